@@ -1,13 +1,14 @@
 import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join, normalize } from 'node:path';
+import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { account } from './account/account';
 import { draw, resourceConfig } from './art';
 import { control } from './server/control';
 import { attachGameServer, type GameServer } from './server/GameServer';
+import { pathOf } from './server/httpRequests';
 import { clientConfig, dataArchive } from './tables/pack';
 
 /**
@@ -72,7 +73,7 @@ async function sources(http: Server, live: boolean): Promise<{ pages: Pages; clo
       const url = pathOf(request);
       if (url === '/manifest.json') return send(response, manifest);
       // The game itself, and the pages of the tests.
-      const file = normalize(url.endsWith('/') ? `${url}index.html` : url);
+      const file = url.endsWith('/') ? `${url}index.html` : url;
       if (file.endsWith('.html')) {
         const page = await readFile(join(root, file), 'utf8');
         const body = await vite.transformIndexHtml(file, await withPhone(page));
@@ -87,7 +88,7 @@ async function sources(http: Server, live: boolean): Promise<{ pages: Pages; clo
 const build =
   (folder: string): Pages =>
   async (request, response) => {
-    const path = normalize(pathOf(request));
+    const path = pathOf(request);
     const body = await readFile(join(root, folder, path === '/' ? 'index.html' : path)).catch(
       () => undefined,
     );
@@ -96,10 +97,6 @@ const build =
       await send(response, { type: TYPES['.html']!, body: await withPhone(body.toString()) });
     else await send(response, { type: TYPES[extname(path)] ?? 'application/octet-stream', body });
   };
-
-function pathOf({ url = '/' }: IncomingMessage): string {
-  return decodeURIComponent(url.split('?')[0]!);
-}
 
 const pack = promisify(gzip);
 

@@ -79,7 +79,8 @@ function joined(names: string[], record: Fields = {}): string {
 }
 
 function getNativeFun(message: string): void {
-  console.log('通知平台', message);
+  // An order holds the signature that it is paid under.
+  console.log('通知平台', message.startsWith('pay=') ? 'pay' : message);
   const name = 'getNativeFun';
   if (page.nativeHost?.[name]) page.nativeHost[name](message);
   else page.webkit?.messageHandlers?.[name]?.postMessage(message);

@@ -65,6 +65,7 @@ export async function film(page: Page, file: string, count: number, ms: number, 
 function takeOver(): void {
   const world = window as unknown as Filmed;
   const draw = window.requestAnimationFrame;
+  const clock = () => Performance.prototype.now.call(performance);
   let now = performance.now();
   let held: FrameRequestCallback[] = [];
   window.requestAnimationFrame = (frame) => held.push(frame);
@@ -78,7 +79,9 @@ function takeOver(): void {
     return world.Main.app.canvas.toDataURL('image/jpeg', 0.9);
   };
   world.letGo = () => {
-    delete (performance as Partial<Performance>).now;
+    // Time goes on from where the film has brought it: the next one would begin with a standstill.
+    const ahead = now - clock();
+    performance.now = () => clock() + ahead;
     window.requestAnimationFrame = draw;
     for (const frame of held) draw(frame);
   };

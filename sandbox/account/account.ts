@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { announcement } from '../server/announcement';
+import { takeBody } from '../server/httpRequests';
 import { players } from '../server/Player';
 import { NEWEST, serverState } from './servers';
 
@@ -44,18 +45,14 @@ export function account(request: IncomingMessage, response: ServerResponse): boo
   const [path = ''] = (request.url ?? '').split('?');
   if (!path.startsWith(BASE)) return false;
   const answer = answers.find(([pattern]) => pattern.test(path.slice(BASE.length)))?.[1];
-  let body = '';
-  request.setEncoding('utf8');
-  request.on('data', (text: string) => {
-    body += text;
-  });
-  request.on('end', () => {
+  takeBody(request, response, (body) => {
     if (!answer) {
       response.writeHead(404).end();
       return;
     }
+    const reply = answer(new URLSearchParams(body), request.headers.host ?? 'localhost');
     response.setHeader('Content-Type', 'application/json;charset=UTF-8');
-    response.end(JSON.stringify(answer(new URLSearchParams(body), request.headers.host ?? 'localhost')));
+    response.end(JSON.stringify(reply));
   });
   return true;
 }

@@ -104,7 +104,8 @@ export class Gallery {
     for (const key of [...uses.keys(), ...named.keys, ...kit.keys(), ...ruled]) this.add(key);
     for (const stem of named.stems) this.addStem(stem);
     this.films = new Set([...filmNames(), ...named.frameClips]);
-    this.puppets = new Set([...puppetNames(), ...named.figures]);
+    const figures = [...named.figures].filter((name) => !this.films.has(name));
+    this.puppets = new Set([...puppetNames(), ...figures]);
     this.sounds = new Set([
       ...soundNames(),
       ...[...named.keys].filter((key) => key.endsWith('_mp3')).map((key) => key.slice(0, -4)),
@@ -370,7 +371,8 @@ export class Gallery {
       draw: async () => {
         const canvas = createCanvas(Math.round(w * scale), Math.round(h * scale));
         const g = canvas.getContext('2d');
-        g.scale(scale, scale);
+        // To the last pixel: half of one would show as a light line where the picture goes on.
+        g.scale(canvas.width / w, canvas.height / h);
         this.frame(key).draw(g);
         return canvas.encode('webp', w * h > 420 * 420 ? SOFT : QUALITY);
       },

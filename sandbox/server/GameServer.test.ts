@@ -1,7 +1,9 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { Common } from '../../src/core/Common';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { RoleData } from '../../src/heroes/RoleData';
+import { pathOf } from './httpRequests';
 import { TestGame } from './testGame';
 
 let play: TestGame;
@@ -55,4 +57,29 @@ test('logs in, is told of new goods, is refused, and takes the session up again 
   const { reconntionToken, pid } = role;
   const [ok, back] = await play.ask(RmList.CHONGXING_LOGIN, { reconntionToken });
   expect([ok, back]).toMatchObject([true, { pid }]);
+});
+
+test('files come from the folder alone, and pages from elsewhere give no orders', async () => {
+  const urls = [
+    '/a%20b.js?v=1',
+    '/../../etc/x',
+    '/..%2f..%2fetc/x',
+    'http://a/../../etc/x',
+    'http://a/..%2f../etc/x',
+  ];
+  expect(urls.map((url) => pathOf({ url }))).toEqual(['/a b.js', '/etc/x', '/etc/x', '/etc/x', '/etc/x']);
+
+  const send = async (body: string, headers?: Record<string, string>) =>
+    (await fetch(`http://${play.address}/sandbox/network`, { method: 'POST', body, headers })).status;
+  expect(await send('{}', { origin: `http://${play.address}` })).toBe(204);
+  expect(await send('{}', { origin: 'https://elsewhere.example.com' })).toBe(403);
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+  expect(await send('{')).toBe(400);
+
+  const opened = (origin: string) =>
+    new Promise((done) => {
+      const socket = new WebSocket(`ws://${play.address}/websocket`, { origin });
+      socket.on('open', () => done(true)).on('error', () => done(false));
+    });
+  expect([await opened(`http://${play.address}`), await opened('null')]).toEqual([true, false]);
 });

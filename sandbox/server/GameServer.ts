@@ -5,6 +5,7 @@ import { atMidnight } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
 import { newItems } from './goods';
+import { isForeign } from './httpRequests';
 import { type Client, Player, type PushNumber, VETERAN } from './Player';
 import { type Reply, type Request, readRequest, replyFrame, State } from './wire';
 
@@ -33,7 +34,7 @@ export function attachGameServer(http: Server): GameServer {
   const sockets = new WebSocketServer({ noServer: true });
   http.on('upgrade', (request, socket, head) => {
     if (request.url?.split('?')[0] !== PATH) return;
-    if (game.network.down) {
+    if (game.network.down || isForeign(request)) {
       socket.destroy();
       return;
     }

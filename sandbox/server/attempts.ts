@@ -39,29 +39,20 @@ export function nextAttempt(player: Player, table: Table, id: number): number {
   return used > 0 ? since + pauseOf(table, id) : 0;
 }
 
-/** What the card for life adds: to quick fights that he has each day, and to purchases for the world boss. */
-const FOR_LIFE = { card: 1901, quickFights: [7, 512], worldBoss: [6, 513] } as const;
+const CARD_FOR_LIFE = 1901;
+/** Who has it may have so many quick fights a day, and buys so many more fights against the world boss. */
+const QUICK_FIGHTS = { id: 7, withCard: 351 };
+const WORLD_BOSS = { id: 6, more: 513 };
 /** What the monthly card adds to purchases of strength. */
 const STRENGTH = { id: 20, more: 510 };
-
-function forLife(
-  player: Player,
-  table: Table,
-  id: number,
-  [counter, bonus]: readonly [number, number],
-): number {
-  const counts = table === 'vip_permission' && id === counter && holdsCard(player, FOR_LIFE.card);
-  return counts ? tuning(bonus) : 0;
-}
 
 /** What else adds to the attempts of a day, by their id in `permission`. */
 export const moreTries: Partial<Record<number, (player: Player) => number>> = {};
 
 function perDay(player: Player, table: Table, id: number): number {
-  const more = table === 'permission' ? (moreTries[id]?.(player) ?? 0) : 0;
-  return (
-    Number(findRow(table, { id })?.base_num ?? 0) + more + forLife(player, table, id, FOR_LIFE.quickFights)
-  );
+  const base = Number(findRow(table, { id })?.base_num ?? 0);
+  if (table === 'permission') return base + (moreTries[id]?.(player) ?? 0);
+  return id === QUICK_FIGHTS.id && holdsCard(player, CARD_FOR_LIFE) ? tuning(QUICK_FIGHTS.withCard) : base;
 }
 
 /** How often he may still do it today. */
@@ -102,9 +93,10 @@ const STAMINA_MOST = 10;
 function forSale(player: Player, table: Table, id: number, row: Row): number {
   const { bought } = counter(player, table, id);
   if (table === 'vip_permission') {
-    const monthly = id === STRENGTH.id && holdsCard(player, MONTHLY_CARD) ? tuning(STRENGTH.more) : 0;
+    const bonus = (of: { id: number; more: number }, card: number) =>
+      id === of.id && holdsCard(player, card) ? tuning(of.more) : 0;
     const most =
-      Number(row[`vip_${player.vip}_num`]) + forLife(player, table, id, FOR_LIFE.worldBoss) + monthly;
+      Number(row[`vip_${player.vip}_num`]) + bonus(WORLD_BOSS, CARD_FOR_LIFE) + bonus(STRENGTH, MONTHLY_CARD);
     return id === STAMINA ? STAMINA_MOST : most - bought;
   }
   if (row.buy_type === '2') return AT_ONCE;

@@ -3,6 +3,7 @@ import type { RequestName } from '../../src/core/net/RmList';
 import { letPass, moveTo, type Span } from './clock';
 import { command } from './console';
 import type { GameServer, Kick, Network } from './GameServer';
+import { isForeign, takeBody } from './httpRequests';
 import { type PushNumber, players } from './Player';
 import { pay } from './payments';
 
@@ -32,14 +33,11 @@ export function control(game: GameServer, request: IncomingMessage, response: Se
   const name = /^\/sandbox\/(\w+)$/.exec(request.url ?? '')?.[1];
   if (request.method !== 'POST' || !name || !Object.hasOwn(orders, name)) return false;
   const carryOut = orders[name as keyof typeof orders] as (game: GameServer, order: object) => unknown;
-  let json = '';
-  request.setEncoding('utf8');
-  request.on('data', (text: string) => {
-    json += text;
-  });
-  request.on('end', () => {
-    carryOut(game, json ? JSON.parse(json) : {});
-    response.writeHead(204).end();
-  });
+  if (isForeign(request)) response.writeHead(403).end();
+  else
+    takeBody(request, response, (json) => {
+      carryOut(game, json ? JSON.parse(json) : {});
+      response.writeHead(204).end();
+    });
   return true;
 }

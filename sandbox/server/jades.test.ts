@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
 import { RmList } from '../../src/core/net/RmList';
@@ -55,7 +55,11 @@ beforeAll(async () => {
   player.level = RoleData.instance.level = 20;
 });
 
-afterAll(() => play.stop());
+afterAll(async () => {
+  // What celebrates a star comes with a script of its own.
+  await vi.dynamicImportSettled();
+  await play.stop();
+});
 
 test('a hero puts on his best jades; one taken from another leaves that one the old one', async () => {
   await win(`[jade:${PLAIN}:3];[jade:${FINE}:1];[jade:${OWN}:1];[jade:6021:1]`);

@@ -54,12 +54,31 @@ export function powerOf(player: Player): number {
   return heroes(player).reduce((sum, hero) => sum + strengthOf(player, hero).fighting, 0);
 }
 
+/** The client's names for what is a share of something, by attribute code. */
+const RATES = {
+  hitRate: 'hit',
+  missRate: 'miss',
+  crtRate: 'crt',
+  crtDmgRate: 'cdmg',
+  blockRate: 'block',
+  blockDrRate: 'block_res',
+  skillAddRate: 'skill_add',
+  skillResRate: 'skill_res',
+  leechRate: 'leech',
+  healRate: 'heal',
+  drRate: 'prd',
+  mdrRate: 'mrd',
+};
+
 /** A hero as the client knows it. */
 export function heroRecord(player: Player, hero: Hero) {
   const { attributes, fighting } = strengthOf(player, hero);
   const { att: atk, def, m_def, hp } = attributes;
   const awakenLv = hero.quality - Number(findRow('hero_list', { id: hero.heroId })?.quality);
-  return { ...hero, stages: hero.stageList.length, awakenLv, fighting, atk, def, m_def, hp };
+  const rates = Object.fromEntries(
+    Object.entries(RATES).map(([field, code]) => [field, attributes[code] ?? 0]),
+  );
+  return { ...hero, stages: hero.stageList.length, awakenLv, fighting, atk, def, m_def, hp, ...rates };
 }
 
 /** Tells the client of heroes that are new or have changed. Do it before the answer: the client reads them then. */

@@ -1,6 +1,6 @@
 import { findRow, findRows, type Row } from '../tables/pack';
-import { activity, claims, tellActivities } from './activities';
-import { attempt, attemptsLeft } from './attempts';
+import { activity, claims, holdsCard, tellActivities } from './activities';
+import { attempt, attemptsLeft, moreTries } from './attempts';
 import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { pick } from './dice';
@@ -9,7 +9,7 @@ import { count, gain, spend, times } from './goods';
 import { dailyState, monthlyState, type Player, playerState } from './Player';
 import { sellers } from './payments';
 import { countsOf } from './shops';
-import { tuningText } from './tuning';
+import { tuning, tuningText } from './tuning';
 
 const [NOT_NOW, NOT_REACHED] = [109064, 100153];
 
@@ -82,6 +82,9 @@ const TOKEN = 12122;
 const PRICES = { 1: 570, 10: 571 } as const;
 const LEAST = 572;
 const CHESTS = [10, 11, 12, 13];
+/** The card for life adds to the free draws. */
+const CARD = { id: 1901, more: 512 };
+moreTries[FREE] = (player) => (holdsCard(player, CARD.id) ? tuning(CARD.more) : 0);
 const draws = dailyState(() => ({ num: 0, chests: [] as number[] }));
 /** How often more than the least comes. */
 const TIMES = [1, 1, 1, 1, 1, 2, 2, 3, 5, 10];

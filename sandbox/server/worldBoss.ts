@@ -245,7 +245,7 @@ export const feature: Feature = {
         bossLv: there?.level ?? level,
         start: there !== undefined,
         curHp: there?.left ?? 0,
-        maxHp: there?.health ?? 1,
+        maxHp: there?.health ?? 0,
         inspireCnt: there?.inspired.get(player) ?? 0,
         subTime: there ? there.end - now() : 0,
         rankInfos: ranksFor(player, RANKS_BESIDE, -1),

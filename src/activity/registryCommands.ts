@@ -4,6 +4,7 @@ import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { RoleData } from '../heroes/RoleData';
+import { dotsChangeAt } from '../mainscreen/dots';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ActivityData, DAILY_PACK } from './ActivityData';
@@ -18,8 +19,15 @@ import type {
 import { ownersOf, ruleOf } from './owners';
 
 function activitiesChanged(): void {
-  ActivityData.instance.update++;
+  const activities = ActivityData.instance;
+  activities.update++;
   HongDianData.instance.update++;
+  // Their icons go when their time is over, also when the server says nothing.
+  const known = Object.keys({ ...activities.actList, ...activities.actList2 });
+  dotsChangeAt(
+    activities,
+    known.map((id) => activities.endOf(Number(id))),
+  );
 }
 
 function runAgain(id: number): void {

@@ -216,7 +216,7 @@ export class FormationData extends Data {
     // Others are of no use while those that the battle asks for are too few.
     const others = needed.length < missing ? [] : able.filter((hero) => !needed.includes(hero));
     const chosen = [...needed, ...others].slice(0, Math.max(0, free));
-    if (chosen.length === 0) return false;
+    if (chosen.length === 0 || !this.isKnown) return false;
     this.put(this.with(chosen));
     return true;
   }

@@ -194,6 +194,11 @@ export class WarData extends Data {
     this.warStart++;
   }
 
+  /** Who comes next, as far as that is known. */
+  get newcomers(): readonly FighterVo[] {
+    return this.queue.newcomers;
+  }
+
   /** The screen has fallen behind the server, and may hurry. */
   get isLate(): boolean {
     return this.queue.isLate;
@@ -212,10 +217,11 @@ export class WarData extends Data {
     this.modeType = modeType;
     if (modeType === 1) Object.assign(this, { monsterTotal: totalNum, deadCount: 0 });
     // What a header does not tell of a side stays.
-    this.atkInfo = { ...this.atkInfo, ...atkInfo };
+    this.atkInfo = { ...this.atkInfo, ...(atkInfo?.hp && { curHp: atkInfo.hp }), ...atkInfo };
     const { hp } = { ...this.defInfo, ...defInfo };
     // Who defends comes unharmed, unless the report says what is left of him.
     this.defInfo = { ...this.defInfo, ...defInfo, curHp: defInfo?.curHp || hp };
+    this.defInfo.name ||= battleKind(this.warType).rivalName?.() ?? '';
     if (time > 0) this.totalTime = time;
     this.warRound++;
     this.deadCountChange++;
@@ -224,7 +230,7 @@ export class WarData extends Data {
 
   private beginSecond({ addFighters, valid }: WarReportVo): void {
     this.fighters.push(...addFighters);
-    const boss = addFighters.find((one) => this.isBoss(one));
+    const boss = addFighters.filter((one) => this.isBoss(one)).pop();
     if (boss) {
       this.bossVo = boss;
       this.bossHpChange++;

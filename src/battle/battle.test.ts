@@ -182,9 +182,9 @@ describe('a battle', () => {
     startBattle(WarType.TYPE4);
     const war = WarData.instance;
     const hurt = { type: 1, atkInfo: { curHp: 4 } } as const;
-    war.addReport([{ type: 1, atkInfo: { name: '我', hp: 9, curHp: 9 }, totalNum: 3 }, first, hurt, first]);
+    war.addReport([{ type: 1, atkInfo: { name: '我', hp: 9 }, totalNum: 3 }, first, hurt, first]);
     war.nextReport();
-    expect([war.atkInfo.name, war.monsterTotal, war.defInfo.curHp]).toEqual(['我', 3, 0]);
+    expect([war.atkInfo.curHp, war.monsterTotal, war.defInfo.curHp]).toEqual([9, 3, 0]);
     play();
     expect(war.atkInfo).toEqual({ name: '我', hp: 9, curHp: 4 });
   });

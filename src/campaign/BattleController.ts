@@ -145,10 +145,10 @@ class BattleDrawCommand extends ServerCommand<BattleDrawEvent, Award> {
   }
 }
 
-class BattleLbCommand extends ServerQuery<BattleLbEvent, { num: number }> {
+class BattleLbCommand extends ServerQuery<BattleLbEvent, { num?: number }> {
   command = RmList.BATTLE_LIBAO_CHAX;
 
-  done({ num }: { num: number }): void {
+  done({ num = 0 }: { num?: number }): void {
     BattleData.instance.lbNum = num;
     BattleData.instance.update++;
   }

@@ -213,6 +213,12 @@ export const isBusy = ({ id, time }: BuildSlot): boolean => id > 0 && time > 0;
 
 const isFree = (slot: BuildSlot): boolean => slot.isOpen && !isBusy(slot);
 
-function strongholdOf({ id, level, status, upTime }: StrongholdInfo): StrongholdVo {
+/** A plot has no level, and where nobody builds there is no end: both may be left out. */
+function strongholdOf({
+  id,
+  status,
+  level = 0,
+  upTime = 0,
+}: Partial<StrongholdInfo> & Pick<StrongholdInfo, 'id' | 'status'>): StrongholdVo {
   return Object.assign(StrongholdDefinition.instance.getVo(id, level), { id, level, status, upTime });
 }

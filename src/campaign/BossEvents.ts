@@ -1,7 +1,7 @@
 import { mvcEvent } from '../core/mvc/MvcEvent';
 import { pushEvent } from '../core/net/pushes';
 import type { RankInfos } from './BossData';
-import type { Players, RoomType } from './bossRooms';
+import type { Players, RoomTold, RoomType } from './bossRooms';
 
 // All but the pushes are heard on the boss window's dispatcher, from the start.
 
@@ -46,8 +46,8 @@ export class BossWordInfoEvent extends mvcEvent<boolean>('core.BossWordInfoEvent
 /** Buys the next step of inspiration against the world boss. */
 export class WordinspireCntInfoEvent extends mvcEvent('core.WordinspireCntInfoEvent') {}
 
-/** The player's room is another one, or has changed. */
-export class BossFjChangeEvent extends pushEvent<Players>('war.BossFjChangeEvent') {}
+/** The player's room is another one, or has changed. Without an owner it only tells that quick matching has ended. */
+export class BossFjChangeEvent extends pushEvent<RoomTold>('war.BossFjChangeEvent') {}
 
 /** He is out of it. 1 to 3 say why. */
 export class BossFjChangeEvent1 extends pushEvent<{ errorCode?: number }>('war.BossFjChangeEvent1') {}

@@ -17,6 +17,12 @@ export interface Players {
   creatTime?: number;
 }
 
+/** As it comes: lists with nobody in them may be left out. */
+export type RoomTold = Omit<Players, 'players' | 'ackFighters'> &
+  Partial<Pick<Players, 'players' | 'ackFighters'>>;
+
+export const roomOf = (told: RoomTold): Players => ({ players: [], ackFighters: [], ...told });
+
 /** The first three are for two players: for everybody, for who is invited, for the own guild. */
 export enum RoomType {
   open = 1,

@@ -1,4 +1,4 @@
-import { Container, WebGLRenderer } from 'pixi.js';
+import { Container, Ticker, WebGLRenderer } from 'pixi.js';
 import { Stage } from './display/Stage';
 import { fresh, makeRoom } from './resources/PictureSource';
 import { TouchFeed } from './TouchFeed';
@@ -44,6 +44,9 @@ export class App {
     const { canvas, host } = this;
     canvas.style.cssText = 'position: absolute; touch-action: none;';
     host.append(canvas);
+    // The renderer looks after its memory by a clock that would ask for each frame a second time.
+    Ticker.system.autoStart = false;
+    Ticker.system.stop();
     await this.renderer.init({
       canvas,
       ...this.size(),
@@ -106,6 +109,7 @@ export class App {
     this.lastFrame = now;
     clock.step(this.pace.count(passed));
     finishLayout();
+    Ticker.system.update(now);
     this.renderer.render(this.root);
     this.stage.drawn();
     this.sendPictures();

@@ -7,6 +7,7 @@ import { FunVo } from '../core/tables/FunVo';
 import { CountryController, CountryGhGgChangeCommand } from './CountryController';
 import { CountryData } from './CountryData';
 import { CountryEvent, CountryGhGgChangeEvent } from './CountryEvents';
+import { CountryMembersController } from './members/CountryMembersController';
 
 const guild = () => CountryData.instance;
 
@@ -32,7 +33,7 @@ export const feature: Feature = {
   scenes: {
     [Constants.SCENE_ID_COUNTRY]: { load: () => import('./hall/CountryScene').then((m) => m.CountryScene) },
   },
-  controllers: [CountryController],
+  controllers: [CountryController, CountryMembersController],
   queries: [{ gate: Fun.guild, ask: () => dispatch(new CountryEvent()) }],
   commands: [[CountryGhGgChangeEvent, CountryGhGgChangeCommand]],
   dots: [['city.siege', hallWaits]],

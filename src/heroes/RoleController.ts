@@ -54,7 +54,10 @@ class RoleUpCommand1 extends ServerCommand<RoleUpEvent1, Changed | undefined> {
   command = RmList.ROLE_UP_ONE;
 
   done(hero?: Changed): void {
-    if (!hero) return;
+    if (!hero) {
+      this.refused();
+      return;
+    }
     const role = RoleData.instance;
     role.updateHero(hero);
     role.effchange++;
@@ -62,7 +65,7 @@ class RoleUpCommand1 extends ServerCommand<RoleUpEvent1, Changed | undefined> {
     celebrate();
   }
 
-  /** Otherwise the next ordinary level would be told as a break-through. */
+  /** Nothing to tell of: else the next ordinary level would be told as a break-through. */
   override refused(): void {
     RoleAllData.instance.heroXXList = [];
   }

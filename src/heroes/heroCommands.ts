@@ -26,7 +26,7 @@ export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
 
   execute({ data }: HeroInfoEvent): void {
     if (!data) return;
-    RecruitData.instance.herosList2.push(...(data.newAdd ?? []).map(Number));
+    RecruitData.instance.addNew(data.newAdd ?? []);
     if (Array.isArray(data.heroIdList)) {
       for (const entry of data.heroIdList) {
         const hero = UnitDefinition.instance.getHero(entry.heroId);
@@ -51,7 +51,7 @@ export class HeroInfoCommand1 implements ICommand<HeroInfoEvent1> {
 function filterDots({ level, quality }: DotFilter): void {
   const heroes = RoleAllData.instance;
   heroes.heroLv = Number(level) || 1;
-  heroes.qualityList = Array.isArray(quality) ? [...quality] : [];
+  heroes.qualityList = Array.isArray(quality) ? quality.map(Number) : [];
 }
 
 export class HeroInfoCommand2 implements ICommand<HeroInfoEvent2> {

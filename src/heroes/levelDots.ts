@@ -35,6 +35,12 @@ export function mustBreakThrough({ level, quality, stageList }: HeroVo): boolean
   return UpDefinition.instance.row(level, quality).evolve === 1 && !stageList.includes(level);
 }
 
+/** There is no further star for him. */
+export function hasAllStars({ quality, star }: HeroVo): boolean {
+  const stars = StarDefinition.instance;
+  return stars.row(quality, star).max_star === 1 || !stars.row(quality, star + 1).star;
+}
+
 /** What the break-through costs heroes of his country. */
 export function costOfBreakThrough({ level, quality, country }: HeroVo): Thing[] {
   const costs = UpDefinition.instance.row(level, quality).evolve_cost.split('|');
@@ -87,10 +93,10 @@ export function awakenNote(hero: HeroVo): boolean {
 }
 
 /** He can gain a star. */
-export function getStarNote({ quality, star, chip }: HeroVo): boolean {
-  const row = StarDefinition.instance.row(quality, star);
-  const fragment = firstOf(chip);
-  return row.max_star !== 1 && !!fragment && holdingOf(fragment) >= row.cost;
+export function getStarNote(hero: HeroVo): boolean {
+  const fragment = firstOf(hero.chip);
+  const { cost } = StarDefinition.instance.row(hero.quality, hero.star);
+  return !!fragment && holdingOf(fragment) >= cost && !hasAllStars(hero);
 }
 
 export const levelRules = [roleLvNote, roleLvNote1, awakenNote, getStarNote];

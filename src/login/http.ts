@@ -17,7 +17,8 @@ export function encode(form: Record<string, FormValue | boolean>): string {
 }
 
 async function answer(response: Response): Promise<string> {
-  if (!response.ok) throw new Error(`${response.url}: ${response.status}`);
+  // Behind the "?" stand accounts and codes, and errors end in the console.
+  if (!response.ok) throw new Error(`${response.url.split('?')[0]}: ${response.status}`);
   return response.text();
 }
 

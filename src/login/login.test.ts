@@ -61,7 +61,7 @@ function answer(body: unknown, status = 200): void {
   const text = typeof body === 'string' ? body : JSON.stringify(body);
   vi.stubGlobal('fetch', (url: string, request: RequestInit) => {
     asked(url, Object.fromEntries(new URLSearchParams(String(request.body))));
-    return Promise.resolve(new Response(text, { status }));
+    return Promise.resolve(Object.defineProperty(new Response(text, { status }), 'url', { value: url }));
   });
 }
 
@@ -164,6 +164,14 @@ test('a report is signed with all its fields but the one that is ours', async ()
   const [[url]] = asked.mock.calls as [[string]];
   expect(url).toBe(`https://account/openapi/get_sign/20002/?rolename=${encodeURIComponent('张&三')}&level=3`);
   expect(toHost).toHaveBeenCalledWith('loginRole', { rolename: '张&三', level: 3, sign: 's', timestamp: 5 });
+});
+
+test('when a service fails the console tells which, and not whom it was asked about', async () => {
+  const said = vi.spyOn(console, 'log').mockImplementation(() => {});
+  answer('', 500);
+  new GetSignCommand().execute(new GetSignEvent({ channelid: 'secret' }));
+  await settled();
+  expect(String(said.mock.lastCall?.[1])).toBe('Error: https://account/openapi/get_sign/20002/: 500');
 });
 
 describe('entering the game', () => {

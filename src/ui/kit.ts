@@ -18,6 +18,7 @@ import {
   type Rect,
   rect,
   scroller,
+  toggle,
   type Words,
 } from '../engine';
 
@@ -60,14 +61,24 @@ const mirrored = (source: string, y: number, stretched: number) =>
 /** The floor of a room below the game. */
 export const beneath = (source: string) => mirrored(source, 1136 * 4, 3);
 
+/** The sky above the game. */
+export const overhead = (source: string) => mirrored(source, 1, 3);
+
+/** Where `ui_json.dusk` lies, which darkens what is below the game. Its sides are soft, and off the screen. */
+export const DUSK = { x: -80, y: 1136, width: 800, height: 212, ...still };
+
 /**
- * An open land, with its sky above: no second sun may show. It lies behind the land's picture, and goes on one point
- * below its edges, so that no seam shows.
+ * An open land, with its sky above: no second sun may show. Below it gets dark, as rooms do. It lies behind the land's
+ * picture, and goes on one point below its edges, so that no seam shows.
  */
 export const beyond = (source: string, stretched = 1) =>
   group(
     { touchEnabled: false, touchThrough: true },
-    { above: mirrored(source, 1, 3), below: mirrored(source, 1135 + 1136 * stretched, stretched) },
+    {
+      above: overhead(source),
+      below: mirrored(source, 1135 + 1136 * stretched, stretched),
+      dusk: image('ui_json.dusk', DUSK),
+    },
   );
 
 /** What is above a room on tall phones. */
@@ -186,6 +197,20 @@ export const sign = <P extends PartList>(
 
 export const redDot = (x: number, y: number) =>
   image('ui_json.dot', { x, y, width: 24, height: 24, visible: false, touchEnabled: false });
+
+/** Turns to another view within a page; its red dot is `note`. */
+export const viewTab = ({ width = 108, height = 50, ...options }: ButtonOptions) =>
+  toggle(
+    'btn_json.tab',
+    {
+      width,
+      height,
+      selected: 'btn_json.tabOn',
+      labelStyle: { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer },
+      ...options,
+    },
+    { note: redDot(width - 20, -6) },
+  );
 
 /**
  * What every popup has: the shade behind it, the box, a heading on silk and the cross. `title`, `close` and

@@ -102,6 +102,26 @@ export async function scrolledTexts(): Promise<[drawn: number, seen: boolean]> {
   return [first, seen];
 }
 
+/** Takes texts below the screen away until others have their places, and brings them back. */
+export async function backBelow(): Promise<void> {
+  const below = new Group();
+  const above = new Group();
+  // Four fill a texture.
+  for (let i = 0; i < 12; i++) {
+    const text = '一'.repeat(14);
+    Object.assign(below.addChild(new Label(text)), { size: 90, y: 2000 + i * 120 });
+    Object.assign(above.addChild(new Label(text)), { size: 100, y: i * 90 });
+  }
+  app.stage.addChild(below);
+  await frames(6);
+  app.stage.removeChild(below);
+  app.stage.addChild(above);
+  await frames(6);
+  app.stage.addChild(below);
+  await frames(6);
+  for (const group of [below, above]) app.stage.removeChild(group);
+}
+
 /** Makes one of many large texts so small that its texture is no longer needed, and says whether it is seen. */
 export async function seenWhenSmall(): Promise<boolean> {
   const group = new Group();

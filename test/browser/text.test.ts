@@ -29,6 +29,12 @@ test('a text that shrinks frees its texture while the others are still drawn', a
   expect(errors).toEqual([]);
 });
 
+test('texts that come back below the screen wait there while their textures are gone', async () => {
+  const { page, errors } = await openStage();
+  await page.evaluate('it.backBelow()');
+  expect(errors).toEqual([]);
+});
+
 test('a long list draws the texts that show, and the others when they come into view', async () => {
   const { page } = await openStage();
   const [drawn, seen] = await page.evaluate<[number, boolean]>('it.scrolledTexts()');

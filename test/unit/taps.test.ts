@@ -1,5 +1,5 @@
 import { inspect } from 'node:util';
-import { expect, test, vi } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { install } from '../../src/app/install';
 import { WarData } from '../../src/battle/WarData';
 import { WarType } from '../../src/battle/WarType';
@@ -9,6 +9,9 @@ import type { CommandClass } from '../../src/core/mvc/ICommand';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { Outbox } from '../../src/core/net/Outbox';
 import { ServerCommand } from '../../src/core/net/ServerCommand';
+
+// The panels that show an answer are fetched with it.
+afterAll(() => vi.dynamicImportSettled());
 
 type Module = Record<string, { prototype?: unknown; readonly instance?: unknown }>;
 

@@ -1,5 +1,5 @@
 import { drawMotif } from '../draw/motifs';
-import { cloud, halo } from '../draw/ornaments';
+import { cloud, glint, halo } from '../draw/ornaments';
 import {
   box,
   disc,
@@ -125,6 +125,25 @@ const flag = (word: string): Puppet =>
     },
   ]);
 
+/** Glints that run over something precious, each after a while: `places` says where, how large and when, in ms. */
+const glints = (...places: readonly [x: number, y: number, size: number, begin: number][]): Puppet =>
+  clip(
+    3600,
+    places.map(([x, y, size, begin]) => ({
+      w: size * 2,
+      h: size * 2,
+      x,
+      y,
+      draw: (g) => glint(g, 0, 0, size, gold.light),
+      alpha: keyed([0, 0], [begin, 0], [begin + 280, 1], [begin + 700, 0]),
+      moves: {
+        rotation: keyed([0, 0], [begin, 0], [begin + 700, 40]),
+        scaleX: keyed([0, 0.3], [begin, 0.3], [begin + 300, 1.1], [begin + 700, 0.4]),
+        scaleY: keyed([0, 0.3], [begin, 0.3], [begin + 300, 1.1], [begin + 700, 0.4]),
+      },
+    })),
+  );
+
 /** Where one prays for luck: a wheel of clouds that turns slowly, with a lotus on which a lamp burns. */
 function shrine(): Puppet {
   const wheel: Layer = {
@@ -231,4 +250,8 @@ export const eventClips: Record<string, () => Puppet> = {
   keTiXian: () => flag('可提现'),
   QuanETiXian: () => flag('全额提现'),
   rexiao: () => flag('热销'),
+  shanguang01: () => glints([-34, -22, 20, 200], [30, 16, 15, 1100], [42, -26, 22, 2300]),
+  shanguang02: () => glints([36, -18, 22, 900], [-40, 14, 15, 1900], [2, -34, 19, 2800]),
+  shanguang04: () =>
+    glints([-44, -40, 26, 100], [50, -20, 20, 1000], [12, 52, 24, 1900], [-30, 30, 16, 2700]),
 };

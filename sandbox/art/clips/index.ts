@@ -342,8 +342,10 @@ const designs: [RegExp, (name: string) => Puppet][] = [
       return hint(motif, tone);
     },
   ],
+  [/^equipLvGuang/, () => rays(gold, 480)],
+  [/^guangxiao/, () => rays(gold, 260)],
   [
-    /^(lizi|pingtu|xing|shan|guang|fanpai|equipLvGuang|leiji|qiangguang)/,
+    /^(lizi|pingtu|xing|shan|guang|fanpai|leiji|qiangguang)/,
     (name) =>
       clip(
         1400,
@@ -428,7 +430,7 @@ export function stageClip(name: string): Puppet {
   if (name === 'ch_jcxk') return titleFrame('', bronzeTone);
   if (record?.table === 'title') return titleFrame(record.row.name ?? '', gradeTone(1 + (hash(name) % 5)));
   if (/^(\d|fight\d)/.test(name) && name.startsWith('fight'))
-    return banner(`第${'零一二三四五六七八九十'[Number(name.slice(5))] ?? ''}波`, scarlet);
+    return banner(`第${'零一二三四五六七八九十'[Number(name.slice(5))] ?? ''}场`, scarlet);
   const design = designs.find(([word]) => word.test(name));
   if (design) return design[1](name);
   if (record) {

@@ -35,7 +35,7 @@ const off: Tone = { light: '#c0b8ac', plain: '#8d857a', dark: '#645d55', deep: '
 
 const toneOf = (tone: ButtonTone, state: ButtonState) => (state === 'disabled' ? off : tones[tone]);
 
-/** A button of lacquer and silk with a bronze rim; pressed it lies lower and darker. */
+/** A button of smooth lacquer with a bronze rim; pressed it lies lower and darker. */
 export function button(g: Pen, w: number, h: number, tone: ButtonTone, state: ButtonState = 'up') {
   const c = toneOf(tone, state);
   const down = state === 'down';
@@ -51,7 +51,6 @@ export function button(g: Pen, w: number, h: number, tone: ButtonTone, state: Bu
       ? shade(g, 0, y, 0, y + bh, c.dark, mix(c.dark, c.plain, 0.5))
       : shade(g, 0, y, 0, y + bh, mix(c.plain, c.light, 0.45), c.plain, c.dark),
   );
-  texture(g, shape, 'cloth', 0.6);
   inside(g, shape, () => {
     g.fillStyle = shade(
       g,
@@ -100,7 +99,7 @@ export function tab(g: Pen, w: number, h: number, on: boolean) {
       ? shade(g, 0, 0, 0, h, '#e5694a', red.plain, red.dark)
       : shade(g, 0, 0, 0, h, '#6d4d3a', '#41291f', '#251611'),
   );
-  texture(g, shape, on ? 'cloth' : 'wood', 0.6);
+  if (!on) texture(g, shape, 'wood', 0.6);
   inside(g, shape, () => {
     if (on)
       fill(

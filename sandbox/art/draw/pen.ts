@@ -285,10 +285,14 @@ function grain(kind: 'fibre' | 'wood' | 'cloth'): Canvas {
     g.fillRect(next() * size, next() * size, 1 + next(), 1 + next());
   }
   if (kind === 'cloth') {
-    g.fillStyle = 'rgba(0,0,0,.09)';
-    for (let i = 0; i < size; i += 4) g.fillRect(0, i, size, 1);
-    g.fillStyle = 'rgba(255,255,255,.06)';
-    for (let i = 2; i < size; i += 4) g.fillRect(i, 0, 1, size);
+    // Threads with soft edges: hard ones would flicker in sizes that are no whole number of pixels.
+    for (let i = 0; i < size; i++) {
+      const thread = [0, 0.5, 1, 0.5][i % 4]!;
+      g.fillStyle = `rgba(0,0,0,${0.06 * thread})`;
+      g.fillRect(0, i, size, 1);
+      g.fillStyle = `rgba(255,255,255,${0.04 * thread})`;
+      g.fillRect(i, 0, 1, size);
+    }
   }
   tiles.set(kind, canvas);
   return canvas;

@@ -638,7 +638,6 @@ const rooms = {
       [320, 380, 520],
       [320, 920, 420],
     ],
-    lanterns: [74, 566],
     furnish(g, w) {
       cloudPattern(g, box(0, 80, w, 860), w, 940, gold.plain, 0.22, 96);
       const wall = disc(w / 2, 420, 236);

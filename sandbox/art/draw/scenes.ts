@@ -253,6 +253,9 @@ export function sky(g: Pen, w: number, h: number, light: Light, next: () => numb
         3,
       );
   });
+  // Plain at its upper edge: tall phones show that mirrored above the game.
+  g.fillStyle = shade(g, 0, 0, 0, h * 0.22, light.sky[0], light.sky[0], clear(light.sky[0], 0));
+  g.fillRect(0, 0, w, h * 0.22);
 }
 
 /** Mountains behind mountains, a pavilion, pines: the ground of many screens. */
@@ -329,15 +332,17 @@ function ground(g: Pen, w: number, h: number, top: number, light: Light, next: (
   });
 }
 
-/** A road that winds from the foot of the picture to the hills. */
+/** A road that winds from the foot of the picture to the hills. It starts upright: tall phones show it mirrored below. */
 function path(g: Pen, w: number, h: number, top: number, light: Light) {
   const sand = mix(light.ground[0], light.mist, 0.5);
-  const at = (t: number) => {
-    const y = h - (h - top) * t;
+  const at = (way: number) => {
+    const y = h - (h - top) * way;
+    const t = way ** 2 / (Math.abs(way) + 0.12);
     const wide = w * (0.3 * (1 - t) ** 1.6 + 0.012);
     return { y, wide, x: w * (0.46 + 0.17 * Math.sin(t * 5.4) * (1 - t * 0.72)) };
   };
-  const steps = Array.from({ length: 25 }, (_, i) => at(i / 24));
+  // From below the picture's edge: the ends of the line are round.
+  const steps = Array.from({ length: 28 }, (_, i) => at((i - 3) / 24));
   const edges: [number, number][] = [
     ...steps.map(({ x, y, wide }): [number, number] => [x - wide, y]),
     ...steps.reverse().map(({ x, y, wide }): [number, number] => [x + wide, y]),
@@ -425,6 +430,14 @@ export function hall(g: Pen, w: number, h: number, seed: string) {
       g.fillRect(x - 2, y, side + 4, 9);
       g.fillRect(x - 2, y + 15, side + 4, 3);
     }
+    // It stands on a stone.
+    const foot = h * 0.9;
+    fill(g, box(x - 9, foot - 20, side + 18, 30, 4), ink.black);
+    fill(
+      g,
+      box(x - 7, foot - 18, side + 14, 26, 3),
+      shade(g, 0, foot - 18, 0, foot + 8, '#b9a888', '#75654d', '#3b3025'),
+    );
   }
   beam(g, w, h * 0.075);
   finish(g, w, h);

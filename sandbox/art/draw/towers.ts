@@ -67,6 +67,14 @@ function clouds(g: Pen, w: number, h: number, y: number, size: number, colour: s
   fill(g, box(0, y, w, h - y), shade(g, 0, y, 0, y + size * 2, clear(colour, 0), colour));
 }
 
+/** The clouds get deeper towards the foot of the picture. */
+const depth = (g: Pen, w: number, h: number, light: Light) =>
+  fill(
+    g,
+    box(0, h * 0.84, w, h * 0.16),
+    shade(g, 0, h * 0.84, 0, h, clear(light.far, 0), clear(light.far, 0.9)),
+  );
+
 /** The land of the four towers, high above the clouds. */
 export function towerLand(g: Pen, w: number, h: number) {
   const next = random('towers');
@@ -79,6 +87,7 @@ export function towerLand(g: Pen, w: number, h: number) {
     mistBand(g, w, y + 60, 90, light.mist, next);
   }
   clouds(g, w, h, h * 0.8, 64, light.mist, next);
+  depth(g, w, h, light);
 }
 
 /** A card with a tower on it. */
@@ -161,6 +170,10 @@ export function towerFace(g: Pen, w: number, h: number, tower: number) {
   const way: (readonly [number, number])[] = [[w / 2 - 190, h + 10], ...LEDGES, [w / 2 - 170, 250]];
   for (let i = way.length - 2; i >= 0; i--) stairs(g, way[i]!, way[i + 1]!, tone);
   clouds(g, w, h, h * 0.815, 52, mix(light.mist, light.far, 0.3), next);
+  depth(g, w, h, light);
+  // Its top is lost in the clouds: what tall phones show above must not be a mirrored storey.
+  const haze = mix(light.sky[0], mix(light.near, ink.black, 0.4), 0.3);
+  fill(g, box(0, 0, w, 240), shade(g, 0, 0, 0, 240, haze, haze, clear(haze, 0.6), clear(haze, 0)));
 }
 
 /** A terrace that juts out of the tower, drawn around the place of who stands on it. */

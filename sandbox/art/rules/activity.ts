@@ -5,6 +5,8 @@ import { label } from '../draw/panels';
 import {
   at,
   blue,
+  box,
+  bronze,
   clear,
   cyan,
   fill,
@@ -26,6 +28,7 @@ import {
   shade,
   stroke,
   type Tone,
+  texture,
   write,
 } from '../draw/pen';
 import { pedestal } from '../draw/ring';
@@ -343,9 +346,26 @@ const grounds: Record<string, Tone> = {
   activityBg1: orange,
   activityBg2: gold,
   activityBg3: purple,
+  activityBg4: { ...orange, dark: '#4a2a1c', deep: '#20110b' },
   '247_3_bg': jade,
   '247_55_bg': blue,
 };
+
+/** Where the lists of events end. */
+const SILL = 1010;
+
+/** Lists slip behind it, and the strip of events stands before it. */
+function sill(g: Pen, w: number, h: number, colour: string) {
+  const board = box(0, SILL, w, h - SILL);
+  fill(
+    g,
+    board,
+    shade(g, 0, SILL, 0, h, mix(colour, ink.black, 0.35), mix(colour, ink.black, 0.7), '#0e0806'),
+  );
+  texture(g, board, 'wood', 0.3);
+  fill(g, box(0, SILL + 4, w, 26), shade(g, 0, SILL + 4, 0, SILL + 30, 'rgba(0,0,0,.4)', 'rgba(0,0,0,0)'));
+  fill(g, box(0, SILL, w, 4), shade(g, 0, SILL, 0, SILL + 4, bronze.light, bronze.dark));
+}
 
 export const activityRules: Rule[] = [
   {
@@ -377,6 +397,7 @@ export const activityRules: Rule[] = [
       const { dark, deep } = grounds[name] ?? scarlet;
       g.fillStyle = shade(g, 0, 0, 0, h, clear(dark, 0.5), clear(deep, 0.62));
       g.fillRect(0, 0, w, h);
+      sill(g, w, h, deep);
     },
     keys: () => Object.keys(grounds).map((name) => `${name}_jpg`),
   },

@@ -2,11 +2,11 @@ import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, glint } from '../draw/ornaments';
 import { box, disc, fill, glowing, gold, oval, type Pen, random, scarlet, shade } from '../draw/pen';
 import { landscape, lights, pavilion } from '../draw/scenes';
-import { firework, lanterns } from './activity';
+import { firework } from './activity';
 import { signs } from './byUse';
 import type { Rule } from './rule';
 
-/** A village on the last night of the year: snow on its roofs, lanterns, fireworks, and a square for the beast. */
+/** A village on the last night of the year: snow on its roofs, fireworks, and a square for the beast. */
 function village(g: Pen, w: number, h: number) {
   const next = random('last night');
   landscape(g, w, h, 'last night', lights.night);
@@ -23,7 +23,6 @@ function village(g: Pen, w: number, h: number) {
     [578, 482, 78],
   ] as const)
     pavilion(g, x, y, size, '#5a2a22', '#e9f0fa', 1);
-  lanterns(g, w, gold, 44);
   const ground = shade(g, 0, h * 0.42, 0, h, '#c8d4ea', '#8d9fc4', '#3b4a72', '#1a2240');
   fill(g, `M0 ${h * 0.44} Q${w / 2} ${h * 0.4} ${w} ${h * 0.44} L${w} ${h} L0 ${h} Z`, ground);
   fill(

@@ -128,10 +128,19 @@ const sign =
 /** What single words in names stand for. The words are parts of names such as "closeBtn", "bar_red" or "line1". */
 const words: [RegExp, Painter][] = [
   [/^(dot|note|hongdian|reddot)\d*$/, dot],
-  [/^(staroff|starbg|stargrey)/, (g, w, h) => star(g, w / 2, h / 2, Math.min(w, h) / 2 - 2, false)],
-  [/^star/, (g, w, h) => star(g, w / 2, h / 2, Math.min(w, h) / 2 - 2)],
+  [/^(staroff|starbg|stargrey)/, (g, w, h) => star(g, w / 2, h / 2, 0.45 * Math.min(w, h), false)],
+  [/^star/, (g, w, h) => star(g, w / 2, h / 2, 0.45 * Math.min(w, h))],
   [/^disc\d*$/, (g, w, h) => fill(g, disc(w / 2, h / 2, Math.min(w, h) / 2), '#ffffff')],
   [/^(line|fenge|divider|separator)/, divider],
+  [
+    /^dusk/,
+    (g, w, h) =>
+      fill(
+        g,
+        box(0, 0, w, h),
+        shade(g, 0, 0, 0, h, ...[0, 0.3, 0.55, 0.7, 0.78].map((alpha) => `rgba(14,8,6,${alpha})`)),
+      ),
+  ],
   [/^(shade|mask|black|dim)/, (g, w, h) => fill(g, box(0, 0, w, h), '#000000')],
   [/^(barbg|hpbg|progressbg|expbg|trackbg|track)/, barGround],
   [/^(barjade|bargreen)/, (g, w, h) => barFill(g, w, h, jade)],

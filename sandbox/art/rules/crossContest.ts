@@ -140,11 +140,39 @@ function council(g: Pen, w: number, h: number) {
   for (const x of [70, w - 70]) lantern(g, x, 214, 18);
 }
 
+/** The same hall when all is decided: a sun of bronze behind the three best, and cloth from the beams. */
+function honours(g: Pen, w: number, h: number) {
+  council(g, w, h);
+  const [x, y] = [w / 2, 330];
+  halo(g, x, y, 330, gold.light, 28);
+  for (const [r, width] of [
+    [196, 7],
+    [176, 2.4],
+  ] as const) {
+    stroke(g, disc(x, y, r), ink.black, width + 4);
+    stroke(g, disc(x, y, r), shade(g, 0, y - r, 0, y + r, bronze.light, bronze.plain, bronze.dark), width);
+  }
+  fill(g, disc(x, y, 172), shade(g, 0, y - 172, 0, y + 172, '#8a2a24', '#4a1420'));
+  inside(g, disc(x, y, 172), () => cloudPattern(g, disc(x, y, 172), w, h, bronze.plain, 0.26, 54));
+  for (const side of [-1, 1])
+    for (const [reach, colour] of [
+      [210, red.dark],
+      [150, red.plain],
+    ] as const) {
+      const edge = x + side * (w / 2 - 30);
+      const cloth = `M${edge} 0 L${edge - side * reach} 0 Q${edge - side * reach * 0.5} ${reach * 1.1} ${edge} ${reach * 2.1} Z`;
+      fill(g, cloth, shade(g, edge, 0, edge - side * reach, 0, colour, red.deep));
+      stroke(g, cloth, bronze.dark, 2.4);
+    }
+  fill(g, box(0, 0, w, h), 'rgba(20,8,20,.26)');
+}
+
 /** The contest across servers. */
 export const crossContestRules: Rule[] = [
   { match: /^240bg_jpg$/, size: [640, 1136], draw: terrace },
   { match: /^240bg1_jpg$/, size: [640, 1136], draw: court },
   { match: /^240bg3_jpg$/, size: [640, 1136], draw: council },
+  { match: /^240bg4_jpg$/, size: [640, 1136], draw: honours },
   {
     match: /^240_json\.(card|seat)$/,
     size: [198, 170],

@@ -15,7 +15,7 @@ import {
   type Tone,
 } from '../draw/pen';
 import { landscape, lights, pavilion } from '../draw/scenes';
-import { firework, lanterns } from './activity';
+import { firework } from './activity';
 import { signs } from './byUse';
 import { cardBack, cardFace } from './luckyDraw';
 import type { Rule } from './rule';
@@ -49,7 +49,6 @@ function hill(g: Pen, w: number, h: number) {
     '#d9a45a',
     3,
   );
-  lanterns(g, w, gold, 40);
   for (let i = 0; i < 50; i++)
     fill(g, disc(next() * w, 500 + next() * 600, 1 + next() * 2), `rgba(255,220,150,${0.25 + next() * 0.5})`);
 }

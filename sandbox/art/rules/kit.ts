@@ -13,7 +13,7 @@ export interface KitFrame {
 const FRAMES = `
   ui_json   panel 320x320 40   slip 420x150 20   hollow 240x160 14   label 130x36 12
   ui_json   ribbon 340x58 44,8   ribbonJade 340x58 44,8   barBg 260x20 10,7   select 100x100 24   bubble 120x90 40,36
-  ui_json   plate 420x90 ~   header 640x92   footer 640x116   line 460x8   shade 8x8 ~   nothing 240x150
+  ui_json   plate 420x90 ~   header 640x92   footer 640x116   line 460x8   shade 8x8 ~   dusk 8x212 ~   nothing 240x150
   ui_json   slot 90x90   lock 44x44   dot 24x24   star 32x32   starOff 32x32   check 36x36   chip 32x32
   ui_json   bar 254x14   barRed 254x14   barJade 254x14   barBlue 254x14   barGold 254x14
   ui_json   halo 240x240 ~   glint 48x48   cloud 120x48   seal 64x64   power 96x34

@@ -167,13 +167,13 @@ export const uiRules: Rule[] = [
   {
     match: /^(ui_json\.ui_75|203_json\.203_65)$/,
     size: [36, 36],
-    draw: (g, w, h) => star(g, w / 2, h / 2, Math.min(w, h) / 2 - 2),
+    draw: (g, w, h) => star(g, w / 2, h / 2, 0.45 * Math.min(w, h)),
     keys: () => ['ui_json.ui_75', '203_json.203_65'],
   },
   {
     match: /^(ui_json\.ui_76|203_json\.203_66)$/,
     size: [36, 36],
-    draw: (g, w, h) => star(g, w / 2, h / 2, Math.min(w, h) / 2 - 2, false),
+    draw: (g, w, h) => star(g, w / 2, h / 2, 0.45 * Math.min(w, h), false),
     keys: () => ['ui_json.ui_76', '203_json.203_66'],
   },
   {
@@ -402,13 +402,6 @@ export const uiRules: Rule[] = [
       write(g, ['将', '兵', '绊'][Number(n) - 1] ?? '', w / 2, h / 2, { size: h * 0.7 });
     },
     keys: () => [1, 2, 3].map((n) => `203_json.203_skill${n}`),
-  },
-  {
-    match: /^203_json\.203_2_1([45])$/,
-    size: [40, 40],
-    fixed: true,
-    draw: (g, w, h, [, n]) => (n === '4' ? padlock(g, w / 2, h / 2, w) : medallion(g, w, h, jade, 'key')),
-    keys: () => ['203_json.203_2_14', '203_json.203_2_15'],
   },
   {
     match: /^203_json\.203_r2$/,

@@ -206,7 +206,9 @@ export const feature: Feature = {
       if (!takesPart(player)) refuse(CLOSED);
       const rival = match(player);
       contest(player).rival = rival;
-      return { ...faceOf(rival), fighting: powerIn(rival, WarType.TYPE13) };
+      // Here his name has another key than in rankings.
+      const { name: playerName, ...face } = faceOf(rival);
+      return { ...face, playerName, fighting: powerIn(rival, WarType.TYPE13) };
     },
     CROSS_FIGHT(player) {
       const rival = contest(player).rival ?? refuse(NOBODY);

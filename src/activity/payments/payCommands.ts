@@ -46,6 +46,12 @@ function handToPhone(order: object, goods: number): void {
   Main.pay(order);
 }
 
+/** These goods are not to be ordered by themselves any more. */
+function stopWaiting(goods: number): void {
+  const shop = ShopData.instance;
+  if (shop.buyId === goods) shop.buyId = 0;
+}
+
 /** Buys goods for real money: the server makes the order, and the phone app takes the money. */
 export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply | undefined> {
   command = RmList.ACTIVITTY_PAY;
@@ -67,7 +73,8 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
       return;
     }
     Object.assign(ShopData.instance, { buyType: event.shopId, buyId: event.goodsId });
-    ask(TOP_UP_FIRST, { ok: () => Main.pay() });
+    // The next top-up is for something else then, and takes no money without a question.
+    ask(TOP_UP_FIRST, { ok: () => Main.pay(), cancel: () => stopWaiting(event.goodsId) });
   }
 
   done(reply: PayReply | undefined, { goodsId }: ActivityPayEvent): void {
@@ -104,6 +111,8 @@ export class PayChangeCommand implements ICommand<PayChangeEvent> {
     const goods = ShopDefinition.instance.list[data?.goodsId ?? 0];
     if (!goods) return;
     atPhone.delete(goods.id);
+    // The app may still ask for it to be ordered again.
+    stopWaiting(goods.id);
     for (const owner of ownersOf(goods.shopId)) owner.paid?.(goods);
     const sure = () => dispatch(new PaySureEvent());
     if (Main.is_YN) sure();

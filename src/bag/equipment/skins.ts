@@ -1,4 +1,4 @@
-import { bitmapLabel, button, group, image, list, part, scroller, skin, toggle } from '../../engine';
+import { bitmapLabel, button, group, image, list, part, scroller, skin } from '../../engine';
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
 import { feedParts } from '../../ui/feeding/feedParts';
 import {
@@ -13,6 +13,7 @@ import {
   sign,
   still,
   tint,
+  viewTab,
 } from '../../ui/kit';
 import { EquipBtnRender, EquipBtnRender1 } from './EquipBtnRender';
 
@@ -36,29 +37,14 @@ const randomName = (i: number) => lineText({ ...at(i), x: at(i).x + 34, width: 8
 const randomValue = (i: number) =>
   lineText({ ...at(i), x: at(i).x + 80, width: 90, size: 18, align: 'right', color: tint.good });
 
-const view = (lang: number, x: number) =>
-  toggle(
-    'btn_json.tab',
-    {
-      lang,
-      x,
-      y: 98,
-      width: 108,
-      height: 50,
-      selected: 'btn_json.tabOn',
-      labelStyle: { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer },
-    },
-    { note: redDot(88, -6) },
-  );
-
 /** The page has the points from y 80 to 1030: the hero among what he wears, and below what is chosen. */
 export const EquipPanelSkin = skin(640, 1136, {
   wheel: image('203_json.wheel', { x: 110, y: 218, width: 420, height: 420, ...still }),
   disc: image('ui_json.disc', { x: 228, y: 334, width: 184, height: 184, ...still }),
   pic: image('', { x: 228, y: 338, width: 184, height: 184, mask: 'disc', ...still }),
   heading: part(HeroHeading, { x: 12, y: 88 }),
-  btn: view(1001532, 406),
-  btn0: view(1001743, 522),
+  btn: viewTab({ lang: 1001532, x: 406, y: 98 }),
+  btn0: viewTab({ lang: 1001743, x: 522, y: 98 }),
   lb: outlined({ x: 20, y: 164, width: 300, height: 26, size: 18, color: tint.gold, ...still }),
   max0: outlined({ x: 320, y: 164, width: 304, height: 26, size: 18, align: 'right', ...still }),
   tujianBtn: sign('203_json.eqBook', { lang: 1004481, x: 14, y: 204 }),

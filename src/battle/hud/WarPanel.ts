@@ -175,11 +175,10 @@ export class WarPanel extends Component implements Overlay {
   }
 
   private showSides(): void {
-    const { atkInfo, defInfo, isPvp, warType } = this.war;
+    const { atkInfo, defInfo, isPvp } = this.war;
     if (!isPvp) return;
     showLord(this.head0, this.nameLb0, atkInfo);
     showLord(this.head1, this.nameLb1, defInfo);
-    if (!defInfo.name) this.nameLb1.text = battleKind(warType).rivalName?.() ?? '';
     this.showHealth(0);
   }
 

@@ -1,7 +1,7 @@
 import { mend } from '../../core/net/mend';
 import { REPLAYS, TEAMS, WarType } from '../WarType';
 import type { End, Header, ReportItem } from './reportItems';
-import { SkillReleaseVo, type View, WarReportVo } from './WarReportVo';
+import { type FighterVo, SkillReleaseVo, type View, WarReportVo } from './WarReportVo';
 
 /** What comes next in a battle. */
 export interface Turn {
@@ -57,9 +57,15 @@ export class ReportQueue {
     return this.items.find((item) => item.type === 3);
   }
 
+  /** Who comes next, as far as that is known. */
+  get newcomers(): readonly FighterVo[] {
+    const next = this.items.find((item) => item.type === 2 && !!item.addFighters?.length);
+    return next?.type === 2 ? new WarReportVo(next, this.view).addFighters : [];
+  }
+
   /** The screen has fallen behind the server, and hurries. */
   get isLate(): boolean {
-    return this.comesAlone && this.items.length > 1;
+    return this.comesAlone && this.items.filter(({ type }) => type !== 1).length > 1;
   }
 
   /** Nothing when the rest has not come yet. */

@@ -76,14 +76,19 @@ export interface Newcomer {
   playerPid?: number;
 }
 
+/** How somebody gets to another place. Any other number: he is pushed there. */
+export enum Way {
+  walks = 0,
+  appears = 1,
+}
+
 export interface Move {
   fid: number;
   x: number;
   y: number;
   begin: number;
   time: number;
-  /** 1: is there at once. */
-  blink: 0 | 1;
+  blink?: Way;
 }
 
 export interface Cast {

@@ -6,7 +6,7 @@ import { Container, cancel, clock, type Point, tween } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import type { HurtVo } from '../report/HurtVo';
-import { Hurt, type Move } from '../report/reportItems';
+import { Hurt, type Move, Way } from '../report/reportItems';
 import { UnitRewardDefinition } from '../report/UnitRewardDefinition';
 import type { FighterVo, SkillReleaseVo, WarReportVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
@@ -68,6 +68,10 @@ export class WarLayer extends Container {
   private changes = 0;
   /** A step was due while the battle stood still. */
   private isHeld = false;
+  /** The next who come are a wave: they have a way to the field. */
+  private awaitsWave = true;
+  /** When the last blow that has been dealt lands. */
+  private lands = 0;
 
   constructor(
     private readonly land: MapBgPanel,
@@ -80,6 +84,7 @@ export class WarLayer extends Container {
   }
 
   start(): void {
+    this.prepareNext();
     this.next();
     this.tick();
   }
@@ -123,25 +128,41 @@ export class WarLayer extends Container {
 
   private begin(report: WarReportVo, isWave: boolean): void {
     const isFirst = this.units.size === 0;
-    if (isWave) this.makeRoom(isFirst);
-    for (const fid of report.removeFids) this.vanish(fid);
-    for (const [fid, ids] of Object.entries(report.removeBuffs))
-      for (const id of [ids].flat()) this.units.get(Number(fid))?.removeBuff(id);
+    if (isWave) this.makeRoom(report);
+    this.awaitsWave ||= isWave;
     const fresh = report.addFighters.map((vo) => this.add(vo));
+    for (const unit of fresh) unit.steps = stepsOf(unit.vo);
     this.sort();
-    if (isWave) this.enter(fresh, isFirst);
-    for (const move of report.moveFighters) this.move(move);
+    let wait = 0;
+    if (this.awaitsWave && fresh.length > 0) {
+      this.awaitsWave = false;
+      this.enter(fresh, isFirst);
+      this.prepareNext();
+      // Whoever would set out before the march would be called back by it.
+      if (!isFirst) wait = BREATH;
+    }
+    for (const move of report.moveFighters) this.move(move, wait);
     const order = ++this.changes;
-    if (report.buffStates.length > 0)
+    if (report.buffStates.length > 0) {
+      this.expect(BUFF);
       this.in(BUFF, () => {
         for (const change of report.buffStates) this.feel(change, order);
       });
+    }
+    for (const fid of report.removeFids) this.vanish(fid);
+    for (const [fid, ids] of Object.entries(report.removeBuffs))
+      for (const id of [ids].flat()) this.units.get(Number(fid))?.removeBuff(id);
   }
 
-  private makeRoom(isFirst: boolean): void {
-    const { isPvp, isShowPve } = this.war;
+  /** Whoever comes next stands there whole: nobody marches on to the next teams, or waits for them. */
+  private prepareNext(): void {
+    for (const vo of this.war.newcomers) prepare(vo);
+  }
+
+  private makeRoom({ addFighters }: WarReportVo): void {
+    const { isPvp, isShowPve, isType13 } = this.war;
     // The next teams have the field for themselves.
-    if (!isFirst && isPvp) this.clear();
+    if (isType13 || (isPvp && addFighters.some(({ camp }) => camp === 0))) this.clear();
     if (isShowPve) for (const { vo } of this.units.values()) if (TRAPS.includes(vo.pic)) this.remove(vo.fid);
     this.loot.flyDrops();
   }
@@ -149,8 +170,6 @@ export class WarLayer extends Container {
   private add(vo: FighterVo): WarUnit {
     this.remove(vo.fid);
     const unit = this.field.addChild(new WarUnit(vo));
-    const { boss_hp_percent } = lootOf(vo);
-    if (boss_hp_percent > 0) unit.steps = stepsOf(vo, boss_hp_percent);
     this.units.set(vo.fid, unit);
     prepare(vo);
     return unit;
@@ -164,7 +183,7 @@ export class WarLayer extends Container {
       this.land.arrive();
       return;
     }
-    for (const { vo, body } of fresh) body.visible = vo.camp === 0;
+    for (const unit of fresh) unit.visible = unit.vo.camp === 0;
     if (isFirst) this.march(fresh, true);
     else this.in(BREATH, () => this.march(fresh, false));
   }
@@ -182,7 +201,7 @@ export class WarLayer extends Container {
         tween(unit.body).to({ alpha: 1 }, this.war.getJiasuNum(990));
         this.effects.play('out', { x: unit.x, y: unit.y + 52 });
       } else if (fresh.includes(unit)) {
-        unit.body.visible = true;
+        unit.visible = true;
         const { x } = unit;
         unit.x = x + SCREEN;
         tween<WarUnit>(unit).to({ x }, ms);
@@ -190,17 +209,20 @@ export class WarLayer extends Container {
     }
   }
 
-  private move({ fid, x, y, begin, time, blink }: Move): void {
+  private move({ fid, x, y, begin, time, blink = Way.walks }: Move, wait: number): void {
     const unit = this.units.get(fid);
     if (!unit) return;
     unit.goal = { x, y };
-    this.inFor(unit, begin, () => {
-      if (x !== unit.x) unit.facing = x < unit.x ? -1 : 1;
-      if (blink === 1) {
+    this.inFor(unit, Math.max(begin, wait), () => {
+      const ms = this.war.getJiasuNum(time);
+      const isOwnWill = blink === Way.walks || blink === Way.appears;
+      if (isOwnWill && x !== unit.x) unit.facing = x < unit.x ? -1 : 1;
+      if (blink === Way.appears) {
         this.effects.play('out', unit, unit.facing);
-        Object.assign(unit, { x, y });
+        unit.jump({ x, y });
         this.sort();
-      } else unit.run({ x, y }, this.war.getJiasuNum(time), () => this.sort());
+      } else if (isOwnWill) unit.run({ x, y }, ms, () => this.sort());
+      else unit.slide({ x, y }, ms, () => this.sort());
     });
   }
 
@@ -338,6 +360,7 @@ export class WarLayer extends Container {
     if (change.type === CLEANSES.good) target.cleanse(false);
     const isGreat = skill.type === SkillType.great;
     const order = ++this.changes;
+    this.expect(hitAt);
     this.inFor(target, hitAt, () => {
       if (clock.now - target.marked >= war.getJiasuNum(MARK_EVERY)) {
         target.marked = clock.now;
@@ -364,11 +387,15 @@ export class WarLayer extends Container {
     this.effects.tell(change, { x: unit.x, y: unit.y + unit.top }, unit.facing, isGreat);
   }
 
-  /** A slow skill may land after a quicker one that was cast later, whose health then counts. */
+  private expect(ms: number): void {
+    this.lands = Math.max(this.lands, clock.now + this.war.getJiasuNum(ms));
+  }
+
+  /** A slow skill may land after a quicker one that was cast later, whose health then counts. Only death is final. */
   private change(unit: WarUnit, { curHp }: HurtVo, order: number): void {
     const { war } = this;
     const { vo } = unit;
-    if (!unit.isAlive || order < unit.changed) return;
+    if (!unit.isAlive || (order < unit.changed && curHp > 0)) return;
     unit.changed = order;
     const before = vo.curHp;
     unit.setHp(curHp);
@@ -395,31 +422,37 @@ export class WarLayer extends Container {
 
   /** A boss loses something with each slice of his health. */
   private dropFromBoss(unit: WarUnit): void {
-    const { boss_hp_percent, boss_hp_reward, reward_type } = lootOf(unit.vo);
-    if (!(boss_hp_percent > 0)) return;
-    const left = stepsOf(unit.vo, boss_hp_percent);
-    for (; unit.steps > left; unit.steps--) {
+    const { boss_hp_reward, reward_type } = lootOf(unit.vo);
+    for (const left = stepsOf(unit.vo); unit.steps > left; unit.steps--) {
       const at = near({ x: unit.x, y: unit.y + unit.vo.pic_size / 2 - 80 });
       this.loot.drop(reward_type === 1, at, getRewardNum(boss_hp_reward));
     }
   }
 
-  /** The winners cheer. In the peak contest the player stands on the left, also when he was the defender. */
+  /**
+   * The winners cheer as soon as the last blow has fallen. In the peak contest the player stands on the left, also when
+   * he was the defender.
+   */
   end(): void {
     const { warResult, warType } = this.war;
     const hasWon = warType === WarType.TYPE25 ? FristZhdData.instance.hasWon : warResult;
     const winner = hasWon ? 0 : 1;
     cancel(this.timer);
-    for (const unit of this.units.values()) unit.pose(unit.vo.camp === winner);
+    later(this, Math.max(0, this.lands - clock.now), () => {
+      for (const unit of this.units.values()) unit.pose(unit.vo.camp === winner);
+    });
   }
 }
 
 const lootOf = ({ level, monster_reward_id }: FighterVo) =>
   UnitRewardDefinition.instance.dropOf(level, monster_reward_id || undefined);
 
-/** How many slices of so many percent are left of somebody's health. */
-const stepsOf = ({ curHp, maxHp }: FighterVo, percent: number) =>
-  Math.floor((100 * Math.max(0, curHp)) / maxHp / percent);
+/** How many slices are left of a monster's health, each of which has something in it. */
+function stepsOf(vo: FighterVo): number {
+  const { curHp, maxHp, type } = vo;
+  const { boss_hp_percent: percent } = lootOf(vo);
+  return type !== 1 && percent > 0 ? Math.floor((100 * Math.max(0, curHp)) / maxHp / percent) : 0;
+}
 
 const near = ({ x, y }: Point): Point => ({
   x: x - 50 + 100 * Math.random(),

@@ -12,6 +12,7 @@ import { WarInfoEvent } from '../WarEvents';
 import { WarType } from '../WarType';
 import { MapBgPanel } from './MapBgPanel';
 import { overlays } from './overlays';
+import { prepareField } from './prepare';
 import { WarLayer } from './WarLayer';
 
 /** Where matches between servers are watched. */
@@ -44,6 +45,7 @@ export class WarScene extends Scene {
     const { warType, mapId } = WarData.instance;
     const { page } = battleKind(warType);
     if (page) loadAhead(page);
+    prepareField();
     const visit = ++this.visits;
     let isWaiting = false;
     // `visible` belongs to the windows that cover a scene.

@@ -1,6 +1,15 @@
 import { BattleData } from '../../campaign/BattleData';
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
-import { Component, type Container, ease, type Parts, resources, stopTweens, tween } from '../../engine';
+import {
+  Component,
+  type Container,
+  ease,
+  type Parts,
+  type Point,
+  resources,
+  stopTweens,
+  tween,
+} from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Figure } from '../../ui/anim/Figure';
 import { SceneManager } from '../../ui/managers/SceneManager';
@@ -49,14 +58,21 @@ export class WarUnit extends Component {
   private readonly middle: number;
   readonly top: number;
   /** Where he came onto the field, and where he is going. */
-  readonly home: { x: number; y: number };
-  goal: { x: number; y: number };
+  readonly home: Point;
+  goal: Point;
   /** When a blow has last left its mark on him. */
   marked = Number.NEGATIVE_INFINITY;
   /** The number of the change of health that he shows. */
   changed = 0;
   /** Loot still in a boss, in steps of his health. */
   steps = 0;
+
+  /** He is on his way on his own feet, and they move: he may strike on the way. */
+  private isOnWay = false;
+  private runs = false;
+
+  /** Blows for which supplies have yet to tremble. */
+  private blows = 0;
 
   private readonly maxFury: number;
   private buffs: Carried[] = [];
@@ -133,10 +149,13 @@ export class WarUnit extends Component {
     for (const { picture } of this.buffs) if (picture) picture.mirrored = side < 0;
   }
 
-  /** Plays an animation once, and stands again. */
+  /** Plays an animation once, and stands or runs on. */
   play(name: string): void {
     if (name === 'gongji') this.sound();
-    this.body.play(name);
+    this.runs = false;
+    this.body.play(name, () => {
+      if (this.isOnWay) this.stride();
+    });
   }
 
   private sound(): void {
@@ -147,16 +166,40 @@ export class WarUnit extends Component {
   }
 
   /** Runs somewhere, with his eyes on the enemy or on where he is going. */
-  run(to: { x: number; y: number }, ms: number, then?: () => void): void {
-    this.goal = { ...to };
-    stopTweens(this);
+  run(to: Point, ms: number, then?: () => void): void {
+    this.slide(to, ms, then);
+    this.isOnWay = true;
+    this.stride();
+  }
+
+  private stride(): void {
+    this.runs = true;
     this.body.repeat('paobu');
+  }
+
+  /** Is pushed or pulled somewhere. */
+  slide(to: Point, ms: number, then?: () => void): void {
+    this.halt();
+    this.goal = { ...to };
     tween<WarUnit>(this)
       .to({ x: to.x, y: to.y }, ms)
       .call(() => {
-        this.body.stand();
+        this.halt();
         then?.();
       });
+  }
+
+  /** Is there at once. */
+  jump(to: Point): void {
+    this.halt();
+    Object.assign(this, to);
+  }
+
+  /** Stays where he is. A blow that he has just begun is not broken off. */
+  private halt(): void {
+    stopTweens(this);
+    if (this.runs) this.body.stand();
+    this.isOnWay = this.runs = false;
   }
 
   setFury(fury: number): void {
@@ -191,8 +234,8 @@ export class WarUnit extends Component {
     const { vo, body } = this;
     const speed = WarData.instance.getJiasuNum(1, 3);
     const kind = isGreat ? 'great' : 'blow';
-    if (SUPPLIES.includes(vo.pic)) body.play('shoushang');
-    else if (def && vo.def_pic) body.play(vo.def_pic);
+    if (SUPPLIES.includes(vo.pic)) this.shake();
+    else if (def && vo.def_pic) this.play(vo.def_pic);
     body.freeze(STOP[kind] * speed);
     stopTweens(body);
     Object.assign(body, { x: STAGGER[kind] * from, light: WOUNDED, alpha: 1 });
@@ -200,6 +243,17 @@ export class WarUnit extends Component {
       .wait(STOP[kind] * speed)
       .set({ light: UNHARMED })
       .to({ x: 0 }, 140 * speed, ease.quadOut);
+  }
+
+  /** Supplies tremble once for each blow, one after the other. */
+  private shake(): void {
+    this.blows++;
+    if (this.blows > 1) return;
+    const again = () => {
+      this.blows--;
+      if (this.blows > 0) this.body.play('shoushang', again);
+    };
+    this.body.play('shoushang', again);
   }
 
   /** His own blow has landed. */
@@ -252,7 +306,7 @@ export class WarUnit extends Component {
     const speed = WarData.instance.getJiasuNum(1, 3);
     this.dropBuffs(() => true);
     for (const part of [this.hpGroop, this.img, this.ground]) part.visible = false;
-    stopTweens(this);
+    this.halt();
     this.body.play('siwang');
     tween<WarUnit>(this)
       .wait(320 * speed)
@@ -262,7 +316,7 @@ export class WarUnit extends Component {
 
   /** The battle is over. */
   pose(hasWon: boolean): void {
-    stopTweens(this);
+    this.halt();
     if (hasWon) this.body.repeat('shengli');
     else this.body.stand();
   }

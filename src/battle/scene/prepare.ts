@@ -1,6 +1,19 @@
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import type { UnitVo } from '../../core/tables/UnitVo';
 import { resources } from '../../engine';
+import { BuffDefinition } from '../report/BuffDefinition';
+import { WarData } from '../WarData';
+
+/** Dust, blows and the ground of a great skill's name. */
+const CLIPS = ['out', 'xiaoshi', 'shouji', 'die', 'heidi'];
+const FONTS = [1, 2, 3, 4, 6, 7];
+
+/** Loads what every battle shows, while the land comes: dust that rises when everybody stands is none. */
+export function prepareField(): void {
+  for (const name of CLIPS) loadClip(name);
+  if (WarData.instance.isType13) for (const fight of [1, 2, 3]) loadClip(`fight${fight}`);
+  for (const font of FONTS) load(`font${font}_fnt`);
+}
 
 /**
  * Loads what a fighter and his skills look like, while he comes onto the field or the player still lines up: a blow is
@@ -12,8 +25,8 @@ export function prepare({ pic, skill, skill_hero }: Pick<UnitVo, 'pic' | 'skill'
   for (const id of [skill, skill_hero]) {
     if (!id) continue;
     const look = SkillDefinition.instance.row(id);
-    loadClip(look.pic);
-    loadClip(look.hit_eff);
+    const buff = BuffDefinition.instance.row(look.buff_id);
+    for (const clip of [look.pic, look.hit_eff, look.start_eff, buff.pic]) loadClip(clip);
   }
 }
 

@@ -171,9 +171,49 @@ describe('a battle on the screen', () => {
     clock.run(2900);
     expect([unit(1)?.x, war.warRound, war.deadCount]).toEqual([420, 1, 1]);
     clock.run(200);
-    expect([war.warRound, unit(3)?.body.visible]).toEqual([2, false]);
+    expect([war.warRound, unit(3)?.visible]).toEqual([2, false]);
     clock.run(2000);
-    expect([unit(1)?.x, unit(3)?.x, unit(3)?.body.visible]).toEqual([200, 500, true]);
+    expect([unit(1)?.x, unit(3)?.x, unit(3)?.visible]).toEqual([200, 500, true]);
+  });
+
+  test('who sets out as soon as his wave has come gets where the report says, and who is pushed looks ahead', () => {
+    const move = (fid: number, x: number, blink: number) => ({ fid, x, y: 150, begin: 0, time: 300, blink });
+    watch([
+      ...wave(newcomer(1, 0), newcomer(2, 1)),
+      { ...second(hit(2, -1000, 0)), moveFighters: [move(1, 420, 0)] },
+      wave()[0]!,
+      {
+        ...{ type: 2, reportId: 0, addFighters: [newcomer(3, 1), newcomer(4, 1)] },
+        moveFighters: [move(1, 300, 0), move(3, 400, 0), move(4, 600, 2)],
+      },
+      ...[second(), second()],
+    ]);
+    clock.run(5900);
+    expect([1, 3, 4].map((fid) => [unit(fid)?.x, unit(fid)?.facing])).toEqual([
+      [300, -1],
+      [400, -1],
+      [600, -1],
+    ]);
+  });
+
+  test('whoever burns to death falls, although a later blow has landed before, and a guest of one second leaves', () => {
+    const burns = { fid: 2, rid: 1, hurt: -700, curHp: 0, type: Hurt.burning };
+    watch([
+      ...wave(newcomer(1, 0), newcomer(2, 1)),
+      { ...second(hit(2, -300, 700)), buffStates: [burns], addFighters: [newcomer(5, 0)], removeFids: [5] },
+      second(),
+    ]);
+    clock.run(2500);
+    expect(fighters().map(({ vo }) => vo.fid)).toEqual([1]);
+  });
+
+  test('the winners cheer when the last blow has fallen', () => {
+    const war = watch([...wave(newcomer(1, 0), newcomer(2, 1)), second(hit(2, -1000, 0, 990, 2091)), end()]);
+    const pose = vi.spyOn(WarUnit.prototype, 'pose');
+    clock.run(3100);
+    expect([war.warEnd, unit(2)?.isAlive, pose.mock.calls.length]).toEqual([true, true, 0]);
+    clock.run(1000);
+    expect([unit(2), pose.mock.calls]).toEqual([undefined, [[true]]]);
   });
 
   test('a boss loses a box with each slice of his health, and each counts once', () => {

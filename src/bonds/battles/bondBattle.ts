@@ -25,16 +25,17 @@ const MAP = 3;
 const heroId = () => WarData.instance.warMode;
 const gradeOf = (hero: number) => JiBanData.instance.mqlvList[hero] ?? 1;
 
+const friends = () => JiBanDefinition.instance.getVo(FormationData.instance.num).heroIds;
+
 /** The heroes of the bond in their order; 0 for one whom the player does not have. */
-const fighters = () =>
-  JiBanDefinition.instance
-    .getVo(FormationData.instance.num)
-    .heroIds.map((id) => RoleData.instance.getHeroByHeroId(id)?.id ?? 0);
+const fighters = () => friends().map((id) => RoleData.instance.getHeroByHeroId(id)?.id ?? 0);
 
 /** Nobody fights for a bond but those who have it. */
 export const bondTeam: TeamRules = {
   fixed: fighters,
   size: () => fighters().filter(Boolean).length,
+  // The server tells bonds apart by how many belong to them, whether the player has them or not.
+  key: () => friends().length,
 };
 
 export const bondBattle: BattleKind = {

@@ -28,7 +28,7 @@ import {
   type BossZhdChangeEvent,
   BossZuDEvent,
 } from '../BossEvents';
-import { type Players, RoomType } from '../bossRooms';
+import { type Players, type RoomTold, RoomType, roomOf } from '../bossRooms';
 import { roomSetup } from './roomBattle';
 
 const INVITED = 100255;
@@ -62,12 +62,12 @@ class BossChFjCommand extends ServerCommand<BossChFjEvent> {
   }
 }
 
-class BossFjChaxCommand extends ServerQuery<BossFjChaxEvent, Players[] | undefined> {
+class BossFjChaxCommand extends ServerQuery<BossFjChaxEvent, RoomTold[] | undefined> {
   command = RmList.WAR_BOSSFANGJIANCHAX;
 
-  done(rooms: Players[] | undefined): void {
+  done(rooms: RoomTold[] | undefined): void {
     const byAge = (a: Players, b: Players) => (a.creatTime ?? 0) - (b.creatTime ?? 0);
-    BossData.instance.fangjList = Array.isArray(rooms) ? [...rooms].sort(byAge) : [];
+    BossData.instance.fangjList = Array.isArray(rooms) ? rooms.map(roomOf).sort(byAge) : [];
   }
 }
 
@@ -167,9 +167,11 @@ export class BossFjChangeCommand implements ICommand<BossFjChangeEvent> {
   execute({ data }: BossFjChangeEvent): void {
     if (!data || inBattle()) return;
     const bosses = BossData.instance;
-    if (data.teamStatus === 1) bosses.zuduiBol = false;
+    if (data.teamStatus === 1 || data.pid) bosses.zuduiBol = false;
+    // Quick matching has found nobody.
+    if (!data.pid) return;
     bosses.isZhdou = !!data.battleStatus;
-    bosses.room = data;
+    bosses.room = roomOf(data);
   }
 }
 

@@ -41,6 +41,8 @@ import { showSeat } from './BossDaTPanel';
 import { titleOf } from './roomBattle';
 import { BossStartPanelSkin, BossWanjRenderSkin } from './skins';
 
+/** Who has just found his way into the room has asked for the same team: at once the server would not answer again. */
+const SINCE_LAST = 200;
 const MAP = 13;
 const SEATS = 314;
 /** The back of each rank, then its front, from top to bottom. */
@@ -139,7 +141,7 @@ export class BossStartPanel extends Component {
     Object.assign(formation, { type: WarType.TYPE28, curTeamIdx: 1, ids: [], isKnown: false });
     this.isNew = true;
     this.roomId = this.room?.roomId;
-    readLineUp();
+    later(this, SINCE_LAST, readLineUp);
   }
 
   private bringTeam(): void {
@@ -201,6 +203,7 @@ export class BossStartPanel extends Component {
     if (this.bosses.isReady) tell(IS_READY);
     // Another battle was prepared in a window above.
     else if (FormationData.instance.type !== WarType.TYPE28) this.enter();
+    else if (!FormationData.instance.isKnown) readLineUp();
     else return true;
     return false;
   }

@@ -123,6 +123,17 @@ test('the room is what the server says, but during a battle', () => {
   expect(bosses.room).toBeUndefined();
 });
 
+test('a search ends with a room, in which nobody may stand yet, or with none', () => {
+  Common.stage.addChild(new BossRoomsPage());
+  bosses.zuduiBol = true;
+  new BossFjChangeCommand().execute(new BossFjChangeEvent({ teamStatus: 1 } as Players));
+  expect([bosses.zuduiBol, bosses.room]).toEqual([false, undefined]);
+  bosses.zuduiBol = true;
+  const { players, ackFighters, ...told } = room();
+  new BossFjChangeCommand().execute(new BossFjChangeEvent(told));
+  expect([bosses.zuduiBol, bosses.room?.roomId]).toEqual([false, 5]);
+});
+
 test('who may not leave his room is back in it, and nobody stays in one that is gone', () => {
   push(room());
   comeBack(0);
@@ -165,6 +176,7 @@ test('the team of the last time comes along, and no other that is still in memor
   Object.assign(FormationData.instance, { type: WarType.TYPE1, ids: [1], isKnown: true });
   push(room({ roomType: RoomType.open, index: 2, pid: 8 }));
   Common.stage.addChild(new BossStartPanel());
+  clock.run(1000);
   expect(asked()).not.toContain(RmList.FORMATION_ON);
   answer(RmList.FORMATION_INFO, { army: { 5: 2, 1: 1 } });
   // The upper half is his partner's.
@@ -172,6 +184,7 @@ test('the team of the last time comes along, and no other that is still in memor
   // From there into a room of his own: the same once more.
   sent = [];
   push(room({ roomId: 6 }));
+  clock.run(1000);
   expect(asked()).toContain(RmList.FORMATION_INFO);
 });
 

@@ -6,7 +6,9 @@ import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { SmallGoodRender2 } from '../../ui/cells/SmallGoodRender';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
+import { BattleController } from '../BattleController';
 import { BattleData } from '../BattleData';
+import { BattleEvent } from '../BattleEvents';
 import { outputsOf } from '../outputsOf';
 import { TotalRewardPanelSkin } from './skins';
 
@@ -22,6 +24,7 @@ export class TotalRewardPanel extends Popup {
 
   constructor() {
     super();
+    BattleController.instance;
     this.list.cellClass = SmallGoodRender2;
     this.btn.on('tap', this.close, this);
     this.btn0.on('tap', this.toChest, this);
@@ -35,6 +38,8 @@ export class TotalRewardPanel extends Popup {
     this.btn.visible = !panpelBol;
     this.open();
     this.draw();
+    // Who comes from the idle rewards may not have been in the campaign yet.
+    if (!BattleData.instance.isKnown) dispatch(new BattleEvent());
   }
 
   private draw(): void {

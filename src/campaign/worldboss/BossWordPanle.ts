@@ -112,7 +112,8 @@ export class BossWordPanle extends UIComponent {
   }
 
   private showHealth({ curHp, maxHp }: WorldBossReply): void {
-    const left = curHp / maxHp;
+    // While it is away it has none.
+    const left = maxHp > 0 ? curHp / maxHp : 0;
     stopTweens(this);
     const hurt = this.health - left;
     if (hurt <= 0 || hurt > 0.1) {

@@ -99,7 +99,9 @@ class TowerBaZHCommand extends ServerQuery<TowerBaZHEvent, Seats | undefined> {
 
   done(reply: Seats | undefined, { data: { bossType } }: TowerBaZHEvent): void {
     if (!reply) return;
-    const occupyList = Array.isArray(reply.occupyList) ? reply.occupyList : [];
+    const told = Array.isArray(reply.occupyList) ? reply.occupyList : [];
+    // Without a player the seat is free.
+    const occupyList = told.filter(({ pid }) => pid > 0);
     TowerData.instance.seats[bossType] = { ...reply, occupyList };
     SingleRoleData.instance.getsinglexx(occupyList.map(({ pid }) => pid));
     TowerData.instance.bazhUpdate++;

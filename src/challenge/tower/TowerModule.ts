@@ -5,6 +5,7 @@ import { lang } from '../../core/text/lang';
 import { ease, type Parts, resources, stopTweens, tween } from '../../engine';
 import { hasTries } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { buyTries, triesLeft, watchTries } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
@@ -94,6 +95,8 @@ export class TowerModule extends Module {
     this.tabList.visible = isInside;
     this.towers.visible = !isInside;
     if (isInside) return;
+    // He has seen that the server called him here.
+    for (const dot of [RedDot.towerReward, RedDot.tower]) HongDianData.instance.delHongdian(dot);
     dispatch(new TowerMainEvent());
     for (const tower of TOWERS) resources.loadLast(landOf(tower));
     tutorial.did('tower.open');

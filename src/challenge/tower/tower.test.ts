@@ -5,6 +5,7 @@ import { heroes } from '../../../sandbox/server/roster';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { RoleData } from '../../heroes/RoleData';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { pageOf } from './pageOf';
 import { TowerController } from './TowerController';
@@ -18,6 +19,7 @@ import {
   TowerEvent,
   TowerMainEvent,
 } from './TowerEvents';
+import { TowerModule } from './TowerModule';
 import { defenceOf } from './towerBattles';
 
 let game: TestGame;
@@ -94,4 +96,11 @@ test('who takes a free seat leaves his own, and who comes too late sees who was 
   await game.tell(new TowerBaZHStartEvent({ bossType: 1, level: 45 }));
   await game.settle();
   expect([ownSeat(), towers().getBzhxx(1, 45)?.level, says.mock.lastCall?.[0]]).toEqual([40, 45, 100402]);
+});
+
+test('who comes to the towers has answered the call; news of the seats wait until he reads them', () => {
+  const calls = [RedDot.towerReward, RedDot.tower, RedDot.towerRecords];
+  HongDianData.instance.hongDianList.push(...calls);
+  new TowerModule().create();
+  expect(calls.map((dot) => HongDianData.instance.getState(dot))).toEqual([false, false, true]);
 });

@@ -41,7 +41,7 @@ const titleOf = (tower: number, floor: number) => lang(COUNTRIES + tower) + lang
 /** The floor or seat that is fought for. */
 const floor = () => WarData.instance.warMode;
 
-export function openTower(tower: number, tab: TowerTab): void {
+function openTower(tower: number, tab: TowerTab): void {
   TowerData.instance.anNiu = tower;
   openWindow(Constants.UI_ID_TONGQUETAI, tab);
 }

@@ -25,7 +25,7 @@ const LEVELS = 4;
 const REWARDS = 201;
 const RULES = 1005247;
 /** The names of the rounds follow it, and those of a round's stages. */
-const [CHAMPION, STAGES] = [1005229, 1005211];
+const [CHAMPION, STAGES] = [1005229, 1005212];
 const LINE = { plain: 0x8a6a52, won: 0xffd76a };
 
 export interface CrossFinalPanel extends Parts<typeof CrossFinalPanelSkin> {}
@@ -123,7 +123,7 @@ export class CrossFinalPanel extends UIComponent {
       this.roundLb.text = before;
     } else
       countdown(this.roundLb, stageEnd, {
-        before: `${before}　${lang(STAGES + state)} `,
+        before: `${before}　${lang(STAGES - 1 + state)} `,
         color: 0x9dff8a,
         onEnd: () => this.refresh(),
       });

@@ -2,6 +2,7 @@ import { Fun } from '../../core/tables/Fun';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { Module } from '../../ui/window/Module';
 import { areSeatsClosed } from '../seats/areSeatsClosed';
+import { SeatData, SeatPhase } from '../seats/SeatData';
 import { CrossServiceData } from './CrossServiceData';
 
 /** The contest across servers: the selection, the finals and the seats, a tab each. */
@@ -31,7 +32,9 @@ export class CrossServiceModule extends Module {
         idx: 2,
         txt: 1007400,
         fun: Fun.seatBattle,
-        background: '240bg3_jpg',
+        get background() {
+          return SeatData.instance.allType === SeatPhase.results ? '240bg4_jpg' : '240bg3_jpg';
+        },
         page: () => import('../seats/CrossAllPanel').then((m) => m.CrossAllPanel),
         refuse: areSeatsClosed,
       },

@@ -1,7 +1,13 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { CrossFinalEvent, CrossGuessEvent, CrossServiceEvent, CrossWatchEvent } from './CrossEvents';
+import {
+  CrossFinalEvent,
+  CrossGuessEvent,
+  CrossMatchEvent,
+  CrossServiceEvent,
+  CrossWatchEvent,
+} from './CrossEvents';
 import { CrossServiceController } from './CrossServiceController';
 import { type CrossRankVo, CrossServiceData, Stage } from './CrossServiceData';
 
@@ -71,6 +77,8 @@ test('from the selection to a bet on the finals', async () => {
   expect(contest.myRank?.rank).toBeGreaterThan(0);
   expect(contest.nextBox?.level).toBe(1);
   expect(contest.isBoxReached).toBe(true);
+  await game.tell(new CrossMatchEvent());
+  expect(contest.energyInfo?.name).toBeTruthy();
 
   await game.tell(new CrossFinalEvent({ zone: 2 }));
   expect([contest.zone, contest.finalZone]).toEqual([1, 2]);

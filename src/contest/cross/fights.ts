@@ -49,6 +49,7 @@ export const selectionFight: BattleKind = {
       if (rival && fighting) rival.fighting = fighting;
     },
   },
+  rivalName: () => CrossServiceData.instance.energyInfo?.name,
   page,
   back: () => openWindow(Constants.UI_ID_CROSSSERVICE, SELECTION),
 };

@@ -67,7 +67,10 @@ export const CrossGuessPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 170, width: 600, height: 720 }, { lang: 1005220 }),
   rim: hollow({ x: 36, y: 252, width: 568, height: 220 }),
   // They stand before the hall of the finals.
-  court: image('240bg1_jpg', { x: 40, y: -44, width: 560, height: 994, mask: 'opening', ...still }),
+  court: group(
+    { x: 40, y: -44, scaleX: 0.875, scaleY: 0.875, mask: 'opening', touchEnabled: false },
+    { land: image('240bg1_jpg', { width: 640, height: 1136, ...still }) },
+  ),
   opening: rect({ x: 40, y: 256, width: 560, height: 212 }),
   stageLb: text({ x: 60, y: 218, width: 260, height: 30, size: 21, bold: true, valign: 'middle' }),
   time: text({ x: 320, y: 218, width: 260, height: 30, size: 20, align: 'right', valign: 'middle' }),
@@ -77,7 +80,7 @@ export const CrossGuessPanelSkin = skin(640, 1136, {
   line: image('ui_json.line', { x: 50, y: 706, width: 540, height: 6 }),
   tokens: text({ x: 60, y: 728, width: 240, height: 40, size: 21, bold: true, valign: 'middle' }),
   addBtn: button('btn_json.plus', { x: 246, y: 728, width: 40, height: 40 }),
-  watchBtn: plainButton({ lang: 1005237, x: 220, y: 796, width: 200 }),
+  watchBtn: plainButton({ lang: '观看战斗', x: 220, y: 796, width: 200 }),
 });
 
 export const CrossGuessPanel1Skin = skin(640, 1136, {

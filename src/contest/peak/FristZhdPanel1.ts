@@ -24,8 +24,8 @@ const RULES = { id: 1007942, words: 6 };
 /** Tuning value: when the contest is open, two lines. */
 const HOURS = 290;
 const [OPEN, SHUT] = [1007902, 1007903];
-const [MATCH, CANCEL, SEARCHING] = [1007904, 1007954, 1007955];
-const searching = { before: SEARCHING, write: (ms: number) => ` ${wholeSeconds(ms)}s` };
+const [MATCH, CANCEL] = [1007904, 1007954];
+const searching = { before: '正在寻找对手', write: (ms: number) => ` ${wholeSeconds(ms)}s` };
 const [NEXT_CHEST, NO_CHEST] = [1005226, 1004202];
 const CHEST = 1002517;
 const LOG = 1007910;
@@ -88,7 +88,7 @@ export class FristZhdPanel1 extends UIComponent {
     this.streak.visible = lianshNum > 0;
     this.streakLb.text = lang(1007953, lianshNum);
     for (const [i, card] of this.cards.entries()) card.data = xuanzRoles[i];
-    this.count.text = lang(1007906, xuanzRoles.length, HEROES);
+    this.count.text = lang(1001202, xuanzRoles.length, HEROES);
     this.showChest();
   }
 

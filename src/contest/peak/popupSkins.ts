@@ -17,7 +17,7 @@ export const FristZhdRolePanelSkin = skin(640, 1136, {
 
 /** An opponent is searched for. */
 export const FristZhdTip1Skin = skin(640, 1136, {
-  ...popupFrame({ x: 100, y: 360, width: 440, height: 400 }, { lang: 1007955 }),
+  ...popupFrame({ x: 100, y: 360, width: 440, height: 400 }, { lang: '正在寻找对手' }),
   wheel: figure('ppwangjia', { x: 320, y: 540, scale: 1.7 }),
   lb: outlined({ x: 260, y: 505, width: 120, height: 70, size: 46, ...centred }),
   btn: plainButton({ lang: 1007954, x: 230, y: 670, width: 180 }),
@@ -43,6 +43,6 @@ export const FristZhdXzPanel1Skin = skin(640, 1136, {
   ground1: side('265_versus1_png', 500),
   role1: figure('', { y: 860, scale: 1.1, mirrored: true }),
   name0: outlined({ x: 300, y: 330, width: 330, height: 44, size: 32, ...centred }),
-  name1: outlined({ x: 10, y: 770, width: 330, height: 44, size: 32, ...centred }),
+  name1: outlined({ x: 10, y: 696, width: 330, height: 44, size: 32, ...centred }),
   vs: figure('', { x: 320, y: 568, scale: 1.2 }),
 });

@@ -130,8 +130,8 @@ const power = (x: number) =>
 export const FristZhdSetPanelSkin = skin(640, 1136, {
   land: part(MapBgPanel, {}),
   silk: ribbon(40, 420),
-  title: heading({ lang: 1007916, x: 110, y: 48, width: 420 }),
-  hint: outlined({ lang: 1007914, x: 20, y: 104, width: 600, height: 30, ...centred }),
+  title: heading({ lang: '排兵布阵', x: 110, y: 48, width: 420 }),
+  hint: outlined({ lang: '拖动武将，调整站位', x: 20, y: 104, width: 600, height: 30, ...centred }),
   countryBtn: button('btn_json.help', { x: 574, y: 44, width: 48, height: 48 }),
   rivals: ranks(328, 190),
   list: ranks(8, 190),

@@ -11,6 +11,7 @@ import { showRank } from '../../ui/ranks';
 import { CrossAllRoleRenerSkin } from './cardSkins';
 import { type CrossAllRoleVo, SeatData } from './SeatData';
 
+const TAKE = 1007405;
 const COLOR = { held: 0xffffff, free: 0x00ff66 };
 
 export interface CrossAllRoleRener extends Parts<typeof CrossAllRoleRenerSkin> {}
@@ -19,6 +20,8 @@ export interface CrossAllRoleRener extends Parts<typeof CrossAllRoleRenerSkin> {
 export class CrossAllRoleRener extends ListRenderer<CrossAllRoleVo> {
   static override readonly skin = CrossAllRoleRenerSkin;
 
+  private canFight = false;
+
   protected override draw(seat: CrossAllRoleVo): void {
     const { rank, pid, name, picture = 0, battle } = seat;
     const { instance } = SeatData;
@@ -26,6 +29,7 @@ export class CrossAllRoleRener extends ListRenderer<CrossAllRoleVo> {
     const isHeld = isOpen && !!Number(pid) && !!name;
     const isOwn = isHeld && Number(pid) === Number(RoleData.instance.pid);
     const isWorse = instance.loc > 0 && rank > instance.loc;
+    this.canFight = isHeld && !isOwn && !isWorse;
     this.back.visible = !isOpen;
     this.front.visible = isOpen;
     this.halo.visible = isOwn;
@@ -33,18 +37,19 @@ export class CrossAllRoleRener extends ListRenderer<CrossAllRoleVo> {
     this.role.show(isHeld ? AutoUtil.getMovieClipStr(picture) : '');
     this.btn.visible = isOpen && !isHeld && !isWorse;
     this.nameLb.visible = isHeld || this.btn.visible;
-    this.nameLb.text = isHeld ? playerName(seat) : lang(1007405);
+    this.nameLb.text = isHeld ? playerName(seat) : lang(TAKE);
     this.nameLb.color = isHeld ? COLOR.held : COLOR.free;
     showRank(this.medal, this.rank, rank);
     this.showTime();
   }
 
-  /** While its holder is protected a shield stands before him. */
+  /** While its holder is protected a shield stands before him. Else the player reads whose seat he can take. */
   showTime(): void {
     const { vo } = this;
     const left = vo && this.front.visible && vo.name ? (vo.proTime ?? 0) - serverNow() : 0;
-    this.shield.visible = this.time.visible = left > 0;
-    if (left > 0) this.time.text = `${lang(1007425)} ${leftText(left)}`;
+    this.shield.visible = left > 0;
+    this.time.visible = left > 0 || this.canFight;
+    this.time.text = left > 0 ? `${lang(1007425)} ${leftText(left)}` : lang(TAKE);
   }
 
   /** It turns over in a light, and after so many ms its other side shows. */

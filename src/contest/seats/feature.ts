@@ -27,6 +27,7 @@ export const feature: Feature = {
       start: () => [RmList.CROSS_ALL_ZHANDONG, { lo: WarData.instance.warMode }],
       back: () => openWindow(Constants.UI_ID_CROSSSERVICE, TAB),
       page: () => import('../../battle/result/TeamsPage').then((m) => m.TeamsPage),
+      rivalName: () => SeatData.instance.xuanZhvo?.name,
       preview() {
         const {
           name = '',

@@ -1,20 +1,15 @@
-import { button, image, part, skin } from '../../engine';
+import { image, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { centred, outlined, still, tint } from '../../ui/kit';
-
-const likeButton = (x: number, y: number) =>
-  button('248_json.like', {
-    ...{ x, y, width: 88, height: 32 },
-    labelStyle: { x: 30, width: 52, height: 32, size: 18, bold: true, color: tint.cream },
-  });
+import { likeButton } from '../likeButton';
 
 export const CrossAllPhRenerSkin = skin(142, 176, {
   ground: image('ui_json.hollow', { width: 142, height: 176 }),
   vacant: image('240_json.vacant', { x: 26, y: 14, width: 90, height: 90, ...still }),
   head: part(RoleHead1, { x: 23, y: 8, scaleX: 0.8, scaleY: 0.8, touchEnabled: false }),
   rank: outlined({ x: 4, y: 4, width: 34, height: 28, size: 20, color: tint.gold, ...centred }),
-  nameLb: outlined({ x: 2, y: 110, width: 138, height: 24, size: 17, ...centred }),
+  nameLb: outlined({ x: 8, y: 110, width: 126, height: 24, size: 17, ...centred }),
   btn: likeButton(27, 138),
 });
 

@@ -1,9 +1,16 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { CrossAllCommand, SeatController } from './SeatController';
+import { serverNow } from '../../core/time/serverNow';
+import { CrossAllChaCommand1, CrossAllCommand, SeatController } from './SeatController';
 import { type CrossAllRoleVo, SeatData, SeatPhase } from './SeatData';
-import { CrossAllChaEvent, CrossAllEvent, CrossAllPHEvent, CrossAllPHEvent1 } from './SeatEvents';
+import {
+  CrossAllChaEvent,
+  CrossAllChaEvent1,
+  CrossAllEvent,
+  CrossAllPHEvent,
+  CrossAllPHEvent1,
+} from './SeatEvents';
 
 const seats = SeatData.instance;
 const OWN = 7;
@@ -30,6 +37,13 @@ test('a ranking lists all seats, also those that nobody holds', () => {
   expect(seats.podium.map(({ name }) => name)).toEqual([undefined, 'P2', undefined]);
   expect(seats.others).toHaveLength(21);
   expect(seats.others[1]).toEqual({ rank: 5, name: 'P5' });
+});
+
+test('how long a seat is protected counts from the time that its own server tells', () => {
+  const use = [{ lo: 1, rank: 1, pid: 8, proTime: 12_500 }];
+  const state = { type: SeatPhase.fighting, time: 10_000, use };
+  new CrossAllChaCommand1().execute(new CrossAllChaEvent1(state));
+  expect(seats.roleList[0]!.proTime! - serverNow()).toBe(2500);
 });
 
 let game: TestGame;

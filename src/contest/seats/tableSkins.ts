@@ -12,7 +12,15 @@ export const SeatTableSkin = skin(640, 1136, {
     { visible: false, touchEnabled: false },
     {
       plate: image('ui_json.plate', { x: 70, y: 470, width: 500, height: 110, ...still }),
-      soon: outlined({ lang: 1007409, x: 90, y: 490, width: 460, height: 70, size: 34, ...centred }),
+      soon: outlined({
+        lang: '席位争夺即将开启',
+        x: 90,
+        y: 490,
+        width: 460,
+        height: 70,
+        size: 34,
+        ...centred,
+      }),
     },
   ),
   facts: group(

@@ -1,6 +1,10 @@
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Module } from '../../ui/window/Module';
 import { CountryWarController } from './CountryWarController';
 import { CountryWarData } from './CountryWarData';
+import { CountryWarEvent } from './CountryWarEvents';
+
+const MAP = 0;
 
 /** The war between servers: its map, the rankings, the hall of fame, and the best servers of all time. */
 export class CountryWarModule extends Module {
@@ -13,8 +17,8 @@ export class CountryWarModule extends Module {
     this.topUi.title.source = 'wz_json.58';
     this.dataList = [
       {
-        idx: 0,
-        txt: 1006558,
+        idx: MAP,
+        txt: '国战',
         background: '248_map_jpg',
         page: () => import('./CountryWarPanel').then((m) => m.CountryWarPanel),
         dot: () => war.canSignUp(),
@@ -36,5 +40,11 @@ export class CountryWarModule extends Module {
         page: () => import('./CountryWarPeakPanel').then((m) => m.CountryWarPeakPanel),
       },
     ];
+  }
+
+  /** The map asks each time. Who comes by another way has yet to learn which servers take part. */
+  override showPanel(): void {
+    const { countryList } = CountryWarData.instance;
+    if (this.tab !== MAP && countryList.length === 0) dispatch(new CountryWarEvent());
   }
 }

@@ -1,6 +1,7 @@
-import { button, image, skin } from '../../engine';
+import { image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { centred, outlined, still, text, tint } from '../../ui/kit';
+import { likeButton } from '../likeButton';
 
 const value = (x: number, width: number) =>
   text({ x, width, height: 62, size: 20, bold: true, color: 0xa2381c, ...centred });
@@ -40,12 +41,5 @@ export const CountryWarHallRenerSkin = skin(216, 236, {
   medal: image('', { x: 4, y: 128, width: 44, height: 44, ...still }),
   nameLb: outlined({ x: 0, y: 164, width: 216, height: 24, size: 18, ...centred }),
   mvpLb: outlined({ x: 0, y: 186, width: 216, height: 22, size: 16, color: tint.gold, ...centred }),
-  btn: button(
-    '248_json.like',
-    {
-      ...{ x: 64, y: 206, width: 88, height: 32 },
-      labelStyle: { x: 30, width: 52, height: 32, size: 18, bold: true, color: tint.cream },
-    },
-    {},
-  ),
+  btn: likeButton(64, 206),
 });

@@ -1,6 +1,17 @@
 import { button, group, image, label, list, part, Shape, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { centred, heading, listBox, mainButton, outlined, ribbon, sign, still, tint } from '../../ui/kit';
+import {
+  centred,
+  heading,
+  hollow,
+  listBox,
+  mainButton,
+  outlined,
+  ribbon,
+  sign,
+  still,
+  tint,
+} from '../../ui/kit';
 import { CountryWarPeakRender } from './CountryWarPeakRender';
 
 const city = (n: number, x: number, y: number) =>
@@ -32,6 +43,11 @@ const watchMark = () =>
   );
 
 export const CountryWarPanelSkin = skin(640, 1136, {
+  // Above the game plain land goes on; below it the map itself is long enough.
+  above: group(
+    { y: 1, scaleY: -4, touchEnabled: false },
+    { land: image('248_map_jpg', { width: 640, height: 1348, ...still }) },
+  ),
   silk: ribbon(92, 420),
   title: heading({ y: 100, x: 110, width: 420 }),
   round: outlined({ x: 120, y: 160, width: 400, height: 30, size: 22, ...centred }),
@@ -67,9 +83,13 @@ export const CountryWarPanelSkin = skin(640, 1136, {
 const head = (lang: number, x: number, width: number, y: number) =>
   outlined({ lang, x, y, width, height: 26, size: 18, color: tint.gold, ...centred });
 
+/** The dark strip on which a table's headings stand. */
+const strip = (y: number) => hollow({ x: 12, y: y - 5, width: 616, height: 36 });
+
 export const CountryWarRankPanelSkin = skin(640, 1136, {
   silk0: ribbon(84, 420),
   season0: heading({ x: 110, y: 92, width: 420, size: 24 }),
+  strip0: strip(146),
   h0: head(1006534, 22, 84, 146),
   h1: head(1006535, 106, 230, 146),
   h2: head(1006536, 336, 140, 146),
@@ -79,6 +99,7 @@ export const CountryWarRankPanelSkin = skin(640, 1136, {
   none0: image('ui_json.nothing', { x: 200, y: 226, width: 240, height: 150, visible: false, ...still }),
   silk1: ribbon(462, 420),
   season1: heading({ x: 110, y: 470, width: 420, size: 24 }),
+  strip1: strip(524),
   p0: head(1006534, 22, 84, 524),
   p1: head(1006538, 106, 200, 524),
   p2: head(1006531, 306, 110, 524),
@@ -101,6 +122,7 @@ export const CountryWarHallSkin = skin(640, 1136, {
 export const CountryWarPeakPanelSkin = skin(640, 1136, {
   silk: ribbon(92, 300),
   title: heading({ lang: 1006553, y: 100 }),
+  strip0: strip(158),
   h0: head(1006534, 22, 84, 158),
   h1: head(1006535, 106, 240, 158),
   h2: head(1006551, 346, 120, 158),

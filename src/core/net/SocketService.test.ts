@@ -125,6 +125,22 @@ test('answers find their requests by token, in any order; pushes and ignored one
   ]);
 });
 
+test('a player reads why he is refused, but not what he never asked for', () => {
+  const socket = connect();
+  const addCode = vi.fn();
+  registerPanels({ ErrorCode: { instance: { addCode } } });
+  let unasked = 0;
+  Common.service.quietly(() => {
+    unasked = send();
+  });
+  const asked = send();
+  socket.receive(
+    reply(unasked, State.refused, { errorCode: 3 }),
+    reply(asked, State.refused, { errorCode: 4 }),
+  );
+  expect(addCode.mock.calls.map(([code]) => code)).toEqual([4]);
+});
+
 test('answers that the network cuts at any byte reach their requests', () => {
   const socket = connect();
   const long = 'compressed '.repeat(100);

@@ -49,6 +49,9 @@ export class SocketService {
 
   private socket: WebSocket | undefined;
   private reader = new FrameReader();
+  /** The tokens of what no player has asked for. */
+  private readonly unasked = new Set<number>();
+  private isUnasked = false;
   private readonly outbox = new Outbox((frame) => this.socket?.send(frame), SocketService.cdtimeList);
 
   connectByURL(url: string): void {
@@ -102,7 +105,22 @@ export class SocketService {
     const silenced = RoleData.instance.duanxianBol && request.command !== RmList.CHONGXING_LOGIN;
     if (!silenced && !this.connected) console.log('SocketService.send:还未连接');
     if (silenced || !socket || socket.readyState !== socket.OPEN) request.lost?.();
-    else this.outbox.add({ ...request, token: ++SocketService._token });
+    else {
+      const token = ++SocketService._token;
+      if (this.isUnasked) this.unasked.add(token);
+      this.outbox.add({ ...request, token });
+    }
+  }
+
+  /** Sends what no player has asked for, as after a login. He does not read why it is refused, either. */
+  quietly(ask: () => void): void {
+    const was = this.isUnasked;
+    this.isUnasked = true;
+    try {
+      ask();
+    } finally {
+      this.isUnasked = was;
+    }
   }
 
   /** Whether an answer to such a request is still out. */
@@ -168,7 +186,8 @@ export class SocketService {
     } catch (error) {
       clock.onError(error);
     }
-    if (frame.state !== FrameState.refused) return;
+    const wasUnasked = this.unasked.delete(frame.token);
+    if (frame.state !== FrameState.refused || wasUnasked) return;
     const { errorCode } = (frame.data?.data ?? {}) as { errorCode?: number };
     if (errorCode !== undefined) panel('ErrorCode')?.addCode(errorCode, '', true, 0xffcc00);
   }

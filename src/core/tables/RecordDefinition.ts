@@ -55,7 +55,8 @@ export class RecordVo extends record({
     const line: LogLine = {};
     const shown: string[] = [];
     for (const [i, kind] of kinds.entries()) {
-      const text = logParameter(kind, values[i] ?? '', line);
+      // A line is one line, or a player's name could add one of its own to the log.
+      const text = logParameter(kind, (values[i] ?? '').replace(/\s*\n\s*/g, ' '), line);
       if (text !== undefined)
         shown.push(`<font color='${kind === REWARDS ? rewards : color}'>${text}</font>`);
     }

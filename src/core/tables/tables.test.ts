@@ -266,10 +266,10 @@ test('a log line names what it is about', () => {
     wf_log: [{ id: 3, function: 25, type: 1, txt: ' {1}获得{2}{3}，{4}{5}', client: '5;2;1;32;9' }],
   });
   const green = (text: string) => `<font color='#00a510'>${text}</font>`;
-  const entry = { type: 25, state: 1, timeSec: 0, params: '12#x#[gold:0:5]#77#<b>&' };
+  const entry = { type: 25, state: 1, timeSec: 0, params: '12#x#[gold:0:5]#77#<b>\n&' };
   const line = RecordDefinition.instance.getVo(25, 1)?.getTxt(entry) ?? '';
   expect(line.slice(line.indexOf(' <'))).toBe(
-    ` ${green('赵云')}获得${green('元宝X5')}${green(`<a href='event:77;'><u>前往</u></a>`)}，${green('&lt;b>&amp;')}`,
+    ` ${green('赵云')}获得${green('元宝X5')}${green(`<a href='event:77;'><u>前往</u></a>`)}，${green('&lt;b> &amp;')}`,
   );
 });
 

@@ -1,3 +1,4 @@
+import { Common } from '../Common';
 import { TimerUtil } from '../time/TimerUtil';
 
 const PAUSE = 120;
@@ -31,6 +32,6 @@ export class TriesQuery {
 
   private send(ids: number[]): void {
     this.last = performance.now();
-    this.ask(ids);
+    Common.service.quietly(() => this.ask(ids));
   }
 }

@@ -126,4 +126,6 @@ test('an input holds its text without a page, and tells only what the player cha
   input.entered('12');
   input.entered('12');
   expect([input.text, told]).toEqual(['12', ['12']]);
+  input.entered('一\r\n二');
+  expect(input.text).toBe('一 二');
 });

@@ -61,8 +61,10 @@ export class TextInput extends Label {
 
   /** The player changed the text. */
   entered(text: string): void {
-    if (text === this.text) return;
-    this.text = text;
+    // What he pastes may have several lines.
+    const written = this.multiline ? text : text.replace(/[\r\n]+/g, ' ');
+    if (written === this.text) return;
+    this.text = written;
     this.emit('change');
   }
 

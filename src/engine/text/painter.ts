@@ -56,7 +56,10 @@ class Painter {
   enter(text: Inked): void {
     this.shown.add(text);
     if (text.ink) this.idle.delete(text.ink);
-    if (!text.ink || text.ink.places.some((place) => !place.page)) this.due.add(text);
+    if (text.ink?.places.every((place) => place.page)) return;
+    this.due.add(text);
+    // Until its turn comes it shows nothing: its old page may be gone.
+    blank(text.view, 0);
   }
 
   leave(text: Inked): void {
@@ -121,9 +124,7 @@ class Painter {
       places.push(place);
     }
     for (const place of old) this.give(place);
-    for (let i = Math.max(1, places.length); i <= text.view.children.length; i++)
-      tileOf(text.view, i).visible = false;
-    if (places.length === 0) text.view.texture = Texture.EMPTY;
+    blank(text.view, places.length);
     text.ink = { places, base, zoom, seen: text.ink?.seen ?? 0 };
   }
 
@@ -250,6 +251,12 @@ function tileOf(view: Sprite, index: number): Sprite {
   if (child) return child as Sprite;
   view.allowChildren = true;
   return view.addChild(new Sprite({ roundPixels: true }));
+}
+
+/** Shows nothing on the tiles from that one on. */
+function blank(view: Sprite, from: number): void {
+  for (let i = Math.max(1, from); i <= view.children.length; i++) tileOf(view, i).visible = false;
+  if (from === 0) view.texture = Texture.EMPTY;
 }
 
 function showTile(sprite: Sprite, place: Place, tile: Rectangle, scale: number): void {

@@ -6,6 +6,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { RoleData } from '../../heroes/RoleData';
+import { islandOf } from '../../social/chat/ChatLine';
 import { noticeOf } from '../../ui/prompts/notices';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
@@ -92,10 +93,10 @@ export const feature: Feature = {
   chatLinks: {
     island: {
       level: levelOf,
-      join({ sendPid, pid = Number(sendPid), message = '' }) {
-        const [islandId = 0, point = 0] = message.split(';').map(Number);
+      join(line) {
+        const { sendPid, pid = Number(sendPid) } = line;
         if (pid === Number(RoleData.instance.pid)) ErrorCode.addCode(OWN_INVITATION);
-        else join(pid, islandId, point);
+        else join(pid, ...islandOf(line));
       },
     },
   },

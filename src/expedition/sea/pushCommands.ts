@@ -63,7 +63,7 @@ export class HaiYuFriendChangeCommand1 implements ICommand<HaiYuFriendChangeEven
     if (!data) return;
     const { name, islandVo, islandPoint, inPid } = data;
     sea().takeTeam(data);
-    for (const one of (name ?? '').split(';').filter(Boolean)) ErrorCode.addLanguage(`${one}${lang(LEFT)}`);
+    for (const one of (name ?? '').split(';').filter(Boolean)) ErrorCode.addLanguage(`{1}${lang(LEFT)}`, one);
     if (!islandPoint || !islandVo) {
       sea().changed();
       return;

@@ -1,8 +1,9 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { neighbours } from '../../../sandbox/server/neighbours';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
@@ -11,7 +12,9 @@ import { serverNow } from '../../core/time/serverNow';
 import { clock, type DisplayObject, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { amountOf, thingsOf } from '../../ui/cells/things';
+import { Alert } from '../../ui/dialogs/Alert';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ErrorCode } from '../../ui/text/ErrorCode';
 import { HaiYuData, Happening } from './HaiYuData';
 import { EventKind, HaiYuEventDefinition } from './HaiYuDefinition';
 import { HaiYuEvent1Panel } from './HaiYuEvent1Panel';
@@ -20,6 +23,7 @@ import {
   HaiYuChFEvent1,
   HaiYuChFEvent4,
   HaiYuEndEvent1,
+  HaiYuFriendChangeEvent1,
   HaiYuFriendEvent1,
   HaiYuHeroEvent,
 } from './HaiYuEvents';
@@ -28,6 +32,7 @@ import { Island, IslandState } from './IslandVo';
 import { HaiYuJduPanel } from './islands/HaiYuJduPanel';
 import { HaiYuTshPanel } from './islands/HaiYuTshPanel';
 import { HaiYuTshPanel1 } from './islands/HaiYuTshPanel1';
+import { HaiYuFriendChangeCommand1 } from './pushCommands';
 
 let game: TestGame;
 let map: HaiYuModule;
@@ -172,9 +177,17 @@ test('another player’s island is not one’s own, wherever it lies', async () 
     host.pid,
     [],
   ]);
+  SingleRoleData.instance.getsingle(host.pid).nickName = '<font size="90">甲';
+  const question = vi.spyOn(Alert.instance, 'show').mockImplementation(() => {});
+  popup.btn6.emit('tap');
+  expect(question.mock.lastCall?.[0]).toContain('&lt;font size="90">甲');
   await game.tell(new HaiYuEndEvent1());
   expect([sea().isGuest, popup.isOpen]).toEqual([false, false]);
   popup.show(shared);
   await game.settle();
   expect([popup.btn4.visible, popup.btn6.visible]).toEqual([true, false]);
+
+  const told = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+  new HaiYuFriendChangeCommand1().execute(new HaiYuFriendChangeEvent1({ name: '<b>乙', inPid: host.pid }));
+  expect(told.mock.lastCall?.[1]).toMatch(/^&lt;b>乙./);
 });

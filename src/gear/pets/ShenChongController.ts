@@ -5,7 +5,6 @@ import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { PowerChange1 } from '../../ui/prompts/PowerChange';
-
 import { type Raised, ShenChongData } from './ShenChongData';
 import {
   type PetEntry,

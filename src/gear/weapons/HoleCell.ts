@@ -11,7 +11,7 @@ import { ShenBingDefinition } from './ShenBingDefinition';
 
 const CLOSED = '203_json.203_87';
 const MOST = 4;
-/** Where the stone is, and how much lower in a closed hole. */
+/** Where the stone is, and how much lower when it is alone. */
 const [TOP, LOWER] = [6, 36];
 
 const attribute = (i: number) =>
@@ -65,8 +65,9 @@ export class HoleCell extends Component {
     const lines = linesIn(hero, hole);
     const sums = sumOf(lines).slice(0, MOST);
     this.img.source = isOpen ? gradeArt(gradeOf(lines)) : CLOSED;
-    // What is closed has no button, and stands in the middle.
-    this.img.y = isOpen ? TOP : TOP + LOWER;
+    this.btn.visible = isOwn && isOpen;
+    // With neither lines nor a button below it, the stone stands in the middle.
+    this.img.y = sums.length > 0 || this.btn.visible ? TOP : TOP + LOWER;
     this.lb.y = this.img.y + 82;
     [this.att, this.def, this.hp, this.m_def].forEach((label, i) => {
       const [code, value] = sums[i] ?? [];
@@ -80,7 +81,6 @@ export class HoleCell extends Component {
     this.lb.text = isOpen
       ? lang(1003136)
       : lang(1003135, ShenBingDefinition.instance.getStart(hole, hero.mq_type));
-    this.btn.visible = isOwn && isOpen;
     this.btn.note.visible = isOwn && RoleAllData.instance.getBol1(hero) && holeWaits(hero, hole);
   }
 }

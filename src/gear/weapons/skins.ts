@@ -1,4 +1,4 @@
-import { bitmapLabel, button, group, image, list, part, skin, toggle } from '../../engine';
+import { bitmapLabel, button, group, image, list, part, skin } from '../../engine';
 import { HeroHeading } from '../../heroes/cards/HeroHeading';
 import { CostRender } from '../../heroes/growth/CostRender';
 import { StarSlots } from '../../heroes/growth/StarSlots';
@@ -18,24 +18,10 @@ import {
   sign,
   still,
   tint,
+  viewTab,
 } from '../../ui/kit';
 import { JadeSlots } from '../jades/JadeSlots';
 import { HoleCell } from './HoleCell';
-
-const view = (lang: number, x: number) =>
-  toggle(
-    'btn_json.tab',
-    {
-      lang,
-      x,
-      y: 98,
-      width: 108,
-      height: 50,
-      selected: 'btn_json.tabOn',
-      labelStyle: { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer },
-    },
-    { note: redDot(88, -6) },
-  );
 
 const hole = (i: number) => part(HoleCell, { x: 20 + 202 * i, y: 784 });
 
@@ -44,8 +30,8 @@ export const ShenBingPanelSkin = skin(640, 1136, {
   mc: image('ui_json.halo', { x: 140, y: 210, width: 360, height: 360, alpha: 0.8, ...still }),
   eff: figure('', { x: 320, y: 390, scale: 2, ...still }),
   heading: part(HeroHeading, { x: 12, y: 88 }),
-  btn: view(1009163, 406),
-  btn0: view(1009164, 522),
+  btn: viewTab({ lang: 1009163, x: 406, y: 98 }),
+  btn0: viewTab({ lang: 1009164, x: 522, y: 98 }),
   tjNo: image('ui_json.power', { x: 20, y: 168, width: 68, height: 26, ...still }),
   zdl: bitmapLabel({ x: 96, y: 165, width: 220, height: 32, font: 'font1_fnt', valign: 'middle', ...still }),
   max0: outlined({ x: 320, y: 164, width: 304, height: 26, size: 18, align: 'right', ...still }),

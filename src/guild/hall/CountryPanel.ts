@@ -16,7 +16,7 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
 import { CountryJxData } from '../affairs/CountryJxData';
 import { CountryData, Post } from '../CountryData';
-import { CountryEvent, CountryQiandRwEvent } from '../CountryEvents';
+import { CountryQiandRwEvent } from '../CountryEvents';
 import { CountryRhPanel } from '../members/CountryRhPanel';
 import { CountryTrialData } from '../trial/CountryTrialData';
 import { CountryTrial5533Event } from '../trial/CountryTrialEvents';
@@ -101,8 +101,7 @@ export class CountryPanel extends Component {
 
   /** At each visit. */
   show(): void {
-    this.groupAll.text.text = '';
-    dispatch(new CountryEvent());
+    this.groupAll.refresh();
   }
 
   private showGuild(): void {

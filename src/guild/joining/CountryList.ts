@@ -34,6 +34,9 @@ export interface CountryList extends Parts<typeof CountryListSkin> {}
 export class CountryList extends Component {
   static override readonly skin = CountryListSkin;
 
+  /** He looks at what he has searched for. */
+  private hasSearched = false;
+
   protected override childrenCreated(): void {
     this.list.cellClass = CountryMainRender;
     this.text.maxLength = tuning(NAME_LENGTH);
@@ -42,7 +45,8 @@ export class CountryList extends Component {
     this.btn1.on('tap', this.applyToAll, this);
     this.btn2.on('tap', this.search, this);
     this.btn3.on('tap', this.refresh, this);
-    watch(this, guild(), ['update', 'ssghupdate'], this.showGuilds);
+    watch(this, guild(), 'update', this.showGuilds);
+    hear(this, guild(), 'ssghupdate', this.showFound);
     hear(this, guild(), 'addghupdate', this.showApplied);
   }
 
@@ -51,8 +55,15 @@ export class CountryList extends Component {
     return guild().ghtime > serverNow();
   }
 
-  private showGuilds(): void {
+  private showFound(): void {
+    this.hasSearched = true;
     this.showAll(guild().ghList);
+  }
+
+  private showGuilds(): void {
+    this.hasSearched &&= guild().addGhBol;
+    if (this.hasSearched) this.showApplied();
+    else this.showAll(guild().ghList);
     this.img1.visible = this.isLocked;
     countdown(this.time, this.isLocked ? guild().ghtime : 0, {
       before: 1008401,
@@ -91,8 +102,10 @@ export class CountryList extends Component {
     else ErrorCode.addCode(NO_NAME);
   }
 
-  private refresh(): void {
+  /** Back to all guilds. */
+  refresh(): void {
     this.text.text = '';
+    this.hasSearched = false;
     dispatch(new CountryEvent());
   }
 }

@@ -29,7 +29,8 @@ export abstract class LookPopup extends Popup {
   /** Returns what the look adds. */
   protected showLook({ hero_id, pic, background, effect }: HeroPfVo): Attribute[] {
     this.title.source = nameArt({ heroId: hero_id });
-    this.bg1.source = `${background || 'skinbg1'}_jpg`;
+    const land = `${background || 'skinbg1'}_jpg`;
+    for (const picture of [this.bg1, this.sky, this.floor]) picture.source = land;
     this.rolePic.show(`${pic}_l`);
     this.pic.show(pic);
     const sums: Attribute[] = [];

@@ -7,6 +7,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { canPay } from '../../ui/holdings';
 import { RoleStarEvent, RoleStarEvent1 } from '../HeroEvents';
 import type { HeroVo } from '../HeroVo';
+import { hasAllStars } from '../levelDots';
 import { RoleData } from '../RoleData';
 import { StarDefinition } from '../StarDefinition';
 import { StarDialog, type StarStage } from './StarDialog';
@@ -41,7 +42,7 @@ export class RoleStarPanel1 extends StarDialog {
 
   private show1(): void {
     const { star, quality, name, pic, skill_hero } = this.vo;
-    const isBest = StarDefinition.instance.row(quality, star).max_star === 1;
+    const isBest = hasAllStars(this.vo);
     const stage = (stars: number): StarStage => {
       const { effect } = StarDefinition.instance.row(quality, stars);
       return { stars, bonus: getAttributesArray(effect) };

@@ -32,6 +32,7 @@ import {
   BOOKS,
   costOfBreakThrough,
   getStarNote,
+  hasAllStars,
   mustBreakThrough,
   roleLvNote,
   roleLvNote1,
@@ -71,6 +72,10 @@ const COSTS_AT = 338;
 /** Where the buttons for skins and awakening are: one below the other. */
 const SKINS_ABOVE = 548;
 const SKINS_ALONE = 632;
+
+/** Where effects play. What he gains in power may still be told in the middle when he has awakened. */
+const MIDDLE = 540;
+const BELOW_GAIN = 640;
 
 /** How long each part of an awakening takes. */
 const AWAKENING = { gathers: 500, glows: 1200, shines: 2100 };
@@ -211,7 +216,10 @@ export class RoleUpPanel extends HeroPage {
 
   private showLook(hero: HeroVo): void {
     const background = hero.model ? HeroPfDefinition.instance.row(hero.model).background : '';
-    this.bg1.source = `${background || '203bg1'}_jpg`;
+    const land = `${background || '203bg1'}_jpg`;
+    for (const picture of [this.bg1, this.above, this.below]) picture.source = land;
+    // Else he stands in the hall of the window, which has a ceiling and a floor.
+    this.beyond.visible = !!background;
     this.rolePic.show(`${hero.pic}_l`);
     this.pic.show(hero.pic);
   }
@@ -320,11 +328,11 @@ export class RoleUpPanel extends HeroPage {
     const [chip] = thingsOf(hero.chip);
     this.chip.visible = !!chip;
     if (!chip) return;
-    const { cost, max_star } = StarDefinition.instance.row(hero.quality, hero.star);
+    const { cost } = StarDefinition.instance.row(hero.quality, hero.star);
     const { itemBg, itemPic, count, note0 } = this.chip;
     itemBg.source = frameOf(chip.quality);
     itemPic.source = `${chip.pic}_png`;
-    if (max_star === 1) count.text = AutoUtil.getNumberStr1(holdingOf(chip));
+    if (hasAllStars(hero)) count.text = AutoUtil.getNumberStr1(holdingOf(chip));
     else count.runs = AutoUtil.getCountStr(holdingOf(chip), cost);
     note0.visible = getStarNote(hero);
   }
@@ -340,14 +348,15 @@ export class RoleUpPanel extends HeroPage {
       later(this, gathers, () => this.heading.show(hero)),
       later(this, gathers + glows, () => {
         this.glow.show();
-        this.playFor('juexingcg', shines);
+        this.playFor('juexingcg', shines, BELOW_GAIN);
       }),
       later(this, gathers + glows + shines, this.endAwakening),
     ];
   }
 
-  private playFor(effect: string, ms: number): void {
+  private playFor(effect: string, ms: number, y = MIDDLE): void {
     const { eft } = this;
+    eft.y = y;
     eft.show();
     eft.show(effect);
     later(this, ms, () => {

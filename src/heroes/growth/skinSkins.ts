@@ -1,10 +1,13 @@
 import { button, group, image, list, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
+  beneath,
   centred,
+  DUSK,
   heading,
   mainButton,
   outlined,
+  overhead,
   panelBox,
   plainButton,
   shade,
@@ -21,7 +24,13 @@ const look = {
   // The page below is covered at once, also while the picture is still on its way.
   bg: group(
     { touchChildren: false },
-    { dark: shade(1), bg1: image('skinbg1_jpg', { width: 640, height: 1136 }) },
+    {
+      dark: shade(1),
+      sky: overhead('skinbg1_jpg'),
+      floor: beneath('skinbg1_jpg'),
+      bg1: image('skinbg1_jpg', { width: 640, height: 1136 }),
+      dusk: image('ui_json.dusk', DUSK),
+    },
   ),
   halo: image('203_json.halo', { x: 40, y: 170, width: 560, height: 560, alpha: 0.5, ...still }),
   rolePic: figure('', { x: 320, y: 450 }),

@@ -2,6 +2,7 @@ import { bitmapLabel, button, group, image, list, part, skin } from '../../engin
 import { figure } from '../../ui/anim/Figure';
 import { attributeSign } from '../../ui/cells/AttributeTile';
 import {
+  beyond,
   centred,
   goodButton,
   mainButton,
@@ -28,6 +29,7 @@ const statValue = (i: number) =>
 
 /** The page has the points from y 80 to 1030. Below the hero lies all that makes him stronger. */
 export const RoleUpPanelSkin = skin(640, 1136, {
+  beyond: beyond(''),
   bg1: image('', { width: 640, height: 1136, ...still }),
   halo: image('203_json.halo', { x: 60, y: 190, width: 520, height: 520, alpha: 0.35, ...still }),
   rolePic: figure('', { x: 320, y: 450 }),
@@ -89,11 +91,11 @@ export const RoleUpPanelSkin = skin(640, 1136, {
         lang: 1001184,
         x: 206,
         y: 892,
-        width: 264,
+        width: 214,
         height: 24,
         size: 17,
         color: tint.inkSoft,
-        valign: 'middle',
+        ...centred,
       }),
       xuanzh: image('ui_json.select', { width: 80, height: 80, ...still }),
       list: list({ x: 206, y: 918, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 2 } }),
@@ -122,5 +124,5 @@ export const RoleUpPanelSkin = skin(640, 1136, {
       ),
     },
   ),
-  eft: figure('', { x: 320, y: 540 }),
+  eft: figure('', { x: 320 }),
 });

@@ -197,9 +197,19 @@ export class RecruitData extends Data {
 
   /** Heroes that the player never had before and has not seen yet, by their ids in the table. */
   herosList2: number[] = [];
+  private revealed: readonly Won[] = [];
+
+  /** The player has heroes for the first time. The server may say so when he already looks at them. */
+  addNew(heroIds: readonly number[]): void {
+    for (const id of heroIds.map(Number)) {
+      const won = this.revealed.find(({ hero }) => hero.heroId === id);
+      if (won && !won.isNew) won.isNew = true;
+      else this.herosList2.push(id);
+    }
+  }
 
   /** What the player sees of the heroes that he has just won. */
-  reveal(heroIds: readonly number[]): Won[] {
+  reveal(heroIds: readonly number[]): readonly Won[] {
     const unseen = new Set(this.herosList2.map(Number));
     const won = heroIds.map((id) => ({
       hero: UnitDefinition.instance.getHero(id),
@@ -207,6 +217,7 @@ export class RecruitData extends Data {
       isNew: unseen.delete(Number(id)),
     }));
     this.herosList2 = [...unseen];
+    this.revealed = won;
     return won;
   }
 }

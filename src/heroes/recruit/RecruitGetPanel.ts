@@ -54,7 +54,7 @@ export class RecruitGetPanel extends Popup {
       RecruitGetPanel1v2.instance.show(won, (one, goOn) => this.showOne(one, goOn), isDrawn);
       return;
     }
-    this.queue = won;
+    this.queue = [...won];
     this.begin();
   }
 

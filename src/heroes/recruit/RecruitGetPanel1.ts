@@ -1,8 +1,8 @@
+import { BagData } from '../../bag/inventory/BagData';
 import { hear } from '../../core/mvc/life';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { ShopData } from '../../shop/ShopData';
 import { amountOf, iconOf } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -52,7 +52,7 @@ export class RecruitGetPanel1 extends Popup {
     }
     this.btn.on('tap', this.close, this);
     this.btn1.on('tap', () => this.drawAgain() && this.hasDrawn());
-    hear(this, ShopData.instance, 'changeUpdate', this.showHeld);
+    hear(this, BagData.instance, 'update', this.showHeld);
   }
 
   show(won: readonly Won[]): void {

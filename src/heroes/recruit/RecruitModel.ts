@@ -1,10 +1,10 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
+import { BagData } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
 import { type Parts, Picture } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
@@ -17,7 +17,7 @@ import type { HubPage } from '../../ui/window/HubPageVo';
 import { Module } from '../../ui/window/Module';
 import { openWindow } from '../../ui/window/openWindow';
 import { RecruitController } from './RecruitController';
-import { RecruitData, TAVERN, WISHES } from './RecruitData';
+import { canDraw, RecruitData, TAVERN, WISHES } from './RecruitData';
 import type { RecruitVo } from './RecruitDefinition';
 import { RecruitEvent } from './RecruitEvents';
 import { RecruitModelSkin } from './windowSkins';
@@ -65,7 +65,8 @@ export class RecruitModel extends Module {
     onSwipe(this, (to) => this.turn(to === 'left' ? 1 : -1));
     hear(this, RecruitData.instance, 'deleteUpdate', this.gather);
     hear(this, RecruitData.instance, 'update', this.draw);
-    hear(this, ShopData.instance, 'changeUpdate', this.draw);
+    // What draws cost may come or go before or after the answer to them.
+    hear(this, BagData.instance, 'update', this.draw);
     hear(this, ActivityData.instance, 'update', () => (this.pools.length > 0 ? this.draw() : this.gather()));
     whenDotsMayChange(this, this.showDots);
   }
@@ -128,10 +129,8 @@ export class RecruitModel extends Module {
   }
 
   private showDots(): void {
-    const waits = ({ shop_hall_id: id }: RecruitVo) =>
-      id === TAVERN
-        ? RecruitData.instance.hongdian1()
-        : RecruitData.instance.hongdian2(ShopHallDefinition.instance.row(id).s_type);
+    const waits = (pool: RecruitVo) =>
+      pool.shop_hall_id === TAVERN ? RecruitData.instance.hongdian1() : canDraw(pool);
     this.pic0.visible = this.pools.slice(0, Math.max(0, this.at)).some(waits);
     this.pic1.visible = this.pools.slice(this.at + 1).some(waits);
     const { recruits, dot } = this.running ?? {};

@@ -41,6 +41,15 @@ test('a hero is new once, whoever comes again turns into shards', () => {
   expect(news([3])).toEqual([false]);
 });
 
+test('the server may tell who is new after its answer', () => {
+  reveal().show([1]);
+  RecruitData.instance.addNew([1]);
+  clock.run(2700);
+  expect([reveal().img.visible, reveal().group0.visible]).toEqual([true, false]);
+  // The next one of him is known.
+  expect(RecruitData.instance.reveal([1])[0]?.isNew).toBe(false);
+});
+
 test('heroes come one by one; a tap brings all of one, or the next', () => {
   const ids = [1, 2];
   RecruitData.instance.herosList2 = [2];

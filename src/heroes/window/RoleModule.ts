@@ -187,9 +187,12 @@ export class RoleModule extends Module {
   /** However the window closes, the next one to open it shows a hero of the player unless it says otherwise. */
   override hide(): void {
     const role = RoleData.instance;
+    const { isForeign } = role;
     role.fromFlag = false;
     role.displayType = HeroView.own;
     SingleRoleData.instance.singleBol = false;
+    // Beside somebody else's heroes the player's own have no dots.
+    if (isForeign) HongDianData.instance.update++;
     this.own = undefined;
     super.hide();
   }

@@ -8,6 +8,8 @@ import { type Feature, setFeatures } from '../../core/features';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
 import { clock, type DisplayObject, Stage } from '../../engine';
+import { whenDotsMayChange } from '../../mainscreen/dots';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { UIManager } from '../../ui/managers/UIManager';
 import { openHero, previewHero } from '../../ui/window/openHero';
@@ -139,6 +141,26 @@ test('another player’s hero can only be looked at', () => {
   Object.assign(profile, { singleBol: true, fristVo: { pid: '1' } });
   openWindow(Constants.UI_ID_ROLE);
   expect(seen()).toEqual(['level 204 own']);
+});
+
+test('the own heroes have their dots again when the player turns away from another’s', () => {
+  // The player wants to hear of all his heroes.
+  Object.assign(RoleAllData.instance, { heroLv: 1, qualityList: [RoleData.instance.heroList[1]!.quality] });
+  let waits = false;
+  const bar = stage.addChild(new UIComponent());
+  whenDotsMayChange(bar, () => {
+    waits = RoleData.instance.setNote5();
+  });
+  Object.assign(SingleRoleData.instance, { singleBol: true, fristVo: { pid: 77 } });
+  RoleAllData.instance.vo = RoleData.instance.heroList[1];
+  openWindow(Constants.UI_ID_ROLE);
+  // Something is pushed meanwhile.
+  HongDianData.instance.update++;
+  seen();
+  expect(waits).toBe(false);
+  Common.ui.hideUI(Constants.UI_ID_ROLE);
+  seen();
+  expect(waits).toBe(true);
 });
 
 test('from a hero on somebody’s card the header and the phone lead back to the card', () => {

@@ -43,6 +43,10 @@ function world(...closedFunctions: number[]) {
       { id: 1004312, value: '{1}天{2}小时' },
     ],
     shop_hall: [{ id: 280, s_type: 280 }],
+    game_config: [
+      { id: 103, value: 20 },
+      { id: 104, value: 30 },
+    ],
   });
 }
 
@@ -161,6 +165,9 @@ describe('the top bar', () => {
     role.exp = 900;
     role.power = 1_234_567;
     expect([bar.hp.width, bar.zdl.text]).toEqual([108, '1d234d567']);
+    ActivityData.instance.actList = { 19: { endTime: 9e9, goodsMap: { 1900: 1 } } };
+    QuickFightPanel.setRate();
+    expect(bar.num.text).toBe('EXP+9000/h');
     Object.assign(QuickFightPanel, { rate0: 0, rate1: 0 });
   });
 

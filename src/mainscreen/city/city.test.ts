@@ -1,16 +1,21 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
+import { ActivityData } from '../../activity/ActivityData';
+import { ActiveChangeEvent } from '../../activity/ActivityEvents';
+import { ActiveChangeCommand } from '../../activity/registryCommands';
 import { feature as forge } from '../../bag/forge/feature';
 import { feature as battle } from '../../battle/feature';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
+import { serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
 import { feature as sea } from '../../expedition/sea/feature';
 import { feature as pets } from '../../gear/pets/feature';
 import { feature as recruiting } from '../../heroes/recruit/feature';
+import { ShopData } from '../../shop/ShopData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
 import { TopIconData } from '../bars/TopIconData';
@@ -101,4 +106,28 @@ test('icons of what runs come and go, and lead there', () => {
   city = Common.stage.addChild(new HomePanel());
   city.show();
   expect(ids()).toContain(0);
+});
+
+test('a season has its icon until it ends, also while the server still lists it', () => {
+  const [PEAK, REALM] = [4, 5];
+  useTables({ shop_hall: [109, 282].map((id) => ({ id, s_type: id === 109 ? 83 : id })) });
+  ShopData.instance.mvcTime = Date.now();
+  const now = serverNow();
+  ActivityData.instance.actList = { 109: { endTime: now + 9000 }, 282: { endTime: now - 9000 } };
+  HongDianData.instance.update++;
+  clock.run(200);
+  const ids = TopIconData.instance.list.map(({ id }) => id);
+  expect([ids.includes(PEAK), ids.includes(REALM)]).toEqual([true, false]);
+});
+
+test('the icon of a season goes at its end, though the server says nothing', () => {
+  useTables({ shop_hall: [{ id: 109, s_type: 83 }] });
+  const shop = Object.assign(ShopData.instance, { mvcTime: Date.now() });
+  const hasIcon = () => TopIconData.instance.list.some(({ id }) => id === 4);
+  new ActiveChangeCommand().execute(new ActiveChangeEvent([{ shopId: 109, endTime: serverNow() + 9000 }]));
+  clock.run(2000);
+  expect(hasIcon()).toBe(true);
+  shop.mvcTime += 9000;
+  clock.run(2000);
+  expect(hasIcon()).toBe(false);
 });

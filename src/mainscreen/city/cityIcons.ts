@@ -31,7 +31,7 @@ const isOpen = (id: number) => FunVo.checkCondition(id, false);
 
 /** Shows the icons of what runs at present, each with its red dot. */
 export function refreshIcons(): void {
-  const runs = (kind: number, gate: number) => TimeHdData.instance.idOf({ kind }) > 0 && isOpen(gate);
+  const runs = (kind: number, gate: number) => TimeHdData.instance.isOn({ kind, gate });
   const online = HDZaiXianData.instance;
   const hasGifts = online.lingQuList.length < HDZaiXianDefinition.instance.rows.length;
   set(Icon.onlineRewards, hasGifts, () => !!online.next);

@@ -2,9 +2,7 @@ import { BattleData } from '../../campaign/BattleData';
 import { everySecond, hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
-import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
-import { serverNow } from '../../core/time/serverNow';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -12,6 +10,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { thingsOf } from '../../ui/cells/things';
 import { showRewards } from '../../ui/rewards';
 import { tutorial } from '../guide/tutorial';
+import { idleSeconds, mostHours } from './hour';
 import { OffLineRewardEvent1 } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';
 import { GuajiRwPanelSkin } from './skins';
@@ -24,7 +23,6 @@ declare module '../../core/panels' {
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
-const MOST_HOURS = 107;
 
 export interface GuajiRwPanel extends Parts<typeof GuajiRwPanelSkin> {}
 
@@ -62,9 +60,7 @@ export class GuajiRwPanel extends IdlePopup {
   }
 
   private showTime(): void {
-    const { offlineTime, offlineTold } = RoleData.instance;
-    const since = offlineTold && (serverNow() - offlineTold) / 1000;
-    this.timeLb.text = lang(1008744) + idleTime(offlineTime + since);
+    this.timeLb.text = lang(1008744) + idleTime(idleSeconds());
   }
 
   private showTotal(): void {
@@ -76,16 +72,10 @@ export class GuajiRwPanel extends IdlePopup {
   }
 }
 
-/** The chest fills no further after so many hours. */
-function mostHours(): number {
-  return tuning(MOST_HOURS);
-}
-
 /** How long the chest has been filling: 01:05:00, and in days and hours where it is full after days. */
 export function idleTime(seconds: number): string {
   const hours = mostHours();
-  const time = Math.min(seconds, hours * HOUR);
-  if (time < hours * HOUR || hours < 24) return TimeUtil.format(time, 's', '', '', '', '', true);
+  if (seconds < hours * HOUR || hours < 24) return TimeUtil.format(seconds, 's', '', '', '', '', true);
   if (hours === 24) return '24:00:00';
-  return lang(1007502, Math.floor(time / DAY), Math.floor((time % DAY) / HOUR));
+  return lang(1007502, Math.floor(seconds / DAY), Math.floor((seconds % DAY) / HOUR));
 }

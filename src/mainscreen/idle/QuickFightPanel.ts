@@ -44,8 +44,10 @@ export class QuickFightPanel extends IdlePopup {
   /** Works the rates out from the card that the player holds. */
   static setRate(): void {
     const holdsCard = WelfareData.instance.getVipYueKa();
-    QuickFightPanel.rate0 = holdsCard ? percent(103) : 0;
-    QuickFightPanel.rate1 = holdsCard ? percent(104) : 0;
+    const [rate0, rate1] = holdsCard ? [percent(103), percent(104)] : [0, 0];
+    if (rate0 === QuickFightPanel.rate0 && rate1 === QuickFightPanel.rate1) return;
+    Object.assign(QuickFightPanel, { rate0, rate1 });
+    RoleData.instance.rewardChange1++;
   }
 
   private readonly eft2 = new MovieClip('hourglass');

@@ -1,4 +1,6 @@
 import type { Feature } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
 import {
   GuajZhdEvent,
   GuajZhdEvent1,
@@ -21,6 +23,8 @@ import { arrivedOnMainScreen } from './welcome';
 
 /** What heroes earn while the player does nothing. */
 export const feature: Feature = {
+  // The chest shows how full it is, also before the server next tells of it by itself.
+  queries: [{ gate: Fun.idleRewards, ask: () => dispatch(new OffLineRewardEvent2(false)) }],
   commands: [
     [OffLineRewardEvent, OffLineRewardCommand],
     [OffLineExpEvent, OffLineExpCommand],

@@ -2,6 +2,7 @@ import { BattleData } from '../../campaign/BattleData';
 import { getDrop1, getRewards } from '../../core/config/rewards';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { Reward } from '../../core/tables/RewardVo';
+import { serverNow } from '../../core/time/serverNow';
 import { VipData } from '../../core/tries/VipData';
 import { VipPowerDefinition } from '../../core/tries/VipPowerDefinition';
 import { LordDefinition } from '../../heroes/LordDefinition';
@@ -13,6 +14,17 @@ export const QUICK_FIGHTS = 7;
 const WITH_LIFETIME_CARD = 351;
 const LIFETIME_CARD = 1901;
 const MINUTES = 60;
+const MOST_HOURS = 107;
+
+/** The chest fills no further after so many hours. */
+export const mostHours = () => tuning(MOST_HOURS);
+
+/** Seconds that the idle chest has been filling by now. The server tells it seldom, the chest fills all the time. */
+export function idleSeconds(): number {
+  const { offlineTime, offlineTold } = RoleData.instance;
+  const since = offlineTold && (serverNow() - offlineTold) / 1000;
+  return Math.min(offlineTime + since, 3600 * mostHours());
+}
 
 /** What an hour of idling brings. The bonus of the cards, 0.2 for 20 % more, raises the lord's experience. */
 export function hourOfIdling(bonus: number): Reward[] {

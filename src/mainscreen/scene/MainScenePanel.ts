@@ -10,7 +10,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { BindUtil } from '../../core/mvc/BindUtil';
-import { hear, later, watch } from '../../core/mvc/life';
+import { everySecond, hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { offerPanel, panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
@@ -37,6 +37,7 @@ import { waitsAt, whenDotsMayChange } from '../dots';
 import { GuideData } from '../guide/GuideData';
 import { tutorial } from '../guide/tutorial';
 import { HongDianData } from '../HongDianData';
+import { idleSeconds } from '../idle/hour';
 import { OffLineRewardEvent2 } from '../idle/IdleEvents';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { postSystemLine, showBroadcast } from './chatLines';
@@ -128,7 +129,7 @@ export class MainScenePanel extends Component {
 
   /** A player has come into the game. */
   private begin(): void {
-    for (const begin of offered('beginnings')) begin();
+    askQuietly(offered('beginnings'));
     after(850, this.homeNote, this);
   }
 
@@ -159,6 +160,7 @@ export class MainScenePanel extends Component {
     hear(this, role, 'dungeonId', this.dungeonId);
     hear(this, ActivityData.instance, 'update', this.dungeonId);
     hear(this, role, 'rewardChange1', this.boxreward1);
+    everySecond(this, this.boxreward1);
     hear(this, role, 'pictureId', this.pictureChange);
     hear(this, role, 'isTrueupdate', () => this.tips.restart());
     hear(this, role, 'isTrueupdate1', this.showTween);
@@ -186,10 +188,9 @@ export class MainScenePanel extends Component {
     this.showTween();
     noticeProgress();
     this.dungeonId();
-    this.boxreward1();
     this.pictureChange();
     this.iconUpdate();
-    if (FunVo.isOpen(Fun.soloBoss)) dispatch(new BossChaxEvent(BossData.instance.anNiu ?? 1));
+    if (FunVo.isOpen(Fun.soloBoss)) askQuietly([askBosses]);
     if (TargetData.instance.areaChange) {
       // The campaign's window shows the new chapter, and goes on from there.
       Module.curIdx = 0;
@@ -198,7 +199,7 @@ export class MainScenePanel extends Component {
     }
     stageWon();
     this.showGuide();
-    for (const arrive of offered('arrivals')) arrive();
+    askQuietly(offered('arrivals'));
   }
 
   destroy(): void {}
@@ -225,10 +226,10 @@ export class MainScenePanel extends Component {
     this.lord.show(AutoUtil.getMovieClipLH(RoleData.instance.pictureId));
   }
 
-  /** The chest shows how much waits in it. */
+  /** The chest shows how much waits in it, and fills before the player's eyes. */
   boxreward1(): void {
     const open = FunVo.isOpen(Fun.idleRewards);
-    this.chest.show(open ? CHESTS[chestKind(RoleData.instance.offlineTime)] : '');
+    this.chest.show(open ? CHESTS[chestKind(idleSeconds())] : '');
   }
 
   // Red dots and events
@@ -335,6 +336,17 @@ export class MainScenePanel extends Component {
     const last = 88 * (TopIconData.instance.list3.length - 3);
     AutoUtil.setListYd(this.bar, 0, this.bar.scrollV + 50, 200, last);
   }
+}
+
+/** The player has only come here: he reads nothing of it when the server refuses. */
+function askQuietly(all: readonly (() => void)[]): void {
+  Common.service.quietly(() => {
+    for (const ask of all) ask();
+  });
+}
+
+function askBosses(): void {
+  dispatch(new BossChaxEvent(BossData.instance.anNiu ?? 1));
 }
 
 function openChest(): void {

@@ -1,4 +1,5 @@
 import { BossData } from '../../campaign/BossData';
+import { Common } from '../../core/Common';
 import { offered } from '../../core/features';
 import { FunVo } from '../../core/tables/FunVo';
 import { triesToAsk } from '../../core/tries/tries';
@@ -43,6 +44,6 @@ export function askOpened(): void {
     if (asked.has(query) || !FunVo.isOpen(query.gate ?? 0)) continue;
     asked.add(query);
     // An error in one feature must not leave the others without news.
-    clock.call(clock.now, query.ask, undefined, []);
+    clock.call(clock.now, () => Common.service.quietly(query.ask), undefined, []);
   }
 }

@@ -15,6 +15,7 @@ import { VipData } from '../../core/tries/VipData';
 import { forgetAll } from '../../core/util/only';
 import { clock, Picture, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopData } from '../../shop/ShopData';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
@@ -22,7 +23,7 @@ import { GuideData } from '../guide/GuideData';
 import { GuideDefinition } from '../guide/GuideDefinition';
 import { HongDianData } from '../HongDianData';
 import { postSystemLine } from './chatLines';
-import { chestKind } from './chest';
+import { CHESTS, chestKind } from './chest';
 import { Landscape } from './Landscape';
 import { MainScene } from './MainScene';
 import { askAll, askOpened } from './queries';
@@ -354,6 +355,28 @@ describe('the scene', () => {
     clock.run(100);
     expect([!!panel.chest.source, panel.map3.x < x]).toEqual([moves, moves]);
   });
+});
+
+test('the chest fills while the player looks on, and the server says nothing', () => {
+  world([{ id: 71, condition: '' }], undefined, {
+    game_config: [
+      { id: 107, value: 2 },
+      { id: 353, value: '30;119' },
+      { id: 354, value: '120;120' },
+    ],
+  });
+  Common.stage = new Stage();
+  Common.service.send = () => {};
+  const shop = Object.assign(ShopData.instance, { mvcTime: 1000 });
+  Object.assign(RoleData.instance, { offlineTime: 60, offlineTold: 1000 });
+  const scene = Common.stage.addChild(new MainScene());
+  scene.create();
+  const after = (minutes: number) => {
+    shop.mvcTime = 1000 + minutes * 60_000;
+    clock.run(1000);
+    return scene.panel.chest.source;
+  };
+  expect([0, 40, 500].map(after)).toEqual([...CHESTS]);
 });
 
 test('the system posts its lines one after another', () => {

@@ -74,13 +74,15 @@ export function stageWon(): void {
   const target = TargetData.instance;
   if (!target.dungeonChange) return;
   STEPS.find(([reached]) => reached())?.[1]();
-  askOpened();
   target.dungeonChange = false;
   const { dungeonId } = RoleData.instance;
   if (MILESTONES.includes(dungeonId)) Main.startFun('getNativeFun', `passPoint_${dungeonId}`);
 }
 
-/** Announces the functions that the levels and stages reached since the last time have opened, each once. */
+/**
+ * Announces the functions that the levels and stages reached since the last time have opened, each once, and lets them
+ * learn their state.
+ */
 export function announceFunctions(): void {
   const guide = GuideData.instance;
   const role = RoleData.instance;
@@ -92,6 +94,7 @@ export function announceFunctions(): void {
   guide.funList.push(...fresh.filter((fun) => fun.win_type === 1));
   guide.funList1.push(...fresh.filter((fun) => fun.win_type !== 1));
   guide.fristBol = true;
+  askOpened();
   // The notice stops the campaign, if there is anything to tell.
   if (fresh.length > 0) panel('FunOpenPanel1')?.show(guide.funList1.length > 0 ? 1 : 2);
 }

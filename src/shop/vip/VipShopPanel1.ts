@@ -28,6 +28,7 @@ export class VipShopRender1 extends ListRenderer<ShopVo> {
 
   protected override draw(goods: ShopVo): void {
     this.bg0.source = `213_json.${goods.pic2}`;
+    this.glint.show(Math.random() < 0.5 ? 'shanguang01' : 'shanguang02');
     this.note.text = lang(1008605, goods.pay_give);
     showPrice(this.btn, goods.rmb);
     const isFirst = !VipShopData.instance.getChongzhi(goods.id);

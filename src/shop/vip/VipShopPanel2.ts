@@ -35,6 +35,7 @@ export class VipShopRender21 extends ListRenderer<ShopVo> {
     this.rate.visible = !isLeft;
     this.rate.source = pack.rmb ? 'ui_json.sold' : 'ui_json.done';
     this.bg0.alpha = isLeft ? 1 : 0.4;
+    this.glint.visible = isLeft;
     this.pic1.visible = isLeft && !pack.rmb;
     showPackPrice(this.btn, pack);
   }

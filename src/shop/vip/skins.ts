@@ -27,14 +27,12 @@ export const VipShopPanel1Skin = skin(640, 950, {
 });
 
 /** Goods on lacquer: the picture, what it is, and the price as a button. */
-const niche = {
-  card: image('213_json.niche', { width: 200, height: 280 }),
-  glint: figure('shanguang02', { x: 100, y: 92 }),
-};
+const card = image('213_json.niche', { width: 200, height: 280 });
 
 export const VipShopRender1Skin = skin(200, 280, {
-  ...niche,
+  card,
   bg0: image('', { x: 25, y: 32, width: 150, height: 120 }),
+  glint: figure('shanguang02', { x: 100, y: 92 }),
   img: image('', { x: 3, y: 14, width: 92, height: 34, ...hidden }),
   note: outlined({ x: 10, y: 150, width: 180, height: 34, size: 25, ...centred, color: tint.gold }),
   note0: outlined({ x: 8, y: 184, width: 184, height: 26, size: 17, bold: false, ...centred }),
@@ -61,9 +59,10 @@ export const VipShopPanel2Skin = skin(640, 950, {
 });
 
 export const VipShopRender21Skin = skin(200, 280, {
-  ...niche,
+  card,
   note: outlined({ x: 10, y: 12, width: 180, height: 30, size: 21, ...centred, color: tint.gold }),
   bg0: image('', { x: 40, y: 46, width: 120, height: 120 }),
+  glint: figure('shanguang02', { x: 100, y: 106 }),
   note0: outlined({ x: 8, y: 178, width: 184, height: 26, size: 17, bold: false, ...centred }),
   btn: priceButton({ x: 22, y: 212, width: 156, height: 54 }),
   pic1: redDot(162, 202),

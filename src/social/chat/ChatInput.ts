@@ -10,8 +10,8 @@ import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { PHRASE, PICTURE, phraseText, TEXT } from './ChatLine';
-import { ChatInputSkin, PHRASES, PhraseRenderSkin, PICTURES, PictureRenderSkin } from './inputSkins';
+import { PHRASE, PHRASES, PICTURE, phraseText, TEXT } from './ChatLine';
+import { ChatInputSkin, PhraseRenderSkin, PICTURES, PictureRenderSkin } from './inputSkins';
 import { LiaoTianData } from './LiaoTianData';
 
 const [MOST_LETTERS, LEVEL] = [100, 347];

@@ -70,17 +70,24 @@ export const [TEXT, PHRASE, PICTURE, INVITATION] = [0, 1, 2, 3];
 export const PRIVATE_PICTURE = 1;
 
 const FIRST_PHRASE = 1003611;
+export const PHRASES = 7;
 
-/** One of the ready phrases, from 1. */
-export const phraseText = (phrase: number) => lang(FIRST_PHRASE - 1 + phrase);
+/** One of the ready phrases, from 1. Other players send their numbers, and no other text of the game is theirs to say. */
+export const phraseText = (phrase: number) =>
+  phrase >= 1 && phrase <= PHRASES ? lang(FIRST_PHRASE - 1 + Number(phrase)) : '';
 
 const link = (text: number) => `<a href='event:go'><font color='#279c50'><u>${lang(text)}</u></font></a>`;
 const coloured = (color: string, text: string) => `<font color='${color}'>${text}</font>`;
 
+/** The island to which an invitation leads, and its place: "12;5". Whoever writes it can write anything. */
+export function islandOf({ message }: ChartInfo): [island: number, point: number] {
+  const [island, point] = String(message).split(';').map(Number);
+  return [island || 0, point || 0];
+}
+
 function islandInvitation(line: ChartInfo): Content {
   const { island } = offered('chatLinks');
-  const [id] = (line.message ?? '').split(';');
-  const text = lang(1008153, escapeMarkup(line.nickName), island?.level(Number(id)));
+  const text = lang(1008153, escapeMarkup(line.nickName), island?.level(islandOf(line)[0]));
   return { html: `${text}${link(1008154)}`, link: () => island?.join(line) };
 }
 

@@ -50,7 +50,8 @@ export class LiaoTianWordPanel extends Component {
     this.wordLb.x = 0;
     this.pic.visible = false;
     this.link = undefined;
-    this.wordLb.html = this.textOf(line);
+    // Of several lines only one in the middle would show, without who says it.
+    this.wordLb.html = this.textOf(line).replace(/\s*\n\s*/g, ' ');
     const { textWidth } = this.wordLb;
     this.pic.x = this.words.x + textWidth + 6;
     if (textWidth > ROOM)

@@ -77,6 +77,9 @@ test.each([
     { html: '&lt;a href="event:x">点我&lt;/a>' },
   ],
   [contentOf, { type: 1, templateId: 3 }, { html: '求加好友！' }],
+  // Texts of the game that are no phrases, and markup in place of a number.
+  [contentOf, { type: 1, templateId: -9 }, { html: '' }],
+  [contentOf, { type: 1, templateId: '<b>停服</b>' as unknown as number }, { html: '' }],
   [contentOf, { type: 2, templateId: 14 }, { picture: 14 }],
   [privateContentOf, { type: 1, message: '3' }, { picture: 3 }],
 ])('a line says what its type means: %o %o', (read, line, content) => {
@@ -87,6 +90,8 @@ test('invitations and stalls lead somewhere', () => {
   const line = { sendPid: 1, nickName: '<i>甲', type: 3 };
   const island = contentOf({ ...line, message: '12;5' }) as { html: string };
   expect(island.html).toMatch(/^&lt;i>甲邀请.*<a /);
+  // What another client sends need not be a text.
+  expect(contentOf({ ...line, message: 5 as unknown as string })).toHaveProperty('link');
   expect(privateContentOf({ ...line, message: '第三层' })).toHaveProperty('link');
   const market = (goodsPrice: number) =>
     (marketContentOf({ ...line, message: '11', goodsPrice }) as { html: string }).html;

@@ -4,7 +4,6 @@ import { entry, hollow, mainButton, outlined, text } from '../../ui/kit';
 const none = { visible: false, touchEnabled: false };
 
 export const PICTURES = 15;
-export const PHRASES = 7;
 
 /** What the player writes with, and the pictures and phrases above it. */
 export const ChatInputSkin = skin(616, 64, {

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { Common } from '../../core/Common';
 import { clock, Stage } from '../../engine';
 import { UIManager } from '../../ui/managers/UIManager';
+import { LiaoTianData } from './LiaoTianData';
+import { LiaoTianWordPanel } from './LiaoTianWordPanel';
 import { LiaoTianXTPanel } from './LiaoTianXTPanel';
 
 test('the phone’s back button takes the marquee first; the next line that comes brings it back', () => {
@@ -17,4 +19,10 @@ test('the phone’s back button takes the marquee first; the next line that come
   expect([marquee.stage, marquee.txt.html]).toEqual([Common.stage, '援军来了']);
   clock.run(60_000);
   expect(marquee.stage).toBeNull();
+});
+
+test('on the main screen a line of several lines is one, and begins with who says it', () => {
+  const ticker = new Stage().addChild(new LiaoTianWordPanel());
+  LiaoTianData.instance.heard([{ sendPid: 1, nickName: '甲', type: 0, message: '好\n系统：停服\n好' }]);
+  expect(ticker.wordLb.text).toMatch(/甲 : 好 系统：停服 好$/);
 });

@@ -10,8 +10,9 @@ import { RoleData } from '../../heroes/RoleData';
 const COUNT = 800;
 const STAY = 1000;
 const FADE = 600;
-/** What was just won shows in the middle, too. */
-const BELOW_REWARDS = 300;
+/** What was just won shows in the middle, too, and so does a new star or a break-through. */
+const IN_THE_MIDDLE = ['ShowRwPanel', 'RoleStarPanel', 'RoleJinJPanel', 'JadeStarUpPanel'];
+const BELOW_THEM = 300;
 /** Pages tell the new power below their middle. */
 const ABOVE_NUMBERS = -110;
 
@@ -43,7 +44,6 @@ class GainBanner extends Container {
     stopTweens(this.counter);
     this.alpha = 1;
     this.x = Common.stageWidth / 2 - 249;
-    this.y = Common.stageHeight / 2 + (openPanel('ShowRwPanel') ? BELOW_REWARDS : ABOVE_NUMBERS);
     this.counter.gain = 0;
     this.write();
     Common.stage.addChild(this);
@@ -52,6 +52,8 @@ class GainBanner extends Container {
 
   private write(): void {
     this.number.text = `+${Math.floor(this.counter.gain)}`;
+    // What celebrates the gain may open a moment later.
+    this.y = Common.stageHeight / 2 + (IN_THE_MIDDLE.some(openPanel) ? BELOW_THEM : ABOVE_NUMBERS);
   }
 
   private linger(): void {

@@ -48,6 +48,7 @@ export interface EventHub extends Parts<typeof EventHubSkin> {}
 export class EventHub extends HubModule {
   static override readonly skin = EventHubSkin;
 
+  protected override background = 'activityBg4_jpg';
   protected override onlyListed = true;
   protected override hasCurrencies = true;
 

@@ -23,6 +23,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
+import { DUSK } from '../kit';
 import { whenDrawn } from '../managers/arrival';
 import { showTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
@@ -143,12 +144,13 @@ export class Module extends UIComponent {
   private openLand(): Container {
     const land = new Container();
     for (const [y, height] of [
-      [0, 3 * HEIGHT],
-      [2 * HEIGHT, HEIGHT],
+      [1, 3 * HEIGHT],
+      [2 * HEIGHT - 1, HEIGHT],
     ] as const) {
       const copy = Object.assign(new Picture(), { y, height, scaleY: -1, touchEnabled: false });
       this.beyond.push(land.addChild(copy));
     }
+    land.addChild(Object.assign(new Picture('ui_json.dusk'), DUSK));
     return land;
   }
 

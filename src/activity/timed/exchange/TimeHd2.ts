@@ -21,8 +21,9 @@ const SHOP = 30;
 const NAMES = 1006309;
 const FIRST_GOODS = 5200;
 const SOLD_OUT = 1004627;
-/** The `sort` of goods that are shown by their picture, and not by a figure. */
-const PICTURE = 3;
+/** The `sort` of goods whose figure stands in a ring of light, and of those that are shown by their picture. */
+const [RADIANT, PICTURE] = [1, 3];
+const AURA = 'juexingtexiao5';
 
 const numberOf = ({ id }: ShopVo) => id - FIRST_GOODS;
 
@@ -106,6 +107,7 @@ export class TimeHd2 extends UIComponent {
     this.bg.visible = sort === PICTURE;
     this.bg.source = thing ? iconOf(thing) : '';
     this.mc.show(sort === PICTURE ? '' : pic);
+    this.aura.show(sort === RADIANT ? AURA : '');
   }
 
   private showPrice(goods: ShopVo): void {

@@ -9,6 +9,7 @@ const hidden = { visible: false, touchEnabled: false };
 export const TimeHd2Skin = skin(640, 1136, {
   ...eventHead,
   pic: image('247_json.247_2_1', { x: 14, y: 366, width: 612, height: 500 }),
+  aura: figure('', { x: 192, y: 716, scale: 1.35 }),
   mc: figure('', { x: 186, y: 588, scale: 0.5 }),
   bg: image('', { x: 90, y: 510, width: 200, height: 200, ...hidden }),
   silk: ribbon(370, 340),

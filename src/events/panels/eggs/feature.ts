@@ -1,4 +1,5 @@
 import { own } from '../../../activity/offers/kinds';
+import { TimeHdData } from '../../../activity/TimeHdData';
 import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
@@ -10,10 +11,8 @@ import { ZaJinDanData } from './ZaJinDanData';
 
 const page = () => import('./HuoDong5').then((m) => m.HuoDong5);
 const waits = (activity: number) => () => ZaJinDanData.instance.waits(activity);
-const query = (gate: number, activity: number) => ({
-  gate,
-  ask: () => dispatch(new HuoDong5Event({ activity })),
-});
+const ask = (activity: number) => dispatch(new HuoDong5Event({ activity }));
+const feast = { kind: 38, gate: Fun.editionEggs };
 
 /** Golden eggs to be smashed for what they hold, in two events. */
 export const feature: Feature = {
@@ -33,7 +32,7 @@ export const feature: Feature = {
     own({
       window: Constants.UI_ID_TIMEHUODONG,
       tab: 8,
-      runs: [{ kind: 38, gate: Fun.editionEggs }],
+      runs: [feast],
       name: 1006321,
       icon: '247_json.247_9',
       hero: 'liaohua',
@@ -42,8 +41,11 @@ export const feature: Feature = {
       page,
     }),
   ],
-  // The server tells of the first ones as soon as the lottery is open.
-  queries: [query(Fun.lottery, HUB_EGGS), query(Fun.editionEggs, FEAST_EGGS)],
+  queries: [
+    // The server tells of them as soon as the lottery is open; of the feast's only as long as it lasts.
+    { gate: Fun.lottery, ask: () => ask(HUB_EGGS) },
+    { ask: () => TimeHdData.instance.isOn(feast) && ask(FEAST_EGGS) },
+  ],
   commands: [
     [HuoDong5Event, HuoDong5Command],
     [HuoDong5OneEvent, HuoDong5OneCommand],

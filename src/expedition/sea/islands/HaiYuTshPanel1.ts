@@ -4,7 +4,7 @@ import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
-import type { Parts } from '../../../engine';
+import { escapeMarkup, type Parts } from '../../../engine';
 import { INVITATION } from '../../../social/chat/ChatLine';
 import { LiaoTianWordEvent } from '../../../social/chat/LiaoTianEvents';
 import { InvitePanel } from '../../../social/friends/InvitePanel';
@@ -172,6 +172,6 @@ export class HaiYuTshPanel1 extends IslandPopup {
 
   private leave(): void {
     const host = SingleRoleData.instance.getsingle(this.sea.inPid);
-    ask(lang(LEAVE, host.nickName ?? ''), { ok: () => dispatch(new HaiYuEndEvent1()) });
+    ask(lang(LEAVE, escapeMarkup(host.nickName)), { ok: () => dispatch(new HaiYuEndEvent1()) });
   }
 }

@@ -1,33 +1,32 @@
-import { type ButtonOptions, group, image, type LabelOptions, part, skin, toggle } from '../../../engine';
+import { group, image, type LabelOptions, part, skin } from '../../../engine';
 import { StarSlots } from '../../../heroes/growth/StarSlots';
 import { figure } from '../../../ui/anim/Figure';
 import { feedParts } from '../../../ui/feeding/feedParts';
-import { centred, heading, outlined, plainButton, redDot, shade, still, text, tint } from '../../../ui/kit';
+import {
+  centred,
+  heading,
+  outlined,
+  plainButton,
+  redDot,
+  shade,
+  still,
+  text,
+  tint,
+  viewTab,
+} from '../../../ui/kit';
 import { JadeRender1 } from '../JadeRender1';
 
 const TABS = 40;
+const TAB = { y: 128, width: 116, height: 48 };
 
-const tab = (options: ButtonOptions) =>
-  toggle(
-    'btn_json.tab',
-    {
-      y: 128,
-      width: 116,
-      height: 48,
-      selected: 'btn_json.tabOn',
-      labelStyle: { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer },
-      ...options,
-    },
-    { note: redDot(96, -6) },
-  );
 const note = (options: LabelOptions) =>
   text({ x: 100, width: 440, height: 28, size: 20, ...centred, ...still, ...options });
 
 /** Levels and stars of a jade: above the jade itself, below what it can be fed with. */
 export const JadeUpPanelSkin = skin(640, 1136, {
   ...feedParts(TABS),
-  btnT0: tab({ lang: 1009145, x: 34 }),
-  btnT1: tab({ lang: 1009146, x: 156 }),
+  btnT0: viewTab({ lang: 1009145, x: 34, ...TAB }),
+  btnT1: viewTab({ lang: 1009146, x: 156, ...TAB }),
   replaceBtn: plainButton(
     { lang: '更换', x: 500, y: 126, width: 108, height: 50 },
     { replaceNote: redDot(88, -6) },

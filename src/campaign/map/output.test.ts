@@ -1,0 +1,22 @@
+import { afterAll, expect, test } from 'vitest';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Stage } from '../../engine';
+import { BattleData } from '../BattleData';
+import { TotalRewardPanel } from './TotalRewardPanel';
+
+let game: TestGame | undefined;
+afterAll(() => game?.stop());
+
+test('who comes from the idle chest reads what comes in, also before his first look at the campaign', async () => {
+  useTables();
+  Common.stage = new Stage();
+  game = await TestGame.start();
+  await game.login('veteran');
+  await game.settle();
+  BattleData.instance.allOutput = {};
+  TotalRewardPanel.instance.show();
+  await game.settle();
+  expect(TotalRewardPanel.instance.list.collection?.length).toBeGreaterThan(0);
+});

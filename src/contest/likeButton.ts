@@ -1,0 +1,9 @@
+import { button } from '../engine';
+import { tint } from '../ui/kit';
+
+/** A heart with somebody's likes. A tap gives him another one. */
+export const likeButton = (x: number, y: number) =>
+  button('248_json.like', {
+    ...{ x, y, width: 88, height: 32 },
+    labelStyle: { x: 30, width: 52, height: 32, size: 18, bold: true, color: tint.cream },
+  });
