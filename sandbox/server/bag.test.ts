@@ -1,13 +1,16 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { BagData, ChipKind } from '../../src/bag/inventory/BagData';
 import { BagUseEvent2 } from '../../src/bag/inventory/BagEvents';
 import type { BagModule } from '../../src/bag/inventory/BagModule';
+import { BagUseData } from '../../src/bag/inventory/BagUseData';
 import { ItemRender1 } from '../../src/bag/inventory/ItemRender1';
 import { PromptPanel } from '../../src/bag/inventory/PromptPanel';
 import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
+import { ItemDefinition } from '../../src/core/tables/ItemDefinition';
+import { VipData } from '../../src/core/tries/VipData';
 import { clock, type DisplayObject, Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
@@ -79,6 +82,8 @@ test('a new item loses its mark when it is tapped, and gives what it holds when 
 test('all complete fragments are composed, one stack after the other', async () => {
   const window = await openBag(2);
   expect(window.pages.cellsOf(BagRender).map((page) => page.pic1.visible)).toEqual([true, false]);
+  // The new counts come late.
+  const push = vi.spyOn(player, 'push').mockImplementation(() => {});
   tap(window.btn);
   // Nothing else can be done meanwhile.
   tap(window.pages.cellsOf(BagRender)[1]!);
@@ -87,6 +92,10 @@ test('all complete fragments are composed, one stack after the other', async () 
     await answered();
     clock.run(200);
   }
+  const news = [...push.mock.calls];
+  push.mockRestore();
+  for (const [command, data] of news) player.push(command, data);
+  await answered();
   expect([bag().getDebrisCount(FOX), bag().getDebrisCount(DEER)]).toEqual([5, 0]);
   expect([bag().chipBol, bag().canCompose(ChipKind.pet)]).toEqual([false, false]);
 });
@@ -99,6 +108,26 @@ test('a refusal ends the run, and the window can be used again', async () => {
   tap(window.btn);
   await answered();
   expect([bag().chipBol, bag().getDebrisCount(DEER)]).toEqual([false, 40]);
+});
+
+test('an answer that holds nothing does not stop the run for ever', async () => {
+  const window = await openBag(2);
+  play.server.next('WAR_BAGUSE', () => ({}));
+  tap(window.btn);
+  await answered();
+  clock.run(200);
+  expect(bag().chipBol).toBe(false);
+});
+
+test('an item that gives another attempt gives one, and who shows them hears of it', async () => {
+  const attempts = VipData.instance;
+  attempts.timesList[12] = [0, 0];
+  Object.assign(ItemDefinition.instance.row(GOLD_BOX), { remind: '1;12' });
+  const before = attempts.update;
+  play.server.next('WAR_BAGUSE', () => '');
+  BagUseData.instance.use(bag().getItem1(GOLD_BOX), 3);
+  await answered();
+  expect([attempts.timesList[12], attempts.update]).toEqual([[0, 1], before + 1]);
 });
 
 test('of several boxes each hero is told', async () => {

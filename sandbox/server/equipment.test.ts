@@ -10,6 +10,7 @@ import {
   EquipUpEvent,
 } from '../../src/bag/equipment/EquipEvents';
 import { EquipPanel1 } from '../../src/bag/equipment/EquipPanel1';
+import { equipMeal } from '../../src/bag/equipment/fodder';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
 import { RmList } from '../../src/core/net/RmList';
@@ -141,6 +142,8 @@ describe('the screen that feeds a piece', () => {
 
   test('two taps in a row feed once, and what was fed is gone', async () => {
     const request = vi.spyOn(Common.service, 'request');
+    const news: Parameters<Player['push']>[] = [];
+    const push = vi.spyOn(player, 'push').mockImplementation((...one) => void news.push(one));
     screen().btn0.emit('tap');
     expect(mine().hasFodder).toBe(true);
     const before = level()!;
@@ -153,7 +156,14 @@ describe('the screen that feeds a piece', () => {
     expect(request.mock.calls.filter(([{ command }]) => command === RmList.EQUIP_UP)).toHaveLength(1);
     expect([mine().hasFodder, level()! > before]).toEqual([false, true]);
     clock.run(1500);
+    // What was used up is told late.
+    push.mockRestore();
+    for (const [command, data] of news) player.push(command, data);
+    await play.ask(RmList.WAR_TIME);
+    clock.run(100);
     expect(screen().btn0.visible).toBe(true);
+    const offered = screen().list.collection?.source.length;
+    expect(offered).toBe(equipMeal.all(mine().getEquip(target)!).length);
     expectTheSame();
   });
 

@@ -11,9 +11,11 @@ import {
   Gem1955Event,
   Gem1956Event,
 } from '../../src/bag/gems/GemEvents';
+import { GemMergeView } from '../../src/bag/gems/GemMergeView';
+import { Common } from '../../src/core/Common';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
-import { clock } from '../../src/engine';
+import { clock, Stage } from '../../src/engine';
 import { Setting, saveSetting } from '../../src/gear/jades/savedSettings';
 import { RoleData } from '../../src/heroes/RoleData';
 import { useTables } from '../tables/useTables';
@@ -97,6 +99,24 @@ test('what the lord is too young for stays in the bag', async () => {
   await play.ask(RmList.WAR_TIME);
   expect([mine().onJewelList[hero], mine().getGemNum(gem(1, 5), 2)]).toEqual([undefined, 1]);
   expectTheSame();
+});
+
+test('who turns to another gem before the answer stays with that one', async () => {
+  gain(player, `[gem:${gem(1, 1)}:3];[gem:${gem(2, 3)}:3]`);
+  await play.ask(RmList.WAR_TIME);
+  const view = new GemMergeView();
+  const shown = () => view.result.vo?.id;
+  const turnTo = (type: number, level: number) => view.begin(EquipjewelDefinition.instance.row(type, level));
+  Common.stage = new Stage();
+  Common.stage.addChild(view);
+  turnTo(1, 1);
+  view.merge();
+  turnTo(2, 3);
+  await play.ask(RmList.WAR_TIME);
+  expect([mine().getGemNum(gem(1, 2)), shown()]).toEqual([1, gem(2, 4)]);
+  view.merge();
+  await play.ask(RmList.WAR_TIME);
+  expect(shown()).toBe(gem(2, 5));
 });
 
 test('merging up to a level does what it said before', async () => {

@@ -120,7 +120,7 @@ function wear(player: Player, wishes: Wearing[]): void {
     gems(player).worn.push({ hero: heroPid, hole, gem });
     for (const id of [heroPid, oldHeroPid]) if (id) changed.add(heroOf(player, id));
   }
-  // The client moves the gems by itself: if it were told as well, they would count twice.
+  // The client moves the gems by itself.
   tellHeroes(player, [...changed]);
   did(player, 'gem.wear', wishes.length);
 }

@@ -14,6 +14,9 @@ const MINUTE = 60_000;
 const MOST_HOURS = 107;
 const QUICK_FIGHTS = 7;
 const LORD_EXP = 'lord_exp:0';
+/** Who has the card for life finds more copper, and his heroes learn more. */
+const CARD_FOR_LIFE = 1901;
+const MORE_SPOILS = 103;
 /** Now and then they find something: a book every half hour, an invitation every four hours. */
 const FINDS = [
   ['item:112', 1 / 30],
@@ -47,6 +50,10 @@ function seconds(player: Player, at = now()): number {
   return Math.min(most, Math.floor((at - chest(player).since) / 1000));
 }
 
+/** The minutes since then in which the chest was filling: a full one gains nothing. */
+export const minutesFilled = (player: Player, from: number): number =>
+  (seconds(player) - Math.max(0, seconds(player, from))) / 60;
+
 /** What the heroes bring in so many minutes, by the stage and the level of their lord. */
 function output(player: Player, minutes: number, codes = /./): string {
   const { dungeonId, level } = player;
@@ -54,14 +61,17 @@ function output(player: Player, minutes: number, codes = /./): string {
   const lord = findRow('lord', { level });
   const perMinute = `${lord?.lord_exp_reward};${stage?.offline_reward}`;
   const { mcardAdd, lcardAdd } = cards(player);
-  const raised = mcardAdd + lcardAdd - 1;
+  const spoils = holdsCard(player, CARD_FOR_LIFE) ? 1 + tuning(MORE_SPOILS) / 100 : 1;
+  const raised: Partial<Record<string, number>> = {
+    [LORD_EXP]: mcardAdd + lcardAdd - 1,
+    'copper:0': spoils,
+    'hero_exp:0': spoils,
+  };
   const brought = [...perMinute.matchAll(/\[(\w+:0):(\d+)\]/g)].map(
     ([, thing = '', count]) => [thing, Number(count)] as const,
   );
   return [...brought, ...FINDS]
-    .map(
-      ([thing, count]) => [thing, Math.floor(count * minutes * (thing === LORD_EXP ? raised : 1))] as const,
-    )
+    .map(([thing, count]) => [thing, Math.floor(count * minutes * (raised[thing] ?? 1))] as const)
     .filter(([thing, count]) => count > 0 && codes.test(thing))
     .map(([thing, count]) => `[${thing}:${count}]`)
     .join(';');
@@ -88,9 +98,8 @@ function welcome(player: Player): void {
   const { seen } = chest(player);
   const offlineTime = Math.floor((now() - seen) / 1000);
   if (offlineTime * 1000 < LONG) return;
-  // A chest that was full already has not gained anything.
-  const minutes = (seconds(player) - seconds(player, seen)) / 60;
-  player.push(1315, { ...cards(player), award: output(player, minutes, /^lord_exp/), offlineTime });
+  const award = output(player, minutesFilled(player, seen), /^lord_exp/);
+  player.push(1315, { ...cards(player), award, offlineTime });
 }
 
 /** What the heroes win while their lord does nothing. */

@@ -18,11 +18,11 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 
 /**
- * Clocks and what grows by them, tokens, dice, counters for watchers, the flags of the day, which belong to the phone,
+ * Clocks and what grows by them, such as the counts of the festivals' tasks (`sc`), tokens, dice, counters for watchers, the flags of the day, which belong to the phone,
  * the cities of the realm, which are the same for all players, and with which push a line came.
  */
 const DIFFERENT =
-  /^cities$|^command$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
+  /^cities$|^command$|^sc$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
 
 function plain(data: Data): object {
   const known = (field: string, value: unknown) => {

@@ -11,7 +11,7 @@ import { tuningText } from './tuning';
 
 enum Refused {
   noPool = 100225,
-  noSlot = 1479,
+  noSlot = 100327,
   notReady = 100141,
 }
 

@@ -6,7 +6,7 @@ import { at, now } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { count, gain, spend } from './goods';
-import { allIncome, sources } from './idle';
+import { allIncome, minutesFilled, sources } from './idle';
 import { type Player, playerState } from './Player';
 import { speedUp } from './speedUp';
 import { tuning, tuningText } from './tuning';
@@ -112,7 +112,7 @@ function room(player: Player, thing: string): number {
 /** Counts what the buildings have brought up to now. Whoever changes them does so first. */
 function countIncome(player: Player): void {
   const one = state(player);
-  const minutes = (now() - one.counted) / MINUTE;
+  const minutes = minutesFilled(player, one.counted);
   one.counted = now();
   for (const [every, reward] of Object.entries(incomeOf(one.held.values())))
     for (const [thing, n] of parse(reward))

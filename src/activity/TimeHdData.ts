@@ -61,9 +61,16 @@ export class TimeHdData extends Data {
     return HuoDongData.instance.endOf(this.idOf(...runs));
   }
 
-  /** Whose name and pictures stand for them, also before the first one comes. */
+  /** Whether an activity has ended. Some never do. */
+  isOver(id: number): boolean {
+    return !ShopHallDefinition.instance.row(id).isEndless && HuoDongData.instance.endOf(id) <= serverNow();
+  }
+
+  /** Whose name and pictures stand for them, also when the last one has gone, and before the first one comes. */
   faceOf(...runs: readonly Which[]): number {
-    return this.idOf(...runs) || (runs.flatMap(idsOf)[0] ?? 0);
+    const ids = runs.flatMap(idsOf);
+    const gone = ids.find((id) => ActivityData.instance.getState1(id));
+    return this.idOf(...runs) || (gone ?? ids[0] ?? 0);
   }
 
   private running(which: Which): number {

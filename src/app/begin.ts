@@ -1,4 +1,4 @@
-import { LoadingComponent } from '../core/boot/LoadingComponent';
+import { spin } from '../core/boot/spinner';
 import { Common } from '../core/Common';
 import { type Feature, setFeatures, whenComplete } from '../core/features';
 import { CoreController } from '../core/mvc/CoreController';
@@ -18,10 +18,14 @@ import { UIManager } from '../ui/managers/UIManager';
 /** Keeps a login until the whole game is there: the server's first pushes must find their features. */
 class WaitForFeatures implements ICommand<LoginEvent> {
   execute(event: LoginEvent): void {
+    const stop = spin();
     whenComplete(
-      () => dispatch(event),
       () => {
-        LoadingComponent.instance.hide();
+        stop();
+        dispatch(event);
+      },
+      () => {
+        stop();
         LoginData.instance.loginBtnChange++;
       },
     );

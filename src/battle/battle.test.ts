@@ -231,6 +231,15 @@ describe('a stage of the campaign', () => {
     ]);
   });
 
+  test('is won once, also when the player came back to it after a lost line and has heard of the next', () => {
+    startBattle(WarType.TYPE1, { stage: stageOf(2) });
+    RoleData.instance.dungeonId = 3;
+    WarData.instance.addReport([header, first, end(0)]);
+    play();
+    leave();
+    expect(RoleData.instance.dungeonId).toBe(3);
+  });
+
   test('has its own boss, and its story before the result', () => {
     const stage = Object.assign(stageOf(5), { story2: 3 });
     BattleData.instance.boss_hp = 0;

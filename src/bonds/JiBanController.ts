@@ -2,7 +2,7 @@ import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
+import { PageQuery, ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
 import type { Point } from '../engine';
@@ -115,6 +115,8 @@ class JiBanMainRwCommand1 extends ServerCommand<
 
 class JiBanBolCommand extends ServerCommand<JiBanBolEvent> {
   command = RmList.WAR_JIBANHEROYDBOL;
+  /** In, out and in again: the last one counts. */
+  override readonly goesOut = 'always';
 
   done(): void {}
 }
@@ -177,10 +179,10 @@ function takeInBond(id: number, { tt, fetterSkillLevel, skillSumExp }: BondReply
   }
 }
 
-class JiBanLvCommand extends ServerQuery<JiBanLvEvent, BondReply | undefined> {
+class JiBanLvCommand extends PageQuery<JiBanLvEvent, BondReply | undefined> {
   command = RmList.WAR_JIBANLVCHAX;
 
-  done(reply: BondReply | undefined, { data: { yokeMainId } }: JiBanLvEvent): void {
+  protected fill(reply: BondReply | undefined, { data: { yokeMainId } }: JiBanLvEvent): void {
     if (!reply) return;
     takeInBond(yokeMainId, reply);
     JiBanData.instance.update2++;
@@ -193,6 +195,7 @@ class JiBanLvCommand1 extends ServerCommand<JiBanLvEvent1, (BondReply & { ss?: b
 
   done(reply: (BondReply & { ss?: boolean }) | undefined, { data: { yokeMainId } }: JiBanLvEvent1): void {
     const bonds = JiBanData.instance;
+    if (!reply) bonds.effrefused++;
     // The player looks at another one by now, which he will be told of.
     if (!reply || yokeMainId !== bonds.jibanId) return;
     bonds.baojiBool = !!reply.ss;
@@ -237,10 +240,10 @@ export interface BattlesReply {
   numMap?: Record<number, number>;
 }
 
-class JiBanMingqCommand extends ServerQuery<JiBanMingqEvent, BattlesReply | undefined> {
+class JiBanMingqCommand extends PageQuery<JiBanMingqEvent, BattlesReply | undefined> {
   command = RmList.WAR_JIBANMQICHAX;
 
-  done(reply: BattlesReply | undefined): void {
+  protected fill(reply: BattlesReply | undefined): void {
     if (!reply) return;
     const bonds = JiBanData.instance;
     bonds.mqlvList = { ...reply.heroMqtBattleGrade };

@@ -19,7 +19,7 @@ const WORLD_BOSS = 6;
 /** The daily fights in boss rooms. */
 export const ROOM_FIGHTS = 100;
 /** So many of the ranking show beside the world boss. */
-const RANKS = 7;
+export const RANKS = 7;
 /** The server's word for the player's own row, when it is not among them. */
 const OWN = -1;
 

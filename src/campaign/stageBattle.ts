@@ -34,16 +34,17 @@ export const stageBattle: BattleKind = {
 
   ended(won) {
     const role = RoleData.instance;
-    if (!won || role.isMaxDungeonId) {
+    const stage = WarData.instance.stage ?? role.nowBattleVo;
+    if (!won || !stage?.follow_id) {
       role.autoFight = false;
       return;
     }
-    const { nowChapterId } = role;
     role.passCnt = 0;
-    role.dungeonId++;
+    // Whoever lost the line during the battle may have heard of the next stage already.
+    role.dungeonId = stage.id + 1;
     const target = TargetData.instance;
     target.dungeonChange = true;
-    if (!role.isMaxDungeonId && role.nowChapterId === nowChapterId) return;
+    if (!role.isMaxDungeonId && role.nowChapterId === stage.chapter_id) return;
     target.areaChange = true;
     role.autoFight = false;
   },

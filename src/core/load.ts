@@ -6,7 +6,8 @@ export type Load<T> = () => T | Promise<T>;
 
 const NO_NETWORK = 1000007;
 
-const loaded = new Map<Load<unknown>, unknown>();
+/** Some belong to a window, and go with it. */
+const loaded = new WeakMap<Load<unknown>, unknown>();
 
 /**
  * Runs `then` in the same call when nothing has to be fetched, otherwise when it has come. If it does not, the

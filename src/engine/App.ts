@@ -1,4 +1,5 @@
 import { Container, Ticker, WebGLRenderer } from 'pixi.js';
+import { skipCovered } from './display/covered';
 import { Stage } from './display/Stage';
 import { fresh, makeRoom } from './resources/PictureSource';
 import { TouchFeed } from './TouchFeed';
@@ -110,6 +111,9 @@ export class App {
     clock.step(this.pace.count(passed));
     finishLayout();
     Ticker.system.update(now);
+    const beyond = this.top / this.scale;
+    const isNew = this.root.renderGroup?.structureDidChange ?? true;
+    skipCovered(this.stage, -beyond, this.stage.height + beyond, isNew);
     this.renderer.render(this.root);
     this.stage.drawn();
     this.sendPictures();

@@ -52,6 +52,7 @@ function filterDots({ level, quality }: DotFilter): void {
   const heroes = RoleAllData.instance;
   heroes.heroLv = Number(level) || 1;
   heroes.qualityList = Array.isArray(quality) ? quality.map(Number) : [];
+  HongDianData.instance.update++;
 }
 
 export class HeroInfoCommand2 implements ICommand<HeroInfoEvent2> {
@@ -61,12 +62,11 @@ export class HeroInfoCommand2 implements ICommand<HeroInfoEvent2> {
 }
 
 /** Saves which heroes get red dots. */
-export class HeroInfoCommand3 extends ServerCommand<HeroInfoEvent3, DotFilter> {
+export class HeroInfoCommand3 extends ServerCommand<HeroInfoEvent3, DotFilter | undefined> {
   command = RmList.ROLE_HONGDIAN;
 
-  done(reply: DotFilter): void {
+  done(reply: DotFilter | undefined, { data }: HeroInfoEvent3): void {
     panel('ErrorCode')?.addCode(SAVED);
-    filterDots(reply);
-    HongDianData.instance.update++;
+    filterDots(reply ?? data);
   }
 }

@@ -10,7 +10,7 @@ import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { takePush } from '../core/net/earlyPushes';
 import { openFile } from '../core/tables/dataFiles';
 import { forgetAll } from '../core/util/only';
-import { Stage } from '../engine';
+import { clock, Stage } from '../engine';
 import { CountryData } from '../guild/CountryData';
 import { RoleData } from '../heroes/RoleData';
 import { GuideData } from '../mainscreen/guide/GuideData';
@@ -249,6 +249,13 @@ describe('entering the game', () => {
     new LoginCommand().refused(new LoginEvent(), {});
     expect([scenes, login.loginBtnChange]).toEqual([['1'], 1]);
     expect(LoadingComponent.instance.parent).toBeNull();
+  });
+
+  test('who gets no answer sees that the game waits, and may try again after a while', () => {
+    new LoginCommand().execute(new LoginEvent());
+    expect(LoadingComponent.instance.parent).not.toBeNull();
+    clock.run(20_000);
+    expect([scenes, LoadingComponent.instance.parent]).toEqual([['1'], null]);
   });
 
   test('a server that lets the player make his character gets to know it by the token', () => {

@@ -56,12 +56,12 @@ const HANDED_OVER: Partial<Record<number, HandOver>> = {
   },
 };
 for (const shop of [1, 2, 6, 8, 9, 24, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = SHOWN;
-for (const shop of [14, 29, 30, 63]) HANDED_OVER[shop] = FLOWN;
+for (const shop of [14, 17, 29, 30, 57, 58, 59, 60, 63]) HANDED_OVER[shop] = FLOWN;
 
 /** The same for the shops of events, by their kind. */
 const EVENTS_HAND_OVER: Partial<Record<number, HandOver>> = {};
 for (const kind of [75, 76, 77, 136, 137, 138, 139]) EVENTS_HAND_OVER[kind] = SHOWN;
-for (const kind of [48, 90, 91]) EVENTS_HAND_OVER[kind] = FLOWN;
+for (const kind of [35, 44, 48, 60, 90, 91]) EVENTS_HAND_OVER[kind] = FLOWN;
 
 function handOver(shopId: number, purchase: Purchase): void {
   const kind = ShopHallDefinition.instance.row(shopId).s_type;

@@ -18,7 +18,7 @@ const hidden = { visible: false, touchEnabled: false };
 
 export const GoodsCellSkin = skin(146, 222, {
   slip: image('ui_json.slip', { width: 146, height: 222 }),
-  nameLb: text({ x: 6, y: 9, width: 134, height: 24, size: 18, bold: true, ...centred }),
+  nameLb: text({ x: 11, y: 9, width: 124, height: 24, size: 18, bold: true, ...centred }),
   item: group(
     { x: 20, y: 37, width: 90, height: 90, scaleX: 1.18, scaleY: 1.18 },
     {

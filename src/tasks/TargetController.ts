@@ -48,13 +48,13 @@ export class TargetTaskChangeCommand implements ICommand<TargetTaskChangeEvent> 
   }
 }
 
-/** Notes that a task is claimed, before the server tells of it. */
+/** Notes that a task is claimed, and counts the points that it gives. */
 function take(taskId: number): void {
   const tasks = TargetData.instance;
-  const task = tasks.getTask(taskId);
-  if (task.taskState === TaskState.claimed) return;
-  const [points] = thingsOf(task.active);
-  if (points && task.type <= TaskKind.weekly) tasks.active += amountOf(points);
+  const { active, type } = tasks.getTask(taskId);
+  // Nobody else counts them: the server tells of the task alone, and may do so before it answers.
+  const [points] = thingsOf(active);
+  if (points && type <= TaskKind.weekly) tasks.active += amountOf(points);
   tasks.merge([{ taskId, taskState: TaskState.claimed }]);
   HongDianData.instance.update++;
 }
@@ -90,21 +90,23 @@ interface Points {
   time?: TargetData['ends'];
 }
 
-class TargetTaskHydCommand1 extends ServerQuery<TargetTaskHydEvent1, Points> {
+class TargetTaskHydCommand1 extends ServerQuery<TargetTaskHydEvent1, Points | undefined> {
   command = RmList.TASK_TAKE_HUOYUEDUCHAX;
   override payload = () => ({});
 
-  done({ ac, to = [], pre = [], type = 0, time = {} }: Points): void {
+  done(reply: Points | undefined): void {
+    if (!reply) return;
     const tasks = TargetData.instance;
+    const { ac, to = [], pre = [], type = 0, time = {} } = reply;
     Object.assign(tasks, { active: ac, taskLvs: to, taskLvs1: pre, type, ends: time });
     tasks.changed();
   }
 }
 
-class TargetTaskHydCommand extends ServerCommand<TargetTaskHydEvent, readonly number[]> {
+class TargetTaskHydCommand extends ServerCommand<TargetTaskHydEvent, readonly number[] | undefined> {
   command = RmList.TASK_TAKE_HUOYUEDU;
 
-  done([free = 0, paid = 0]: readonly number[]): void {
+  done([free = 0, paid = 0]: readonly number[] = []): void {
     const tasks = TargetData.instance;
     const boxes = [
       { id: free, opened: tasks.taskLvs },

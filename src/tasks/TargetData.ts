@@ -4,6 +4,7 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
 import { TaskBoxDefinition, type TaskBoxVo } from '../core/tables/TaskBoxDefinition';
+import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { clock } from '../engine';
 import { LanesVo } from './LanesVo';
@@ -85,13 +86,17 @@ export class TargetData extends Data {
   }
 
   /**
-   * A new day: what is to be done each day begins anew. The client hears of the day some seconds late, and the server
-   * may have told of the new tasks by then.
+   * A new day: what is to be done each day begins anew, and with a new week what is to be done in one. The client hears
+   * of the day some seconds late, and the server may have told of the new tasks by then. Of those that nobody has
+   * begun yet it need not tell.
    */
   initTask(): void {
+    const weekEnded = this.ends[TaskPeriod.weekly] ?? Infinity;
     for (const [id, { type }] of this.tasks) {
-      const isOld = clock.now - (this.heard.get(id) ?? 0) > LATE;
-      if (type === TaskKind.daily && isOld) this.tasks.delete(id);
+      const age = clock.now - (this.heard.get(id) ?? 0);
+      const isOfLastWeek = weekEnded <= serverNow() && serverNow() - age < weekEnded;
+      const isOver = type === TaskKind.daily || (type === TaskKind.weekly && isOfLastWeek);
+      if (isOver && age > LATE) this.tasks.delete(id);
     }
     this.changed();
   }

@@ -4,7 +4,7 @@ import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
 import { TargetAchieveEvent, TargetBattleDrawEvent, TargetOfficeInfoEvent } from './honours/HonourEvents';
 import { TargetBattleDrawCommand } from './honours/honourCommands';
-import { honoursWait, payday } from './honours/waiting';
+import { honoursWait } from './honours/waiting';
 import {
   TargetController,
   TargetTaskChangeCommand,
@@ -37,7 +37,7 @@ export const feature: Feature = {
     { ask: () => dispatch(new TargetAchieveEvent()) },
     { gate: Fun.office, ask: () => dispatch(new TargetOfficeInfoEvent()) },
   ],
-  resets: [() => TargetData.instance.initTask(), payday],
+  resets: [() => TargetData.instance.initTask()],
   activities: [{ activity: PASS, changed: () => TargetData.instance.changed() }],
   dots: [
     ['bar.tasks', () => TargetData.instance.setNote2()],

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { now } from '../../sandbox/server/clock';
 import { command } from '../../sandbox/server/console';
 import { did } from '../../sandbox/server/deeds';
 import { players } from '../../sandbox/server/Player';
@@ -7,7 +8,8 @@ import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
 import { RmList } from '../core/net/RmList';
 import { clock } from '../engine';
-import { PASS, TargetData } from './TargetData';
+import { ShopData } from '../shop/ShopData';
+import { PASS, TargetData, TaskPeriod } from './TargetData';
 import {
   TargetTaskHydEvent,
   TargetTaskHydEvent1,
@@ -59,7 +61,15 @@ test('what the player does moves his tasks, whose points open boxes, and with th
   expect([tasks().taskLvs1, tasks().setNote2()]).toEqual([[1201], false]);
 });
 
-test('a new day begins the daily tasks anew, not those of the week', () => {
+test('a task gives its points also when the server tells that it is claimed before it answers', async () => {
+  const before = tasks().active;
+  const answered = game.tell(new TargetTaskTakeEvent({ taskId: 1, type: 1 }));
+  tasks().merge([{ taskId: 1, taskState: TaskState.claimed }]);
+  await answered;
+  expect(tasks().active).toBe(before + 10);
+});
+
+test('a new day begins the daily tasks anew, and a new week those of the week', () => {
   tasks().merge([
     { taskId: 5, judge: 5, taskState: TaskState.claimed },
     { taskId: 102, judge: 20, taskState: TaskState.running },
@@ -70,6 +80,13 @@ test('a new day begins the daily tasks anew, not those of the week', () => {
   tasks().merge([{ taskId: 1, judge: 1, taskState: TaskState.claimable }]);
   tasks().initTask();
   expect([5, 102, 1].map((id) => tasks().getTask(id).judge)).toEqual([0, 20, 1]);
+
+  clock.run(20_000);
+  const monday = now();
+  ShopData.instance.mvcTime = monday;
+  tasks().ends = { [TaskPeriod.weekly]: monday };
+  tasks().initTask();
+  expect(tasks().getTask(102).judge).toBe(0);
 });
 
 test('a task of the guide leaves the daily task of the same number alone', () => {

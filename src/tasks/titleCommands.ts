@@ -10,10 +10,12 @@ interface Titles {
   titles?: number[];
 }
 
-export class TargetTitleCommand extends ServerQuery<TargetTitleEvent, Titles> {
+export class TargetTitleCommand extends ServerQuery<TargetTitleEvent, Titles | undefined> {
   command = RmList.TITLE_INFO;
 
-  done({ curTitleId = 0, titles = [] }: Titles): void {
+  done(reply: Titles | undefined): void {
+    if (!reply) return;
+    const { curTitleId = 0, titles = [] } = reply;
     RoleData.instance.titleId = curTitleId;
     TitleData.instance.take(titles, curTitleId);
   }

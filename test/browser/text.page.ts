@@ -106,12 +106,10 @@ export async function scrolledTexts(): Promise<[drawn: number, seen: boolean]> {
 export async function backBelow(): Promise<void> {
   const below = new Group();
   const above = new Group();
-  // Four fill a texture.
-  for (let i = 0; i < 12; i++) {
-    const text = '一'.repeat(14);
-    Object.assign(below.addChild(new Label(text)), { size: 90, y: 2000 + i * 120 });
-    Object.assign(above.addChild(new Label(text)), { size: 100, y: i * 90 });
-  }
+  // Four of these fill a texture, and one of those takes the place of all four.
+  for (let i = 0; i < 12; i++)
+    Object.assign(below.addChild(new Label('一'.repeat(14))), { size: 90, y: 2000 + i * 120 });
+  for (let i = 0; i < 3; i++) Object.assign(above.addChild(new Label('一一')), { size: 370, y: i * 300 });
   app.stage.addChild(below);
   await frames(6);
   app.stage.removeChild(below);

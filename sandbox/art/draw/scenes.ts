@@ -230,6 +230,13 @@ function birds(g: Pen, x: number, y: number, count: number, colour: string, next
   }
 }
 
+/** Tall phones show so much of a land's upper edge above the game, mirrored and three times as high. */
+const MIRRORED = 72;
+
+/** A star in the sky, a flake of snow. It is flat where it shows three times as high. */
+export const speck = (g: Pen, x: number, y: number, r: number, colour: string) =>
+  fill(g, oval(x, y, r, y < MIRRORED ? r / 3 : r), colour);
+
 export function sky(g: Pen, w: number, h: number, light: Light, next: () => number) {
   g.fillStyle = shade(g, 0, 0, 0, h, ...light.sky);
   g.fillRect(0, 0, w, h);

@@ -7,14 +7,13 @@ import {
   disc,
   fill,
   glowing,
-  oval,
   type Pen,
   random,
   shade,
   stroke,
   type Tone,
 } from './pen';
-import { hills, mistBand, pavilion, pine } from './scenes';
+import { hills, mistBand, pavilion, pine, speck } from './scenes';
 
 /** A long thin ray to both sides. */
 function ray(g: Pen, long: number, wide: number, colour: string, turn: number) {
@@ -100,13 +99,8 @@ export function nightSky(g: Pen, w: number, h: number, horizon = h * 0.57) {
     const colour = ['#5b6fc4', '#7d6cc0', '#4a78b8', '#b08ab8'][i % 4]!;
     fill(g, disc(x, y, r), glowing(g, x, y, r, clear(colour, 0.1), clear(colour, 0.04), clear(colour, 0)));
   }
-  // Flat at the upper edge: tall phones show that above the game, mirrored and three times as high.
   const dot = (x: number, y: number, r: number, alpha: number) =>
-    fill(
-      g,
-      oval(x, y, r, y < 72 ? r / 3 : r),
-      clear(['#ffffff', '#cfdcff', '#ffe9cc'][Math.floor(next() * 3)]!, alpha),
-    );
+    speck(g, x, y, r, clear(['#ffffff', '#cfdcff', '#ffe9cc'][Math.floor(next() * 3)]!, alpha));
   for (let i = 0; i < 1500; i++) {
     const [x, y] = river(next(), (next() + next() + next() - 1.5) * 130);
     dot(x, y, 0.3 + next() * 0.6, 0.25 + next() * 0.5);

@@ -238,21 +238,12 @@ function figure(body: Body, large: boolean, motions: (unit: number, calm: number
 /** Everybody and everything of the tables that moves, and the clips that the screens play by name. */
 export function puppetNames(): string[] {
   const speakers = rows('story').flatMap(({ npc_pic }) => npc_pic || []);
-  const names = ['nanzhujue', 'zhugong', 'zhugong_l', ...speakers, ...sceneNames];
+  // Other skills are films.
+  const skills = rows('skill_list').flatMap(({ pic, eff_type }) => (pic && eff_type === '2' ? pic : []));
+  const names = ['nanzhujue', 'zhugong', 'zhugong_l', ...speakers, ...skills, ...sceneNames];
   for (const [name, { table }] of records()) {
     if (['hero_list', 'hero_skin', 'monster_model'].includes(table)) names.push(name, `${name}_l`);
-    else if (
-      [
-        'title',
-        'hero_mq',
-        'pet_main',
-        'treasure_main',
-        'skill_list',
-        'buff_list',
-        'boss_people',
-        'boss_world',
-      ].includes(table)
-    )
+    else if (['title', 'hero_mq', 'pet_main', 'treasure_main', 'boss_people', 'boss_world'].includes(table))
       names.push(name);
   }
   return names;

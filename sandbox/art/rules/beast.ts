@@ -1,7 +1,7 @@
 import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, glint } from '../draw/ornaments';
 import { box, disc, fill, glowing, gold, oval, type Pen, random, scarlet, shade } from '../draw/pen';
-import { landscape, lights, pavilion } from '../draw/scenes';
+import { landscape, lights, pavilion, speck } from '../draw/scenes';
 import { firework } from './activity';
 import { signs } from './byUse';
 import type { Rule } from './rule';
@@ -31,7 +31,7 @@ function village(g: Pen, w: number, h: number) {
     glowing(g, w / 2, 470, 250, 'rgba(255,210,130,.55)', 'rgba(255,190,110,0)'),
   );
   for (let i = 0; i < 70; i++)
-    fill(g, disc(next() * w, next() * h * 0.9, 1 + next() * 2.4), `rgba(255,255,255,${0.35 + next() * 0.5})`);
+    speck(g, next() * w, next() * h * 0.9, 1 + next() * 2.4, `rgba(255,255,255,${0.35 + next() * 0.5})`);
 }
 
 /** The ground of a firecracker's button. */

@@ -35,7 +35,6 @@ const SIGNS: Record<string, [MotifName, Tone?]> = {
   output: ['cart', scarlet],
   chest: ['chest', orange],
   pack: ['gift', scarlet],
-  victory: ['trophy', scarlet],
 };
 const MARKS: Record<string, [MotifName, Tone?]> = {
   fight: ['swords', scarlet],
@@ -58,6 +57,18 @@ function post(g: Pen, isWon: boolean) {
   flag(g, 34, 64, 60, red.plain, '胜');
 }
 
+/** The city of a chapter that the player has won, with his flags over it. */
+function triumph(g: Pen, w: number, h: number) {
+  halo(g, w / 2, h / 2, h * 0.5, '#ffe9a8', 0);
+  for (const [x, height] of [
+    [0.14, 0.6],
+    [0.69, 0.6],
+    [0.41, 0.69],
+  ] as const)
+    flag(g, w * x, h * 0.72, h * height, red.plain, '胜');
+  at(g, w / 2, h * 0.74, (w / 130) * 0.8, () => city(g, 0));
+}
+
 /** The campaign's maps, its strongholds and what is built there. */
 export const campaignRules: Rule[] = [
   { match: /^269_map_jpg$/, size: [LAND.width, LAND.height], fixed: true, draw: realm },
@@ -74,6 +85,7 @@ export const campaignRules: Rule[] = [
     draw: (g, w, h, [, style]) => at(g, w / 2, h * 0.62, 1, () => city(g, Number(style))),
     keys: () => range(0, 4).map((style) => `269_json.city${style}`),
   },
+  { match: /^269_json\.victory$/, size: [160, 160], fixed: true, draw: triumph },
   {
     match: /^269_json\.(\w+)$/,
     fits: ([, name = '']) => name in SIGNS,

@@ -26,7 +26,7 @@ import {
   stroke,
   type Tone,
 } from '../draw/pen';
-import { hills, lights, mistBand, sky } from '../draw/scenes';
+import { hills, lights, mistBand, sky, speck } from '../draw/scenes';
 import { outline } from '../figures/outline';
 import { signs } from './byUse';
 import { type Rule, range } from './rule';
@@ -87,7 +87,7 @@ function court(g: Pen, w: number, h: number) {
   const next = random('court');
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#141233', '#2a1f4a', '#3d2440', '#1b1020'));
   for (let i = 0; i < 90; i++)
-    fill(g, disc(next() * w, next() * h * 0.5, 0.6 + next() * 1.3), clear('#fff3cf', 0.3 + next() * 0.6));
+    speck(g, next() * w, next() * h * 0.5, 0.6 + next() * 1.3, clear('#fff3cf', 0.3 + next() * 0.6));
   fill(
     g,
     disc(w / 2, h * 0.3, 300),
@@ -132,7 +132,7 @@ function council(g: Pen, w: number, h: number) {
     disc(w / 2, h * 0.36, 360),
     glowing(g, w / 2, h * 0.36, 360, 'rgba(255,190,110,.3)', 'rgba(255,160,80,0)'),
   );
-  inside(g, box(0, 0, w, h), () => cloudPattern(g, box(0, 0, w, h), w, h, '#a878b8', 0.1, 74));
+  inside(g, box(0, 84, w, h), () => cloudPattern(g, box(0, 0, w, h), w, h, '#a878b8', 0.1, 74));
   for (const x of [14, w - 14]) {
     fill(g, box(x - 20, 0, 40, h), ink.black);
     fill(g, box(x - 17, 0, 34, h), shade(g, x - 17, 0, x + 17, 0, '#5a1a1a', '#a83a2e', '#4a1414'));
@@ -160,8 +160,10 @@ function honours(g: Pen, w: number, h: number) {
       [150, red.plain],
     ] as const) {
       const edge = x + side * (w / 2 - 30);
-      const cloth = `M${edge} 0 L${edge - side * reach} 0 Q${edge - side * reach * 0.5} ${reach * 1.1} ${edge} ${reach * 2.1} Z`;
-      fill(g, cloth, shade(g, edge, 0, edge - side * reach, 0, colour, red.deep));
+      const inner = edge - side * reach;
+      // Straight as far as tall phones show it mirrored above the game.
+      const cloth = `M${edge} -20 L${inner} -20 L${inner} 72 Q${edge - side * reach * 0.5} ${reach * 1.1} ${edge} ${reach * 2.1} Z`;
+      fill(g, cloth, shade(g, edge, 0, inner, 0, colour, red.deep));
       stroke(g, cloth, bronze.dark, 2.4);
     }
   fill(g, box(0, 0, w, h), 'rgba(20,8,20,.26)');

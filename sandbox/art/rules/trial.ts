@@ -74,15 +74,17 @@ function crackedGround(g: Pen, w: number, h: number, next: () => number) {
       return ` L${x} ${y}`;
     });
     const width = 1 + depth * 3;
+    // The fire is lower where people read.
+    const heat = 1 - depth * 0.8;
     for (const [count, share] of [
       [6, 0.6],
       [4, 1],
       [2, 1.4],
     ] as const) {
       const d = start + steps.slice(0, count).join('');
-      stroke(g, d, clear(LAVA[2], 0.22), width * share * 4);
-      stroke(g, d, clear(LAVA[1], 0.8), width * share);
-      stroke(g, d, clear(LAVA[0], 0.7), width * share * 0.4);
+      stroke(g, d, clear(LAVA[2], 0.22 * heat), width * share * 4);
+      stroke(g, d, clear(LAVA[1], 0.8 * heat), width * share);
+      stroke(g, d, clear(LAVA[0], 0.7 * heat), width * share * 0.4);
     }
   }
 }

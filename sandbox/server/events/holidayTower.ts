@@ -5,11 +5,12 @@ import { attempt } from '../attempts';
 import { type Feature, refuse } from '../Feature';
 import { beginFight, fight, lordOf } from '../fight';
 import { wavesOf } from '../fight/fighters';
-import { count, gain } from '../goods';
+import { count, gain, times } from '../goods';
 import { teamOf } from '../lineups';
 import { neighbours } from '../neighbours';
 import { type Player, playerState } from '../Player';
 import { type Ranked, ranking, rankings } from '../rankings';
+import { deals } from '../shops';
 import { tuning } from '../tuning';
 
 const EVENT = 54;
@@ -37,6 +38,13 @@ const entry = ({ player: { pid, name, msid, pictureId }, rank, value }: Ranked) 
   picture: pictureId,
   rank,
 });
+
+/** What its shop sells comes into the bag by itself: only there the player reads of it. */
+deals[EVENT] = (player, { goods, num }) => {
+  const award = times(goods.reward, num);
+  gain(player, award, true);
+  return { award };
+};
 
 /** The higher, the more; a card with a better face adds to it. */
 const prizeOf = (floor: number, face = 1) =>

@@ -144,7 +144,8 @@ export class DrawPage extends UIComponent {
       chests.map((one) => ({ ...one, label: lang(words.chest, one.chest.times) })),
     );
     const state = ActivityData.instance.actList[activity];
-    for (const button of this.buttons) button.enabled = !!state && !this.isBusy;
+    const isOver = TimeHdData.instance.isOver(activity);
+    for (const button of this.buttons) button.enabled = !!state && !isOver && !this.isBusy;
     const { useCnt = 0 } = state ?? {};
     this.lb0.text = lang(words.drawn, useCnt);
     this.rate.width = barWidth(

@@ -149,7 +149,7 @@ export function taskOffer(task: TaskVo): Offer {
   const { taskId: id, type, intro, value, quantity, judge, reward, taskState, function_id, guide } = task;
   const needed = quantity || value;
   const reached = Math.min(judge, needed);
-  const offer = { id, name: LanguageManager.getInstance().getReplaceString(intro, needed), reward };
+  const offer = { id, name: LanguageManager.getInstance().getReplaceString(intro, value), reward };
   if (taskState === TaskState.claimed) return { ...offer, can: Can.nothing };
   if (taskState === TaskState.claimable)
     return { ...offer, can: Can.claim, act: () => dispatch(new TargetTaskTakeEvent({ taskId: id, type })) };

@@ -81,7 +81,8 @@ export class OfferPage extends UIComponent {
     hear(this, ActivityData.instance, 'update', this.show);
     hear(this, ShopData.instance, ['update', 'changeUpdate'], this.show);
     hear(this, TargetData.instance, 'taskUpdate', this.show);
-    hear(this, RoleData.instance, 'level', this.show);
+    // What a purchase has cost may be told after its answer.
+    hear(this, RoleData.instance, ['level', 'noteChange1'], this.show);
     onRecordTap(this.list0, ({ place, locked }: SectionSign) => {
       if (typeof locked === 'function') locked();
       else if (locked) panel('ErrorCode')?.addCode(locked);

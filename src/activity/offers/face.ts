@@ -4,15 +4,13 @@ import { HuoDongData } from '../../events/panels/HuoDongData';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { countdown, eventTime } from '../../ui/countdown';
 import { tint } from '../../ui/kit';
+import { fitText } from '../../ui/placing';
 import { colourOf, type HubRow } from '../../ui/window/HubPageVo';
 import { TimeHdData } from '../TimeHdData';
 import type { EventRow } from './kinds';
 import type { eventHead } from './skins';
 
 const TIME_LEFT = 1004628;
-/** An activity of this type has no end. */
-const ENDLESS = 1;
-
 /** What an event gives, and its name: each activity has its own. */
 const picturesOf = (activity: number) => ({
   banner: `event_${activity}_png`,
@@ -48,8 +46,9 @@ export function showFace(
   page.title.source = title;
   page.veil.source = `247_json.veil${colourOf(event)}`;
   page.hero.source = `${event.hero}_l`;
-  const { type, intro } = ShopHallDefinition.instance.row(face);
+  const { isEndless, intro } = ShopHallDefinition.instance.row(face);
   page.lb.text = intro;
-  page.time.visible = type !== ENDLESS;
+  fitText(page.lb, 19, 15);
+  page.time.visible = !isEndless;
   countdown(page.time, end, { ...eventTime, before: TIME_LEFT, color: tint.gold });
 }

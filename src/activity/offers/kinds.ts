@@ -104,6 +104,10 @@ function faced<Row extends EventRow>(row: Row, load: Load<new (event: Row) => UI
 const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
 const idOf = ({ runs }: EventRow) => TimeHdData.instance.idOf(...runs);
 
+/** An event that is over sells nothing, and brings nobody further. What waits can still be claimed. */
+export const stillOpen = <O extends Offer>(activity: number, all: readonly O[]): readonly O[] =>
+  TimeHdData.instance.isOver(activity) ? all.filter(({ can }) => can === Can.claim) : all;
+
 /** What stands around a number: a text with a place for it, or what comes before and after. */
 type Around = number | readonly [number, number];
 
@@ -148,7 +152,13 @@ export function tiers(row: EventRow & Tiers & { page?: OfferPageLoad }): HubPage
     dot: waits,
     kept: waits,
     ...row,
-    offers: (id) => steps(id, state(id)).map((goods) => stepOffer(goods, far(id), wait ? lang(wait) : way)),
+    offers(id) {
+      const next = wait ? lang(wait) : way;
+      return stillOpen(
+        id,
+        steps(id, state(id)).map((goods) => stepOffer(goods, far(id), next)),
+      );
+    },
     total(id) {
       const activity = state(id);
       return activity ? reachedText(total, shown(activity)) : [];
@@ -201,9 +211,12 @@ export function packs({
     kept: waits,
     ...row,
     offers: (id) =>
-      row.shared
-        ? places(TimeHdData.instance.getHuoDong5List(id), shared)
-        : goods(id).map((one) => (row.once ? oncePack(one) : packOffer(one))),
+      stillOpen(
+        id,
+        row.shared
+          ? places(TimeHdData.instance.getHuoDong5List(id), shared)
+          : goods(id).map((one) => (row.once ? oncePack(one) : packOffer(one))),
+      ),
   };
   return made(event, page);
 }
@@ -226,7 +239,8 @@ export function exchange({ page, ...row }: EventRow & Exchange & { page?: OfferP
     ask: askShop,
     ...row,
     offers(id) {
-      const goods = ShopData.instance.goodsOf(id);
+      // Until the server has told what he has bought, he sees what there is.
+      const goods = ShopData.instance.replyOf(id) ? ShopData.instance.goodsOf(id) : goodsOf(id);
       const isFirst = ({ group }: ShopVo, i: number) => goods.findIndex((one) => one.group === group) === i;
       return row.shared ? places(goods.filter(isFirst), offer) : goods.map((one) => offer(one));
     },

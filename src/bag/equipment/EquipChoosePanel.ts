@@ -32,6 +32,7 @@ export class EquipChoosePanel extends WearPopup {
   }
 
   private hero = 0;
+  private slot = 1;
   private worn: EquipVo | undefined;
   private choice = Choice.wear;
 
@@ -40,22 +41,29 @@ export class EquipChoosePanel extends WearPopup {
     this.title.text = lang(1001712);
     this.lb.text = lang(1001736);
     hear(this, EquipData.instance, 'suoChange', this.refresh);
+    hear(this, EquipData.instance, 'update', this.changed);
   }
 
   /** The first number is for a quality, which nobody asks for. */
   show(_quality: number, slot: number, hero: number, choice = Choice.wear): void {
-    const pieces = EquipData.instance.getOnEquips(slot, hero);
-    if (pieces.length === 0) {
-      ErrorCode.addLanguage(1002718);
-      return;
-    }
-    Object.assign(this, { hero, choice });
+    Object.assign(this, { slot, hero, choice });
+    const [current, others] = this.options;
+    if (current || others.length > 0) this.present(current, others);
+    else ErrorCode.addLanguage(1002718);
+  }
+
+  private changed(): void {
+    if (this.isOpen) this.showAll(...this.options);
+  }
+
+  /** What the hero wears there, and what he could wear. */
+  private get options(): [current: WearOption | undefined, others: WearOption[]] {
+    const pieces = EquipData.instance.getOnEquips(this.slot, this.hero);
     const [first] = pieces;
-    this.worn = first?.belongPid === hero ? first : undefined;
+    this.worn = first?.belongPid === this.hero ? first : undefined;
     const options = pieces.map((piece) => this.optionOf(piece));
     const current = this.worn && options.shift();
-    EquipData.instance.admAttList = Object.fromEntries(current?.attributes ?? []);
-    this.present(current, options);
+    return [current, options];
   }
 
   private optionOf(piece: EquipVo): WearOption {

@@ -44,6 +44,7 @@ export class EquipOnCommand extends ServerCommand<EquipOnEvent> {
   done(_reply: unknown, { data }: EquipOnEvent): void {
     move(data.equiptPid, data.heroPid);
     RoleData.instance.update++;
+    HongDianData.instance.update++;
   }
 }
 
@@ -52,6 +53,7 @@ export class EquipOffCommand extends ServerCommand<EquipOffEvent> {
 
   done(_reply: unknown, { data }: EquipOffEvent): void {
     move(data.equiptPid, 0);
+    HongDianData.instance.update++;
   }
 }
 
@@ -70,6 +72,7 @@ class EquipOffAllCommand extends ServerCommand<EquipOffAllEvent> {
 
   done(_reply: unknown, { data }: EquipOffAllEvent): void {
     for (const id of store().getEquipByHeroId(data.heroPid)) store().changeBelong(id, 0);
+    HongDianData.instance.update++;
   }
 }
 
@@ -88,6 +91,7 @@ abstract class ImproveCommand<E extends MvcEvent> extends ServerCommand<E, Equip
     if (!reply) return;
     store().upEquip(pieceOf(reply));
     this.improved(event);
+    HongDianData.instance.update++;
     sound('strength_mp3');
   }
 
@@ -109,10 +113,6 @@ class EquipDuanzCommand extends ImproveCommand<EquipDuanzEvent> {
 
 class EquipJewelCommand extends ImproveCommand<EquipJewelEvent> {
   command = RmList.EQUIP_JEWEL;
-
-  protected override improved(): void {
-    HongDianData.instance.update++;
-  }
 }
 
 class EquipStarCommand extends ServerCommand<EquipStarEvent, [id: number, stars: number] | undefined> {

@@ -66,8 +66,6 @@ export class EquipData extends EquipListData {
   equipVo: [] | [place: number, piece: EquipVo | undefined] = [];
   /** The chosen place, from 0 on; -1 for none. */
   xuanzEquipId = -1;
-  /** Random attributes of the piece that may be replaced, to compare others with. */
-  admAttList: Record<string, number> = {};
   /** The piece chosen as material. */
   @watched consumeVo: EquipVo | null = null;
 

@@ -1,7 +1,7 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
 import { attributesIn, getAttributesArray, getOneAttributes } from '../../core/config/attributes';
-import { hear, watch, whileOnStage } from '../../core/mvc/life';
+import { hear, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
@@ -104,7 +104,7 @@ export class EquipPanel extends HeroPage {
     hear(this, EquipData.instance, ['update', 'upChange'], this.redraw);
     hear(this, GemData.instance, ['Chaangeupdate', 'update'], this.redraw);
     hear(this, SingleRoleData.instance, 'worn', this.redraw);
-    watch(this, RoleData.instance, 'curUpTypeChange', this.flash);
+    hear(this, RoleData.instance, 'curUpTypeChange', this.flash);
     whenDotsMayChange(this, this.setNote);
   }
 

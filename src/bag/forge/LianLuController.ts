@@ -27,41 +27,45 @@ interface Fires {
   card?: Cards;
 }
 
-function takeFires(reply: Fires | undefined): void {
+/** Says to who watches the counter that the fires have changed. */
+function takeFires(reply: Fires | undefined, counter: 'update' | 'dzaoupdate'): void {
   if (!reply) return;
   store().setCards(reply.card);
-  store().update++;
+  store()[counter]++;
+  HongDianData.instance.update++;
 }
 
 class LianLuChxCommand extends ServerQuery<LianLuChxEvent, Fires | undefined> {
   command = RmList.WAR_EQUIPLINGQCHAX;
-  done = takeFires;
+
+  done(reply: Fires | undefined): void {
+    takeFires(reply, 'update');
+  }
 }
 
 class LianLuDzaoCommand extends ServerCommand<LianLuDzaoEvent, Fires | undefined> {
   command = RmList.EQUIP_DAZAO_ONE;
-  done = takeFires;
-}
 
-class LianLuLingqCommand extends ServerCommand<LianLuLingqEvent, Fires & { award?: string }> {
-  command = RmList.WAR_EQUIPLINGQ;
-
-  done({ card, award }: Fires & { award?: string }): void {
-    if (award) ShowRwPanel.instance.show(award);
-    store().setCards(card);
-    store().dzaoupdate++;
-    HongDianData.instance.update++;
+  done(reply: Fires | undefined): void {
+    takeFires(reply, 'update');
   }
 }
 
-class LianLuEndCommand extends ServerCommand<MvcEvent, Fires> {
+class LianLuLingqCommand extends ServerCommand<LianLuLingqEvent, (Fires & { award?: string }) | undefined> {
+  command = RmList.WAR_EQUIPLINGQ;
+
+  done(reply: (Fires & { award?: string }) | undefined): void {
+    ShowRwPanel.instance.show(reply?.award);
+    takeFires(reply, 'dzaoupdate');
+  }
+}
+
+class LianLuEndCommand extends ServerCommand<MvcEvent, Fires | undefined> {
   command: CommandNumber = RmList.WAR_EQUIPLINGQEND;
 
-  done({ card }: Fires): void {
+  done(reply: Fires | undefined): void {
     ErrorCode.addCode(FINISHED);
-    store().setCards(card);
-    store().dzaoupdate++;
-    HongDianData.instance.update++;
+    takeFires(reply, 'dzaoupdate');
   }
 }
 

@@ -49,7 +49,7 @@ export class GemChangePanel extends WearPopup {
     this.lb.text = lang(1009720);
     this.tabs.cellClass = GemChangeTabRender;
     onRecordTap(this.tabs, this.turnTo, this);
-    hear(this, GemData.instance, 'Chaangeupdate', this.fill);
+    hear(this, GemData.instance, 'Chaangeupdate', this.changed);
   }
 
   /** Types count from 0 here; -1 is the first that the hero does not wear. With a gem that he wears it is replaced. */
@@ -58,10 +58,18 @@ export class GemChangePanel extends WearPopup {
     this.hero = hero;
     this.hole = EquipData.instance.xuanzEquipId + 1;
     this.worn = id ? gems.getGem(hero, id) : undefined;
-    const free = this.types.find((one) => !gems.getGemTypeExist(hero, one)) ?? 1;
-    this.type = this.first = type < 0 ? free : type + 1;
+    this.type = this.first = type < 0 ? this.freeType : type + 1;
     this.present(this.worn && this.optionOf(this.worn), this.others);
-    this.tabs.y = this.bar.y - this.room;
+    this.showTabs();
+  }
+
+  private changed(): void {
+    if (!this.isOpen) return;
+    const gems = GemData.instance;
+    this.worn = gems.getRoleGemList(this.hero)[this.hole - 1] ?? undefined;
+    this.first = this.worn?.type ?? this.freeType;
+    if (gems.getGemTypeExist(this.hero, this.type)) this.type = this.first;
+    this.showAll(this.worn && this.optionOf(this.worn), this.others);
     this.showTabs();
   }
 
@@ -69,7 +77,13 @@ export class GemChangePanel extends WearPopup {
     return Array.from({ length: EquipjewelDefinition.instance.getGemTypeNum() }, (_, i) => i + 1);
   }
 
+  /** The first type that the hero does not wear. */
+  private get freeType(): number {
+    return this.types.find((type) => !GemData.instance.getGemTypeExist(this.hero, type)) ?? 1;
+  }
+
   private showTabs(): void {
+    this.tabs.y = this.bar.y - this.room;
     const tabs = this.types.map((type): GemTab => {
       const isChosen = type === this.type;
       return {

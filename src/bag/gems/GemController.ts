@@ -51,7 +51,9 @@ class Gem1950Command extends ServerCommand<Gem1950Event, { jewelId: number } | u
     if (data.heroPids.length > 0) store().Chaangeupdate++;
     ShowRwPanel.instance.show(`[gem:${to}:1]`);
     const made = reply?.jewelId ?? 0;
-    store().newGemId = made;
+    store().afterIdx = to;
+    // The news of it may come late, and the hero puts it on at once.
+    if (made) store().idList[made] ??= to;
     store().update++;
     if (!home || !made) return;
     if (canWear(EquipjewelDefinition.instance.rowById(to)))

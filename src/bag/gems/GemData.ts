@@ -71,14 +71,14 @@ export class GemData extends Data {
     this.changeValue('Chaangeupdate', '_Chaangeupdate', value);
   }
   private _Chaangeupdate = 0;
-  /** Three gems have become one, `newGemId`. */
+  /** Three gems have become one, of the kind `afterIdx`. */
   @watched update = 0;
   /** Many gems have been merged at once. */
   @watched effupdate = 0;
   /** A hero has put on a gem. */
   @watched effupdate1 = 0;
-  /** The gem that was merged last, by the id that the server gives it. */
-  newGemId = 0;
+  /** What was merged last, by its number in the table. */
+  afterIdx = 0;
   /** The screen for merging is open: places of heroes need not flash. */
   flag1 = false;
 

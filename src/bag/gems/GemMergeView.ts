@@ -136,16 +136,20 @@ export class GemMergeView extends Component {
 
   /** On with what has been made. A hero gets his back first. */
   private merged(): void {
-    const { merging } = this;
-    if (!merging?.next) return;
+    const merging = this.answered;
+    if (!merging) return;
     if (!merging.hole) this.goOn(merging.next);
-    else if (!isWearable(merging.next)) this.leave();
+    else if (merging.next && !isWearable(merging.next)) this.leave();
   }
 
   private worn(): void {
-    const { merging } = this;
-    const { idList, newGemId } = GemData.instance;
-    if (merging?.hole) this.goOn(EquipjewelDefinition.instance.rowById(idList[newGemId] ?? 0), merging.hero);
+    const merging = this.answered;
+    if (merging?.hole) this.goOn(merging.next, merging.hero);
+  }
+
+  /** What the server has just done, unless the player has turned to something else meanwhile. */
+  private get answered(): Merging | undefined {
+    return this.merging?.next?.id === GemData.instance.afterIdx ? this.merging : undefined;
   }
 
   private goOn(gem: EquipjewelVo | undefined, hero = 0): void {

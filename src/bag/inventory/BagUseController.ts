@@ -9,6 +9,7 @@ import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { ItemDefinition, ItemVo } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
+import { triesBought } from '../../core/tries/tries';
 import { VipData } from '../../core/tries/VipData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { ShopBuyShowPanel } from '../../ui/anim/ShopBuyShowPanel';
@@ -41,7 +42,7 @@ class BagUseInfoCommand extends ServerCommand<BagUseInfoEvent, string | undefine
     const { id } = this;
     countAttempt(ItemDefinition.instance.getVo(id));
     if (REALM_ITEMS.includes(id)) tellUse(id, num);
-    else if (!reward) showFromTables(id, num);
+    else if (!reward?.length) showFromTables(id, num);
     else if (id === RECEPTION) ErrorCode.addLanguage(`接待点数 +${getRewardNum(reward)}`);
     else ShowRwPanel.instance.show(reward);
     BagUseData.instance.heChenId = 0;
@@ -70,11 +71,16 @@ class BagUseAllCommand extends ServerCommand<BagUseAllEvent> {
 /** Some items give another daily attempt at something. */
 function countAttempt({ remind }: ItemVo): void {
   if (!remind) return;
-  const [kind, counter] = remind.split(';').map(Number);
-  const vip = VipData.instance.timesList[counter ?? 0];
-  const boss = BossData.instance.timesList[counter ?? 0];
-  if (kind === 1 && vip) vip[1]++;
-  else if (kind !== 1 && boss) boss[0]++;
+  const [kind, counter = 0] = remind.split(';').map(Number);
+  const vip = VipData.instance.timesList[counter];
+  const boss = BossData.instance.timesList[counter];
+  if (kind === 1 && vip) {
+    vip[1]++;
+    triesBought({ vip: counter });
+  } else if (kind !== 1 && boss) {
+    boss[0]++;
+    triesBought(counter);
+  }
 }
 
 /** The server says no more than that it worked: the tables know what came of it. */

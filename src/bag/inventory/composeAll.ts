@@ -39,6 +39,8 @@ const timesOf = ({ num, requirement }: HeldChip): number => Math.floor(num / req
 class Composing {
   private kind = ChipKind.pet;
   private window = '';
+  /** What has had its turn. Its new count may come later than the answer. */
+  private readonly composed = new Set<number>();
 
   constructor() {
     BindUtil.bindSetter(this.oneDone, BagUseData.instance, 'update', this);
@@ -47,6 +49,7 @@ class Composing {
   start(kind: ChipKind, window: string): void {
     this.kind = kind;
     this.window = window;
+    this.composed.clear();
     BagData.instance.chipBol = true;
     if (!this.next()) ErrorCode.addCode(NOTHING_COMPLETE);
   }
@@ -59,9 +62,11 @@ class Composing {
   private next(): boolean {
     const bag = BagData.instance;
     const goesOn = bag.chipBol && Common.ui.hasModule(this.window);
-    const chip = goesOn ? bag.getdebris(this.kind).find(isComplete) : undefined;
+    const left = bag.getdebris(this.kind).filter((one) => isComplete(one) && !this.composed.has(one.itemId));
+    const chip = goesOn ? left[0] : undefined;
     bag.chipBol = !!chip;
     if (!chip) return false;
+    this.composed.add(chip.itemId);
     BagUseData.instance.use(chip, timesOf(chip));
     return true;
   }

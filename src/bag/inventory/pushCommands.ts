@@ -2,14 +2,12 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { keeperOf } from '../../core/config/keepers';
 import type { ICommand } from '../../core/mvc/ICommand';
-import { applyChange } from '../../core/net/GoodsChangeCommand';
+import { applyChange, tellChanges } from '../../core/net/GoodsChangeCommand';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { GoodsDefinition, GoodsVo } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
-import { RoleData } from '../../heroes/RoleData';
-import { HongDianData } from '../../mainscreen/HongDianData';
 import type { Thing } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -36,7 +34,6 @@ export class BagInfoCommand implements ICommand<BagInfoEvent> {
 /** Things that have lists of their own; when some are won, other screens show them. */
 const OTHER_THINGS = ['hero', 'equip', 'star', 'treasure', 'wing'];
 const GOLDEN = 0xffcc00;
-const THINGS = ['item', 'chip', 'pet', ...OTHER_THINGS];
 const SILENT = [...OTHER_THINGS, 'contry_exp', 'medicine', 'fish', 'wood', 'ploy_res'];
 /** Gains of these are told in the middle of a battle too. */
 const ALWAYS = ['lord_exp', 'prestige', 'honour', 'devote', 'work'];
@@ -55,9 +52,7 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
       applyChange(entry);
       if (gain > 0 && isTold(entry)) tell(thing, gain);
     }
-    HongDianData.instance.update++;
-    RoleData.instance.noteChange1++;
-    if (data.some(({ type }) => THINGS.includes(type))) BagData.instance.update++;
+    tellChanges(data);
   }
 }
 

@@ -39,7 +39,7 @@ const TAUGHT = { group: 102, step: 1 };
 const GUIDED = 31;
 
 /** So many heroes stand side by side with this gap; a whole team closes up. */
-const ROW = { most: 5, gap: -12, close: -34 };
+const ROW = { most: 5, gap: -12, close: -36 };
 
 const BETWEEN_CHESTS = 200;
 
@@ -114,7 +114,9 @@ export class WarResult extends UIComponent {
     this.showButtons();
     const isPatient = teaches || this.page?.waits || GuideData.instance.isTrue;
     this.cdLb.visible = this.cdLb0.visible = !isPatient;
-    if (!isPatient) this.count(this.repeat?.on ? PATIENCE.repeating : PATIENCE.usual);
+    // Both players of a room go on at the same time, though only its owner has the switch.
+    const goesOn = this.repeat?.on || (war.warResult && this.room);
+    if (!isPatient) this.count(goesOn ? PATIENCE.repeating : PATIENCE.usual);
   }
 
   /** The part comes to its place after those before it. */

@@ -33,7 +33,7 @@ export const WarResultSkin = skin(640, 1136, {
         { touchThrough: true },
         {
           expBg: hollow({ x: 46, y: 396, width: 548, height: 288 }),
-          bar2: scroller({ x: 44, y: 430, width: 552, height: 250, canV: false }, { expList: list({}) }),
+          bar2: scroller({ x: 50, y: 430, width: 540, height: 250, canV: false }, { expList: list({}) }),
           lelevGroup: group(
             { touchEnabled: false, touchChildren: false },
             {

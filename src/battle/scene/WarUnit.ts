@@ -12,6 +12,7 @@ import {
 } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Figure } from '../../ui/anim/Figure';
+import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { SceneManager } from '../../ui/managers/SceneManager';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import type { BuffVo } from '../report/BuffDefinition';
@@ -91,7 +92,6 @@ export class WarUnit extends Component {
     this.body.scale = isLarge ? LARGER : 1;
     this.body.show(vo.pic);
     this.ground.y = this.middle + 45;
-    this.ground.show(this.groundMark());
     this.facing = camp === 0 ? 1 : -1;
 
     this.hpGroop.y = this.top;
@@ -107,7 +107,11 @@ export class WarUnit extends Component {
     this.bg.height = this.maxFury ? 15 : 10;
     this.hp1.width = this.hp0.width = this.health * BAR;
     this.energy0.width = this.rage * BAR;
-    this.shine();
+    // Light without a figure would be somebody else.
+    loadAll(clipFiles(vo.pic), () => {
+      this.ground.show(this.groundMark());
+      this.shine();
+    });
   }
 
   /** What shows on the ground that he is a great enemy, or the player's own among several players' heroes. */

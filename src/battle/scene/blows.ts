@@ -45,16 +45,17 @@ export function blowOf(
   const { type, pic, pic_type, isFly } = skill;
   const interval = Math.max(0, skill.interval);
   const delay = Math.max(0, skill.delay);
-  const hasPicture = pic !== '' && how.isOwn;
   const isShot = type === SkillType.attack || (type === SkillType.great && isFly !== 0);
-  if (hasPicture && how.isEnemy && how.ranged && isShot) {
+  if (pic && how.isOwn && how.isEnemy && how.ranged && isShot) {
     const pictureAt = delay + interval * index;
     return { picture: 'flies', pictureAt, hitAt: pictureAt + TO_HIT };
   }
   const onTarget = pic_type === PictureAt.target;
-  if (!hasPicture || how.isPlain || !(onTarget || (pic_type === PictureAt.caster && interval > 0)))
+  if (!how.isOwn || how.isPlain || !(onTarget || (pic_type === PictureAt.caster && interval > 0)))
     return { picture: undefined, pictureAt: 0, hitAt: TO_HIT };
   const breath = type === SkillType.great ? TO_GREAT : 0;
   const pictureAt = interval * index + (how.ranged ? TO_AFAR : TO_NEAR) + delay + breath;
-  return { picture: onTarget ? 'target' : 'caster', pictureAt, hitAt: pictureAt + TO_HIT };
+  // Without a picture it takes its time all the same.
+  const picture = pic ? (onTarget ? 'target' : 'caster') : undefined;
+  return { picture, pictureAt, hitAt: pictureAt + TO_HIT };
 }

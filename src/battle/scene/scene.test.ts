@@ -83,6 +83,7 @@ test.each([
   ['the third arrow of three', shot, 2, { ...near, ranged: true }, 'flies', 400, 700],
   ['a blow beside it', { ...shot, type: 0, pic_type: 2, interval: 0, delay: 0 }, 0, near, 'target', 200, 500],
   ['a great one', { ...shot, type: 2, pic_type: 2, interval: 80, isFly: 0 }, 1, near, 'target', 720, 1020],
+  ['a bare one', { ...shot, type: 1, pic: '', pic_type: 2, interval: 0 }, 0, near, undefined, 400, 700],
   ['what follows from a blow', shot, 0, { ...near, isOwn: false }, undefined, 0, 300],
 ] as const)('%s lands in time', (_what, skill, index, how, picture, pictureAt, hitAt) => {
   expect(blowOf(skill, index, how)).toEqual({ picture, pictureAt, hitAt });

@@ -101,6 +101,8 @@ export class JiBanFriendPanel extends Popup {
   }
 
   private showHosts(): void {
-    showRecords(this.list1, [...BanquetData.instance.hosts], this.none);
+    const { hosts, yhupdate1 } = BanquetData.instance;
+    // Before the first answer nobody knows whether there are any.
+    showRecords(this.list1, [...hosts], yhupdate1 > 0 ? this.none : undefined);
   }
 }

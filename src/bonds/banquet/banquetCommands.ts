@@ -74,6 +74,12 @@ export class JiBanYhCommand extends ServerQuery<
     takeIn(pid, reply);
     banquet.yhupdate++;
   }
+
+  /** Where he may not come in he finds himself at his own banquet again. */
+  override refused({ data: { pid } }: JiBanYhEvent): void {
+    const banquet = BanquetData.instance;
+    if (pid && pid === banquet.host) banquet.visit();
+  }
 }
 
 export class JiBanYhCommand1 extends ServerCommand<JiBanYhEvent1, BanquetReply | undefined> {
@@ -140,9 +146,9 @@ interface HostsReply {
   FetterBanquetFriendInfo?: HostEntry[];
 }
 
-function hostOf({ friendInfo = {}, ...entry }: HostEntry): Host {
+function hostOf({ friendInfo = {}, heroNum = 0, value = 0, ...entry }: HostEntry): Host {
   const { roleBaseInfoDto, ...friend } = friendInfo;
-  const host = { ...entry, ...friend, ...roleBaseInfoDto };
+  const host = { heroNum, value, ...entry, ...friend, ...roleBaseInfoDto };
   // The server tells since when he is away.
   return host.isOnline ? host : { ...host, offlineTime: serverNow() - host.offlineTime };
 }

@@ -19,7 +19,6 @@ import { BondPage } from '../pages';
 
 const TIRED = 100357;
 const NONE_LEFT = 100003;
-const MAP = 3;
 
 /** The hero for whom it is fought is the battle's mode, and his bond the line-up's number. */
 const heroId = () => WarData.instance.warMode;
@@ -51,7 +50,6 @@ export const bondBattle: BattleKind = {
       .stageOf(gradeOf(heroId()));
     return {
       title,
-      map: MAP,
       waves: groups.split(';').length,
       enemy: enemiesOf(groups, everybody),
       rewards: thingsOf(reward),

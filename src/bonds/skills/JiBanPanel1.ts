@@ -2,6 +2,7 @@ import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
+import { whenDotsMayChange } from '../../mainscreen/dots';
 import { revealRows } from '../../ui/anim/revealRows';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { pointBelow } from '../../ui/moreBelow';
@@ -36,6 +37,7 @@ export class JiBanPanel1 extends UIComponent {
     });
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     watch(this, JiBanData.instance, 'update1', this.draw);
+    whenDotsMayChange(this, () => this.list.refresh());
   }
 
   override create(): void {

@@ -1,3 +1,4 @@
+import { BagData } from '../../bag/inventory/BagData';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
@@ -71,6 +72,7 @@ export class JiBanPanel4 extends Popup {
     hear(this, data, 'effupdate', this.celebrate);
     hear(this, data, 'effrefused', this.rest);
     hear(this, RoleData.instance, 'copper', this.draw);
+    hear(this, BagData.instance, 'update', this.draw);
     // Whoever takes it away ends what goes on.
     this.on('removed', () => {
       this.rest();

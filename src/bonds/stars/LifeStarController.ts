@@ -62,11 +62,11 @@ class LifeStarOffAllCommand extends ServerCommand<LifeStarOffAllEvent> {
   }
 }
 
-class LifeStarLevelCommand extends ServerCommand<LifeStarLevelEvent, { level: number }> {
+class LifeStarLevelCommand extends ServerCommand<LifeStarLevelEvent, { level: number } | undefined> {
   command = RmList.LIFESTAR_UPGRADE;
 
-  done({ level }: { level: number }, { data }: LifeStarLevelEvent): void {
-    LifeStarData.instance.changeLv(data.starPid, Number(level));
+  done(star: { level: number } | undefined, { data }: LifeStarLevelEvent): void {
+    if (star) LifeStarData.instance.changeLv(data.starPid, Number(star.level));
   }
 }
 

@@ -16,10 +16,14 @@ const GAINED = 1002010;
 /** The whole hero as he is now. */
 type Changed = Partial<HeroVo> & { id: number };
 
-export class LifeStarUpCommand extends ServerCommand<LifeStarUpEvent, Changed> {
+export class LifeStarUpCommand extends ServerCommand<LifeStarUpEvent, Changed | undefined> {
   command = RmList.ROLE_MINGXINGUP;
 
-  done(hero: Changed, { data }: LifeStarUpEvent): void {
+  done(hero: Changed | undefined, { data }: LifeStarUpEvent): void {
+    if (!hero) {
+      this.refused();
+      return;
+    }
     RoleData.instance.updateHero(hero);
     LifeStarData.instance.changed = data;
     LifeStarData.instance.effChange++;
@@ -30,10 +34,11 @@ export class LifeStarUpCommand extends ServerCommand<LifeStarUpEvent, Changed> {
   }
 }
 
-export class LifeStarUpCommand1 extends ServerCommand<LifeStarUpEvent1, Changed> {
+export class LifeStarUpCommand1 extends ServerCommand<LifeStarUpEvent1, Changed | undefined> {
   command = RmList.ROLE_MINGXINGSHJIE;
 
-  done(hero: Changed, { data }: LifeStarUpEvent1): void {
+  done(hero: Changed | undefined, { data }: LifeStarUpEvent1): void {
+    if (!hero) return;
     RoleData.instance.updateHero(hero);
     LifeStarData.instance.changed = data;
     LifeStarData.instance.effChange1++;

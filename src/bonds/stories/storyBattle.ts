@@ -16,7 +16,6 @@ import { BondPage } from '../pages';
 import { Story, StoryData } from './StoryData';
 import { JiBanJuqZhdEvent } from './storyCommands';
 
-const MAP = 5;
 const NONE_LEFT = 100125;
 
 /** A hero's story. The hero is the battle's mode, and his bond the line-up's number. */
@@ -29,7 +28,6 @@ export const storyBattle: BattleKind = {
     const { title, groups, reward, everybody } = row.storyOf(StoryData.instance.qualityOf(hero));
     return {
       title,
-      map: MAP,
       waves: groups.split(';').length,
       enemy: enemiesOf(groups, everybody),
       rewards: thingsOf(reward),

@@ -1,6 +1,6 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { RmList } from '../../core/net/RmList';
-import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type Story, StoryData, type StoryQuality } from './StoryData';
@@ -50,10 +50,10 @@ export class JiBanJuqCommand extends ServerQuery<JiBanJuqEvent, AllStories | und
   }
 }
 
-export class JiBanJuqCommand1 extends ServerQuery<JiBanJuqEvent1, StoriesReply | undefined> {
+export class JiBanJuqCommand1 extends PageQuery<JiBanJuqEvent1, StoriesReply | undefined> {
   command = RmList.WAR_JIBANJUQCHAX;
 
-  done(reply: StoriesReply | undefined): void {
+  protected fill(reply: StoriesReply | undefined): void {
     if (reply) takeIn(reply);
   }
 }

@@ -13,7 +13,7 @@ import { BossPanel2 } from './BossPanel2';
 import { BossStartPanel } from './BossStartPanel';
 
 /** ms in which the server tells of a room by itself. */
-const TO_ROOM = 500;
+const TO_ROOM = 200;
 
 /** The hall where the player chooses a boss, or the room that he is in. */
 export class BossRoomsPage extends UIComponent {

@@ -77,6 +77,8 @@ export class BossStartPanel extends Component {
 
   private readonly bosses = BossData.instance;
   private isNew = false;
+  /** He came back from a fight to go into the next one. */
+  private fightsOn = false;
   private roomId: number | undefined;
   private readonly grid = new PositionGrid(this.list, {
     order: ORDER,
@@ -117,6 +119,10 @@ export class BossStartPanel extends Component {
     watch(this, this.bosses, 'isZhdou', (goesOn) => {
       this.img0.selected = goesOn;
     });
+    // The partner may have left during the battle, when nobody hears of it.
+    hear(this, this.bosses, 'isZhdou', (goesOn) => {
+      if (!goesOn && this.fightsOn) this.enter();
+    });
     watch(this, FormationData.instance, 'update', this.showFill);
     hear(this, FormationData.instance, 'update1', this.bringTeam);
     hear(this, FormationData.instance, 'update2', () => later(this, 100, () => this.grid.flash()));
@@ -135,11 +141,15 @@ export class BossStartPanel extends Component {
     return this.room ? ownPlaces(this.room) : [];
   }
 
-  /** The team that the player had the last time comes along, as soon as the server has told who that is. */
+  /**
+   * The team that the player had the last time comes along, as soon as the server has told who that is. In a room that
+   * fights on it stays, and who is ready for the next battle may not change it.
+   */
   private enter(): void {
     const formation = FormationData.instance;
     Object.assign(formation, { type: WarType.TYPE28, curTeamIdx: 1, ids: [], isKnown: false });
-    this.isNew = true;
+    this.fightsOn = this.bosses.isZhdou && this.bosses.zhdouId > 0;
+    this.isNew = !this.fightsOn;
     this.roomId = this.room?.roomId;
     later(this, SINCE_LAST, readLineUp);
   }

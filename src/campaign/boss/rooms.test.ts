@@ -188,6 +188,23 @@ test('the team of the last time comes along, and no other that is still in memor
   expect(asked()).toContain(RmList.FORMATION_INFO);
 });
 
+test('in a room that fights on the team stays, until its next battle is refused: then the room is told anew', () => {
+  RoleData.instance.heroList.push(Object.assign(new HeroVo(), { id: 1, heroId: 101 }));
+  push(room({ roomType: RoomType.open, battleStatus: 1 }));
+  Object.assign(bosses, { zhdouId: 5, isBack: true });
+  Common.stage.addChild(new BossStartPanel());
+  const bringTeam = () => {
+    sent = sent.filter(({ command }) => command !== RmList.FORMATION_ON);
+    clock.run(1000);
+    answer(RmList.FORMATION_INFO, { army: { 2: 1 } });
+    return asked().includes(RmList.FORMATION_ON);
+  };
+  comeBack(1);
+  expect(bringTeam()).toBe(false);
+  answer(RmList.WAR_QUANMBOSSSTARTZHD, { errorCode: 100322 }, false);
+  expect(bringTeam()).toBe(true);
+});
+
 test('who is in a room of which he has not heard brings his team, so that the server tells of it', () => {
   RoleData.instance.heroList.push(Object.assign(new HeroVo(), { id: 1, heroId: 101 }));
   Common.stage.addChild(new BossRoomsPage());
@@ -198,6 +215,7 @@ test('who is in a room of which he has not heard brings his team, so that the se
   expect(payload(RmList.FORMATION_ON)).toMatchObject({ type: 28, num: 12, army: { 9: 1 } });
   // Whoever hears of it at once has nothing to ask.
   push(room());
+  clock.run(1000);
   answer(RmList.FORMATION_INFO, { army: { 9: 1 } });
   sent = [];
   comeBack(0);

@@ -1,6 +1,6 @@
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import { escapeMarkup, type Parts } from '../../engine';
+import { ease, escapeMarkup, type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Popup } from '../../ui/popups/Popup';
 import { BattleDefinition } from '../BattleDefinition';
@@ -8,6 +8,8 @@ import { ShijieDTPanel2 } from './ShijieDTPanel2';
 import { ShijieDTPanel1Skin } from './skins';
 
 const WON = 1002528;
+/** The city comes down like a seal. */
+const FALL = { from: 1.8, after: 250, ms: 260 };
 
 export interface ShijieDTPanel1 extends Parts<typeof ShijieDTPanel1Skin> {}
 
@@ -30,6 +32,9 @@ export class ShijieDTPanel1 extends Popup {
     const name = `<font color='#ffe400'>${escapeMarkup(role.nickName)}</font>`;
     this.lb.html = lang(WON, name, `<font color='#12ff00'>${won}</font>`);
     this.open();
+    stopTweens(this.seal);
+    Object.assign(this.seal, { alpha: 0, scaleX: FALL.from, scaleY: FALL.from });
+    tween(this.seal).wait(FALL.after).to({ alpha: 1, scaleX: 1, scaleY: 1 }, FALL.ms, ease.quadIn);
   }
 
   override back(): void {

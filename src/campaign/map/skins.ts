@@ -119,7 +119,10 @@ export const TotalRewardPanelSkin = skin(640, 1136, {
 export const ShijieDTPanel1Skin = skin(640, 1136, {
   dim: shade(0.72),
   rays: figure('libaobeijing', { x: 320, y: 460, scale: 0.8 }),
-  seal: image('269_json.victory', { x: 240, y: 350, width: 160, height: 160, ...still }),
+  seal: image('269_json.victory', {
+    ...{ x: 320, y: 430, pivotX: 80, pivotY: 80 },
+    ...{ width: 160, height: 160, ...still },
+  }),
   plate: image('ui_json.plate', { y: 520, width: 640, height: 130, ...still }),
   lb: outlined({ x: 60, y: 540, width: 520, height: 90, size: 26, lineSpacing: 10, ...centred }),
   btn: mainButton({ lang: 1001820, x: 220, y: 690, width: 200 }),

@@ -13,7 +13,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
 import { buyTries, needTry, triesLeft } from '../../ui/tries';
-import { BossData, type RankInfos, type WorldBossReply } from '../BossData';
+import { BossData, RANKS, type RankInfos, type WorldBossReply } from '../BossData';
 import { BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
 import { bossWindows } from '../bossWindows';
 import { WorldInspireDefinition } from '../WorldBossDefinition';
@@ -146,7 +146,8 @@ export class BossWordPanle extends UIComponent {
 
   private showRanking(): void {
     const { bossList, harnvo } = this.bosses;
-    showRecords(this.list, [...bossList], this.mlb);
+    // Who comes back from the fight brings the longer list that showed there.
+    showRecords(this.list, bossList.slice(0, RANKS), this.mlb);
     this.group1.visible = bossList.length > 0 && !!harnvo;
     if (harnvo) {
       this.namelb0.text = harnvo.name;

@@ -68,7 +68,7 @@ test('nobody fights a boss that is not there; heroes are inspired five times, as
 
   command(player, 'boss');
   await game.settle();
-  expect([page.group.visible, page.asleep.visible]).toEqual([true, false]);
+  expect([page.group.visible, page.asleep.visible, page.lb.text]).toEqual([true, false, '100%']);
   for (let i = 0; i < 4; i++) expect(await tap(page.btn0)).toEqual([]);
   expect([page.addatt.text, page.goldnum.text]).toEqual(['攻击+40%', '100']);
 

@@ -13,6 +13,7 @@ import { CrossServiceData } from './CrossServiceData';
 export const FIGHTS = { vip: 18 };
 
 const [SELECTION, FINALS] = [0, 1];
+const MAP = 11;
 /** Tuning value: how many teams fight, and how many heroes are in each. */
 const TEAMS = 329;
 
@@ -37,6 +38,7 @@ export const selectionFight: BattleKind = {
     } = CrossServiceData.instance.energyInfo ?? {};
     return {
       title: lang(1005219),
+      map: MAP,
       enemy: {
         rival: { name, level, pictureId, titleId, fighting },
         heroes: [...FormationData.instance.defInfo],

@@ -8,7 +8,7 @@ import { whenComplete } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { SocketService } from '../net/SocketService';
 import { panel, usedPanel } from '../panels';
-import { isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
+import { dataResource, isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
 import { keepTime } from '../time/sleep';
 import { AutoUtil } from '../util/AutoUtil';
 import { LoadingComponent } from './LoadingComponent';
@@ -72,17 +72,22 @@ function remindOfPortrait(): void {
 
 function preload(): void {
   console.log('初始化加载资源...');
-  Common.loadManager.loadGroup('preload1', () => {
-    console.log('初始化加载完成');
-    Common.config.initConfig();
-    const whole = `${page.versionId ?? ''}${Common.config.getConfig('versionId') ?? ''}`;
-    resources.versionUrl = (url) => `${url}?v=${whole}`;
-    callPage('getNativeFun', 'loadStart');
-    Common.loadManager.loadGroup(isAccountMode() ? 'init1' : 'init', () => {
-      callPage('getNativeFun', 'loadComplete');
-      after(100, startLogin);
-    });
-  });
+  Common.loadManager.loadGroup('preload1', () => resources.insist(['config_json'], loadFirst));
+}
+
+function loadFirst(): void {
+  console.log('初始化加载完成');
+  Common.config.initConfig();
+  const whole = `${page.versionId ?? ''}${Common.config.getConfig('versionId') ?? ''}`;
+  resources.versionUrl = (url) => `${url}?v=${whole}`;
+  callPage('getNativeFun', 'loadStart');
+  const ready = () => {
+    callPage('getNativeFun', 'loadComplete');
+    after(100, startLogin);
+  };
+  // A game without its tables would be one without heroes.
+  const tables = [1, 2, 3].map(dataResource);
+  Common.loadManager.loadGroup(isAccountMode() ? 'init1' : 'init', () => resources.insist(tables, ready));
 }
 
 export function startLogin(): void {

@@ -1,4 +1,5 @@
 import { BagData } from '../../bag/inventory/BagData';
+import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import type { GoodsChange, GoodsChangeEvent } from '../CoreEvents';
 import { keeperOf } from '../config/keepers';
@@ -15,12 +16,21 @@ export class GoodsChangeCommand implements ICommand<GoodsChangeEvent> {
       entry.id = entry.pid;
       applyChange(entry);
     }
-    HongDianData.instance.update++;
+    tellChanges(data);
   }
+}
+
+/** Lets everybody know who shows or counts on what has just been written. */
+export function tellChanges(entries: readonly GoodsChange[]): void {
+  HongDianData.instance.update++;
+  RoleData.instance.noteChange1++;
+  if (entries.some(({ type }) => THINGS.includes(type))) BagData.instance.update++;
 }
 
 /** Writes one new count where it belongs. */
 export function applyChange(entry: GoodsChange): void {
-  if (THINGS.includes(entry.type)) BagData.instance.changeBag(entry);
-  else keeperOf(entry.type).change?.(entry);
+  // Balances are added to: a number that came as text would be strung together.
+  const change = { ...entry, number: Number(entry.number) || 0 };
+  if (THINGS.includes(change.type)) BagData.instance.changeBag(change);
+  else keeperOf(change.type).change?.(change);
 }

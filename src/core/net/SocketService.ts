@@ -145,13 +145,13 @@ export class SocketService {
     this.connected = true;
     console.log('服务器连接成功！');
     forgetEarlyPushes();
+    LoadingComponent.instance.hide();
 
     const greet = SocketService.connectFun;
     SocketService.connectFun = undefined;
     greet?.();
 
     login.isDisconnect = false;
-    LoadingComponent.instance.hide();
     LoginErrorCommand.isError = false;
     login.needRelogin = false;
     cancel(login.tid);

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
+import { BagData } from '../../bag/inventory/BagData';
 import { clock } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/summer/SummerHdData';
 import { CountryData } from '../../guild/CountryData';
@@ -91,11 +92,21 @@ test('new counts go where the player keeps his things', () => {
   expect(HongDianData.instance.update).toBe(before + 1);
 });
 
+test('things that come without a word show at once, and a number that came as text counts on', () => {
+  const before = BagData.instance.update;
+  push(6024, [
+    { type: 'gold', number: '500' },
+    { type: 'item', pid: 8, itemId: 7, number: '3' },
+  ]);
+  expect([RoleData.instance.gold, BagData.instance.itemList[0]?.num]).toEqual([500, 3]);
+  expect(BagData.instance.update).toBe(before + 1);
+});
+
 test.each([
   [1003, 'text 1000004'],
   [1004, 'text 1000005'],
   [1005, 'text 1000006'],
-  [1006, undefined],
+  [1006, 'text 1000004'],
 ])('kick %i shows %s, and its OK starts over', (command, text) => {
   const refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
   LoginErrorCommand.isError = false;

@@ -47,6 +47,7 @@ const KICKS: Partial<Record<string, { text: number; logout?: boolean }>> = {
   1003: { text: 1000004 },
   1004: { text: 1000005, logout: true },
   1005: { text: 1000006 },
+  1006: { text: 1000004 },
 };
 
 /** The server throws the player out: a dialog offers to start again. */

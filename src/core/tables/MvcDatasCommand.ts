@@ -37,10 +37,12 @@ export class MvcDatasCommand implements ICommand<MvcDatasEvent> {
     else if (Array.isArray(data)) {
       for (const [i, file] of data.entries()) clock.after(i * BETWEEN_FILES, () => fetchFile(Number(file)));
     }
-    clock.after(UNTIL_READ_AGAIN, () => {
-      for (const reader of readAgain) reader().show();
-    });
+    clock.after(UNTIL_READ_AGAIN, readTablesAgain);
   }
+}
+
+function readTablesAgain(): void {
+  for (const reader of readAgain) reader().show();
 }
 
 /** Whether the server names data files, by a number or a list, and does not just say that there is something new. */
@@ -54,10 +56,13 @@ function fetchFile(file: number): void {
 }
 
 function fetchAnew(key: string, file: number): void {
+  const from = clock.now;
   resources.forget(key);
   resources.load(key, (content?: Uint8Array | string) => {
     if (content === undefined) return;
     openContent(file, content);
+    // On a slow line the readers have looked too early.
+    if (clock.now - from >= UNTIL_READ_AGAIN) readTablesAgain();
     console.log(`New data: ${key}, ${content.length} bytes`);
   });
 }

@@ -1,5 +1,9 @@
+import { lineBreaks } from '../text/LanguageManager';
 import { table } from './Definition';
 import { num, record, text } from './record';
+
+/** The type of those that stay open, and show no countdown. */
+const ENDLESS = 1;
 
 /** A shop or a timed event. */
 export class ShopHallVo extends record({
@@ -7,7 +11,6 @@ export class ShopHallVo extends record({
   name: text(),
   /** Shops of one kind are listed together. */
   s_type: num(),
-  /** 1: stays open, so it shows no countdown. */
   type: num(),
   run_day: num(),
   /** Day of the server on which it opens; 1 is the first. */
@@ -16,7 +19,11 @@ export class ShopHallVo extends record({
   sort: num(),
   intro: text(),
   open_limit: text(),
-}) {}
+}) {
+  get isEndless(): boolean {
+    return this.type === ENDLESS;
+  }
+}
 
 /** Shops that screens of their own show. */
 const UNLISTED = [18, 28, 29, 30, 31];
@@ -24,6 +31,11 @@ const UNLISTED = [18, 28, 29, 30, 31];
 /** All shops and timed events by id. */
 export class ShopHallDefinition extends table('shop_hall', ShopHallVo, 'id') {
   declare static readonly instance: ShopHallDefinition;
+
+  protected override add(hall: ShopHallVo): void {
+    hall.intro = lineBreaks(hall.intro);
+    super.add(hall);
+  }
 
   /** The ids of the shops of one kind. */
   getShopBuyType(kind: number): number[] {

@@ -1,4 +1,5 @@
 import { ShopData } from '../../shop/ShopData';
+import { Common } from '../Common';
 import { TimeInfoEvent } from '../CoreEvents';
 import { offered } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
@@ -21,12 +22,17 @@ declare module '../features' {
 /** Seconds after which the clock asks the server again. */
 const ASK_EVERY = 6;
 
-/** Asks for the server's time. From the first answer on the clock runs by itself and keeps asking. */
+/** Asks for the server's time. From the first question on the clock runs by itself, and keeps asking. */
 export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefined> {
   private static ticks = 0;
 
   command = RmList.WAR_TIME;
   override payload = () => ({});
+
+  override execute(event: TimeInfoEvent): void {
+    TimerUtil.addFun(TimeInfoCommand.tick);
+    Common.service.quietly(() => super.execute(event));
+  }
 
   done(time: number | undefined): void {
     if (!time) return;
@@ -35,7 +41,6 @@ export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefin
     markPages();
     if (shop.lastTime && !sameDay(shop.lastTime, shop.mvcTime)) beginNewDay();
     shop.lastTime = shop.mvcTime;
-    TimerUtil.addFun(TimeInfoCommand.tick);
 
     showDailyPopups();
     unmarkMissingPages();

@@ -118,10 +118,10 @@ describe("the server's clock", () => {
     core.off(TimeInfoEvent.EVENT_ID, asked);
   });
 
-  test('runs by itself and asks again every sixth second', () => {
+  test('runs by itself and asks again every sixth second, also when the first question was in vain', () => {
     const asked = vi.fn();
     const core = MvcEventDispatcher.getInstance(Constants.CORE).on(TimeInfoEvent.EVENT_ID, asked);
-    answer(new Date(2024, 2, 9, 12));
+    new TimeInfoCommand().execute(new TimeInfoEvent());
     const from = serverNow();
     clock.run(12_000);
     expect(serverNow()).toBe(from + 12_000);

@@ -57,15 +57,16 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     this.view.position.y = value;
   }
 
+  // Asking a view for its scale or pivot would make one for each, and most have none of their own.
   get scaleX(): number {
-    return this.view.scale.x;
+    return this.view._scale.x;
   }
   set scaleX(value: number) {
     this.view.scale.x = value;
   }
 
   get scaleY(): number {
-    return this.view.scale.y;
+    return this.view._scale.y;
   }
   set scaleY(value: number) {
     this.view.scale.y = value;
@@ -81,13 +82,13 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
 
   /** The point, inside the object, that lies at x and y and that it turns and scales about. */
   get pivotX(): number {
-    return this.view.pivot.x;
+    return this.view._pivot.x;
   }
   set pivotX(value: number) {
     this.view.pivot.x = value;
   }
   get pivotY(): number {
-    return this.view.pivot.y;
+    return this.view._pivot.y;
   }
   set pivotY(value: number) {
     this.view.pivot.y = value;
@@ -184,7 +185,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   }
 
   toParent(x: number, y: number): Point {
-    const { position, scale, pivot } = this.view;
+    const { position, _scale: scale, _pivot: pivot } = this.view;
     const dx = (x - pivot.x) * scale.x;
     const dy = (y - pivot.y) * scale.y;
     const angle = this.turned;
@@ -195,7 +196,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   }
 
   fromParent(x: number, y: number): Point | null {
-    const { position, scale, pivot } = this.view;
+    const { position, _scale: scale, _pivot: pivot } = this.view;
     if (scale.x === 0 || scale.y === 0) return null;
     let dx = x - position.x;
     let dy = y - position.y;
@@ -254,7 +255,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
       this.resized();
       return;
     }
-    const { position, scale } = this.view;
+    const { position, _scale: scale } = this.view;
     const w = this.width * scale.x;
     const h = this.height * scale.y;
     if (a.centerX !== undefined) position.x = (group.width - w) / 2 + a.centerX;

@@ -31,6 +31,9 @@ export const DOUBLE_TAP = 300;
 /** The second finger of a double tap comes down so near to the first, in points. */
 const SAME_SPOT = 60;
 
+/** So often, in ms, it is looked what lies there now. To find it takes a quarter of a frame below a long list. */
+const LOOK = 50;
+
 /** Where the last finger was, what would hear a tap there, and since when. */
 interface Spot {
   x: number;
@@ -51,6 +54,7 @@ export class Stage extends Group {
 
   private readonly fingers = new Map<number, Finger>();
   private spot: Spot | undefined;
+  private lastLook = 0;
   /** Somebody sees it. */
   private isSeen = false;
   /** What has left since the last frame: when it comes back before the next, nobody has missed it. */
@@ -79,10 +83,11 @@ export class Stage extends Group {
   drawn(): void {
     this.isSeen = true;
     this.gone.clear();
-    this.lookAtSpot();
+    if (clock.now - this.lastLook >= LOOK) this.lookAtSpot();
   }
 
   private lookAtSpot(): void {
+    this.lastLook = clock.now;
     const { spot } = this;
     if (!spot) return;
     const hearer = this.hearerAt(spot.x, spot.y);

@@ -174,6 +174,20 @@ function follow(): string[] {
   return log;
 }
 
+test('what is indispensable is asked for until it comes; what the server lacks is left out', async () => {
+  vi.useFakeTimers();
+  broken['res/rules.json'] = 5;
+  const done = vi.fn();
+  resources.insist(['gone_png', 'rules_json', 'unheard_png'], done);
+  for (let second = 0; second < 10; second++) {
+    await vi.advanceTimersByTimeAsync(1000);
+    clock.run(1000);
+  }
+  vi.useRealTimers();
+  expect(done).toHaveBeenCalledOnce();
+  expect(resources.get('rules_json')).toEqual({ lines: 3 });
+});
+
 test('a group tells its progress and its end once, also with failing items', async () => {
   const log = follow();
   expect(resources.groupKeys('init')).toEqual(['gold_png', 'ui_json', 'rules_json']);

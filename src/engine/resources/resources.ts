@@ -34,6 +34,9 @@ export class ResourceEvent extends BaseEvent {
 /** What a key stands for: `Texture`, `Sheet`, parsed JSON, string, `Uint8Array`, `Sound` or `BitmapFont`. */
 export type Content = unknown;
 
+/** Between two attempts to get what is indispensable. */
+const ASK_AGAIN = 3000;
+
 /** Gets the content, or nothing when there is none. */
 export type Loaded<S, T> = Callback<S, [content: T | undefined, key: string]>;
 
@@ -146,6 +149,20 @@ export class Resources extends Dispatcher {
     const tell = () => this.tell(done as Loaded<unknown, T> | undefined, self, this.get<T>(key), key);
     if (!item || item.content !== undefined) tell();
     else quiet().then(() => this.loadItem(item, this.root + item.url, tell, false));
+  }
+
+  /** Calls back when all keys are there, however often the network loses them. What the server lacks is left out. */
+  insist(keys: readonly string[], done: () => void): void {
+    const lost = keys.find((key) => {
+      const item = this.find(key);
+      return item && item.content === undefined && !item.useless;
+    });
+    if (!lost) {
+      done();
+      return;
+    }
+    const again = () => this.insist(keys, done);
+    this.load(lost, (content) => (content === undefined ? clock.after(ASK_AGAIN, again) : again()));
   }
 
   /** There is a new one on the server: the next `load` fetches it from there. */

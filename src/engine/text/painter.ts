@@ -205,8 +205,8 @@ function sightOf({ view: text, stage }: Inked, resolution: number): Sight | null
   let isBeyond = false;
   for (let view: PixiContainer | null = text; view; view = view.parent) {
     if (!view.visible || view.alpha === 0) return null;
-    // Asking for the pivot itself would make one for each view.
-    const { position, _pivot: pivot, scale: own } = view;
+    // Asking for the pivot or scale itself would make one for each view.
+    const { position, _pivot: pivot, _scale: own } = view;
     if (stage && view === stage.view) {
       zoom = scale / resolution;
       scale = resolution;

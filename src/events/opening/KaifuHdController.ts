@@ -14,7 +14,7 @@ class KaifuHd2rankCommand extends ServerQuery<KaifuHd2rankEvent, Racer[] | undef
   command = RmList.WAR_ROLERANKLIST;
 
   done(reply: Racer[] | undefined, { data }: KaifuHd2rankEvent): void {
-    if (reply?.length) KaifuHdData.instance.takeRace(data.type, reply);
+    if (reply) KaifuHdData.instance.takeRace(data.type, reply);
   }
 }
 

@@ -58,7 +58,7 @@ export class KaifuHdData extends Data {
     return this.races[race];
   }
 
-  /** Takes in a race. The last entry is the player's own. */
+  /** Takes in a race. The last entry is the player's own. Before anybody has begun there is none. */
   takeRace(race: Race, entries: readonly Racer[]): void {
     this.races[race] = { list: entries.slice(0, -1), own: entries[entries.length - 1], at: serverNow() };
     this.timeUpdate1++;

@@ -37,12 +37,12 @@ class MaoXianCommand extends ServerQuery<MaoXianEvent, Board | undefined> {
   }
 }
 
-class MaoXianTanSCommand extends ServerCommand<MaoXianTanSEvent, { location: number }> {
+class MaoXianTanSCommand extends ServerCommand<MaoXianTanSEvent, { location?: number } | undefined> {
   command = RmList.WAR_MAOXIANTANSU;
   override readonly goesOut = 'alone';
 
-  done({ location }: { location: number }): void {
-    board().enter(location);
+  done(reply: { location?: number } | undefined, { data: { gridId } }: MaoXianTanSEvent): void {
+    board().enter(reply?.location ?? gridId);
   }
 }
 

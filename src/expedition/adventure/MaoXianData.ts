@@ -110,13 +110,13 @@ export class MaoXianData extends Data {
   /** Takes a board over from the server. `next`: when energy comes, in seconds. */
   load(board: {
     level: number;
-    location: number;
-    energy: number;
+    location?: number;
+    energy?: number;
     intervalSec?: number;
     mapInfo?: Partial<Record<number, Grid>>;
     progressInfo?: Partial<Record<number, SquareState>>;
   }): void {
-    const { level, location, energy, intervalSec = 0, mapInfo = {}, progressInfo = {} } = board;
+    const { level, location = 0, energy = 0, intervalSec = 0, mapInfo = {}, progressInfo = {} } = board;
     this.maoVo = MaoXianDefinition.instance.row(level);
     // A square says itself where it lies: empty ones may be left out between them.
     const squares = Object.values(mapInfo).flatMap((grid) => (grid ? [[grid.id, grid]] : []));
@@ -152,10 +152,15 @@ export class MaoXianData extends Data {
 
   /** The squares to which the player can go. */
   get reachable(): Set<number> {
-    const cleared = Array.from({ length: SQUARES }, (_, i) => i).filter(
+    const all = Array.from({ length: SQUARES }, (_, i) => i);
+    const cleared = all.filter(
       (i) => this.stateOf(i) === SquareState.cleared || this.kindOf(i) === Kind.start,
     );
-    return new Set(cleared.flatMap(beside).filter((i) => this.stateOf(i) < SquareState.entered));
+    // On a new board he can go on from where he stands, whatever that is.
+    const isNew = all.filter((i) => this.stateOf(i) !== SquareState.covered).length <= 1;
+    return new Set(
+      (isNew ? [this.here] : cleared).flatMap(beside).filter((i) => this.stateOf(i) < SquareState.entered),
+    );
   }
 
   /** The pets of the board, as they lie on it. */

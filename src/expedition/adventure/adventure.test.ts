@@ -107,3 +107,13 @@ test('energy comes point by point while nobody looks, up to its limit', async ()
   await game.tell(new MaoXianEvent());
   expect([board.tilinum, board.nextPoint]).toEqual([100, 0]);
 });
+
+test('on a new board the player goes on from where he stands, also when nothing marks it', () => {
+  board.load({
+    level: 1,
+    location: 2,
+    energy: 9,
+    mapInfo: { 32: { id: 32, eventType: Kind.boss, eventId: 1 } },
+  });
+  expect([...board.reachable].sort()).toEqual([1, 3, 7]);
+});

@@ -1,3 +1,4 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
@@ -182,6 +183,13 @@ class YewaiTuiSCommand implements ICommand<YewaiTuiSEvent> {
       (mine): mine is YewaiDiggingsInfo =>
         !!mine.roleBaseInfoDto && Number(mine.roleBaseInfoDto.pid) !== Number(pid),
     );
+    const players = SingleRoleData.instance;
+    const owners = field().kuamgList.map(({ roleBaseInfoDto: { pid, nickname = '', roleid = 0 } }) => ({
+      pid,
+      name: nickname,
+      roleid,
+    }));
+    players.getsinglexx(players.addPid(owners));
     field().dropEnded();
     field().mvcUpdate++;
   }

@@ -30,9 +30,9 @@ export class YewaiRewardPanel extends Popup {
 
   show(mine: YewaiDiggingsInfo): void {
     this.mine = mine;
-    const { pid, nickname = '', roleid: pictureId, level, fightingScore = 0 } = mine.roleBaseInfoDto;
+    const { pid, nickname = '', level, fightingScore = 0 } = mine.roleBaseInfoDto;
     const { name, plunder_reward } = YewaiDefinition.instance.row(mine.type);
-    this.head.showFace({ pid, level, pictureId });
+    this.head.showFace({ pid, level });
     this.nameLb.text = nickname;
     this.mineLb.text = name;
     this.powerLb.text = lang(1001713) + AutoUtil.getNumberStr(fightingScore);

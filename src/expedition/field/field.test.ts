@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { gain } from '../../../sandbox/server/goods';
+import { neighbours } from '../../../sandbox/server/neighbours';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { WanjNumBuyEvent } from '../../core/CoreEvents';
@@ -115,6 +117,17 @@ test('of a push the own mine, those without an owner and those that are done do 
   expect(mines.kuamgList.map((one) => one.roleBaseInfoDto.pid)).toEqual([1_000_009, 5]);
   dispatch(new YewaiTuiSEvent());
   expect(mines.kuamgList).toEqual([]);
+});
+
+test('whose mine it is shows with the face that he has by now', async () => {
+  const { pid, pictureId } = neighbours[3]!;
+  const endSec = serverNow() / 1000 + 99;
+  const roleBaseInfoDto = { pid, nickname: 'A', roleid: 0 };
+  delete SingleRoleData.instance.singlist[pid];
+  dispatch(new YewaiTuiSEvent([{ roleBaseInfoDto, type: 1, endSec, recPlunderNum: 0 }]));
+  await game.settle();
+  expect(pictureId).toBeGreaterThan(0);
+  expect(SingleRoleData.instance.getsingle(pid).pictureId).toBe(pictureId);
 });
 
 test('the die leads round the board, and what is left open there waits', async () => {

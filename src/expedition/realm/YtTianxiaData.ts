@@ -134,7 +134,8 @@ export class YtTianxiaData extends Data {
 
   /** All posts of a city, the lord's first. */
   postsOf(city: number): Post[] {
-    const officers = this.officersOf(city);
+    // A free post may be told of, too, without anybody.
+    const officers = this.officersOf(city).filter(({ rolePid, roleName }) => rolePid && roleName);
     const rows = [...YtTianxiaGzhDefinition.instance.by('city_id', city)];
     return rows
       .sort((a, b) => a.official_type - b.official_type)

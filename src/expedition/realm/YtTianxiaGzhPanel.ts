@@ -1,6 +1,6 @@
 import { editTeam } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { watch } from '../../core/mvc/life';
+import { later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -21,6 +21,8 @@ import {
 import { isProtected, YtTianxiaGzhRender } from './YtTianxiaGzhRender';
 
 const [SAFE, NO_TRIES] = [2810, 100125];
+/** Who comes from the battle has the city before him by then, in ms. */
+const ARRIVAL = 600;
 const [TRIES, LEAVES_OTHER, UNDEFENDED] = [1009304, 1009352, 1009356];
 
 export interface YtTianxiaGzhPanel extends Parts<typeof YtTianxiaGzhPanelSkin> {}
@@ -75,9 +77,11 @@ export class YtTianxiaGzhPanel extends Popup {
   private celebrate(lord: Post | undefined): void {
     if (!this.stage || !this.realm.isZhLChengZh || !lord || !isOwn(lord)) return;
     this.realm.isZhLChengZh = false;
-    this.eft.visible = true;
-    this.eft.play('daiji', () => {
-      this.eft.visible = false;
+    later(this, ARRIVAL, () => {
+      this.eft.visible = true;
+      this.eft.play('daiji', () => {
+        this.eft.visible = false;
+      });
     });
   }
 

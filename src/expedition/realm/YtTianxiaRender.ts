@@ -2,7 +2,7 @@ import { lang } from '../../core/text/lang';
 import type { Color, Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { fitText } from '../../ui/placing';
-import { badgeOf } from './badges';
+import { badgeOf, HELD } from './badges';
 import { YtTianxiaRenderSkin } from './mapSkins';
 import { isVillage, YtTianxiaData } from './YtTianxiaData';
 import { CityKind, type YtTianxiaMainVo } from './YtTianxiaDefinition';
@@ -32,7 +32,8 @@ export class YtTianxiaRender extends ListRenderer<YtTianxiaMainVo> {
     const isOpen = realm.isOpenCity(city.id);
     const [lord] = realm.postsOf(city.id);
     this.pic.source = cityPicture(city);
-    this.flag.source = badgeOf(realm.getOffice1(city.id));
+    // A village is his who has fought for it.
+    this.flag.source = isOpen && isVillage(city) ? HELD : badgeOf(realm.getOffice1(city.id));
     this.attack.visible = isNear && !isOpen;
     this.plate.visible = this.nameLb.visible = this.lordLb.visible = isNear;
     const [color = 0xffffff, strokeColor = 0] = COLORS[city.city_type] ?? [];

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -80,6 +80,12 @@ test('what the server leaves out of a city stays; an empty list of officers empt
   expect(count()).toBe(0);
 });
 
+test('a post of which the server tells without anybody is free', () => {
+  const officers = [{ officialId: 11, fighting: 0 }] as never;
+  realm.updateCity({ cityId: CAPITAL, officers });
+  expect(realm.postsOf(CAPITAL)[0]).toMatchObject({ row: { id: 11 }, officer: undefined });
+});
+
 test('a city that the player only asks about has not fallen by that', async () => {
   const [closed] = YtTianxiaMainDefinition.instance.rows.filter(({ id }) => !realm.isOpenCity(id));
   await game.tell(new YtTianxiaChxEvent({ cityId: closed!.id }));
@@ -102,7 +108,10 @@ test('a free post is taken and given up; the lord is to be celebrated', async ()
   // Who has just left must wait.
   await game.tell(new YtTianxiaZhLEvent({ officialId: own.row.id }));
   expect(realm.isZhLChengZh).toBe(false);
+  // Meanwhile a neighbour may look for free posts: he finds another one.
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0.999);
   letPass({ minutes: 31 });
+  chance.mockRestore();
   await game.tell(new YtTianxiaZhLEvent({ officialId: own.row.id }));
   await game.settle();
   expect([realm.isZhLChengZh, isMine(realm.postsOf(CAPITAL)[0]!)]).toEqual([true, true]);

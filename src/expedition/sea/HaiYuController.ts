@@ -229,10 +229,16 @@ class HaiYuFriendCommand1 extends ServerCommand<HaiYuFriendEvent1> {
 class HaiYuEventCommand extends ServerCommand<HaiYuEventEvent> {
   command = RmList.WAR_COUNTRY_EVENT;
   override readonly goesOut = 'alone';
+  private event?: Happening;
+
+  /** The server may tell that it is over before it answers. */
+  override execute(event: HaiYuEventEvent): void {
+    this.event = sea().eventInfoDtoList.find(({ pos }) => pos === event.data.pos);
+    super.execute(event);
+  }
 
   done(_reply: unknown, { data: { pos, param } }: HaiYuEventEvent): void {
-    // It may have run out since the server has answered.
-    const event = sea().eventInfoDtoList.find((one) => one.pos === pos);
+    const { event } = this;
     if (!event || event.type === EventKind.fight) return;
     sea().delInfo(pos);
     if (event.type === EventKind.question)
@@ -245,8 +251,9 @@ class HaiYuEventCommand extends ServerCommand<HaiYuEventEvent> {
 class HaiYuEventCommand1 extends ServerCommand<HaiYuEventEvent1, HappeningEntry[] | undefined> {
   command = RmList.WAR_YUANZHEVENTEND;
 
-  done(left: HappeningEntry[] | undefined): void {
-    sea().takeEvents(left ?? []);
+  done(left: HappeningEntry[] | undefined, { data: { pos } }: HaiYuEventEvent1): void {
+    if (left) sea().takeEvents(left);
+    else sea().delInfo(pos);
   }
 }
 

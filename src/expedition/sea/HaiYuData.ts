@@ -1,3 +1,4 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Data, watched } from '../../core/mvc/Data';
 import { initObject } from '../../core/tables/record';
 import { serverNow } from '../../core/time/serverNow';
@@ -111,6 +112,7 @@ export class HaiYuData extends Data {
     this.allList = Object.entries(reply.islandEntityMap ?? {}).map(([point, entry]) =>
       Island.of(entry, Number(point)),
     );
+    askCrews(this.allList);
     this.takeTeam(reply);
     this.changed();
   }
@@ -138,6 +140,7 @@ export class HaiYuData extends Data {
 
   /** Another player's shared island, on which he is. */
   visit(island: Island): void {
+    askCrews([island]);
     this.taskVo = island;
     this.changed();
   }
@@ -169,6 +172,7 @@ export class HaiYuData extends Data {
 
   /** Puts an island, as it is now, in its place. */
   put(island: Island): void {
+    askCrews([island]);
     this.allList = this.allList.map((old) => (old.posID === island.posID ? island : old));
     this.changed();
   }
@@ -232,6 +236,13 @@ export class HaiYuData extends Data {
     this.eventInfoDtoList = this.eventInfoDtoList.filter(({ pos }) => pos !== Number(point));
     this.eventupdate++;
   }
+}
+
+/** Who explores an island with others is shown with his face. */
+function askCrews(islands: readonly Island[]): void {
+  const own = Number(RoleData.instance.pid);
+  const crews = islands.flatMap(({ isShared, inPid }) => (isShared ? inPid : []));
+  SingleRoleData.instance.getsinglexx(crews.filter((pid) => pid && pid !== own));
 }
 
 /** Who they are, by the heroes' table. */

@@ -78,7 +78,9 @@ export class HaiYuEvent1Panel extends Popup {
   /** The server has taken this answer, whatever is marked by now. */
   answered(event: Happening, option: number): void {
     const isRight = event.answer === option;
-    if (!this.isOpen || this.vo !== event) {
+    const { vo } = this;
+    // What happens may have been told anew since he was asked.
+    if (!this.isOpen || vo?.pos !== event.pos || vo.eventId !== event.eventId) {
       if (isRight) ShowRwPanel.instance.show(event.win_reward);
       return;
     }
@@ -90,7 +92,7 @@ export class HaiYuEvent1Panel extends Popup {
     const given = this.options[option - 1]!;
     given.wrong.visible = !isRight;
     if (isRight) EffectUtil.playMc('lizi04', given.x + given.width / 2, given.y + given.height / 2, this);
-    later(this, READ, () => this.vo === event && this.close());
+    later(this, READ, () => this.vo === vo && this.close());
   }
 
   private givePrize(): void {

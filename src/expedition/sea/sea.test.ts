@@ -23,6 +23,9 @@ import {
   HaiYuChFEvent1,
   HaiYuChFEvent4,
   HaiYuEndEvent1,
+  HaiYuEvent,
+  HaiYuEventEvent,
+  HaiYuEventEvent1,
   HaiYuFriendChangeEvent1,
   HaiYuFriendEvent1,
   HaiYuHeroEvent,
@@ -137,6 +140,36 @@ test('an answer counts as it was sent, whatever is marked when the server has ju
   }
 });
 
+test('who takes a gift, or answers, reads what he gets, also when the server tells first that it is over', async () => {
+  const { rows } = HaiYuEventDefinition.instance;
+  const endSec = serverNow() / 1000 + 600;
+  for (const kind of [EventKind.gift, EventKind.question]) {
+    const { eventId, answer } = rows.find(({ type }) => type === kind)!;
+    sea().takeEvents([{ eventId, pos: 3, endSec }]);
+    if (kind === EventKind.question) HaiYuEvent1Panel.instance.show(sea().getInfo(3)!);
+    // Told anew, it is the same.
+    sea().takeEvents([{ eventId, pos: 3, endSec }]);
+    game.server.next('WAR_COUNTRY_EVENT', (player) => {
+      player.push(6021, []);
+      return {};
+    });
+    await game.tell(new HaiYuEventEvent({ pos: 3, param: answer || 1 }));
+    await game.settle(4);
+    expect([ShowRwPanel.instance.isOpen, HaiYuEvent1Panel.instance.isOpen]).toEqual([true, false]);
+    ShowRwPanel.instance.close();
+    clock.run(1000);
+  }
+});
+
+test('a trader who is sent away goes alone, whatever the server says to that', async () => {
+  const { eventId } = HaiYuEventDefinition.instance.rows.find(({ type }) => type === EventKind.trade)!;
+  const endSec = serverNow() / 1000 + 600;
+  sea().takeEvents([3, 4].map((pos) => ({ eventId, pos, endSec })));
+  game.server.next('WAR_YUANZHEVENTEND', () => undefined);
+  await game.tell(new HaiYuEventEvent1({ pos: 3 }));
+  expect([sea().getInfo(3), sea().getInfo(4)?.pos]).toEqual([undefined, 4]);
+});
+
 test('what happens at an island leaves the map by itself when its time is over', async () => {
   const { posID } = idle();
   const [row] = HaiYuEventDefinition.instance.rows;
@@ -190,4 +223,16 @@ test('another player’s island is not one’s own, wherever it lies', async () 
   const told = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
   new HaiYuFriendChangeCommand1().execute(new HaiYuFriendChangeEvent1({ name: '<b>乙', inPid: host.pid }));
   expect(told.mock.lastCall?.[1]).toMatch(/^&lt;b>乙./);
+});
+
+test('who explores an island with the player shows on the map with his face', async () => {
+  const { pid, pictureId } = neighbours[3]!;
+  const shared = sea().allList.find(({ isShared }) => isShared)!;
+  delete SingleRoleData.instance.singlist[pid];
+  game.server.next('WAR_YUANZHHAIYUCHAX', () => ({
+    islandEntityMap: { [shared.posID]: { islandId: shared.id, taskType: 3, inPid: [1, pid] } },
+  }));
+  await game.tell(new HaiYuEvent());
+  await game.settle();
+  expect(SingleRoleData.instance.getsingle(pid).pictureId).toBe(pictureId);
 });

@@ -1,6 +1,6 @@
 import type { BattleKind } from '../../battle/BattleKindVo';
+import { enemiesOf } from '../../battle/lineup/enemies';
 import { WarData } from '../../battle/WarData';
-import { BattleVo } from '../../campaign/BattleDefinition';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { thingsOf } from '../../ui/cells/things';
@@ -21,14 +21,16 @@ export const seaBattle: BattleKind = {
   start: () => [RmList.WAR_COUNTRY_EVENT, { pos: WarData.instance.warMode, param: enemies().pre_type }],
   preview() {
     const { name, map, monster_group, show_type, win_reward } = enemies();
-    const boss = BattleVo.getBoss(monster_group);
     return {
       title: name,
       map,
       waves: monster_group.split(';').length,
-      enemy: show_type === ALL ? { monsters: BattleVo.getMonsters(monster_group) } : boss && { boss },
+      enemy: enemiesOf(monster_group, show_type === ALL),
       rewards: thingsOf(win_reward),
     };
+  },
+  ended(won) {
+    if (won) HaiYuData.instance.delInfo(WarData.instance.warMode);
   },
   back: () => openWindow(Constants.UI_ID_YUANZHHAIYU),
 };

@@ -14,6 +14,9 @@ import { CountryGhPanel1 } from './CountryGhPanel1';
 import { actionsFor } from './memberActions';
 import { CountryGhPanelSkin, CountryGhRenderSkin } from './skins';
 
+/** So many rows fit. All of them at once would keep the player waiting, and cost much of each frame. */
+const IN_VIEW = 8;
+
 const guild = () => CountryData.instance;
 
 export interface CountryGhPanel extends Parts<typeof CountryGhPanelSkin> {}
@@ -25,6 +28,7 @@ export class CountryGhPanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = CountryGhRender;
+    this.list.mostKept = IN_VIEW;
     this.btn.on('tap', this.showMembers, this);
     watch(this, guild(), ['ghchyupdate1', 'update'], this.showMembers);
     everySecond(this, this.awaitOutcome);

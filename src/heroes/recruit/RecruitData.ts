@@ -1,5 +1,4 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { TimeHdData } from '../../activity/TimeHdData';
 import { Data, watched } from '../../core/mvc/Data';
 import { tuningList, tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
@@ -173,7 +172,7 @@ export class RecruitData extends Data {
 
   /** Whether the player can draw in the pool of a kind of activities. */
   hongdian2(kind: number): boolean {
-    const pool = TimeHdData.instance.idOf({ kind });
+    const pool = runningOf(kind);
     return pool !== 0 && canDraw(RecruitDefinition.instance.row(pool));
   }
 

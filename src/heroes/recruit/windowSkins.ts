@@ -28,6 +28,7 @@ export const RecruitModelSkin = skin(640, 1136, {
   event: group(
     { x: 534, y: 150, width: 90, height: 104 },
     {
+      glow: figure('equipLvGuang', { x: 45, y: 39, scale: 0.3 }),
       btn7: button('218_json.218_event', { x: 6, width: 78, height: 78 }),
       lb11: outlined({ lang: 1008804, x: -10, y: 78, width: 110, height: 26, size: 18, align: 'center' }),
       pic2: redDot(66, -2),

@@ -1,6 +1,7 @@
 import { LoadingComponent } from '../../core/boot/LoadingComponent';
 import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
+import { spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { TimeInfoEvent, VerifiedEvent } from '../../core/CoreEvents';
@@ -11,7 +12,9 @@ import { takeEarlyPushes } from '../../core/net/earlyPushes';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { SocketService } from '../../core/net/SocketService';
+import { panel } from '../../core/panels';
 import { isAccountMode, loadXml } from '../../core/tables/loadXml';
+import { after, cancel } from '../../engine';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
@@ -83,6 +86,13 @@ type LoginReply = Partial<EnterReply> & { state?: number | string };
 const FIRST_STEPS = 101;
 const FIRST_STEPS_COUNT = 7;
 
+const NO_NETWORK = 1000007;
+/** A server that has not answered a login by then leaves the player before a closed gate. */
+const LONGEST_WAIT = 20_000;
+
+/** Ends the wait for the answer to the last login. */
+let stopWaiting = () => {};
+
 /** Tells the game server who is there, as soon as the connection stands. */
 export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefined> {
   command = RmList.CMD_LOGIN;
@@ -95,7 +105,23 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
     return { openid: account, pf: 1, sid: 1 };
   }
 
+  override execute(event: LoginEvent): void {
+    stopWaiting();
+    const stop = spin();
+    const limit = after(LONGEST_WAIT, () => {
+      stopWaiting();
+      panel('ErrorCode')?.addLanguage(NO_NETWORK);
+      turnedAway();
+    });
+    stopWaiting = () => {
+      cancel(limit);
+      stop();
+    };
+    super.execute(event);
+  }
+
   done(reply?: LoginReply): void {
+    stopWaiting();
     if (!reply) {
       turnedAway();
       return;
@@ -113,6 +139,7 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
 
   /** A lost connection has a way back of its own. */
   override refused(_: LoginEvent, why?: object): void {
+    stopWaiting();
     if (why) turnedAway();
   }
 }

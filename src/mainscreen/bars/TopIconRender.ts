@@ -1,11 +1,8 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { TimeHdData } from '../../activity/TimeHdData';
 import { BossData } from '../../campaign/BossData';
 import { FristZhdData } from '../../contest/peak/FristZhdData';
 import { SeatData } from '../../contest/seats/SeatData';
 import { Main } from '../../core/boot/Main';
-import { Fun } from '../../core/tables/Fun';
-import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
@@ -45,6 +42,9 @@ const EFFECTS: Partial<Record<Name, string>> = {
   '2:4': RAYS,
 };
 
+/** Activities. */
+const [MONTHLY_EVENT, REALM_CAMPAIGN] = [17, 282];
+
 const secondsTo = (moment: number) => Math.max(0, (moment - serverNow()) / 1000);
 
 /** Seconds until the features behind the icons begin or end. */
@@ -52,24 +52,13 @@ const SECONDS: Partial<Record<Name, () => number>> = {
   '0:2': () => BossData.instance.bosstime,
   '0:3': () => secondsTo(SeatData.instance.endTime),
   '0:4': () => secondsTo(FristZhdData.instance.startime),
-  '0:5': realmCampaign,
-  '1:5': monthlyEvent,
+  '0:5': () => ActivityData.instance.getLastTime(REALM_CAMPAIGN) / 1000,
+  '1:5': () => HuoDongData.instance.getTime(MONTHLY_EVENT),
   '1:7': () => RedEquipData.instance.dangQianTime,
   '1:9': () => RedEquipData.instance.dangQianTime,
   '1:16': () => TimeLbaoData.instance.time1,
   '2:4': () => TimetaskData.instance.time1,
 };
-
-const REALM = 282;
-
-function monthlyEvent(): number {
-  return Math.max(0, HuoDongData.instance.getTime(17));
-}
-
-function realmCampaign(): number {
-  const runs = TimeHdData.instance.idOf({ kind: REALM }) > 0 && FunVo.isOpen(Fun.realm);
-  return runs ? ActivityData.instance.getLastTime(REALM) / 1000 : monthlyEvent();
-}
 
 export interface TopIconRender extends Parts<typeof TopIconRenderSkin> {}
 

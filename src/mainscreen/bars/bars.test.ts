@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { ActivityData } from '../../activity/ActivityData';
-import { TimeHdData } from '../../activity/TimeHdData';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -127,10 +126,8 @@ describe('the rows of icons', () => {
   ])('%i seconds are left: %s', (seconds, text) => {
     const cell = new TopIconRender();
     ActivityData.instance.actList[282] = { endTime: seconds };
-    vi.spyOn(TimeHdData.prototype, 'idOf').mockReturnValue(282);
     cell.data = new TopVo(5, 0, 0);
     expect([cell.time.text, cell.time.visible]).toEqual([text, seconds > 0]);
-    vi.restoreAllMocks();
   });
 
   test('an offer that ends leaves the screen, unless another one goes on', () => {

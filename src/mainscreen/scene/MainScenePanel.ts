@@ -96,7 +96,8 @@ export class MainScenePanel extends Component {
   constructor() {
     super();
     this.land = new Landscape([this.map1, this.map2], [this.map3, this.map4]);
-    this.tips = new LordTips(this.lord, isOnTheRoad);
+    // He lets the tutorial finish.
+    this.tips = new LordTips(this.lord, () => isOnTheRoad() && !GuideData.instance.isTrue);
     this.fight.y = ROAD;
     this.mapGroup.addChildAt(this.fight, 0);
   }

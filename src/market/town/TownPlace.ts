@@ -9,7 +9,6 @@ import type { Place } from './places';
 
 /** So high above the foot of a building somebody speaks who stands in its door. */
 const MOUTH = 96;
-const FOREVER = 3_600_000;
 
 export interface TownPlace extends Parts<typeof TownPlaceSkin> {}
 
@@ -68,7 +67,7 @@ export class TownPlace extends Component {
   say(text: string): void {
     if (text === this.said) return;
     this.said = text;
-    if (text) this.bubble.say(text, FOREVER);
+    if (text) this.bubble.say(text, Number.POSITIVE_INFINITY);
     else this.bubble.hush();
   }
 }

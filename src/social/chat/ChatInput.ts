@@ -17,6 +17,8 @@ import { LiaoTianData } from './LiaoTianData';
 const [MOST_LETTERS, LEVEL] = [100, 347];
 const [EMPTY, TOO_YOUNG] = [100299, 1003627];
 const FIRST_PICTURE = 12;
+/** Between the line and the buttons. */
+const GAP = 6;
 
 /** The key of a chat picture. */
 export const pictureOf = (n: number) => `225_json.225_${FIRST_PICTURE + n}`;
@@ -56,7 +58,9 @@ export class ChatInput extends Component {
   set writing(options: Writing) {
     this.options = options;
     this.up.visible = !!options.phrases;
-    if (!options.phrases) for (const part of [this.field, this.lb0]) part.width += this.btn0.x - this.up.x;
+    // Each talk comes here anew: the line always reaches to the first button.
+    this.field.width = (options.phrases ? this.up : this.btn0).x - GAP;
+    this.lb0.width = this.field.width - 2 * this.lb0.x;
     showRecords(
       this.phraseList,
       Array.from({ length: PHRASES }, (_, i) => i + 1),

@@ -8,6 +8,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { serverNow } from '../../core/time/serverNow';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { ChatInput } from './ChatInput';
 import { type ChartInfo, contentOf, marketContentOf, privateContentOf, systemText } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import { LiaoTianEvent, LiaoTianEvent1, LiaoTianEvent2, LiaoTianWordEvent } from './LiaoTianEvents';
@@ -110,4 +111,13 @@ test('a broadcast fills its text, with names as they are', () => {
   const raised = systemText({ broadcast: { ...broadcast, id: 212, params: `赵云#${piece.itemId}` } });
   expect(raised).toContain(piece.name);
   expect(systemText({ broadcast: { ...broadcast, id: 9999 } })).toBe('');
+});
+
+test('the line to write in is as wide in the next talk as in the first', () => {
+  const input = new ChatInput();
+  const widths = [1, 2, 3].map(() => {
+    input.writing = { send() {} };
+    return input.lb0.width;
+  });
+  expect(new Set(widths).size).toBe(1);
 });

@@ -24,6 +24,8 @@ import {
 import { PlayerRow } from './PlayerRow';
 import { FriendPanelSkin, FriendRenderSkin } from './skins';
 
+/** So many rows fit. All of them at once would keep the player waiting, and cost much of each frame. */
+const IN_VIEW = 8;
 const GIFTS_DONE = 100258;
 const NO_GIFTS = 100347;
 
@@ -36,6 +38,7 @@ export class FriendPanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = FriendRender;
+    this.list.mostKept = IN_VIEW;
     this.btn.on('tap', () => dispatch(new FriendSongLEvent1()));
     this.btn3.on('tap', this.receiveAll, this);
     watch(this, FriendData.instance, 'update', this.showFriends);

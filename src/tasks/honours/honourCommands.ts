@@ -25,10 +25,12 @@ interface Achieved {
   rewardLv?: number[];
 }
 
-export class TargetAchieveCommand extends ServerQuery<TargetAchieveEvent, Achieved> {
+export class TargetAchieveCommand extends ServerQuery<TargetAchieveEvent, Achieved | undefined> {
   command = RmList.ACHIEVE_INFO;
 
-  done({ lv, achieve, totalAchieve, rewardLv = [] }: Achieved): void {
+  done(reply: Achieved | undefined): void {
+    if (!reply) return;
+    const { lv, achieve, totalAchieve, rewardLv = [] } = reply;
     const achievements = AchieveData.instance;
     TargetData.instance.achieveLv = Math.max(1, lv);
     Object.assign(achievements, { achieve, totalAchieve, achieveLvs: rewardLv });
@@ -49,11 +51,12 @@ export class TargetAchieveBoxCommand extends ServerCommand<TargetAchieveBoxEvent
 }
 
 /** The answer is 0 while today's salary waits. */
-export class TargetOfficeCommand extends ServerQuery<TargetOfficeInfoEvent, number> {
+export class TargetOfficeCommand extends ServerQuery<TargetOfficeInfoEvent, number | undefined> {
   command = RmList.OFFICE_INFO;
 
-  done(state: number): void {
-    TargetData.instance.officeState = Number(state);
+  done(state: number | undefined): void {
+    // No answer at all is no salary either.
+    TargetData.instance.officeState = String(state) === '0' ? 0 : 1;
     HongDianData.instance.update++;
   }
 }

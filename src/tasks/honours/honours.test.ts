@@ -21,7 +21,7 @@ import {
   TargetOfficeInfoEvent,
   TargetUpEvent,
 } from './HonourEvents';
-import { canRise, milestoneWaits, nextMilestone, payday } from './waiting';
+import { canRise, milestoneWaits, nextMilestone } from './waiting';
 
 useTables();
 let game: TestGame;
@@ -81,7 +81,7 @@ test('merits lead to an office, whose salary comes once a day', async () => {
   expect(TargetData.instance.salaryWaits).toBe(false);
 
   letPass({ hours: 24 });
-  payday();
+  await ask(new TargetOfficeInfoEvent());
   expect(TargetData.instance.salaryWaits).toBe(true);
   const copper = count(player, 'copper');
   await ask(new TargetDrawEvent());

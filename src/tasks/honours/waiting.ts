@@ -26,11 +26,6 @@ export function canRise(): boolean {
   return !!next.name && level > next.level && (!merit || isHeld(merit));
 }
 
-/** A new day brings a new salary, to who has an office. */
-export function payday(): void {
-  if (OfficeDefinition.instance.row(RoleData.instance.officialId).reward) TargetData.instance.officeState = 0;
-}
-
 export const officeWaits = () => FunVo.isOpen(Fun.office) && (TargetData.instance.salaryWaits || canRise());
 
 export const honoursWait = () => AchieveData.instance.waits || milestoneWaits() || officeWaits();

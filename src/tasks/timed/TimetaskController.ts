@@ -25,19 +25,22 @@ const REFRESHED = 100007;
 
 const tasks = () => TimetaskData.instance;
 
-class TimetaskCommand extends ServerQuery<TimetaskEvent, Orders & { num?: number }> {
+class TimetaskCommand extends ServerQuery<TimetaskEvent, (Orders & { num?: number }) | undefined> {
   command = RmList.WAR_TIMETASKCHAX;
 
-  done({ num = 0, ...orders }: Orders & { num?: number }): void {
+  done(reply: (Orders & { num?: number }) | undefined): void {
+    if (!reply) return;
+    const { num = 0, ...orders } = reply;
     tasks().vipNum = num;
     tasks().take(orders);
   }
 }
 
-class TimetaskShXCommand extends ServerCommand<TimetaskShXEvent, Orders> {
+class TimetaskShXCommand extends ServerCommand<TimetaskShXEvent, Orders | undefined> {
   command = RmList.WAR_TIMETASKSHX;
 
-  done(orders: Orders): void {
+  done(orders: Orders | undefined): void {
+    if (!orders) return;
     ErrorCode.addCode(REFRESHED);
     tasks().vipNum++;
     tasks().take(orders);

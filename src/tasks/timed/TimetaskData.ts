@@ -33,6 +33,8 @@ export class TimetaskData extends Data {
   }
 
   titles: readonly Readonly<TimetaskVo>[] = [];
+  /** The server has told which there are. */
+  isKnown = false;
   /** First rewards that wait, and those that were taken. */
   rewardId: number[] = [];
   rewardIds: number[] = [];
@@ -43,7 +45,7 @@ export class TimetaskData extends Data {
   /** How much was done, and from where it counts. */
   jindut: Record<number, number> = {};
   jindutNum: Record<number, number> = {};
-  /** How often the orders were exchanged today. */
+  /** How often the orders were exchanged. */
   vipNum = 0;
   /** The orders, how they stand, or what was topped up has changed. */
   @watched update = 0;
@@ -52,6 +54,7 @@ export class TimetaskData extends Data {
   private ownEnd = 0;
 
   take({ ids = [], rid = [], lid = [], rmdIds = [], mid = [], reward = {}, ll = {}, l = {} }: Orders): void {
+    this.isKnown = true;
     this.titles = ids.map((id) => TimetaskDefinition.instance.row(id));
     Object.assign(this, { rewardId: rid, rewardIds: lid, rewardId1: rmdIds, rewardIds1: mid });
     Object.assign(this, { rewards: reward, jindut: ll, jindutNum: l });
@@ -110,11 +113,5 @@ export class TimetaskData extends Data {
 
   get freeRefreshes(): number {
     return Math.max(0, tuning(FREE_REFRESHES) - this.vipNum);
-  }
-
-  /** A new day: some exchanges are free again. */
-  beginDay(): void {
-    this.vipNum = 0;
-    this.update++;
   }
 }

@@ -51,8 +51,8 @@ export class TimetaskPanel extends UIComponent {
   }
 
   private showTasks(): void {
-    const { titles, end, canRefresh, freeRefreshes } = TimetaskData.instance;
-    showRecords(this.list, [...titles], this.none);
+    const { titles, isKnown, end, canRefresh, freeRefreshes } = TimetaskData.instance;
+    showRecords(this.list, [...titles], isKnown ? this.none : undefined);
     countdown(this.time, end, { days: DAYS, ended: ENDED });
     const free = freeRefreshes > 0;
     this.btn0.visible = free;

@@ -12,7 +12,6 @@ export const feature: Feature = {
     [TimetaskWanChEvent, TimetaskWanChCommand],
     [TimetaskChangeEvent, TimetaskChangeCommand],
   ],
-  resets: [() => TimetaskData.instance.beginDay()],
   activities: [
     {
       activity: TIMED_TASKS,

@@ -1,8 +1,10 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { BossData } from '../../campaign/BossData';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { watch } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { tuningText } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
@@ -75,6 +77,7 @@ export class Welfare5 extends UIComponent {
     ] as const)
       label.text = least ? lang(AT_LEAST, AutoUtil.getNumberStr(amountOf(least) * times), least.name) : '';
     watch(this, WelfareData.instance, 'welfare5Update', this.show);
+    hear(this, BagData.instance, 'update', this.show);
   }
 
   override create(): void {
@@ -94,7 +97,8 @@ export class Welfare5 extends UIComponent {
   }
 
   private draw(num: Draws): void {
-    if (this.waves) return;
+    // What the next draw costs is known when the last one has been answered.
+    if (this.waves || Common.service.isWaiting(RmList.WELFARE5P4364)) return;
     const price = costOf(num);
     if (price && 'coding' in price && RoleData.instance.gold < amountOf(price)) {
       ask(lang(TOO_LITTLE), { ok: () => openWindow(Constants.UI_ID_VIPSHOP) });

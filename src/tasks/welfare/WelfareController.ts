@@ -47,11 +47,13 @@ function signed(): void {
   HongDianData.instance.update++;
 }
 
-class QianDaoCommand extends ServerQuery<QianDaoEvent, Month> {
+class QianDaoCommand extends ServerQuery<QianDaoEvent, Month | undefined> {
   command = RmList.WAR_SIGNREWARDCHAXUN;
   override payload = () => ({});
 
-  done({ signDay, signType, signSet = [], signReward = [] }: Month): void {
+  done(month: Month | undefined): void {
+    if (!month) return;
+    const { signDay, signType, signSet = [], signReward = [] } = month;
     Object.assign(WelfareData.instance, { signDay, signType, signSet, signReward });
     signed();
   }
@@ -77,20 +79,22 @@ class QianDaoRWLQCommand extends ServerCommand<QianDaoRWLQEvent, Award> {
   }
 }
 
-class Welfare2Note6037Command extends ServerCommand<
-  Welfare2Note6037Event,
-  { type: number; childs?: number[] }
-> {
+interface Marks {
+  type: number;
+  childs?: number[];
+}
+
+class Welfare2Note6037Command extends ServerCommand<Welfare2Note6037Event, Marks | undefined> {
   command = RmList.WELFARE2NOTE;
 
   override payload({ tp, notes }: Welfare2Note6037Event) {
     return { type: tp, childs: notes };
   }
 
-  done({ type, childs = [] }: { type: number; childs?: number[] }, { notes }: Welfare2Note6037Event): void {
-    if (type !== NEW_GOODS) return;
+  done(marks: Marks | undefined, { notes }: Welfare2Note6037Event): void {
+    if (marks?.type !== NEW_GOODS) return;
     const welfare = WelfareData.instance;
-    welfare.welfare2Notes = childs;
+    welfare.welfare2Notes = marks.childs ?? [];
     for (const id of notes) welfare.welfare2Dels.delete(id);
     welfare.welfare2Note++;
     HongDianData.instance.update++;
@@ -110,10 +114,12 @@ interface Draws {
   awards?: number[];
 }
 
-class Welfare5Command4366 extends ServerQuery<Welfare5Event4366, Draws> {
+class Welfare5Command4366 extends ServerQuery<Welfare5Event4366, Draws | undefined> {
   command = RmList.WELFARE5P4366;
 
-  done({ num, awards = [] }: Draws): void {
+  done(draws: Draws | undefined): void {
+    if (!draws) return;
+    const { num, awards = [] } = draws;
     const welfare = WelfareData.instance;
     Object.assign(welfare, { welfare5Num: num, welfare5Lt1: awards });
     welfare.welfare5Update++;
@@ -124,11 +130,11 @@ interface Drawn {
   info?: { award: string; pre: number }[];
 }
 
-class Welfare5Command4364 extends ServerCommand<Welfare5Event4364, Drawn> {
+class Welfare5Command4364 extends ServerCommand<Welfare5Event4364, Drawn | undefined> {
   command = RmList.WELFARE5P4364;
   override readonly goesOut = 'alone';
 
-  done({ info = [] }: Drawn): void {
+  done({ info = [] }: Drawn = {}): void {
     const welfare = WelfareData.instance;
     for (const [row, { award, pre }] of info.entries()) floatGain(award, pre, row);
     welfare.welfare5Num += info.length;
@@ -150,11 +156,18 @@ class Welfare5Command4365 extends ServerCommand<Welfare5Event4365, Award> {
   }
 }
 
-class LevelRewardCommand extends ServerQuery<LevelRewardEvent, { lv: number; lvRewarded?: number[] }> {
+interface Levels {
+  lv: number;
+  lvRewarded?: number[];
+}
+
+class LevelRewardCommand extends ServerQuery<LevelRewardEvent, Levels | undefined> {
   command = RmList.WAR_WELFARELEVEL;
   override payload = () => ({});
 
-  done({ lv, lvRewarded = [] }: { lv: number; lvRewarded?: number[] }): void {
+  done(levels: Levels | undefined): void {
+    if (!levels) return;
+    const { lv, lvRewarded = [] } = levels;
     Object.assign(WelfareData.instance, { lv, lingQuList: lvRewarded });
     WelfareData.instance.lingQupdate++;
   }

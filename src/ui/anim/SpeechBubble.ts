@@ -34,7 +34,7 @@ export class SpeechBubble extends Group {
     Object.assign(this.line, { size: 18, color: tint.ink, lineSpacing: 4 });
   }
 
-  /** Without a side it takes the one that has more room on the screen. */
+  /** Without a side it takes the one that has more room on the screen. `Infinity` lasts until `hush`. */
   say(text: string, ms = STAY, side?: Side): void {
     const { line } = this;
     line.width = undefined;
@@ -43,7 +43,8 @@ export class SpeechBubble extends Group {
     this.turn(side ?? (this.toStage().x > Common.stageWidth / 2 ? 'left' : 'right'));
     stopTweens(this);
     Object.assign(this, { visible: true, alpha: 0 });
-    tween<SpeechBubble>(this).to({ alpha: 1 }, FADE).wait(ms).to({ alpha: 0 }, FADE).set({ visible: false });
+    const fade = tween<SpeechBubble>(this).to({ alpha: 1 }, FADE);
+    if (ms < Number.POSITIVE_INFINITY) fade.wait(ms).to({ alpha: 0 }, FADE).set({ visible: false });
   }
 
   /** For who talks as he walks: at the edge of the screen it turns to the side that has room. */

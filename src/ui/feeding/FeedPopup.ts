@@ -1,5 +1,6 @@
+import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { later, watch } from '../../core/mvc/life';
+import { hear, later, watch } from '../../core/mvc/life';
 import { withPanel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { green, lang } from '../../core/text/lang';
@@ -8,7 +9,7 @@ import { type Parts, type Point, skin } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { iconOf, type Thing } from '../cells/things';
 import { ask } from '../dialogs/ask';
-import { showWaysTo } from '../holdings';
+import { holdingOf, showWaysTo } from '../holdings';
 import { tint } from '../kit';
 import { Popup } from '../popups/Popup';
 import { ShowRwPanel } from '../popups/ShowRwPanel';
@@ -45,6 +46,8 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
   private land?: () => void;
   /** What was fed does not show any more. */
   private hasTurned = false;
+  /** It is still on its way into the target. */
+  private flies = false;
 
   protected abstract readonly meal: Meal<T, F>;
   /** What is fed, as it is now: the server's answers replace the record. */
@@ -63,6 +66,17 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
     this.leftBtn.on('tap', () => this.turnAway(-1));
     this.rightBtn.on('tap', () => this.turnAway(1));
     watch(this, RoleData.instance, 'copper', this.showCost);
+    hear(this, BagData.instance, 'update', this.stockChanged);
+  }
+
+  /** What is used up may be told after the answer, and must not be offered or sent again. */
+  private stockChanged(): void {
+    const { meal } = this;
+    if (this.isFeeding || this.flies) return;
+    const isGone = (fodder: F) => !meal.isThere(fodder) || meal.countOf(fodder) > holdingOf(fodder);
+    const shown = (this.list.collection?.source ?? []) as F[];
+    if (shown.some((fodder) => meal.isChosen(fodder) && isGone(fodder))) meal.clear();
+    this.showTarget();
   }
 
   /** What may be chosen by itself: 0 for jades, 1 for equipment. */
@@ -89,6 +103,7 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
   protected abstract readonly question: number;
 
   protected showTarget(): void {
+    this.flies = false;
     const { target } = this;
     if (!target) return;
     this.drawTarget(target);
@@ -184,6 +199,7 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
       from: cell.toStage(45, 45),
     }));
     this.land = flyInto(this, icons, middle);
+    this.flies = true;
     for (const cell of cells) cell.hidePic();
     meal.clear();
     if (target) {

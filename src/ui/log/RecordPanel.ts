@@ -1,7 +1,7 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Label, Parts, Picture, Scroller } from '../../engine';
+import type { Label, Parts, Scroller } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { logText } from './logCommands';
 import { type LogReply, RecordEvent } from './RecordEvents';
@@ -36,13 +36,14 @@ export class RecordPanel extends Popup {
 
   /** A part that the reply lacks stays as it is. */
   setData({ allLog, selfLog }: LogReply): void {
-    if (Array.isArray(allLog)) fill(this.txt0, this.bar0, this.none0, logText(allLog));
-    if (Array.isArray(selfLog)) fill(this.txt1, this.bar1, this.none1, logText(selfLog));
+    if (Array.isArray(allLog)) fill(this.txt0, this.bar0, logText(allLog));
+    if (Array.isArray(selfLog)) fill(this.txt1, this.bar1, logText(selfLog));
+    this.none0.visible = !this.txt0.text;
+    this.none1.visible = !this.txt1.text;
   }
 }
 
-function fill(label: Label, bar: Scroller, none: Picture, text: string): void {
-  none.visible = !text;
+function fill(label: Label, bar: Scroller, text: string): void {
   label.html = text;
   label.height = label.textHeight + 10;
   bar.scrollV = 0;

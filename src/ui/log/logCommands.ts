@@ -20,7 +20,7 @@ export class RecordCommand extends ServerQuery<RecordEvent, LogReply> {
     return { logType };
   }
 
-  done(reply: LogReply, { take }: RecordEvent): void {
+  done(reply: LogReply = {}, { take }: RecordEvent): void {
     take(reply);
   }
 }

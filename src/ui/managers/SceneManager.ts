@@ -21,6 +21,9 @@ const FRESH: string[] = [Constants.SCENE_ID_LOGIN, Constants.SCENE_ID_CREATE_ROL
 const WITH_TOP_BAR: string[] = [Constants.SCENE_ID_MAIN];
 const WITH_BOTTOM_BAR: string[] = [Constants.SCENE_ID_MAIN, Constants.SCENE_ID_HOME];
 
+/** What has happened there is over. */
+const NO_WAY_BACK: string[] = ['', Constants.SCENE_ID_WAR, Constants.SCENE_ID_CREATE_ROLE];
+
 /** Keeps exactly one scene on the scene layer, with its bars and its music. */
 export class SceneManager {
   static getInstance(): SceneManager {
@@ -38,6 +41,7 @@ export class SceneManager {
   showScene(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
     Common.ui.hideAll();
     if (id === this.nowSceneId) return;
+    const before = { nowSceneId: this.nowSceneId, lastSceneId: this.lastSceneId };
     this.lastSceneId = this.nowSceneId;
     this.nowSceneId = id;
     showTop();
@@ -62,7 +66,7 @@ export class SceneManager {
       if (id !== Constants.SCENE_ID_NULL) missing(`the scene ${id}`);
       return;
     }
-    whenReady(id, offer.load, (Scene) => {
+    const show = (Scene: new () => Scene) => {
       const scene = new Scene();
       SceneManager.sceneList[id] = scene;
       this.take(scene);
@@ -70,7 +74,16 @@ export class SceneManager {
       done?.call(self);
       this.showUi(id);
       playMusic(id);
-    });
+    };
+    whenReady(id, offer.load, show, () => this.stayAt(before));
+  }
+
+  /** The next scene has not come: the player is where he was, or, where there is no way back, at the last safe place. */
+  private stayAt({ nowSceneId, lastSceneId }: Pick<SceneManager, 'nowSceneId' | 'lastSceneId'>): void {
+    const { SCENE_ID_LOGIN, SCENE_ID_MAIN } = Constants;
+    const safe = this.nowSceneId === SCENE_ID_MAIN ? SCENE_ID_LOGIN : SCENE_ID_MAIN;
+    this.showScene(NO_WAY_BACK.includes(nowSceneId) ? safe : nowSceneId);
+    this.lastSceneId = lastSceneId;
   }
 
   private take(scene: Scene): void {

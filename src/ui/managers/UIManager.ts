@@ -42,10 +42,13 @@ const OUT: Partial<Record<string, string>> = {
   [Constants.SCENE_ID_PVPZHDOU]: Constants.SCENE_ID_HOME,
 };
 
+/** So many windows are kept when they are closed. All of them together would take more memory than a small phone has. */
+const MOST_KEPT = 12;
+
 /** What runs over everything without being a window: the device's back button takes it away first. */
 export const overlays = new Set<DisplayObject>();
 
-/** Opens and closes the feature windows by id. A window is built once and kept. */
+/** Opens and closes the feature windows by id. The last ones are kept, so that they are there at once. */
 export class UIManager {
   static getInstance(): UIManager {
     return only(UIManager);
@@ -55,6 +58,8 @@ export class UIManager {
 
   /** The window that will open when it has come. Another one takes its place. */
   private awaited = '';
+  /** The windows that there are, the one that opened last at the end. */
+  private readonly recent = new Set<string>();
 
   showUI(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
     hideTips();
@@ -88,7 +93,6 @@ export class UIManager {
     const asked = { ...wanted };
     whenReady(id, offer.load, (Window) => {
       const window = new Window();
-      UIManager.uiList[id] = window;
       const created = () => {
         window.off('created', created);
         Object.assign(wanted, asked);
@@ -106,6 +110,7 @@ export class UIManager {
   }
 
   private add(id: string, window: UIComponent): void {
+    UIManager.uiList[id] = window;
     // The chat lies above everything, also above battle popups.
     const layer = id === Constants.UI_ID_CHAT ? Common.stage : Common.uiLayer;
     if (BARS.includes(id)) layer.addChildAt(window, 0);
@@ -117,6 +122,17 @@ export class UIManager {
       // It may have been fading out.
       window.enabled = true;
       showTop();
+      this.recent.delete(id);
+      this.recent.add(id);
+      this.forget();
+    }
+  }
+
+  private forget(): void {
+    const closed = [...this.recent].filter((id) => !UIManager.uiList[id]?.parent);
+    for (const id of closed.slice(0, -MOST_KEPT)) {
+      this.recent.delete(id);
+      delete UIManager.uiList[id];
     }
   }
 

@@ -9,9 +9,9 @@ let stopSpinning: (() => void) | undefined;
 
 /**
  * Runs `show` when the script and the pictures of a screen have come, in the same call if they are there.
- * Asking again for the same screen takes the place of the first time.
+ * Asking again for the same screen takes the place of the first time. `failed` runs when its script does not come.
  */
-export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): void {
+export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void, failed?: () => void): void {
   let script: { it: T } | undefined;
   let pictures = false;
   const arrived = () => {
@@ -26,7 +26,11 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void): 
       script = { it };
       arrived();
     },
-    () => stopAwaiting(id),
+    () => {
+      const isWanted = awaited.get(id) === arrived;
+      stopAwaiting(id);
+      if (isWanted) failed?.();
+    },
   );
   const hasPictures = () => {
     pictures = true;

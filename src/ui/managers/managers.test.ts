@@ -134,6 +134,25 @@ describe('scenes', () => {
     ]);
   });
 
+  test.each([
+    ['2', '5', '2'],
+    ['3', '5', '2'],
+    ['1', '2', '1'],
+    ['3', '2', '1'],
+  ])('from scene %s to %s, whose script does not come, leads to %s', async (from, to, end) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const load = () => Promise.reject(new Error('offline'));
+    const others = offers(
+      ['1', '2', '3', '5'].filter((id) => id !== to),
+      TestScene,
+    );
+    setFeatures([{ scenes: { ...others, [to]: { load } }, windows: offers(BARS, TestWindow) }]);
+    scenes().showScene(from);
+    scenes().showScene(to);
+    await new Promise((done) => setTimeout(done));
+    expect([scenes().nowSceneId, sceneShows()]).toEqual([end, true]);
+  });
+
   test('the current scene again only closes the windows', () => {
     const play = vi.spyOn(SoundManager.instance, 'play');
     scenes().showScene('2');
@@ -181,6 +200,17 @@ describe('windows', () => {
     ui().hideAll();
     expect(sceneShows()).toBe(true);
     expect(openWindows()).toEqual(BARS);
+  });
+
+  test('that were closed long ago make room, and are built anew', () => {
+    const ids = Array.from({ length: 20 }, (_, i) => `${500 + i}`);
+    setFeatures([{ windows: offers(ids, TestWindow) }]);
+    for (const id of [...ids, '519', '500']) {
+      ui().showUI(id);
+      ui().hideUI(id);
+    }
+    expect(seen.filter((line) => line.startsWith('build')).slice(20)).toEqual(['build 500']);
+    expect(Object.keys(UIManager.uiList).length).toBeLessThan(15);
   });
 
   test('one that closes itself as soon as it opens leaves the scene to be seen', () => {

@@ -65,7 +65,7 @@ export class ShowRwPanel extends Popup {
     row = true,
     rewardCells = false,
   ): void {
-    if (!rewards) return;
+    if (!rewards?.length) return;
     if (!row && ErrorCodeUnit.idx === 0) {
       ShowRwPanel1.instance.show(rewards, title, subtitle, multiplier, row, rewardCells);
       return;

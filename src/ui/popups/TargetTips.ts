@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
 import { closePanels } from '../../core/panels';
-import type { DisplayObject, TouchInput } from '../../engine';
+import type { BaseEvent, DisplayObject, TouchInput } from '../../engine';
 
 export interface TipTarget {
   target: DisplayObject;
@@ -14,7 +14,8 @@ export interface TipTarget {
  * any other tap closes it. An object that has left its parent is forgotten.
  */
 export abstract class TargetTips<T extends TipTarget> {
-  private tips: T[] = [];
+  /** Most windows are forgotten after a while, and their objects with them. */
+  private readonly tips = new WeakMap<DisplayObject, T>();
 
   /** The panel that shows the tips belongs to a feature and is known by its name. */
   constructor(private readonly panelName: string) {
@@ -22,15 +23,12 @@ export abstract class TargetTips<T extends TipTarget> {
   }
 
   protected register(tip: T): void {
-    this.forgetGone();
-    const at = this.tips.findIndex(({ target }) => target === tip.target);
-    if (at < 0) this.tips.push(tip);
-    else this.tips[at] = tip;
+    this.tips.set(tip.target, tip);
+    tip.target.on('removed', this.forgetGone, this);
   }
 
   remove(target: DisplayObject): void {
-    this.forgetGone();
-    this.tips = this.tips.filter((tip) => tip.target !== target);
+    this.tips.delete(target);
   }
 
   protected abstract show(tip: T, x: number, y: number): void;
@@ -39,13 +37,13 @@ export abstract class TargetTips<T extends TipTarget> {
     closePanels([this.panelName]);
   }
 
-  private forgetGone(): void {
-    this.tips = this.tips.filter(({ target }) => target.parent);
+  private forgetGone({ currentTarget }: BaseEvent): void {
+    const target = currentTarget as DisplayObject;
+    if (!target.parent) this.tips.delete(target);
   }
 
   private onTap({ target }: TouchInput): void {
-    this.forgetGone();
-    const tip = this.tips.find((one) => one.target === target);
+    const tip = this.tips.get(target);
     if (!tip) return;
     const { x, y } = target.toStage(target.pivotX, target.pivotY);
     // On phones with a notch the game lies lower than the stage that touches come from.

@@ -47,6 +47,13 @@ export abstract class WearPopup extends Popup {
   protected readonly room: number = 0;
 
   protected present(current: WearOption | undefined, others: WearOption[]): void {
+    this.showAll(current, others);
+    this.bar.scrollV = 0;
+    this.open();
+  }
+
+  /** Draws all of it: the answer to the last choice can come when the player is about to choose again. */
+  protected showAll(current: WearOption | undefined, others: WearOption[]): void {
     WearRow.current = current;
     for (const part of [this.render, this.lb0, this.btn, this.img0]) part.visible = !!current;
     if (current) this.render.data = current;
@@ -56,8 +63,6 @@ export abstract class WearPopup extends Popup {
     this.ground.height = this.bar.height + 2 * RIM;
     this.none.y = this.bar.y + this.bar.height / 2 - 90;
     this.showOthers(others);
-    this.bar.scrollV = 0;
-    this.open();
   }
 
   protected showOthers(others: WearOption[]): void {

@@ -5,7 +5,7 @@ import { centred, mainButton, outlined, text, tint } from '../kit';
 const hidden = { visible: false, touchEnabled: false };
 
 const attribute = (i: number) =>
-  text({ x: 118 + (i % 2) * 150, y: 46 + Math.floor(i / 2) * 24, size: 17, color: tint.inkSoft });
+  text({ x: 118 + (i % 2) * 134, y: 46 + Math.floor(i / 2) * 24, size: 17, color: tint.inkSoft });
 const higher = (i: number) =>
   image('ui_json.up', { y: 44 + Math.floor(i / 2) * 24, width: 20, height: 22, touchEnabled: false });
 

@@ -24,7 +24,7 @@ const frame = <P extends PartList>(height: number, more: P) => ({
     {
       ground: image('ui_json.panel', { width: WIDTH, height }),
       title: text({ x: 40, y: 26, width: WIDTH - 80, size: 24, bold: true, align: 'center' }),
-      closeBtn: closeButton(WIDTH - 44, -8),
+      closeBtn: closeButton(WIDTH - 52, -8),
       pic: image('', { x: 42, y: 70, width: 70, height: 70, touchEnabled: false }),
       nameLb: text({ x: 130, y: 64, width: 178, height: 84, size: 20, lineSpacing: 4, valign: 'middle' }),
       ...more,

@@ -40,6 +40,11 @@ export class HDZaiXianData extends Data {
     return !this.isClaimed(gift) && this.startTime > 0 && this.dueAt(gift) <= serverNow();
   }
 
+  /** How many gifts can be claimed. */
+  countReady(): number {
+    return HDZaiXianDefinition.instance.rows.filter((gift) => this.canClaim(gift)).length;
+  }
+
   /** The first gift that can be claimed. */
   get next(): HDZaiXianVo | undefined {
     return HDZaiXianDefinition.instance.getListVo().find((gift) => this.canClaim(gift));

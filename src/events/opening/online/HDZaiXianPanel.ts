@@ -25,7 +25,7 @@ export class HDZaiXianPanel extends Popup {
 
   private readonly online = HDZaiXianData.instance;
   /** How many gifts could be claimed when it was last drawn. */
-  private ready = -1;
+  private ready = 0;
 
   constructor() {
     super();
@@ -45,6 +45,7 @@ export class HDZaiXianPanel extends Popup {
   }
 
   private showGifts(): void {
+    this.ready = this.online.countReady();
     showRecords(this.list, HDZaiXianDefinition.instance.getListVo());
     this.recBtn.enabled = !!this.online.next;
   }
@@ -52,10 +53,10 @@ export class HDZaiXianPanel extends Popup {
   private showTime(): void {
     const { online } = this;
     this.onlineTime.text = TimeUtil.format(1000 * Math.floor(online.time), 'ms', '', '', '', '', true);
-    const ready = HDZaiXianDefinition.instance.rows.filter((gift) => online.canClaim(gift)).length;
-    if (ready === this.ready) return;
-    this.ready = ready;
+    if (online.countReady() === this.ready) return;
     this.showGifts();
+    // The server counts the time as well, and has the last word.
+    dispatch(new HDZaiXianEvent());
   }
 
   private tap(gift: HDZaiXianVo): void {

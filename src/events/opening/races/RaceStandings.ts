@@ -38,11 +38,12 @@ export class RaceStandings extends UIComponent {
 
   private showRace(): void {
     const { row } = this;
-    const { list = [], own } = KaifuHdData.instance.raceOf(row.race) ?? {};
+    const standing = KaifuHdData.instance.raceOf(row.race);
+    const { list = [], own } = standing ?? {};
     showRecords(
       this.list,
       list.map((racer) => ({ ...racer, row })),
-      own && this.none,
+      standing && this.none,
     );
     this.own.visible = this.line.visible = !!own;
     if (own) this.own.data = { ...own, row };

@@ -5,9 +5,9 @@ import { panel } from '../../../core/panels';
 import { bandOf, bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
-import { RoleData } from '../../../heroes/RoleData';
 import { countdown, eventTime } from '../../../ui/countdown';
 import { tint } from '../../../ui/kit';
+import { ownPlace } from '../../../ui/rankings/ownPlace';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { HubStrip } from '../../../ui/window/HubModule';
@@ -97,13 +97,11 @@ export class HDRankingModule extends Module {
     const { chosen } = this;
     if (!chosen) return;
     const ranking = () => PaiHangData.instance.of(chosen.id);
-    const { pid = '', nickName: name, level, pictureId, titleId } = RoleData.instance;
-    const unranked = { rank: 0, pid, name, level, pictureId, titleId, value: 0 };
     RankingPopup.instance.show({
       ...POPUP,
       title: lang(POPUP.title, titleOf(chosen.id)),
       rows: () => ranking()?.list ?? [],
-      own: () => ranking() && (ranking()?.myPaiMing ?? unranked),
+      own: () => ranking() && (ranking()?.myPaiMing ?? ownPlace(0)),
       value: ({ value }) => (value ? valueText(chosen.id, value) : ''),
       reward: (rank) => bandOf(chosen.id, rank)?.reward,
     });

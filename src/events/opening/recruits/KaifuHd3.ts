@@ -8,8 +8,10 @@ import { AutoUtil } from '../../../core/util/AutoUtil';
 import { type Parts, skin } from '../../../engine';
 import { sign } from '../../../ui/kit';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
+import { ownPlace } from '../../../ui/rankings/ownPlace';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
 import { KaifuHd3PHEvent } from '../KaifuHdEvents';
+import { recruitsOf } from './targets';
 
 const TIMES = 1008821;
 const NEEDS = 1008818;
@@ -53,7 +55,7 @@ export class KaifuHd3 extends OfferPage {
       heads: [1008815, 1008816, 1008817],
       places: LISTED,
       rows: () => standing()?.list ?? [],
-      own: () => standing()?.myPaiMing,
+      own: () => standing() && ownPlace(recruitsOf(this.activity), standing()?.myPaiMing?.rank),
       value: ({ value }) => times(value),
       note: (rank) => {
         const needed = bandOf(this.ranking, rank)?.value;

@@ -6,14 +6,18 @@ import { type Player, players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
 import { Can, type Offer } from '../../../activity/offers/Offer';
-import { PaiHangData } from '../../../arena/PaiHangData';
+import { type BillVo, PaiHangData } from '../../../arena/PaiHangData';
 import { Common } from '../../../core/Common';
 import { Fun } from '../../../core/tables/Fun';
 import { FunDefinition } from '../../../core/tables/FunVo';
 import { Stage } from '../../../engine';
+import { RoleData } from '../../../heroes/RoleData';
 import { GuideManager } from '../../../ui/managers/GuideManager';
+import { RankingPopup } from '../../../ui/rankings/RankingPopup';
 import { KaifuHdData } from '../KaifuHdData';
 import { KaifuHd2rankEvent, KaifuHd3PHEvent, Race } from '../KaifuHdEvents';
+import { feature } from './feature';
+import type { KaifuHd3 } from './KaifuHd3';
 import { targets } from './targets';
 
 const [HEROES, STEPS, RECRUITS] = [0, 1, 2];
@@ -104,4 +108,19 @@ test('each ranking has players of its own, however fast one turns to the next', 
   expect([campaign.list.length, campaign.own?.name]).toEqual([50, player.name]);
   expect(PaiHangData.instance.of(910)?.myPaiMing?.value).toBe(15);
   expect(PaiHangData.instance.of(920)).toBeUndefined();
+});
+
+test('below a ranking the player finds himself, also when the server knows no place of his', async () => {
+  const event = feature.hubPages!.find(({ tab }) => tab === 46)!;
+  const page = new (await event.page())(event) as KaifuHd3;
+  Common.stage.addChild(page);
+  page.btn0.emit('tap');
+  await game.settle();
+  const { own } = RankingPopup.instance;
+  const line = () => [own.visible, own.nameLb.text, own.value.text, own.lb.text];
+  Object.assign(RoleData.instance, { pid: player.pid, nickName: player.name });
+  for (const rankUser of [undefined, { rank: 7 } as BillVo]) {
+    PaiHangData.instance.take(910, [], rankUser);
+    expect(line()).toEqual([true, player.name, '15次', rankUser ? '7' : '未上榜']);
+  }
 });

@@ -13,15 +13,17 @@ interface State {
 }
 
 /** All eggs as they are now. Some events name what was won, too. */
-type Smashed = number[] | { award?: string; goods?: number[] };
+type Smashed = number[] | { award?: string; goods?: number[] } | undefined;
 
 const isEarlierDay = (moment: number) => moment < serverNow() && !sameDay(moment, serverNow());
 
-export class HuoDong5Command extends ServerQuery<HuoDong5Event, State> {
+export class HuoDong5Command extends ServerQuery<HuoDong5Event, State | undefined> {
   command = ({ data }: HuoDong5Event) => eggEvent(data!.activity).see;
   override payload = () => ({});
 
-  done({ freeUpdate = 0, goodsRewarded = [] }: State, { data }: HuoDong5Event): void {
+  done(reply: State | undefined, { data }: HuoDong5Event): void {
+    if (!reply) return;
+    const { freeUpdate = 0, goodsRewarded = [] } = reply;
     const { activity } = data!;
     const since = Number(freeUpdate);
     const isFree = since === 0 || (!!eggEvent(activity).tellsMoment && isEarlierDay(since));
@@ -31,6 +33,7 @@ export class HuoDong5Command extends ServerQuery<HuoDong5Event, State> {
 }
 
 function takeIn(reply: Smashed, activity: number, place?: number): void {
+  if (!reply) return;
   const { goods = [], award } = Array.isArray(reply) ? { goods: reply } : reply;
   ZaJinDanData.instance.smashed(activity, goods.map(Number), place, award);
   HongDianData.instance.update++;

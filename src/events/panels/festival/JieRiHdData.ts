@@ -6,8 +6,8 @@ import { JieRitaskDefinition, type JieRitaskVo } from './JieRitaskDefinition';
 
 /** The two lists, each with the kind of its event. */
 export type TaskList = 61 | 87;
-/** Tasks that take time online: the server tells seconds, the player reads minutes. */
-const ONLINE: readonly number[] = [2, 7];
+/** The task of each list that takes time online: the server tells seconds, the player reads minutes. */
+const ONLINE: Record<TaskList, number> = { 61: 2, 87: 7 };
 const MINUTE = 60_000;
 
 /** What the server tells of a list. */
@@ -33,13 +33,10 @@ export class JieRiHdData extends Data {
   private readonly onlineTimes: Record<number, { ms: number; since: number }> = {};
 
   take(list: TaskList, { ids = [], ida = [], sc = {} }: Tasks): void {
-    const counts = { ...sc };
-    for (const id of ONLINE) {
-      if (sc[id] === undefined) continue;
-      this.onlineTimes[id] = { ms: 1000 * sc[id], since: serverNow() };
-      delete counts[id];
-    }
-    this.lists[list] = { ids: ids.map(Number), ida: ida.map(Number), sc: counts };
+    const online = ONLINE[list];
+    // On a new day the server may leave it out.
+    this.onlineTimes[online] = { ms: 1000 * (sc[online] ?? 0), since: serverNow() };
+    this.lists[list] = { ids: ids.map(Number), ida: ida.map(Number), sc };
     this.update++;
   }
 

@@ -5,6 +5,7 @@ import { gain } from '../../../../sandbox/server/goods';
 import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
+import type { OfferEvent } from '../../../activity/offers/kinds';
 import { features } from '../../../app/install';
 import { Common } from '../../../core/Common';
 import { setFeatures } from '../../../core/features';
@@ -12,6 +13,7 @@ import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { serverNow } from '../../../core/time/serverNow';
 import { Stage } from '../../../engine';
 import { ShopData } from '../../../shop/ShopData';
+import { feature } from './feature';
 import { JieRiHdData } from './JieRiHdData';
 import { JieRiHdRwEvent } from './JieRiHdEvents';
 import { JieRiRBHdData, Rebate } from './rebates/JieRiRBHdData';
@@ -50,6 +52,23 @@ test('minutes online go on between two news, and a task is claimed once', async 
   letPass({ minutes: 30 });
   await game.settle();
   expect(tasks.waits(61, online!)).toBe(true);
+});
+
+test('an exchange shows its goods before the server has told what of them was bought', () => {
+  const shop = feature.hubPages!.find(({ tab }) => tab === 2) as OfferEvent;
+  expect(shop.offers!(2060).length).toBeGreaterThan(0);
+});
+
+test('on a new day the time online begins anew, also when the server leaves it out', () => {
+  const online = tasks.tasksOf(61)[1]!;
+  const { mvcTime } = ShopData.instance;
+  tasks.take(61, { sc: { 2: 1500 } });
+  expect(tasks.progress(61, online)).toBe(25);
+  tasks.take(61, {});
+  expect(tasks.progress(61, online)).toBe(0);
+  ShopData.instance.mvcTime = serverNow() + 5 * 60_000;
+  expect(tasks.progress(61, online)).toBe(5);
+  ShopData.instance.mvcTime = mvcTime!;
 });
 
 test('a pack pays out after each purchase, so many times; after its days only what is bought does', async () => {

@@ -25,6 +25,8 @@ function offerOf(list: TaskList, task: JieRitaskVo): Offer {
   return { ...offer, can: Can.claim, act };
 }
 
+const askTasks = () => dispatch(new JieRiHdEvent1());
+
 const rowOf = (kind: TaskList, hero: string) => ({
   hero,
   background,
@@ -46,6 +48,7 @@ export const taskEvents: readonly HubPage[] = [
   }),
   offers({
     ...rowOf(87, 'huanggai'),
+    ask: askTasks,
     window: TIMED,
     tab: 45,
     runs: [{ kind: 87 }],
@@ -68,6 +71,6 @@ export const taskEvents: readonly HubPage[] = [
     runs: [{ kind: 87, gate: Fun.festivalTasks2 }],
     name: 1007525,
     icon: '261_json.261_1',
-    ask: () => dispatch(new JieRiHdEvent1()),
+    ask: askTasks,
   }),
 ];

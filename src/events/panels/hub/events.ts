@@ -1,5 +1,5 @@
 import { ActivityData } from '../../../activity/ActivityData';
-import { exchange, fund, offers, packs } from '../../../activity/offers/kinds';
+import { exchange, fund, offers, packs, stillOpen } from '../../../activity/offers/kinds';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { Constants } from '../../../core/Constants';
 import { Fun } from '../../../core/tables/Fun';
@@ -74,7 +74,7 @@ export const panelEvents: readonly HubPage[] = [
     dot: () => events().setNote3(),
     kept: () => events().setNote3(),
     page: () => import('./HuoDong7').then((m) => m.HuoDong7),
-    offers: () => events().getRoleLw().map(levelGift),
+    offers: (id) => stillOpen(id, events().getRoleLw().map(levelGift)),
     total() {
       const last = Math.max(
         0,

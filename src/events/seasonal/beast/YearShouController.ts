@@ -5,6 +5,7 @@ import { FrontController } from '../../../core/mvc/FrontController';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { TaskBoxDefinition } from '../../../core/tables/TaskBoxDefinition';
+import { playerName } from '../../../core/text/playerName';
 import { thingsOf } from '../../../ui/cells/things';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
 import { type Beast, YearShouData } from './YearShouData';
@@ -31,7 +32,7 @@ class YearShouCommand1 extends ServerCommand<
   done(reply: (Beast & { msk: number; rw?: string }) | undefined, { data }: YearShouEvent1): void {
     if (!reply) return;
     beast().take(reply);
-    Object.assign(beast(), { shangHnum1: reply.msk, thrown: data.type });
+    Object.assign(beast(), { shangHnum1: Number(reply.msk), thrown: data.type });
     if (reply.rw) BagUseData.instance.getRewardFromBack(thingsOf(reply.rw));
     beast().gongjupdate++;
   }
@@ -41,7 +42,12 @@ interface Hunter extends Omit<BillVo, 'value'> {
   score: number;
 }
 
-const standing = ({ score, ...hunter }: Hunter): BillVo => ({ ...hunter, value: score });
+/** Hunters of several servers stand in one ranking. */
+const standing = ({ score, name, ...hunter }: Hunter): BillVo => ({
+  ...hunter,
+  name: name && playerName({ sid: hunter.sid, name }),
+  value: score,
+});
 
 class YearShouPHCommand extends ServerQuery<YearShouPHEvent, { rank?: Hunter[]; my?: Hunter } | undefined> {
   command = RmList.WAR_YEARSHOUPAIH;

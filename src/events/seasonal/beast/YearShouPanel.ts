@@ -112,8 +112,16 @@ export class YearShouPanel extends UIComponent {
     this.rate.width = barWidth(beast.jshNum, marks, SEGMENT);
     this.rate.visible = this.rate.width > 0;
     this.beast.show(beast.mc);
+    this.lookAgain();
+  }
+
+  /** Goes on when an answer fails to come. */
+  private lookAgain(): void {
     cancel(this.nextLook);
-    this.nextLook = later(this, NEXT_LOOK, () => dispatch(new YearShouEvent()));
+    this.nextLook = later(this, NEXT_LOOK, () => {
+      this.lookAgain();
+      dispatch(new YearShouEvent());
+    });
   }
 
   private throwOne(cracker: Cracker): void {

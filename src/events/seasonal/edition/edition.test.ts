@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { command } from '../../../../sandbox/server/console';
 import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
@@ -6,9 +6,13 @@ import { useTables } from '../../../../sandbox/tables/useTables';
 import type { OfferEvent } from '../../../activity/offers/kinds';
 import { Can, type Offer } from '../../../activity/offers/Offer';
 import { features } from '../../../app/install';
+import { BagUseData } from '../../../bag/inventory/BagUseData';
 import { setFeatures } from '../../../core/features';
+import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { RoleData } from '../../../heroes/RoleData';
+import { goodsCame } from '../../../shop/goodsCame';
 import { ShopController } from '../../../shop/ShopController';
+import { ShopExchangeInfoEvent } from '../../../shop/ShopEvents';
 import { feature } from './feature';
 
 let game: TestGame;
@@ -47,4 +51,14 @@ test('packs are sold by group, by level and by day; those of one place count tog
   expect(places).toHaveLength(3);
   places[0]!.other!();
   expect((await offersOf(4, 2044))[0]!.id).toBe(places[0]!.id + 1);
+});
+
+test('the player sees what he has got for things in the shops of events', () => {
+  const flown = vi.spyOn(BagUseData.instance, 'getRewardFromBack').mockImplementation(() => {});
+  for (const shop of [17, 57, 58, 59, 60, 2035, 2044, 2060]) {
+    const [goods] = ShopDefinition.instance.getShopBuyType(shop);
+    flown.mockClear();
+    goodsCame(new ShopExchangeInfoEvent(shop, goods!.id, 1), undefined);
+    expect(flown.mock.calls, `shop ${shop}`).toHaveLength(1);
+  }
 });

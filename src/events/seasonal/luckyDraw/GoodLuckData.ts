@@ -35,8 +35,8 @@ export class GoodLuckData extends Data {
   @watched update = 0;
 
   private readonly draws: Record<number, LuckyDraw> = {};
-  /** The kinds that were asked for since the login. */
-  readonly known = new Set<number>();
+  /** The events that were asked for since the login, by kind: when they end. The next of a kind begins anew. */
+  private readonly known = new Map<number, number>();
 
   of(kind: number): LuckyDraw {
     return this.draws[kind] ?? fresh();
@@ -47,14 +47,24 @@ export class GoodLuckData extends Data {
     this.update++;
   }
 
-  /** Whether a card waits there. */
-  waits(kind: number): boolean {
-    return this.of(kind).drawNum === 1;
+  /** The server has told how it stands. */
+  tell(kind: number, state: LuckyDraw): void {
+    this.known.set(kind, TimeHdData.instance.endOf({ kind }));
+    this.change(kind, state);
   }
 
-  /** The goods of the event that runs: ten, the best first. */
+  isKnown(kind: number): boolean {
+    return this.known.get(kind) === TimeHdData.instance.endOf({ kind });
+  }
+
+  /** Whether a card waits there. Nobody can turn it any more when the event is over. */
+  waits(kind: number): boolean {
+    return this.of(kind).drawNum === 1 && TimeHdData.instance.isOn({ kind });
+  }
+
+  /** The goods of the event, also when it is over: ten, the best first. */
   goodsOf(kind: number): ShopVo[] {
-    const activity = TimeHdData.instance.idOf({ kind });
+    const activity = TimeHdData.instance.faceOf({ kind });
     return [...ShopDefinition.instance.getShopBuyType(activity)]
       .sort((a, b) => a.group - b.group || a.id - b.id)
       .slice(0, CARDS);

@@ -16,7 +16,7 @@ const sign = { window, name: 1006900, icon: '247_json.247_8' };
 const askFirst = (kind: number) => ({
   kind,
   changed() {
-    if (!GoodLuckData.instance.known.has(kind)) dispatch(new GoodLuckChaXEvent({ kind }));
+    if (!GoodLuckData.instance.isKnown(kind)) dispatch(new GoodLuckChaXEvent({ kind }));
   },
 });
 

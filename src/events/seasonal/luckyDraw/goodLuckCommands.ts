@@ -57,8 +57,9 @@ export class GoodLuckChaXCommand extends ServerQuery<GoodLuckChaXEvent, State> {
   override payload = () => ({});
 
   done({ num = 0, prayNum = 0, goodsMap = {} }: State, event: GoodLuckChaXEvent): void {
-    GoodLuckData.instance.known.add(event.data!.kind);
-    change(event, { drawNum: Number(num), rewardNum: Number(prayNum), goodsMap });
+    const state = { drawNum: Number(num), rewardNum: Number(prayNum), goodsMap };
+    GoodLuckData.instance.tell(event.data!.kind, state);
+    HongDianData.instance.update++;
   }
 }
 

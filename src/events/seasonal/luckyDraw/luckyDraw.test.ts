@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { activity, beginActivity, endActivity } from '../../../../sandbox/server/activities';
 import { command } from '../../../../sandbox/server/console';
 import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
@@ -38,6 +39,25 @@ test('each lucky draw has a state of its own, and its next prayer the next price
   const { drawNum, rewardNum, goodsMap } = luck().of(32);
   expect([drawNum, rewardNum, Object.values(goodsMap)]).toEqual([0, 1, [1]]);
   expect([32, 27].map((kind) => amountOf(luck().priceOf(kind)!))).toEqual([50, 0]);
+});
+
+test('the next event of a kind is asked for anew: a card of the last one opens no board', async () => {
+  const [player] = players.of('lucky');
+  const { endTime } = activity(player!, 2032)!;
+  luck().change(32, { drawNum: 1 });
+  beginActivity(player!, 2032, { endTime });
+  await game.settle();
+  expect(luck().waits(32)).toBe(true);
+  beginActivity(player!, 2032, { endTime: endTime + 7 * 86400 });
+  await game.settle();
+  expect(luck().waits(32)).toBe(false);
+
+  luck().change(32, { drawNum: 1 });
+  endActivity(player!, 2032);
+  await game.settle();
+  expect([luck().waits(32), luck().goodsOf(32).length]).toEqual([false, 10]);
+  beginActivity(player!, 2032);
+  await game.settle();
 });
 
 test('the last price stays, and when all is won nobody can pray', () => {

@@ -14,7 +14,7 @@ import { ask } from '../../../ui/dialogs/ask';
 import { canPay } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { showRewards } from '../../../ui/rewards';
-import { buyTries, triesText, watchTries } from '../../../ui/tries';
+import { buyTries, needTry, triesText, watchTries } from '../../../ui/tries';
 import { type Crossing, SummerHdData } from './SummerHdData';
 import { SummerKind } from './SummerHdDefinition';
 import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';
@@ -116,8 +116,9 @@ export class SummerHdPanel1 extends UIComponent {
 
   private meet({ type, box_cost, isBox, location }: Crossing): void {
     const open = () => dispatch(new SummerHdRewardEvent({ id: location }));
-    if (!isBox) startBattle(WarType.TYPE18, { mode: location });
-    else if (type === SummerKind.box) open();
+    if (!isBox) {
+      if (needTry(ATTEMPTS)) startBattle(WarType.TYPE18, { mode: location });
+    } else if (type === SummerKind.box) open();
     else this.pay(box_cost, OPEN, open);
   }
 

@@ -54,9 +54,9 @@ export class SummerHdPanel2 extends UIComponent {
   }
 
   override create(): void {
-    const wheel = TimeHdData.instance.idOf(...this.event.runs);
-    showFace(this, this.event, wheel);
-    const goods = ShopDefinition.instance.getShopBuyType(wheel);
+    const { runs } = this.event;
+    showFace(this, this.event, TimeHdData.instance.idOf(...runs));
+    const goods = ShopDefinition.instance.getShopBuyType(TimeHdData.instance.faceOf(...runs));
     this.cells.forEach((cell, i) => {
       cell.data = goods[i];
       cell.visible = !!goods[i];

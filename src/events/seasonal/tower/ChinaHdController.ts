@@ -4,6 +4,7 @@ import { FrontController } from '../../../core/mvc/FrontController';
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
+import { playerName } from '../../../core/text/playerName';
 import { VipData } from '../../../core/tries/VipData';
 import { ChinaHdData, type Climber } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdPHEvent, ChinaHdRWEvent } from './ChinaHdEvents';
@@ -58,14 +59,15 @@ class ChinaHdFPZCommand extends ServerCommand<MvcEvent, number> {
   }
 
   override refused(): void {
-    tower().pzNum = 0;
+    tower().pzNum = undefined;
     tower().pzupdate++;
   }
 }
 
+/** Climbers of several servers stand in one ranking. */
 const standing = ({ pid = 0, name, sid, rank, acsendLayer, picture }: Climber): BillVo => ({
   pid,
-  name,
+  name: name && playerName({ sid, name }),
   sid,
   rank,
   value: acsendLayer,

@@ -39,16 +39,16 @@ export class ChinaHdData extends Data {
   mayVo: BillVo | undefined;
   /** What each sweep has brought since the popup opened. */
   rewardList: string[] = [];
-  /** The face of the turned card; 0 for none. */
-  pzNum = 0;
+  /** The face of the turned card; nothing when it could not be turned. */
+  pzNum: number | undefined;
 
   get top(): number {
     return tuning(TOP);
   }
 
-  /** The floors around the player's, from below. */
+  /** The floors around the player's, from below, and the last ones when he has cleared them all. */
   get floors(): number[] {
-    const highest = Math.min(GROUP * Math.ceil(this.level / GROUP), GROUP * Math.ceil(this.top / GROUP));
+    const highest = this.level > this.top ? this.top : GROUP * Math.ceil(this.level / GROUP);
     return Array.from({ length: GROUP }, (_, i) => highest - GROUP + 1 + i);
   }
 }

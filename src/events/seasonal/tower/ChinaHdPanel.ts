@@ -3,6 +3,7 @@ import { watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../../core/text/lang';
+import { playerName } from '../../../core/text/playerName';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
 import { countdown } from '../../../ui/countdown';
@@ -72,7 +73,7 @@ export class ChinaHdPanel extends UIComponent {
     this.head.visible = this.nameLb0.visible = this.lv.visible = !!fristVo;
     if (fristVo) {
       this.head.showFace({ pid: fristVo.pid ?? 0, pictureId: fristVo.picture });
-      this.nameLb0.text = `S${fristVo.sid} ${fristVo.name}`;
+      this.nameLb0.text = playerName(fristVo);
       this.lv.text = lang(FLOOR, fristVo.acsendLayer);
     }
     this.floors.forEach((floor, i) => {

@@ -62,7 +62,7 @@ export class ChinaLuckPanel extends Popup {
 
   private reveal(): void {
     const { pzNum } = ChinaHdData.instance;
-    if (!this.chosen || !pzNum) {
+    if (!this.chosen || pzNum === undefined) {
       this.reset();
       return;
     }

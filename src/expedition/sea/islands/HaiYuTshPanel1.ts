@@ -104,7 +104,6 @@ export class HaiYuTshPanel1 extends IslandPopup {
     const isGathering = !isRunning && !isAsleep;
     const most = tuning(MEMBERS);
     const members = inPid.filter(Boolean);
-    SingleRoleData.instance.getsinglexx(members);
     this.title.text = island.title;
     this.island0.show('gudingkuangdong');
     this.lb1.text = lang(MORE_FOR_EACH, tuning(PERCENT));

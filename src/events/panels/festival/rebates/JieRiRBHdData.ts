@@ -49,7 +49,7 @@ export class JieRiRBHdData extends Data {
     this.shops[activity] = {
       bought: new Set(rewardlqs1.map(Number)),
       claimed: new Set(rewardwclqs1.map(Number)),
-      claims: rewardList1,
+      claims: { ...rewardList1 },
       sellsUntil,
     };
     this.update++;
@@ -62,6 +62,16 @@ export class JieRiRBHdData extends Data {
     this.update++;
   }
 
+  /** A pack has paid out. */
+  claimed(goodsId: number): void {
+    const { bought, claimed, claims } = this.of(shopOf(goodsId));
+    bought.add(goodsId);
+    claimed.add(goodsId);
+    claims[goodsId] = (claims[goodsId] ?? 0) + 1;
+    this.update++;
+  }
+
+  /** In ms of the server's clock; 0 before the server has told it. */
   sellsUntil(activity: number): number {
     return this.of(activity).sellsUntil;
   }

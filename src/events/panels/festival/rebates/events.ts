@@ -17,7 +17,9 @@ const ENDED = 1007515;
 const [TOO_LATE, TOO_LITTLE] = [100237, 100170];
 
 function buy({ id: goodsId, shopId, price }: ShopVo): void {
-  if (!JieRiRBHdData.instance.isSelling(shopId)) panel('ErrorCode')?.addCode(TOO_LATE);
+  const rebates = JieRiRBHdData.instance;
+  if (!rebates.sellsUntil(shopId)) return;
+  if (!rebates.isSelling(shopId)) panel('ErrorCode')?.addCode(TOO_LATE);
   else if (canPay(price, TOO_LITTLE)) dispatch(new JieRiRBHdGmEvent({ goodsId }));
 }
 

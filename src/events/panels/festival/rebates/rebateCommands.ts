@@ -29,6 +29,7 @@ export class JieRiRBHdRwCommand extends ServerCommand<JieRiRBHdRwEvent> {
 
   done(_: unknown, { data }: JieRiRBHdRwEvent): void {
     ShowRwPanel.instance.show(ShopDefinition.instance.getVo(data.goodsId).reward);
+    JieRiRBHdData.instance.claimed(data.goodsId);
     HongDianData.instance.update++;
     // It may be for sale again.
     dispatch(new JieRiRBHdEvent({ id: shopOf(data.goodsId) }));
