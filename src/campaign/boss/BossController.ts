@@ -74,8 +74,11 @@ class BossFjChaxCommand extends ServerQuery<BossFjChaxEvent, RoomTold[] | undefi
 class BossFjJrCommand extends ServerCommand<BossFjJrEvent> {
   command = RmList.WAR_BOSSFANGJIANJIAR;
 
-  done(): void {
-    BossData.instance.inside = RoomType.open;
+  /** Who was invited out of another room is no more in that one. */
+  done(_reply: unknown, { data }: BossFjJrEvent): void {
+    const bosses = BossData.instance;
+    if (bosses.room?.roomId !== data.roomId) bosses.leaveRoom();
+    bosses.inside = RoomType.open;
   }
 }
 
@@ -96,7 +99,8 @@ class BossZuDCommand extends ServerCommand<BossZuDEvent> {
   command = RmList.WAR_BOSSZUIDUI;
 
   done(_reply: unknown, { data }: BossZuDEvent): void {
-    BossData.instance.zuduiBol = !!data && data.bossId > 0;
+    // A partner may have been found before the server says that it looks for one.
+    BossData.instance.zuduiBol = !!data && data.bossId > 0 && !BossData.instance.room;
   }
 
   /** The player has closed the search: the next one shows anew. */

@@ -18,7 +18,14 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
-import { BossChaxEvent, BossFjChangeEvent, BossFjChangeEvent1, BossZhdChangeEvent } from '../BossEvents';
+import {
+  BossChaxEvent,
+  BossFjChangeEvent,
+  BossFjChangeEvent1,
+  BossFjJrEvent,
+  BossZhdChangeEvent,
+  BossZuDEvent,
+} from '../BossEvents';
 import { type Players, RoomType } from '../bossRooms';
 import {
   BossController,
@@ -132,6 +139,18 @@ test('a search ends with a room, in which nobody may stand yet, or with none', (
   const { players, ackFighters, ...told } = room();
   new BossFjChangeCommand().execute(new BossFjChangeEvent(told));
   expect([bosses.zuduiBol, bosses.room?.roomId]).toEqual([false, 5]);
+});
+
+test('who follows an invitation out of his room is no more in it, and nobody searches who has been found', () => {
+  push(room());
+  dispatch(new BossFjJrEvent({ roomId: 6 }));
+  answer(RmList.WAR_BOSSFANGJIANJIAR, {});
+  expect([bosses.room, bosses.inside]).toEqual([undefined, RoomType.open]);
+  bosses.leaveRoom();
+  dispatch(new BossZuDEvent({ bossId: 101 }));
+  push(room({ roomId: 6, teamStatus: 1 }));
+  answer(RmList.WAR_BOSSZUIDUI, {});
+  expect([bosses.room?.roomId, bosses.zuduiBol]).toEqual([6, false]);
 });
 
 test('who may not leave his room is back in it, and nobody stays in one that is gone', () => {

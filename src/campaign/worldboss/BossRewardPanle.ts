@@ -1,6 +1,6 @@
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import type { Parts, Words } from '../../engine';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import type { Thing } from '../../ui/cells/things';
 import { Popup } from '../../ui/popups/Popup';
@@ -20,10 +20,10 @@ export class BossRender extends BossRWRender {
   }
 }
 
-/** Numbers of texts: how the last kind of reward is called, and when all of it comes. */
+/** How the last kind of reward is called, and when all of it comes. */
 export interface RewardWords {
-  reward: number;
-  note: number;
+  reward: Words;
+  note: Words;
 }
 
 const KILLED: RewardWords = { reward: 1001808, note: 1001842 };

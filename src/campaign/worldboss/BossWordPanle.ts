@@ -1,5 +1,6 @@
 import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
+import { getAttributesList } from '../../core/config/attributes';
 import { getRewardNum } from '../../core/config/rewards';
 import { watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -137,7 +138,7 @@ export class BossWordPanle extends UIComponent {
 
   private showInspired(times = 0): void {
     const steps = WorldInspireDefinition.instance;
-    const gain = Number(/att_percent:(\d+)/.exec(steps.row(times).effect)?.[1] ?? 0);
+    const { att_percent: gain = 0 } = getAttributesList(steps.row(times).effect);
     this.addatt.text = `${AttributeDefinition.instance.getName('att')}+${gain / 100}%`;
     this.goldnum.text = getRewardNum(steps.row(times + 1).cost) || '';
     this.goldnum.visible = this.img.visible = times < INSPIRES;

@@ -37,7 +37,7 @@ export const TowerModuleSkin = skin(640, 1136, {
       rulesBtn: sign('226_json.rules', { lang: 1001879, x: 414, y: 996, width: 84, height: 84 }),
       giftBtn: sign(
         '226_json.gifts',
-        { lang: 1003375, x: 522, y: 996, width: 84, height: 84 },
+        { lang: '层数礼包', x: 522, y: 996, width: 84, height: 84 },
         { note: redDot(62, -4) },
       ),
     },
@@ -138,7 +138,7 @@ export const TowerCleanPanelSkin = skin(640, 1136, {
 });
 
 export const TowerGiftPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 14, y: 176, width: 606, height: 776 }, { lang: 1003375 }),
+  ...popupFrame({ x: 14, y: 176, width: 606, height: 776 }, { lang: '层数礼包' }),
   total: text({ x: 60, y: 224, width: 520, height: 40, size: 22, bold: true, ...centred }),
   ...listBox({ x: 30, y: 270, width: 574, height: 654 }),
 });

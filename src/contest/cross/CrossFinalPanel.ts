@@ -1,8 +1,9 @@
-import { watch } from '../../core/mvc/life';
+import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
-import type { Parts } from '../../engine';
+import { serverNow } from '../../core/time/serverNow';
+import { cancel, type Parts } from '../../engine';
 import { LiaoTianWordPanel } from '../../social/chat/LiaoTianWordPanel';
 import { Channel, openChat } from '../../social/chat/openChat';
 import { countdown } from '../../ui/countdown';
@@ -12,7 +13,7 @@ import { BandPopup } from '../../ui/rankings/BandPopup';
 import { placeOf, type Spot } from './bracket';
 import { CrossFinalEvent, CrossWatchEvent } from './CrossEvents';
 import { CrossMatchMark } from './CrossMatchMark';
-import { CrossServiceData, FINAL } from './CrossServiceData';
+import { CrossServiceData, FINAL, Stage } from './CrossServiceData';
 import { CrossZonePanel } from './CrossZonePanel';
 import { HeadPic } from './HeadPic';
 import { CrossFinalPanelSkin } from './skins';
@@ -26,6 +27,8 @@ const REWARDS = 201;
 const RULES = 1005247;
 /** The names of the rounds follow it, and those of a round's stages. */
 const [CHAMPION, STAGES] = [1005229, 1005212];
+/** The server may be late with the next stage: so often it is asked for it, in ms. */
+const LATE = 2000;
 const LINE = { plain: 0x8a6a52, won: 0xffd76a };
 
 export interface CrossFinalPanel extends Parts<typeof CrossFinalPanelSkin> {}
@@ -37,6 +40,7 @@ export class CrossFinalPanel extends UIComponent {
   private readonly contest = CrossServiceData.instance;
   private readonly heads = Array.from({ length: PLAYERS }, () => new HeadPic());
   private readonly marks = new Map<string, CrossMatchMark>();
+  private again = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -56,7 +60,7 @@ export class CrossFinalPanel extends UIComponent {
       BandPopup.instance.show({ title: 1001810, note: 1005261, bands: bandsOf(REWARDS) }),
     );
     watch(this, this.contest, 'finalUpdate', this.showFinals);
-    watch(this, this.contest, 'openState', this.refresh);
+    hear(this, this.contest, 'openState', this.refresh);
   }
 
   override create(): void {
@@ -118,15 +122,18 @@ export class CrossFinalPanel extends UIComponent {
     const { round, state, stageEnd, champion } = this.contest;
     const name = lang(round === 0 ? 1005228 : champion ? CHAMPION : CHAMPION + round);
     const before = lang(1005207) + name;
-    if (round === 0 || champion || (round === FINAL && state === 0)) {
+    cancel(this.again);
+    if (round === 0 || champion || (round === FINAL && state === Stage.settled)) {
       countdown(this.roundLb, 0);
       this.roundLb.text = before;
-    } else
-      countdown(this.roundLb, stageEnd, {
-        before: `${before}　${lang(STAGES - 1 + state)} `,
-        color: 0x9dff8a,
-        onEnd: () => this.refresh(),
-      });
+      return;
+    }
+    countdown(this.roundLb, stageEnd, {
+      before: `${before}　${lang(STAGES - 1 + state)} `,
+      color: 0x9dff8a,
+      onEnd: () => this.refresh(),
+    });
+    if (state !== Stage.settled && stageEnd <= serverNow()) this.again = later(this, LATE, this.refresh);
   }
 }
 

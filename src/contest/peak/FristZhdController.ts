@@ -11,7 +11,7 @@ import { thingsOf } from '../../ui/cells/things';
 import type { LogLineVo } from '../../ui/log/LogLineVo';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { DuelStage, FristZhdData, type FristZhdRole1 } from './FristZhdData';
+import { CHESTS, DuelStage, FristZhdData, type FristZhdRole1 } from './FristZhdData';
 import {
   FristZhdBoxEvent,
   FristZhdEvent,
@@ -156,9 +156,8 @@ class FristZhdBoxCommand extends ServerCommand<FristZhdBoxEvent> {
   command = RmList.WAR_FRISTZHDLJRW;
 
   done(_: unknown, { data }: FristZhdBoxEvent): void {
-    const { box } = contest().chest;
-    contest().reward = [...contest().reward, data.rewardId];
-    ShowRwPanel.instance.show(box?.reward);
+    contest().reward = [...new Set([...contest().reward, data.rewardId])];
+    ShowRwPanel.instance.show(TaskBoxDefinition.instance.row(data.rewardId, CHESTS).reward);
     contest().update++;
   }
 }

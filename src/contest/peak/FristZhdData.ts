@@ -23,7 +23,8 @@ export enum DuelStage {
 }
 
 /** Rows of chests: those for duels, and the two lanes for points. */
-const [CHESTS, FREE, PAID] = [15, 16, 17] as const;
+export const CHESTS = 15;
+const [FREE, PAID] = [16, 17] as const;
 
 /** The activity that sells the second of them, and runs as long as the season. */
 export const SEASON = 109;

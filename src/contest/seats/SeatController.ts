@@ -72,8 +72,8 @@ function take(state: SeatState): void {
 function takeAll(state: FullState | undefined): void {
   if (!state) return;
   const data = seats();
-  data.ar = (state.ar ?? '').split(':').map(Number);
-  data.sid = data.ar[0] ?? 0;
+  data.ar = (state.ar ?? '').split(':');
+  data.sid = Number(data.ar[0]);
   data.dateStr = state.date ?? '';
   data.zhrBol = state.sv ?? 0;
   data.zoneList1 = (state.ars ?? []).map(Number);

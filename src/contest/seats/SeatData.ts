@@ -78,8 +78,8 @@ export class SeatData extends Data {
   /** The seat that he challenges. */
   xuanZhvo: CrossAllRoleVo | undefined;
 
-  /** His zone with its first and last server. */
-  ar: readonly number[] = [];
+  /** His zone with its first and last server, as the server writes them. */
+  ar: readonly string[] = [];
   zoneList1: number[] = [];
   dateStr = '';
   /** The zone whose ranking shows, all seats of it by their rank. */

@@ -16,6 +16,7 @@ import {
   type CountryTeamVo,
   type CountryVo,
   CountryWarData,
+  type Fought,
   type Id,
   PAIRS,
   ROUNDS,
@@ -122,6 +123,8 @@ interface Game {
   teamGroups?: CountryTeamVo[];
 }
 
+const deedsOf = (side?: Fought) => side && { ...side, dmg: side.dmg ?? 0, killNum: side.killNum ?? 0 };
+
 class CountryWarGameCommand extends PageQuery<CountryWarGameEvent, Game | undefined> {
   command = RmList.COUNTRY_WAR_GAME_INFO;
 
@@ -133,6 +136,8 @@ class CountryWarGameCommand extends PageQuery<CountryWarGameEvent, Game | undefi
       roleList: Object.fromEntries(members.map((member) => [member.pid, member])),
       fightTeamGroup: teamGroups.map((fight, i) => ({
         ...fight,
+        atk: deedsOf(fight.atk),
+        def: deedsOf(fight.def),
         idx: i + 1,
         runTime: (fight.runTime ?? 0) + PAUSE,
       })),

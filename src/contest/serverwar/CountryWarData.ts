@@ -121,7 +121,7 @@ export class CountryWarData extends Data {
   roundTime: number[] = [];
   /** The player's own server. */
   curCountryId = 0;
-  stage: WarStage | 0 = 0;
+  @watched stage: WarStage | 0 = 0;
   /** Whether he has been called to the fights. */
   hasCalled = false;
   /** The player's number; 0: he has not signed up. */

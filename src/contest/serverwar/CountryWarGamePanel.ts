@@ -98,8 +98,7 @@ export class CountryWarGamePanel extends Popup {
     super();
     this.list.cellClass = CountryWarGameRender;
     this.btn.on('tap', this.act, this);
-    hear(this, this.war, 'teamsGroupChange', this.showFights);
-    hear(this, this.war, 'stageChange', this.showFights);
+    hear(this, this.war, ['teamsGroupChange', 'stageChange', 'update'], this.showFights);
     everySecond(this, this.showStates);
   }
 

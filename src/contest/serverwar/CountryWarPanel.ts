@@ -1,4 +1,4 @@
-import { everySecond, watch } from '../../core/mvc/life';
+import { everySecond, hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
@@ -50,11 +50,17 @@ export class CountryWarPanel extends UIComponent {
     this.rewardBtn1.on('tap', () => CountryWarRewardPanel.instance.show(2));
     watch(this, war, ['update', 'stageChange'], this.showWar);
     watch(this, war, 'seqNum', this.showNumber);
+    // The next stage comes without who has won, and the next round without who meets.
+    hear(this, war, 'stage', this.ask);
     everySecond(this, this.showLive);
   }
 
   override create(): void {
     super.create();
+    this.ask();
+  }
+
+  private ask(): void {
     dispatch(new CountryWarEvent());
   }
 

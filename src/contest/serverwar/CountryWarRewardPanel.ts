@@ -11,8 +11,12 @@ import { CountryWarRewardPanelSkin, CountryWarRewardRenderSkin } from './popupSk
 
 /** The two lists, for servers and for players. */
 const TITLES = [1006541, 1006542];
-/** What single rewards are for. */
+/** What single rewards are for, and how many places have their own. */
 const NAMES: Record<number, number> = { 5: 1006544, 6: 1006545, 7: 1006540 };
+const PLACES = 4;
+
+const isShown = ({ period_type, reward_type }: CountryWarVo) =>
+  period_type === Period.place ? reward_type <= PLACES : reward_type in NAMES;
 
 export interface CountryWarRewardRender extends Parts<typeof CountryWarRewardRenderSkin> {}
 
@@ -47,7 +51,11 @@ export class CountryWarRewardPanel extends Popup {
   show(type: 1 | 2): void {
     this.title.text = lang(TITLES[type - 1]!);
     this.bar.scrollV = 0;
-    showRecords(this.list, [...CountryWarDefinition.instance.by('type', type)]);
+    const rows = CountryWarDefinition.instance.by('type', type).filter(isShown);
+    showRecords(
+      this.list,
+      rows.sort((a, b) => a.period_type - b.period_type || a.reward_type - b.reward_type),
+    );
     this.open();
   }
 }

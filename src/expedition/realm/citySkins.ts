@@ -28,7 +28,7 @@ export const YtTianxiaCityRenderSkin = skin(604, 156, {
     ...centred,
   }),
   zhfbtn: goodButton({ lang: 1009319, x: 462, y: 16, width: 130, height: 58 }),
-  fqibtn: plainButton({ lang: 1009343, x: 462, y: 82, width: 130, height: 58 }),
+  fqibtn: plainButton({ lang: '辞官', x: 462, y: 82, width: 130, height: 58 }),
 });
 
 export const YtTianxiaCityPanelSkin = skin(640, 1136, {

@@ -29,7 +29,7 @@ const MAP = 14;
 const NO_TRY = 4701;
 const [OWN_TITLE, GUILD_TITLE] = [1009214, 1009215];
 /** Also who loses against the guild's boss is paid. */
-export const FIGHT_REWARD = 1009238;
+export const FIGHT_REWARD = '挑战奖励';
 
 /** Lines up against a boss. */
 export function fightBoss({ id, type }: CountryTrialVo): void {
@@ -81,7 +81,7 @@ const guild: BattleKind = {
     const boss = BattleVo.getBoss(rowNow().monster_group);
     return {
       ...preview(GUILD_TITLE, 'reward', boss && { boss }),
-      rewardsTitle: lang(FIGHT_REWARD),
+      rewardsTitle: FIGHT_REWARD,
     };
   },
   back,

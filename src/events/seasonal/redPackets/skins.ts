@@ -93,7 +93,7 @@ export const VeskerPanel3Skin = skin(640, 1136, {
   halo: image('ui_json.halo', { x: 70, y: 260, width: 500, height: 500, ...still }),
   packet: image('262_json.packet', { x: 160, y: 290, width: 320, height: 422 }),
   lb: outlined({
-    lang: 1007634,
+    lang: '点击打开今天的红包',
     x: 120,
     y: 736,
     width: 400,

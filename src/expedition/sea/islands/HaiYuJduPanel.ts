@@ -1,5 +1,4 @@
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import { ease, type Parts, tween } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
@@ -7,7 +6,6 @@ import { HaiYuChFEvent5 } from '../HaiYuEvents';
 import { type Island, IslandState } from '../IslandVo';
 import { EXPLORED, HaiYuJduPanelSkin } from './skins';
 
-const [CLAIM, MORE] = [1008156, 1008118];
 const WHOLE = 100;
 const [WAIT, FILLS] = [350, 900];
 
@@ -34,7 +32,6 @@ export class HaiYuJduPanel extends Popup {
     const percentage = Math.min(WHOLE, island.percentage);
     this.island0.show(island.pic);
     this.nameLb.text = island.title;
-    this.lb3.text = lang(island.state === IslandState.explored ? CLAIM : MORE);
     const show = (percent: number) => {
       this.fillMask.width = (EXPLORED * percent) / WHOLE;
       this.lb2.text = `${Math.round(percent)}%`;

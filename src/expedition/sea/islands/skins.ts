@@ -72,7 +72,7 @@ export const HaiYuTshPanelSkin = skin(640, 1136, {
   btn0: plainButton({ lang: 1008160, x: LEFT, y: FOOT }),
   btn7: plainButton({ lang: 1008182, x: LEFT, y: FOOT }),
   btn4: mainButton({ lang: 1008162, x: RIGHT, y: FOOT }),
-  btn2: plainButton({ lang: 1008120, x: LEFT, y: FOOT }),
+  btn2: plainButton({ lang: '召回', x: LEFT, y: FOOT }),
   btn3: mainButton({ lang: 1008121, x: RIGHT, y: FOOT }),
   btn6: goodButton({ lang: 1008122, x: MIDDLE, y: FOOT }),
 });
@@ -97,7 +97,7 @@ export const HaiYuTshPanel1Skin = skin(640, 1136, {
   lb3: heading(1008115, 706),
   btn2: plainButton({ lang: 1008140, x: LEFT, y: FOOT }),
   btn3: mainButton({ lang: 1008119, x: RIGHT, y: FOOT }),
-  btn0: plainButton({ lang: 1008120, x: LEFT, y: FOOT }),
+  btn0: plainButton({ lang: '召回', x: LEFT, y: FOOT }),
   btn5: mainButton({ lang: 1008121, x: RIGHT, y: FOOT }),
   btn4: mainButton({ lang: 1008138, x: MIDDLE, y: FOOT }),
   btn6: plainButton({ lang: 1008179, x: MIDDLE, y: FOOT }),
@@ -118,7 +118,7 @@ export const HaiYuTshRender1Skin = skin(140, 196, {
   ...heroCardParts(),
   dim: image('ui_json.shade', { width: 140, height: 196, alpha: 0.5 }),
   pic0: image('ui_json.check', { x: 40, y: 60, width: 60, height: 60 }),
-  pic1: outlined({ lang: 1008145, y: 72, width: 140, height: 40, size: 22, color: tint.lack, ...centred }),
+  pic1: outlined({ lang: '探索中', y: 72, width: 140, height: 40, size: 22, color: tint.lack, ...centred }),
 });
 
 export const HaiYuTshRender2Skin = skin(PLACE, 170, {
@@ -189,7 +189,16 @@ export const HaiYuJduPanelSkin = skin(640, 1136, {
   fill: image('ui_json.barGold', { x: 120, y: 584, width: EXPLORED, height: 20, mask: 'fillMask' }),
   fillMask: rect({ x: 120, y: 584, width: EXPLORED, height: 20 }),
   lb2: outlined({ x: 117, y: 580, width: EXPLORED + 6, height: 28, size: 19, ...centred }),
-  lb3: text({ x: 110, y: 620, width: 420, height: 44, size: 20, color: tint.inkSoft, ...centred }),
+  lb3: text({
+    lang: 1008156,
+    x: 110,
+    y: 620,
+    width: 420,
+    height: 44,
+    size: 20,
+    color: tint.inkSoft,
+    ...centred,
+  }),
   title: outlined({
     lang: 1002027,
     x: 120,
