@@ -6,7 +6,7 @@ import { Data } from '../src/core/mvc/Data';
 import { mend } from '../src/core/net/mend';
 import { Outbox } from '../src/core/net/Outbox';
 import { UpdateCommand } from '../src/core/net/UpdateCommand';
-import { clock, finishLayout } from '../src/engine';
+import { Container, clock, type DisplayObject, finishLayout, Label } from '../src/engine';
 
 interface Heard {
   readonly name: string;
@@ -35,7 +35,8 @@ const LONGEST = 6;
 
 /**
  * Keeps all that the server answers and pushes, and plays it once more with each of its fields left out in turn, with
- * `null` in its place, and with `{}` in the place of each list; and so again when other screens draw it.
+ * `null` in its place, and with `{}` in the place of each list; and so again when other screens draw it. No error may
+ * come of it, and no text such as "undefined".
  */
 export class Replays {
   readonly faults: string[] = [];
@@ -126,7 +127,19 @@ export class Replays {
       this.errors.push(error);
     }
     for (const error of this.errors) this.faults.push(`${name}, ${how}: ${(error as Error).stack}`);
+    // Who has no id is nobody, and has no name either.
+    if (!/\bid$/.test(how))
+      for (const text of oddTexts(Common.stage)) this.faults.push(`${name}, ${how}: "${text}" shows`);
   }
+}
+
+const ODD = /undefined|NaN|Infinity|\[object/;
+
+/** What a player would read of things that are not there. */
+function oddTexts(part: DisplayObject): string[] {
+  if (!part.visible) return [];
+  if (part instanceof Label) return ODD.test(part.text) ? [part.text] : [];
+  return part instanceof Container ? part.children.flatMap(oddTexts) : [];
 }
 
 type Method = (...args: never[]) => unknown;

@@ -306,7 +306,7 @@ commands.rooms = (_, count) => {
 commands.invited = (player) => {
   openForOthers(1);
   const room = [...rooms.values()].find(
-    ({ boss, members }) => isOpen(player)(boss) && members.length < SEATS,
+    ({ boss, members }) => isOpen(player)(boss) && members.length < SEATS && isComputer(members[0]!),
   );
   if (room) player.push(1818, { bossId: Number(room.boss.id), roomId: room.id, name: room.members[0]!.name });
 };

@@ -38,9 +38,13 @@ export function logOwn(player: Player, type: number, row: number, ...params: Par
   write([own(player)], type, row, params);
 }
 
+/** Who wants to know that a player has looked into a log, by its type. */
+export const whenRead: Partial<Record<number, (player: Player) => void>> = {};
+
 export const feature: Feature = {
   replies: {
     RECORD_INFO(player, { logType }: { logType: number }) {
+      whenRead[logType]?.(player);
       const ofType = (lines: Line[]) => lines.filter(({ type }) => type === logType).slice(0, SHOWN);
       return { allLog: ofType(everybodys), selfLog: ofType(own(player)) };
     },

@@ -56,7 +56,9 @@ hearDeeds((player, what, paid) => {
   }
   const reached = goodsOf(SINGLE).filter(({ condition }) => Number(condition) <= paid);
   const best = reached.sort((a, b) => Number(b.condition) - Number(a.condition))[0];
-  if (best && activity(player, SINGLE)) add(open(player), Number(best.id));
+  if (!best || !activity(player, SINGLE)) return;
+  add(open(player), Number(best.id));
+  tellActivities(player, SINGLE);
 });
 
 function reward(id: number, shop: number): Row {

@@ -100,6 +100,11 @@ test('a taken stronghold is cleared and built on, and fills the chest', async ()
   ]);
   await tell(new BattleRewardEvent1(place(101)), new BattleRewardEvent1(place(101)));
   expect(hold(101).status).toBe(Hold.held);
+  // Its answer was lost with the connection: the next try is refused, and shows how things stand.
+  hold(101).status = Hold.reward;
+  await tell(new BattleRewardEvent1(place(101)));
+  await tell();
+  expect(hold(101).status).toBe(Hold.held);
 
   letPass({ minutes: 60 });
   const [, { award }] = await play.ask<{ award: string }>(RmList.QUICK_REWARDALL);

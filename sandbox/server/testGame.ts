@@ -8,7 +8,7 @@ import { Common } from '../../src/core/Common';
 import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { beginAnew } from '../../src/core/mvc/Data';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
-import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
+import { dispatch, homeOf } from '../../src/core/mvc/MvcEventDispatcher';
 import { takeEarlyPushes } from '../../src/core/net/earlyPushes';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
@@ -80,6 +80,7 @@ export class TestGame {
 
   /** Dispatches an event, and waits until the server has answered it. Answers come in order. */
   async tell(event: MvcEvent): Promise<void> {
+    if (!homeOf(event)) throw new Error(`Nobody hears ${event.type}: read its controller's instance first`);
     SocketService.cdtimeList.clear();
     dispatch(event);
     await this.ask(RmList.WAR_TIME);

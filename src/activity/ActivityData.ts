@@ -102,7 +102,8 @@ export class ActivityData extends Data {
   @watched update = 0;
 
   mvcDay = 0;
-  signDays = 0;
+  /** On how many days the player has come for the seven days' gifts; unknown before the server has told. */
+  signDays: number | undefined;
   /** Goods of the seven days' gifts that were claimed. */
   signGiftReward: number[] = [];
   /** The seven days' gifts are known, or one of them was claimed. */
@@ -117,7 +118,7 @@ export class ActivityData extends Data {
 
   /** Another day of the gifts, and of the packs that are another one on each of the server's first days. */
   beginDay(): void {
-    this.signDays++;
+    if (this.signDays) this.signDays++;
     const pack = this.actList2[DAILY_PACK];
     if (pack?.openServerDay) {
       pack.openServerDay++;
@@ -131,16 +132,17 @@ export class ActivityData extends Data {
     return ShopDefinition.instance.getShopBuyType(SEVEN_DAYS);
   }
 
-  /** How the gift of a day stands, the first being 0. On day 0 of the player all is over. */
+  /** How the gift of a day stands, the first being 0. Where no days are counted each can be claimed. */
   giftState(day: number): Gift {
-    if (this.signDays === 0 || this.panDuan(this.gifts[day]?.id)) return Gift.claimed;
-    if (day < this.signDays) return Gift.waiting;
-    return day === this.signDays ? Gift.next : Gift.later;
+    const { signDays } = this;
+    if (this.panDuan(this.gifts[day]?.id)) return Gift.claimed;
+    if (signDays === 0 || day < (signDays ?? 0)) return Gift.waiting;
+    return day === signDays ? Gift.next : Gift.later;
   }
 
   /** Whether one of them waits. */
   get giftWaits(): boolean {
-    return this.gifts.some((_, day) => this.giftState(day) === Gift.waiting);
+    return !!this.signDays && this.gifts.some((_, day) => this.giftState(day) === Gift.waiting);
   }
 
   /** Whether a gift of the seven days was claimed. */
@@ -222,6 +224,7 @@ export class ActivityData extends Data {
 
   // Red dots
 
+  /** Whether a pack for the server's first days is paid for and waits. */
   setNote4(): boolean {
     return ShopDefinition.instance.getShopBuyType(DAILY_PACK).some((goods) => this.getNote2(goods));
   }

@@ -8,9 +8,9 @@ import { ActivityData } from './ActivityData';
 import type { Activity1Event, ActivityReward1Event } from './ActivityEvents';
 
 interface Gifts {
-  signDays: number;
+  signDays?: number;
   /** In ms. */
-  signGiftUpdateTime: number;
+  signGiftUpdateTime?: number;
   signGiftReward?: number[];
 }
 
@@ -24,7 +24,7 @@ export class Activity1Command extends ServerQuery<Activity1Event, Gifts | undefi
 
   done(gifts: Gifts | undefined): void {
     if (!gifts) return;
-    const { signDays, signGiftUpdateTime, signGiftReward } = gifts;
+    const { signDays = 0, signGiftUpdateTime = 0, signGiftReward } = gifts;
     const claimed = Array.isArray(signGiftReward) ? signGiftReward.map(Number) : [];
     Object.assign(ActivityData.instance, { signDays, signGiftUpdateTime, signGiftReward: claimed });
     HongDianData.instance.update++;

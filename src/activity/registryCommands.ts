@@ -83,6 +83,7 @@ export class TimeHdChangeCommand implements ICommand<TimeHdChangeEvent> {
   execute({ data }: TimeHdChangeEvent): void {
     if (!Array.isArray(data)) return;
     for (const { type, number } of data) Object.assign(RoleData.instance, { [type]: number });
+    HongDianData.instance.update++;
   }
 }
 

@@ -72,7 +72,7 @@ export class ArenaData extends Data {
   /** Rises when the server has told of them. */
   @watched update = 0;
   /** News of a rise that he has not seen yet. */
-  zhlDate: RankRise | undefined;
+  @watched zhlDate: RankRise | undefined = undefined;
   /** Whether he has lined up a defence, and how strong it is. */
   isShangzhen = 0;
   @watched fighting = 0;

@@ -81,7 +81,7 @@ export class PaiHangData extends Data {
 
   takeMilestones(rankType: number, entries: readonly MilestoneEntry[]): void {
     this.milestones[rankType] = entries
-      .map((entry) => Object.assign(PaiHangRwDefinition.instance.getVo(entry.id), entry))
+      .map((entry) => Object.assign(PaiHangRwDefinition.instance.getVo(entry.id), entry, { rankType }))
       .sort((a, b) => a.id - b.id);
     this.rwupdate++;
   }

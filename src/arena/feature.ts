@@ -1,6 +1,5 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { RoleData } from '../heroes/RoleData';
 import { openProfile } from '../ui/window/openProfile';
 import { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
 import { SinglePfCommand, SingleXXCommand } from './singleRoleCommands';
@@ -9,11 +8,6 @@ import { SinglePfCommand, SingleXXCommand } from './singleRoleCommands';
  * Players as others see them: heads, profiles (`profile/`) and their titles.
  */
 export const feature: Feature = {
-  resets: [
-    () => {
-      RoleData.instance.worships.length = 0;
-    },
-  ],
   commands: [
     [SingleXXEvent, SingleXXCommand],
     [SinglePfEvent, SinglePfCommand],

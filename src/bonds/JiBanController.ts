@@ -69,7 +69,7 @@ export interface GardenReply {
   heroInfo?: Record<number, Point>;
 }
 
-function takeIn({ level, exp, award }: GardenReply): void {
+function takeIn({ level = 0, exp = 0, award }: Partial<GardenReply>): void {
   Object.assign(JiBanData.instance, { level, lvExp: exp, arrRw: Array.isArray(award) ? award : [] });
   HongDianData.instance.update++;
 }
@@ -167,7 +167,8 @@ export interface BondReply {
   skillSumExp: number;
 }
 
-function takeInBond(id: number, { tt, fetterSkillLevel, skillSumExp }: BondReply): void {
+function takeInBond(id: number, reply: Partial<BondReply>): void {
+  const { tt = {}, fetterSkillLevel = 0, skillSumExp = 0 } = reply;
   const bonds = JiBanData.instance;
   Object.assign(bonds, { jibanId: id, jibanSkill: tt, jibanLv: fetterSkillLevel, jibanExp: skillSumExp });
   bonds.herojbanList = { ...bonds.herojbanList, [id]: skillSumExp };
@@ -199,8 +200,9 @@ class JiBanLvCommand1 extends ServerCommand<JiBanLvEvent1, (BondReply & { ss?: b
     // The player looks at another one by now, which he will be told of.
     if (!reply || yokeMainId !== bonds.jibanId) return;
     bonds.baojiBool = !!reply.ss;
-    bonds.jibanLvUp = reply.fetterSkillLevel !== bonds.jibanLv;
+    const before = bonds.jibanLv;
     takeInBond(yokeMainId, reply);
+    bonds.jibanLvUp = bonds.jibanLv !== before;
     bonds.effupdate++;
   }
 

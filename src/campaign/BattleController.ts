@@ -1,6 +1,7 @@
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
@@ -59,11 +60,18 @@ class BattleCommand extends ServerQuery<BattleEvent, Campaign> {
   }
 }
 
+/** After a refusal or a lost connection the land may stand otherwise than it shows: the server tells. */
+abstract class LandCommand<E extends MvcEvent, R> extends ServerCommand<E, R> {
+  override refused(): void {
+    dispatch(new BattleEvent());
+  }
+}
+
 interface Award {
   award?: string;
 }
 
-class BattleRewardCommand extends ServerCommand<BattleRewardEvent, Award> {
+class BattleRewardCommand extends LandCommand<BattleRewardEvent, Award> {
   command = RmList.BATTLE_RUINS_REWARD;
 
   override payload({ data }: BattleRewardEvent) {
@@ -80,7 +88,7 @@ class BattleRewardCommand extends ServerCommand<BattleRewardEvent, Award> {
   }
 }
 
-class BattleRewardCommand1 extends ServerCommand<BattleRewardEvent1, Award> {
+class BattleRewardCommand1 extends LandCommand<BattleRewardEvent1, Award> {
   command = RmList.BATTLE_JIANZHU_REWARD;
 
   done({ award }: Award, { data }: BattleRewardEvent1): void {
@@ -89,14 +97,7 @@ class BattleRewardCommand1 extends ServerCommand<BattleRewardEvent1, Award> {
   }
 }
 
-/** After a lost connection nobody knows whether a build has begun or ended: the server tells. */
-abstract class BuildCommand<E extends BattleUpEvent, R> extends ServerCommand<E, R> {
-  override refused(): void {
-    dispatch(new BattleEvent());
-  }
-}
-
-class BattleUpCommand extends BuildCommand<BattleUpEvent, number> {
+class BattleUpCommand extends LandCommand<BattleUpEvent, number> {
   command = RmList.BATTLE_STRONGHOLD_UP;
 
   done(end: number, { data }: BattleUpEvent): void {
@@ -105,7 +106,7 @@ class BattleUpCommand extends BuildCommand<BattleUpEvent, number> {
   }
 }
 
-class BattleUpCanelCommand extends BuildCommand<BattleUpCanelEvent, unknown> {
+class BattleUpCanelCommand extends LandCommand<BattleUpCanelEvent, unknown> {
   command = RmList.BATTLE_STRONGHOLD_UP_CANEL;
 
   done(_: unknown, { data }: BattleUpCanelEvent): void {
@@ -113,7 +114,7 @@ class BattleUpCanelCommand extends BuildCommand<BattleUpCanelEvent, unknown> {
   }
 }
 
-class BattleAddCommand extends BuildCommand<BattleAddEvent, { level: number }> {
+class BattleAddCommand extends LandCommand<BattleAddEvent, { level: number }> {
   command = RmList.BATTLE_STRONGHOLD_UP_ADD;
 
   done({ level }: { level: number }, { data }: BattleAddEvent): void {
@@ -134,7 +135,7 @@ class BattleChaXCommand extends ServerQuery<BattleChaXEvent, { strongholdIds?: n
   }
 }
 
-class BattleDrawCommand extends ServerCommand<BattleDrawEvent, Award> {
+class BattleDrawCommand extends LandCommand<BattleDrawEvent, Award> {
   command = RmList.BATTLE_DRAW;
 
   done({ award }: Award, { data }: BattleDrawEvent): void {

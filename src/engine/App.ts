@@ -1,5 +1,4 @@
 import { Container, Ticker, WebGLRenderer } from 'pixi.js';
-import { skipCovered } from './display/covered';
 import { Stage } from './display/Stage';
 import { fresh, makeRoom } from './resources/PictureSource';
 import { TouchFeed } from './TouchFeed';
@@ -87,7 +86,8 @@ export class App {
     this.scale = Math.min(host.clientWidth / stage.width, host.clientHeight / stage.height) || 1;
     const height = stage.height * this.scale;
     const free = Math.min((host.clientHeight - height) / 2, BEYOND * this.scale);
-    this.top = Math.max(0, Math.floor(free * ratio) / ratio);
+    // Rounded up, or a line of the page would show at the edge.
+    this.top = Math.max(0, Math.ceil(free * ratio) / ratio);
     return { width: stage.width * this.scale, height: height + 2 * this.top, resolution: ratio };
   }
 
@@ -111,9 +111,6 @@ export class App {
     clock.step(this.pace.count(passed));
     finishLayout();
     Ticker.system.update(now);
-    const beyond = this.top / this.scale;
-    const isNew = this.root.renderGroup?.structureDidChange ?? true;
-    skipCovered(this.stage, -beyond, this.stage.height + beyond, isNew);
     this.renderer.render(this.root);
     this.stage.drawn();
     this.sendPictures();

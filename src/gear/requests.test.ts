@@ -4,13 +4,22 @@ import { install } from '../app/install';
 import { Common } from '../core/Common';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import type { Request } from '../core/net/Outbox';
+import { HeroVo } from '../heroes/HeroVo';
+import { RoleData } from '../heroes/RoleData';
 import { JadeController } from './jades/JadeController';
 import { JadeData } from './jades/JadeData';
 import { Gem1232Event } from './jades/JadeEvents';
 import { ShenChongEvent } from './pets/ShenChongEvents';
 import { BaoWuController } from './treasures/BaoWuController';
 import { BaoWuChaxEvent, BaoWuShxEvent } from './treasures/BaoWuEvents';
-import { ShenBingChxEvent, ShenBingEvent } from './weapons/ShenBingEvents';
+import { ShenBingController } from './weapons/ShenBingController';
+import { locksIn, pendingIn } from './weapons/ShenBingData';
+import {
+  ShenBingBaoCEvent,
+  ShenBingChxEvent,
+  ShenBingEvent,
+  ShenBingSuoEvent,
+} from './weapons/ShenBingEvents';
 
 const sent: Omit<Request, 'token'>[] = [];
 
@@ -42,4 +51,23 @@ test('jades that changed hands can come as a record', () => {
   const [{ callback, thisObj } = {} as Request] = sent;
   callback?.call(thisObj, true, { 7: { ...jade, belongPid: 0 } }, undefined as never);
   expect(JadeData.instance.getJade(7)?.belongPid).toBe(0);
+});
+
+test('what is kept or unlocked waits no more, also when the answer leaves it out', () => {
+  const hero = Object.assign(new HeroVo(), {
+    id: 3,
+    changeOutfitEffect: { 1: [101, 102, 103, 104] },
+    outfitLockList: { 1: [0] },
+  });
+  RoleData.instance.addHero(hero);
+  ShenBingController.instance;
+  dispatch(new ShenBingBaoCEvent({ heroId: 3, hole: 1 }));
+  dispatch(new ShenBingSuoEvent({ heroId: 3, hole: 1, lock: 0 }));
+  const [kept, unlocked] = sent;
+  const answer = { id: 3, outfitEffect: { 1: [101, 102, 103, 104] } };
+  expect([pendingIn(hero, 1)[0]?.id, locksIn(hero, 1)]).toEqual([101, [0]]);
+  kept?.callback?.call(kept.thisObj, true, answer, undefined as never);
+  expect([pendingIn(hero, 1)[0]?.id, locksIn(hero, 1)]).toEqual([undefined, [0]]);
+  unlocked?.callback?.call(unlocked.thisObj, true, answer, undefined as never);
+  expect(locksIn(hero, 1)).toEqual([]);
 });

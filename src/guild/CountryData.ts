@@ -170,7 +170,7 @@ export class CountryData extends Data {
     this.countryInfo = countryInfo;
     // What he may no longer see must not go on calling for him.
     if (this.post < Post.deputy) this.jrghList = [];
-    if (!countryInfo) Object.assign(this, { ghggString: '', ghggStrBol: false });
+    if (this.addGhBol) Object.assign(this, { ghggString: '', ghggStrBol: false });
     this.honourToday = honourToday;
     this.qiandaoRW = dayAward > 0;
     this.takeHalls(countryInfo ?? {});

@@ -135,6 +135,11 @@ test('the lead goes to another member, who can be impeached once by each', async
   expect(act(actions.impeach, leader)).toBe(false);
   expect(act(actions.leave, leader)).toBe(false);
   expect(guild().membersOf(5001)).toEqual([]);
+
+  // One that is over would be asked about each second.
+  game.server.next('WAR_GONGHUICHENGYUANXX', () => ({ list: [leader], accuseTime: 1000 }));
+  await members();
+  expect(guild().thTime).toBe(0);
 });
 
 test('who is given another post or sent away learns it where he sees the members, and nothing of the guild stays open', async () => {

@@ -211,9 +211,6 @@ export class RoleData extends HeroListData {
   /** The last change of it. */
   zbg_add = 0;
 
-  /** The players worshipped today. */
-  readonly worships: (string | number)[] = [];
-
   // What idling brings
 
   offlineReward = '';

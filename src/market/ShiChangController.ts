@@ -96,17 +96,17 @@ interface Tasks {
 class ShiChangTaskCommand extends ServerQuery<ShiChangTaskEvent, Tasks> {
   command = RmList.SHICHANG_TASKCHAX;
 
-  done({ expPoint, time, award = [], taskIds = [] }: Tasks): void {
+  done({ expPoint, time, award = [], taskIds = [] }: Tasks = {}): void {
     if (expPoint !== undefined) RoleData.instance.market_point = expPoint;
     Object.assign(market(), { taskIds, rwList: award, taskTime: time || market().taskTime });
     tasksChanged();
   }
 }
 
-class ShiChangTaskRwCommand extends ServerCommand<ShiChangTaskRwEvent, { award: string }> {
+class ShiChangTaskRwCommand extends ServerCommand<ShiChangTaskRwEvent, { award?: string }> {
   command = RmList.SHICHANG_TASKREWARD;
 
-  done({ award }: { award: string }, { data: { id } }: ShiChangTaskRwEvent): void {
+  done({ award }: { award?: string } = {}, { data: { id } }: ShiChangTaskRwEvent): void {
     ShowRwPanel.instance.show(award);
     market().rwList.push(id);
     tasksChanged();
@@ -118,10 +118,10 @@ function tasksChanged(): void {
   HongDianData.instance.update++;
 }
 
-class ShiChangAllCommand extends ServerCommand<ShiChangAllEvent, { awards: string[] }> {
+class ShiChangAllCommand extends ServerCommand<ShiChangAllEvent, { awards?: string[] }> {
   command = RmList.SHICHANG_SHOPALL;
 
-  done({ awards }: { awards: string[] }): void {
+  done({ awards = [] }: { awards?: string[] } = {}): void {
     ShowRwPanel.instance.show(awards.join(';'));
     ShopData.instance.changeUpdate++;
   }
@@ -170,10 +170,10 @@ class ShiChangTask6546Command extends ServerCommand<ShiChangTask6546Event> {
   }
 }
 
-class ShiChangTask6547Command extends ServerCommand<ShiChangTask6547Event, { award: string }> {
+class ShiChangTask6547Command extends ServerCommand<ShiChangTask6547Event, { award?: string }> {
   command = RmList.SHICHANG_TASKRW6547;
 
-  done({ award }: { award: string }, { data: { index } }: ShiChangTask6547Event): void {
+  done({ award }: { award?: string } = {}, { data: { index } }: ShiChangTask6547Event): void {
     market().endTask(index);
     BossData.instance.reqNum([CARAVANS]);
     ShowRwPanel.instance.show(award);

@@ -52,10 +52,10 @@ export interface CaravanEntry {
   /** Its row. */
   id: number;
   index: number;
-  status: number;
-  endTime: number;
-  site: number;
-  finishType: Progress;
+  status?: number;
+  endTime?: number;
+  site?: number;
+  finishType?: Progress;
 }
 
 export interface MarketReply {
@@ -71,7 +71,7 @@ const [TASKS, BOXES] = [7, 21];
 
 /** Whether it is ready to be collected. */
 export const isMade = ({ status, endTime }: ShiChangGoodsVo): boolean =>
-  status !== 0 || endTime * 1000 <= serverNow();
+  status > 0 || endTime * 1000 <= serverNow();
 
 /** What was raised last: a workshop, or the warehouse. */
 export interface Raised {
@@ -239,7 +239,7 @@ export class ShiChangData extends Data {
 
   takeCaravans(entries: readonly CaravanEntry[]): void {
     this.RTaskList.clear();
-    for (const { id, index, status, endTime, site, finishType } of entries) {
+    for (const { id, index, status = 0, endTime = 0, site = 0, finishType = Progress.open } of entries) {
       const task = Object.assign(ShiChangTaskDefinition.instance.getVo(id), {
         taskIndex: Number(index),
         taskStatus: status,

@@ -29,6 +29,8 @@ export class ShiChangDefinition extends table('market_build', ShiChangVo, 'id') 
 
   /** A workshop at a level, if there is such a level. */
   getVo1(build: number, level: number): ShiChangVo | undefined {
-    return this.by('build', build).find((row) => row.level === level);
+    return this.by('build', build)
+      .filter((row) => row.level === level)
+      .pop();
   }
 }

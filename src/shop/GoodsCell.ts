@@ -47,5 +47,6 @@ export class GoodsCell extends ListRenderer<ShopVo> {
     if (!price) return;
     this.qian.source = iconOf(price);
     this.cost.text = AutoUtil.getNumberStr(amountOf(price));
+    fitText(this.cost, 21, 13);
   }
 }

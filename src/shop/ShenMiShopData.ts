@@ -20,9 +20,10 @@ export class ShenMiShopData extends Data {
     return only(ShenMiShopData);
   }
 
-  /** The server has answered for them; it told about the hero for dragon coins. */
+  /** The server has answered for them; it told about the hero for dragon coins; his recruiting began or changed. */
   @watched update = 0;
   @watched roleupdate = 0;
+  @watched roleupdate1 = 0;
   /** Which of its five groups shop 24 shows, from 1. */
   groupId = 1;
 

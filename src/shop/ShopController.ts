@@ -1,17 +1,17 @@
 import { SingleRoleData } from '../arena/SingleRoleData';
 import { Constants } from '../core/Constants';
 import { ConfigManager } from '../core/config/ConfigManager';
-import { offered } from '../core/features';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
-import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { after } from '../engine';
+import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShiChangData } from '../market/ShiChangData';
 import { goodsCame, type Purchased } from './goodsCame';
+import { goodsIn } from './goodsSold';
 import { ShopData } from './ShopData';
 import {
   ShopExchangeInfoEvent,
@@ -21,27 +21,11 @@ import {
   ShopUpdateInfoEvent1,
 } from './ShopEvents';
 
-declare module '../core/features' {
-  interface Feature {
-    /** Shops that sell only some of their goods, and which: by the shop's id, when its answer has come. */
-    shopGoods?: Readonly<Record<number, (reply: ShopReply) => readonly ShopVo[]>>;
-  }
-}
-
 const REFRESHED = 100007;
 /** The shop whose currency it tells itself. */
 const TOKEN_SHOP = 17;
 /** By then the name of a stall's owner has come too. */
 const NAME_TIME = 200;
-
-/** What a shop sells by its answer: the pieces that were drawn for it, or those of the catalogue. */
-function goodsIn(reply: ShopReply): readonly ShopVo[] {
-  const shopId = Number(reply.shopId);
-  const catalogue = ShopDefinition.instance;
-  if (reply.goodsInfo?.length)
-    return reply.goodsInfo.map((id) => Object.assign(catalogue.getVo(id), { shopId }));
-  return offered('shopGoods')[shopId]?.(reply) ?? catalogue.getShopBuyType(shopId);
-}
 
 /** `owner` is whose stall it is. */
 function takeShop(reply: ShopReply | undefined, owner: number | string = 0): void {
@@ -93,6 +77,8 @@ class ShopExchangeInfoCommand extends ServerCommand<ShopExchangeInfoEvent, Purch
   override readonly shows = 'RecruitGetPanel';
 
   override payload({ shopId, goodsId, num, targetPid }: ShopExchangeInfoEvent) {
+    // What the exchange shop adds to the experience counts from here on.
+    RoleData.instance.zbg_add = 0;
     return { shopId, goodsId, num, targetPid };
   }
 

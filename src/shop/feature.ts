@@ -4,7 +4,7 @@ import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { askShop } from './askShop';
-import { COIN_SHOP, ShenMiShopData } from './ShenMiShopData';
+import { COIN_SHOP, DRAGON_RECRUITING, ShenMiShopData } from './ShenMiShopData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
 import { ShopData } from './ShopData';
 import { ShopUpdateInfoEvent } from './ShopEvents';
@@ -58,8 +58,11 @@ export const feature: Feature = {
     { gate: Fun.eventPacks, ask: () => askWhileOn(17) },
   ],
   shopGoods,
-  // Its activity tells how many of the packs were bought, if only of some.
-  activities: [{ activity: COIN_SHOP, changed: ({ goodsMap }) => ShopData.instance.setCounts(goodsMap) }],
+  activities: [
+    // It tells how many of the packs were bought, if only of some.
+    { activity: COIN_SHOP, changed: ({ goodsMap }) => ShopData.instance.setCounts(goodsMap) },
+    { activity: DRAGON_RECRUITING, changed: () => ShenMiShopData.instance.roleupdate1++ },
+  ],
   panels: {
     ShopUsePanel: () => import('./ShopUsePanel').then((m) => m.ShopUsePanel),
   },

@@ -47,8 +47,10 @@ const HANDED_OVER: Partial<Record<number, HandOver>> = {
     else withPanel('RecruitGetPanel', (reveal) => reveal.show(heroes.map(({ heroId }) => heroId)));
   },
   261: ({ award, count }) => {
-    const experience = RoleData.instance.zbg_add / count;
-    ShowRwPanel.instance.show(`${award};[zbg_exp:1:${experience}]`, '', '', count);
+    const { zbg_add } = RoleData.instance;
+    // Of what comes only after the answer nobody knows yet.
+    const experience = zbg_add > 0 ? `;[zbg_exp:1:${zbg_add / count}]` : '';
+    ShowRwPanel.instance.show(`${award}${experience}`, '', '', count);
   },
   285: (purchase) => {
     WelfareData.instance.welfare2Update++;

@@ -42,6 +42,7 @@ export function showPrice(button: Button & { xb: Picture }, rmb: number, text?: 
   button.xb.visible = Main.isOtherCurrency();
   button.xb.source = COIN;
   button.label = text && !button.xb.visible ? lang(text, rmb) : priceText(rmb);
+  keepClear(button);
 }
 
 /** Writes on such a button what goods cost of what the player has. */
@@ -50,4 +51,12 @@ export function showCost(button: Button & { xb: Picture }, goods: ShopVo): void 
   button.xb.visible = !!price;
   if (price) button.xb.source = iconOf(price);
   button.label = price ? AutoUtil.getNumberStr(amountOf(price)) : '';
+  keepClear(button);
+}
+
+/** A long price moves aside for the coin before it. */
+function keepClear({ caption, width, xb }: Button & { xb: Picture }): void {
+  const end = xb.x + xb.width;
+  const isLong = xb.visible && caption.textWidth > width - 2 * end;
+  caption.anchor = { left: isLong ? end : 0, right: 0, top: 0, bottom: 0 };
 }

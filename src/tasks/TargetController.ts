@@ -51,11 +51,11 @@ export class TargetTaskChangeCommand implements ICommand<TargetTaskChangeEvent> 
 /** Notes that a task is claimed, and counts the points that it gives. */
 function take(taskId: number): void {
   const tasks = TargetData.instance;
-  const { active, type } = tasks.getTask(taskId);
+  const task = tasks.getTask(taskId);
   // Nobody else counts them: the server tells of the task alone, and may do so before it answers.
-  const [points] = thingsOf(active);
-  if (points && type <= TaskKind.weekly) tasks.active += amountOf(points);
-  tasks.merge([{ taskId, taskState: TaskState.claimed }]);
+  const [points] = thingsOf(task.active);
+  if (points && task.type <= TaskKind.weekly) tasks.active += amountOf(points);
+  tasks.merge([{ ...task, taskState: TaskState.claimed }]);
   HongDianData.instance.update++;
 }
 
@@ -82,7 +82,7 @@ export class TargetTaskTakeCommand1 extends ServerCommand<TargetTaskTakeEvent1> 
 }
 
 interface Points {
-  ac: number;
+  ac?: number;
   /** The boxes that were opened: free ones, and those of the pass. */
   to?: number[];
   pre?: number[];
@@ -97,8 +97,8 @@ class TargetTaskHydCommand1 extends ServerQuery<TargetTaskHydEvent1, Points | un
   done(reply: Points | undefined): void {
     if (!reply) return;
     const tasks = TargetData.instance;
-    const { ac, to = [], pre = [], type = 0, time = {} } = reply;
-    Object.assign(tasks, { active: ac, taskLvs: to, taskLvs1: pre, type, ends: time });
+    const { ac = 0, to = [], pre = [], type = 0, time = {} } = reply;
+    Object.assign(tasks, { isKnown: true, active: ac, taskLvs: to, taskLvs1: pre, type, ends: time });
     tasks.changed();
   }
 }

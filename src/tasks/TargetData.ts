@@ -51,6 +51,8 @@ export class TargetData extends Data {
   private readonly heard = new Map<number, number>();
   /** How a task or a box stands has changed. */
   @watched taskUpdate = 0;
+  /** The server has told of the points and the boxes. */
+  isKnown = false;
   /** The activity points of this week. */
   @watched active = 0;
   /** The kind of the free boxes; those of the pass are of the next one. */
@@ -77,7 +79,6 @@ export class TargetData extends Data {
       }
       const task = TaskDefinition.instance.getVo(entry.taskId);
       if (!task.taskId) continue;
-      initObject(task, this.tasks.get(task.taskId));
       initObject(task, entry);
       this.tasks.set(task.taskId, task);
       this.heard.set(task.taskId, clock.now);
@@ -175,7 +176,8 @@ export class TargetData extends Data {
   setNote1(kind: TaskKind): boolean {
     if (!FunVo.isOpen(Fun.activityPoints)) return false;
     return [...this.tasks.values()].some(
-      (task) => task.type === kind && task.taskState === TaskState.claimable,
+      ({ type, taskState, function_id }) =>
+        type === kind && taskState === TaskState.claimable && FunVo.isOpen(function_id),
     );
   }
 

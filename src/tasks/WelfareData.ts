@@ -78,7 +78,7 @@ export class WelfareData extends Data {
   }
 
   setNote1(): boolean {
-    return EveryDayRewardDefinition.instance.rows.some(({ id }) => this.canOpenChest(id));
+    return EveryDayRewardDefinition.instance.chests.some(({ id }) => this.canOpenChest(id));
   }
 
   /** Whether a day is still to be signed, or a chest to be opened. */

@@ -7,6 +7,7 @@ import { pay } from '../../sandbox/server/payments';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
 import { RmList } from '../core/net/RmList';
+import { FunVo } from '../core/tables/FunVo';
 import { clock } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { PASS, TargetData, TaskPeriod } from './TargetData';
@@ -87,6 +88,21 @@ test('a new day begins the daily tasks anew, and a new week those of the week', 
   tasks().ends = { [TaskPeriod.weekly]: monday };
   tasks().initTask();
   expect(tasks().getTask(102).judge).toBe(0);
+});
+
+test('the server tells all of a task: what it leaves out is none, however much there was', () => {
+  tasks().merge([{ taskId: 102, judge: 20 }]);
+  tasks().merge([{ taskId: 102, taskState: TaskState.running }]);
+  expect(tasks().getTask(102).judge).toBe(0);
+});
+
+test('a task whose function is closed is not listed, and lights no dot', () => {
+  const gate = vi.spyOn(FunVo, 'isOpen').mockImplementation((id) => id !== tasks().getTask(102).function_id);
+  tasks().merge([{ taskId: 102, taskState: TaskState.claimable }]);
+  expect(tasks().setNote1(TaskKind.weekly)).toBe(false);
+  gate.mockReturnValue(true);
+  expect(tasks().setNote1(TaskKind.weekly)).toBe(true);
+  gate.mockRestore();
 });
 
 test('a task of the guide leaves the daily task of the same number alone', () => {

@@ -250,7 +250,7 @@ export const thingParts = (lang: number, action = mainButton, height = 400) => (
       pic1: image('ui_json.chip', { x: 3, y: 3, width: 30, height: 30 }),
     },
   ),
-  lb0: text({ x: 212, y: 424, width: 330, size: 26, bold: true }),
+  lb0: text({ x: 212, y: 424, width: 330, height: 36, size: 26, bold: true }),
   lb1: text({ x: 212, y: 466, width: 330, size: 20, color: tint.inkSoft }),
   line: image('ui_json.line', { x: 100, y: 526, width: 440, height: 6 }),
   words: hollow({ x: 92, y: 540, width: 456, height: 108, alpha: 0.12, ...still }),

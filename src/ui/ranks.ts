@@ -7,14 +7,14 @@ export const placeText = (rank: number, most: number): string =>
   rank > 0 && rank <= most ? String(rank) : `${most}+`;
 
 /**
- * Shows a place in a ranking: a medal for each of the first three, else the number. Several places that share
- * something are a pair, [4, 10]. The number can have a `plate` behind it. `none` stands there for no place, and
- * "2000+" for those beyond `most`.
+ * Shows a place in a ranking, also one that came as text: a medal for each of the first three, else the number.
+ * Several places that share something are a pair, [4, 10]. The number can have a `plate` behind it. `none` stands
+ * there for no place, and "2000+" for those beyond `most`.
  */
 export function showRank(
   medal: Picture,
   label: Label,
-  rank: number | readonly [from: number, to: number] | null | undefined,
+  rank: number | string | readonly [from: number, to: number] | null | undefined,
   {
     plate,
     most = Number.POSITIVE_INFINITY,
@@ -22,7 +22,7 @@ export function showRank(
   }: { plate?: DisplayObject; none?: string; most?: number } = {},
 ): void {
   const places = rank ?? 0;
-  const [from, to] = typeof places === 'number' ? [places, places] : places;
+  const [from, to] = typeof places === 'object' ? places : [Number(places), Number(places)];
   const hasMedal = from === to && from > 0 && from <= MEDALS;
   medal.visible = hasMedal;
   if (hasMedal) medal.source = `ui_json.ui_8${from}`;

@@ -33,14 +33,23 @@ export function showRecords(list: List, records: unknown[], nothing?: DisplayObj
   if (records.length > 0) arrive(list);
 }
 
-function answerOnCell({ target, currentTarget }: TouchInput): void {
-  const cell = closest(target, ListRenderer);
+/** The cell of this list on which the finger is, be it on a cell of a list within it. */
+function cellAt(list: DisplayObject | null, target: DisplayObject | null): ListRenderer<unknown> | null {
+  let cell = closest(target, ListRenderer);
+  while (cell && cell.parent !== list) cell = closest(cell.parent, ListRenderer);
+  return cell;
+}
+
+function answerOnCell(event: TouchInput): void {
+  const cell = cellAt(event.currentTarget, event.target);
   // A button on a cell answers by itself.
-  if (cell && cell.parent === currentTarget && !closest(target, Button)) answerFinger(cell);
+  if (event.handled || !cell || closest(event.target, Button)) return;
+  event.handled = true;
+  answerFinger(cell);
 }
 
 /**
- * Calls the function with the record of each cell that is tapped. Of lists inside each other only the inner one
+ * Calls the function with the record of each cell that is tapped. Of lists inside each other the innermost that listens
  * hears the tap.
  */
 export function onRecordTap<T, S = undefined>(
@@ -50,9 +59,8 @@ export function onRecordTap<T, S = undefined>(
 ): void {
   list.on('begin', answerOnCell);
   list.on('tap', (event) => {
-    const cell = closest(event.target, ListRenderer) as ListRenderer<T> | null;
-    // Beside the cells the next one up may be the row that the list lies in.
-    if (event.handled || cell?.vo === undefined || cell.parent !== list) return;
+    const cell = cellAt(list, event.target) as ListRenderer<T> | null;
+    if (event.handled || cell?.vo === undefined) return;
     event.handled = true;
     tapped.call(self as S, cell.vo, cell);
   });

@@ -115,35 +115,41 @@ test.each([
   expect(label.text).toBe(left > 0 ? shown : '已结束');
 });
 
-test('of lists inside each other the one that was tapped acts, and everybody hears of the tap', () => {
-  const told: string[] = [];
-  const note = (thing: unknown) => told.push(String(thing));
-  class Inner extends ListRenderer<string> {
-    protected override draw(): void {
-      Object.assign(this, { width: 50, height: 50 });
+test.each([
+  [true, 'gift of mail'],
+  [false, 'mail'],
+])(
+  'of lists inside each other the innermost that listens (%s) acts, and everybody hears of the tap',
+  (listens, first) => {
+    const told: string[] = [];
+    const note = (thing: unknown) => told.push(String(thing));
+    class Inner extends ListRenderer<string> {
+      protected override draw(): void {
+        Object.assign(this, { width: 50, height: 50 });
+      }
     }
-  }
-  class Outer extends ListRenderer<string> {
-    private readonly list = this.addChild(new List());
+    class Outer extends ListRenderer<string> {
+      private readonly list = this.addChild(new List());
 
-    protected override draw(name: string): void {
-      Object.assign(this, { width: 200, height: 50 });
-      this.list.cellClass = Inner;
-      showRecords(this.list, [`gift of ${name}`]);
-      onRecordTap(this.list, note);
+      protected override draw(name: string): void {
+        Object.assign(this, { width: 200, height: 50 });
+        this.list.cellClass = Inner;
+        showRecords(this.list, [`gift of ${name}`]);
+        if (listens) onRecordTap(this.list, note);
+      }
     }
-  }
-  const list = stage.addChild(new List());
-  list.cellClass = Outer;
-  showRecords(list, ['mail']);
-  onRecordTap(list, note);
-  stage.on('tap', () => note('tap'));
-  for (const x of [20, 120]) {
-    stage.touchBegin(1, x, 20);
-    stage.touchEnd(1, x, 20);
-  }
-  expect(told).toEqual(['gift of mail', 'tap', 'mail', 'tap']);
-});
+    const list = stage.addChild(new List());
+    list.cellClass = Outer;
+    showRecords(list, ['mail']);
+    onRecordTap(list, note);
+    stage.on('tap', () => note('tap'));
+    for (const x of [20, 120]) {
+      stage.touchBegin(1, x, 20);
+      stage.touchEnd(1, x, 20);
+    }
+    expect(told).toEqual([first, 'tap', 'mail', 'tap']);
+  },
+);
 
 test('who cannot pay reads why and sees where to get what is short', () => {
   useTables();
@@ -168,6 +174,7 @@ test.each([
   [[4, 10], {}, '4-10', true],
   [[3, 3], {}, 'ui_json.ui_83', false],
   [[1, 3], {}, '1-3', true],
+  ['2', {}, 'ui_json.ui_82', false],
   [0, {}, '', false],
   [-1, { none: '未上榜' }, '未上榜', true],
   [0, { most: 2000 }, '2000+', true],

@@ -22,6 +22,7 @@ import {
 import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { clip, type Layer, sparks } from './clip';
+import { crab } from './crab';
 
 const bark = (g: Pen) => shade(g, -60, 0, 60, 0, '#4a2c1c', '#8a5a38', '#3a2015');
 
@@ -167,7 +168,7 @@ function shrine(): Puppet {
   const lotus: Layer = {
     w: 260,
     h: 200,
-    y: -46,
+    y: -60,
     draw(g) {
       halo(g, 0, 0, 96, '#ffdf8a', 14);
       drawMotif(g, 'lotus', 0, 18, 150, pink);
@@ -214,6 +215,40 @@ function burst(size: number, tone: Tone): Puppet {
   );
 }
 
+/** Lamps on the edge of the board where lots are drawn: each third one shines, and the light runs round. */
+function runningLamps(width: number, height: number): Puppet {
+  const side = (length: number, lamps: number) => {
+    const apart = length / lamps;
+    const reach = length - 3 * apart;
+    const draw = (g: Pen) => {
+      for (let i = 0; i < lamps / 3; i++) {
+        const x = 3 * apart * i - reach / 2;
+        halo(g, x, 0, 15, gold.light, 8);
+        fill(g, disc(x, 0, 5.5), glowing(g, x, 0, 6, '#fffdf0', gold.light, gold.plain));
+        stroke(g, disc(x, 0, 5.5), gold.deep, 1);
+      }
+    };
+    return { apart, reach, picture: { w: reach + 32, h: 32, draw } };
+  };
+  const [long, short] = [side(width, 15), side(height, 12)];
+  const layers = [long, short, long, short].flatMap(({ apart, reach, picture }, corner) => {
+    const [right, down] = [[1, 0, -1, 0][corner] ?? 0, [0, 1, 0, -1][corner] ?? 0];
+    const x = corner === 0 || corner === 3 ? -width / 2 : width / 2;
+    const y = corner < 2 ? -height / 2 : height / 2;
+    return [0, 1, 2].map((turn): Layer => {
+      const along = turn * apart + reach / 2;
+      return {
+        ...picture,
+        x: x + right * along,
+        y: y + down * along,
+        alpha: [0, 1, 2, 3].map((moment) => (moment % 3 === turn ? 1 : 0.3)),
+        moves: { rotation: [90 * corner, 90 * corner] },
+      };
+    });
+  });
+  return clip(1200, layers);
+}
+
 /** A floor's lantern: dark, or lit when the floor is cleared. */
 const floorLantern = (isLit: boolean): Puppet =>
   clip(2800, [
@@ -246,7 +281,9 @@ export const eventClips: Record<string, () => Puppet> = {
   bianpao_b: () => burst(1.15, gold),
   bianpao_c: () => burst(1.6, scarlet),
   hongyunbeijing: shrine,
+  nihongdeng: () => runningLamps(600, 494),
   yaoqianshu: wishTree,
+  sk_qipao: crab,
   keTiXian: () => flag('可提现'),
   QuanETiXian: () => flag('全额提现'),
   rexiao: () => flag('热销'),

@@ -28,7 +28,7 @@ import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { type Body, drawAtRest, faceOf, person } from '../figures/rig';
 import { folk, stroll, walker } from './city';
-import { clip, type Layer, pulse } from './clip';
+import { clip, type Layer, pulse, sparks } from './clip';
 import { banner, bubblePlate } from './looks';
 
 /** What moves in the market town: carts and soldiers that go all four ways, people at their work, and what calls. */
@@ -485,6 +485,8 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
     }),
   linchangzhizuo: () => making(...strikes('axe', -8, -12, 54)),
   kuangchangzhizuo: () => making(...strikes('pickaxe', -8, -12, 54)),
+  // The richest ore of the mine glitters.
+  jigaokuang: () => clip(1500, sparks(7, 100, 76, gold, 'ore')),
   // A workshop could be raised.
   shengjitb: () =>
     clip(1200, [

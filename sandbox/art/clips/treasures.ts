@@ -4,6 +4,7 @@ import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { drawThing } from '../things';
 import { both, clip, type Layer } from './clip';
+import { rays } from './looks';
 
 type Point = [x: number, y: number];
 
@@ -101,8 +102,9 @@ function wanderingLight(): Puppet {
   );
 }
 
-/** Treasures that are restored, and jades that only one hero wears. */
+/** Treasures that are restored, jades that only one hero wears, and the light behind famed weapons. */
 export const treasureClips: Record<string, () => Puppet> = {
   xunbaoIng: repair,
   zhuanshu: wanderingLight,
+  shenqiguang: () => rays(gold, 400),
 };

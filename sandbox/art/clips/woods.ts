@@ -44,6 +44,16 @@ function cage(g: Pen) {
     inked(g, box(-w / 2, y, w, 26, 10), shade(g, 0, y, 0, y + 26, '#b9803c', '#6d4319'), ink.black, 3);
 }
 
+function drop(g: Pen) {
+  inked(
+    g,
+    'M0 -13 C4 -5 9 -1 9 5 A9 9 0 0 1 -9 5 C-9 -1 -4 -5 0 -13 Z',
+    shade(g, 0, -13, 0, 14, '#e9ffff', cyan.light, cyan.plain),
+    cyan.dark,
+    2,
+  );
+}
+
 /** Dust to both sides of where something heavy has landed. */
 const dust = (side: number): Layer => ({
   w: 120,
@@ -55,8 +65,58 @@ const dust = (side: number): Layer => ({
   moves: { x: keyed([0, 0], [LANDS, 0, 'out'], [LANDS + 420, side * 60]) },
 });
 
+/** A shaft of light between the trees, wider towards the ground and soft at its sides. */
+function shaft(g: Pen) {
+  for (const width of [1, 0.74, 0.48])
+    fill(
+      g,
+      `M${-28 * width} -380 H${28 * width} L${94 * width} 380 H${-94 * width} Z`,
+      shade(g, 0, -380, 0, 380, 'rgba(255,246,200,.1)', 'rgba(255,240,180,.055)', 'rgba(255,240,180,0)'),
+    );
+}
+
+const light = (x: number, darkest: number): Layer => ({
+  w: 200,
+  h: 760,
+  x,
+  draw: shaft,
+  alpha: [darkest, 1, 0.3, darkest],
+  moves: { rotation: [17, 20, 15, 17] },
+});
+
+function leaf(g: Pen) {
+  fill(g, 'M-11 0 C-5 -9 6 -9 12 0 C6 7 -5 7 -11 0 Z', shade(g, -11, 0, 12, 0, '#d9ef9c', '#7fb04c'));
+  stroke(g, 'M-11 0 H9', '#4f7d34', 1.2);
+}
+
+/** How long the woods take until all leaves have fallen, in ms. */
+const FALL = 14_000;
+
+const falling = (x: number, start: number, way: number): Layer => ({
+  w: 28,
+  h: 20,
+  x,
+  draw: leaf,
+  alpha: keyed([0, 0], [start, 0], [start + 300, 0.9], [start + 4600, 0.9], [start + 5200, 0]),
+  moves: {
+    x: keyed([start, 0], [start + 1700, way], [start + 3400, way * 0.4], [start + 5200, way * 1.5]),
+    y: keyed([start, -350], [start + 5200, 330]),
+    rotation: keyed([start, 0], [start + 1700, 70], [start + 3400, -30], [start + 5200, 120]),
+  },
+});
+
 /** What happens on the adventure board. */
 export const woodClips: Partial<Record<string, () => Puppet>> = {
+  // Sunlight falls through the trees, and now and then a leaf.
+  yangguang01: () =>
+    clip(FALL, [
+      light(-150, 0.5),
+      light(90, 0.15),
+      falling(170, 200, -80),
+      falling(-60, 3100, -60),
+      falling(260, 5600, -110),
+      falling(40, 8300, 70),
+    ]),
   // A cage falls over a pet, and shakes.
   buhuodz: () =>
     clip(
@@ -101,6 +161,37 @@ export const woodClips: Partial<Record<string, () => Puppet>> = {
           alpha: keyed([0, 1], [600, 1], [900, 0]),
           moves: both(keyed([0, 0.15, 'out'], [700, 1], [900, 1.06])),
         },
+      ],
+      1,
+    ),
+  // A spring: its light goes up in drops, round who drinks from it.
+  shanghaizhuanghua: () =>
+    clip(
+      1000,
+      [
+        {
+          w: 130,
+          h: 70,
+          y: 26,
+          draw(g) {
+            fill(g, oval(0, 0, 58, 24), glowing(g, 0, 0, 58, clear(cyan.light, 0.8), clear(cyan.plain, 0)));
+            stroke(g, oval(0, 0, 52, 20), cyan.light, 3);
+          },
+          alpha: keyed([0, 0], [120, 1], [700, 1], [1000, 0]),
+          moves: both(keyed([0, 0.3, 'out'], [420, 1], [1000, 1.12])),
+        },
+        ...[-40, -20, 2, 22, 42].map((x, i): Layer => {
+          const start = 90 + ((i * 2) % 5) * 80;
+          return {
+            w: 24,
+            h: 32,
+            x,
+            y: 22,
+            draw: drop,
+            alpha: keyed([0, 0], [start, 0], [start + 80, 1], [start + 360, 1], [start + 500, 0]),
+            moves: { y: keyed([0, 0], [start, 0, 'out'], [start + 500, -78 - 6 * (i % 3)]) },
+          };
+        }),
       ],
       1,
     ),

@@ -32,7 +32,7 @@ export function couch(g: Pen) {
 }
 
 /** A table, and what lies on it. */
-const table = (top: string, lay: (g: Pen) => void) => (g: Pen) => {
+export const table = (top: string, lay: (g: Pen) => void) => (g: Pen) => {
   for (const x of [-36, 28]) inked(g, box(x, 28, 8, 20, 2), wood[2], ink.black, 2);
   inked(g, box(-46, 18, 92, 14, 4), shade(g, 0, 18, 0, 32, top, wood[1]), ink.black, 3);
   lay(g);
@@ -156,7 +156,7 @@ export function basinFront(g: Pen) {
 }
 
 /** Carpets of the theatre, with what is played on them. */
-const carpet =
+export const carpet =
   (motif?: Parameters<typeof drawMotif>[1], x = -44) =>
   (g: Pen) => {
     fill(g, oval(0, 34, 44, 14), '#8f241f');

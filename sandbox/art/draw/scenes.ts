@@ -373,7 +373,7 @@ function finish(g: Pen, w: number, h: number) {
 }
 
 /** Inside a palace: a painted wall between red pillars. Quiet enough to lie under lists. */
-export function hall(g: Pen, w: number, h: number, seed: string) {
+export function hall(g: Pen, w: number, h: number, seed: string, sun = 0.74) {
   const next = random(seed);
   const floor = h * 0.8;
   g.fillStyle = shade(g, 0, 0, 0, floor, '#7d6243', '#b79a6c', '#a58456');
@@ -387,7 +387,7 @@ export function hall(g: Pen, w: number, h: number, seed: string) {
     apart(g, () => {
       g.translate(x, y);
       g.globalAlpha = 0.5;
-      fill(g, disc(pw * 0.74, ph * 0.16, pw * 0.08), clear(red.plain, 0.65));
+      fill(g, disc(pw * sun, ph * 0.16, pw * 0.08), clear(red.plain, 0.65));
       for (let i = 0; i < 3; i++)
         hills(g, pw, ph * (0.5 + i * 0.17), ph * 0.12, mix('#a8946c', '#6b5a40', i / 2.4), '#d9c399', next);
       pavilion(g, pw * 0.25, ph * 0.54, 60, '#b8a078', '#6b5a40', 3);

@@ -235,9 +235,11 @@ function eventName(g: Pen, w: number, h: number, name: string) {
 /** Under all colours of the cards, so that many of them side by side stay quiet. */
 const LACQUER = '#3a1a18';
 
-/** A lacquered card of a colour, with a bronze edge: whatever an event offers lies on one. */
-function card(g: Pen, w: number, h: number, tone: Tone) {
-  const shape = notched(4, 3, w - 8, h - 8, 12);
+const edgeOf = (w: number, h: number) => notched(4, 3, w - 8, h - 8, 12);
+
+/** A lacquered board of a colour. */
+function board(g: Pen, w: number, h: number, tone: Tone) {
+  const shape = edgeOf(w, h);
   fill(g, notched(4, 6, w - 8, h - 8, 12), 'rgba(10,4,2,.55)');
   fill(
     g,
@@ -254,6 +256,13 @@ function card(g: Pen, w: number, h: number, tone: Tone) {
     ),
   );
   cloudPattern(g, shape, w, h, gold.light, 0.07, 54);
+  bronzeEdge(g, shape, 0, h, 2.6);
+}
+
+/** The same with a place for a heading: whatever an event offers lies on one. */
+function card(g: Pen, w: number, h: number, tone: Tone) {
+  board(g, w, h, tone);
+  const shape = edgeOf(w, h);
   inside(g, shape, () => {
     g.fillStyle = shade(g, 0, 0, w * 0.75, 0, clear(tone.light, 0.4), clear(tone.light, 0));
     g.fillRect(0, 0, w, 44);
@@ -340,6 +349,9 @@ function pack(g: Pen, w: number, h: number, number: number) {
   });
 }
 
+/** Where no strip of events stands. */
+const NO_SILL = 'activityHall';
+
 /** Behind the pages: the hall of all windows, in the light of the feast. */
 const grounds: Record<string, Tone> = {
   activityBg: scarlet,
@@ -347,6 +359,7 @@ const grounds: Record<string, Tone> = {
   activityBg2: gold,
   activityBg3: purple,
   activityBg4: { ...orange, dark: '#4a2a1c', deep: '#20110b' },
+  [NO_SILL]: { ...orange, dark: '#4a2a1c', deep: '#20110b' },
   '247_3_bg': jade,
   '247_55_bg': blue,
 };
@@ -390,14 +403,14 @@ export const activityRules: Rule[] = [
     },
   },
   {
-    match: /^(activityBg\d?|247_\d+_bg)_jpg$/,
+    match: /^(activityBg\d?|activityHall|247_\d+_bg)_jpg$/,
     size: [640, 1348],
     draw(g, w, h, [, name = '']) {
       chamber(g, w, h);
       const { dark, deep } = grounds[name] ?? scarlet;
       g.fillStyle = shade(g, 0, 0, 0, h, clear(dark, 0.5), clear(deep, 0.62));
       g.fillRect(0, 0, w, h);
-      sill(g, w, h, deep);
+      if (name !== NO_SILL) sill(g, w, h, deep);
     },
     keys: () => Object.keys(grounds).map((name) => `${name}_jpg`),
   },
@@ -448,6 +461,14 @@ export const activityRules: Rule[] = [
     size: [300, 244],
     draw: (g, w, h, [, colour]) => card(g, w, h, colours[Number(colour)] ?? scarlet),
     keys: () => colours.map((_, colour) => `247_json.tile${colour}`),
+    apart: true,
+  },
+  {
+    // Where prizes are drawn, and where those lie that many draws bring.
+    match: /^247_json\.(board|shelf)(\d)$/,
+    size: [612, 506],
+    draw: (g, w, h, [, , colour]) => board(g, w, h, colours[Number(colour)] ?? scarlet),
+    keys: () => colours.flatMap((_, colour) => [`247_json.board${colour}`, `247_json.shelf${colour}`]),
     apart: true,
   },
   {

@@ -1,5 +1,6 @@
 import { LAND, SPOTS } from '../../../src/market/courtyard/map/bydMapUtil';
 import { courtyardHouses, courtyardLand } from '../draw/courtyard';
+import { services } from '../draw/courtyardServices';
 import { sets } from '../draw/courtyardSets';
 import { signboard } from '../draw/houses';
 import { drawMotif } from '../draw/motifs';
@@ -56,7 +57,7 @@ function service(g: Pen, w: number, h: number, type: number) {
   fill(g, frame, glowing(g, w / 2, h * 0.4, w * 0.75, '#fff6de', tone.light, tone.plain));
   inside(g, frame, () => {
     fill(g, box(0, h * 0.68, w, h * 0.32), clear(tone.dark, 0.45));
-    at(g, w / 2, h * 0.47, w / 120, () => sets[SPOTS[type]!.clip]?.(g));
+    at(g, w / 2, h * 0.5, w / 124, () => (services[type] ?? sets[SPOTS[type]!.clip])?.(g));
   });
   bronzeEdge(g, frame, 0, h, 3);
 }

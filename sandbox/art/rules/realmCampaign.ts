@@ -84,7 +84,8 @@ export const realmCampaignRules: Rule[] = [
     size: [640, 976],
     fixed: true,
     draw(g, w, h) {
-      hall(g, w, h, 'officers');
+      // The sun on the wall rises behind the lord's seat.
+      hall(g, w, h, 'officers', 0.5);
       fill(
         g,
         box(0, 0, w, h),

@@ -10,7 +10,6 @@ import { dailyState, type Player, playerState, players } from '../Player';
 import { tuning } from '../tuning';
 
 const EGGS = 10;
-const HAMMER = 108;
 /** Tuning value: what a smash costs without a hammer. */
 const PRICE = 196;
 const [NOT_RUNNING, BROKEN] = [100225, 109003];
@@ -23,7 +22,10 @@ class Board {
   private readonly eggs = playerState(() => Array<number>(EGGS).fill(0));
   private readonly today = dailyState(() => ({ used: false }));
 
-  constructor(private readonly shop: number) {}
+  constructor(
+    private readonly shop: number,
+    private readonly hammer: number,
+  ) {}
 
   isFree = (player: Player): boolean => !this.today(player).used;
   of = (player: Player): number[] => [...this.eggs(player)];
@@ -36,9 +38,9 @@ class Board {
     const wanted = position === undefined ? before.flatMap((egg, i) => (egg ? [] : [i])) : [position];
     if (wanted.some((i) => before[i] !== 0)) refuse(BROKEN);
     const paid = wanted.length - (this.isFree(player) ? 1 : 0);
-    const hammers = Math.min(paid, count(player, 'item', HAMMER));
+    const hammers = Math.min(paid, count(player, 'item', this.hammer));
     const gold = (paid - hammers) * tuning(PRICE);
-    const cost = [hammers && `[item:${HAMMER}:${hammers}]`, gold && `[gold:0:${gold}]`].filter(Boolean);
+    const cost = [hammers && `[item:${this.hammer}:${hammers}]`, gold && `[gold:0:${gold}]`].filter(Boolean);
     if (cost.length > 0) spend(player, cost.join(';'));
     this.today(player).used = true;
     const prizes = findRows('shop_list', { shop_id: this.shop });
@@ -69,13 +71,13 @@ findRows('shop_list', { shop_id: 20, group: 1 })
     log(winner, LOG, 1, winner.name, reward);
   });
 
-const hub = new Board(20);
-const edition = new Board(55);
+const hub = new Board(20, 108);
+const edition = new Board(55, 106);
 
 /** Golden eggs, on two pages. */
 export const feature: Feature = {
   veteran(player) {
-    gain(player, `[item:${HAMMER}:6]`);
+    gain(player, '[item:108:6];[item:106:4]');
   },
   replies: {
     WAR_HUODONGWUCHUXUN: (player) => ({

@@ -106,5 +106,8 @@ test('the holiday tower is swept below the floor that he has reached', async () 
   expect((await play.value<{ currLay: number }>('WAR_CHINACHAXUN')).currLay).toBe(23);
   await play.value('WAR_CHINASAODANG');
   expect(count(player, 'hd_gold1')).toBeGreaterThan(coins);
-  expect(activity(player, 54)?.num).toBe(count(player, 'hd_gold1'));
+  const told = () => activity(player, 54)?.num;
+  expect(told()).toBe(count(player, 'hd_gold1'));
+  await play.value('WAR_SHOPEXCHANGE', { shopId: 54, goodsId: 54006, num: 1 });
+  expect(told()).toBe(count(player, 'hd_gold1'));
 });

@@ -93,6 +93,10 @@ function soldUntil(player: Player, event: number): number {
 
 /** Tasks of festivals, and packs that pay out again and again. */
 export const feature: Feature = {
+  veteran(player) {
+    // He has recruited today, and been paid for it.
+    progress(player).claimed.push(3, 8);
+  },
   enter: tell,
   newDay: tell,
   replies: {

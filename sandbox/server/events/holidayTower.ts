@@ -2,6 +2,7 @@ import { WarType } from '../../../src/battle/WarType';
 import { findRows } from '../../tables/pack';
 import { activity, starts, tellActivities } from '../activities';
 import { attempt } from '../attempts';
+import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
 import { beginFight, fight, lordOf } from '../fight';
 import { wavesOf } from '../fight/fighters';
@@ -119,3 +120,7 @@ function tellCoins(player: Player): void {
   one.num = count(player, COIN);
   tellActivities(player, EVENT);
 }
+
+hearDeeds((player, what) => {
+  if (what === `spend.${COIN}`) tellCoins(player);
+});

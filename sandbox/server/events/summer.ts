@@ -52,6 +52,10 @@ function placed(location: number, boxes: boolean): Entry {
   return { groupID: Number(row.id), location, endTime, hp: health, maxHp: health };
 }
 
+/** A location of the lane, at one of its ends, that nothing else has. */
+const sideOf = (lane: number, entries: readonly Entry[]) =>
+  pick([lane, lane + LANES.length].filter((side) => !entries.some(({ location }) => location === side)));
+
 /** A monster in each lane, and sometimes boxes at places of their own. */
 function mapOf(player: Player, isNew = false): Entry[] {
   const map = maps(player);
@@ -59,12 +63,12 @@ function mapOf(player: Player, isNew = false): Entry[] {
   map.entries = map.entries.filter(({ endTime }) => endTime > now());
   for (const lane of LANES) {
     if (map.entries.some((one) => laneOf(one) === lane && !isBox(rowOf(one)))) continue;
-    map.entries.push(placed(Math.random() < 0.5 ? lane : lane + LANES.length, false));
+    map.entries.push(placed(sideOf(lane, map.entries), false));
   }
   const boxes = map.entries.filter((one) => isBox(rowOf(one)));
   if (boxes.length < BOXES && Math.random() < 0.5) {
     const lane = pick(LANES.filter((one) => !boxes.some((box) => laneOf(box) === one)));
-    map.entries.push(placed(lane, true));
+    map.entries.push(placed(sideOf(lane, map.entries), true));
   }
   return map.entries;
 }

@@ -32,6 +32,7 @@ interface Island {
   percentage: number;
   oldPercentage: number;
   heroPids: number[];
+  inPid: number[];
   award?: string;
 }
 interface Sea {
@@ -89,6 +90,16 @@ test('heroes go to an island, explore it as far as they can, and bring home what
   expect((await play.value<Island>('WAR_YUANZHHAIYRW', { pointId })).award).toMatch(/^\[/);
   expect((await ask('WAR_YUANZHHAIYRW', { pointId }))[0]).toBe(false);
   expect((await play.value<Sea>('WAR_YUANZHHAIYUCHAX')).curPro).toBe(curPro + 1);
+});
+
+test('a neighbour comes to the shared island that somebody has woken, and goes when nothing happens', async () => {
+  const crewAfter = async (minutes: number) => {
+    letPass({ minutes });
+    const { islandEntityMap } = await play.value<Sea>('WAR_YUANZHHAIYUCHAX');
+    return Object.values(islandEntityMap).find(({ taskType }) => taskType === 6)?.inPid.length;
+  };
+  await play.value('WAR_YUANZHDAOYJH');
+  expect([await crewAfter(1), await crewAfter(4)]).toEqual([2, 1]);
 });
 
 test('to a smaller battle at sea only as many go as there are places', async () => {

@@ -250,12 +250,19 @@ function bringHome(host: Player, island: Island): void {
   Object.assign(island, newIsland(island.islandId));
 }
 
-/** Neighbours like to come along, and are not always patient. */
+/** Neighbours like to come along, and go when nothing happens. */
+const PATIENCE = 3 * MINUTE;
+
 function hearInvitation(host: Player, guest: Player, delay: number): void {
   at(now() + delay, () => {
     const [, island] = sharedOf(host);
     const isOpen = island.taskType === State.gathering && island.inPid.length < tuning(MEMBERS);
-    if (isOpen && !seas(guest).host) join(guest, host);
+    if (!isOpen || seas(guest).host) return;
+    join(guest, host);
+    at(
+      now() + PATIENCE,
+      () => seas(guest).host === host && island.taskType === State.gathering && leave(guest),
+    );
   });
 }
 
@@ -353,7 +360,8 @@ export const feature: Feature = {
       const heroPids = endTime ? team.splice(-num) : [];
       Object.assign(own[i]!, { taskType, percentage, oldPercentage: 100, heroPids, endTime });
     };
-    stand(0, State.running, 0, now() + MINUTE);
+    // It ends in a minute: the last one is not waited for.
+    stand(0, State.running, 0, now() + 2 * MINUTE);
     stand(1, State.running, 40, now() + 50 * MINUTE);
     stand(2, State.explored, 100);
     stand(3, State.idle, 40);

@@ -175,18 +175,22 @@ export class Field {
   /** Walks up to an enemy who is too far away, or appears behind the lines. */
   private approach(unit: Unit, target: Unit | undefined, skill: Skill): boolean {
     if (!target) return false;
-    const girth = (target.fighter.girth ?? 0) + (unit.fighter.girth ?? 0);
+    // A giant lets them come: he would walk into those who stand round him.
+    if (unit.fighter.girth && this.side(target.camp).some(({ fighter }) => !fighter.ranged)) return false;
+    const [own = 0, other = 0] = [unit.fighter.girth, target.fighter.girth];
+    const girth = own + other;
     const reach = REACH.x + girth;
     // Round a giant there is more room.
     const spread = REACH.y + girth;
-    if (Math.abs(target.x - unit.x) <= reach && Math.abs(target.y - unit.y) <= spread) return false;
-    // Several at one enemy stand round him, in the order of their rows.
-    const aside = Math.max(-1, Math.min(1, (unit.fighter.spot.row - target.fighter.spot.row) / 2));
+    // His place is his middle, and his feet are that much lower.
+    const level = target.y + other - own;
+    if (Math.abs(target.x - unit.x) <= reach && Math.abs(level - unit.y) <= spread) return false;
+    const aside = this.asideOf(unit, target);
     const blink = skill.target === Target.back ? 1 : 0;
     const comesOut = !blink && target.meets;
     const meeting = comesOut ? (unit.x + target.x + (unit.camp === 0 ? reach : -reach)) / 2 : target.x;
     const x = meeting + (unit.camp === 0 ? -1 : 1) * (reach - 6 - 24 * Math.abs(aside));
-    const y = target.y + aside * (spread - 2);
+    const y = level + aside * (spread - 2);
     const time = blink ? 200 : Math.round(Math.hypot(x - unit.x, y - unit.y) * PACE);
     const begin = Math.round(unit.next - this.time);
     this.walk(unit, { x, y, begin, time, blink });
@@ -196,6 +200,18 @@ export class Field {
       target.next = Math.max(target.next, unit.next);
     }
     return true;
+  }
+
+  /** Several at one enemy stand round him in the order of their rows: from -1, above him, to 1. */
+  private asideOf({ camp, fighter }: Unit, target: Unit): number {
+    const { girth, spot } = target.fighter;
+    if (!girth) return Math.max(-1, Math.min(1, (fighter.spot.row - spot.row) / 2));
+    // A giant has them all before him, from whichever rows they come.
+    const rows = this.side(camp)
+      .filter((one) => !one.fighter.ranged)
+      .map((one) => one.fighter.spot)
+      .sort((a, b) => a.y - b.y);
+    return rows.length > 1 ? (2 * rows.indexOf(fighter.spot)) / (rows.length - 1) - 1 : 0;
   }
 
   private walk(unit: Unit, way: Omit<Move, 'fid'>): void {

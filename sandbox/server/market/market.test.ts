@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WarType } from '../../../src/battle/WarType';
 import { RmList } from '../../../src/core/net/RmList';
+import { HongDianData, RedDot } from '../../../src/mainscreen/HongDianData';
 import { findRow } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { letPass } from '../clock';
@@ -55,6 +56,23 @@ test('a workshop makes one thing a recipe, while the player is away too, and wha
     marketShopVo: { quantitySold: expect.any(Number) },
   });
   expect(count(player, 'market_ticket')).toBe(before + 3 * changePer);
+});
+
+test('who shows his stall is visited there, and hears of it at each login until he has read the log', async () => {
+  const log = async () => (await play.value<{ selfLog: object[] }>('RECORD_INFO', { logType: 211 })).selfLog;
+  const hears = async () => {
+    await play.login('veteran');
+    await play.settle();
+    return HongDianData.instance.getState(RedDot.marketLog);
+  };
+  const before = (await log()).length;
+  const { marketShopVo } = await play.value<Market>('SHICHANG_CHAX');
+  expect(await hears()).toBe(false);
+  await play.value('SHICHANG_FENXIANG', { shopId: marketShopVo.id });
+  letPass({ minutes: 2 });
+  expect(await hears()).toBe(true);
+  expect((await log()).length).toBeGreaterThan(before);
+  expect(await hears()).toBe(false);
 });
 
 test('a raised workshop keeps what it is making', async () => {

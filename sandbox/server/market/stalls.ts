@@ -1,10 +1,11 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
 import { marketChat, showStall } from '../chat';
-import { day } from '../clock';
+import { at, day, now } from '../clock';
 import { did } from '../deeds';
+import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { amountIn, gain, makers, spend, times } from '../goods';
-import { logOwn } from '../log';
+import { logOwn, whenRead } from '../log';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, players } from '../Player';
 import { deals, left, more } from '../shops';
@@ -70,22 +71,40 @@ for (const shop of STALLS) {
     const owner = ownerOf(player, targetPid);
     const value = priceAt(owner, goods) * num;
     const award = (goods.reward ?? '').replace(/:\d+\]/, `:${value}]`);
-    const { sold } = today(owner);
-    sold.set(player.pid, (sold.get(player.pid) ?? 0) + num);
     gain(player, award);
     did(player, 'market.sell', num);
-    if (owner !== player) visit(owner, player, num, value);
+    sell(owner, player, num, value);
     return { award, marketShopVo: stallOf(owner, player) };
   };
 }
 
-function visit(owner: Player, seller: Player, num: number, value: number): void {
+/** Players at whose stalls others have sold since they looked into its log. */
+const hasNews = new WeakSet<Player>();
+whenRead[STALL_LOG] = (player) => hasNews.delete(player);
+
+function sell(owner: Player, seller: Player, num: number, value: number): void {
   const own = today(owner);
+  own.sold.set(seller.pid, (own.sold.get(seller.pid) ?? 0) + num);
+  if (owner === seller) return;
   const share = Math.floor(value / SHARE);
   own.earned += share;
+  hasNews.add(owner);
   if (share > 0) gain(owner, `[market_material:0:${share}]`);
   logOwn(owner, STALL_LOG, 1, seller.name, num, share);
   owner.push(6006, [STALL_DOT]);
+}
+
+/** So many seconds after somebody has shown his stall neighbours come there. */
+const VISITS = [15, 50, 110];
+const MOST_SOLD = 12;
+
+function invite(owner: Player): void {
+  const goods = findRows('shop_list', { shop_id: shopOf(owner) }).filter((row) => !row.random);
+  for (const seconds of VISITS)
+    at(now() + 1000 * seconds, () => {
+      const num = 1 + Math.floor(Math.random() * MOST_SOLD);
+      sell(owner, pick(neighbours), num, num * priceAt(owner, pick(goods)));
+    });
 }
 
 /** The client shows the award so many times over, and the experience with it. */
@@ -124,18 +143,14 @@ let shownOn = -1;
 export const feature: Feature = {
   enter(player) {
     marketChat(player);
+    if (hasNews.has(player)) player.push(6006, [STALL_DOT]);
     if (shownOn === day()) return;
     shownOn = day();
     for (const i of OFTEN_SHOWN) show(neighbours[i]!);
   },
   veteran(player) {
-    for (const [i, num, value] of [
-      [8, 12, 150],
-      [23, 5, 80],
-    ] as const) {
-      today(player).sold.set(neighbours[i]!.pid, num);
-      visit(player, neighbours[i]!, num, value);
-    }
+    sell(player, neighbours[8]!, 12, 150);
+    sell(player, neighbours[23]!, 5, 80);
     gain(player, '[market_point:0:45]');
     today(player).boxes.push(2101);
   },
@@ -144,6 +159,7 @@ export const feature: Feature = {
       if (Number(shopId) !== shopOf(player)) refuse(NOT_THERE);
       today(player).shares++;
       show(player);
+      invite(player);
       did(player, 'market.share');
       return {};
     },

@@ -100,14 +100,14 @@ export const feature: Feature = {
   veteran(player) {
     const own = halls(player);
     for (const [i, build] of BUILDS.entries()) own.levels.set(build, 1 + ((i * 3) % 6));
-    own.warehouse = 6;
+    own.warehouse = 14;
     own.hasBegun = true;
     const seconds = Math.floor(now() / 1000);
     own.slots.get(103)!.push({ id: recipes(player, 103)[0]!, endTime: seconds + 200 });
     own.slots.get(104)!.push({ id: recipes(player, 104)[0]!, endTime: seconds - 10 });
     const things = BUILDS.flatMap((_, i) => {
-      const product = (n: number) => `[item:${1410 + 10 * i + n}:${20 + 7 * ((i + n) % 5)}]`;
-      return [`[item:${1401 + i}:60]`, product(1), product(2), product(3)];
+      const product = (n: number) => `[item:${1410 + 10 * i + n}:${460 + 7 * ((i + n) % 5)}]`;
+      return [`[item:${1401 + i}:240]`, product(1), product(2), product(3)];
     });
     gain(player, `${things.join(';')};[market_ticket:0:800];[market_material:0:2600];[zbg_exp:0:180]`);
   },

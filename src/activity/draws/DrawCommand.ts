@@ -9,6 +9,8 @@ import { DrawData } from './DrawData';
 export interface Draw {
   activity: number;
   times: number;
+  /** How often he had drawn before. */
+  used: number;
   request: CommandNumber;
   payload: object;
 }
@@ -27,10 +29,11 @@ export class DrawCommand extends ServerCommand<DrawEvent, readonly number[] | nu
 
   done(won: readonly number[] | number | undefined, { data }: DrawEvent): void {
     if (won === undefined) return;
-    const { activity, times } = data!;
+    const { activity, times, used } = data!;
     const state = ActivityData.instance.actList[activity];
-    if (state) {
-      state.useCnt = (state.useCnt ?? 0) + times;
+    // The server may have told of it before it answers.
+    if (state && (state.useCnt ?? 0) === used) {
+      state.useCnt = used + times;
       if (state.cnt) state.cnt = Math.max(0, state.cnt - times);
     }
     DrawData.instance.tell(activity, [won].flat().map(Number));

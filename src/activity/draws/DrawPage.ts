@@ -70,8 +70,8 @@ export class DrawPage extends UIComponent {
   constructor(private readonly event: DrawRow) {
     super();
     const colour = colourOf(event);
-    this.card.source = `247_json.card${colour}`;
-    this.board.source = `247_json.tile${colour}`;
+    this.card.source = `247_json.shelf${colour}`;
+    this.board.source = `247_json.board${colour}`;
     this.chests.cellClass = DrawChest;
     const { times, words = LOTTERY } = event;
     this.buttons.forEach((button, i) => {
@@ -192,8 +192,10 @@ export class DrawPage extends UIComponent {
   private draw(times: number): void {
     const { activity } = this;
     const { request, payload } = this.event;
-    if (!ActivityData.instance.actList[activity] || !this.affords(times)) return;
-    dispatch(new DrawEvent({ activity, times, request, payload: payload(times) }));
+    const state = ActivityData.instance.actList[activity];
+    if (!state || !this.affords(times)) return;
+    const { useCnt: used = 0 } = state;
+    dispatch(new DrawEvent({ activity, times, used, request, payload: payload(times) }));
   }
 
   private openChest({ chest, waits }: Chest): void {

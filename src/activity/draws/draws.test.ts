@@ -7,7 +7,9 @@ import { Common } from '../../core/Common';
 import { RmList } from '../../core/net/RmList';
 import { clock, Stage, TouchInput } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ActivityData } from '../ActivityData';
 import { timedEvents } from '../timed/events';
+import { DrawCommand, DrawEvent } from './DrawCommand';
 import { DrawData } from './DrawData';
 import type { DrawPage } from './DrawPage';
 import { ringPlaces, walkOf } from './ring';
@@ -68,6 +70,16 @@ test('who leaves before he has seen his prizes sees them when he comes back', as
   stage.addChild(page);
   page.create();
   expect(won()).toBeGreaterThan(0);
+});
+
+test.each([
+  ['', 12, 4],
+  [' that the server has told of already', 13, 3],
+])('a draw%s counts once', (_, useCnt, cnt) => {
+  ActivityData.instance.actList[WHEEL] = { endTime: 0, useCnt, cnt };
+  const draw = { activity: WHEEL, times: 1, used: 12, request: RmList.RIBENZHUANPAN_DRAW, payload: {} };
+  new DrawCommand().done([], new DrawEvent(draw));
+  expect(ActivityData.instance.actList[WHEEL]).toMatchObject({ useCnt: 13, cnt: 3 });
 });
 
 test('a prize that is not on the wheel is told all the same', () => {

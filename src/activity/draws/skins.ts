@@ -19,11 +19,12 @@ const many = cost(740);
 
 export const DrawPageSkin = skin(640, 1136, {
   ...eventHead,
-  card: image('247_json.card0', { x: 14, y: 366, width: 612, height: 134 }),
+  card: image('247_json.shelf0', { x: 14, y: 366, width: 612, height: 134 }),
   rateBg: image('ui_json.barBg', { x: 52, y: 468, width: 5 * SEGMENT + 4, height: 20 }),
   rate: image('ui_json.barGold', { x: 54, y: 470, width: 5 * SEGMENT, height: 16 }),
   chests: list({ x: 52 + SEGMENT - 48, y: 366, layout: { type: 'horizontal', gap: SEGMENT - 96 } }),
-  board: image('247_json.tile0', { x: 14, y: 504, width: 612, height: 506 }),
+  board: image('247_json.board0', { x: 14, y: 504, width: 612, height: 506 }),
+  lamps: figure('nihongdeng', { x: 320, y: 757 }),
   spot: figure('kelingfangxing', { visible: false }),
   coin: one.coin,
   count: one.count,

@@ -143,8 +143,9 @@ export function dayOffer(goods: ShopVo, today: number): Offer {
 }
 
 const GO = 1009131;
+const NOT_DONE = 1003531;
 
-/** Something to do elsewhere. Its button leads there. */
+/** Something to do elsewhere. Its button leads there, if the table knows a way. */
 export function taskOffer(task: TaskVo): Offer {
   const { taskId: id, type, intro, value, quantity, judge, reward, taskState, function_id, guide } = task;
   const needed = quantity || value;
@@ -153,8 +154,10 @@ export function taskOffer(task: TaskVo): Offer {
   if (taskState === TaskState.claimed) return { ...offer, can: Can.nothing };
   if (taskState === TaskState.claimable)
     return { ...offer, can: Can.claim, act: () => dispatch(new TargetTaskTakeEvent({ taskId: id, type })) };
+  const progress = { count: `${reached}/${needed}`, reached, needed };
+  if (!GuideManager.leads(guide)) return { ...offer, ...progress, can: Can.wait, note: lang(NOT_DONE) };
   const act = () => {
     if (FunVo.checkCondition(function_id)) GuideManager.show(guide);
   };
-  return { ...offer, can: Can.go, label: lang(GO), act, count: `${reached}/${needed}`, reached, needed };
+  return { ...offer, ...progress, can: Can.go, label: lang(GO), act };
 }

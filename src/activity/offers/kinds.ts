@@ -6,6 +6,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { TextRun } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { askShop } from '../../shop/askShop';
+import { goodsSold } from '../../shop/goodsSold';
 import { ShopData } from '../../shop/ShopData';
 import { tint } from '../../ui/kit';
 import type { UIComponent } from '../../ui/managers/UIComponent';
@@ -239,8 +240,7 @@ export function exchange({ page, ...row }: EventRow & Exchange & { page?: OfferP
     ask: askShop,
     ...row,
     offers(id) {
-      // Until the server has told what he has bought, he sees what there is.
-      const goods = ShopData.instance.replyOf(id) ? ShopData.instance.goodsOf(id) : goodsOf(id);
+      const goods = goodsSold(id);
       const isFirst = ({ group }: ShopVo, i: number) => goods.findIndex((one) => one.group === group) === i;
       return row.shared ? places(goods.filter(isFirst), offer) : goods.map((one) => offer(one));
     },

@@ -154,6 +154,7 @@ test('the packs of the first days open day by day', async () => {
 
 test('a task counts no further than it needs, leads to its place, and is claimed there', () => {
   const task = TaskDefinition.instance.getVo(TaskDefinition.instance.rows[0]!.taskId);
+  task.guide = '1,213,0';
   const offer = (taskState: TaskState) => taskOffer(Object.assign(task, { taskState, judge: 9999 }));
   const { can, count, act } = offer(TaskState.running);
   expect([can, count]).toEqual([Can.go, `${task.value}/${task.value}`]);
@@ -161,4 +162,7 @@ test('a task counts no further than it needs, leads to its place, and is claimed
   act?.();
   expect(guide).toHaveBeenCalledWith(task.guide);
   expect([offer(TaskState.claimable).can, offer(TaskState.claimed).can]).toEqual([Can.claim, Can.nothing]);
+  // Some can be done anywhere.
+  task.guide = '0';
+  expect(offer(TaskState.running).can).toBe(Can.wait);
 });

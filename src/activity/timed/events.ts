@@ -8,10 +8,12 @@ import { ItemVo } from '../../core/tables/ItemDefinition';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import { HuoDongData } from '../../events/panels/HuoDongData';
+import { RoleData } from '../../heroes/RoleData';
 import { lacksVip, purchase } from '../../shop/buying';
 import { canBuy, priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
 import type { HubPage } from '../../ui/window/HubPageVo';
+import { ActivityData } from '../ActivityData';
 import { draws, exchange, offers, own, packs, tiers } from '../offers/kinds';
 import { TimeHdData } from '../TimeHdData';
 import { buyWithCoins } from './coins';
@@ -38,6 +40,11 @@ const SHOWCASE = 30;
 /** Goods without a limit light no dot: it would never go out. */
 const showcaseSells = () =>
   ShopData.instance.goodsOf(SHOWCASE).some((goods) => goods.buy_type > 0 && canBuy(goods));
+
+const dailyPackWaits = () => ActivityData.instance.setNote4();
+
+const WISHES = { kind: 55, gate: Fun.wishTree };
+const canWish = () => TimeHdData.instance.isOn(WISHES) && RoleData.instance.hd_xuyuan > 0;
 
 /** Lets the player choose how many he buys. */
 function buyMany(goods: ShopVo): void {
@@ -177,6 +184,8 @@ export const timedEvents: readonly HubPage[] = [
     unlisted: true,
     hero: 'liubei',
     flag: 'isTrue13',
+    dot: dailyPackWaits,
+    kept: dailyPackWaits,
     sections: openingDays,
   }),
   packs({
@@ -209,15 +218,17 @@ export const timedEvents: readonly HubPage[] = [
     wait: 1004846,
     // What he has claimed comes last.
     steps: (id, activity) =>
-      ShopDefinition.instance.getShopBuyType1(id, activity?.group ?? 1).sort(HuoDongData.instance.sort),
+      ShopDefinition.instance.getShopBuyType1(id, activity?.group || 1).sort(HuoDongData.instance.sort),
   }),
   own({
     window,
     tab: 14,
-    runs: [{ kind: 55, gate: Fun.wishTree }],
+    runs: [WISHES],
     unlisted: true,
     hero: 'xiaoqiao',
     flag: 'isTrue22',
+    dot: canWish,
+    kept: canWish,
     background: '247_55_bg_jpg',
     page: () => import('./exchange/TimeHd7').then((m) => m.TimeHd7),
   }),

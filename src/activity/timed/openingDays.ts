@@ -12,6 +12,7 @@ const NOT_YET = 100209;
 /** Packs for each of the server's first days. Their purchases stand in a registry of their own. */
 export function openingDays(): Section[] {
   const activities = ActivityData.instance;
+  const today = Math.max(1, activities.mvcDay);
   const days = new Set(ShopDefinition.instance.getShopBuyType(DAILY_PACK).map(({ group }) => group));
   return [...days]
     .sort((a, b) => a - b)
@@ -19,8 +20,8 @@ export function openingDays(): Section[] {
       const goods = ShopDefinition.instance.getShopBuyType1(DAILY_PACK, day);
       return {
         name: lang(DAY, day),
-        locked: activities.mvcDay < day ? NOT_YET : undefined,
-        starts: activities.mvcDay === day,
+        locked: today < day ? NOT_YET : undefined,
+        starts: today === day,
         dot: () => goods.some((pack) => activities.getNote2(pack)),
         offers: () => goods.map((pack) => packOffer(pack, activities.getZDLnum(pack))),
       };

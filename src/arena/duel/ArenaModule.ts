@@ -116,6 +116,8 @@ export class ArenaModule extends Module {
   }
 
   private challenge({ pid, rank, lable }: ArenaRankVo): void {
+    // The server may show him himself among the others.
+    if (Number(pid) === Number(RoleData.instance.pid)) return;
     if (!needTry(FIGHTS, NO_TRIES)) return;
     if (ArenaData.instance.curRank <= rank || lable) {
       ask(lang(1002323), { ok: () => dispatch(new ArenaSaoDEvent()) });

@@ -105,6 +105,12 @@ test('who beats somebody better hears of it once, with the prize', async () => {
     '第37名',
     `第${rank}名`,
   ]);
+
+  // The news may come when he sees the result already.
+  const page = Common.stage.addChild(new RankPage());
+  dispatch(new ArenaUpChangeEvent({ curRank: 9, hrank: 10, gold: 5 }));
+  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
+  page.detach();
 });
 
 test('nothing of an earlier fight is news after the next one', () => {

@@ -4,6 +4,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
+import { copyText } from '../../core/util/copyText';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { CountryData } from '../../guild/CountryData';
@@ -61,7 +62,7 @@ export class SingleRoleModule extends Popup {
     super();
     SingleRoleController.instance;
     onSubTab(this.list, (place) => this.turnTo(this.listed[place]!.idx));
-    this.btn.on('tap', () => navigator.clipboard?.writeText(String(this.pid)));
+    this.btn.on('tap', () => copyText(String(this.pid)));
     this.btn0.on('tap', this.removeFriend, this);
     this.btn1.on('tap', this.addFriend, this);
     this.on('removed', () => {
@@ -137,7 +138,7 @@ export class SingleRoleModule extends Popup {
     const mayBe = FunVo.isOpen(Fun.friends) && !this.isOwn;
     const isFriend = !!FriendData.instance.find(this.pid);
     this.btn0.visible = mayBe && isFriend;
-    this.btn1.visible = mayBe && !isFriend;
+    this.btn1.visible = this.btn1.enabled = mayBe && !isFriend;
   }
 
   private removeFriend(): void {
@@ -150,6 +151,7 @@ export class SingleRoleModule extends Popup {
   private addFriend(): void {
     const { fristVo } = SingleRoleData.instance;
     const player = { pid: this.pid, openid: fristVo?.openid };
+    this.btn1.enabled = false;
     dispatch(new FriendApplyEvent([player]));
   }
 }

@@ -10,6 +10,8 @@ export interface PaiHangLevelRender extends Parts<typeof PaiHangLevelRenderSkin>
 export class PaiHangLevelRender extends RankRow {
   static override readonly skin = PaiHangLevelRenderSkin;
 
+  protected override readonly unranked = 1003513;
+
   protected override draw(standing: Standing): void {
     super.draw(standing);
     const { rank, rankChange } = standing.row;

@@ -34,6 +34,8 @@ export class PaiHangLevelRender1 extends ListRenderer<Standing> {
     fitText(this.value, 17, 13);
     this.ring.show(isTaken ? '' : 'ch_jcxk');
     this.role.show(isTaken ? AutoUtil.getMovieClipStr(pictureId) : '');
+    // At the right edge he looks to the middle: a long weapon has room there.
+    this.role.mirrored = rank === 3;
     this.head.visible = isTaken;
     if (isTaken) this.head.showFace({ ...row, pid });
   }

@@ -10,6 +10,7 @@ import type { DisplayObject, Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { attributeSign } from '../../ui/cells/AttributeTile';
+import { fitText } from '../../ui/placing';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { EquipAttDefinition } from '../equipment/EquipAttDefinition';
@@ -65,8 +66,9 @@ export class EquipMessagePanel extends Popup {
     this.suoChange();
     this.showSuit(piece);
     const { enhanceLv, level_max, jewels, gem_max, mold, title } = piece;
-    const kind = `${title}·${lang(mold === ANY_MOLD ? 1001735 : 1001730 + mold)}`;
+    const kind = [title, lang(mold === ANY_MOLD ? 1001735 : 1001730 + mold)].filter(Boolean).join('·');
     this.lb0.html = `${piece.name} <font color='${GREEN}' size='19'>(${kind})</font>`;
+    fitText(this.lb0, 25);
     this.equip.data = piece;
     this.zdl.text = RoleAllData.instance.getZdl(piece.getZdl());
     this.lb1.text = `${lang(1001522)}${enhanceLv}/${level_max}`;

@@ -3,6 +3,7 @@ import type { Component, Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf, type Thing } from '../../ui/cells/things';
 import { FodderCell } from '../../ui/feeding/FodderCell';
+import { fitText } from '../../ui/placing';
 import type { EquipjewelVo } from '../gems/EquipjewelDefinition';
 import { EquipBtnRender1Skin, EquipBtnRenderSkin, type PieceParts } from './cellSkins';
 import { EquipData, EquipView } from './EquipData';
@@ -53,6 +54,7 @@ export class EquipBtnRender extends ListRenderer<Worn> {
     for (const part of [this.bg, this.pic, this.lv, this.nameLb, this.zdl]) part.visible = true;
     drawPiece(this, worn);
     this.nameLb.text = worn.name;
+    fitText(this.nameLb, 18, 12);
     this.zdl.text = AutoUtil.getNumberStr(worn.getZdl());
   }
 }

@@ -106,7 +106,9 @@ export abstract class EquipListData extends Data {
   changeBelong(id: number, hero: number): void {
     const piece = this.getEquip(id);
     if (piece) {
-      if (hero) this.setEquipByHero(hero, piece.type, piece.belongPid);
+      // A push may have told of it before the answer.
+      const before = piece.belongPid === hero ? 0 : piece.belongPid;
+      if (hero) this.setEquipByHero(hero, piece.type, before);
       piece.belongPid = hero;
     }
     this.update++;

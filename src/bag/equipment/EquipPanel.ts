@@ -17,6 +17,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { attributeSign } from '../../ui/cells/AttributeTile';
+import { fitText } from '../../ui/placing';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow, wanted } from '../../ui/window/openWindow';
 import { LianLuData } from '../forge/LianLuData';
@@ -145,11 +146,12 @@ export class EquipPanel extends HeroPage {
     if (chosen) {
       this.equip.data = chosen;
       this.nameLb.text = chosen.name;
+      fitText(this.nameLb, 22, 14);
       this.zdl.text = RoleAllData.instance.getZdl(chosen.getZdl());
     }
     if (chosen?.kind === 'equip') this.showEquip(chosen);
     if (chosen?.kind === 'gem') this.showGem(chosen);
-    this.showSuits(isGems ? [] : worn.flatMap((one) => (one?.kind === 'equip' ? one : [])));
+    this.showSuits(isGems ? [] : store.getEquipList(hero));
     this.setNote();
   }
 
@@ -196,23 +198,19 @@ export class EquipPanel extends HeroPage {
     else tellAttribute(this.jLb1, getOneAttributes(next?.effect));
   }
 
-  /** The first two sets of which he wears two pieces or more. */
-  private showSuits(worn: EquipVo[]): void {
-    const sizes = new Map<number, number>();
-    for (const piece of worn) {
-      if (piece.getIsuit()) sizes.set(piece.suit_id, (sizes.get(piece.suit_id) ?? 0) + 1);
-    }
-    const suits = [...sizes].filter(([, size]) => size >= SUIT_SIZES[0]);
+  /** What two sets give him, each told by one of its pieces. */
+  private showSuits(sets: readonly EquipVo[]): void {
     const boxes = [
       { box: this.group2, title: this.suitTitle, lines: [this.suit0, this.suit2] },
       { box: this.group3, title: this.suitTitle0, lines: [this.suit3, this.suit5] },
     ];
     boxes.forEach(({ box, title, lines }, i) => {
-      const [suit = 0, size = 0] = suits[i] ?? [];
-      box.visible = suit > 0;
+      const piece = sets[i];
+      const size = EquipData.instance.getSuitCount(piece);
+      box.visible = !!piece;
       lines.forEach((line, j) => {
         const needed = SUIT_SIZES[j] ?? 0;
-        const row = EquipSuitDefinition.instance.row(suit, needed);
+        const row = EquipSuitDefinition.instance.row(piece?.suit_id ?? 0, needed);
         if (row.suit_name) title.text = row.suit_name;
         const gains = getAttributesArray(row.effect).map(([code, value]) =>
           AttributeDefinition.instance.getNameAtt(code, value),

@@ -120,6 +120,11 @@ describe('who wears what', () => {
     expect(store.onEquipList.map(({ id }) => id).sort()).toEqual([2, 4]);
     store.changeBelong(4, 0);
     expect(EquipData.instance.getEquipNum(STAFF)).toBe(1);
+    // The news of a piece comes before the answer, and tells nothing of the one in whose place it is.
+    store.changeBelong(1, 11);
+    own([2, GREAT_SWORD, { belongPid: 11 }]);
+    store.changeBelong(2, 11);
+    expect([wearer(1), wearer(2)]).toEqual([0, 11]);
   });
 
   test('the best piece for each place is found once, whatever it is better by', () => {

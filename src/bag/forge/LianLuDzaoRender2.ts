@@ -1,7 +1,7 @@
 import type { ItemVo } from '../../core/tables/ItemDefinition';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { frameOf, iconOf, nameBelow } from '../../ui/cells/things';
+import { frameOf, iconOf, writeNameBelow } from '../../ui/cells/things';
 import { LianLuDzaoRender2Skin } from './cellSkins';
 import { LianLuData } from './LianLuData';
 
@@ -20,7 +20,7 @@ export class LianLuDzaoRender2 extends ListRenderer<ItemVo | null> {
   protected override draw(blueprint: ItemVo): void {
     this.bg.source = frameOf(blueprint.quality);
     this.pic.source = iconOf(blueprint);
-    this.nameLb.text = nameBelow(blueprint);
+    writeNameBelow(this.nameLb, blueprint);
     this.img.visible = this.lb1.visible = true;
     this.lb1.text = blueprint.e_stage;
     this.select.visible = this.tick.visible = blueprint.itemId === LianLuData.instance.XuanHuanId;

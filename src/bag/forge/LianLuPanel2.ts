@@ -53,7 +53,6 @@ export class LianLuPanel2 extends BlueprintPage {
     );
     if (!blueprint) return;
     this.plan.data = blueprint;
-    this.plan.select.visible = this.plan.count.visible = false;
     this.countLb.runs = AutoUtil.getCountStr1(blueprint.num, tuning(COPIES));
     const fee = firstOf(blueprint.e_exchange);
     this.pic.source = fee && iconOf(fee);

@@ -42,7 +42,6 @@ export class LianLuPanel3 extends BlueprintPage {
     this.lb.visible = !blueprint;
     if (!blueprint) return;
     this.plan.data = blueprint;
-    this.plan.select.visible = this.plan.count.visible = false;
     this.take(this.quantity);
   }
 

@@ -1,7 +1,8 @@
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { frameOf, iconOf, nameBelow } from '../../ui/cells/things';
+import { frameOf, iconOf, writeNameBelow } from '../../ui/cells/things';
+import { fitText } from '../../ui/placing';
 import type { HeldItem } from '../inventory/BagData';
 import { LianLuRender2Skin } from './cellSkins';
 import { LianLuData } from './LianLuData';
@@ -18,7 +19,22 @@ export class LianLuRender2 extends ListRenderer<HeldItem> {
     this.img.visible = this.lb1.visible = true;
     this.lb1.text = blueprint.e_stage;
     this.count.text = blueprint.num > 0 ? `x${AutoUtil.getNumberStr(blueprint.num)}` : '';
-    this.nameLb.text = nameBelow(blueprint);
+    writeNameBelow(this.nameLb, blueprint);
     this.select.visible = blueprint.itemId === LianLuData.instance.dZaoXuanVo?.itemId;
+  }
+}
+
+/** The one that something is done with: its name has a line for itself. */
+export class ChosenBlueprint extends LianLuRender2 {
+  constructor() {
+    super();
+    Object.assign(this.nameLb, { x: -35, width: 160, height: 24 });
+  }
+
+  protected override draw(blueprint: HeldItem): void {
+    super.draw(blueprint);
+    this.select.visible = this.count.visible = false;
+    this.nameLb.text = blueprint.name;
+    fitText(this.nameLb, 17, 11);
   }
 }

@@ -12,7 +12,7 @@ import {
   text,
   tint,
 } from '../../ui/kit';
-import { LianLuRender2 } from './LianLuRender2';
+import { ChosenBlueprint } from './LianLuRender2';
 
 /** The lower half of each page: the player's blueprints, and which of them show. */
 const blueprints = {
@@ -68,7 +68,7 @@ export const LianLuPanel2Skin = skin(640, 1136, {
     size: 21,
     ...centred,
   }),
-  plan: part(LianLuRender2, { x: 275, y: 156 }),
+  plan: part(ChosenBlueprint, { x: 275, y: 156 }),
   countLb: text({ x: 220, y: 274, width: 200, height: 30, size: 22, bold: true, ...centred }),
   arrow: image('btn_json.down', { x: 300, y: 308, width: 40, height: 40, ...still }),
   targets: list({ x: 135, y: 358, layout: { type: 'horizontal', gap: 50 } }),
@@ -91,7 +91,7 @@ export const LianLuPanel3Skin = skin(640, 1136, {
     {
       fire: image('220_json.220_fire', { x: 180, y: 122, width: 280, height: 184, ...still }),
       glow: figure('lingqu', { x: 320, y: 206, ...still }),
-      plan: part(LianLuRender2, { x: 62, y: 166 }),
+      plan: part(ChosenBlueprint, { x: 62, y: 166 }),
       rewards: list({ x: 488, y: 166 }),
       btn0: button('btn_json.plus', { x: 388, y: 348, width: 52, height: 52 }),
       btn1: button('btn_json.minus', { x: 200, y: 348, width: 52, height: 52 }),

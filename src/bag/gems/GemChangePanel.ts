@@ -19,9 +19,14 @@ import { Gem1951Event, Gem1952Event } from './GemEvents';
 
 const TYPE_IS_WORN = '不能装备已有类型的宝石';
 
+/** The tabs for types stand in so many columns; a row of them takes so much room. */
+const COLUMNS = 4;
+const ROW = 56;
+const MARGIN = 4;
+
 const GemChangePanelSkin = skin(640, 1136, {
   ...WearPopupSkin.parts,
-  tabs: list({ x: 44, layout: { type: 'tile', columns: 4, gapX: 2, gapY: 2 } }),
+  tabs: list({ x: 44, layout: { type: 'tile', columns: COLUMNS, gapX: 2, gapY: 2 } }),
 });
 
 export interface GemChangePanel extends Parts<typeof GemChangePanelSkin> {}
@@ -34,7 +39,7 @@ export class GemChangePanel extends WearPopup {
     return only(GemChangePanel);
   }
 
-  protected override readonly room = 116;
+  protected override readonly room = MARGIN + ROW * Math.ceil(this.types.length / COLUMNS);
   private hero = 0;
   private hole = 0;
   private worn: EquipjewelVo | undefined;

@@ -11,6 +11,8 @@ export class BagFjRender extends ItemRender1 {
 
   protected override draw(item: HeldItem): void {
     super.draw(item);
+    // The mark of what is chosen has its place.
+    this.pic3.visible = false;
     this.select.visible = this.tick.visible = BagData.instance.xuanzhong1.includes(item.itemId);
   }
 }

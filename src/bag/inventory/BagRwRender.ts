@@ -5,7 +5,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { showHeroEffect } from '../../ui/cells/heroEffect';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { amountOf, frameOf, iconOf, type Thing } from '../../ui/cells/things';
+import { amountOf, frameOf, iconOf, type Thing, writeNameBelow } from '../../ui/cells/things';
 import { showVoucher } from '../../ui/cells/voucher';
 import { holdingOf } from '../../ui/holdings';
 import { BagData } from './BagData';
@@ -20,7 +20,8 @@ export class BagRwRender extends ListRenderer<Thing> {
   protected override draw(thing: Thing): void {
     this.bg.source = frameOf(thing.quality);
     this.pic.source = iconOf(thing);
-    this.nameLb.text = thing.name;
+    writeNameBelow(this.nameLb, thing);
+    this.lb.y = this.nameLb.y + this.nameLb.textHeight + 2;
     this.count.text = `x${amountOf(thing)}`;
     this.select.visible = BagData.instance.xuanzhong[0] === thing;
     showVoucher(this, thing);

@@ -144,7 +144,7 @@ const chosen = image('ui_json.select', { x: -5, y: -5, width: 100, height: 100, 
 export const BagFjRenderSkin = skin(90, 90, {
   ...GoodRender1Skin.parts,
   select: chosen,
-  tick: image('ui_json.check', { x: 27, y: 27, width: 36, height: 36, visible: false }),
+  tick: image('ui_json.check', { x: 56, y: -4, width: 36, height: 36, visible: false }),
 });
 
 export const BagRwRenderSkin = skin(120, 140, {
@@ -159,6 +159,6 @@ export const BagRwRenderSkin = skin(120, 140, {
       select: chosen,
     },
   ),
-  nameLb: outlined({ y: 94, width: 120, size: 17, align: 'center' }),
+  nameLb: outlined({ y: 92, width: 120, size: 17, align: 'center' }),
   lb: outlined({ y: 117, width: 120, size: 15, align: 'center', color: tint.gold }),
 });

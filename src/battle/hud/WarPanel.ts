@@ -9,6 +9,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels, hasPanel, offerPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { kingdomName } from '../../core/text/kingdomName';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { Component, type DisplayObject, ease, type Parts, resources, stopTweens, tween } from '../../engine';
@@ -284,6 +285,5 @@ function fetchResult(): void {
 /** Which tower it is, and how high up. */
 function floorName(): string {
   const { warType, warMode } = WarData.instance;
-  const tower = lang(1001194 + warType - TOWERS[0]! + 1).replace(/\s/g, '');
-  return tower + lang(1003335, warMode);
+  return kingdomName(warType - TOWERS[0]! + 1) + lang(1003335, warMode);
 }

@@ -1,5 +1,5 @@
 import { button, group, image, list, part, rect, scroller, skin, toggle } from '../../engine';
-import { heroCardParts, heroGridParts } from '../../heroes/cards/parts';
+import { gridPlaces, heroCardParts, heroGridParts } from '../../heroes/cards/parts';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
@@ -148,9 +148,9 @@ export const GRID = { y: 166, height: 650, strip: 76 };
 /** What both choosers have around their heroes: how many are chosen, and how it ends. */
 export const chooserParts = (numY: number) => ({
   seGrp0: group(
-    { x: 6, y: GRID.y + GRID.height - GRID.strip + 8, touchThrough: true },
+    { x: 2, y: GRID.y + GRID.height - GRID.strip + 8, touchThrough: true },
     {
-      ground: image('ui_json.label', { width: 628, height: GRID.strip - 8 }),
+      ground: image('ui_json.label', { x: 18, width: 592, height: GRID.strip - 8 }),
       tips1: outlined({ lang: 1009216, x: 14, width: 170, height: 68, align: 'right', valign: 'middle' }),
       rebornItem: part(BossRWRender, { x: 192, y: 4, scaleX: 0.64, scaleY: 0.64 }),
       tips2: outlined({ lang: 1009217, x: 262, width: 90, height: 68, valign: 'middle' }),
@@ -168,8 +168,9 @@ export const FormationSetPanelSkin = skin(640, 1136, {
     y: GRID.y,
     height: GRID.height,
     tabsY: 898,
-    order: { x: 486, y: 832 },
-    arrow: { x: 294, y: 829 },
+    order: { x: 470, y: 832 },
+    arrow: { x: 290, y: 829 },
+    framed: 316,
   }),
   ...chooserParts(832),
 });
@@ -177,14 +178,16 @@ export const FormationSetPanelSkin = skin(640, 1136, {
 /** One row of heroes of the country that the battle asks for, two rows of all others. */
 const OWN = { y: 186, height: 250 };
 const OTHERS = { y: 478, height: 418 };
+const OTHER_PLACES = gridPlaces(OTHERS.y, OTHERS.height, 316);
 
 export const TowerSetPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 4, y: 90, width: 624, height: 950 }, { lang: 1001133 }),
   ...heroGridParts({
     ...OWN,
     tabsY: 900,
-    order: { x: 486, y: 904 },
-    arrow: { x: 294, y: 392 },
+    order: { x: 470, y: 904 },
+    arrow: { x: 290, y: 388 },
+    framed: 316,
   }),
   country: outlined({
     x: 24,
@@ -195,7 +198,7 @@ export const TowerSetPanelSkin = skin(640, 1136, {
     color: tint.gold,
     valign: 'middle',
   }),
-  quota: outlined({ x: 190, y: OWN.y - 40, width: 424, height: 38, align: 'right', valign: 'middle' }),
+  quota: outlined({ x: 190, y: OWN.y - 40, width: 414, height: 38, align: 'right', valign: 'middle' }),
   othersLb: outlined({
     lang: 1003383,
     x: 24,
@@ -206,11 +209,8 @@ export const TowerSetPanelSkin = skin(640, 1136, {
     color: tint.gold,
     valign: 'middle',
   }),
-  ground1: hollow({ x: 6, width: 628, ...OTHERS }),
-  bar1: scroller(
-    { x: 10, y: OTHERS.y + 8, width: 620, height: OTHERS.height - 16, canH: false },
-    { list1: list({ x: 5, y: 8, layout: { type: 'tile', columns: 4, gapX: 15, gapY: 18 } }) },
-  ),
+  ground1: hollow(OTHER_PLACES.ground),
+  bar1: scroller(OTHER_PLACES.bar, { list1: list(OTHER_PLACES.list) }),
   none1: nothing(OTHERS.y + 120),
   img4: button('btn_json.down', { x: 294, y: 846, width: 52, height: 52 }),
   ...chooserParts(904),

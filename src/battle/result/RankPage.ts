@@ -1,4 +1,5 @@
 import { ArenaData, LAST_PLACE, type RankRise } from '../../arena/ArenaData';
+import { hear } from '../../core/mvc/life';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -29,17 +30,23 @@ export class RankPage extends ResultPage {
 
   protected override childrenCreated(): void {
     this.nextBtn1.on('tap', () => this.leave());
+    // The server may tell it only when he sees the result.
+    hear(this, ArenaData.instance, 'zhlDate', this.tellRise);
   }
 
   show(): void {
     const { atkInfo, defInfo, warResult, warMode } = WarData.instance;
-    const arena = ArenaData.instance;
-    const { curRank, zhlDate } = arena;
     showLord(this.pic0, this.nameLb, atkInfo);
     showLord(this.pic1, this.nameLb0, defInfo);
-    this.fristLb.html = rankText(warResult, curRank, warMode);
-    // He hears it once.
-    arena.zhlDate = undefined;
-    if (zhlDate) withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate));
+    this.fristLb.html = rankText(warResult, ArenaData.instance.curRank, warMode);
+    this.tellRise();
+  }
+
+  /** He hears it once. */
+  private tellRise(): void {
+    const { zhlDate } = ArenaData.instance;
+    if (!zhlDate) return;
+    ArenaData.instance.zhlDate = undefined;
+    withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate));
   }
 }

@@ -84,8 +84,9 @@ export class WarResult extends UIComponent {
     return battleKind(WarData.instance.warType);
   }
 
+  /** The room that fights on. A defeat ends that: then its players meet there again. */
   private get room() {
-    return this.kind.room?.();
+    return WarData.instance.warResult ? this.kind.room?.() : undefined;
   }
 
   /** The switch for fighting on, when the battle has one and the player may go on. */
@@ -115,7 +116,7 @@ export class WarResult extends UIComponent {
     const isPatient = teaches || this.page?.waits || GuideData.instance.isTrue;
     this.cdLb.visible = this.cdLb0.visible = !isPatient;
     // Both players of a room go on at the same time, though only its owner has the switch.
-    const goesOn = this.repeat?.on || (war.warResult && this.room);
+    const goesOn = this.repeat?.on || this.room;
     if (!isPatient) this.count(goesOn ? PATIENCE.repeating : PATIENCE.usual);
   }
 

@@ -72,6 +72,18 @@ describe('the result of a battle', () => {
     }
   });
 
+  test('takes both players of a room into its next battle; a defeat puts nobody out of the room', () => {
+    const leave = vi.fn();
+    const room = () => ({ exit: 1001833, leave, next: (seconds: number) => `${seconds}` });
+    setFeatures([{ ...feature, battles: { [WarType.TYPE28]: { room } } }]);
+    const popup = shown(WarType.TYPE28, true, '[copper:0:5]');
+    expect([popup.exitBtn.label, popup.cdLb0.text]).toEqual(['离开房间', '5']);
+    popup.hide();
+    const lost = shown(WarType.TYPE28, false);
+    lost.leaves();
+    expect([lost.exitBtn.label, leave.mock.calls, ways]).toEqual(['确定', [], ['exit']]);
+  });
+
   test('waits with its advice after a defeat that has brought nothing', () => {
     const popup = shown(WarType.TYPE1, false);
     clock.run(60_000);

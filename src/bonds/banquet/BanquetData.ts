@@ -37,6 +37,18 @@ export interface Host extends FriendVo {
   value: number;
 }
 
+/** What is known of somebody of whom nothing was told. */
+export const stranger: Host = {
+  pid: 0,
+  nickname: '',
+  level: 0,
+  fightingScore: 0,
+  isOnline: false,
+  offlineTime: 0,
+  heroNum: 0,
+  value: 0,
+};
+
 /** What gifts to one friend may be worth a day: a tuning value. */
 const FOR_ONE = 394;
 /** He gets no more gifts from the player today. */

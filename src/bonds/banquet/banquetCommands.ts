@@ -22,6 +22,7 @@ import {
   INVITATIONS,
   Invited,
   type JiBanRoles,
+  stranger,
 } from './BanquetData';
 import {
   type JiBanchargeEvent1,
@@ -47,10 +48,15 @@ export interface BanquetReply {
   sendValue?: number;
 }
 
+const nobody: JiBanRoles = { heroId: 0, skinId: 0, heartBeat: 0, heartBeatAward: 0 };
+
 /** Takes it in. Who is asked for in between is another banquet's guest. */
 function takeIn(host: number, { heroInfos = [], sendAwards = [], sendValue = 0 }: BanquetReply): void {
   const banquet = BanquetData.instance;
-  banquet.seat(host, heroInfos);
+  banquet.seat(
+    host,
+    heroInfos.map((seat) => ({ ...nobody, ...seat })),
+  );
   banquet.rwList = sendAwards;
   banquet.rwnum = Number(sendValue);
   banquet.chooseGuest();
@@ -137,7 +143,7 @@ export class JiBanYhCommand4 extends ServerCommand<JiBanYhEvent4, Present | unde
   }
 }
 
-interface HostEntry extends Host {
+interface HostEntry extends Partial<Host> {
   friendInfo?: Partial<Host> & { roleBaseInfoDto?: Partial<Host> };
 }
 
@@ -146,9 +152,9 @@ interface HostsReply {
   FetterBanquetFriendInfo?: HostEntry[];
 }
 
-function hostOf({ friendInfo = {}, heroNum = 0, value = 0, ...entry }: HostEntry): Host {
+function hostOf({ friendInfo = {}, ...entry }: HostEntry): Host {
   const { roleBaseInfoDto, ...friend } = friendInfo;
-  const host = { heroNum, value, ...entry, ...friend, ...roleBaseInfoDto };
+  const host = { ...stranger, ...entry, ...friend, ...roleBaseInfoDto };
   // The server tells since when he is away.
   return host.isOnline ? host : { ...host, offlineTime: serverNow() - host.offlineTime };
 }

@@ -74,8 +74,6 @@ export class JiBanMainPanel extends UIComponent {
       button.on('tap', () => {
         if (FunVo.checkCondition(gate)) openWindow(Constants.UI_ID_JIBAN, page);
       });
-    // Who is in the garden may go on to the yard.
-    this.panelBtn4.lock.visible = false;
     this.panelBtn4.on('tap', () => openWindow(Constants.UI_ID_BACKYARD));
     this.giftBtn.on('tap', () => JiBanGiftPanel.instance.show());
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, RULE_LINES));
@@ -105,6 +103,7 @@ export class JiBanMainPanel extends UIComponent {
       button.lock.visible = !isOpen;
       button.note.visible = isOpen && dot();
     }
+    this.panelBtn4.lock.visible = !FunVo.isOpen(Fun.courtyard);
     this.panelBtn4.note.visible = waitsAt('garden.courtyard');
     this.giftBtn.giftNote.visible = JiBanData.instance.setNote3();
   }

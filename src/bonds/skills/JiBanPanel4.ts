@@ -4,7 +4,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import { cancel, type Parts } from '../../engine';
+import { cancel, ease, type Parts, stopTweens, tween } from '../../engine';
 import { CostRender } from '../../heroes/growth/CostRender';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
@@ -15,7 +15,6 @@ import { Popup } from '../../ui/popups/Popup';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { HeroSkill } from '../../ui/popups/TipManager1';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { ErrorCode } from '../../ui/text/ErrorCode';
 import { showCurrencies } from '../../ui/window/currency';
 import { canAfford, JiBanData, priceOf } from '../JiBanData';
 import { JiBanDefinition, JiBanVo, type SkillType } from '../JiBanDefinition';
@@ -24,7 +23,7 @@ import { JiBanSkiilDefinition } from '../JiBanSkiilDefinition';
 import { JiBanSkillLvDefinition } from '../JiBanSkillLvDefinition';
 import { JiBanPanel4Pop } from './JiBanPanel4Pop';
 import { type BondSkill, JiBanRender1 } from './JiBanRender1';
-import { JiBanPanel4Skin } from './skins';
+import { GAIN, JiBanPanel4Skin } from './skins';
 
 /** The skills from left to right. */
 const ORDER: readonly SkillType[] = [4, 5, 3, 1, 2];
@@ -59,8 +58,8 @@ export class JiBanPanel4 extends Popup {
     this.list.cellClass = JiBanRender1;
     this.costs.cellClass = CostRender;
     showCurrencies(this);
-    onRecordTap(this.list, ({ row }: BondSkill) => {
-      this.skill = row.type as SkillType;
+    onRecordTap(this.list, ({ type }: BondSkill) => {
+      this.skill = type;
       this.rest();
     });
     this.btn.on('tap', () => this.raise());
@@ -95,6 +94,8 @@ export class JiBanPanel4 extends Popup {
       });
     this.glow.show();
     this.hp0.visible = false;
+    stopTweens(this.gain);
+    this.gain.alpha = 0;
     this.heroes.show(bond);
     this.heroes.x = MIDDLE - this.heroes.extent / 2;
     this.open();
@@ -163,22 +164,31 @@ export class JiBanPanel4 extends Popup {
     const { level = 0, exp = 0 } = JiBanData.instance.jibanSkill[type] ?? {};
     const row = JiBanSkiilDefinition.instance.row(type, level);
     const canRise = !row.max_level && canAfford(this.bond, type);
-    return { row, exp, isSelected: type === this.skill, canRise };
+    return { type, row, exp, isSelected: type === this.skill, canRise };
   }
 
   /** What the last stroke has brought; then on to the next, unless the bond has reached a new level. */
   private celebrate(): void {
-    const { baojiBool, jibanLvUp, jibanLv } = JiBanData.instance;
-    const gain = this.bond.add_exp * (baojiBool ? 2 : 1);
-    const x = this.list.x + ORDER.indexOf(this.skill) * 116;
-    const at = { x: x + (baojiBool ? -16 : 34), y: this.list.y + 90 };
-    const text = `${baojiBool ? `${lang(LUCKY)} ` : ''}+${gain}`;
-    ErrorCode.addCode(0, text, false, 0x00f355, 22, '', at, 0x00702f, 3);
+    const { jibanLvUp, jibanLv } = JiBanData.instance;
     this.flash();
+    this.tellGain();
     this.isDoing &&= !jibanLvUp && !this.level.max_level && canAfford(this.bond, this.skill);
     if (this.isDoing) this.next = later(this, PAUSE, this.raise);
     this.draw();
     if (jibanLvUp) JiBanPanel4Pop.instance.show(this.bond, jibanLv);
+  }
+
+  /** It rises from the skill, until the next stroke. */
+  private tellGain(): void {
+    const { add_exp } = this.bond;
+    const { gain, glow } = this;
+    stopTweens(gain);
+    gain.text = JiBanData.instance.baojiBool ? `${lang(LUCKY)} +${2 * add_exp}` : `+${add_exp}`;
+    Object.assign(gain, { x: glow.x - GAIN / 2, y: glow.y + 30, alpha: 1 });
+    tween(gain)
+      .to({ y: glow.y - 40 }, 500, ease.quartOut)
+      .wait(300)
+      .to({ alpha: 0 }, 300);
   }
 
   private flash(): void {

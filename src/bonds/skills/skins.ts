@@ -46,6 +46,9 @@ export const JiBanRender2Skin = skin(608, 166, {
 
 const POPUP = { x: 16, y: 120, width: 608, height: 864 };
 
+/** The width of the line that tells what a stroke has brought. */
+export const GAIN = 200;
+
 export const JiBanPanel4Skin = skin(640, 1136, {
   ...popupFrame(POPUP, { shade: 'bg1', close: 'backBtn', lang: 1008203 }),
   silk0: image('268_json.grove', { x: 40, y: 174, width: 560, height: 170, ...still }),
@@ -61,6 +64,7 @@ export const JiBanPanel4Skin = skin(640, 1136, {
   line: image('ui_json.line', { x: 40, y: 462, width: 560, height: 6, ...still }),
   list: list({ x: 30, y: 480, layout: { type: 'horizontal', gap: 2 } }),
   glow: figure(),
+  gain: outlined({ width: GAIN, height: 30, size: 24, ...centred, color: 0x5cff77, alpha: 0, ...still }),
   costs: list({ x: 240, y: 742, layout: { type: 'horizontal', gap: 36 } }),
   lb: text({ lang: 1008218, x: 120, y: 850, width: 400, height: 30, size: 22, ...centred, color: tint.good }),
   btn: plainButton({ lang: 1008208, x: 90, y: 888, width: 200, height: 68 }),

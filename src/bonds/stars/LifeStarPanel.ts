@@ -3,6 +3,8 @@ import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
 import { type Parts, stopTweens, tween } from '../../engine';
@@ -68,7 +70,9 @@ export class LifeStarPanel extends HeroPage {
     for (const [i, cell] of this.stars.cells.entries()) cell.on('tap', () => this.choose(i));
     this.upBtn.on('tap', this.raise, this);
     this.resonateBtn.on('tap', this.showResonance, this);
-    this.bagBtn.on('tap', () => openWindow(Constants.UI_ID_BACKPACK));
+    this.bagBtn.on('tap', () => {
+      if (FunVo.checkCondition(Fun.bag)) openWindow(Constants.UI_ID_BACKPACK);
+    });
     this.helpBtn.on('tap', () => RulePanel.instance.show(RULES, 3));
   }
 

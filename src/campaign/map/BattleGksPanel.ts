@@ -42,8 +42,11 @@ export class BattleGksPanel extends Popup {
     this.fight.show(now < 0 ? '' : 'zhandouzhong');
     this.fight.x = this.stages.x + STEP * now + STEP / 2;
     this.fight.y = this.stages.y + 4;
+    this.way.width = this.stages.width + 2 * this.stages.x;
+    this.bar.scrollH = this.fight.x - this.bar.width / 2;
     const rewards = thingsOf(stages.slice(-1)[0]?.stronghold_reward);
     showRewards(this.list, rewards);
+    this.title1.visible = rewards.length > 0;
     this.list.x = 330 - 55 * rewards.length;
     this.open();
     this.hand.show(needsHand() ? 'yindaoshou' : '');

@@ -68,8 +68,19 @@ export const StageRenderSkin = skin(92, 130, {
 export const BattleGksPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 40, y: 560, width: 560, height: 440 }, { shade: 'bg1', close: 'btn0' }),
   title0: text({ lang: 1008710, x: 70, y: 610, width: 300, size: 20, bold: true }),
-  stages: list({ x: 70, y: 648, layout: { type: 'horizontal', gap: 10 }, ...still }),
-  fight: figure('', { scale: 0.7, touchEnabled: true }),
+  // Five stages fill it; of more the next one looks in.
+  bar: scroller(
+    { x: 54, y: 628, width: 532, height: 156, canV: false },
+    {
+      way: group(
+        { height: 156, touchThrough: true },
+        {
+          stages: list({ x: 16, y: 20, layout: { type: 'horizontal', gap: 10 }, ...still }),
+          fight: figure('', { scale: 0.7, touchEnabled: true }),
+        },
+      ),
+    },
+  ),
   line: image('ui_json.line', { x: 70, y: 786, width: 500, height: 6 }),
   title1: text({ lang: 1008716, x: 70, y: 796, width: 300, size: 20, bold: true }),
   list: list({ y: 826, layout: { type: 'horizontal', gap: 20 } }),

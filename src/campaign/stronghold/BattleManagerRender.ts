@@ -11,6 +11,8 @@ import { SmallStrongHoldRender } from './SmallStrongHoldRender';
 import { BattleManagerRenderSkin } from './skins';
 
 const DEVELOPMENT = 1008705;
+/** So many of the things that it brings fill their line. Of more the next one looks in. */
+const LINE = 5;
 
 export interface BattleManagerRender extends Parts<typeof BattleManagerRenderSkin> {}
 
@@ -39,6 +41,9 @@ export class BattleManagerRender extends ListRenderer<number> {
     showRecords(this.list, city.strongholds);
     this.list1.visible = isOpen;
     this.lb2.visible = !isOpen;
-    showRecords(this.list1, outputsOf(city.award));
+    const outputs = outputsOf(city.award);
+    showRecords(this.list1, outputs);
+    this.list1.scaleX = this.list1.scaleY = outputs.length > LINE ? 0.88 : 1;
+    this.bar.scrollH = 0;
   }
 }

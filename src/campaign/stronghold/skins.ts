@@ -198,15 +198,18 @@ export const SmallStrongHoldRenderSkin = skin(76, 82, {
   up: image('ui_json.up', { x: 54, y: 0, width: 20, height: 22 }),
 });
 
-/** What a chapter brings of one thing. */
+/** A chapter in the list of all. */
 export const BattleManagerRenderSkin = skin(540, 190, {
   slip: image('ui_json.slip', { width: 540, height: 186 }),
   title: text({ x: 20, y: 12, width: 200, size: 24, bold: true }),
   lb0: text({ x: 220, y: 16, width: 250, size: 19, align: 'right', color: tint.inkSoft }),
   note: image('ui_json.done', { x: 470, y: 2, width: 62, height: 44 }),
   dot: redDot(510, -4),
-  list: list({ x: 16, y: 46, layout: { type: 'horizontal', gap: 9 }, ...still }),
-  list1: list({ x: 18, y: 144, layout: { type: 'horizontal', gap: 0 }, ...still }),
+  list: list({ x: 16, y: 46, layout: { type: 'horizontal', gap: 9 } }),
+  bar: scroller(
+    { x: 18, y: 144, width: 512, height: 30, canV: false },
+    { list1: list({ layout: { type: 'horizontal', gap: 0 } }) },
+  ),
   lb2: text({ lang: 1008728, x: 20, y: 142, width: 500, size: 20, color: tint.inkSoft }),
 });
 

@@ -42,7 +42,7 @@ export interface ChapterReply {
   chapterId: number;
   curChapterId: number;
   maxChapterId: number;
-  maxStar: number;
+  maxStar?: number;
   reward?: number[];
   point?: Partial<Record<number, number>>;
   captures?: number[];
@@ -131,7 +131,7 @@ export class YqdxData extends Data {
     this.chapter = reply.chapterId;
     this.selectChapter = reply.curChapterId;
     this.maxChapter = reply.maxChapterId;
-    this.maxStar = reply.maxStar;
+    this.maxStar = reply.maxStar ?? 0;
     this.reward = reply.reward ?? [];
     this.stars = reply.point ?? {};
     this.catchGks = reply.captures ?? [];
@@ -184,21 +184,20 @@ export class YqdxData extends Data {
     return !WelfareData.instance.getVipYueKa(CARD);
   }
 
-  /** Attempts on each stage, without the card. */
+  /** Attempts on each stage. */
   get attempts(): number {
-    return tuning(ATTEMPTS);
+    return tuning(ATTEMPTS) + (this.lacksCard ? 0 : tuning(MORE_ATTEMPTS));
   }
 
   /** Those that are left on the stage whose heroes are known. */
   get attemptsLeft(): number {
     const tried = this.catchList.filter(({ captureState }) => captureState !== Capture.untried);
-    const more = this.lacksCard ? 0 : tuning(MORE_ATTEMPTS);
-    return Math.max(0, this.attempts + more - tried.length);
+    return Math.max(0, this.attempts - tried.length);
   }
 
   /** How likely a hero of this quality is caught, in percent. */
-  getNowRate(quality: number): number {
-    return Number(byQuality(YqdxChapterDefinition.instance.row(this.chapter).capture_pro, quality) ?? 0);
+  getNowRate(quality: number): string {
+    return byQuality(YqdxChapterDefinition.instance.row(this.chapter).capture_pro, quality) ?? '0';
   }
 
   setTargets(gk: number, targets: YqdxCatchVo[]): void {

@@ -1,7 +1,7 @@
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { type Parts, Picture, stopTweens, type TextRun, tween } from '../../engine';
+import { type Parts, Picture, stopTweens, tween } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ChestCell } from '../../tasks/ChestCell';
@@ -44,10 +44,7 @@ const STARS = [
 const FLIGHT = { apart: 180, grow: 300, rest: 400, x: 30, y: 1062 };
 const GROWS = 200;
 
-const white = (before: string, value: string): TextRun[] => [
-  { text: before },
-  { text: value, color: 0xffffff },
-];
+const white = (value: string) => `<font color='#ffffff'>${value}</font>`;
 
 /** What so many stars bring. */
 class YqdxChest extends ChestCell<Chest> {
@@ -122,6 +119,7 @@ export class YqdxModule extends Module {
     const most = chests[chests.length - 1]?.stars ?? 0;
     this.stages.forEach((cell, i) => {
       cell.data = YqdxDefinition.instance.row(chapter, i + 1);
+      cell.visible = !!cell.vo?.gk;
     });
     this.title.text = YqdxDefinition.instance.row(chapter, 1).chapter_name;
     const land = `236_bg${chapter}_jpg`;
@@ -134,8 +132,8 @@ export class YqdxModule extends Module {
     showRecords(this.chests, chests);
 
     this.lb0.visible = this.bg0.visible = new_chapter_star > 0 || chapter < maxChapter;
-    this.lb0.runs = white(lang(TO_NEXT, ''), `${total}/${new_chapter_star}`);
-    this.lb1.runs = white(lang(BEST, ''), `${data.maxStar}/${most}`);
+    this.lb0.html = lang(TO_NEXT, white(`${total}/${new_chapter_star}`));
+    this.lb1.html = lang(BEST, white(`${data.maxStar}/${most}`));
     this.challenge.visible = !selectChapter;
     this.leftBtn.visible = !selectChapter && chapter > 1;
     this.rightBtn.visible = !selectChapter && chapter < CHAPTERS;

@@ -77,7 +77,7 @@ export const YqdxNotePanelSkin = skin(640, 1136, {
   bg: shade(),
   effect: figure('', { x: 320, y: 536 }),
   lb3: outlined({ x: 60, y: 640, width: 520, height: 50, size: 26, ...centred }),
-  lb0: outlined({ lang: 1006118, x: 120, y: 790, width: 400, height: 30, ...centred, color: tint.cream }),
+  lb0: outlined({ lang: 1002027, x: 120, y: 790, width: 400, height: 30, ...centred, color: tint.cream }),
 });
 
 export const YqdxDiaPanelSkin = skin(640, 1136, {

@@ -49,7 +49,7 @@ interface ChapterReply extends MapReply {
 class MiJingCommand1 extends ServerQuery<MiJingEvent1, ChapterReply> {
   command = RmList.WAR_MIJINGZHJIECHAX;
 
-  done({ stage = 0, type = 1, typeMap = {}, endTime = 0 }: ChapterReply): void {
+  done({ stage = 0, type = 1, typeMap = {}, endTime = 0 }: ChapterReply = {}): void {
     const realm = MiJingData.instance;
     Object.assign(realm, { type1: type, listObj: typeMap, endTime, startNum: stage });
     if (stage) dispatch(new MiJingEvent());
@@ -126,7 +126,7 @@ function wordsOf({ randomId, res, heroId, type }: Chance, at: number): string {
 class MiJingChFCommand extends ServerCommand<MiJingChFEvent, Found> {
   command = RmList.WAR_MIJINGSHIJIANCHF;
 
-  done({ res, random, ...map }: Found, { data }: MiJingChFEvent): void {
+  done({ res, random, ...map }: Found = {}, { data }: MiJingChFEvent): void {
     const realm = MiJingData.instance;
     if (res) ShowRwPanel.instance.show(res);
     if (random) {
@@ -143,7 +143,7 @@ class MiJingChFCommand extends ServerCommand<MiJingChFEvent, Found> {
 class MiJingCommand3 extends ServerCommand<MiJingEvent3, MapReply & { award?: string }> {
   command = RmList.WAR_MIJINGMIAOSHA;
 
-  done({ award = '', ...map }: MapReply & { award?: string }): void {
+  done({ award = '', ...map }: MapReply & { award?: string } = {}): void {
     const realm = MiJingData.instance;
     realm.takeMap(map);
     realm.reward = award;

@@ -81,9 +81,10 @@ export class MiJingData extends Data {
   /** How often friends have fought against the summoned boss. */
   battleNum = 0;
 
-  /** The last walk: its points, and who waits where it ends. */
+  /** The last walk: its points, and where and which `PointKind` waits at its end. */
   pos1: readonly number[] = [];
   posID = 0;
+  posTypeID = 0;
   /** The monsters there, where the point itself does not say. */
   eventID = 0;
   /** What the monster had that was beaten without a fight. */
@@ -139,7 +140,7 @@ export class MiJingData extends Data {
 
   /** The player comes onto a map, or is shown where he stands on it. */
   enter(map: MapReply): void {
-    this.takeMap({ enter: [], ...map });
+    this.takeMap({ enter: [], userPaths: [], ...map });
     this.update++;
     this.update1++;
   }
@@ -164,9 +165,9 @@ export class MiJingData extends Data {
     });
   }
 
-  takeWalk({ tarId, eventId = 0, path, userPaths }: WalkReply): void {
+  takeWalk({ tarId, obstacle, eventId = 0, path, userPaths }: WalkReply): void {
     if (userPaths) this.posList1 = new Set(userPaths);
-    Object.assign(this, { posID: tarId, eventID: eventId, pos1: path ?? [] });
+    Object.assign(this, { posID: tarId, posTypeID: obstacle, eventID: eventId, pos1: path ?? [] });
     this.myPos = this.pos1[this.pos1.length - 1] ?? this.myPos;
     this.moveChange++;
   }

@@ -17,6 +17,7 @@ import { MiJingData, RunEnd } from './MiJingData';
 import { MiJingDefinition, MiJingVo } from './MiJingDefinition';
 import { MiJingEvent1, MiJingRoleHpEvent } from './MiJingEvents';
 import { MiJingMainRender } from './MiJingMainRender';
+import { FIRST_CHAPTER } from './MiJingPosDefinition';
 import { MiJingXzTip } from './MiJingXzTip';
 import { tellEnd } from './runEnd';
 import { MiJingModuleSkin } from './skins';
@@ -35,7 +36,8 @@ declare module '../../core/panels' {
 const TOO_LOW = 1007701;
 const MORE_TO_COME = 1007772;
 const RULES = { text: 1007744, count: 4 };
-const [TITLE, DIFFICULTIES] = [1007707, 1007771];
+/** The names of the chapters and difficulties are lists with ";". */
+const [TITLE, CHAPTERS, DIFFICULTIES] = [1007707, 1007727, 1007771];
 const timeLeft: CountdownOptions = { before: 1007764, days: 1007502, color: 0x00ff2a };
 
 export interface MiJingModule extends Parts<typeof MiJingModuleSkin> {}
@@ -78,11 +80,12 @@ export class MiJingModule extends Module {
   }
 
   private draw(): void {
-    const { startNum, type1, endTime, chapter } = MiJingData.instance;
+    const { startNum, type1, endTime } = MiJingData.instance;
     this.run.visible = startNum > 0;
     this.chapters.visible = !this.run.visible;
+    const name = lang(CHAPTERS).split(';')[startNum - FIRST_CHAPTER] ?? '';
     const difficulty = lang(DIFFICULTIES).split(';')[type1 - 1] ?? '';
-    this.nameLb.text = `${lang(TITLE, chapter.stage_name)} ${difficulty}`;
+    this.nameLb.text = `${lang(TITLE, name)} ${difficulty}`;
     for (const label of [this.time, this.time0]) countdown(label, endTime, timeLeft);
     if (this.run.visible) tutorial.did('realm.map');
     else showRecords(this.list, [...MiJingDefinition.instance.getListVo(), new MiJingVo()]);

@@ -146,9 +146,9 @@ export class MiJingPanel extends UIComponent {
   }
 
   private come(): void {
-    const { posID } = MiJingData.instance;
+    const { posID, posTypeID } = MiJingData.instance;
     const cell = this.cells.find(({ vo }) => vo?.pos.id === posID);
-    if (cell?.vo?.type.id !== PointKind.search) {
+    if (!cell || posTypeID !== PointKind.search) {
       this.meet();
       return;
     }

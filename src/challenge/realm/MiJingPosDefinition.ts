@@ -5,7 +5,7 @@ import type { Point } from '../../engine';
 /** On a point of this type nothing ever stands. */
 const BARE = 3;
 const DIFFICULTIES = 3;
-const FIRST_CHAPTER = 2;
+export const FIRST_CHAPTER = 2;
 /** So many points has each map. */
 export const POINTS = 60;
 

@@ -72,5 +72,5 @@ const ACTIONS: Partial<Record<number, (point: MiJingWfVo) => void>> = {
 export function arrive(): void {
   const realm = MiJingData.instance;
   const point = realm.getShJian(realm.posID);
-  if (point) ACTIONS[point.id]?.(point);
+  if (point) ACTIONS[realm.posTypeID]?.(point);
 }

@@ -110,9 +110,21 @@ test('a walk ends before whoever waits there, and what waits is done only when t
   expect(realm().reward).not.toBe('');
 });
 
+test('somebody who is gone by now is not met, whatever the map still shows', () => {
+  const asked = vi.spyOn(Common.service, 'request');
+  const { pos } = reach(PointKind.monster);
+  realm().takeWalk({ tarId: pos.id, obstacle: PointKind.done, path: [pos.id] });
+  asked.mockClear();
+  arrive();
+  expect(asked).not.toHaveBeenCalled();
+});
+
 test('the gate asks for a higher lord, and then leads on', async () => {
   const says = vi.spyOn(ErrorCode, 'addLanguage');
-  realm().posID = realm().allList.find(({ type }) => type.id === PointKind.boss)!.pos.id;
+  Object.assign(realm(), {
+    posID: realm().allList.find(({ type }) => type.id === PointKind.boss)!.pos.id,
+    posTypeID: PointKind.boss,
+  });
   RoleData.instance.level = 61;
   arrive();
   expect(says.mock.lastCall?.[0]).toContain('62');

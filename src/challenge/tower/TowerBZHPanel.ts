@@ -29,7 +29,7 @@ const POWER = 1003307;
 const OWN = 1003306;
 const LORD = 1003312;
 const NONE = 1003332;
-const [RESTING, UNTIL] = [1003308, 1003331];
+const [STATE, RESTING] = [1003308, 1003331];
 const END_IT = 1003326;
 const RULES = 1005043;
 const RULE_WORDS = 5;
@@ -118,7 +118,7 @@ export class TowerBZHPanel extends UIComponent {
     this.cooldown.visible = this.rests;
     this.note.visible = !this.rests;
     countdown(this.cdLb, this.pauseEnd, {
-      write: (left) => `${lang(RESTING)} ${leftText(left)} ${lang(UNTIL)}`,
+      write: (left) => `${lang(STATE)} ${lang(RESTING)} (${leftText(left)})`,
       onEnd: () => this.showPause(),
     });
   }

@@ -13,8 +13,8 @@ const POWER = 1003301;
 const OWN = 1003306;
 const LORD = 1003312;
 const [CLEAR, FLOOR] = [1003314, 1003315];
-const VACANT = 1003324;
 const CHALLENGE = 1003311;
+const VACANT = '虚位以待';
 
 export interface TowerBaZHRender extends Parts<typeof TowerBaZHRenderSkin> {}
 
@@ -34,7 +34,7 @@ export class TowerBaZHRender extends ListRenderer<Seat> {
     this.head.visible = !!holder;
     this.throne.visible = !holder;
     if (holder) this.head.show(holder.pid ?? 0, holder.grade);
-    this.nameLb.text = holder?.roleName ?? lang(VACANT);
+    this.nameLb.text = holder?.roleName ?? VACANT;
     this.nameLb.color = holder ? tint.ink : tint.inkSoft;
     this.zdl.text = holder ? `${lang(POWER)} ${AutoUtil.getNumberStr(power ?? 0)}` : '';
 

@@ -1,4 +1,5 @@
 import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
+import { kingdomName } from '../../core/text/kingdomName';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -7,7 +8,6 @@ import { TowerCleanRenderSkin } from './cellSkins';
 import { TowerData } from './TowerData';
 import type { TowerVo } from './TowerDefinition';
 
-const NAMES = 1003335;
 const FLOOR = 1009219;
 
 export interface Sweep {
@@ -25,7 +25,7 @@ export class TowerCleanRender extends ListRenderer<Sweep> {
     const { type, level, monster_group, sd_reward } = floor;
     const isCleared = level <= TowerData.instance.getCountryLv(type);
     this.mc.show(leaderOf(monster_group).pic);
-    this.lb.text = `${lang(NAMES + type)} ${lang(FLOOR, level)}`;
+    this.lb.text = kingdomName(type) + lang(FLOOR, level);
     this.tip.visible = !isCleared;
     this.glow.visible = isChosen && isCleared;
     showRewards(this.list, sd_reward);

@@ -48,7 +48,7 @@ export interface TowerOccupyInfo {
   roleName: string;
   fighting: number;
   grade: number;
-  posHeroIdMap: Readonly<Record<number, { heroId: number; modelId?: number }>>;
+  posHeroIdMap?: Readonly<Record<number, { heroId: number; modelId?: number }>>;
 }
 
 /** The seats of a tower as the player finds them. */

@@ -54,7 +54,7 @@ export class TowerGiftPanel extends Popup {
     super();
     this.list.cellClass = TowerGiftPanelRender;
     watch(this, TowerData.instance, 'update1', () => {
-      this.total.text = `${lang(TOTAL)}${TowerData.instance.totalLevel}`;
+      this.total.text = lang(TOTAL, TowerData.instance.totalLevel);
       showRecords(this.list, TaskBoxDefinition.instance.getVosByType(GIFTS), this.none);
     });
   }

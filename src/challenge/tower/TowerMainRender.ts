@@ -4,8 +4,8 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { TowerMainRenderSkin } from './cellSkins';
 import { TowerData } from './TowerData';
 import { TowerDefinition } from './TowerDefinition';
+import { towerName } from './towerBattles';
 
-const NAMES = 1003335;
 const FLOOR = 1003315;
 const LORD = 1003312;
 const BEGIN = 1003377;
@@ -26,7 +26,7 @@ export class TowerMainRender extends ListRenderer<number> {
     const { occupyName: name, occupyLevel, grade, ...lord } = baozhuList[tower] ?? {};
     const floor = Math.min((lvList[tower] ?? 0) + 1, TowerDefinition.instance.heightOf(tower));
     this.bg.source = `226_json.card${tower}`;
-    this.title.text = lang(NAMES + tower);
+    this.title.text = towerName(tower);
     this.btn.label = lvList[tower] ? `${floor} ${lang(FLOOR)}` : lang(BEGIN);
     this.lord.visible = !!name;
     if (!name) return;

@@ -124,7 +124,7 @@ export class TowerModule extends Module {
       card.data = tower;
       card.dot.visible = canSweep() || data.hasChest(tower) || data.hasFreeSeat(tower);
     }
-    this.total.text = `${lang(TOTAL)}${data.totalLevel}`;
+    this.total.text = lang(TOTAL, data.totalLevel);
     this.giftBtn.note.visible = data.hasGift;
     this.num.text = `${lang(ATTEMPTS)}${triesLeft(SWEEPS)}`;
   }

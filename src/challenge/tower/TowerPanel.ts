@@ -18,9 +18,8 @@ import { TowerCleanPanel } from './TowerCleanPanel';
 import { SWEEPS, TowerData } from './TowerData';
 import { MILESTONE, TowerDefinition, TowerLordDefinition, type TowerVo } from './TowerDefinition';
 import { TowerBossRWEvent, TowerEvent } from './TowerEvents';
-import { fightOn, lineUp } from './towerBattles';
+import { fightOn, lineUp, towerName } from './towerBattles';
 
-const NAMES = 1003335;
 const ATTEMPTS = 1003376;
 const LORD = 1003312;
 const VACANT = 1003324;
@@ -78,7 +77,7 @@ export class TowerPanel extends UIComponent {
 
   override create(): void {
     this.top = 0;
-    this.title.text = lang(NAMES + this.tower);
+    this.title.text = towerName(this.tower);
     this.btn.selected = localStorage.getItem(memo()) === '1';
     this.hideFloors();
     this.arrive();

@@ -4,6 +4,8 @@ import { players } from '../../../sandbox/server/Player';
 import { heroes } from '../../../sandbox/server/roster';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { WarData } from '../../battle/WarData';
+import { WarType } from '../../battle/WarType';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -20,7 +22,7 @@ import {
   TowerMainEvent,
 } from './TowerEvents';
 import { TowerModule } from './TowerModule';
-import { defenceOf } from './towerBattles';
+import { defenceOf, towerBattles } from './towerBattles';
 
 let game: TestGame;
 const towers = () => TowerData.instance;
@@ -96,6 +98,13 @@ test('who takes a free seat leaves his own, and who comes too late sees who was 
   await game.tell(new TowerBaZHStartEvent({ bossType: 1, level: 45 }));
   await game.settle();
   expect([ownSeat(), towers().getBzhxx(1, 45)?.level, says.mock.lastCall?.[0]]).toEqual([40, 45, 100402]);
+});
+
+test('a lord can be challenged whose team the server leaves out', () => {
+  const lord = { level: 20, pid: 7, roleName: '守塔人', fighting: 0, grade: 1 };
+  towers().seats[2] = { ...towers().seatsIn(2), occupyList: [lord] };
+  WarData.instance.warMode = 20;
+  expect(towerBattles[WarType.TYPE106]?.preview?.().enemy).toMatchObject({ rival: { name: '守塔人' } });
 });
 
 test('who comes to the towers has answered the call; news of the seats wait until he reads them', () => {

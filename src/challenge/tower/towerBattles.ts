@@ -12,6 +12,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { leaderOf, MonsterGroupDefinition } from '../../core/tables/MonsterGroupDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { UnitVo } from '../../core/tables/UnitVo';
+import { kingdomName } from '../../core/text/kingdomName';
 import { lang } from '../../core/text/lang';
 import { thingsOf } from '../../ui/cells/things';
 import { openWindow } from '../../ui/window/openWindow';
@@ -31,12 +32,14 @@ const [FLOOR, CHALLENGE, DEFENCE] = [WarType.TYPE101 - 1, WarType.TYPE105 - 1, W
 const SIZE_OF_LORDS = 412;
 const QUOTA_OF_LORDS = 411;
 
-/** The first country's name, and the first title of a defence, are the next text. */
-const COUNTRIES = 1001194;
+/** The first title of a defence is the next text. */
 const DEFENCES = 1003339;
 const THE_FLOOR = 1003335;
+const TOWER = 1003300;
 
-const titleOf = (tower: number, floor: number) => lang(COUNTRIES + tower) + lang(THE_FLOOR, floor);
+export const towerName = (tower: number) => kingdomName(tower) + lang(TOWER);
+
+const titleOf = (tower: number, floor: number) => kingdomName(tower) + lang(THE_FLOOR, floor);
 
 /** The floor or seat that is fought for. */
 const floor = () => WarData.instance.warMode;
@@ -108,7 +111,7 @@ const lordsTeam = (tower: number): TeamRules => ({
 });
 
 /** The heroes who defend a seat, by their places. */
-const defendersOf = ({ posHeroIdMap }: TowerOccupyInfo): (UnitVo | undefined)[] =>
+const defendersOf = ({ posHeroIdMap = {} }: TowerOccupyInfo): (UnitVo | undefined)[] =>
   Array.from({ length: 10 }, (_, i) => {
     const { heroId, modelId = 0 } = posHeroIdMap[i + 1] ?? {};
     return heroId ? Object.assign(UnitDefinition.instance.getHero(heroId), { model: modelId }) : undefined;

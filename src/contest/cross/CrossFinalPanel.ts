@@ -89,6 +89,7 @@ export class CrossFinalPanel extends UIComponent {
     const { finalZone, finalRange, champion } = contest;
     this.zoneLb.text = zoneRuns(finalZone, finalRange);
     this.timeLb.text = [{ text: lang(1005206), bold: true }, { text: lang(1005227) }];
+    this.zoneBtn.visible = finalZone > 0;
     this.zoneBtn.label = lang(1005277, finalZone);
     this.campionLb.text = champion?.name ?? lang(1005209);
     this.head.noNameData = champion;
@@ -99,7 +100,7 @@ export class CrossFinalPanel extends UIComponent {
       mark.show(match && contest.markOf(match));
     }
     this.drawWays();
-    this.showStage();
+    if (finalZone > 0) this.showStage();
   }
 
   /** The ways of all to the final, and over them how far each has come. */

@@ -1,9 +1,12 @@
+import { hear } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { Module } from '../../ui/window/Module';
 import { areSeatsClosed } from '../seats/areSeatsClosed';
 import { SeatData, SeatPhase } from '../seats/SeatData';
 import { CrossServiceData } from './CrossServiceData';
+
+const SEATS = 2;
 
 /** The contest across servers: the selection, the finals and the seats, a tab each. */
 export class CrossServiceModule extends Module {
@@ -29,7 +32,7 @@ export class CrossServiceModule extends Module {
         page: () => import('./CrossFinalPanel').then((m) => m.CrossFinalPanel),
       },
       {
-        idx: 2,
+        idx: SEATS,
         txt: 1007400,
         fun: Fun.seatBattle,
         get background() {
@@ -39,6 +42,10 @@ export class CrossServiceModule extends Module {
         refuse: areSeatsClosed,
       },
     ];
+    // Each phase has a hall of its own. The push names the next one, and not what belongs to it: the page asks again.
+    hear(this, SeatData.instance, 'allType', () => {
+      if (this.tab === SEATS) this.goTo(SEATS);
+    });
   }
 
   /** The way here leads to the selection, and on Saturdays to the finals. */

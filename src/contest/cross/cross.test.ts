@@ -1,6 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
+import { serverNow } from '../../core/time/serverNow';
+import { clock, Stage as Screen } from '../../engine';
+import type { UIComponent } from '../../ui/managers/UIComponent';
 import {
   CrossFinalEvent,
   CrossGuessEvent,
@@ -8,6 +14,7 @@ import {
   CrossServiceEvent,
   CrossWatchEvent,
 } from './CrossEvents';
+import { CrossFinalPanel } from './CrossFinalPanel';
 import { CrossServiceController } from './CrossServiceController';
 import { type CrossRankVo, CrossServiceData, Stage } from './CrossServiceData';
 
@@ -65,6 +72,7 @@ test.each([
 let game: TestGame;
 beforeAll(async () => {
   useTables();
+  Common.stage = new Screen();
   game = await TestGame.start();
   await game.enter('veteran');
   CrossServiceController.instance;
@@ -89,4 +97,20 @@ test('from the selection to a bet on the finals', async () => {
   // Nobody can bet on a match that has been decided.
   await game.tell(new CrossGuessEvent({ ...match, guessPid: match.atk, guessNum: 1 }));
   expect(contest.guessNum).toBe(0);
+});
+
+test('a server that is late with the next stage is asked again', async () => {
+  const window = await game.open<UIComponent>(Constants.UI_ID_CROSSSERVICE, 1);
+  await vi.waitFor(() => expect(window.children.some((part) => part instanceof CrossFinalPanel)).toBe(true));
+  const requests = vi.spyOn(Common.service, 'request');
+  const asked = (state: Stage) => {
+    requests.mockClear();
+    Object.assign(contest, { round: 1, state, stageEnd: serverNow() - 500, playerInfo: [] });
+    contest.finalUpdate++;
+    clock.run(2500);
+    return requests.mock.calls.filter(([{ command }]) => command === RmList.CROSS_FINAL_INFO).length;
+  };
+  expect([asked(Stage.betting), asked(Stage.settled)]).toEqual([1, 0]);
+  requests.mockRestore();
+  window.hide();
 });

@@ -2,6 +2,7 @@ import { startBattle } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
@@ -46,11 +47,11 @@ interface Info {
   heroIds?: number[];
 }
 
-class FristZhdCommand extends ServerQuery<FristZhdEvent, Info> {
+class FristZhdCommand extends ServerQuery<FristZhdEvent, Info | undefined> {
   command = RmList.WAR_FRISTZHDCHAX;
   override payload = nothing;
 
-  done({ open = false, code = 0, num = 0, winNum = 0, boxIds = [], heroIds = [] }: Info): void {
+  done({ open = false, code = 0, num = 0, winNum = 0, boxIds = [], heroIds = [] }: Info = {}): void {
     Object.assign(contest(), { open, code, useChallengeNum: num, lianshNum: winNum, reward: boxIds });
     contest().setRoles(heroIds);
     contest().update++;
@@ -81,7 +82,9 @@ class FristZhdppCommand extends ServerCommand<FristZhdppEvent, number> {
 
   done(end: number): void {
     // The opponent may have been quicker than the answer.
-    if (contest().stage === DuelStage.none) contest().pptime = Number(end);
+    if (contest().stage !== DuelStage.none) return;
+    contest().pptime = Number(end);
+    if (contest().hasLeft) dispatch(new FristZhdEvent4({ isQuiet: true }));
   }
 }
 
@@ -181,11 +184,11 @@ interface Points {
   ac?: number;
 }
 
-export class FristZhdJfCommand extends ServerQuery<FristZhdJfEvent, Points> {
+export class FristZhdJfCommand extends ServerQuery<FristZhdJfEvent, Points | undefined> {
   command = RmList.WAR_FRISTZHDJFCHAX;
   override payload = nothing;
 
-  done({ maxCode = 0, to = [], pre = [], ac = 0 }: Points): void {
+  done({ maxCode = 0, to = [], pre = [], ac = 0 }: Points = {}): void {
     Object.assign(contest(), { jifen: maxCode, taskLvs: to, taskLvs1: pre, type: ac });
     contest().taskInfoChange++;
     HongDianData.instance.update++;

@@ -91,6 +91,8 @@ export class FristZhdData extends Data {
 
   /** Until when an opponent is searched for; 0: nobody searches. */
   @watched pptime = 0;
+  /** He no longer looks at the page that searches. */
+  hasLeft = false;
 
   /** Raised by all that happens in the duel. */
   @watched duelUpdate = 0;

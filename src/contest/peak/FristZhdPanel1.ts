@@ -57,10 +57,14 @@ export class FristZhdPanel1 extends UIComponent {
     watch(this, contest, ['update', 'roleupdate'], this.showStanding);
     watch(this, contest, 'pptime', this.showSearch);
     // Nobody is matched who looks at something else.
-    const cancel = () => {
+    const arrive = () => {
+      contest.hasLeft = false;
+    };
+    const leave = () => {
+      contest.hasLeft = true;
       if (contest.isSearching) dispatch(new FristZhdEvent4({ isQuiet: true }));
     };
-    whileOnStage(this, () => {}, cancel);
+    whileOnStage(this, arrive, leave);
   }
 
   override create(): void {
@@ -70,7 +74,10 @@ export class FristZhdPanel1 extends UIComponent {
 
   private showStanding(): void {
     const { contest } = this;
-    const { code, open, lianshNum, xuanzRoles } = contest;
+    const { code, open, lianshNum, xuanzRoles, update } = contest;
+    for (const [i, card] of this.cards.entries()) card.data = xuanzRoles[i];
+    // The rest is not yet known.
+    if (update === 0) return;
     this.status.text = [{ text: lang(1007901) }, { text: lang(open ? OPEN : SHUT), color: 0xffffff }];
     countdown(this.season, TimeHdData.instance.endOf({ activity: SEASON }), {
       before: 1007907,
@@ -79,6 +86,7 @@ export class FristZhdPanel1 extends UIComponent {
       color: 0xffffff,
     });
     const rank = FristZhdDefinition.instance.rankOf(code);
+    this.badge.visible = !!rank;
     this.badge.source = rank ? `265_json.${rank.picture}` : '';
     this.rankLb.text = rank?.segment_name ?? '';
     const { text, part } = standingOf(code, code);
@@ -87,7 +95,6 @@ export class FristZhdPanel1 extends UIComponent {
     this.hp.width = POINTS_BAR * part;
     this.streak.visible = lianshNum > 0;
     this.streakLb.text = lang(1007953, lianshNum);
-    for (const [i, card] of this.cards.entries()) card.data = xuanzRoles[i];
     this.count.text = lang(1001202, xuanzRoles.length, HEROES);
     this.showChest();
   }

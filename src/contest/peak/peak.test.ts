@@ -93,6 +93,15 @@ test('rewards for points light a dot until they are claimed, and the paid ones o
   expect([contest.taskLvs1, contest.lanes.firstWaiting]).toEqual([[1701], 1]);
 });
 
+test('who has never taken part may be told nothing at all', async () => {
+  game.server.next('WAR_FRISTZHDCHAX', () => null);
+  await game.tell(new FristZhdEvent());
+  game.server.next('WAR_FRISTZHDJFCHAX', () => null);
+  await game.tell(new FristZhdJfEvent());
+  expect([contest.code, contest.xuanzRoles, contest.jifen, contest.setNote()]).toEqual([0, [], 0, false]);
+  await game.tell(new FristZhdEvent());
+});
+
 test('who gives up the search is told so, unless he has left', async () => {
   for (const [isQuiet, times] of [
     [false, 1],
@@ -127,6 +136,12 @@ test('the search ends with its time, and when the player looks at something else
   clock.run(1000);
   await told();
   expect([contest.pptime, floated.mock.calls]).toEqual([0, []]);
+
+  // He leaves before the answer.
+  await game.tell(new FristZhdppEvent());
+  await told();
+  expect([contest.pptime, floated.mock.calls]).toEqual([0, []]);
+  contest.hasLeft = false;
 });
 
 test('a duel goes from bans over places to its replay, once', async () => {

@@ -8,8 +8,9 @@ export const FristZhdRolePanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 4, y: 110, width: 624, height: 930 }, { lang: 1007905 }),
   ...heroGridParts({
     ...{ y: 166, height: 650, tabsY: 898 },
-    order: { x: 486, y: 832 },
-    arrow: { x: 294, y: 829 },
+    order: { x: 470, y: 832 },
+    arrow: { x: 290, y: 829 },
+    framed: 316,
   }),
   num: outlined({ x: 28, y: 832, width: 220, height: 46, valign: 'middle' }),
   btn: mainButton({ lang: 1007917, x: 210, y: 962, width: 220, height: 64 }),

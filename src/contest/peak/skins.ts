@@ -27,17 +27,17 @@ const line = (x: number, y: number, width: number) =>
 
 export const FristZhdPanel1Skin = skin(640, 1136, {
   plate: image('ui_json.label', { x: 12, y: 88, width: 398, height: 108, ...still }),
-  badge: image('265_json.duan1', { x: 20, y: 90, width: 100, height: 100, ...still }),
+  badge: image('265_json.duan1', { x: 20, y: 90, width: 100, height: 100, visible: false, ...still }),
   rankLb: outlined({ x: 128, y: 94, width: 130, height: 34, size: 25, color: tint.gold, valign: 'middle' }),
   streak: group(
-    { x: 262, y: 96, touchEnabled: false },
+    { x: 262, y: 96, visible: false, touchEnabled: false },
     {
       flame: image('265_json.streak', { width: 32, height: 32 }),
       streakLb: outlined({ x: 36, width: 100, height: 32, color: tint.lack, valign: 'middle' }),
     },
   ),
   hpBg: image('ui_json.barBg', { x: 126, y: 134, width: POINTS_BAR + 4, height: 24, ...still }),
-  hp: image('ui_json.barGold', { x: 128, y: 136, height: 20, ...still }),
+  hp: image('ui_json.barGold', { x: 128, y: 136, height: 20, visible: false, ...still }),
   points: outlined({ x: 128, y: 134, width: POINTS_BAR, height: 24, size: 17, ...centred }),
   count: line(128, 162, 270),
   status: line(420, 90, 216),
@@ -51,7 +51,7 @@ export const FristZhdPanel1Skin = skin(640, 1136, {
     { x: 486, y: 716, width: 140, height: 130 },
     {
       closed: image('265_json.265_34', { x: 20, width: 100, height: 92 }),
-      ready: figure('bboxmc3', { x: 70, y: 52 }),
+      ready: figure('bboxmc3', { x: 70, y: 52, visible: false }),
       chestLb: outlined({ x: -20, y: 96, width: 180, height: 28, size: 18, ...centred }),
     },
   ),

@@ -1,6 +1,6 @@
 import { editTeam } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { hear, watch } from '../../core/mvc/life';
+import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
@@ -46,16 +46,10 @@ export class CrossAllPanel extends UIComponent {
       editTeam(WarType.TYPE23);
     });
     watch(this, this.seats, ['allUpdate', 'allType'], this.showPhase);
-    // The push names the next phase, and not what belongs to it.
-    hear(this, this.seats, 'allType', this.ask);
   }
 
   override create(): void {
     super.create();
-    this.ask();
-  }
-
-  private ask(): void {
     dispatch(new CrossAllChaEvent());
   }
 

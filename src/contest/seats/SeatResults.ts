@@ -54,6 +54,7 @@ export class SeatResults extends Component {
     this.nowLb.text = lang(1007410) + placeText(curRank, SEATS);
     this.bestLb.text = lang(1007411) + placeText(log_rank, SEATS);
     this.dateLb.text = lang(1007431) + dateStr;
+    this.zoneBtn.visible = sid > 0;
     this.zoneBtn.label = lang(1005277, sid);
     this.countLb.text = `${Math.min(dzNum, tuning(LIKES))}/${tuning(LIKES)}`;
     this.gift.data = this.reward;

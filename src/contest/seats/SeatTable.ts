@@ -39,7 +39,7 @@ export class SeatTable extends Component {
     onRecordTap(this.list, this.tap, this);
     this.leftBtn.on('tap', () => this.turnTo(0));
     this.rightBtn.on('tap', () => this.turnTo(1));
-    watch(this, this.seats, 'allUpdate', this.showSeats);
+    watch(this, this.seats, ['allUpdate', 'endTime'], this.showSeats);
     this.chat.addChild(LiaoTianWordPanel.instance);
     // A turn ends with the screen.
     this.on('removed', () => {
@@ -57,7 +57,7 @@ export class SeatTable extends Component {
 
   private showSeats(): void {
     const { seats, page } = this;
-    const { allType, roleList, numList, loc, phaseEnd, cdTime, isWaiting } = seats;
+    const { allType, roleList, numList, loc, endTime, phaseEnd, cdTime, isWaiting } = seats;
     this.waiting.visible = isWaiting;
     this.facts.visible = allType === SeatPhase.fighting;
     const blank = Array.from({ length: PAGE }, (_, i): CrossAllRoleVo => ({ lo: -i - 1, rank: 0, pid: 0 }));
@@ -67,6 +67,7 @@ export class SeatTable extends Component {
     this.pageLb.text = `${page + 1}/${SEATS / PAGE}`;
     this.leftBtn.enabled = page > 0;
     this.rightBtn.enabled = page === 0;
+    countdown(this.beginLb, endTime);
     countdown(this.endLb, phaseEnd, { before: 1007424 });
     countdown(this.restLb, cdTime, { before: 1007429, ended: '', endedAlone: true });
   }

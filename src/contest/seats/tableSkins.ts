@@ -15,12 +15,13 @@ export const SeatTableSkin = skin(640, 1136, {
       soon: outlined({
         lang: '席位争夺即将开启',
         x: 90,
-        y: 490,
+        y: 478,
         width: 460,
-        height: 70,
+        height: 54,
         size: 34,
         ...centred,
       }),
+      beginLb: outlined({ x: 90, y: 530, width: 460, height: 36, size: 26, color: tint.gain, ...centred }),
     },
   ),
   facts: group(

@@ -90,7 +90,7 @@ class CountryWarSignCommand extends ServerCommand<CountryWarSignEvent, { seqNum:
 
   done(reply?: { seqNum: number }): void {
     if (!reply) return;
-    war().seqNum = reply.seqNum;
+    war().seqNum = Number(reply.seqNum);
     HongDianData.instance.update++;
     ErrorCode.addCode(SIGNED_UP);
   }
@@ -100,7 +100,7 @@ class CountryWarSeqCommand extends ServerCommand<CountryWarSeqEvent, { seqNum: n
   command = RmList.COUNTRY_WAR_SEQ_CHANGE;
 
   done(reply?: { seqNum: number }): void {
-    if (reply) war().seqNum = reply.seqNum;
+    if (reply) war().seqNum = Number(reply.seqNum);
   }
 }
 

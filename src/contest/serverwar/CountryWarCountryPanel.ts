@@ -24,7 +24,7 @@ export class CountryWarCountryRender extends ListRenderer<CountryRankVo> {
       name,
       level,
       picture,
-      fighting,
+      fighting = 0,
       vip = 0,
       seqNum = 0,
       hallOfFameRnk = 0,
@@ -71,7 +71,7 @@ export class CountryWarCountryPanel extends Popup {
   private showServer(members?: number): void {
     const server = CountryWarData.instance.getCountryById(this.id);
     if (!server) return;
-    const { id, name, score, avgFighting, rank } = server;
+    const { id, name, score = 0, avgFighting = 0, rank } = server;
     this.title.text = lang(1006504, id, name);
     this.line0.text = lang(1006519) + (members ?? '');
     this.line1.text = lang(1006520) + score;

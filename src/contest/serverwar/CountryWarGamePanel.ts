@@ -76,6 +76,7 @@ export function showSides(parts: Sides, teamId: Id): void {
   ] as const) {
     const server = war.getCountryById(id);
     name.text = server ? lang(1006504, server.id, server.name) : '';
+    fitText(name, 22);
     win.visible = isOver && !!id && id === team?.winCountryId;
   }
   const best = isOver ? war.getRole(team?.mvpPid)?.name : undefined;

@@ -64,6 +64,10 @@ export class CountryWarPanel extends UIComponent {
     dispatch(new CountryWarEvent());
   }
 
+  private get isKnown(): boolean {
+    return this.war.update > 0;
+  }
+
   private turn(by: number): void {
     this.war.showRound += by;
     this.showRound();
@@ -74,7 +78,7 @@ export class CountryWarPanel extends UIComponent {
     war.showRound = war.round;
     const isOn = war.countryList.length > 0;
     this.map.visible = isOn;
-    this.none.visible = !isOn;
+    this.none.visible = this.isKnown && !isOn;
     this.title.text = isOn ? lang(1006501, war.season, war.round) : lang(1006558);
     this.showNumber();
     this.showRound();
@@ -85,6 +89,7 @@ export class CountryWarPanel extends UIComponent {
     const { stage, seqNum } = war;
     const isOn = war.countryList.length > 0;
     this.number.text = isOn ? lang(1006506, seqNum || lang(1006507)) : '';
+    this.btn.visible = this.isKnown;
     this.btn.enabled = isOn && (stage === WarStage.signUp || stage === WarStage.fighting);
     this.btn.label = lang(this.action());
   }
@@ -119,7 +124,8 @@ export class CountryWarPanel extends UIComponent {
     const date = new Date(start ?? 0);
     this.leftBtn.visible = showRound > 1;
     this.rightBtn.visible = showRound < round;
-    this.round.text = start ? lang(1006505, date.getMonth() + 1, date.getDate(), showRound) : lang(1006572);
+    const between = this.isKnown ? lang(1006572) : '';
+    this.round.text = start ? lang(1006505, date.getMonth() + 1, date.getDate(), showRound) : between;
     const until = start && showRound === round ? UNTIL[war.stage] : undefined;
     this.time.visible = until !== undefined;
     if (until) countdown(this.time, war.stageEnd, { before: until });

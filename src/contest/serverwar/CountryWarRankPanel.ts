@@ -29,12 +29,12 @@ export class CountryWarRankPanel extends UIComponent {
   }
 
   private showRanks(): void {
-    const { season, countryRankList, roleRankList } = CountryWarData.instance;
+    const { season, countryRankList, roleRankList, update, rankUpdate } = CountryWarData.instance;
     this.silk0.visible = this.silk1.visible = !!season;
     this.season0.text = season ? lang(1006533, season) : '';
     this.season1.text = season ? lang(1006557, season) : '';
     showRecords(this.servers, countryRankList);
-    this.none0.visible = countryRankList.length === 0;
-    showRecords(this.list, [...roleRankList], this.none);
+    this.none0.visible = update > 0 && countryRankList.length === 0;
+    showRecords(this.list, [...roleRankList], rankUpdate > 0 ? this.none : undefined);
   }
 }

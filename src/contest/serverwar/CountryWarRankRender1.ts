@@ -16,7 +16,7 @@ export interface CountryWarRankRender1 extends Parts<typeof CountryWarRankRender
 export class CountryWarRankRender1 extends ListRenderer<CountryVo> {
   static override readonly skin = CountryWarRankRender1Skin;
 
-  protected override draw({ id, name, rank, avgFighting, score }: CountryVo): void {
+  protected override draw({ id, name, rank, avgFighting = 0, score = 0 }: CountryVo): void {
     showRank(this.pic, this.lb, rank);
     this.nameLb.text = lang(1006504, id, name);
     this.nameLb.color = id === CountryWarData.instance.curCountryId ? OWN : INK;

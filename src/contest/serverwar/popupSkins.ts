@@ -90,11 +90,11 @@ export const CountryWarCountryRenderSkin = skin(552, 92, {
 
 /** Two servers with their names, and a mark for the one that has won. */
 const sides = (y: number) => ({
-  name0: outlined({ x: 40, y, width: 240, height: 32, size: 22, color: tint.lack, ...centred }),
+  name0: outlined({ x: 94, y, width: 196, height: 32, size: 22, color: tint.lack, ...centred }),
   vs: image('248_json.swords', { x: 292, y: y - 14, width: 56, height: 56, ...still }),
-  name1: outlined({ x: 360, y, width: 240, height: 32, size: 22, color: 0x9adcff, ...centred }),
-  win0: image('248_json.won', { x: 36, y: y - 26, width: 54, height: 54, ...still }),
-  win1: image('248_json.won', { x: 550, y: y - 26, width: 54, height: 54, ...still }),
+  name1: outlined({ x: 350, y, width: 196, height: 32, size: 22, color: 0x9adcff, ...centred }),
+  win0: image('248_json.won', { x: 38, y: y - 11, width: 54, height: 54, ...still }),
+  win1: image('248_json.won', { x: 548, y: y - 11, width: 54, height: 54, ...still }),
   mvp: text({
     x: 60,
     y: y + 42,

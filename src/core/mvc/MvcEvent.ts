@@ -16,6 +16,8 @@ export interface EventClass<E extends MvcEvent = MvcEvent> {
   new (...args: never[]): E;
 }
 
+const ids = new Set<string>();
+
 /**
  * The base of an event class. No two classes share an id.
  *
@@ -25,6 +27,8 @@ export interface EventClass<E extends MvcEvent = MvcEvent> {
  *     }
  */
 export function mvcEvent<T = undefined>(id: string) {
+  if (import.meta.env?.DEV && ids.has(id)) throw new Error(`Two event classes have the id ${id}`);
+  ids.add(id);
   return class extends MvcEvent<T> {
     static readonly EVENT_ID: string = id;
 

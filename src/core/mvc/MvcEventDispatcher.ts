@@ -24,12 +24,17 @@ export class MvcEventDispatcher {
   }
 }
 
+/** The id of the dispatcher on which somebody listens for the event; nothing as long as nobody does. */
+export function homeOf(event: MvcEvent): string | undefined {
+  return [...dispatchers].find(([, dispatcher]) => dispatcher.hears(event.type))?.[0];
+}
+
 /**
  * Has the command of an event run, wherever its controller listens: `dispatch(new EmailInfoEvent())`. Returns when it
  * has, and whatever it dispatched in turn.
  */
 export function dispatch(event: MvcEvent): void {
-  const [home = ''] = [...dispatchers].find(([, dispatcher]) => dispatcher.hears(event.type)) ?? [];
-  if (!home) missing(`an answer to ${event.type}`);
-  MvcEventDispatcher.dispatch(home, event);
+  const home = homeOf(event);
+  if (home) MvcEventDispatcher.dispatch(home, event);
+  else missing(`an answer to ${event.type}`);
 }

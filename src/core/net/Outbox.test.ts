@@ -83,24 +83,24 @@ test('of a whole list only the newest waits for the answer, and only the last on
   wait(200);
   expect(sent.slice(2)).toEqual(['{"type":1,"army":[7,8,9]}']);
   expect(outbox.answered(RmList.WAR_SHOP, 4)).toMatchObject({ token: 4 });
-  expect(outbox.isWaiting(RmList.WAR_SHOP)).toBe(false);
+  expect(outbox.awaited(RmList.WAR_SHOP)).toBe(0);
 });
 
 test('who waits for an answer hears when none will come', () => {
   const lost = vi.fn();
-  const is = () => outbox.isWaiting(RmList.WAR_SHOP);
+  const waits = () => outbox.awaited(RmList.WAR_SHOP);
   ask({ id: 1 }, { lost });
-  expect(is()).toBe(true);
+  expect(waits()).toBe(1);
   outbox.ignored(RmList.WAR_SHOP, 1);
-  expect([is(), lost.mock.calls.length]).toEqual([false, 1]);
+  expect([waits(), lost.mock.calls.length]).toEqual([0, 1]);
   ask({ id: 1 }, { lost }); // too soon: it is dropped, and calls nothing
-  expect([is(), lost.mock.calls.length]).toEqual([false, 1]);
+  expect([waits(), lost.mock.calls.length]).toEqual([0, 1]);
 
   ask({ id: 2 }, { lost });
   wait(200);
   ask({ id: 3 }, { lost });
   outbox.clear();
-  expect([is(), lost.mock.calls.length]).toEqual([false, 3]);
+  expect([waits(), lost.mock.calls.length]).toEqual([0, 3]);
   wait(500);
   expect(sent).toEqual(['{"id":1}', '{"id":2}']);
 });
@@ -119,7 +119,7 @@ test('what the server never answers holds nobody up, once it has answered what c
   expect([sent, lost.mock.calls.length]).toEqual([['', '{}'], 0]);
   wait(2_000);
   const late = askTime();
-  expect(outbox.isWaiting(RmList.PAY_SURE)).toBe(true);
+  expect(outbox.awaited(RmList.PAY_SURE)).toBe(1);
   outbox.answered(RmList.WAR_TIME, late);
   pay();
   expect([sent, lost.mock.calls.length]).toEqual([['', '{}', '{}', ''], 1]);

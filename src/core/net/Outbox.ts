@@ -96,9 +96,9 @@ export class Outbox {
     request.taken?.();
   }
 
-  /** Whether an answer is still out. */
-  isWaiting(command: number): boolean {
-    return this.waiting.some((entry) => entry.command === command);
+  /** How many answers are still out. */
+  awaited(command: number): number {
+    return this.waiting.filter((entry) => entry.command === command).length;
   }
 
   /** The request that an answer belongs to; none when a newer list is about to take the place of its own. */

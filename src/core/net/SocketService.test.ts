@@ -7,7 +7,9 @@ import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
+import { TimeInfoEvent } from '../CoreEvents';
 import { mvcEvent } from '../mvc/MvcEvent';
+import { dispatch } from '../mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from './RmList';
 import { ServerCommand } from './ServerCommand';
 import { SocketService } from './SocketService';
@@ -342,6 +344,22 @@ test('in the background a loss waits; a close of our own and one after a kick ar
   expect(refresh).toHaveBeenCalledOnce();
   expect(showScene).toHaveBeenCalledOnce();
   expect(LoginData.instance.isDisconnect).toBe(true);
+});
+
+test('a signal that reaches nothing is a loss, though nobody tells of it', () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  RoleData.instance.pid = '7';
+  const socket = connect();
+  const askClock = (times: number) => {
+    for (let i = 0; i < times; i++) {
+      now += 6000;
+      dispatch(new TimeInfoEvent());
+    }
+  };
+  askClock(5);
+  expect([socket.readyState, socket.commands.length]).toEqual([1, 5]);
+  askClock(1);
+  expect([socket.readyState, refresh.mock.calls.length]).toEqual([3, 1]);
 });
 
 test('an impossible frame length ends the connection and takes the way back', () => {

@@ -21,6 +21,9 @@ const RECONNECT_AFTER = 1000;
 /** Session storage: the connection was lost before the player was in the game. */
 const LOST_ON_THE_WAY = 'lostOnTheWay';
 
+/** By then half a minute has passed without a word. */
+const MOST_UNANSWERED = 5;
+
 /** After so many attempts the player is told that the network is gone. The attempts go on. */
 const MANY_ATTEMPTS = 10;
 
@@ -125,7 +128,15 @@ export class SocketService {
 
   /** Whether an answer to such a request is still out. */
   isWaiting(command: CommandNumber): boolean {
-    return this.outbox.isWaiting(command);
+    return this.outbox.awaited(command) > 0;
+  }
+
+  /**
+   * Runs whenever the server's clock is asked. Where a signal reaches nothing the phone may take a quarter of an hour
+   * to tell of the loss; questions without an answer tell it sooner.
+   */
+  checkLine(): void {
+    if (this.outbox.awaited(RmList.WAR_TIME) >= MOST_UNANSWERED) this.drop('no answers');
   }
 
   /** Hands an answer to the sender of its request. */
@@ -165,7 +176,7 @@ export class SocketService {
       // Its command has left this connection.
       if (reader !== this.reader) return;
     }
-    if (reader.broken) this.drop();
+    if (reader.broken) this.drop('impossible frame length');
     else if (reader.lacks === 'length') console.log('SocketService socketDataHandler:读取字符长度失败');
     else if (reader.lacks === 'rest') console.log('SocketService socketDataHandler:传输未完成');
   }
@@ -192,9 +203,9 @@ export class SocketService {
     if (errorCode !== undefined) panel('ErrorCode')?.addCode(errorCode, '', true, 0xffcc00);
   }
 
-  /** Nobody can read what the server sends. A new connection helps. */
-  private drop(): void {
-    console.warn('SocketService socketDataHandler: impossible frame length');
+  /** Nothing more will be heard on this connection. A new one helps. */
+  private drop(why: string): void {
+    console.warn('SocketService:', why);
     this.leave();
     this.closeHandler();
   }

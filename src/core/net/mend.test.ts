@@ -16,6 +16,7 @@ test('ids come as numbers when these are exact, and nothing else changes its kin
   const sent = {
     itemId: '311',
     heroPid: '0',
+    sendPids: ['7', '8'],
     id: '90071992547409931',
     pid: '007',
     nickName: '888',
@@ -30,6 +31,7 @@ test('ids come as numbers when these are exact, and nothing else changes its kin
     ...sent,
     itemId: 311,
     heroPid: 0,
+    sendPids: [7, 8],
     list: [{ type: 6, star: 5 }, 'a'],
     places: [0, 7, 0],
     settings: ['', '0;1'],

@@ -1,5 +1,5 @@
 /** Ids, and codes that say of which kind something is: the client compares, counts and looks up by them. */
-const IDS = /^(id|pid|type|star)$|[a-z](Id|Pid)$/;
+const IDS = /^(ids?|pids?|type|star)$|[a-z](Id|Pid)s?$/;
 
 /**
  * What the server sent, as all of the client reads it:

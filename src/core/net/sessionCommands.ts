@@ -12,14 +12,18 @@ import { lang } from '../text/lang';
 import { RmList } from './RmList';
 import { SocketService } from './SocketService';
 
+/** What the server leaves out is as it was. */
 interface ReconnectReply {
-  pid: string;
-  roleid: number;
-  dungeonId: number;
-  level: number;
-  exp: number;
-  msid: number;
+  pid?: string;
+  roleid?: number;
+  dungeonId?: number;
+  level?: number;
+  exp?: number;
+  msid?: number;
 }
+
+const told = (fields: object) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
 
 /** After a reconnect: takes up the player's old session. */
 export class LoginChlianCommand implements ICommand {
@@ -36,9 +40,9 @@ export class LoginChlianCommand implements ICommand {
     if (!ok || !reply) return;
 
     const { pid, roleid, dungeonId, level, exp, msid } = reply;
-    Object.assign(RoleData.instance, { pid, roleid, dungeonId, level, exp });
-    Object.assign(GuideData.instance, { dungeonId, level });
-    CountryData.instance.msid = msid;
+    Object.assign(RoleData.instance, told({ pid, roleid, dungeonId, level, exp }));
+    Object.assign(GuideData.instance, told({ dungeonId, level }));
+    Object.assign(CountryData.instance, told({ msid }));
   }
 }
 

@@ -1,4 +1,5 @@
 import { escapeMarkup } from '../../engine';
+import { kingdomName } from '../text/kingdomName';
 import { lang } from '../text/lang';
 import { TimeUtil } from '../time/TimeUtil';
 import { logParameter } from './logParameters';
@@ -27,7 +28,7 @@ const ownKinds: Readonly<Record<string, Render>> = {
   17: (n) => [{ text: lang(1005229 + Number(n)) }],
   18: plain,
   19: plain,
-  29: (n) => [{ text: lang(1001194 + Number(n)).replaceAll(' ', ''), bare: true }],
+  29: (n) => [{ text: kingdomName(n), bare: true }],
   30: headed(1008824),
   31: headed(1008825),
   32: plain,

@@ -31,6 +31,7 @@ export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefin
 
   override execute(event: TimeInfoEvent): void {
     TimerUtil.addFun(TimeInfoCommand.tick);
+    Common.service.checkLine();
     Common.service.quietly(() => super.execute(event));
   }
 

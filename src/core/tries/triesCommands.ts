@@ -38,7 +38,7 @@ export class WanjNumCommand extends ServerQuery<WanjNumEvent, PermissionReply[] 
 
   done(counters: PermissionReply[] | undefined): void {
     if (!Array.isArray(counters)) return;
-    for (const { id, num, buyNum, timeplateBaseNum } of counters)
+    for (const { id, num = 0, buyNum = 0, timeplateBaseNum = 0 } of counters)
       BossData.instance.timesList[id] = [num, buyNum, timeplateBaseNum];
     triesTold(counters.map(({ id }) => id));
   }
@@ -52,7 +52,7 @@ export class WanjNumBuyCommand extends ServerCommand<WanjNumBuyEvent, Permission
     return { type: type1, num };
   }
 
-  done({ num, buyNum, timeplateBaseNum }: PermissionReply, { type1 }: WanjNumBuyEvent): void {
+  done({ num = 0, buyNum = 0, timeplateBaseNum = 0 }: PermissionReply, { type1 }: WanjNumBuyEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
     BossData.instance.timesList[type1] = [num, buyNum, timeplateBaseNum];
     triesBought(type1);
@@ -69,7 +69,7 @@ export class VipNumInfoCommand extends ServerQuery<VipNumInfoEvent, VipReply[] |
 
   done(counters: VipReply[] | undefined): void {
     if (!Array.isArray(counters)) return;
-    for (const { type, useNum, vipBuyNum } of counters)
+    for (const { type, useNum = 0, vipBuyNum = 0 } of counters)
       VipData.instance.timesList[type] = [useNum, vipBuyNum];
     triesTold(counters.map(({ type }) => ({ vip: type })));
   }
@@ -90,7 +90,7 @@ export class BuyPowerCommand extends ServerCommand<VipBuyNumInfoEvent, VipReply>
     return { type: id, num };
   }
 
-  done({ useNum, vipBuyNum }: VipReply, { id, num }: VipBuyNumInfoEvent): void {
+  done({ useNum = 0, vipBuyNum = 0 }: VipReply, { id, num }: VipBuyNumInfoEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
     VipData.instance.timesList[id] = [useNum, vipBuyNum];
     triesBought({ vip: id }, gainOf(VipPowerDefinition.instance.row(id), num));
@@ -107,7 +107,7 @@ export class BuySelectionCommand extends ServerCommand<VipBuyNumInfoEvent, numbe
 
   done(fights: number, { num }: VipBuyNumInfoEvent): void {
     panel('ErrorCode')?.addCode(BOUGHT);
-    CrossServiceData.instance.challengeNum = fights;
+    CrossServiceData.instance.challengeNum = Number(fights);
     const times = VipData.instance.timesList[SELECTION];
     if (times) times[1] += num;
     triesBought({ vip: SELECTION });

@@ -251,13 +251,13 @@ export class AutoUtil {
 
   // Numbers
 
-  /** 12.3万, 5亿2000万: from 100,000 on, and with a rest from 亿 on. `letters`: w and y in place of words. */
-  static getNumberStr(n: number, letters = false, rest = true): string {
+  /** 12.3万, 5亿2000万: from 100,000 on, and with a rest from 亿 on. `letters`: w and y in place of words. What a server left out is 0. */
+  static getNumberStr(n = 0, letters = false, rest = true): string {
     return shortNumber(n, 100_000, 100_000_000, letters, rest);
   }
 
   /** The same from 10,000 on, and from one billion on. */
-  static getNumberStr1(n: number, letters = false, rest = true): string {
+  static getNumberStr1(n = 0, letters = false, rest = true): string {
     return shortNumber(n, 10_000, 1_000_000_000, letters, rest);
   }
 

@@ -132,7 +132,7 @@ export class SkeletonClip extends DisplayObject {
     let [x, y, size] = [0, 0, 1];
     let o: DisplayObject = this;
     for (; o.parent; o = o.parent) {
-      if (!o.visible || (o !== this && o.view.culled)) return false;
+      if (!o.visible) return false;
       const { position, _scale: scale, _pivot: pivot } = o.view;
       x = position.x + (x - pivot.x) * scale.x;
       y = position.y + (y - pivot.y) * scale.y;

@@ -2,11 +2,9 @@ import { Texture } from 'pixi.js';
 import { isReady, resources } from '../resources/resources';
 import { ease } from '../time/ease';
 import { tween } from '../time/tween';
-import { noteSolid } from './covered';
 import { DisplayObject } from './DisplayObject';
 import type { Point } from './geometry';
 import { PictureView, type Slice } from './PictureView';
-import type { Stage } from './Stage';
 
 export type { Slice };
 
@@ -37,7 +35,6 @@ export class Picture extends DisplayObject<PictureView> {
     const key = value ?? '';
     if (key === this.key && (this.shown || !key)) return;
     this.key = key;
-    noteSolid(this);
     this.show(resources.texture(key));
     // One that has to be decoded has its size already, and comes like one that is loaded.
     if (!key || (this.shown && isReady(this.shown))) return;
@@ -61,30 +58,10 @@ export class Picture extends DisplayObject<PictureView> {
     this.view.slice = value;
   }
 
-  /** Nothing below it shines through. */
-  get isSolid(): boolean {
-    return this.mayBeSolid && !!this.shown && isReady(this.shown) && this.view.includeInBuild;
-  }
-
-  /** Whether its format knows no holes. */
-  get mayBeSolid(): boolean {
-    return this.key.endsWith('_jpg');
-  }
-
   /** Shows it whole at once, though it came late: where it hides something, that would shine through. */
   settle(): void {
     this.arrival = undefined;
     this.alpha = this.opacity;
-  }
-
-  override enterStage(stage: Stage): void {
-    super.enterStage(stage);
-    noteSolid(this);
-  }
-
-  override leaveStage(): void {
-    super.leaveStage();
-    noteSolid(this);
   }
 
   protected override measure(): Point {

@@ -13,8 +13,10 @@ import { KaifuHd2rankEvent, KaifuHd3PHEvent, KaifuHd3RwEvent } from './KaifuHdEv
 class KaifuHd2rankCommand extends ServerQuery<KaifuHd2rankEvent, Racer[] | undefined> {
   command = RmList.WAR_ROLERANKLIST;
 
-  done(reply: Racer[] | undefined, { data }: KaifuHd2rankEvent): void {
-    if (reply) KaifuHdData.instance.takeRace(data.type, reply);
+  done(reply: Racer[] | undefined, { data: { type } }: KaifuHd2rankEvent): void {
+    const races = KaifuHdData.instance;
+    // Before anybody has begun there may be no list at all.
+    if (reply || !races.raceOf(type)) races.takeRace(type, reply ?? []);
   }
 }
 

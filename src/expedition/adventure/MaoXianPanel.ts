@@ -1,4 +1,4 @@
-import { ChipKind } from '../../bag/inventory/BagData';
+import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -10,7 +10,6 @@ import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts, type Point, stopTweens, type TouchInput, tween } from '../../engine';
-import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
@@ -88,7 +87,7 @@ export class MaoXianPanel extends UIComponent {
     hear(this, this.data, 'changeupdate', this.showSquares);
     hear(this, this.data, 'tanSupdate', this.walk);
     whenDotsMayChange(this, () => {
-      this.bag.note.visible = ShenChongData.instance.setNote2(ChipKind.pet);
+      this.bag.note.visible = BagData.instance.canCompose(ChipKind.pet);
     });
   }
 
@@ -154,10 +153,9 @@ export class MaoXianPanel extends UIComponent {
     const gain = kind === Kind.spring ? tuning(SPRING) - tuning(STEP) : -tuning(STEP);
     this.squares[index]!.open();
     this.tellEnergy(gain);
-    if (kind === Kind.probe) {
-      const { x, y } = feetOf(index);
-      EffectUtil.playMc('tanceyi', x, y, this.board);
-    }
+    const { x, y } = feetOf(index);
+    if (kind === Kind.probe) EffectUtil.playMc('tanceyi', x, y, this.board);
+    if (kind === Kind.spring) EffectUtil.playMc('shanghaizhuanghua', x, y, this.board);
     // Nobody goes on before he has seen what is there.
     this.isWalking = kind === Kind.chest || this.data.stateOf(index) === SquareState.entered;
     if (this.isWalking) later(this, PAUSE, () => this.meet(index));

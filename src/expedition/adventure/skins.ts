@@ -28,7 +28,7 @@ export const MaoXianPanelSkin = skin(640, 1136, {
   board: group(
     { x: 30, y: 184, width: 580, height: 748, touchThrough: true },
     {
-      ground: group({ width: 580, height: 748 }, {}),
+      ground: group({ width: 580, height: 748, touchThrough: true }, {}),
       role: figure('', { scale: 0.62 }),
       lb2: outlined({
         width: 160,
@@ -41,6 +41,7 @@ export const MaoXianPanelSkin = skin(640, 1136, {
       }),
     },
   ),
+  sunlight: figure('yangguang01', { x: 320, y: 540, touchEnabled: false }),
   bag: leads('bag', 1001505, 24),
   rankBtn: leads('ranking', 1003500, 116),
   ruleBtn: leads('rules', 1002202, 208),

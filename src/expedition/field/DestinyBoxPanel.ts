@@ -17,7 +17,7 @@ const [CHEST, MAY_HOLD] = [1002517, 1007312];
 
 export interface DestinyBoxPanel extends Parts<typeof DestinyBoxPanelSkin> {}
 
-/** A locked box on the board, and the key that it needs. */
+/** A locked box on the board, and the key that it needs. One without a lock opens at once. */
 export class DestinyBoxPanel extends Popup {
   static override readonly skin = DestinyBoxPanelSkin;
 
@@ -41,7 +41,10 @@ export class DestinyBoxPanel extends Popup {
 
   show({ consume, drop_id }: Readonly<YewaiDestinyVo>): void {
     const [key] = thingsOf(consume);
-    if (!key) return;
+    if (!key) {
+      dispatch(new DestinyResultEvent());
+      return;
+    }
     const isSilver = key.itemId === SILVER;
     this.drop = drop_id;
     this.bg.source = isSilver ? '217_json.217_261bg5' : '217_json.217_261bg6';

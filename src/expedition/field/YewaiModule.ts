@@ -1,9 +1,8 @@
-import { ChipKind } from '../../bag/inventory/BagData';
+import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import { Main } from '../../core/boot/Main';
 import { watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { Module } from '../../ui/window/Module';
 import { MaoXianData } from '../adventure/MaoXianData';
 import { DestinyData } from './DestinyData';
@@ -14,7 +13,7 @@ const MINES = 0;
 const TABS_IN_JAPAN = 3;
 
 const adventureWaits = () =>
-  FunVo.isOpen(Fun.pets) && (MaoXianData.instance.canStep || ShenChongData.instance.setNote2(ChipKind.pet));
+  FunVo.isOpen(Fun.pets) && (MaoXianData.instance.canStep || BagData.instance.canCompose(ChipKind.pet));
 
 /** The field: the mines, the adventure board and the board of destiny, a tab each. */
 export class YewaiModule extends Module {

@@ -1,6 +1,6 @@
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
-import type { Parts } from '../../engine';
+import type { Parts, Point } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
 import { AreaMistSkin, YtTianxiaRenderSkin } from './mapSkins';
@@ -35,8 +35,9 @@ export class AreaMist extends ListRenderer<YtTianxiaVo> {
 
   protected override draw(area: YtTianxiaVo): void {
     const realm = YtTianxiaData.instance;
-    this.visible = !realm.isAreaOpen(area.id);
-    this.cover(area.id);
+    const places = YtTianxiaMainDefinition.instance.by('area_id', area.id).map(({ place }) => place);
+    this.visible = places.length > 0 && !realm.isAreaOpen(area.id);
+    if (this.visible) this.cover(places);
     this.nameLb.text = area.area_name;
     countdown(this.timeLb, this.visible ? realm.opensAt(area.id) : 0, {
       write: opensIn,
@@ -44,8 +45,7 @@ export class AreaMist extends ListRenderer<YtTianxiaVo> {
     });
   }
 
-  private cover(area: number): void {
-    const places = YtTianxiaMainDefinition.instance.by('area_id', area).map(({ place }) => place);
+  private cover(places: readonly Point[]): void {
     const [xs, ys] = [places.map(({ x }) => x), places.map(({ y }) => y)];
     const [left, top] = [Math.min(...xs) - EDGE, Math.min(...ys) - EDGE];
     const width = Math.max(...xs) + YtTianxiaRenderSkin.width + EDGE - left;

@@ -31,15 +31,16 @@ export const YtTianxiaSetPanelSkin = skin(640, 1136, {
   ...heroGridParts({
     ...HEROES,
     tabsY: 628,
-    order: { x: 486, y: 578 },
-    arrow: { x: 294, y: 574 },
+    order: { x: 470, y: 578 },
+    arrow: { x: 290, y: 574 },
+    framed: 316,
   }),
   ...chooserParts(578),
   heroesLb: text({ x: 24, y: 578, width: 250, ...caption }),
   troopsLb: text({ x: 24, y: 690, width: 300, ...caption }),
-  troopsBg: hollow({ x: 6, y: TROOPS, width: 628, height: 196 }),
+  troopsBg: hollow({ x: 20, y: TROOPS, width: 592, height: 196 }),
   troopBar: scroller(
-    { x: 12, y: TROOPS + 16, width: 616, height: 172, canV: false },
+    { x: 26, y: TROOPS + 16, width: 580, height: 172, canV: false },
     { troops: list({ y: 8, layout: { type: 'horizontal', gap: 7 } }) },
   ),
 });

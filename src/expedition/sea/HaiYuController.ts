@@ -57,18 +57,24 @@ export function announce(clip: string): void {
   if (Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) EffectUtil.playMc(clip, MIDDLE.x, MIDDLE.y);
 }
 
-class HaiYuCommand extends ServerQuery<HaiYuEvent, SeaReply> {
+class HaiYuCommand extends ServerQuery<HaiYuEvent, SeaReply | undefined> {
   command = RmList.WAR_YUANZHHAIYUCHAX;
 
-  done({ dispatchNum = 0, updateIslandNum = 0, ...reply }: SeaReply): void {
+  done(reply: SeaReply | undefined): void {
+    if (!reply) return;
+    const { dispatchNum = 0, updateIslandNum = 0 } = reply;
     Object.assign(sea(), { paiqianNum: dispatchNum, daoyuNum: updateIslandNum });
     sea().take(reply);
   }
 }
 
-/** Has something done on one of the player's islands; the answer says how it stands then. */
-abstract class IslandCommand<E extends MvcEvent<Place>> extends ServerCommand<E, IslandEntry> {
-  done(entry: IslandEntry, { data: { pointId } }: E): void {
+/** Has something done on one of the player's islands; the answer says how it stands then, or he asks. */
+abstract class IslandCommand<E extends MvcEvent<Place>> extends ServerCommand<E, IslandEntry | undefined> {
+  done(entry: IslandEntry | undefined, { data: { pointId } }: E): void {
+    if (!entry?.islandId) {
+      dispatch(new HaiYuEvent());
+      return;
+    }
     const before = sea().at(pointId);
     const island = Island.of(entry, pointId);
     this.changed(island, before);
@@ -78,10 +84,11 @@ abstract class IslandCommand<E extends MvcEvent<Place>> extends ServerCommand<E,
   protected changed(_island: Island, _before: Island | undefined): void {}
 }
 
-class HaiYuChFCommand extends ServerQuery<HaiYuChFEvent, IslandEntry> {
+class HaiYuChFCommand extends ServerQuery<HaiYuChFEvent, IslandEntry | undefined> {
   command = RmList.WAR_YUANZHHAIYWANF;
 
-  done(entry: IslandEntry, { data: { pointId, inPid } }: HaiYuChFEvent): void {
+  done(entry: IslandEntry | undefined, { data: { pointId, inPid } }: HaiYuChFEvent): void {
+    if (!entry?.islandId) return;
     const island = Island.of(entry, pointId);
     if (!inPid) sea().put(island);
     else if (sea().inPid === inPid) sea().visit(island);
@@ -128,6 +135,8 @@ class HaiYuChFCommand4 extends IslandCommand<HaiYuChFEvent4> {
   command = RmList.WAR_YUANZHHAIYEWANCH;
 
   protected override changed(island: Island, before: Island | undefined): void {
+    // His heroes are free for another one.
+    dispatch(new HaiYuEvent());
     // Who has left finds it explored, and claims with the next tap.
     if (!Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) return;
     withPanel('HaiYuJduPanel', (popup) => popup.show(island, before?.percentage ?? 0));
@@ -138,12 +147,12 @@ interface Claimed extends IslandEntry {
   award?: string;
 }
 
-class HaiYuChFCommand5 extends ServerCommand<HaiYuChFEvent5, Claimed> {
+class HaiYuChFCommand5 extends IslandCommand<HaiYuChFEvent5> {
   command = RmList.WAR_YUANZHHAIYRW;
 
-  done({ award, ...entry }: Claimed, { data: { pointId } }: HaiYuChFEvent5): void {
-    sea().put(Island.of(entry, pointId));
-    if (award) ShowRwPanel.instance.show(award);
+  override done(entry: Claimed | undefined, event: HaiYuChFEvent5): void {
+    super.done(entry, event);
+    if (entry?.award) ShowRwPanel.instance.show(entry.award);
     dispatch(new HaiYuEvent());
   }
 }
@@ -161,12 +170,12 @@ interface NextReply extends SeaReply {
   islandIds?: number[];
 }
 
-class HaiYuNextCommand extends ServerCommand<HaiYuNextEvent, NextReply> {
+class HaiYuNextCommand extends ServerCommand<HaiYuNextEvent, NextReply | undefined> {
   command = RmList.WAR_YUANZHHAIYNEXT;
   override payload = () => ({});
 
-  done({ islandIds, ...reply }: NextReply): void {
-    sea().sailOn(reply, islandIds);
+  done(reply: NextReply | undefined): void {
+    if (reply) sea().sailOn(reply, reply.islandIds);
   }
 }
 

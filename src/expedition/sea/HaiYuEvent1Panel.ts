@@ -88,7 +88,7 @@ export class HaiYuEvent1Panel extends Popup {
     this.isAnswered = true;
     this.prize = isRight ? event.win_reward : '';
     this.btn.visible = this.time.visible = false;
-    this.options[event.answer - 1]!.right.visible = true;
+    for (const [i, { right }] of this.options.entries()) right.visible = i + 1 === event.answer;
     const given = this.options[option - 1]!;
     given.wrong.visible = !isRight;
     if (isRight) EffectUtil.playMc('lizi04', given.x + given.width / 2, given.y + given.height / 2, this);

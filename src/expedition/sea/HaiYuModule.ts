@@ -26,7 +26,7 @@ import { HaiYuJduPanel } from './islands/HaiYuJduPanel';
 import { HaiYuLvPanel } from './islands/HaiYuLvPanel';
 import { HaiYuTshPanel } from './islands/HaiYuTshPanel';
 import { HaiYuTshPanel1 } from './islands/HaiYuTshPanel1';
-import { HaiYuModuleSkin, HaiYuRenderSkin } from './skins';
+import { HaiYuModuleSkin, HaiYuRenderSkin, SEA } from './skins';
 
 const [LEVEL_NEEDED, PROGRESS, HIGHEST] = [1008101, 1008103, 1008104];
 const FREE_LEFT = 1008168;
@@ -105,7 +105,7 @@ export class HaiYuModule extends Module {
     }
     this.btn.visible = taskNum > 0 && taskNum1 >= taskNum;
     this.zudBtn.visible = this.time.visible = isGuest;
-    countdown(this.time, isGuest ? islandEndTime : 0);
+    countdown(this.time, isGuest ? islandEndTime : 0, { onEnd: () => dispatch(new HaiYuEvent()) });
     this.showIslands();
     this.showReplacing();
   }
@@ -126,6 +126,7 @@ export class HaiYuModule extends Module {
       ...islands.map(({ posID }) => HaiYuPosDefinition.instance.row(posID).coordinate_x),
     );
     this.map.width = Math.max(this.bar.width, last + SHORE);
+    this.water.width = Math.max(SEA.width, this.map.width);
   }
 
   cellAt(point: number): HaiYuRender | undefined {

@@ -16,8 +16,6 @@ import { type Island, IslandState } from './IslandVo';
 import { HaiYuRender1Skin, HaiYuRenderSkin } from './skins';
 
 const WIDTH = 240;
-/** Where the shared island lies. */
-const SHARED_LOOK = 'gudingkuangdong';
 
 export interface HaiYuRender1 extends Parts<typeof HaiYuRender1Skin> {}
 
@@ -61,10 +59,10 @@ export class HaiYuRender extends ListRenderer<Island> {
   }
 
   protected override draw(island: Island): void {
-    const { posID, isShared, pic, s_type, type, endTime, state } = island;
+    const { posID, look, s_type, type, endTime, state } = island;
     const { coordinate_x: x, coordinate_y: y } = HaiYuPosDefinition.instance.row(posID);
     Object.assign(this, { x, y });
-    this.island.show(isShared ? SHARED_LOOK : pic);
+    this.island.show(look);
     this.nameLb.text = island.title;
     this.titleImg.source = s_type === 1 ? `267_json.267_${20 + type}` : `267_json.267_1_${type}`;
     this.hint.show(this.hintOf(island));

@@ -2,6 +2,9 @@ import { initObject } from '../../core/tables/record';
 import { serverNow } from '../../core/time/serverNow';
 import { HaiYuWfDefinition, HaiYuWfVo, SHARED } from './HaiYuDefinition';
 
+/** One place looks the same whatever lies there. */
+const SIGHT = { place: 2, clip: 'gudingkuangdong' };
+
 export enum IslandState {
   idle = 0,
   /** Its reward waits. */
@@ -65,6 +68,11 @@ export class Island extends HaiYuWfVo {
   /** Whether something waits there for the player. */
   get waits(): boolean {
     return this.state === IslandState.explored || this.state === IslandState.over;
+  }
+
+  /** The clip that shows it. */
+  get look(): string {
+    return this.posID === SIGHT.place ? SIGHT.clip : this.pic;
   }
 
   get title(): string {

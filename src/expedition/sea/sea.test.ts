@@ -109,6 +109,15 @@ test('an island that is not wholly explored keeps its progress, and asks for mor
   HaiYuJduPanel.instance.close();
 });
 
+test('an island stays on the map when the server says no more than that it is done', async () => {
+  const { posID: pointId, name } = idle();
+  for (const answer of [{}, null]) {
+    game.server.next('WAR_YUANZHHAIYPAIQHEROTRUE', () => answer);
+    await game.tell(new HaiYuHeroEvent({ pointId, heroPids: [] }));
+    expect(sea().at(pointId)?.name).toBe(name);
+  }
+});
+
 test('the quick choice takes who is free, each hero once, and leaves those who are chosen', () => {
   const island = idle();
   const busy = sea().busyHeroes();

@@ -6,7 +6,8 @@ import { centred, goodButton, hollow, outlined, plainButton, sign, still, tint }
 const BEYOND = 212;
 /** Where the islands' places are counted from. */
 const ISLANDS = { x: 0, y: BEYOND + 100 };
-const SEA = { width: 1900, height: 1136 + 2 * BEYOND };
+/** The sea reaches at least so far. */
+export const SEA = { width: 1900, height: 1136 + 2 * BEYOND };
 
 const star = (i: number) => image('267_json.267_9', { x: 150 + 32 * i, y: 92, width: 32, height: 32 });
 

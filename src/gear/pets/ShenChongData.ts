@@ -99,11 +99,6 @@ export class ShenChongData extends Data {
     }
   }
 
-  /** Whether there is something to compose of the pieces of a kind. */
-  setNote2(kind: ChipKind): boolean {
-    return BagData.instance.canCompose(kind);
-  }
-
   // The player's own
 
   /** The player's pet of a kind, if he has it. */
@@ -202,17 +197,12 @@ export class ShenChongData extends Data {
       for (const attribute of more) addAttribute(base, attribute);
       for (const attribute of rest) addAttribute(others, attribute);
     }
-    return [base, others];
+    const isGain = ([, value]: Attribute) => value > 0;
+    return [base.filter(isGain), others.filter(isGain)];
   }
 
   getAllZdl(): number {
-    return Math.floor(
-      powerOf(
-        this.getSum()
-          .flat()
-          .filter(([, value]) => value > 0),
-      ),
-    );
+    return Math.floor(powerOf(this.getSum().flat()));
   }
 
   /** What a pet of a quality has at its best. */
@@ -229,8 +219,8 @@ export class ShenChongData extends Data {
 
   /** A pet of the player's can gain a level. */
   getLvBol({ itemId, level, quality }: ShenChongVo): boolean {
-    const { cost, max_level } = ShenChongLvDefinition.instance.row(level, quality);
-    return cost > 0 && max_level !== 1 && this.getCount(itemId) >= cost;
+    const row = ShenChongLvDefinition.instance.row(level, quality);
+    return row.quality > 0 && row.max_level !== 1 && this.getCount(itemId) >= row.cost;
   }
 
   /** It can be cultivated, and not only once if so is set. */
@@ -263,7 +253,8 @@ export class ShenChongData extends Data {
 
   setNote(): boolean {
     const { rows } = ShenChongDefinition.instance;
-    return this.setNote2(ChipKind.pet) || this.canRaise(rows, 'level') || this.canRaise(rows, 'enhance');
+    const hasPieces = BagData.instance.canCompose(ChipKind.pet);
+    return hasPieces || this.canRaise(rows, 'level') || this.canRaise(rows, 'enhance');
   }
 }
 
@@ -271,7 +262,7 @@ export class ShenChongData extends Data {
 export function petOf(entry: PetEntry): ShenChongVo {
   const pet = ShenChongDefinition.instance.getVo(entry.petId);
   initObject(pet, entry);
-  pet.level = Number(entry.level);
-  pet.enhance = Number(entry.enhance);
+  pet.level = Number(entry.level ?? 0);
+  pet.enhance = Number(entry.enhance ?? 1);
   return pet;
 }

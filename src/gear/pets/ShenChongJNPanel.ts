@@ -76,7 +76,8 @@ export class ShenChongJNPanel extends Component {
   }
 
   private get locks(): number[] {
-    return (this.own?.lockInfo ?? '').split(';').filter(Boolean).map(Number);
+    const places = (this.own?.lockInfo ?? '').split(';').filter(Boolean).map(Number);
+    return places.filter((place) => place >= 0);
   }
 
   private draw(): void {

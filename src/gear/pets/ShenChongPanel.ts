@@ -1,4 +1,4 @@
-import { ChipKind } from '../../bag/inventory/BagData';
+import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { getAttributesArray, powerOf } from '../../core/config/attributes';
@@ -136,7 +136,7 @@ export class ShenChongPanel extends Component {
 
   private showDots(): void {
     const pets = ShenChongData.instance;
-    this.btn.note.visible = pets.setNote2(ChipKind.pet);
+    this.btn.note.visible = BagData.instance.canCompose(ChipKind.pet);
     this.btn1.note.visible = !!this.pet && pets.canRaise([this.pet], this.what);
     // More of what it costs may have come.
     this.showPrice();

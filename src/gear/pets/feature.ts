@@ -1,4 +1,4 @@
-import { ChipKind } from '../../bag/inventory/BagData';
+import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
@@ -55,7 +55,7 @@ export const feature: Feature = {
     24: (id) => ShenChongDefinition.instance.row(id).name,
   },
   dots: [
-    ['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.pet)],
+    ['bar.bag', () => BagData.instance.canCompose(ChipKind.pet)],
     ['city.pet', () => FunVo.isOpen(Fun.pets) && ShenChongData.instance.setNote()],
   ],
   links: {

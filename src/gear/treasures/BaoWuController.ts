@@ -32,7 +32,8 @@ interface Tier {
   typeInfoMap?: ById<Omit<TreasureState, 'treasureId'>>;
 }
 
-function takeOverview({ treasureNum, treasureSunNum, type, typeTreasureInfoMap }: Overview): void {
+function takeOverview(overview: Overview): void {
+  const { treasureNum = 0, treasureSunNum = 0, type, typeTreasureInfoMap } = overview;
   const treasures = BaoWuData.instance;
   Object.assign(treasures, { baowuNum1: treasureNum, baowuNum: treasureSunNum, type });
   // A tier without treasures can't be shown.

@@ -4,8 +4,9 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { thingsOf } from '../../ui/cells/things';
+import { type Thing, thingsOf } from '../../ui/cells/things';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
@@ -73,12 +74,20 @@ export class BaoWuPanel1 extends Popup {
     );
     for (const piece of pieces.values())
       if ('itemId' in piece) piece.num = BagData.instance.getCount(Number(piece.itemId));
-    showRewards(this.list0, [...pieces.values()]);
+    showRewards(this.list0, [...pieces.values()], PieceRender);
   }
 
   private choose(treasure: BaoWuVo): void {
     if (treasure.type > BaoWuData.instance.type) ErrorCode.addCode(CLOSED_TIER);
     else BaoWuPanel2.instance.show(treasure);
+  }
+}
+
+/** Pieces of the player's. He reads too that he has none. */
+class PieceRender extends BossRWRender {
+  protected override draw(thing: Thing): void {
+    super.draw(thing);
+    this.count.visible = true;
   }
 }
 

@@ -1,12 +1,11 @@
-import { ChipKind } from '../../bag/inventory/BagData';
+import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
-import { ShenChongData } from '../pets/ShenChongData';
 import { BaoWuDefinition } from './BaoWuDefinition';
 
-/** Treasures (`BaoWu…`): collected and raised, they strengthen all heroes. */
+/** Treasures (`BaoWu…`): restored piece by piece, they strengthen all heroes. */
 export const feature: Feature = {
   rewardKinds: {
     treasure: (entry) => counted(BaoWuDefinition.instance.getVo(entry.id), entry),
@@ -15,7 +14,7 @@ export const feature: Feature = {
   buildings: {
     baowu: { gate: Fun.treasures, window: Constants.UI_ID_BAOWU },
   },
-  dots: [['bar.bag', () => ShenChongData.instance.setNote2(ChipKind.treasure)]],
+  dots: [['bar.bag', () => BagData.instance.canCompose(ChipKind.treasure)]],
   windows: {
     [Constants.UI_ID_BAOWU]: {
       fun: Fun.treasures,

@@ -82,11 +82,21 @@ class ShenBingXiLCommand extends WeaponCommand<ShenBingXiLEvent> {
 class ShenBingBaoCCommand extends WeaponCommand<ShenBingBaoCEvent> {
   command = RmList.ROLE_MINGQIBAOCUN;
   protected readonly counter = 'texiaoUpdate';
+
+  /** When nothing else waits to be kept, the server may leave the results out. */
+  override done(hero: HeroEntry | undefined): void {
+    super.done(hero && { changeOutfitEffect: {}, ...hero });
+  }
 }
 
 class ShenBingSuoCommand extends WeaponCommand<ShenBingSuoEvent> {
   command = RmList.ROLE_MINGQIJIASUO;
   protected readonly counter = 'effupdate2';
+
+  /** The same goes for the locks, after the last one was opened. */
+  override done(hero: HeroEntry | undefined): void {
+    super.done(hero && { outfitLockList: {}, ...hero });
+  }
 }
 
 /** What players do with the famed weapons of their heroes. */

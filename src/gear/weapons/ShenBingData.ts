@@ -94,7 +94,7 @@ export const gradeArt = (grade: number): string => (grade ? `203_json.203_8${gra
 
 /** A hole is open and empty, and can be filled. */
 export const holeWaits = (hero: HeroVo, hole: number): boolean =>
-  isHoleOpen(hero, hole) && !hero.outfitEffect[hole] && ShenBingData.instance.setNote1();
+  isHoleOpen(hero, hole) && !hero.outfitEffect[hole]?.length && ShenBingData.instance.setNote1();
 
 /** The item for the next level is there. */
 export function levelWaits({ mq_type, outfitLevel }: HeroVo): boolean {

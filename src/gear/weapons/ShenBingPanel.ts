@@ -120,7 +120,7 @@ export class ShenBingPanel extends HeroPage {
     const isHeard = !!hero && isOwn && RoleAllData.instance.getBol1(hero);
     this.btn.note.visible = isHeard && jadeNote(hero);
     this.btn0.note.visible = isHeard && HOLES.some((hole) => holeWaits(hero, hole));
-    this.count0.note.visible = isHeard && levelWaits(hero);
+    this.count0.note.visible = !!hero && isOwn && levelWaits(hero);
   }
 
   private showView(holes: boolean): void {

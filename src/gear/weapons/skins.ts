@@ -27,7 +27,7 @@ const hole = (i: number) => part(HoleCell, { x: 20 + 202 * i, y: 784 });
 
 /** The page has the points from y 80 to 1030: the weapon, and below the hero's jades or the weapon's holes. */
 export const ShenBingPanelSkin = skin(640, 1136, {
-  mc: image('ui_json.halo', { x: 140, y: 210, width: 360, height: 360, alpha: 0.8, ...still }),
+  mc: figure('shenqiguang', { x: 320, y: 390 }),
   eff: figure('', { x: 320, y: 390, scale: 2, ...still }),
   heading: part(HeroHeading, { x: 12, y: 88 }),
   btn: viewTab({ lang: 1009163, x: 406, y: 98 }),

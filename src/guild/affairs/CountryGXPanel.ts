@@ -39,6 +39,7 @@ export class CountryGXPanel extends UIComponent {
     watch(this, guild(), ['devote', 'totalHonour'], this.showOwn);
     watch(this, own(), 'jxianUpdate', this.showHalls);
     hear(this, guild(), 'ziyunUpdate', this.showHalls);
+    hear(this, BagData.instance, 'update', this.showHalls);
     hear(this, own(), 'gifts', this.thank);
   }
 

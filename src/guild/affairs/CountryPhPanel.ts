@@ -42,9 +42,9 @@ export class CountryPhPanel extends UIComponent {
   }
 
   private showRanking(): void {
-    const { listAll, myRank: rank } = ranking();
+    const { listAll, myRank: rank, rongyUpdate } = ranking();
     SingleRoleData.instance.getsinglexx(listAll.map(({ pid }) => pid));
-    showRecords(this.list, listAll.map(standing), this.none);
+    showRecords(this.list, listAll.map(standing), rongyUpdate > 0 ? this.none : undefined);
     const { pid, nickName: name } = RoleData.instance;
     this.own.data = standing({ rank, pid: Number(pid), name, value: CountryData.instance.totalHonour });
   }

@@ -50,7 +50,8 @@ export class CountryGhPanel extends UIComponent {
     const members = guild()
       .membersOf(id)
       .filter(({ isOnline }) => isOnline || !this.btn.selected);
-    showRecords(this.list, members, this.none);
+    // There is always somebody, so as long as nobody is there the answer is not.
+    showRecords(this.list, members, members.length > 0 ? this.none : undefined);
     this.num.text = `${lang(1008428)}：${size}/${numberMax}`;
   }
 

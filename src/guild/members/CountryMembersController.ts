@@ -4,6 +4,7 @@ import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { serverNow } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -48,7 +49,9 @@ class CountryGhCommand extends MemberQuery<CountryGhEvent, MembersReply> {
   command = RmList.WAR_GONGHUICHENGYUANXX;
 
   done({ list = [], accuseTime = 0 }: MembersReply, { data: { id } }: CountryGhEvent): void {
-    Object.assign(guild(), { ghchyList: people(list), ghchyId: String(id), thTime: accuseTime });
+    // The server may still tell of one that is over.
+    const thTime = accuseTime > serverNow() ? accuseTime : 0;
+    Object.assign(guild(), { ghchyList: people(list), ghchyId: String(id), thTime });
     guild().ghchyupdate1++;
     const { countryInfo, post } = guild();
     const own = list.find(({ pid }) => pid === Number(RoleData.instance.pid));

@@ -65,7 +65,7 @@ export class CountryTrialData extends Data {
   /** The same of the guild's bosses, and who has hurt them most. */
   CountryBossMap: Readonly<Record<number, { hp?: number }>> = {};
   trialRankinfos: Readonly<Record<number, DamageRow[]>> = {};
-  /** The heroes' health, by their own ids; nothing before the server has told of it. */
+  /** The heroes' health, by their own ids; nothing as long as the server has told of none. */
   trialHpInfos?: Readonly<Record<number, Health>>;
   /** The stage that the player has looked at last. */
   trialCurIdx = 1;
@@ -88,14 +88,15 @@ export class CountryTrialData extends Data {
     this.changed();
   }
 
-  /** Only what calls for the player. */
+  /** Only what calls for the player. Who has chosen a difficulty has been told all of it. */
   takeNews({ chapter = 0, bossInfos = {}, bossAward = {} }: TrialNews): void {
+    if (this.trialDiff) return;
     Object.assign(this, { chapterId: chapter, bossInfos, bossAward });
     this.changed();
   }
 
   takeHealth(heroes: Readonly<Record<number, Health>> = {}): void {
-    this.trialHpInfos = heroes;
+    this.trialHpInfos = Object.keys(heroes).length > 0 ? heroes : undefined;
     this.healthUpdate++;
   }
 

@@ -15,7 +15,7 @@ import { ShopData } from '../../shop/ShopData';
 import { CountryEvent } from '../CountryEvents';
 import { CountryRebornAlert } from './CountryRebornAlert';
 import { CountryTrialData, REVIVALS } from './CountryTrialData';
-import { CountryTrial5531Event, CountryTrial5536Event } from './CountryTrialEvents';
+import { CountryTrial5531Event, CountryTrial5536Event, CountryTrialEvent } from './CountryTrialEvents';
 import type { CountryTrialModule } from './CountryTrialModule';
 import { CountryTrialStageRender } from './CountryTrialStageRender';
 import { feature } from './feature';
@@ -58,6 +58,18 @@ test('each boss shows what can be done with him: nothing, open his chest, or fig
   await game.tell(new CountryTrial5531Event({ id: trial.boss1.vo!.id }));
   expect(cells()).toEqual([claimed, claimed, alive]);
   expect(trial.stages.cellsOf(CountryTrialStageRender)[0]!.note.visible).toBe(false);
+});
+
+test('a server that tells nothing heals no boss, closes no stage and fells no hero', async () => {
+  const state = CountryTrialData.instance;
+  const known = () => [state.chapterId, state.ownLeft(trial.boss0.vo!.id)];
+  const before = known();
+  game.server.next('WAR_COUNTRY_TRIAL_INFO', () => ({}));
+  await game.tell(new CountryTrialEvent());
+  expect(known()).toEqual(before);
+  game.server.next('WAR_5536', () => ({ heroInfo: {} }));
+  await game.tell(new CountryTrial5536Event());
+  expect(state.getRoleHp(RoleData.instance.heroList[0]!.id).hp).toBeGreaterThan(0);
 });
 
 test('the fallen come back for an item, else for gold, which is more each time', async () => {

@@ -58,7 +58,26 @@ interface GridPlaces {
   tabsY: number;
   order: Point;
   arrow: Point;
+  /** The grid stands within the frame of a popup: where the middle of that is. */
+  framed?: number;
 }
+
+/** Four columns of cards on their ground, over the whole screen or within the frame of a popup. */
+export const gridPlaces = (y: number, height: number, framed?: number) => {
+  const scale = framed ? 0.95 : 1;
+  const [x, width] = framed ? [framed - 296, 592] : [6, 628];
+  return {
+    ground: { x, y, width, height },
+    bar: { x: x + 4, y: y + 8, width: width - 8, height: height - 16, canH: false },
+    list: {
+      x: 5,
+      y: 8,
+      scaleX: scale,
+      scaleY: scale,
+      layout: { type: 'tile', columns: 4, gapX: 15, gapY: 18 },
+    },
+  } as const;
+};
 
 /** The order in which a grid lists its heroes, as a button. */
 const orderParts = (x: number, y: number) => ({
@@ -71,17 +90,17 @@ const orderParts = (x: number, y: number) => ({
  * Parts of a grid of heroes, see `HeroGrid`: four columns between y and y + height, and where the countries, the
  * button for the order and the arrow lie.
  */
-export const heroGridParts = ({ y, height, tabsY, order, arrow }: GridPlaces) => ({
-  gridBg: hollow({ x: 6, y, width: 628, height }),
-  bar: scroller(
-    { x: 10, y: y + 8, width: 620, height: height - 16, canH: false },
-    { list0: list({ x: 5, y: 8, layout: { type: 'tile', columns: 4, gapX: 15, gapY: 18 } }) },
-  ),
-  none: nothing(y + height / 2 - 90),
-  img1: button('btn_json.down', { ...arrow, width: 52, height: 52 }),
-  list: list({ x: 58, y: tabsY, layout: { type: 'horizontal', gap: 6 } }),
-  ...orderParts(order.x, order.y),
-});
+export const heroGridParts = ({ y, height, tabsY, order, arrow, framed }: GridPlaces) => {
+  const places = gridPlaces(y, height, framed);
+  return {
+    gridBg: hollow(places.ground),
+    bar: scroller(places.bar, { list0: list(places.list) }),
+    none: nothing(y + height / 2 - 90),
+    img1: button('btn_json.down', { ...arrow, width: 52, height: 52 }),
+    list: list({ x: 58, y: tabsY, layout: { type: 'horizontal', gap: 6 } }),
+    ...orderParts(order.x, order.y),
+  };
+};
 
 const GridSkin = skin(
   0,

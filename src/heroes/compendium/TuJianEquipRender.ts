@@ -5,6 +5,7 @@ import type { Parts } from '../../engine';
 import { ItemRender } from '../../ui/cells/ItemRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import type { Thing } from '../../ui/cells/things';
+import { fitText } from '../../ui/placing';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { TuJianEquipRenderSkin } from './skins';
 import { type EquipGroup, TuJianData } from './TuJianData';
@@ -18,8 +19,16 @@ const PIECES = [2, 3, 4];
 
 /** A piece of equipment; grey until the player has had one. */
 class TuJianRender2 extends ItemRender {
+  constructor() {
+    super();
+    this.nameLb.height = 24;
+  }
+
   protected override draw(piece: Thing): void {
     super.draw(piece);
+    // The next row begins right below.
+    this.nameLb.text = piece.name;
+    fitText(this.nameLb, 17, 11);
     this.count.text = '';
     this.grey = !TuJianData.instance.getEquipBol(piece.itemId ?? 0);
   }

@@ -55,6 +55,8 @@ const HAND_UP_TO = 40;
 const HAND_AFTER = 6000;
 const NEXT_BATTLE = 360;
 const NO_EVENTS = 100225;
+/** The newest line of the chat stands over the chat's sign, and ends before the chest. */
+const TICKER = { x: 8, above: 50, width: 316 };
 /** Icons of the event column that fit. */
 const COLUMN = 4;
 
@@ -65,7 +67,7 @@ const LOW = { top: 50, bottom: 126 };
 declare module '../../core/panels' {
   interface LazyPanels {
     /** One line with the newest of the chat. */
-    LiaoTianWordPanel: DisplayObject & { show(): void };
+    LiaoTianWordPanel: DisplayObject & { show(): void; narrow(width: number): void };
   }
 }
 
@@ -108,7 +110,11 @@ export class MainScenePanel extends Component {
     this.btn9.visible = Main.showChat();
     this.ssBtn.visible = false;
     this.zhdBtn.visible = false;
-    offerPanel('LiaoTianWordPanel', (lines) => AutoUtil.add(lines, this, 12, this.btn9.y - 54)?.show());
+    offerPanel('LiaoTianWordPanel', (lines) => {
+      AutoUtil.add(lines, this, TICKER.x, this.btn9.y - TICKER.above);
+      lines.narrow(TICKER.width);
+      lines.show();
+    });
     this.buildColumn();
     this.bindTaps();
     this.followState();

@@ -25,7 +25,7 @@ import {
   Backyard6514Event,
   Backyard6515Event,
 } from './BackyardEvents';
-import { type Building, type bydRoleVo, type Drop, groupOf, Stage, type YardTask } from './bydRoleVo';
+import { type Building, type bydRoleVo, type Drop, Stage, type YardTask } from './bydRoleVo';
 
 declare module '../../core/panels' {
   interface LazyPanels {
@@ -57,7 +57,7 @@ class Backyard6500Command extends ServerQuery<Backyard6500Event, YardReply> {
     super.execute(event);
   }
 
-  done({ courtyardInfoMap = {}, heroPidPointMap = {}, endTime = 0, dropMap = {} }: YardReply): void {
+  done({ courtyardInfoMap = {}, heroPidPointMap = {}, endTime = 0, dropMap = {} }: YardReply = {}): void {
     yard().setYard(courtyardInfoMap, Object.values(heroPidPointMap));
     yard().setRandomRew(dropMap, false);
     yard().countTime = endTime * 1000;
@@ -66,11 +66,16 @@ class Backyard6500Command extends ServerQuery<Backyard6500Event, YardReply> {
   }
 }
 
-class Backyard6502Command extends ServerCommand<Backyard6502Event, { heroPid: number }> {
+interface Arrival {
+  heroPid: number;
+  type?: number;
+}
+
+class Backyard6502Command extends ServerCommand<Backyard6502Event, Arrival> {
   command = RmList.BACKYARD_SERVE;
 
-  done({ heroPid }: { heroPid: number }): void {
-    yard().initRoleVo(heroPid);
+  done({ heroPid, type }: Arrival): void {
+    yard().initRoleVo(heroPid, type);
     BossData.instance.reqNum([GUESTS]);
   }
 }
@@ -83,11 +88,11 @@ interface StageReply {
 class Backyard6503Command extends ServerCommand<Backyard6503Event, StageReply> {
   command = RmList.BACKYARD_POS;
 
-  done({ type = 0, dropMap = {} }: StageReply, { data: { heroPid, point } }: Backyard6503Event): void {
+  done({ type = 0, dropMap = {} }: StageReply = {}, { data: { heroPid, point } }: Backyard6503Event): void {
     yard().setRandomRew(dropMap, true);
     const guest = yard().getRoleVo(heroPid);
     if (guest && point !== Stage.left) guest.point = point;
-    if (guest && point === Stage.received) Object.assign(guest, { type, group: groupOf(type) });
+    if (guest && point === Stage.received) yard().assign(guest, type);
     if (guest && point === Stage.served)
       after(SEATED, () => dispatch(new Backyard6504Event({ group: guest.group })));
     this.settle(heroPid);
@@ -106,7 +111,7 @@ class Backyard6503Command extends ServerCommand<Backyard6503Event, StageReply> {
 class Backyard6504Command extends ServerQuery<Backyard6504Event, { courtyardInfo?: Building }> {
   command = RmList.BACKYARD_BUILDINFO;
 
-  done({ courtyardInfo }: { courtyardInfo?: Building }, { data: { group } }: Backyard6504Event): void {
+  done({ courtyardInfo }: { courtyardInfo?: Building } = {}, { data: { group } }: Backyard6504Event): void {
     if (!courtyardInfo) return;
     yard().setBuilding({ ...courtyardInfo, group });
     yard().update4++;
@@ -133,7 +138,7 @@ class Backyard6505Command extends ServerCommand<Backyard6505Event, CollectReply>
     return data;
   }
 
-  done({ dropMap = {}, group, level, award }: CollectReply, { data }: Backyard6505Event): void {
+  done({ dropMap = {}, group, level, award }: CollectReply = {}, { data }: Backyard6505Event): void {
     yard().setRandomRew(dropMap, true);
     yard().dismiss(data.type, this.served);
     if (group && level) withPanel('bydLvUpPanel', (popup) => popup.show(level, group));
@@ -179,7 +184,7 @@ class Backyard6512Command extends ServerQuery<Backyard6512Event, TaskReply> {
   command = RmList.BACKYARD_6512;
   override payload = () => ({});
 
-  done(reply: TaskReply): void {
+  done(reply: TaskReply = {}): void {
     yard().setTasks(reply);
   }
 }
@@ -196,7 +201,7 @@ class Backyard6513Command extends ServerCommand<Backyard6513Event> {
 class Backyard6514Command extends ServerCommand<Backyard6514Event, TaskReply> {
   command = RmList.BACKYARD_6514;
 
-  done(reply: TaskReply): void {
+  done(reply: TaskReply = {}): void {
     ErrorCode.addLanguage(TASK_CHANGED);
     yard().setTasks(reply);
   }
@@ -205,7 +210,7 @@ class Backyard6514Command extends ServerCommand<Backyard6514Event, TaskReply> {
 class Backyard6515Command extends ServerCommand<Backyard6515Event, { award?: string }> {
   command = RmList.BACKYARD_6515;
 
-  done({ award }: { award?: string }, { data: { index } }: Backyard6515Event): void {
+  done({ award }: { award?: string } = {}, { data: { index } }: Backyard6515Event): void {
     ShowRwPanel.instance.show(award);
     yard().delRandomRew(index);
   }

@@ -32,6 +32,8 @@ const COMES_BACK = 418;
 /** Tuning value: on which part of their way guests speak. */
 const SPEAK_AT = 443;
 const TASKS_A_DAY = 455;
+/** What a guest gets when nobody says what. */
+const ANY_SERVICE = 11;
 
 /** The courtyard: its buildings, the guests on their way through it, and what they have lost there. */
 export class BackyardData extends Data {
@@ -195,7 +197,7 @@ export class BackyardData extends Data {
 
   /** Whether the player can open or raise a building. */
   showRP1(group: number): boolean {
-    return isHeld(this.priceOf(group));
+    return this.levelOf(group) < TOP_LEVEL && isHeld(this.priceOf(group));
   }
 
   /** Whether a place in a building waits to be opened. */
@@ -213,11 +215,10 @@ export class BackyardData extends Data {
 
   // Guests
 
-  /** How many guests the player may still welcome, of as many as he can have waiting: "3/12". */
-  get guestsLeft(): string {
-    const { timesList } = BossData.instance;
+  /** How many guests the player may still welcome, and up to how many such chances come back by themselves. */
+  get chances(): { left: number; most: number } {
     const left = BossData.instance.getWanjNum(GUESTS);
-    return `${left}/${timesList[GUESTS]?.[2] ?? left}`;
+    return { left, most: BossData.instance.timesList[GUESTS]?.[2] ?? left };
   }
 
   /** Heroes who are here; whoever walks out still is. */
@@ -230,12 +231,21 @@ export class BackyardData extends Data {
     return this.roleListData.get(pid);
   }
 
-  /** A guest has come through the gate. */
-  initRoleVo(heroPid: number): void {
+  /** A guest has come through the gate. Some servers know by then what he will get. */
+  initRoleVo(heroPid: number, type = 0): void {
     this.roleListData.delete(heroPid);
-    this.roleListData.set(heroPid, { heroPid, type: 0, group: 0, point: Stage.arrived });
-    if (this.countTime <= serverNow()) this.countTime = serverNow() + 1000 * tuning(COMES_BACK);
+    this.roleListData.set(heroPid, { heroPid, type, group: groupOf(type), point: Stage.arrived });
+    const { left, most } = this.chances;
+    // A chance that was bought does not come back.
+    if (left <= most && this.countTime <= serverNow())
+      this.countTime = serverNow() + 1000 * tuning(COMES_BACK);
     this.update2++;
+  }
+
+  /** The desk has named a guest's service. */
+  assign(guest: bydRoleVo, type: number): void {
+    guest.type = type || guest.type || ANY_SERVICE;
+    guest.group = groupOf(guest.type);
   }
 
   /** These guests of a service are done: their places are free again. */

@@ -3,6 +3,7 @@ import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { clock, Group, Stage as Screen } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { Figure } from '../../ui/anim/Figure';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -135,6 +136,19 @@ test('a place is taken as soon as somebody is on his way to it, and free again w
   expect(yard.getTypeStatus(type)).toBe(free - 1);
   await game.settle();
   expect([yard.getTypeStatus(type), guest.point]).toEqual([free, Stage.arrived]);
+});
+
+test('a server may name the service at the gate already, and say nothing at the desk', async () => {
+  await game.login('veteran');
+  await game.tell(new Backyard6500Event());
+  const { id: heroPid } = RoleData.instance.heroList.find(({ id }) => !yard.getRoleVo(id))!;
+  game.server.next('BACKYARD_SERVE', () => ({ heroPid, type: 31 }));
+  await game.tell(new Backyard6502Event());
+  game.server.next('BACKYARD_POS', () => null);
+  yard.report(heroPid, Stage.received);
+  await game.settle();
+  expect(yard.getRoleVo(heroPid)).toMatchObject({ type: 31, group: 3, point: Stage.received });
+  expect(yard.reported.has(heroPid)).toBe(false);
 });
 
 test('a task is done by seeing guests off, and its reward brings the next one', async () => {

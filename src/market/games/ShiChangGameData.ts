@@ -58,8 +58,9 @@ export class ShiChangGameData extends Data {
   begins = 0;
   ends = 0;
   safeUntil = 0;
-  /** The server has ended it. */
+  /** The server has ended it, or a branch has, which has hit the lumberjack. */
   gameOver = false;
+  isHit = false;
   curScore = 0;
   bestScore = 0;
   /** Strokes or catches in a row. */
@@ -103,11 +104,17 @@ export class ShiChangGameData extends Data {
     Object.assign(this, {
       safeUntil: 0,
       gameOver: false,
+      isHit: false,
       curScore: 0,
       doubleHit: 0,
       reward: '',
       rewards: '',
     });
+  }
+
+  /** The server has judged a stroke or a throw. Once it has told how the game has ended, that holds. */
+  judge(curScore: number, doubleHit: number): void {
+    if (!this.gameOver) Object.assign(this, { curScore, doubleHit });
   }
 
   /** Who leaves early sees what he has by then. */
@@ -148,7 +155,7 @@ export class ShiChangGameData extends Data {
   }
 
   /** Only when no game runs there is one. */
-  takeRanking(ranking: Record<string, scg1RankVo>): void {
+  takeRanking(ranking: Record<string, scg1RankVo> = {}): void {
     this.ends = 0;
     this.rankLists = Object.values(ranking);
     this.bestScore = this.rankLists[this.rankLists.length - 1]?.value ?? 0;

@@ -110,6 +110,18 @@ test('the trunk here and the one of the server agree, stroke by stroke and after
   expect([data().update3, data().isRunning]).toEqual([1, false]);
 });
 
+test('what the server says at the end holds, though answers to earlier strokes come after it', async () => {
+  come(MarketGame.woodcutting);
+  await game.tell(new ShiChangGame6901Event());
+  letPass({ minutes: 0.07 });
+  const side = Number(data().treeList[1]!.node < 0);
+  const stroke = game.tell(new ShiChangGame6902Event({ id: side }));
+  const end = { bestScore: 90, curScore: 77, rewards: '[item:1404:5]' };
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHICHANG, new ShiChangGame6903Event(end));
+  await stroke;
+  expect(data()).toMatchObject({ ...end, gameOver: true, isHit: false });
+});
+
 test('energy comes back from the first look on, point by point', async () => {
   come(MarketGame.mining);
   await game.tell(new ShiChangGame6921Event());

@@ -114,14 +114,16 @@ export class ShiChangGame6902Command extends ServerCommand<ShiChangGame6902Event
   done({ curScore, doubleHitCnt, invincibleTime = 0, reward = '', status }: Stroke): void {
     if (!isOpen(MarketGame.woodcutting)) return;
     data().grant(invincibleTime);
-    Object.assign(data(), { curScore, doubleHit: doubleHitCnt, reward, gameOver: status === HIT });
+    data().judge(curScore, doubleHitCnt);
+    Object.assign(data(), { reward, isHit: status === HIT });
+    data().gameOver ||= status === HIT;
     data().addReward(reward);
     data().update1++;
   }
 
-  /** The trunk here is another one than the server's by now. */
+  /** The trunk here is another one than the server's by now, unless the stroke came too late. */
   override refused(): void {
-    if (isOpen(MarketGame.woodcutting)) dispatch(new ShiChangGame6900Event());
+    if (isOpen(MarketGame.woodcutting) && !data().gameOver) dispatch(new ShiChangGame6900Event());
   }
 }
 
@@ -141,13 +143,13 @@ export class ShiChangGame6912Command extends ServerCommand<
     { data: { id, result } }: ShiChangGame6912Event,
   ): void {
     if (!isOpen(MarketGame.lasso)) return;
-    Object.assign(data(), { curScore, doubleHit: doubleHitCnt });
+    data().judge(curScore, doubleHitCnt);
     if (result === CAUGHT) data().addReward(WF_LoopDefinition.instance.row(id).reward);
     data().update1++;
   }
 
   override refused(): void {
-    if (isOpen(MarketGame.lasso)) dispatch(new ShiChangGame6910Event());
+    if (isOpen(MarketGame.lasso) && !data().gameOver) dispatch(new ShiChangGame6910Event());
   }
 }
 

@@ -9,6 +9,8 @@ import type { Place } from './places';
 
 /** So high above the foot of a building somebody speaks who stands in its door. */
 const MOUTH = 96;
+/** He speaks to the left, away from the customers beside him, unless the land ends there. */
+const TO_THE_LEFT = 250;
 
 export interface TownPlace extends Parts<typeof TownPlaceSkin> {}
 
@@ -67,7 +69,8 @@ export class TownPlace extends Component {
   say(text: string): void {
     if (text === this.said) return;
     this.said = text;
-    if (text) this.bubble.say(text, Number.POSITIVE_INFINITY);
+    const side = this.site.x > TO_THE_LEFT ? 'left' : 'right';
+    if (text) this.bubble.say(text, Number.POSITIVE_INFINITY, side);
     else this.bubble.hush();
   }
 }

@@ -11,7 +11,18 @@ import { RBchongzh1Event, RBchongzh1Event1, RBchongzh2Event, RBchongzh2Event1 } 
 import { RBchongzhData, SINGLE, TOTAL } from './RBchongzhData';
 
 const topUps = () => RBchongzhData.instance;
-const rewards = { window: Constants.UI_ID_TIMEHUODONG, unlisted: true } as const;
+const rewards = (kind: number) => {
+  const waits = () => topUps().isWaiting(kind);
+  return {
+    window: Constants.UI_ID_TIMEHUODONG,
+    unlisted: true as const,
+    runs: [{ kind }],
+    dot: waits,
+    kept: waits,
+  };
+};
+const askTotal = () => dispatch(new RBchongzh1Event());
+const askSingles = () => dispatch(new RBchongzh2Event());
 const sale = { window: Constants.UI_ID_TIMELIBAO };
 
 /** Packs that are sold for a few days, and rewards for topping up meanwhile. */
@@ -44,12 +55,10 @@ export const packEvents: readonly HubPage[] = [
     hero: 'zhangfei',
   }),
   offers({
-    ...rewards,
+    ...rewards(TOTAL),
     tab: 22,
-    runs: [{ kind: TOTAL }],
     hero: 'pangtong',
-    dot: () => topUps().isWaiting(TOTAL),
-    ask: () => dispatch(new RBchongzh1Event()),
+    ask: askTotal,
     total: () => [
       { text: lang(1006351) },
       { text: String(topUps().total), color: tint.gold },
@@ -61,12 +70,10 @@ export const packEvents: readonly HubPage[] = [
         .map((goods) => stepOffer(goods, topUps().total)),
   }),
   offers({
-    ...rewards,
+    ...rewards(SINGLE),
     tab: 23,
-    runs: [{ kind: SINGLE }],
     hero: 'chengong',
-    dot: () => topUps().isWaiting(SINGLE),
-    ask: () => dispatch(new RBchongzh2Event()),
+    ask: askSingles,
     offers: () =>
       topUps()
         .rewardsOf(SINGLE)
@@ -78,15 +85,17 @@ export const packEvents: readonly HubPage[] = [
   }),
 ];
 
-/** Which of these rewards wait the player has to ask. */
+/** Which of these rewards wait has to be asked. */
 export const topUpOwners: readonly Owner[] = [
   {
     kind: TOTAL,
+    changed: askTotal,
     stepOf: (goods) => topUps().stateOf(TOTAL, goods),
     claim: ({ id }) => new RBchongzh1Event1({ id }),
   },
   {
     kind: SINGLE,
+    changed: askSingles,
     stepOf: (goods) => topUps().stateOf(SINGLE, goods),
     claim: ({ id }) => new RBchongzh2Event1({ id }),
   },

@@ -2,6 +2,7 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { offerPanel, withPanel } from '../../core/panels';
+import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { after } from '../../engine';
 import { TimelimitHdData } from '../TimelimitHdData';
 import { packEvents, topUpOwners } from './events';
@@ -28,7 +29,11 @@ function offer(pack: number, quality: number, delay = 0): void {
     after(delay, () => offerPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
 }
 
-const paid = ({ shopId }: { shopId: number }) => dispatch(new TimelimitHdQueryEvent({ shopType: shopId }));
+/** What was paid for waits, also when its time was up before the money came. */
+function paid({ id, shopId }: ShopVo): void {
+  TimelimitHdData.instance.tell(shopId, { shopListId: id, status: 1 });
+  dispatch(new TimelimitHdQueryEvent({ shopType: shopId }));
+}
 
 /** Packs that are sold for some time, and rewards for topping up meanwhile. */
 export const feature: Feature = {

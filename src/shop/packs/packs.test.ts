@@ -113,6 +113,13 @@ test('both packs count apart; what is paid for can be claimed, also the last one
   expect(state()[0]).toEqual([28000, 3]);
 });
 
+test('money that comes after the end of a pack is not lost', async () => {
+  expect(packs.getBol(WEAPONS)).toBe(false);
+  player.push(4307, { goodsId: 28100 });
+  await game.settle();
+  expect([packs.getBol(WEAPONS), packs.packOf(WEAPONS)?.status]).toEqual([true, 1]);
+});
+
 test('topping up is rewarded in total, and each time', async () => {
   const rewards = RBchongzhData.instance;
   beginActivity(player, TOTAL);

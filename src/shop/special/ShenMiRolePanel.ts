@@ -1,4 +1,3 @@
-import { ActivityData } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
@@ -63,7 +62,7 @@ export class ShenMiRolePanel extends UIComponent {
     this.btn0.visible = Main.showGold;
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShenMiShopData.instance, 'roleupdate', this.show);
-    hear(this, ActivityData.instance, 'update', this.askWho);
+    hear(this, ShenMiShopData.instance, 'roleupdate1', this.askWho);
     watch(this, RoleData.instance, ['dragon_coin', 'hero_point'], this.showBalances);
   }
 

@@ -42,9 +42,9 @@ class ShenMiRoleCommand extends ServerCommand<ShenMiRoleEvent, number[] | undefi
 
 interface Featured {
   id: number;
-  num: number;
+  num?: number;
   /** ms */
-  updateTime: number;
+  updateTime?: number;
 }
 
 class ShenMiRole1Command extends ServerQuery<ShenMiRole1Event, Featured | undefined> {
@@ -53,7 +53,7 @@ class ShenMiRole1Command extends ServerQuery<ShenMiRole1Event, Featured | undefi
 
   done(featured: Featured | undefined): void {
     if (!featured) return;
-    const { id, num, updateTime } = featured;
+    const { id, num = 0, updateTime = 0 } = featured;
     Object.assign(ShenMiShopData.instance, { heroId: id, roleNum: num, changeTime: updateTime });
     ShenMiShopData.instance.roleupdate++;
   }

@@ -107,7 +107,7 @@ export const ShenMiRolePanelSkin = skin(640, 950, {
   time: outlined({ x: 120, y: 660, width: 400, size: 20, align: 'center', color: tint.gold }),
   ground: hollow({ x: 40, y: 744, width: 560, height: 258 }),
   barBg: image('ui_json.barBg', { x: 185, y: 770, width: 273, height: 24 }),
-  hp: image('ui_json.barGold', { x: 187, y: 772, width: 269, height: 20 }),
+  hp: image('ui_json.barGold', { x: 187, y: 772, width: 269, height: 20, ...hidden }),
   lb1: outlined({ x: 60, y: 806, width: 520, height: 60, size: 20, ...centred }),
   recruitBtn: one.btn,
   coin0: one.coin,

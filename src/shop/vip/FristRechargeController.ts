@@ -11,7 +11,7 @@ import { FristRechargeData } from '../FristRechargeData';
 import { FristRechargeDrawEvent, type FristRechargeEvent } from './VipShopEvents';
 
 interface State {
-  payAmount: number;
+  payAmount?: number;
   takeInfo?: Record<number, number[]>;
 }
 
@@ -20,7 +20,7 @@ export class FristRechargeCommand extends ServerQuery<FristRechargeEvent, State 
 
   done(state: State | undefined): void {
     if (!state) return;
-    const { payAmount, takeInfo = {} } = state;
+    const { payAmount = 0, takeInfo = {} } = state;
     Object.assign(FristRechargeData.instance, { payAmount: Number(payAmount), takeInfo });
     const dots = HongDianData.instance;
     dots.delHongdian(RedDot.firstTopUp);

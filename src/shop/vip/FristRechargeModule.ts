@@ -5,6 +5,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { thingsOf } from '../../ui/cells/things';
 import { openVipShop } from '../../ui/dialogs/Dialog';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
@@ -37,6 +38,9 @@ export class FirstRecharteBtn extends ListRenderer<Tier> {
   }
 }
 
+/** A card has room for the first two of a day's rewards. */
+const SHOWN = 2;
+
 interface Day {
   tier: number;
   day: number;
@@ -52,7 +56,7 @@ export class FirstRecharteRender extends ListRenderer<Day> {
     const topUp = FristRechargeData.instance;
     const isClaimed = topUp.isClaimed(tier, day);
     this.img.source = `231_json.231_${day - 1}`;
-    showRewards(this.list, topUp.tier(tier).days[day - 1]);
+    showRewards(this.list, thingsOf(topUp.tier(tier).days[day - 1]).slice(0, SHOWN));
     this.list.alpha = isClaimed ? 0.5 : 1;
     this.lq0.visible = isClaimed;
   }

@@ -14,6 +14,7 @@ import { Button, closest, type Parts, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
@@ -74,7 +75,7 @@ export class JijinRender1 extends ListRenderer<Row> {
     const [free, paid] = shop.claimed(fund, step);
     this.bg.source = `213_json.213db2_${fund + 1}`;
     this.note.text = lang(TEXTS.progress + fund, shop.progressOf(fund), step.value);
-    showRewards(this.reward0, step.reward);
+    showRewards(this.reward0, thingsOf(step.reward).slice(0, 1));
     showRewards(this.list, shop.paidReward(step));
     this.reward0.alpha = free ? FADED : 1;
     this.list.alpha = paid ? FADED : shop.isBought(fund) ? 1 : LOCKED;

@@ -19,7 +19,6 @@ class VipShopCommand extends ServerQuery<VipShopEvent> {
   }
 }
 
-/** The fund's new state comes with the activities. */
 class JijinRewardCommand extends ServerCommand<JijinRewardEvent> {
   command = RmList.JIJIN_LINGJIANG;
 
@@ -27,8 +26,9 @@ class JijinRewardCommand extends ServerCommand<JijinRewardEvent> {
     return { shopHallId: id, taskBoxId: rId };
   }
 
-  done(_: unknown, { reward }: JijinRewardEvent): void {
+  done(_: unknown, { id, rId, reward }: JijinRewardEvent): void {
     ShowRwPanel.instance.show(reward);
+    VipShopData.instance.claim(id, rId);
     HongDianData.instance.update++;
   }
 }

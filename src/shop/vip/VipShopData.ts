@@ -85,9 +85,22 @@ export class VipShopData extends Data {
 
   /** Whether the free half of a step was claimed, and the paid one. */
   claimed(fund: number, { id }: TaskBoxVo): [free: boolean, paid: boolean] {
-    const ids = ActivityData.instance.actList[FUNDS[fund]!.id]?.paramMap?.rewardIds;
-    const claimed = Array.isArray(ids) ? ids.map(Number) : [];
+    const claimed = this.rewardIds(FUNDS[fund]!.id);
     return [claimed.includes(id), claimed.includes(id + PAID)];
+  }
+
+  private rewardIds(id: number): number[] {
+    const ids = ActivityData.instance.actList[id]?.paramMap?.rewardIds;
+    return Array.isArray(ids) ? ids.map(Number) : [];
+  }
+
+  /** Notes what was claimed of a fund, by the id of the step. The server may tell of it before or after. */
+  claim(id: number, step: number): void {
+    const { paramMap } = ActivityData.instance.actList[id] ?? {};
+    if (!paramMap) return;
+    const halves = WelfareData.instance.getJiJinCharge(id) ? [step, step + PAID] : [step];
+    paramMap.rewardIds = [...this.rewardIds(id), ...halves];
+    ActivityData.instance.update++;
   }
 
   stepOf(fund: number, step: TaskBoxVo): Step {

@@ -143,7 +143,10 @@ test('a fund adds to the steps behind the player, and shows each reward once', a
     funds.act({ fund: TAVERN, step });
     await game.settle();
   };
+  // The activity may be told much later.
+  const told = vi.spyOn(player, 'push').mockImplementation(() => {});
   await take();
+  told.mockRestore();
   expect([states()[0], shown.mock.calls]).toEqual([Step.needsFund, [[first!.reward]]]);
 
   await buy(271, 27100);

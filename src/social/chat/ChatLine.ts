@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { offered } from '../../core/features';
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
@@ -14,6 +13,9 @@ export interface ChartInfo {
   pid?: number;
   nickName: string;
   level?: number;
+  /** His portrait and his title. */
+  pictureId?: number;
+  titleId?: number;
   /** The name of his guild. */
   countryName?: string;
   /** When it was written, where time has passed since the line before. */
@@ -38,15 +40,6 @@ export interface BroadcastInfo {
 
 /** A line of the chat: a player's, a broadcast, or a text of the system. */
 export type ChatLine = { player: ChartInfo } | { broadcast: BroadcastInfo } | { text: string };
-
-/** Lines tell how their writers look, of whom nothing else may be known. */
-export function meetWriter({ sendPid, nickName, level, countryName, pictureId, titleId }: ChartInfo): void {
-  const players = SingleRoleData.instance;
-  const pid = Number(sendPid);
-  if (players.singlist[pid]) return;
-  const looks = { pictureId: Number(pictureId ?? 0), titleId: Number(titleId ?? 0) };
-  players.addPaly({ pid, nickName, level, countryName, ...looks });
-}
 
 /** What a line carries. The world's and the guild's lines count in another way than private ones. */
 export type Content = { html: string; link?: () => void } | { picture: number };

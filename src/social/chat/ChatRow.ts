@@ -11,7 +11,6 @@ import {
   type Content,
   contentOf,
   marketContentOf,
-  meetWriter,
   privateContentOf,
   systemText,
 } from './ChatLine';
@@ -52,8 +51,9 @@ export class ChatRow extends ListRenderer<ChatLine> {
     if ('player' in line) {
       const { player } = line;
       const own = this.hasSides && Number(player.sendPid) === Number(RoleData.instance.pid);
-      meetWriter(player);
-      this.head.show(player.sendPid, player.level);
+      const { sendPid: pid, level, pictureId, titleId } = player;
+      // He may look otherwise than when he was last heard of.
+      this.head.showFace({ pid, level, pictureId, titleId, show: !own });
       this.layOut(this.nameOf(player, own), this.contentOf(player), own, player.strTime);
       if (own && !this.ownLinks) this.link = undefined;
     } else this.layOut(lang(SYSTEM), { html: systemText(line) }, false);
@@ -64,6 +64,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
   protected readonly hasSides: boolean = true;
   /** How far it stays off the edge of its slip. */
   protected readonly inset: number = 0;
+  protected readonly guildColor: string = '#d69050';
   /** Whether the player can follow links in his own lines. */
   protected readonly ownLinks: boolean = false;
 
@@ -72,7 +73,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
   }
 
   protected nameOf({ nickName, countryName }: ChartInfo, _own: boolean): string {
-    const guild = countryName ? `<font color='#d69050'>(${escapeMarkup(countryName)})</font>` : '';
+    const guild = countryName ? `<font color='${this.guildColor}'>(${escapeMarkup(countryName)})</font>` : '';
     return `${escapeMarkup(nickName)}${guild}`;
   }
 
@@ -133,6 +134,8 @@ export class LiaoTianRender2 extends ChatRow {
 export class LiaoTianRender1 extends LiaoTianRender2 {
   protected override readonly hasSides = false;
   protected override readonly inset = 12;
+  /** On parchment. */
+  protected override readonly guildColor = '#a2581c';
 
   /** Only who is there can be followed. */
   protected override contentOf(line: ChartInfo): Content {

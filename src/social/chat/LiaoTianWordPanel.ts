@@ -9,7 +9,8 @@ import { LiaoTianWordPanelSkin } from './skins';
 
 const [WORLD, SYSTEM] = [1003619, 1003601];
 const SHOWN = 10_000;
-const ROOM = 410;
+/** Left and right of the words. */
+const EDGE = 12;
 const SCROLL = { after: 1000, ms: 8000 };
 const plain = (html: string) => html.replace(/<[^>]*>/g, '');
 const coloured = (color: string, html: string) => `<font color='${color}'>${html}</font>`;
@@ -41,6 +42,12 @@ export class LiaoTianWordPanel extends Component {
     this.visible = false;
   }
 
+  /** For screens that have less room: longer lines run through. */
+  narrow(width: number): void {
+    this.width = this.bg.width = width;
+    this.words.width = width - 2 * EDGE;
+  }
+
   private showWord(): void {
     const [line] = LiaoTianData.instance.anyList.slice(-1);
     if (!line) return;
@@ -54,10 +61,11 @@ export class LiaoTianWordPanel extends Component {
     this.wordLb.html = this.textOf(line).replace(/\s*\n\s*/g, ' ');
     const { textWidth } = this.wordLb;
     this.pic.x = this.words.x + textWidth + 6;
-    if (textWidth > ROOM)
+    const room = this.words.width - EDGE / 2;
+    if (textWidth > room)
       tween(this.wordLb)
         .wait(SCROLL.after)
-        .to({ x: ROOM - textWidth }, SCROLL.ms);
+        .to({ x: room - textWidth }, SCROLL.ms);
     this.end = later(this, SHOWN, this.show);
   }
 

@@ -4,6 +4,7 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
+import { UpdateEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { serverNow } from '../../core/time/serverNow';
@@ -69,6 +70,13 @@ test('old lines go, those of players and of the system each by themselves; who r
   for (let i = 0; i < 150; i++) chat().told({ text: `系统${i}` });
   expect([chat().delanyList().length, chat().anyList.length]).toEqual([200, 300]);
   expect(chat().anyList.slice(-1)).toEqual([{ text: '系统149' }]);
+});
+
+test('a push without anything in it is no line', () => {
+  const lines = () => [chat().anyList, chat().singleList, chat().shchList].map(({ length }) => length);
+  const before = lines();
+  for (const push of [6011, 6012, 6013, 6016, 6033, 6035]) dispatch(new UpdateEvent(undefined, String(push)));
+  expect([lines(), chat().singleBol]).toEqual([before, false]);
 });
 
 test.each([

@@ -1,9 +1,10 @@
+import { SingleRoleData } from '../../arena/SingleRoleData';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
-import { type ChartInfo, INVITATION, meetWriter } from './ChatLine';
+import { type ChartInfo, INVITATION } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import type {
   LiaoTianAnyEvent,
@@ -15,6 +16,8 @@ import type {
 } from './LiaoTianEvents';
 
 const listOf = <T>(data: T | T[] | undefined): T[] => [data ?? []].flat().filter(Boolean) as T[];
+/** A push without anything in it is no line. */
+const linesOf = (data: ChartInfo | ChartInfo[] | undefined) => listOf(data).filter(({ sendPid }) => sendPid);
 
 const [WRITES, INVITES] = [9, 12];
 
@@ -22,7 +25,7 @@ const [WRITES, INVITES] = [9, 12];
 export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
   execute({ data }: LiaoTianSingleEvent): void {
     const chat = LiaoTianData.instance;
-    const lines = listOf(data);
+    const lines = linesOf(data);
     const here = lines.filter(({ sendPid }) => Number(sendPid) === chat.pid);
     chat.singleList = [...chat.singleList, ...here];
     chat.singleBol ||= here.length < lines.length;
@@ -32,6 +35,13 @@ export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
     HongDianData.instance.update++;
     if (!Array.isArray(data) && lines[0]) tell(lines[0]);
   }
+}
+
+/** The notice shows the head of who writes, of whom nothing else may be known. */
+function meetWriter({ sendPid, nickName, level, countryName, pictureId = 0, titleId = 0 }: ChartInfo): void {
+  const players = SingleRoleData.instance;
+  const pid = Number(sendPid);
+  if (!players.singlist[pid]) players.addPaly({ pid, nickName, level, countryName, pictureId, titleId });
 }
 
 /** The first lines of all come with a notice; invitations always do. */
@@ -48,7 +58,7 @@ export class LiaoTianWordXXCommand implements ICommand<LiaoTianWordXXEvent> {
   execute({ data }: LiaoTianWordXXEvent): void {
     // The next line ends the pause of who has just written.
     LiaoTianData.instance.cdEnd = 0;
-    LiaoTianData.instance.heard(listOf(data));
+    LiaoTianData.instance.heard(linesOf(data));
   }
 }
 
@@ -56,7 +66,7 @@ export class LiaoTianWordXXCommand implements ICommand<LiaoTianWordXXEvent> {
 export class LiaoTianGhCommand implements ICommand<LiaoTianGhEvent> {
   execute({ data }: LiaoTianGhEvent): void {
     const chat = LiaoTianData.instance;
-    if (Array.isArray(data)) chat.ghList = data.filter(Boolean);
+    if (Array.isArray(data)) chat.ghList = linesOf(data);
     chat.cdEnd = 0;
     chat.ghupdate++;
   }
@@ -64,16 +74,15 @@ export class LiaoTianGhCommand implements ICommand<LiaoTianGhEvent> {
 
 export class LiaoTianShchCommand implements ICommand<LiaoTianShchEvent> {
   execute({ data }: LiaoTianShchEvent): void {
-    if (!data) return;
     const chat = LiaoTianData.instance;
-    chat.shchList = [...chat.shchList, data].slice(-100);
+    chat.shchList = [...chat.shchList, ...linesOf(data)].slice(-100);
     chat.shchupdate++;
   }
 }
 
 export class LiaoTianAnyCommand implements ICommand<LiaoTianAnyEvent> {
   execute({ data }: LiaoTianAnyEvent): void {
-    LiaoTianData.instance.told(...listOf(data).map((text) => ({ text })));
+    LiaoTianData.instance.told(...listOf(data).flatMap((text) => (typeof text === 'string' ? { text } : [])));
   }
 }
 

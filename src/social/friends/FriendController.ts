@@ -39,13 +39,19 @@ const GIFT_RECEIVED = 100159;
 
 type Entry = FriendVo & { roleBaseInfoDto?: Partial<FriendVo> };
 
+/** Of friends the server tells since when they are away; of others it may tell that, or for how long. */
+const since = (moment: number) => serverNow() - moment;
+const EARLIEST = Date.UTC(2000, 0);
+const sinceOrFor = (told: number) => (told > EARLIEST ? since(told) : told);
+
 /** The players of an answer; nothing when it is no list. */
-function playersOf(entries: Entry[] | object): FriendVo[] | undefined {
+function playersOf(entries: Entry[] | object, awayFor = sinceOrFor): FriendVo[] | undefined {
   if (!Array.isArray(entries)) return undefined;
-  const players = (entries as Entry[]).map(({ roleBaseInfoDto, ...entry }) => ({
-    ...entry,
-    ...roleBaseInfoDto,
-  }));
+  const unknown = { fightingScore: 0, isOnline: false, offlineTime: 0 };
+  const players = (entries as Entry[]).map(({ roleBaseInfoDto, ...entry }) => {
+    const player = { ...unknown, ...entry, ...roleBaseInfoDto };
+    return { ...player, offlineTime: awayFor(player.offlineTime) };
+  });
   const own = Number(RoleData.instance.pid);
   SingleRoleData.instance.getsinglexx(players.map(({ pid }) => pid).filter((pid) => pid !== own));
   return players;
@@ -59,10 +65,8 @@ class FriendCommand extends ServerQuery<FriendEvent, Entry[] | object> {
   command = RmList.FRIEND_INFO;
 
   done(entries: Entry[] | object): void {
-    const friends = playersOf(entries);
+    const friends = playersOf(entries, since);
     if (!friends) return;
-    // The server tells since when a friend is away.
-    for (const friend of friends) if (!friend.isOnline) friend.offlineTime = serverNow() - friend.offlineTime;
     FriendData.instance.list = friends.sort(order);
     FriendData.instance.update++;
   }
@@ -194,11 +198,12 @@ class FriendChaXCommand extends ServerQuery<FriendChaXEvent, Gifts> {
   command = RmList.FRIEND_CHAXUN;
   override payload = () => ({});
 
-  done({ pp, log, sendPids, aw }: Gifts): void {
+  done({ pp, log, sendPids, aw }: Gifts = {}): void {
     const friends = FriendData.instance;
-    friends.arrNum = new Set(log);
-    friends.arrNum1 = new Set(sendPids);
-    friends.arrNum2 = new Set(aw);
+    const pids = (told: readonly (number | string)[] = []) => new Set(told.map(Number));
+    friends.arrNum = pids(log);
+    friends.arrNum1 = pids(sendPids);
+    friends.arrNum2 = pids(aw);
     if (pp) RoleData.instance.friendly = pp;
     HongDianData.instance.delHongdian(RedDot.friendLog);
     MaoXianData.instance.liwupdate++;

@@ -2,10 +2,13 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { SingleRoleData } from '../../arena/SingleRoleData';
+import { Common } from '../../core/Common';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { serverNow } from '../../core/time/serverNow';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { FriendData, lastSeen } from './FriendData';
+import { FriendData, type FriendVo, lastSeen } from './FriendData';
 import {
   FriendApplyEvent,
   FriendApplyInfoEvent,
@@ -13,6 +16,7 @@ import {
   FriendDelEvent,
   FriendEvent,
   FriendFindEvent,
+  FriendIntroEvent,
   FriendLingQEvent,
   FriendLingQEvent1,
   FriendOperateEvent,
@@ -90,6 +94,32 @@ test('an application goes with the good answer only', async () => {
   expect(friends().withRoom(others)).toEqual([]);
   await game.tell(new FriendOperateEvent(friends().applyList, Reply.refuse));
   expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(false);
+});
+
+test('whoever is asked about is as long away as he is, whether since or for how long is told', () => {
+  const hours = (n: number) => 3_600_000 * n;
+  const left = serverNow() - hours(30);
+  let answer: object[] = [];
+  vi.spyOn(Common.service, 'request').mockImplementation(({ callback, thisObj }) => {
+    callback?.call(thisObj, true, answer, undefined as never);
+  });
+  const seen = (players: readonly FriendVo[]) =>
+    players.map((one) => `${one.nickname} ${lastSeen(one).text}`);
+
+  answer = [
+    { pid: 4, nickname: '无' },
+    { pid: 5, nickname: '久', offlineTime: left },
+    { pid: 7, nickname: '在', isOnline: true },
+  ];
+  dispatch(new FriendEvent());
+  expect(seen(friends().list)).toEqual(['在 在线', '久 2天前', '无 很久以前']);
+
+  answer = [
+    { pid: 5, nickname: '久', offlineTime: left },
+    { pid: 6, nickname: '近', roleBaseInfoDto: { offlineTime: hours(2) } },
+  ];
+  dispatch(new FriendIntroEvent());
+  expect(seen(friends().introList)).toEqual(['久 2天前', '近 2小时前']);
 });
 
 test.each([

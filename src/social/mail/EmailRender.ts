@@ -3,6 +3,7 @@ import { TimeUtil } from '../../core/time/TimeUtil';
 import type { Parts } from '../../engine';
 import { BossRWRender2 } from '../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { nameLines, thingsOf } from '../../ui/cells/things';
 import { tint } from '../../ui/kit';
 import { showRewards } from '../../ui/rewards';
 import { EmailReadInfoEvent } from './EmailEvents';
@@ -14,7 +15,9 @@ export const claimedMemo = (id: number) => `EmailState${id}`;
 
 const TITLE = { [MailState.unread]: 0x8a2a16, [MailState.read]: tint.inkSoft };
 const BODY_TOP = 62;
+/** With gifts below, whose names have one line or two. */
 const STRIP = 100;
+const HIGH_STRIP = 114;
 const BUTTON = 60;
 
 export interface EmailRender extends Parts<typeof EmailRenderSkin> {}
@@ -44,9 +47,10 @@ export class EmailRender extends ListRenderer<EmailVo> {
     this.lb.html = mail.body;
 
     const carries = isUnread && !!mail.attach;
+    const gifts = carries ? thingsOf(mail.attach) : [];
     if (carries) {
       localStorage.setItem(claimedMemo(mail.id), '0');
-      showRewards(this.list, mail.attach, EmailItemRender);
+      showRewards(this.list, gifts, EmailItemRender);
     }
     this.bar.visible = carries;
     this.btn.visible = carries;
@@ -54,7 +58,8 @@ export class EmailRender extends ListRenderer<EmailVo> {
     const claimed = !isUnread && localStorage.getItem(claimedMemo(mail.id)) === '0';
     this.use.visible = claimed;
     this.btn1.visible = !isUnread && !claimed;
-    this.layOut(carries ? STRIP : BUTTON);
+    const strip = gifts.some((gift) => nameLines(gift).length > 1) ? HIGH_STRIP : STRIP;
+    this.layOut(carries ? strip : BUTTON);
   }
 
   /** Puts what stands below the text there. */
@@ -75,8 +80,10 @@ export class EmailRender extends ListRenderer<EmailVo> {
 
 /** A gift, with its name below in the colour of the letter. */
 class EmailItemRender extends BossRWRender2 {
+  protected override readonly nameSize = 20;
+
   constructor() {
     super();
-    Object.assign(this.nameLb, { color: tint.ink, stroke: 0, size: 20, bold: true });
+    Object.assign(this.nameLb, { color: tint.ink, stroke: 0, bold: true });
   }
 }

@@ -31,7 +31,7 @@ export const EmailRenderSkin = skin(604, 0, {
   time: text({ x: 390, y: 22, width: 190, size: 18, align: 'right', color: tint.inkSoft }),
   lb: text({ x: 30, y: 62, width: 544, size: 20, lineSpacing: 6 }),
   bar: scroller(
-    { x: 28, y: 100, width: 400, height: 98, canV: false },
+    { x: 28, y: 100, width: 400, height: 114, canV: false },
     {
       list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 14 } }),
     },

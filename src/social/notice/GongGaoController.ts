@@ -43,7 +43,7 @@ function newsAddress(): string {
 }
 
 function arrived(news: GongGaoInfo | undefined): void {
-  if (!news?.title) {
+  if (!news?.title && !news?.content) {
     ErrorCode.addCode(NO_NEWS);
     GongGaoData.instance.missing++;
     return;

@@ -9,7 +9,7 @@ import type { GongGaoChangeEvent } from './GongGaoEvents';
 /** Takes in an announcement, which opens by itself as long as its reward waits. */
 export class GongGaoChangeCommand implements ICommand<GongGaoChangeEvent> {
   execute({ data }: GongGaoChangeEvent): void {
-    if (!data) return;
+    if (!data?.id) return;
     const news = GongGaoData.instance;
     news.myVo = data;
     news.rewardedId = data.rewardedId ?? 0;

@@ -77,14 +77,15 @@ export class ShareData extends Data {
   }
 
   /** The server has told how far the player is. */
-  takeIn(state: ShareState): void {
-    this.shareNum = Number(state.shareNum);
-    this.nextShare = serverNow() + 1000 * Number(state.shareCd);
-    this.shareCanTakeNum = Number(state.shareCanTakeNum);
-    this.shareExtTakeNum = Number(state.shareExtTakeNum);
-    this.attentionState = Number(state.attentionState);
-    this.microEndState = Number(state.microEndState);
-    this.realNameState = Number(state.verifyRealNameState);
+  takeIn(state: Partial<ShareState>): void {
+    const told = (field: keyof ShareState) => Number(state[field] ?? 0);
+    this.shareNum = told('shareNum');
+    this.nextShare = serverNow() + 1000 * told('shareCd');
+    this.shareCanTakeNum = told('shareCanTakeNum');
+    this.shareExtTakeNum = told('shareExtTakeNum');
+    this.attentionState = told('attentionState');
+    this.microEndState = told('microEndState');
+    this.realNameState = told('verifyRealNameState');
 
     const offer = Main.gameSettingData;
     const tellsClient = Main.isVeskType() || Main.VERSION(Main.PF_SORREL, Main.PF_DREL);

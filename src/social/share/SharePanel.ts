@@ -36,6 +36,11 @@ export class SharePanel extends UIComponent {
     this.btn2.on('tap', claim(ShareKind.sharedOften));
     showRewards(this.list, ShareRewardDefinition.instance.row(ShareKind.share).reward);
     showRewards(this.list0, ShareRewardDefinition.instance.row(ShareKind.sharedOften).reward);
+    for (const [deed, brings] of [
+      [this.lb, this.lb1],
+      [this.lb0, this.lb2],
+    ] as const)
+      brings.x = deed.x + deed.textWidth + 12;
     watch(this, ShareData.instance, 'update', this.show);
     everySecond(this, this.showTime);
   }

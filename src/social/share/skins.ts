@@ -22,7 +22,7 @@ const deed = <P extends PartList>(page: number, note: number, top: number, more:
     btn: mainButton({ x: 220, y: 852, width: 200 }),
   });
 
-export const FucusPanelSkin = deed(2, 1005413, 500, {});
+export const FucusPanelSkin = deed(2, 1005413, 550, {});
 export interface DeedView extends Parts<typeof FucusPanelSkin> {}
 
 /** What the player has to do where the account is. */
@@ -57,13 +57,13 @@ export const SharePanelSkin = skin(640, 1136, {
   ...head(1, 370),
   bg1: image('ui_json.slip', row(430)),
   lb: text({ lang: 1005417, x: 76, y: 444, width: 480, bold: true }),
-  lb1: text({ lang: 1005409, x: 240, y: 446, width: 300, size: 18, color: tint.inkSoft }),
+  lb1: text({ lang: 1005409, y: 446, size: 18, color: tint.inkSoft }),
   list: rewards(484),
   btn1: claim(494),
   note1: note(510),
   bg2: image('ui_json.slip', row(590)),
   lb0: text({ lang: 1005405, x: 76, y: 604, width: 480, bold: true }),
-  lb2: text({ lang: 1005409, x: 240, y: 606, width: 300, size: 18, color: tint.inkSoft }),
+  lb2: text({ lang: 1005409, y: 606, size: 18, color: tint.inkSoft }),
   list0: rewards(644),
   btn2: claim(654),
   note2: note(670),

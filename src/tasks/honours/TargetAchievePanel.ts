@@ -83,7 +83,16 @@ export class TargetTaskRender extends TaskRow<AchieveVo> {
   }: AchieveVo): Task {
     const whole = progress_bar === 1;
     const [have, need] = whole ? [0, 1] : [judge, value];
-    return { name, text: intro, have, need, reward, points: active, state: taskState, stays: !guide };
+    return {
+      name,
+      text: intro,
+      have,
+      need,
+      reward,
+      points: active,
+      state: taskState,
+      stays: !GuideManager.leads(guide),
+    };
   }
 
   protected go({ guide }: AchieveVo): void {

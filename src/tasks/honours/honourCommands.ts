@@ -19,9 +19,9 @@ import {
 import { OfficeDefinition } from './OfficeDefinition';
 
 interface Achieved {
-  lv: number;
-  achieve: number;
-  totalAchieve: number;
+  lv?: number;
+  achieve?: number;
+  totalAchieve?: number;
   rewardLv?: number[];
 }
 
@@ -30,7 +30,7 @@ export class TargetAchieveCommand extends ServerQuery<TargetAchieveEvent, Achiev
 
   done(reply: Achieved | undefined): void {
     if (!reply) return;
-    const { lv, achieve, totalAchieve, rewardLv = [] } = reply;
+    const { lv = 1, achieve = 0, totalAchieve = 0, rewardLv = [] } = reply;
     const achievements = AchieveData.instance;
     TargetData.instance.achieveLv = Math.max(1, lv);
     Object.assign(achievements, { achieve, totalAchieve, achieveLvs: rewardLv });

@@ -16,7 +16,16 @@ export class EveryDayDefinition extends table('hd_everyday_signin', EveryDayVo, 
 /** A chest that opens when the player has signed so many days. */
 export class EveryDayRewardVo extends record({ id: num(), day: num(), reward: text() }) {}
 
-export class EveryDayRewardDefinition extends table('hd_everyday_accumulate', EveryDayRewardVo, 'id') {}
+/** As many chests stand over the month. */
+const CHESTS = 5;
+
+export class EveryDayRewardDefinition extends table('hd_everyday_accumulate', EveryDayRewardVo, 'id') {
+  declare static readonly instance: EveryDayRewardDefinition;
+
+  get chests(): EveryDayRewardVo[] {
+    return this.rows.filter(({ id }) => id <= CHESTS);
+  }
+}
 
 /** What the player gets for reaching a level. */
 export class LevelRewardVo extends record({ id: num(), level: num(), reward: text() }) {}

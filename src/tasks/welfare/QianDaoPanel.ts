@@ -62,9 +62,9 @@ export class QianDaoPanel extends UIComponent {
   private showDays(): void {
     const { list1, signSet } = WelfareData.instance;
     if (this.isNew && list1.length > 0) later(this, 0, this.showToday);
-    const chests = EveryDayRewardDefinition.instance.rows;
+    const { chests } = EveryDayRewardDefinition.instance;
     showRecords(this.list, [...list1]);
-    showRecords(this.chests, [...chests]);
+    showRecords(this.chests, chests);
     this.lb.runs = [{ text: `${lang(SIGNED)} ` }, { text: lang(DAYS, signSet.length), color: tint.good }];
     const days = chests.map(({ day }) => day);
     fillBar(this.rate, barWidth(signSet.length, days, SEGMENT));

@@ -24,8 +24,8 @@ import {
 } from './WelfareEvents';
 
 interface Month {
-  signDay: number;
-  signType: number;
+  signDay?: number;
+  signType?: number;
   signSet?: number[];
   signReward?: number[];
 }
@@ -53,7 +53,7 @@ class QianDaoCommand extends ServerQuery<QianDaoEvent, Month | undefined> {
 
   done(month: Month | undefined): void {
     if (!month) return;
-    const { signDay, signType, signSet = [], signReward = [] } = month;
+    const { signDay = 0, signType = 0, signSet = [], signReward = [] } = month;
     Object.assign(WelfareData.instance, { signDay, signType, signSet, signReward });
     signed();
   }
@@ -110,7 +110,7 @@ class Welfare4Command extends ServerCommand<Welfare4Event, string | undefined> {
 }
 
 interface Draws {
-  num: number;
+  num?: number;
   awards?: number[];
 }
 
@@ -119,7 +119,7 @@ class Welfare5Command4366 extends ServerQuery<Welfare5Event4366, Draws | undefin
 
   done(draws: Draws | undefined): void {
     if (!draws) return;
-    const { num, awards = [] } = draws;
+    const { num = 0, awards = [] } = draws;
     const welfare = WelfareData.instance;
     Object.assign(welfare, { welfare5Num: num, welfare5Lt1: awards });
     welfare.welfare5Update++;
@@ -127,7 +127,7 @@ class Welfare5Command4366 extends ServerQuery<Welfare5Event4366, Draws | undefin
 }
 
 interface Drawn {
-  info?: { award: string; pre: number }[];
+  info?: { award: string; pre?: number }[];
 }
 
 class Welfare5Command4364 extends ServerCommand<Welfare5Event4364, Drawn | undefined> {
@@ -136,7 +136,7 @@ class Welfare5Command4364 extends ServerCommand<Welfare5Event4364, Drawn | undef
 
   done({ info = [] }: Drawn = {}): void {
     const welfare = WelfareData.instance;
-    for (const [row, { award, pre }] of info.entries()) floatGain(award, pre, row);
+    for (const [row, { award, pre = 1 }] of info.entries()) floatGain(award, pre, row);
     welfare.welfare5Num += info.length;
     const free = BossData.instance.timesList[FREE_DRAWS];
     if (free) free[0] = Math.max(0, free[0] - info.length);
@@ -157,7 +157,7 @@ class Welfare5Command4365 extends ServerCommand<Welfare5Event4365, Award> {
 }
 
 interface Levels {
-  lv: number;
+  lv?: number;
   lvRewarded?: number[];
 }
 
@@ -167,7 +167,7 @@ class LevelRewardCommand extends ServerQuery<LevelRewardEvent, Levels | undefine
 
   done(levels: Levels | undefined): void {
     if (!levels) return;
-    const { lv, lvRewarded = [] } = levels;
+    const { lv = 0, lvRewarded = [] } = levels;
     Object.assign(WelfareData.instance, { lv, lingQuList: lvRewarded });
     WelfareData.instance.lingQupdate++;
   }

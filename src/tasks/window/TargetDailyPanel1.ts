@@ -67,7 +67,7 @@ export class TargetDailyRender3 extends TaskRow<TaskVo> {
       reward,
       points: active,
       state: taskState,
-      stays: !guide && taskId !== SPEAK,
+      stays: !GuideManager.leads(guide) && taskId !== SPEAK,
     };
   }
 

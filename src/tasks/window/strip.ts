@@ -7,9 +7,14 @@ const POINTS = 1002537;
 const LEFT = 1002534;
 const [DAYS, OVER] = [1007502, 1007515];
 
-/** Writes the activity points, and when these tasks begin anew. */
+/** Writes the activity points, and when these tasks begin anew, once the server has told. */
 export function showStrip({ points, time }: { points: Label; time: Label }, period: TaskPeriod): void {
-  const { active, ends } = TargetData.instance;
+  const { isKnown, active, ends } = TargetData.instance;
+  if (!isKnown) {
+    points.text = '';
+    countdown(time, 0);
+    return;
+  }
   points.text = [{ text: lang(POINTS) }, { text: String(active), color: 0xffffff }];
   countdown(time, ends[period] ?? 0, { ...eventTime, before: LEFT, days: DAYS, ended: OVER });
 }

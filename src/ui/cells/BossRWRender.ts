@@ -9,7 +9,7 @@ import { ItemRender } from './ItemRender';
 import { ListRenderer } from './ListRenderer';
 import { type Marks, showMarks } from './marks';
 import { BossRenderSkin, showRwRenderSkin } from './skins';
-import { amountOf, frameOf, iconOf, type Thing } from './things';
+import { amountOf, frameOf, iconOf, type Thing, writeNameBelow } from './things';
 import { showVoucher } from './voucher';
 
 /** The text of the first badge is the next one. */
@@ -107,11 +107,12 @@ export class BossRWRender1 extends GoodRender<Thing> {
 
 /** A reward to choose, with its name below. */
 export class BossRWRender2 extends BossRWRender {
-  protected readonly nameLb = AutoUtil.getLabel(16, 0xffffff, 150, 'center');
+  protected readonly nameLb = AutoUtil.getLabel(16, 0xffffff, 110, 'center');
+  protected readonly nameSize: number = 16;
 
   constructor() {
     super();
-    AutoUtil.add(this.nameLb, this, -30, 92);
+    AutoUtil.add(this.nameLb, this, -10, 92);
   }
 
   protected override get marks(): Marks {
@@ -121,7 +122,7 @@ export class BossRWRender2 extends BossRWRender {
 
   protected override draw(thing: Thing): void {
     super.draw(thing);
-    this.nameLb.text = thing.name;
+    writeNameBelow(this.nameLb, thing, this.nameSize);
   }
 
   protected override glow(quality: number): void {

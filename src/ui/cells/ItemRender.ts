@@ -1,7 +1,7 @@
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { GoodRender } from './GoodRender';
 import { type Marks, showMarks } from './marks';
-import { amountOf, frameOf, iconOf, nameBelow, type Thing } from './things';
+import { amountOf, frameOf, iconOf, type Thing, writeNameBelow } from './things';
 
 /** A thing with its name, amount and marks. */
 export class ItemRender extends GoodRender<Thing> {
@@ -25,7 +25,7 @@ export class ItemRender extends GoodRender<Thing> {
   }
 
   protected override draw(thing: Thing): void {
-    this.nameLb.text = nameBelow(thing);
+    writeNameBelow(this.nameLb, thing);
     this.bg.source = frameOf(thing.quality);
     this.pic.source = iconOf(thing);
     showMarks(this.marks, thing);

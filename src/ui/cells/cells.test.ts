@@ -64,6 +64,21 @@ test('fragments of a treasure look like the treasure', () => {
   expect([cell.pic.source, cell.pic1.visible]).toEqual(['yuxi_png', true]);
 });
 
+test('long names stay within their cells, and what is in brackets stays together', () => {
+  const cell = new ItemRender();
+  const below = (name: string) => {
+    cell.data = { ...plain, name };
+    const { text, size, width } = cell.nameLb;
+    const lines = text.split('\n');
+    expect(Math.max(...lines.map(({ length }) => length)) * size).toBeLessThanOrEqual(width);
+    return lines;
+  };
+  expect(below('六阶兵器图纸')).toEqual(['六阶兵器图纸']);
+  expect(below('粗磨石（绑定）')).toEqual(['粗磨石', '（绑定）']);
+  expect(below('六阶无双战神兵器图纸（绑定）')).toHaveLength(2);
+  expect([below(''), cell.nameLb.size]).toEqual([[''], 17]);
+});
+
 describe('amounts', () => {
   const texts = (cells: (new () => ItemRender | BossRWRender)[], thing: Thing) =>
     cells.map((type) => {

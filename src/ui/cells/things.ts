@@ -1,5 +1,6 @@
 import { getRewards } from '../../core/config/rewards';
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
+import type { Label } from '../../engine';
 
 /** What every cell reads of its record. Some lists of the server say `number` for `num`. */
 interface Drawn {
@@ -92,12 +93,24 @@ export function levelText(thing: Thing): string {
   return thing.kind === 'jade' && thing.level ? `Lv.${thing.level}` : '';
 }
 
+/** So many signs go into a line below an icon. */
 const LINE = 6;
 
-/** A name as it stands below an icon: a long one in two even lines. */
-export function nameBelow({ name }: Drawn): string {
-  const half = Math.ceil(name.length / 2);
-  return name.length > LINE ? `${name.slice(0, half)}\n${name.slice(half)}` : name;
+/** A name as it stands below an icon: a long one in two lines, the second with what is in brackets if that suits. */
+export function nameLines({ name }: Drawn): string[] {
+  if (name.length <= LINE) return [name];
+  const bracket = name.search(/[（(]/);
+  const suits = bracket > 0 && Math.max(bracket, name.length - bracket) <= LINE;
+  const end = suits ? bracket : Math.ceil(name.length / 2);
+  return [name.slice(0, end), name.slice(end)];
+}
+
+/** Writes it there, smaller where even two lines are too long. */
+export function writeNameBelow(label: Label, thing: Drawn, size = 17): void {
+  const lines = nameLines(thing);
+  const longest = Math.max(1, ...lines.map(({ length }) => length));
+  label.text = lines.join('\n');
+  label.size = Math.min(size, Math.floor(label.width / longest));
 }
 
 /** Fragments of a treasure look like the treasure itself. */

@@ -26,9 +26,13 @@ enum LinkKind {
 
 /** Follows the jump links of the tables: "kind,target,tab" names a scene, a window on a tab (and its page), or a battle popup. */
 export class GuideManager {
+  /** Whether there is a link at all: tables write "0" for none. */
+  static leads(link: string | undefined): boolean {
+    return !!link?.split(',')[1];
+  }
+
   static show(link: string | undefined): void {
     const [kind, target, tabText, page] = link?.split(',') ?? [];
-    // Tables write "0" for no link.
     if (!target) return;
     const tab = Number(tabText ?? 0);
     switch (Number(kind)) {

@@ -21,6 +21,9 @@ const isOpenPopup = (part: DisplayObject): part is Popup => part instanceof Popu
 const isScreen = (part: DisplayObject): part is UIComponent =>
   part instanceof UIComponent && part.holdsPopups && part.enabled;
 
+/** Those of the main screen. */
+const isBar = (part: DisplayObject) => part instanceof UIComponent && !part.holdsPopups;
+
 const speaks = (part: DisplayObject): part is Leavable => !(part instanceof UIComponent) && 'back' in part;
 
 /** What the player sees on top: the popup that opened last, a story, or else the window or the battle's popup. */
@@ -43,13 +46,14 @@ export const isThere = (screen: Screen): boolean =>
   typeof screen === 'string' ? screen === Common.scene.nowSceneId : !!screen.parent && screen.enabled;
 
 /**
- * Runs whenever a window or a scene comes or goes. Of all windows only the one on top is drawn, or else the scene; and
- * what belonged to a screen that has gone goes with it.
+ * Runs whenever a window or a scene comes or goes. Of all windows only the one on top is drawn, or else the scene with
+ * its bars; and what belonged to a screen that has gone goes with it.
  */
 export function showTop(): void {
   const parts = fromTop();
   const windows = parts.filter((part) => isScreen(part) && part.parent !== Common.popLayer);
   for (const window of windows) window.visible = window === windows[0];
+  for (const bar of parts.filter(isBar)) bar.visible = windows.length === 0;
   if (windows.length > 0) Common.scene.hideNowScene();
   else Common.scene.showNowScene();
   for (const part of parts) if (isOpenPopup(part) && part.hasLostScreen) part.abandon();

@@ -5,10 +5,14 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { frameOf, iconOf, type Thing } from '../cells/things';
 import { holdingOf } from '../holdings';
-import { centreRow } from '../placing';
-import { GetFromPanel } from './GetFromPanel';
+import { centreRow, fitText } from '../placing';
+import { isLink, showWayToGet } from '../window/currency';
+import { GetFromPanel, waysOf } from './GetFromPanel';
 import { Popup } from './Popup';
 import type { ShowRewardPanlSkin } from './skins';
+
+/** From the edges of their ground to the words. */
+const MARGIN = 8;
 
 export interface ThingPopup extends Parts<typeof ShowRewardPanlSkin> {}
 
@@ -32,16 +36,27 @@ export abstract class ThingPopup extends Popup {
     this.lb1.text = `${lang(1001509)}${held}`;
     this.lb1.visible = held > 0 || !(thing instanceof GoodsVo && thing.coding === 'npc');
     AutoUtil.showQualityEff(thing.quality, this.item, 45, 45);
-    this.btn0.visible = !!thing.guide && thing.guide !== '0';
+    this.btn0.visible = hasWay(thing);
   }
 
   protected override open(): void {
     centreRow([this.btn0, this.btn1]);
+    fitText(this.lb0, 26);
+    this.lb2.height = this.words.height - 2 * MARGIN;
+    fitText(this.lb2, 22, 14);
     super.open();
   }
 
   private showWays(): void {
     this.close();
-    GetFromPanel.instance.show(this.vo?.guide, this.vo?.name);
+    const { vo } = this;
+    if (vo instanceof GoodsVo) showWayToGet(vo.coding);
+    else GetFromPanel.instance.show(vo?.guide, vo?.name);
   }
+}
+
+/** Whether there is a place where more of it can be had just now. Some goods have a link that leads straight there. */
+function hasWay(thing: Thing): boolean {
+  if (thing instanceof GoodsVo) return isLink(thing.guide) || waysOf(thing.guide_2).length > 0;
+  return waysOf(thing.guide ?? '').length > 0;
 }

@@ -7,6 +7,7 @@ import type { HeroVo } from '../../heroes/HeroVo';
 import { ListRenderer } from '../cells/ListRenderer';
 import { showMarks } from '../cells/marks';
 import { frameOf, iconOf, levelText, type Thing } from '../cells/things';
+import { fitText } from '../placing';
 import { WearRowSkin } from './wearRowSkin';
 
 /** Something that a hero wears or could wear, as a row tells of it. */
@@ -64,6 +65,7 @@ export class WearRow extends ListRenderer<WearOption> {
     AutoUtil.showQualityEff(thing.quality, this.face, 45, 45, 2);
     this.lv.text = option.count ? `x${option.count}` : levelText(thing);
     this.nameLb.text = thing.name;
+    fitText(this.nameLb, 22, 14);
     this.suo.visible = !!isLocked;
     this.suo.source = isLocked?.() ? '203_json.203_2_14' : '203_json.203_2_15';
 

@@ -164,6 +164,8 @@ describe('details', () => {
   test('lead to where there is more, if that is anywhere', () => {
     popup().show(one('[recharge_amount:0:1]'));
     expect([popup().btn0.visible, popup().btn1.x]).toEqual([false, 240]);
+    popup().show(one('[copper:0:1]'));
+    expect(popup().btn0.visible).toBe(true);
     popup().show(one('[item:101:1]'));
     expect(popup().btn1.x).toBe(340);
     wait();

@@ -10,8 +10,8 @@ import { RoleData } from '../../heroes/RoleData';
 const COUNT = 800;
 const STAY = 1000;
 const FADE = 600;
-/** What was just won shows in the middle, too, and so does a new star or a break-through. */
-const IN_THE_MIDDLE = ['ShowRwPanel', 'RoleStarPanel', 'RoleJinJPanel', 'JadeStarUpPanel'];
+/** What was just won shows in the middle, too, and so does a new star, a break-through or a closer bond. */
+const IN_THE_MIDDLE = ['ShowRwPanel', 'RoleStarPanel', 'RoleJinJPanel', 'JadeStarUpPanel', 'JiBanPanel4Pop'];
 const BELOW_THEM = 300;
 /** Pages tell the new power below their middle. */
 const ABOVE_NUMBERS = -110;

@@ -7,7 +7,6 @@ import { showRank } from '../ranks';
 import { showRewards } from '../rewards';
 import { RankRowSkin } from './rowSkins';
 
-const UNRANKED = 1002352;
 /** Beside the value, or without a picture around its middle. */
 const VALUE = { pictured: { shift: 60, align: 'left' }, plain: { shift: 0, align: 'center' } } as const;
 /** The height of the name when a line stands below it. */
@@ -34,10 +33,13 @@ export interface RankRow extends Parts<typeof RankRowSkin> {}
 export class RankRow extends ListRenderer<Standing> {
   static override readonly skin: Skin = RankRowSkin;
 
+  /** In place of the rank of somebody without one. */
+  protected readonly unranked: number = 1002352;
+
   protected override draw({ row, value, icon, note = '', reward, most }: Standing): void {
     const { pid, name = '', rank = 0 } = row;
     const isTaken = !!name && !!pid;
-    showRank(this.pic, this.lb, rank, { most, none: lang(UNRANKED) });
+    showRank(this.pic, this.lb, rank, { most, none: lang(this.unranked) });
     this.lb.size = this.lb.text.length > 3 ? 18 : 24;
     this.vacant.visible = !isTaken;
     this.note.text = note;

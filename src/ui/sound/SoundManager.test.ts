@@ -91,20 +91,23 @@ test('in the background nothing plays; back again the track begins anew', async 
   expect(heard()).toEqual([['snd0_mp3', 1]]);
 });
 
-test('the switch silences all, and the track of the moment comes back with it', async () => {
+test('who turns the music off still hears the effects, and the track of the moment comes back with it', async () => {
   music('snd0_mp3');
   await loaded();
   sounds.bgVolume = 0;
-  expect([localStorage.getItem('soundOpen'), sounds.eftState, heard()]).toEqual(['false', false, []]);
   sounds.play('hit_mp3');
   music('snd1_mp3');
   await loaded();
-  expect(heard()).toEqual([]);
-  sounds.bgState = true;
-  await loaded();
-  expect(heard()).toEqual([['snd1_mp3', 0]]);
+  expect(heard()).toEqual([['hit_mp3', 1]]);
+  sounds.eftVolume = 0;
+  sounds.play('hit_mp3');
+  expect([localStorage.getItem('soundOpen'), heard()]).toEqual(['false', []]);
   sounds.bgVolume = 0.7;
+  await loaded();
   expect(heard()).toEqual([['snd1_mp3', 0.7]]);
+  music('snd0_mp3');
+  await loaded();
+  expect(heard()).toEqual([['snd0_mp3', 0.7]]);
 });
 
 test('another volume of the effects can be heard at once', async () => {
@@ -112,6 +115,4 @@ test('another volume of the effects can be heard at once', async () => {
   await loaded();
   sounds.eftVolume = 0.3;
   expect(heard().at(-1)).toEqual(['hit_mp3', 0.3]);
-  sounds.eftVolume = 0;
-  expect(sounds.bgState).toBe(false);
 });

@@ -1,7 +1,7 @@
 import { only } from '../../core/util/only';
 import { clock, resources, Sound, type SoundChannel } from '../../engine';
 
-/** Local storage: "false" silences music and effects; anything else is on. */
+/** Local storage: "false" when the player wants neither music nor effects; anything else is on. */
 const SWITCH = 'soundOpen';
 const ENDLESS = 0;
 /** Local storage: how loud they are, from 0 to 1. */
@@ -40,13 +40,12 @@ export class SoundManager {
    */
   play(name: string, loops = 1, music = false, force = false): Loaded | undefined {
     if (this.isStop || !resources.has(name)) return undefined;
-    if (!music && !this.bgState) return undefined;
     if (music) {
       if (name === this._nowBg && !force) return undefined;
       this.stopOtherBg();
       this._nowBg = name;
-      if (!this.bgState) return undefined;
     }
+    if (!this.isOn(music)) return undefined;
     const known = this.list[name];
     if (known) {
       if (music || force || clock.now - known.began > TOGETHER) this.start(known, loops);
@@ -60,7 +59,7 @@ export class SoundManager {
           began: Number.NEGATIVE_INFINITY,
         };
         // What the player has left or switched off meanwhile stays silent.
-        const wanted = !this.isStop && this.bgState && (!music || name === this._nowBg);
+        const wanted = !this.isStop && this.isOn(music) && (!music || name === this._nowBg);
         if (wanted && clock.now - this.list[name].began > TOGETHER) this.start(this.list[name], loops);
       };
       if (music) resources.loadLast(name, take);
@@ -76,6 +75,11 @@ export class SoundManager {
     const channel = loaded.sound.play(0, loops);
     channel.volume = loaded.isbg ? this._bgVolume : this._eftVolume;
     loaded.soundChannel = channel;
+  }
+
+  /** Who wants no music still hears the effects, and the other way round. */
+  private isOn(music: boolean): boolean {
+    return this.bgState && (music ? this._bgVolume : this._eftVolume) > 0;
   }
 
   get bgState(): boolean {
@@ -105,7 +109,7 @@ export class SoundManager {
   }
   set bgVolume(volume: number) {
     this._bgVolume = volume;
-    this.bgState = volume > 0;
+    this.bgState = volume > 0 || this._eftVolume > 0;
   }
 
   get eftVolume(): number {
@@ -118,7 +122,7 @@ export class SoundManager {
       if (volume === 0) loaded.soundChannel.stop();
       else this.play(name, 1, false, true);
     }
-    this.eftState = volume > 0;
+    this.eftState = volume > 0 || this._bgVolume > 0;
   }
 
   stopOtherBg(): void {
@@ -130,7 +134,7 @@ export class SoundManager {
     this.isStop = pause;
     if (pause) for (const loaded of Object.values(this.list)) if (loaded) stop(loaded);
     const loaded = this.list[this._nowBg];
-    if (!loaded || !this.bgState) return;
+    if (!loaded || !this.isOn(true)) return;
     stop(loaded);
     if (!pause) this.start(loaded, ENDLESS);
   }

@@ -38,6 +38,7 @@ export class ErrorCode {
       return;
     }
     const shown = Number(code) === 0 ? text : (errorText(code) ?? String(code));
+    if (!shown) return;
     const unit = ErrorCodeUnit.idle.pop() ?? new ErrorCodeUnit();
     unit.show(shown, { colour, red, size, background, position, stroke, strokeColour });
   }

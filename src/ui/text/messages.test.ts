@@ -38,7 +38,8 @@ test('each stays for 2.6 seconds and serves again', () => {
   expect([ErrorCodeUnit.idle.length, messages().length]).toEqual([idle - 1, 1]);
 });
 
-test('codes have their texts, or show themselves', () => {
+test('codes have their texts, or show themselves; nothing to say shows nothing', () => {
+  ErrorCode.addCode(0);
   ErrorCode.addCode(7);
   ErrorCode.addCode('8');
   ErrorCode.addCode(0, '道具不足', true, 0);

@@ -64,6 +64,11 @@ export class EventHub extends HubModule {
     return !!this.tabPage && 'veil' in this.tabPage;
   }
 
+  /** Lists end on a sill, before which the strip stands. Without a strip they go on to the foot. */
+  protected override showLand(land: string): void {
+    super.showLand(this.listed.length > 0 ? land : 'activityHall_jpg');
+  }
+
   override showPanel(): void {
     const current = this.tabs.find(({ id }) => id === this.tab);
     this.none.visible = !current;

@@ -27,7 +27,7 @@ import { DUSK } from '../kit';
 import { whenDrawn } from '../managers/arrival';
 import { showTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
-import { ground, showOut } from './cover';
+import { FLOOR, ground, showOut } from './cover';
 import { wanted } from './openWindow';
 import { TabRender, type TabVo } from './TabRender';
 import { TopUi1Module } from './TopUi1Module';
@@ -90,6 +90,7 @@ export class Module extends UIComponent {
   /** The number of the first tab. A window whose tabs begin at 1 shows a page without a tab as 0. */
   protected firstTab = 0;
 
+  private readonly underlay = ground();
   private readonly beyond: Picture[] = [];
   private awaited = '';
   private ownTab = 0;
@@ -117,7 +118,7 @@ export class Module extends UIComponent {
     this.topUi.showBack(this.hasBack);
     this.addChildAt(this.bg, 0);
     this.addChildAt(this.isOutside ? this.openLand() : this.ceiling(), 1);
-    this.addChildAt(ground(), 0);
+    this.addChildAt(this.underlay, 0);
     this.tabList.y = 1034;
     this.tabList.cellClass = this.tabClass;
     this.tabList.visible = this.hasTabs;
@@ -238,7 +239,10 @@ export class Module extends UIComponent {
   protected showLand(land: string): void {
     this.awaited = land;
     resources.load(land, () => {
-      if (this.awaited === land) for (const picture of [this.bg, ...this.beyond]) picture.source = land;
+      if (this.awaited !== land) return;
+      for (const picture of [this.bg, ...this.beyond]) picture.source = land;
+      // A phone pays for what nobody sees. Rooms that are lower than a tall phone stand on it.
+      this.underlay.visible = this.bg.height < (this.isOutside ? HEIGHT : FLOOR);
     });
   }
 

@@ -7,6 +7,8 @@ const PICTURE = 'uibg13_jpg';
 
 /** So much a tall phone shows: more than the stage, above and below. */
 const WHOLE = { y: -212, height: 1560 };
+/** Its lower edge. */
+export const FLOOR = WHOLE.y + WHOLE.height;
 
 let sheet: Picture | undefined;
 

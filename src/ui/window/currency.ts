@@ -73,4 +73,4 @@ export function showWayToGet(code: string): void {
   else if (isLink(goods.guide_2)) panel('GetFromPanel')?.show(goods.guide_2, goods.name);
 }
 
-const isLink = (text: string | undefined): text is string => !!text && text !== '0';
+export const isLink = (text: string | undefined): text is string => !!text && text !== '0';

@@ -16,7 +16,7 @@ export default () => {
   flow.heading('BossRWRender');
   flow.cells(BossRWRender, all().slice(4));
   flow.heading('BossRWRender2, GoodRender2');
-  flow.cells(BossRWRender2, things.slice(0, 3));
+  flow.cells(BossRWRender2, things().slice(0, 3));
   flow.cells(GoodRender2, prizes);
   flow.line(20);
   flow.heading('showRwRender');

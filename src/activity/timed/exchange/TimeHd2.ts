@@ -5,6 +5,7 @@ import type { Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
 import { buyOne } from '../../../shop/buying';
+import { goodsSold } from '../../../shop/goodsSold';
 import { canBuy, priceOf } from '../../../shop/prices';
 import { showCost } from '../../../shop/realMoney';
 import { ShopData } from '../../../shop/ShopData';
@@ -73,7 +74,7 @@ export class TimeHd2 extends UIComponent {
   }
 
   private get all(): ShopVo[] {
-    return [...ShopData.instance.goodsOf(SHOP)].sort((a, b) => a.id - b.id);
+    return [...goodsSold(SHOP)].sort((a, b) => a.id - b.id);
   }
 
   /** The one on the stage; at first the first. */

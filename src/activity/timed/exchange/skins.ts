@@ -1,4 +1,4 @@
-import { image, list, rect, skin } from '../../../engine';
+import { image, list, rect, scroller, skin } from '../../../engine';
 import { priceButton } from '../../../shop/realMoney';
 import { figure } from '../../../ui/anim/Figure';
 import { centred, goodButton, mainButton, outlined, redDot, ribbon, tint } from '../../../ui/kit';
@@ -20,7 +20,10 @@ export const TimeHd2Skin = skin(640, 1136, {
   note1: outlined({ x: 380, y: 698, width: 220, height: 34, size: 23, ...centred, color: tint.gold }),
   btn: priceButton({ x: 220, y: 768, width: 200, height: 68 }),
   lb1: outlined({ x: 430, y: 784, width: 190, height: 34, size: 19, ...centred }),
-  list0: list({ x: 18, y: 878, layout: { type: 'horizontal', gap: 8 } }),
+  bar0: scroller(
+    { x: 8, y: 870, width: 624, height: 140, canV: false },
+    { list0: list({ x: 10, y: 8, layout: { type: 'horizontal', gap: 8 } }) },
+  ),
 });
 
 export const TimeHd2RenderSkin = skin(145, 126, {

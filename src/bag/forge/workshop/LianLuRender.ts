@@ -4,7 +4,7 @@ import { image, type Parts, skin } from '../../../engine';
 import { HeroVo } from '../../../heroes/HeroVo';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { GoodRenderSkin } from '../../../ui/cells/skins';
-import { frameOf, nameBelow, type Thing } from '../../../ui/cells/things';
+import { frameOf, type Thing, writeNameBelow } from '../../../ui/cells/things';
 import { EquipVo } from '../../equipment/EquipDefinition';
 
 const LianLuRenderSkin = skin(90, 116, {
@@ -37,7 +37,7 @@ export class LianLuRender extends ListRenderer<Thing | HeroVo> {
     this.addBtn.visible = false;
     this.bg.source = frameOf(one.quality);
     this.pic.source = `${one.pic}_png`;
-    this.nameLb.text = nameBelow(one);
+    writeNameBelow(this.nameLb, one);
     const piece = one instanceof EquipVo ? one : undefined;
     const stage = piece?.stage ?? ('e_stage' in one ? Number(one.e_stage) : 0);
     this.img.visible = this.lb1.visible = stage > 0;

@@ -1,4 +1,5 @@
 import { leaderOf } from '../../../core/tables/MonsterGroupDefinition';
+import { kingdomName } from '../../../core/text/kingdomName';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
@@ -17,8 +18,6 @@ import { MEETING, MiJingTshPanel1Skin } from './skins';
 
 const SHORT = 1007732;
 const TO_GAIN = 1007756;
-/** The names of the countries follow this text. */
-const COUNTRIES = 1001194;
 const MIDDLE = 320;
 const LORD = 'zhugong';
 const FIGHTS: readonly number[] = [PointKind.general, PointKind.city];
@@ -27,8 +26,6 @@ const COSTED: readonly number[] = [...FIGHTS, PointKind.cave, PointKind.village,
 /** What it takes to have to do with somebody: nothing for those who ask for nothing. */
 const costOf = ({ id, cost_item }: MiJingWfVo): Thing | undefined =>
   COSTED.includes(id) ? firstOf(cost_item) : undefined;
-
-const countryName = (country = 0) => lang(COUNTRIES + country);
 
 export interface MiJingTshPanel1 extends Parts<typeof MiJingTshPanel1Skin> {}
 
@@ -58,15 +55,15 @@ export class MiJingTshPanel1 extends Popup {
   }
 
   private showWho(point: MiJingWfVo): void {
-    const { id, monsterId, country, talk } = point;
+    const { id, monsterId, country = 1, talk } = point;
     const general = id === PointKind.general && leaderOf(monsterId || MiJingData.instance.eventID);
     this.pic.show(`${general ? general.pic : LORD}_l`);
     this.scene.show(general ? '' : figureOf(point));
     // A general has all the room for himself.
     this.pic.x = general ? MIDDLE : 200;
     this.glow.x = general ? MIDDLE : this.scene.x;
-    if (general) this.lb.text = lang(talk, general.name, countryName(general.country));
-    else this.lb.text = id === PointKind.city ? lang(talk, countryName(country)) : talk;
+    if (general) this.lb.text = lang(talk, general.name, kingdomName(general.country));
+    else this.lb.text = id === PointKind.city ? lang(talk, kingdomName(country)) : talk;
   }
 
   private showRewards({ id }: MiJingWfVo): void {

@@ -120,8 +120,9 @@ export const MiJingSetPanelSkin = skin(640, 1136, {
     y: 166,
     height: 720,
     tabsY: 956,
-    order: { x: 486, y: 898 },
-    arrow: { x: 294, y: 895 },
+    order: { x: 470, y: 898 },
+    arrow: { x: 290, y: 895 },
+    framed: 316,
   }),
   num: text({ x: 30, y: 898, width: 250, height: 46, size: 22, valign: 'middle' }),
 });

@@ -1,15 +1,6 @@
-import { image, list, skin } from '../../../engine';
-import {
-  centred,
-  hollow,
-  listBox,
-  mainButton,
-  outlined,
-  popupFrame,
-  still,
-  text,
-  tint,
-} from '../../../ui/kit';
+import { list, skin } from '../../../engine';
+import { figure } from '../../../ui/anim/Figure';
+import { centred, hollow, listBox, mainButton, outlined, popupFrame, text, tint } from '../../../ui/kit';
 
 export const HDZaiXianPanelSkin = skin(640, 1136, {
   ...popupFrame(
@@ -17,7 +8,7 @@ export const HDZaiXianPanelSkin = skin(640, 1136, {
     { lang: '在线奖励', close: 'backBtn', shade: 'bg1' },
   ),
   strip: hollow({ x: 88, y: 294, width: 464, height: 76 }),
-  clock: image('229_json.clock', { x: 104, y: 302, width: 60, height: 60, ...still }),
+  clock: figure('hourglass', { x: 134, y: 332, scale: 0.68 }),
   sayLb: outlined({ lang: '今日在线', x: 176, y: 302, width: 140, height: 60, size: 22, valign: 'middle' }),
   onlineTime: outlined({ x: 316, y: 302, width: 220, height: 60, size: 32, color: tint.gold, ...centred }),
   list: list({ x: 94, y: 390, layout: { type: 'tile', columns: 3, gapX: 6, gapY: 8 } }),

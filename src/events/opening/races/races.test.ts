@@ -1,13 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { endActivity } from '../../../../sandbox/server/activities';
 import { did } from '../../../../sandbox/server/deeds';
 import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
 import { Common } from '../../../core/Common';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { FunDefinition } from '../../../core/tables/FunVo';
 import { Stage } from '../../../engine';
 import { KaifuHdData } from '../KaifuHdData';
+import { KaifuHd2rankEvent, Race } from '../KaifuHdEvents';
 import { RaceStandings } from './RaceStandings';
 import { raceSections, races, raceTasksWait } from './races';
 
@@ -47,4 +49,15 @@ test('a race is asked for once a minute, and anew when the page opens', async ()
   expect(await updates(tower, campaign, tower)).toBe(2);
   KaifuHdData.instance.outdateRaces();
   expect(await updates(tower)).toBe(1);
+});
+
+test('a race without any list has nobody in it yet; one that is known stays', async () => {
+  const { instance: hd } = KaifuHdData;
+  const request = vi.spyOn(Common.service, 'request').mockImplementation(({ callback }) => {
+    callback?.call(undefined as never, true, undefined, undefined as never);
+  });
+  for (const type of [Race.power, Race.tower]) dispatch(new KaifuHd2rankEvent({ type }));
+  request.mockRestore();
+  expect(hd.raceOf(Race.power)?.list).toEqual([]);
+  expect(hd.raceOf(Race.tower)?.list.length).toBeGreaterThan(0);
 });

@@ -69,7 +69,7 @@ export class HuoDong5 extends UIComponent {
 
   constructor(private readonly event: EventRow) {
     super();
-    this.card.source = `247_json.card${colourOf(event)}`;
+    this.card.source = `247_json.shelf${colourOf(event)}`;
     this.list.cellClass = GoodRender2;
     onRecordTap(this.list, ({ reward }: ShopVo) => ShowRewardPanel.instance.show(thingsOf(reward)[0]));
     this.cost.cellClass = this.cost0.cellClass = EggPrice;

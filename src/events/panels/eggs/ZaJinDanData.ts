@@ -3,8 +3,8 @@ import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { only } from '../../../core/util/only';
 import { type Thing, thingsOf } from '../../../ui/cells/things';
+import { eggEvent } from './eggEvents';
 
-const HAMMER = 108;
 /** Tuning value: what a smash costs without a hammer. */
 const PRICE = 196;
 const EGGS = 10;
@@ -76,16 +76,17 @@ export class ZaJinDanData extends Data {
   /** What it takes to smash so many eggs: the free smash comes first, then hammers, then gold. */
   costOf(activity: number, count: number): Thing[] {
     const paid = Math.max(0, count - Number(this.of(activity).isFree));
-    const hammers = Math.min(paid, BagData.instance.getCount(HAMMER));
+    const { hammer } = eggEvent(activity);
+    const hammers = Math.min(paid, BagData.instance.getCount(hammer));
     const gold = (paid - hammers) * tuning(PRICE);
     return [
       ...(gold > 0 ? thingsOf(`[gold:0:${gold}]`) : []),
-      ...(hammers > 0 ? thingsOf(`[item:${HAMMER}:${hammers}]`) : []),
+      ...(hammers > 0 ? thingsOf(`[item:${hammer}:${hammers}]`) : []),
     ];
   }
 
   /** Whether the player can smash one without gold. */
   waits(activity: number): boolean {
-    return this.of(activity).isFree || BagData.instance.getCount(HAMMER) > 0;
+    return this.of(activity).isFree || BagData.instance.getCount(eggEvent(activity).hammer) > 0;
   }
 }

@@ -4,6 +4,8 @@ import { type CommandNumber, RmList } from '../../../core/net/RmList';
 interface EggEvent {
   see: CommandNumber;
   one: CommandNumber;
+  /** The item that smashes one. */
+  hammer: number;
   /** All that are left can be smashed at once. */
   hasAll?: boolean;
   /** It tells the moment of the last free smash, and not just whether it is used. */
@@ -18,12 +20,14 @@ export const FEAST_EGGS = 55;
 const hubEggs: EggEvent = {
   see: RmList.WAR_HUODONGWUCHUXUN,
   one: RmList.WAR_HUODONGWUFRIST,
+  hammer: 108,
   hasAll: true,
   tellsMoment: true,
 };
 const feastEggs: EggEvent = {
   see: RmList.WAR_ZAJINDANCHUXUN,
   one: RmList.WAR_ZAJINDANFRIST,
+  hammer: 106,
   hasPool: true,
 };
 

@@ -46,6 +46,13 @@ test('each event has a board and a free smash of its own', async () => {
   expect(events.map((activity) => data().of(activity).isFree)).toEqual([true, false]);
   expect(data().take(FEAST_EGGS)).toMatchObject({ places: [4], award: expect.stringContaining('[') });
   expect(data().take(FEAST_EGGS)).toBeUndefined();
+  // Nor does the hammer of the one break the eggs of the other.
+  expect([costs(FEAST_EGGS, 1), data().waits(FEAST_EGGS)]).toEqual([[20], false]);
+  command(player, 'addItem|[item:106:1]');
+  await game.settle();
+  expect(costs(FEAST_EGGS, 1)).toEqual([1]);
+  await game.tell(new HuoDong5OneEvent({ activity: FEAST_EGGS, num: 5 }));
+  expect(data().waits(FEAST_EGGS)).toBe(false);
 });
 
 test('a second egg waits for the answer of the first, or it would cost a hammer', async () => {

@@ -28,7 +28,7 @@ export const EggPriceSkin = skin(100, 30, {
 
 export const HuoDong5Skin = skin(640, 1136, {
   ...eventHead,
-  card: image('247_json.card0', { x: 14, y: 366, width: 612, height: 116 }),
+  card: image('247_json.shelf0', { x: 14, y: 366, width: 612, height: 116 }),
   lb0: outlined({
     lang: 1004832,
     x: 26,

@@ -9,7 +9,7 @@ export const WHEEL = { x: 200, y: 200, radius: 146 };
 /** From where the arrows fly: over the button that was tapped. */
 export const ARROW = { one: { x: 150, y: 930 }, many: { x: 490, y: 930 } };
 
-const { board, spot, coin, count, btn, coin0, count0, btn0, lb0, ...head } = DrawPageSkin.parts;
+const { board, lamps, spot, coin, count, btn, coin0, count0, btn0, lb0, ...head } = DrawPageSkin.parts;
 
 /** What it costs, over its button. */
 const cost = (x: number) => ({
@@ -22,6 +22,7 @@ const many = cost(420);
 export const WheelPageSkin = skin(640, 1136, {
   ...head,
   board,
+  lamps,
   stand: image('261_json.stand', { x: 92, y: 508, width: 456, height: 420, touchEnabled: false }),
   wheel: group(
     { x: DISC.x, y: DISC.y, width: 400, height: 400, pivotX: 200, pivotY: 200, touchThrough: true },

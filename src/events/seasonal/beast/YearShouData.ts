@@ -54,7 +54,7 @@ export class YearShouData extends Data {
   phlist: BillVo[] = [];
   mayVo: BillVo | undefined;
 
-  take({ hp, sl = 0, sk = 0, mo, ll = [] }: Beast): void {
+  take({ hp = 0, sl = 0, sk = 0, mo, ll = [] }: Beast): void {
     Object.assign(this, { hp, shangHnum: sl, jshNum: sk, mc: mo, rewardIds: ll });
   }
 

@@ -52,11 +52,13 @@ interface State {
   goodsMap?: Record<number, number>;
 }
 
-export class GoodLuckChaXCommand extends ServerQuery<GoodLuckChaXEvent, State> {
+export class GoodLuckChaXCommand extends ServerQuery<GoodLuckChaXEvent, State | undefined> {
   command = requestOf('see');
   override payload = () => ({});
 
-  done({ num = 0, prayNum = 0, goodsMap = {} }: State, event: GoodLuckChaXEvent): void {
+  /** Of who has never prayed there the server may tell nothing. */
+  done(told: State | undefined, event: GoodLuckChaXEvent): void {
+    const { num = 0, prayNum = 0, goodsMap = {} } = told ?? {};
     const state = { drawNum: Number(num), rewardNum: Number(prayNum), goodsMap };
     GoodLuckData.instance.tell(event.data!.kind, state);
     HongDianData.instance.update++;

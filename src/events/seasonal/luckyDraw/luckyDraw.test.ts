@@ -9,6 +9,7 @@ import { setFeatures } from '../../../core/features';
 import { amountOf } from '../../../ui/cells/things';
 import { GoodLuckData } from './GoodLuckData';
 import { GoodLuckChaXEvent, GoodLuckEvent, GoodLuckRWEvent } from './GoodLuckEvents';
+import { GoodLuckChaXCommand } from './goodLuckCommands';
 
 const luck = () => GoodLuckData.instance;
 let game: TestGame;
@@ -39,6 +40,11 @@ test('each lucky draw has a state of its own, and its next prayer the next price
   const { drawNum, rewardNum, goodsMap } = luck().of(32);
   expect([drawNum, rewardNum, Object.values(goodsMap)]).toEqual([0, 1, [1]]);
   expect([32, 27].map((kind) => amountOf(luck().priceOf(kind)!))).toEqual([50, 0]);
+});
+
+test('of who has never prayed the server may tell nothing', () => {
+  new GoodLuckChaXCommand().done(undefined, new GoodLuckChaXEvent({ kind: 92 }));
+  expect(luck().of(92)).toEqual({ drawNum: 0, rewardNum: 0, goodsMap: {} });
 });
 
 test('the next event of a kind is asked for anew: a card of the last one opens no board', async () => {

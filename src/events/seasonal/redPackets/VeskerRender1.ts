@@ -22,7 +22,7 @@ export class VeskerRender1 extends ListRenderer<number> {
     this.bg.source = `262_json.${isTaken ? 'packetOpen' : 'packet'}`;
     this.bg.grey = isMissed;
     this.stamp.visible = isTaken || isMissed;
-    this.stamp.source = `262_json.${isTaken ? 'taken' : 'missed'}`;
+    this.stamp.source = isTaken ? '262_json.taken' : '262_json.missed';
     this.glow.visible = isClosed && day === day1;
     const mark = isTaken || isMissed ? undefined : PAYING[day];
     if (mark) this.mark.show(mark);

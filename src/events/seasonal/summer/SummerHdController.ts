@@ -3,6 +3,8 @@ import { FrontController } from '../../../core/mvc/FrontController';
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
+import { tuning } from '../../../core/tables/ConfigDefinition';
+import { serverNow } from '../../../core/time/serverNow';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
 import { type Sighting, SummerHdData } from './SummerHdData';
 import {
@@ -15,28 +17,39 @@ import {
 
 const summer = () => SummerHdData.instance;
 
+/** Tuning value: how long a beach stays as it was laid out, in seconds. */
+const STAYS = 163;
+
 interface Beach {
   query?: Sighting[];
+  /** So many ms later it is laid out anew. */
+  numTime?: number;
 }
 
-class SummerHdCommand extends ServerQuery<SummerHdEvent, Beach> {
+function takeIn(beach: Beach | undefined, isPart = false): void {
+  const { query = [], numTime } = beach ?? {};
+  summer().renewsAt = serverNow() + (numTime || 1000 * tuning(STAYS));
+  summer().take(query, isPart);
+}
+
+class SummerHdCommand extends ServerQuery<SummerHdEvent, Beach | undefined> {
   command = RmList.WAR_SUMMERCHAK;
 
-  done({ query = [] }: Beach, { data }: SummerHdEvent): void {
-    summer().take(query, data.Type === Ask.lane);
+  done(beach: Beach | undefined, { data }: SummerHdEvent): void {
+    takeIn(beach, data.Type === Ask.lane);
   }
 }
 
 /** The same request, but it is paid for: unlike a question, nobody may repeat it for the player. */
-class SummerHdRenewCommand extends ServerCommand<MvcEvent, Beach> {
+class SummerHdRenewCommand extends ServerCommand<MvcEvent, Beach | undefined> {
   command = RmList.WAR_SUMMERCHAK;
 
   override payload() {
     return { Type: 2, lo: 0 };
   }
 
-  done({ query = [] }: Beach): void {
-    summer().take(query);
+  done(beach: Beach | undefined): void {
+    takeIn(beach);
     summer().cDupdate++;
   }
 }

@@ -46,6 +46,8 @@ export class SummerHdData extends Data {
   shopId = 0;
 
   list: Crossing[] = [];
+  /** When the server lays the beach out anew by itself, in ms of its clock. */
+  renewsAt = 0;
 
   /** Takes in all that is on the beach, or with `isPart` what has come to a lane. */
   take(seen: readonly Sighting[], isPart = false): void {

@@ -1,14 +1,15 @@
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { startBattle } from '../../../battle/startBattle';
 import { WarType } from '../../../battle/WarType';
-import { everyFrame, hear, watch } from '../../../core/mvc/life';
+import { everyFrame, hear, later, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
-import { clock, type Parts } from '../../../engine';
-import { amountOf, thingsOf } from '../../../ui/cells/things';
+import { cancel, clock, type Parts } from '../../../engine';
+import { BossRWRender } from '../../../ui/cells/BossRWRender';
+import { amountOf, type Thing, thingsOf } from '../../../ui/cells/things';
 import { countdown } from '../../../ui/countdown';
 import { ask } from '../../../ui/dialogs/ask';
 import { canPay } from '../../../ui/holdings';
@@ -32,6 +33,14 @@ const PRICE = 164;
 const COOLS = 3000;
 const GOODS = ['hd_item1', 'hd_item2', 'hd_item3', 'hd_item4', 'hd_item5'] as const;
 
+/** A thing from the beach, and how many the player has: none, too. */
+class Find extends BossRWRender {
+  protected override draw(thing: Thing): void {
+    super.draw(thing);
+    this.count.visible = true;
+  }
+}
+
 export interface SummerHdPanel1 extends Parts<typeof SummerHdPanel1Skin> {}
 
 /** The beach: monsters run over it in five lanes, and boxes lie there for a while. */
@@ -41,6 +50,7 @@ export class SummerHdPanel1 extends UIComponent {
   private readonly cells = new Map<Crossing, SummerHdRender>();
   /** The server's clock goes on each second; between its ticks the beach goes by that of the page. */
   private tick = { time: 0, at: 0 };
+  private renewal = 0;
 
   constructor() {
     super();
@@ -56,7 +66,7 @@ export class SummerHdPanel1 extends UIComponent {
     watch(this, summer, 'update', this.show);
     watch(this, summer, GOODS, () => {
       const goods = GOODS.map((code) => GoodsDefinition.instance.getVo(code));
-      showRewards(this.list, goods);
+      showRewards(this.list, goods, Find);
     });
     hear(this, summer, 'cDupdate', this.coolDown);
   }
@@ -70,6 +80,10 @@ export class SummerHdPanel1 extends UIComponent {
       endedAlone: true,
     });
     SummerHdData.instance.take([]);
+    this.askAll();
+  }
+
+  private askAll(): void {
     dispatch(new SummerHdEvent({ Type: Ask.all, lo: 0 }));
   }
 
@@ -84,7 +98,10 @@ export class SummerHdPanel1 extends UIComponent {
   }
 
   private show(): void {
-    const { shown } = SummerHdData.instance;
+    const { shown, renewsAt } = SummerHdData.instance;
+    cancel(this.renewal);
+    const wait = renewsAt - serverNow();
+    if (wait > 0) this.renewal = later(this, wait, this.askAll);
     for (const [crossing, cell] of this.cells) {
       if (shown.includes(crossing)) continue;
       this.beach.removeChild(cell);

@@ -21,6 +21,8 @@ export const SummerHdPanel1Skin = skin(640, 1136, {
     visible: false,
     ...still,
   }),
+  crab: figure('sk_qipao', { x: 470, y: 384 }),
+  crab0: figure('sk_qipao', { x: 540, y: 800, mirrored: true }),
   beach: group({ y: 150, touchThrough: true }, {}),
   rewardBtn: sign('255_json.rewards', { lang: 1006910, x: 12, y: 68 }),
   shuaxBtn: sign('btn_json.refresh', { lang: 1006908, x: 554, y: 68 }),

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { letPass } from '../../../../sandbox/server/clock';
 import { command } from '../../../../sandbox/server/console';
 import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
@@ -10,11 +11,12 @@ import { askAgain, keepAsking } from '../../../core/net/askAgain';
 import { RmList } from '../../../core/net/RmList';
 import { SocketService } from '../../../core/net/SocketService';
 import { serverNow } from '../../../core/time/serverNow';
-import { Component, Stage } from '../../../engine';
+import { Component, clock, Stage } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { SummerHdController } from './SummerHdController';
-import { laneOf, type Sighting, SummerHdData } from './SummerHdData';
+import { LANES, laneOf, type Sighting, SummerHdData } from './SummerHdData';
 import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';
+import { SummerHdPanel1 } from './SummerHdPanel1';
 
 const summer = SummerHdData.instance;
 let game: TestGame;
@@ -81,4 +83,19 @@ test('what is asked anew at midnight does not pay for another beach', async () =
   await game.settle();
   expect([summer.cDupdate, RoleData.instance.gold]).toEqual([1, gold]);
   Common.stage.removeChild(window);
+});
+
+test('when the server lays out another beach by itself, the open one is asked for anew', async () => {
+  await game.tell(new SummerHdRenewEvent());
+  letPass({ minutes: 9.9 });
+  const page = Common.stage.addChild(new SummerHdPanel1());
+  page.create();
+  await game.settle();
+  const before = summer.list;
+  expect(before.length).toBeGreaterThanOrEqual(LANES);
+  letPass({ minutes: 0.1 });
+  clock.run(6000);
+  await game.settle();
+  expect(summer.list.filter((one) => before.includes(one))).toEqual([]);
+  Common.stage.removeChild(page);
 });

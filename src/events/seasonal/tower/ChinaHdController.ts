@@ -23,11 +23,13 @@ interface State {
   firstInfo?: Climber;
 }
 
-class ChinaHdCommand extends ServerQuery<MvcEvent, State> {
+class ChinaHdCommand extends ServerQuery<MvcEvent, State | undefined> {
   command = RmList.WAR_CHINACHAXUN;
   override payload = () => ({});
 
-  done({ currLay, previousLayer = 0, tt, firstInfo }: State): void {
+  done(reply: State | undefined): void {
+    if (!reply) return;
+    const { currLay, previousLayer = 0, tt, firstInfo } = reply;
     const state = tower();
     state.level = Number(currLay);
     state.fristVo = firstInfo?.pid ? firstInfo : undefined;

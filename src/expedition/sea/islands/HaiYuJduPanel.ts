@@ -30,7 +30,7 @@ export class HaiYuJduPanel extends Popup {
   show(island: Island, before = WHOLE): void {
     this.vo = island;
     const percentage = Math.min(WHOLE, island.percentage);
-    this.island0.show(island.pic);
+    this.island0.show(island.look);
     this.nameLb.text = island.title;
     const show = (percent: number) => {
       this.fillMask.width = (EXPLORED * percent) / WHOLE;

@@ -70,7 +70,7 @@ export class HaiYuTshPanel extends IslandPopup {
     }
     const heroes = island.heroPids.filter(Boolean);
     this.title.text = island.title;
-    this.island0.show(island.pic);
+    this.island0.show(island.look);
     this.lb1.text = whatCounts(island);
     showProgress(this, island);
     this.lb0.text = `${lang(CHOSEN)} ${heroes.length}/${hero_num}`;

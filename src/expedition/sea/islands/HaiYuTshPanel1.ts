@@ -105,7 +105,7 @@ export class HaiYuTshPanel1 extends IslandPopup {
     const most = tuning(MEMBERS);
     const members = inPid.filter(Boolean);
     this.title.text = island.title;
-    this.island0.show('gudingkuangdong');
+    this.island0.show(island.look);
     this.lb1.text = lang(MORE_FOR_EACH, tuning(PERCENT));
     this.lb0.text = `${lang(CHOSEN)} ${members.length}/${most}`;
     const places = Array.from({ length: most }, (_, i) => ({

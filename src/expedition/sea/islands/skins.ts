@@ -1,10 +1,9 @@
-import { group, image, label, list, part, rect, scroller, skin } from '../../../engine';
+import { group, image, list, part, rect, scroller, skin } from '../../../engine';
 import { heroCardParts, heroGridParts } from '../../../heroes/cards/parts';
 import { figure } from '../../../ui/anim/Figure';
 import { RoleHead1 } from '../../../ui/cells/RoleHead1';
 import {
   centred,
-  closeButton,
   goodButton,
   hollow,
   mainButton,
@@ -130,43 +129,36 @@ export const HaiYuTshRender2Skin = skin(PLACE, 170, {
 });
 
 export const HaiYuRolePanelSkin = skin(640, 1136, {
-  bg: shade(0.8),
-  head: image('ui_json.panel', { x: 8, y: 40, width: 624, height: 280 }),
-  lb0: text({ x: 40, y: 68, width: 380, height: 30, size: 18, color: tint.inkSoft, valign: 'middle' }),
+  ...popupFrame({ x: 8, y: 56, width: 624, height: 1044 }, { lang: 1001133 }),
+  lb0: text({ x: 44, y: 100, width: 400, height: 30, size: 18, color: tint.inkSoft, valign: 'middle' }),
   num: text({
-    x: 420,
-    y: 68,
-    width: 140,
-    height: 30,
-    size: 20,
-    bold: true,
-    align: 'right',
-    valign: 'middle',
+    ...{ x: 456, y: 100, width: 140, height: 30, size: 20 },
+    ...{ bold: true, align: 'right', valign: 'middle' },
   }),
-  lb4: text({ x: 40, y: 276, width: 560, height: 26, size: 19, bold: true, ...centred }),
   slots: group(
-    { y: 102, touchThrough: true },
+    { y: 136, touchThrough: true },
     { slotList: list({ layout: { type: 'horizontal', gap: PLACES.gap } }) },
   ),
-  closeBtn: closeButton(588, 24),
+  lb4: text({ x: 40, y: 310, width: 560, height: 28, size: 19, bold: true, ...centred }),
   ...heroGridParts({
-    y: 380,
-    height: 640,
-    tabsY: 326,
-    order: { x: 20, y: 1042 },
-    arrow: { x: 294, y: 986 },
+    y: 406,
+    height: 592,
+    tabsY: 344,
+    order: { x: 30, y: 1020 },
+    arrow: { x: 294, y: 968 },
+    framed: 320,
   }),
-  lb3: label({
+  lb3: text({
     lang: 1008144,
     x: 170,
-    y: 1042,
-    width: 240,
+    y: 1020,
+    width: 260,
     height: 46,
     size: 18,
-    color: tint.cream,
+    color: tint.inkSoft,
     ...centred,
   }),
-  btnOk: goodButton({ lang: 1008127, x: 450, y: 1036 }),
+  btnOk: goodButton({ lang: 1008127, x: 438, y: 1010 }),
 });
 
 export const HaiYuJduPanelSkin = skin(640, 1136, {

@@ -108,9 +108,7 @@ export class BackyardPanel extends UIComponent {
     watch(this, yard, 'update5', () => flow.seeOff());
     watch(this, yard, 'update12', this.showTask);
     watch(this, yard, 'update15', this.showDrops);
-    watchTries(this, GUESTS, () => {
-      this.serveNum.text = this.yard.guestsLeft;
-    });
+    watchTries(this, GUESTS, this.showNext);
     everySecond(this, this.showServices);
     whenDotsMayChange(this, this.showSigns);
     everyFrame(this, this.sort);
@@ -180,11 +178,13 @@ export class BackyardPanel extends UIComponent {
     this.showSigns();
   }
 
-  /** When the player can welcome one more guest. */
+  /** How many guests the player can welcome, and when one more. */
   private showNext(): void {
+    const { left, most } = this.yard.chances;
+    this.serveNum.text = `${left}/${most}`;
     countdown(this.timeCount, this.yard.countTime, {
       before: '下一位：',
-      ended: '次数已满',
+      ended: left < most ? '' : '次数已满',
       endedAlone: true,
       onEnd: () => dispatch(new Backyard6500Event()),
     });

@@ -93,6 +93,7 @@ export class bydPopPanel2 extends Popup {
     this.grp2_e1.text = rows.getBuffInfo2(group, level + 1)?.client_intro;
     this.grp2_e2.text = MORE_GUESTS;
     this.price = this.yard.priceOf(group);
+    for (const part of [this.g2bg, this.g2pic, this.g2num]) part.visible = !!this.price;
     if (!this.price) return;
     this.g2bg.source = frameOf(this.price.quality);
     this.g2pic.source = iconOf(this.price);

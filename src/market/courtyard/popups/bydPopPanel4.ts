@@ -9,6 +9,7 @@ import { BackyardPopPanel4Skin } from './skins';
 const ENJOYS = 1009011;
 const TOP = 190;
 const RISE = 60;
+const HEIGHT = 88;
 
 export interface bydPopPanel4 extends Parts<typeof BackyardPopPanel4Skin> {}
 
@@ -16,7 +17,16 @@ export interface bydPopPanel4 extends Parts<typeof BackyardPopPanel4Skin> {}
 export class bydPopPanel4 extends Component {
   static override readonly skin = BackyardPopPanel4Skin;
 
+  /** Several may go in at once: each has a row of its own. */
+  private row = 0;
+
   show(pid: number): void {
+    const others = (this.parent?.children ?? []).filter(
+      (part) => part instanceof bydPopPanel4 && part !== this,
+    );
+    const taken = others.map((notice) => (notice as bydPopPanel4).row);
+    while (taken.includes(this.row)) this.row++;
+    const top = TOP + this.row * HEIGHT;
     const hero = RoleData.instance.getHero(pid);
     const { type = 0 } = BackyardData.instance.getRoleVo(pid) ?? {};
     Object.assign(this, { touchEnabled: false, touchChildren: false });
@@ -25,11 +35,11 @@ export class bydPopPanel4 extends Component {
       { text: lang(ENJOYS, hero?.name ?? ''), color: 0xffffff },
       { text: `“${BackyardDefinition.instance.getNameByType(type)}”`, color: tint.gold },
     ];
-    Object.assign(this.grp, { y: TOP + RISE, alpha: 0 });
+    Object.assign(this.grp, { y: top + RISE, alpha: 0 });
     tween(this.grp)
-      .to({ y: TOP, alpha: 1 }, 200, ease.quartOut)
+      .to({ y: top, alpha: 1 }, 200, ease.quartOut)
       .wait(1000)
-      .to({ y: TOP - RISE, alpha: 0 }, 300)
+      .to({ y: top - RISE, alpha: 0 }, 300)
       .call(() => this.detach());
   }
 }

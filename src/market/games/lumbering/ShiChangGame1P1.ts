@@ -63,7 +63,7 @@ export class ShiChangGame1P1 extends RoundField {
 
   /** Who lies on the ground is seen there for a while. */
   protected override get endTime(): number {
-    return this.hasFallen ? 1500 : super.endTime;
+    return this.hasFallen || this.inDanger ? 1500 : super.endTime;
   }
 
   private chop(side: Side): void {
@@ -96,7 +96,7 @@ export class ShiChangGame1P1 extends RoundField {
   protected judged(): void {
     const { data, cutPos } = this;
     this.unjudged--;
-    if (data.gameOver) {
+    if (data.isHit) {
       this.fall();
       return;
     }

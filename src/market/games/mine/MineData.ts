@@ -15,6 +15,8 @@ export enum Lode {
   unknown = -1,
   none,
   poor,
+  good,
+  rich,
 }
 
 export enum Dig {

@@ -36,6 +36,7 @@ export class ShiChangGame3Render1 extends ListRenderer<scg3Mineral> {
     this.bg.grey = state === Dig.done;
     this.ore.visible = hasOre;
     if (hasOre) this.ore.source = `273g3_json.g3_ore${type}`;
+    this.shine.show(hasOre && type === Lode.rich ? 'jigaokuang' : '');
   }
 
   /** A new mine: it comes in its own time. */

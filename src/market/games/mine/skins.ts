@@ -22,6 +22,7 @@ const floor = { width: SQUARE.width, height: SQUARE.height };
 export const ShiChangGame3Render1Skin = skin(SQUARE.width, SQUARE.height, {
   bg: image('273g3_json.g3_kdb1', floor),
   ore: image('273g3_json.g3_ore1', { ...ORE, width: 124, height: 114 }),
+  shine: figure('', { x: SQUARE.width / 2, y: SQUARE.height / 2 }),
   cover: image('273g3_json.cover1', { ...floor, pivotX: floor.width / 2, pivotY: floor.height / 2 }),
   pick: image('273g3_json.pickaxe', {
     ...{ x: 150, y: 96, width: 96, height: 96, pivotX: 84, pivotY: 84, visible: false },

@@ -92,7 +92,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
 
   /** `ShiChangData` knows whose it is, see `openStall`. */
   show(stall: number): void {
-    this.stall = stall || this.market.shopList?.id || 0;
+    this.stall = stall;
     this.tab = Tab.wares;
     this.update();
     this.bar.scrollV = 0;
@@ -120,6 +120,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
   private update(): void {
     const { isOwn } = this;
     const { shopList: stall } = this.market;
+    this.stall ||= stall?.id ?? 0;
     this.own.visible = isOwn;
     this.other.visible = !isOwn;
     this.wares.visible = this.tab === Tab.wares;

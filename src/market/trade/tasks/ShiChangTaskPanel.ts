@@ -20,7 +20,7 @@ import { onRecordTap, showRecords } from '../../../ui/records';
 import { ShiChangController } from '../../ShiChangController';
 import { ShiChangData } from '../../ShiChangData';
 import { ShiChangTaskEvent, ShiChangTaskRwEvent } from '../../ShiChangEvents';
-import { SEGMENT, ShiChangTaskPanelSkin } from './skins';
+import { CHEST, ShiChangTaskPanelSkin, START, TRACK } from './skins';
 
 const [TIME_LEFT, DAYS, ENDED] = [1008949, 1007502, 1007515];
 const GREEN = 0x186e2e;
@@ -95,10 +95,13 @@ export class ShiChangTaskPanel extends Popup {
     const { tasks, boxes } = this.market;
     const points = RoleData.instance.market_point;
     showRecords(this.list, tasks, this.none);
+    const step = TRACK / Math.max(1, boxes.length);
+    this.chests.x = START + step - CHEST / 2;
+    this.chests.layout = { type: 'horizontal', gap: step - CHEST };
     showRecords(this.chests, [...boxes]);
     this.fzd.text = points;
     const marks = boxes.map(({ value }) => value);
-    this.bar0.width = barWidth(points, marks, SEGMENT);
+    this.bar0.width = barWidth(points, marks, step);
     this.bar0.visible = points > 0;
     countdown(this.time, this.market.taskTime, {
       before: TIME_LEFT,

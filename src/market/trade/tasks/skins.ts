@@ -1,10 +1,8 @@
 import { image, list, skin } from '../../../engine';
 import { centred, lineText, listBox, popupFrame, text, tint } from '../../../ui/kit';
 
-/** Where the bar begins, the way from one chest to the next, and how wide a chest is. */
-const [START, CHEST] = [108, 96];
-export const SEGMENT = 92;
-const TRACK = 5 * SEGMENT;
+/** Where the bar begins and how long it is. Chests stand along it, the last one at its end. */
+export const [START, TRACK, CHEST] = [108, 460, 96];
 
 export const ShiChangTaskPanelSkin = skin(640, 1136, {
   ...popupFrame(
@@ -24,11 +22,7 @@ export const ShiChangTaskPanelSkin = skin(640, 1136, {
   fzd: text({ x: 30, y: 200, width: 70, height: 44, size: 32, bold: true, color: 0xa2381c, ...centred }),
   barBg: image('ui_json.barBg', { x: START - 2, y: 212, width: TRACK + 4, height: 22 }),
   bar0: image('ui_json.barGold', { x: START, y: 214, width: TRACK, height: 18 }),
-  chests: list({
-    x: START + SEGMENT - CHEST / 2,
-    y: 168,
-    layout: { type: 'horizontal', gap: SEGMENT - CHEST },
-  }),
+  chests: list({ y: 168 }),
   countLb0: lineText({ lang: 1008948, x: 32, y: 288, width: 360, height: 30, size: 18, color: tint.inkSoft }),
   time: lineText({ x: 350, y: 288, width: 248, height: 30, size: 18, align: 'right' }),
   ...listBox({ x: 20, y: 324, width: 592, height: 696 }, { scaleX: 0.958, scaleY: 0.958 }),

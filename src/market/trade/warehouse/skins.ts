@@ -57,56 +57,28 @@ export const ShelfSkin = skin(604, 134, {
   board: image('273_json.shelf', { x: 8, y: 0, width: 588, height: 26, ...still }),
 });
 
+/** What a level has changed: "160", an arrow, and "180" in green. */
+const before = (y: number) => lineText({ x: 100, y, width: 210, height: 40, size: 24, ...centred });
+const arrow = (y: number) => image('btn_json.right', { x: 304, y: y + 2, width: 36, height: 36, ...still });
+const now = (y: number) =>
+  lineText({ x: 350, y, width: 180, height: 40, size: 30, bold: true, color: tint.good, ...centred });
+
 /** A new level: what it has brought stands in one of three groups. */
 export const ShiChangLvPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 70, y: 380, width: 500, height: 420 }, { close: 'cross', title: 'lb0', lang: 1008961 }),
   mc: figure('', { x: 320, y: 300 }),
-  lv0: lineText({ x: 100, y: 446, width: 210, height: 40, size: 24, ...centred }),
-  arrow: image('btn_json.right', { x: 304, y: 448, width: 36, height: 36, ...still }),
-  lv1: lineText({
-    x: 350,
-    y: 446,
-    width: 180,
-    height: 40,
-    size: 30,
-    bold: true,
-    color: tint.good,
-    ...centred,
-  }),
+  lv0: before(446),
+  arrow: arrow(446),
+  lv1: now(446),
   line: image('ui_json.line', { x: 100, y: 500, width: 440, height: 6 }),
-  group0: group(
-    { touchEnabled: false },
-    {
-      lv2: lineText({ x: 100, y: 570, width: 210, height: 40, size: 24, ...centred }),
-      arrow0: image('btn_json.right', { x: 304, y: 572, width: 36, height: 36 }),
-      lv3: lineText({
-        x: 350,
-        y: 570,
-        width: 180,
-        height: 40,
-        size: 30,
-        bold: true,
-        color: tint.good,
-        ...centred,
-      }),
-    },
-  ),
+  group0: group({ touchEnabled: false }, { lv2: before(570), arrow0: arrow(570), lv3: now(570) }),
   group1: group(
     { touchEnabled: false },
     {
       lb: text({ x: 100, y: 524, width: 440, height: 64, size: 22, lineSpacing: 6, ...centred }),
-      lv4: lineText({ x: 100, y: 606, width: 210, height: 40, size: 24, ...centred }),
-      arrow1: image('btn_json.right', { x: 304, y: 608, width: 36, height: 36 }),
-      lv5: lineText({
-        x: 350,
-        y: 606,
-        width: 180,
-        height: 40,
-        size: 30,
-        bold: true,
-        color: tint.good,
-        ...centred,
-      }),
+      lv4: before(606),
+      arrow1: arrow(606),
+      lv5: now(606),
     },
   ),
   group2: group(

@@ -74,13 +74,15 @@ export class ShiChangPanel extends MarketPopup {
 
   private update(): void {
     const { workshop: build } = this;
-    const { ids = [] } = this.market.marketList[build] ?? {};
+    const { ids = [], goods = [] } = this.market.marketList[build] ?? {};
     const { land, worker } = craftOf(build);
     this.title.source = titleOf(build);
     this.bg.source = this.roof.source = land.place;
     this.floor.source = land.below;
     this.worker.show(worker);
-    const recipes = ids.map((id) => ShiChangDefinition.instance.row(id)).filter(({ id }) => id > 0);
+    // What was begun by an earlier recipe is still to be collected.
+    const shown = new Set([...ids, ...goods.map(({ id }) => id)]);
+    const recipes = [...shown].map((id) => ShiChangDefinition.instance.row(id)).filter(({ id }) => id > 0);
     showRecords(this.list, recipes);
     showRecords(
       this.list0,
