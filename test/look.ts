@@ -12,10 +12,12 @@ import { type Cue, film } from './film';
  *
  *     npx tsx test/look.ts veteran 'window 212' 'shot mail' 'tap btn2' 'wait 500' 'shot claimed'
  *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
+ *     npx tsx test/look.ts veteran 'size 360 800' 'window 216 2' shot
  *
- * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page, where
- * `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand, and
- * `hero(0, 2)` opens the strongest hero on his third page, `editTeam(30)` the arena's defence. Pictures go to test/shots/. Errors and texts of the page follow at the end.
+ * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page,
+ * where `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand, and `hero(0, 2)`
+ * opens the strongest hero on his third page, `editTeam(30)` the arena's defence. Pictures go to test/shots/. Errors
+ * and texts of the page follow at the end.
  *
  * `film NAME COUNT MS STEP` shows a step frame by frame, on one sheet: `film opening 16 40 tap btn2`.
  *
@@ -56,7 +58,11 @@ page.on('websocket', (socket) =>
 const OUTCOME = 1200;
 
 const does: Record<string, (rest: string) => Promise<unknown>> = {
-  tap: (name) => client.tap(name),
+  /** Several parts can have one name, also on a notice that came meanwhile: it tells which was on top. */
+  async tap(name) {
+    const { text } = await client.tap(name);
+    if (text && text !== name) console.log(`tapped ${name}: ${text}`);
+  },
   async twice(what) {
     const [, ms, name = ''] = /^(\d+) (.*)$/.exec(what) ?? [];
     const place = /^at (\d+) (\d+)$/.exec(name);
@@ -89,6 +95,11 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     await page.mouse.move(toX, toY, { steps: 8 });
     await page.waitForTimeout(300);
     await page.mouse.up();
+  },
+  /** Another screen, or the same one turned: "size 844 390". */
+  size(what) {
+    const [width = 0, height = 0] = what.split(' ').map(Number);
+    return page.setViewportSize({ width, height });
   },
   /** Into the field that was tapped. */
   type: (text) => page.keyboard.type(text),

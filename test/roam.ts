@@ -289,7 +289,7 @@ async function weigh(): Promise<void> {
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   await session.detach();
   console.log(
-    `${steps.length} steps, ${tapped.size} kinds of parts tapped, ${Math.round(usedSize / 1e6)} MB`,
+    `${steps.length} steps, ${tapped.size} kinds of parts tapped, ${Math.round(usedSize / 1e6)} MB, now in ${(await see()).where}`,
   );
 }
 

@@ -476,12 +476,14 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     ...figures('dianjikaishi', 'niao_l', 'xiaoqiao_l', 'diaochan_l', 'hua_l'),
   ];
   const cards = resources.flatMap(({ name }) => (/^266bg\d/.test(name) ? name : []));
-  const start = ['ui_json', 'btn_json', 'uibg13_jpg', ...figures('loadMc'), ...cover];
+  const start = ['ui_json', 'btn_json', 'uibg13_jpg', ...figures('loadMc')];
   const groups = new Map([
     ...HERO_WINDOWS.map((id): [string, string[]] => [id, ['heroes_json', ...cards]]),
     ['preload1', ['config_json', 'load_json', ...figures('zhuanqiu')]],
     ['init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]],
-    ['init1', ['data_zip', ...start]],
+    ['init1', ['data_zip', ...start, ...cover]],
+    // Who comes for the first time goes past it.
+    ['1', cover],
     // The main screen stands at once, whole.
     [
       'ui',

@@ -1,10 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { WarType } from '../../src/battle/WarType';
 import { RmList } from '../../src/core/net/RmList';
 import { useTables } from '../tables/useTables';
 import { placeOf } from './arena';
 import { letPass } from './clock';
-import { lineUpOf, saveLineUp } from './lineups';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
 
@@ -16,7 +14,6 @@ beforeAll(async () => {
   play = await TestGame.start();
   await play.login('veteran');
   player = players.of('veteran')[0]!;
-  saveLineUp(player, WarType.TYPE6, lineUpOf(player, WarType.TYPE1));
 });
 afterAll(() => play.stop());
 

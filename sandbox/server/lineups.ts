@@ -13,6 +13,8 @@ const NOT_HIS = 100325;
 const CAPTURES = 12;
 const REALM = [9, 10];
 const BOSS_ROOM = 28;
+/** Whoever comes there for the first time finds the team that he has placed for the campaign. */
+const LIKE_CAMPAIGN: readonly number[] = [WarType.TYPE4, WarType.TYPE6];
 
 /** Where somebody puts his first six. */
 const PLACES = [3, 1, 5, 7, 9, 2];
@@ -41,7 +43,10 @@ function firstLineUp(player: Player): LineUp {
 }
 
 export function lineUpOf(player: Player, type: number, num?: number): LineUp {
-  return saved(player).get(key(type, num)) ?? (type === WarType.TYPE1 ? firstLineUp(player) : {});
+  const own = saved(player).get(key(type, num));
+  if (own) return own;
+  if (type === WarType.TYPE1) return firstLineUp(player);
+  return LIKE_CAMPAIGN.includes(type) ? lineUpOf(player, WarType.TYPE1) : {};
 }
 
 export function saveLineUp(player: Player, type: number, lineUp: LineUp, num?: number): void {

@@ -28,9 +28,10 @@ const mail = (emailTempletId: number, attach = '', params = '', age = 0): Mail =
 
 const mailbox = playerState(({ isNewcomer }) => {
   const welcome = mail(1, '[gold:0:500];[copper:0:20000];[item:101:5];[item:210:10]');
-  const sorry = mail(2, '[gold:0:200];[lord_exp:0:1000]', '', isNewcomer ? 0 : 5);
-  const older = () => [mail(3, '[item:112:3]', '[item:112:3]', 28), mail(4, '', '诸葛亮', 50)];
-  return { mails: [welcome, sorry, ...(isNewcomer ? [] : older())] };
+  const gift = '[gold:0:200];[lord_exp:0:1000]';
+  if (isNewcomer) return { mails: [welcome, mail(6, gift)] };
+  const older = [mail(3, '[item:112:3]', '[item:112:3]', 28), mail(4, '', '诸葛亮', 50)];
+  return { mails: [welcome, mail(2, gift, '', 5), ...older] };
 });
 
 /** Puts a mail into a player's mailbox and lights his red dot. */

@@ -270,6 +270,14 @@ describe('the code', () => {
     expect(lost).toEqual([]);
   });
 
+  test('reads no table that is not there', () => {
+    const read = [...codeOf.values()].flatMap((code) =>
+      [...code.matchAll(/\btable\(\s*'(\w+)'/g)].map(([, name = '']) => name),
+    );
+    expect(read.length).toBeGreaterThan(50);
+    expect(read.filter((name) => !tables.has(name))).toEqual([]);
+  });
+
   test('names no function that the table lacks', () => {
     const known = idsOf('function');
     expect(Object.entries(Fun).filter(([, id]) => !known.has(String(id)))).toEqual([]);

@@ -186,7 +186,7 @@ export class ActivityData extends Data {
   /** The seconds left, or whether one of the server's first days has it open. */
   getTime(id: number): number | boolean {
     if (this.actList[id]) return this.getLastTime(id) / 1000;
-    const { type, open_day, run_day } = ShopHallDefinition.instance.row(id);
+    const { type = 0, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};
     const day = Math.ceil(RoleData.instance.getMvcTime / DAY);
     return type === 2 && open_day <= Math.max(1, day) && day < open_day + run_day;
   }

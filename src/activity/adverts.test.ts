@@ -83,6 +83,9 @@ test('an advert waits until the player is back on the main screen and nobody lea
   GuideData.instance.isTrue = false;
   expect(open()).toBe(false);
   standOn(Constants.SCENE_ID_MAIN);
+  // What he has opened in that battle is told first.
+  clock.run(500);
+  expect(Advert.instance.isOpen).toBe(false);
   expect(open()).toBe(true);
 });
 

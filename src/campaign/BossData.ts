@@ -109,6 +109,8 @@ export class BossData extends Data {
   @watched inside: RoomType | 0 = 0;
   /** The one that the server did not let him leave. */
   kept: Players | undefined;
+  /** The id of the one that he is leaving: until the server has heard of it, it still tells of that room. */
+  leaving = 0;
   /** Quick matching looks for a partner. */
   @watched zuduiBol = false;
   /** The room fights on and on; the player, back from a fight, goes into the next one. */
@@ -188,6 +190,7 @@ export class BossData extends Data {
   quitRoom(): void {
     const { room } = this;
     this.leaveRoom();
+    this.leaving = room?.roomId ?? 0;
     dispatch(new BossFjEndEvent(room));
   }
 

@@ -1,4 +1,4 @@
-import { Container } from '../engine';
+import { Container, type DisplayObject } from '../engine';
 import { LoadManager } from './boot/LoadManager';
 import { initGame, refresh, startLogin } from './boot/startUp';
 import { ConfigManager } from './config/ConfigManager';
@@ -26,6 +26,8 @@ export interface SceneManager {
   /** Empty until the first scene is shown. */
   readonly nowSceneId: string;
   readonly lastSceneId: string;
+  /** Lies at the bottom of the stage, and shows only while a scene is on its way. */
+  backdrop?: DisplayObject;
   showScene(id: string): void;
   /** Makes the current scene invisible while a window covers it. */
   hideNowScene(): void;

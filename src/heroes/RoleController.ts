@@ -1,3 +1,4 @@
+import { BagData } from '../bag/inventory/BagData';
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
 import { RmList } from '../core/net/RmList';
@@ -18,6 +19,7 @@ import {
   RoleUpEvent2,
 } from './HeroEvents';
 import type { HeroVo } from './HeroVo';
+import { lessonOf } from './levelDots';
 import { RoleAllData } from './RoleAllData';
 import { RoleData } from './RoleData';
 
@@ -27,34 +29,51 @@ const THINNEST_BOOK = 112;
 
 /** The whole hero as he is now, with the player's id for him. */
 type Changed = Partial<HeroVo> & { id: number; heroId: number };
+/** Where there is no hero to tell of, servers answer nothing or an empty record. */
+type MayHaveChanged = Partial<Changed> | undefined;
+
+const isHero = (told: MayHaveChanged): told is Changed => !!told?.id;
 
 const celebrate = () => panel('SoundManager')?.play('lv_mp3');
 
 // The level page plays its effects one after another as the counters are raised, so their order counts.
 
-class RoleUpCommand extends ServerCommand<RoleUpEvent, Changed | undefined> {
+class RoleUpCommand extends ServerCommand<RoleUpEvent, MayHaveChanged> {
   command = RmList.ROLE_UP;
   override readonly goesOut = 'repeatedly';
+  /** His experience when he began to read, and what the books add to it. */
+  private known = 0;
+  private lesson = 0;
+
+  override execute(event: RoleUpEvent): void {
+    const { heroPid, itemPid, num } = event.data;
+    const book = BagData.instance.itemList.find(({ id }) => Number(id) === itemPid);
+    this.known = RoleData.instance.getHero(heroPid)?.heroExp ?? 0;
+    this.lesson = book ? num * lessonOf(book.itemId) : 0;
+    super.execute(event);
+  }
 
   /** Without a hero in the answer he has learned, but gained no level. */
-  done(hero?: Changed): void {
+  done(hero: MayHaveChanged, { data: { heroPid } }: RoleUpEvent): void {
     const role = RoleData.instance;
-    if (hero) {
+    if (isHero(hero)) {
       role.updateHero(hero);
       role.effupdate++;
       role.effchange++;
       celebrate();
-    }
+    } else if (role.getHero(heroPid)?.heroExp === this.known)
+      // The server may not have told of him yet, or may not at all.
+      role.updateHero({ id: heroPid, heroExp: this.known + this.lesson });
     role.effupdate2++;
     RoleAllData.instance.upChange++;
   }
 }
 
-class RoleUpCommand1 extends ServerCommand<RoleUpEvent1, Changed | undefined> {
+class RoleUpCommand1 extends ServerCommand<RoleUpEvent1, MayHaveChanged> {
   command = RmList.ROLE_UP_ONE;
 
-  done(hero?: Changed): void {
-    if (!hero) {
+  done(hero: MayHaveChanged): void {
+    if (!isHero(hero)) {
       this.refused();
       return;
     }
@@ -71,12 +90,12 @@ class RoleUpCommand1 extends ServerCommand<RoleUpEvent1, Changed | undefined> {
   }
 }
 
-class RoleUpCommand2 extends ServerCommand<RoleUpEvent2, Changed | undefined> {
+class RoleUpCommand2 extends ServerCommand<RoleUpEvent2, MayHaveChanged> {
   command = RmList.ROLE_UP_FIVE;
 
-  done(hero?: Changed): void {
+  done(hero: MayHaveChanged): void {
     const role = RoleData.instance;
-    if (!hero) {
+    if (!isHero(hero)) {
       role.effupdate2++;
       return;
     }
@@ -91,31 +110,36 @@ class RoleUpCommand2 extends ServerCommand<RoleUpEvent2, Changed | undefined> {
   }
 }
 
-class RoleStarCommand extends ServerCommand<RoleStarEvent, Changed | undefined> {
+class RoleStarCommand extends ServerCommand<RoleStarEvent, MayHaveChanged> {
   command = RmList.ROLE_STAR;
 
-  done(hero?: Changed): void {
-    if (!hero) return;
+  done(hero: MayHaveChanged): void {
+    if (!isHero(hero)) return;
     RoleAllData.instance.danqArr = [];
     RoleData.instance.updateHero(hero);
     RoleData.instance.effupdate1++;
   }
 }
 
-class RoleStarCommand1 extends ServerQuery<RoleStarEvent1, Changed> {
+class RoleStarCommand1 extends ServerQuery<RoleStarEvent1, MayHaveChanged> {
   command = RmList.ROLE_STARSHUX;
 
-  done(hero: Changed): void {
-    RoleData.instance.starList = [recordOf(hero)];
+  done(hero: MayHaveChanged): void {
+    const heroId = hero?.heroId;
+    if (heroId) RoleData.instance.starList = [recordOf({ ...hero, heroId })];
   }
 }
 
-class RoleAwakeCommand extends ServerCommand<RoleAwakeEvent, Changed> {
+class RoleAwakeCommand extends ServerCommand<RoleAwakeEvent, MayHaveChanged> {
   command = RmList.ROLE_AWAKESHJ;
 
   /** He may be another hero of the table from now on, so he gets a new record. */
-  done(hero: Changed): void {
+  done(hero: MayHaveChanged): void {
     const role = RoleData.instance;
+    if (!isHero(hero)) {
+      role.update++;
+      return;
+    }
     RoleAllData.instance.danqArr = [];
     role.addHero(recordOf(hero));
     // Raising `update` as well would redraw the page and cut the awakening short.
@@ -136,16 +160,17 @@ class RoleAwakeCommand1 extends ServerQuery<RoleAwakeEvent1, Pick<HeroVo, 'atk' 
 class RolePfCommand extends ServerCommand<RolePfEvent> {
   command = RmList.ROLE_PIFU;
 
-  /** The hero himself comes with a push. */
-  done(): void {
+  /** What the skin is worth comes with a push. */
+  done(_: unknown, { data: { heroPid, skinId } }: RolePfEvent): void {
+    RoleData.instance.updateHero({ id: heroPid, model: skinId });
     RoleAllData.instance.browse();
     panel('ErrorCode')?.addCode(SAVED);
   }
 }
 
-function recordOf(told: Changed): HeroVo {
+function recordOf(told: Partial<HeroVo> & { heroId: number }): HeroVo {
   const hero = UnitDefinition.instance.getHero(told.heroId);
-  initObject(hero, { ...told, id: Number(told.id) });
+  initObject(hero, told);
   return hero;
 }
 

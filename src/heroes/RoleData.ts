@@ -30,7 +30,8 @@ export type DayFlag =
 
 declare module '../core/panels' {
   interface LazyPanels {
-    RoleLvPanel: { show(level: number): void };
+    /** `before`: the level from which he has risen. */
+    RoleLvPanel: { show(level: number, before: number): void };
   }
 }
 
@@ -388,8 +389,9 @@ export class RoleData extends HeroListData {
     else if (level === 25 && Main.VERSION(Main.PF_CALDER) && age <= 1800)
       Main.startFun('getNativeFun', 'customevent_min_30_level_reached');
     if (level === 40 || level === 55) Main.startFun('getNativeFun', `levelup_${level}`);
-    if (level > this._level && Common.scene.nowSceneId !== Constants.SCENE_ID_WAR)
-      after(1000, () => offerPanel('RoleLvPanel', (panel) => panel.show(level)));
+    const before = this._level;
+    if (level > before && Common.scene.nowSceneId !== Constants.SCENE_ID_WAR)
+      after(1000, () => offerPanel('RoleLvPanel', (panel) => panel.show(level, before)));
   }
 }
 

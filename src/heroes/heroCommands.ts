@@ -67,6 +67,6 @@ export class HeroInfoCommand3 extends ServerCommand<HeroInfoEvent3, DotFilter | 
 
   done(reply: DotFilter | undefined, { data }: HeroInfoEvent3): void {
     panel('ErrorCode')?.addCode(SAVED);
-    filterDots(reply ?? data);
+    filterDots({ ...data, ...reply });
   }
 }

@@ -85,11 +85,11 @@ describe('the player', () => {
     role.level = '9' as never;
     clock.run(1500);
     expect(shown).not.toHaveBeenCalled();
-    role.level = 10;
+    role.level = 12;
     clock.run(900);
     expect(shown).not.toHaveBeenCalled();
     clock.run(200);
-    expect(shown).toHaveBeenCalledExactlyOnceWith(10);
+    expect(shown).toHaveBeenCalledExactlyOnceWith(12, 9);
     role.level = 5;
     clock.run(1500);
     expect(shown).toHaveBeenCalledOnce();

@@ -1,15 +1,25 @@
-import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { gain, stackId } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
+import { tellHeroes } from '../../sandbox/server/power';
 import { type Hero, heroes } from '../../sandbox/server/roster';
+import { giveSkin } from '../../sandbox/server/skins';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
+import { Common } from '../core/Common';
 import type { ValueChangeEvent } from '../core/mvc/Data';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
-import { HeroInfoEvent3, RoleAwakeEvent, RoleStarEvent, RoleUpEvent, RoleUpEvent1 } from './HeroEvents';
-import { roleLvNote, roleLvNote1 } from './levelDots';
+import {
+  HeroInfoEvent3,
+  RoleAwakeEvent,
+  RolePfEvent,
+  RoleStarEvent,
+  RoleUpEvent,
+  RoleUpEvent1,
+} from './HeroEvents';
+import { lessonOf, roleLvNote, roleLvNote1 } from './levelDots';
 import { RoleAllData } from './RoleAllData';
 import { RoleController } from './RoleController';
 import { RoleData } from './RoleData';
@@ -60,6 +70,38 @@ describe('raising a hero', () => {
     Object.assign(hero, { level: 20, stageList: [] });
     gain(player, '[item:312:50];[copper:0:1000000]');
     expect(await send(new RoleUpEvent1({ heroId: hero.id }))).toEqual(['effchange', 'effupdate']);
+  });
+
+  test.each([
+    ['tells of heroes before it answers', true],
+    ['never does', false],
+  ])('what a book and a skin bring counts once, from a server that %s', async (_, tells) => {
+    gain(player, '[item:112:50];[hero:204:1]');
+    giveSkin(player, 2042);
+    const wearer = heroes(player).find(({ heroId }) => heroId === 204)!;
+    wearer.model = 0;
+    Object.assign(hero, { level: 30, heroExp: 0, stageList: [20, 30] });
+    tellHeroes(player, [hero, wearer]);
+    await play.ask(RmList.WAR_TIME);
+    const pushed = vi.spyOn(player, 'push');
+    if (!tells) pushed.mockImplementation(() => {});
+    await send(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 112), num: 2 }));
+    await send(new RolePfEvent({ heroPid: wearer.id, skinId: 2042 }));
+    pushed.mockRestore();
+    expect(mine().heroExp).toBe(2 * lessonOf(112));
+    expect(RoleData.instance.getHero(wearer.id)?.model).toBe(2042);
+  });
+
+  test('an empty record in the answer is nobody', async () => {
+    const { length } = RoleData.instance.heroList;
+    const answer = vi.spyOn(Common.service, 'request');
+    answer.mockImplementation((asked) => asked.callback?.(true, [], { ...asked, token: 0 }));
+    dispatch(new RoleAwakeEvent({ heroPid: hero.id }));
+    dispatch(new RoleStarEvent({ heroId: hero.id }));
+    const { effchange } = RoleData.instance;
+    dispatch(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 112), num: 1 }));
+    answer.mockRestore();
+    expect([RoleData.instance.heroList.length, RoleData.instance.effchange]).toEqual([length, effchange]);
   });
 
   test('a break-through that was refused leaves nothing to tell of', async () => {

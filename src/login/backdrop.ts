@@ -1,3 +1,4 @@
+import { LoadingComponent } from '../core/boot/LoadingComponent';
 import { Common } from '../core/Common';
 import { Picture } from '../engine';
 
@@ -8,7 +9,8 @@ let picture: Picture | undefined;
  * first scene takes its place.
  */
 export function showBackdrop(): void {
-  picture ??= Object.assign(new Picture('login_jpg'), { width: 640, height: 1136, touchEnabled: false });
+  const { picture: source } = LoadingComponent;
+  picture ??= Object.assign(new Picture(source), { width: 640, height: 1136, touchEnabled: false });
   Common.sceneLayer.addChildAt(picture, 0);
 }
 

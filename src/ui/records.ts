@@ -1,3 +1,4 @@
+import { missing } from '../core/util/missing';
 import {
   answerFinger,
   Button,
@@ -26,6 +27,8 @@ function arrive(list: List): void {
  * main one of its screen, and comes in row by row.
  */
 export function showRecords(list: List, records: unknown[], nothing?: DisplayObject): void {
+  if (records.length > 0 && list.stage && !list.cellClass)
+    missing(`the cellClass of ${list.name} in ${list.parent?.parent?.constructor.name}`);
   if (list.collection) list.collection.source = records;
   else list.collection = new Collection(records);
   if (!nothing) return;

@@ -59,10 +59,16 @@ const handles: Plugin = {
       : undefined,
 };
 
-/** For a look at one's own screen while others are in the middle of theirs: what they have yet to write is empty. */
+/**
+ * For a look at one's own screen while others are in the middle of theirs: what they have yet to write is empty. The
+ * console tells what the game asks for and nobody has, as while developing.
+ */
 const gaps: Plugin = {
   name: 'gaps',
-  config: () => ({ build: { rolldownOptions: { shimMissingExports: true } } }),
+  config: () => ({
+    define: { 'import.meta.env.DEV': 'true' },
+    build: { rolldownOptions: { shimMissingExports: true } },
+  }),
   resolveId: {
     order: 'pre',
     async handler(source, importer, options) {
@@ -258,10 +264,11 @@ export class Client {
     return this.seek({ wanted, reachable: true }, PATIENCE);
   }
 
-  /** Taps its middle then. */
-  async tap(wanted: string): Promise<void> {
-    const { x, y } = await this.reach(wanted);
-    await this.page.mouse.click(x, y);
+  /** Taps its middle then, and tells what that was. */
+  async tap(wanted: string): Promise<Found> {
+    const found = await this.reach(wanted);
+    await this.page.mouse.click(found.x, found.y);
+    return found;
   }
 
   private async seek(search: Search, timeout: number): Promise<Found> {

@@ -17,8 +17,11 @@ import {
   type Tone,
   write,
 } from '../draw/pen';
+import { lookOf } from '../figures/looks';
 import { keyed } from '../figures/motion';
+import { silhouette } from '../figures/outline';
 import type { Puppet } from '../figures/puppets';
+import { person } from '../figures/rig';
 import { both, clip, type Layer, pulse } from './clip';
 
 /** How far below a seat's clip the feet of its hero stand. */
@@ -90,17 +93,15 @@ const free = (tone: Tone, sign: string) => () =>
   clip(1600, [
     ...seat(tone),
     {
-      w: 110,
-      h: 130,
-      y: FEET - 52,
+      w: 120,
+      h: 166,
+      y: FEET - 72,
       draw(g) {
-        g.globalAlpha = 0.5;
-        const body = 'M-26 52 C-30 20 -30 -6 -18 -12 Q0 -20 18 -12 C30 -6 30 20 26 52 Q0 60 -26 52 Z';
-        for (const shape of [body, oval(0, -34, 21, 22)]) {
-          fill(g, shape, shade(g, 0, -58, 0, 54, tone.dark, tone.deep));
-          stroke(g, shape, clear(tone.light, 0.9), 2.4);
-        }
+        const guard = person({ ...lookOf('xunluobing'), weapon: 'spear', stance: 'upright' }, 0, 3);
+        g.translate(0, 72);
+        silhouette(g, guard, { size: 0.43, edge: tone.light, width: 1.6 }, [tone.dark, tone.deep]);
       },
+      alpha: [0.62, 0.62],
     },
     ...(sign ? [mark(sign)] : []),
   ]);

@@ -23,9 +23,12 @@ import {
   shadow,
   stroke,
   type Tone,
+  texture,
   write,
 } from '../draw/pen';
 import { pavilion } from '../draw/scenes';
+import { beastFace } from '../figures/armour';
+import { lookOf } from '../figures/looks';
 import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, pulse, sparks } from './clip';
@@ -492,6 +495,39 @@ export const versus = () =>
     1,
   );
 
+/** The middle of a gate's leaf, where its knocker hangs, seen from the middle of the leaf. */
+const KNOCKER = { x: 60, y: 14 };
+
+/** A leaf of red boards with bronze bands and studs, and a beast that holds the knocker in its teeth. */
+function leafOfGate(g: Pen, side: number) {
+  const leaf = box(-165, -570, 330, 1140);
+  fill(g, leaf, shade(g, -165 * side, 0, 165 * side, 0, '#b63a2e', '#94271f', '#6e1a17'));
+  texture(g, leaf, 'wood', 0.55);
+  for (let x = -110; x <= 110; x += 55) fill(g, box(x - 1.5, -570, 3, 1140), clear(ink.black, 0.35));
+  for (const y of [-352, 364]) {
+    fill(g, box(-165, y - 38, 330, 76), ink.black);
+    fill(g, box(-165, y - 34, 330, 68), shade(g, 0, y - 34, 0, y + 34, gold.light, gold.plain, gold.dark));
+    for (const x of [-110, 0, 110]) cloud(g, x, y - 6, 68, gold.deep, side, 3);
+  }
+  const [x, y] = [-side * KNOCKER.x, KNOCKER.y];
+  for (let sy = -268; sy < 330; sy += 70)
+    for (let sx = -120; sx <= 120; sx += 60) {
+      if (Math.hypot(sx - x, sy - y - 20) < 112) continue;
+      fill(g, disc(sx, sy + 3, 15), clear(ink.black, 0.5));
+      fill(g, disc(sx, sy, 14), glowing(g, sx - 4, sy - 5, 19, '#fff3c0', bronze.plain, bronze.dark));
+    }
+  fill(g, disc(x, y + 8, 84), clear(ink.black, 0.4));
+  stroke(g, disc(x, y, 78), ink.black, 8);
+  fill(g, disc(x, y, 78), shade(g, 0, y - 78, 0, y + 78, bronze.plain, bronze.dark, bronze.deep));
+  stroke(g, disc(x, y, 70), clear(bronze.light, 0.7), 3);
+  beastFace({ g, pen: 1.2, look: lookOf('guanyu') }, x, y - 8, 3.5, gold);
+  stroke(g, disc(x, y + 66, 40), ink.black, 17);
+  stroke(g, disc(x, y + 66, 40), shade(g, 0, y + 20, 0, y + 110, gold.light, gold.plain, gold.dark), 10);
+  const edge = side > 0 ? -165 : 149;
+  fill(g, box(edge, -570, 16, 1140), ink.black);
+  fill(g, box(edge, -570, 13, 1140), shade(g, edge, 0, edge + 13, 0, bronze.dark, bronze.light, bronze.dark));
+}
+
 /** Two leaves of a palace gate that fall shut over the whole screen, and swing open. */
 export const doors = () =>
   clip(
@@ -501,19 +537,7 @@ export const doors = () =>
         w: 330,
         h: 1140,
         x: side * 160,
-        draw(g) {
-          g.fillStyle = shade(g, -165, 0, 165, 0, '#6e1a17', '#a5332a', '#7b1f1b');
-          g.fillRect(-165, -570, 330, 1140);
-          for (let y = -500; y < 540; y += 78)
-            for (let x = -120; x <= 120; x += 60) {
-              fill(g, disc(x, y + 2, 15), 'rgba(0,0,0,.45)');
-              fill(g, disc(x, y, 14), glowing(g, x - 4, y - 5, 19, '#fff3c0', bronze.plain, bronze.dark));
-            }
-          g.fillStyle = shade(g, -165, 0, 165, 0, bronze.light, bronze.dark, bronze.light);
-          g.fillRect(side > 0 ? -165 : 155, -570, 10, 1140);
-          stroke(g, disc(-side * 118, 20, 36), ink.black, 15);
-          stroke(g, disc(-side * 118, 20, 36), bronze.plain, 9);
-        },
+        draw: (g) => leafOfGate(g, side),
         moves: {
           x: keyed([0, side * 340, 'out'], [180, 0], [420, 0, 'in'], [1300, side * 340]),
           scaleX: keyed([0, 0.6, 'out'], [180, 1], [420, 1, 'in'], [1300, 0.6]),

@@ -1,15 +1,14 @@
+import { foreground } from './foregrounds';
 import { blossom, flag, house, lantern, roof, storey, tiles } from './houses';
 import { drawMotif } from './motifs';
 import {
   apart,
   at,
-  blue,
   box,
   clear,
   disc,
   fill,
   glowing,
-  grey,
   ink,
   inside,
   mix,
@@ -20,7 +19,6 @@ import {
   poly,
   random,
   red,
-  scarlet,
   shade,
   stroke,
   texture,
@@ -269,6 +267,8 @@ const skylines = {
   },
 } satisfies Record<string, Skyline>;
 
+type Land = keyof typeof skylines;
+
 /** The lands, in the order of their numbers: each has its light and what stands on it. */
 const LANDS: readonly (readonly [keyof typeof lights, keyof typeof skylines])[] = [
   ['dawn', 'camp'],
@@ -362,7 +362,11 @@ function field(g: Pen, w: number, h: number, horizon: number, light: Light, next
 }
 
 /** What was left behind on the field, and the edge of the grass before the eye. */
-function relics(g: Pen, w: number, h: number, horizon: number, light: Light, next: () => number) {
+function relics(
+  g: Pen,
+  { w, h, horizon, light, kind }: { w: number; h: number; horizon: number; light: Light; kind: Land },
+  next: () => number,
+) {
   const arrow = (x: number, y: number, s: number) => {
     const lean = (next() - 0.5) * s * 0.9;
     g.lineCap = 'round';
@@ -375,20 +379,8 @@ function relics(g: Pen, w: number, h: number, horizon: number, light: Light, nex
     const y = horizon + 40 + next() * (h - horizon - 120);
     arrow(next() * w, y, 16 + ((y - horizon) / (h - horizon)) * 26);
   }
-  const things = [
-    ['shield', blue],
-    ['helmet', grey],
-    ['shield', scarlet],
-    ['drum', scarlet],
-    ['armour', grey],
-  ] as const;
-  for (let i = 0; i < 3; i++) {
-    const [thing, tone] = pick(things, next() * things.length);
-    const [x, y] = [w * (0.1 + i * 0.34 + next() * 0.16), h * (0.8 + next() * 0.12)];
-    fill(g, oval(x, y + 15, 32, 8), clear(ink.black, 0.35));
-    at(g, x, y, 1, () => drawMotif(g, thing, 0, 0, 54, tone), thing === 'drum' ? 0 : next() * 60 - 30);
-  }
-  for (let i = 0; i < 6; i++) rock(g, next() * w, h * (0.78 + next() * 0.2), 18 + next() * 28, light);
+  for (let i = 0; i < 6; i++) rock(g, next() * w, h * (0.72 + next() * 0.2), 18 + next() * 28, light);
+  foreground(g, { foot: h, light, kind }, next);
   const dark = mix(mix(light.leaf, light.ground[1], 0.5), ink.black, 0.5);
   fill(
     g,
@@ -444,7 +436,7 @@ export function battlefield(g: Pen, id: string, layer: keyof typeof layers) {
     g.globalCompositeOperation = 'source-over';
   } else {
     field(g, w, HEIGHT, HORIZON + 52, light, next);
-    relics(g, w, HEIGHT, HORIZON + 52, light, next);
+    relics(g, { w, h: HEIGHT, horizon: HORIZON + 52, light, kind: land }, next);
     texture(g, box(0, HORIZON + 70, w, HEIGHT), 'fibre', 0.3);
   }
 }

@@ -612,7 +612,6 @@ const rooms = {
     made: 'plaster',
     light: ['#fff2d0', '#9a8a84'],
     lamps: [[420, 260, 620]],
-    lanterns: [66, 574],
     furnish(g, w) {
       landscape(g, w, 1136, 'terrace', lights.dawn);
       blossom(g, 236, 796, 190, '#f7c6cc', 3);

@@ -647,9 +647,10 @@ export function mapGround(g: Pen, w: number, h: number, seed: string, sea = fals
 /** Tiles in the last light of the day. */
 const duskTiles = { light: '#d08a5a', plain: '#85452f', dark: '#54281f', deep: '#2b1311' };
 
-/** The picture behind the loading bar and the login. */
-export function gate(g: Pen, w: number, h: number) {
+/** The picture behind the loading bar and the login. `behind` draws what stands between the gate and the sky. */
+export function gate(g: Pen, w: number, h: number, behind: () => void) {
   landscape(g, w, h, 'gate', lights.dusk);
+  behind();
   const y = h * 0.86;
   at(g, w / 2, y, w / 640, () => {
     const tower = { wall: '#c99a68', lit: '#ffc765', pillars: 6 };

@@ -1,6 +1,7 @@
 import { flag, lantern } from './houses';
 import { cloud } from './ornaments';
 import {
+  at,
   box,
   clear,
   disc,
@@ -51,6 +52,12 @@ export function openSea(g: Pen, w: number, h: number, { deep, shallow, foam, lig
     fill(g, disc(0, 0, r), glowing(g, 0, 0, r, clear(colour, strength), clear(colour, 0)));
     g.restore();
   }
+  for (const [x, y] of [
+    [0.14, 0.34],
+    [0.62, 0.72],
+  ] as const)
+    rose(g, w * x, h * y, 118, light);
+  seaLife(g, w, h, { deep, shallow, foam, light }, random(`life ${shallow}`));
   g.lineCap = 'round';
   // Long swells, and the small waves between them.
   for (let i = 0; i < h / 26; i++) {
@@ -68,6 +75,80 @@ export function openSea(g: Pen, w: number, h: number, { deep, shallow, foam, lig
     const [x, y, s] = [next() * w, next() * h, 70 + next() * 40];
     fill(g, oval(x + 40, y + 70, s * 1.1, s * 0.24), clear(deep[1], 0.3));
     cloud(g, x, y, s, clear('#ffffff', 0.16), i % 2 ? 1 : -1, 9);
+  }
+}
+
+/** A rose of the winds, as on a chart. */
+function rose(g: Pen, x: number, y: number, r: number, colour: string) {
+  const line = clear(colour, 0.22);
+  for (const [ring, width] of [
+    [r, 3],
+    [r * 0.9, 1.4],
+    [r * 0.3, 1.4],
+  ] as const)
+    stroke(g, disc(x, y, ring), line, width);
+  for (let i = 0; i < 16; i++)
+    at(g, x, y, 1, () => fill(g, box(-0.8, -r * 0.9, 1.6, i % 2 ? 7 : 13), line), i * 22.5);
+  for (const [turn, long] of [
+    [45, 0.56],
+    [0, 0.84],
+  ] as const)
+    for (let i = 0; i < 4; i++)
+      at(
+        g,
+        x,
+        y,
+        1,
+        () => {
+          fill(g, `M0 0 L0 ${-r * long} L${r * 0.13} ${-r * 0.13} Z`, clear(colour, 0.3));
+          fill(g, `M0 0 L0 ${-r * long} L${-r * 0.13} ${-r * 0.13} Z`, clear(colour, 0.12));
+        },
+        turn + i * 90,
+      );
+}
+
+/** A fish seen from above, below the water; it swims to the right. */
+const fish = 'M13 0 Q6 -6 -5 -2 L-13 -6 L-10 0 L-13 6 L-5 2 Q6 6 13 0 Z';
+const whale =
+  'M96 0 Q84 -25 34 -23 L20 -44 L8 -22 Q-36 -18 -70 -5 Q-92 -12 -108 -30 Q-112 -8 -98 0 Q-112 8 -108 30 Q-92 12 -70 5 Q-36 18 8 22 L20 44 L34 23 Q84 25 96 0 Z';
+
+/** Who lives in it, as shadows below the waves, and reefs. */
+function seaLife(g: Pen, w: number, h: number, { deep, foam }: Water, next: () => number) {
+  for (let i = 0; i < 9; i++) {
+    const [x, y, turn] = [(0.08 + (i % 5) * 0.2 + next() * 0.1) * w, next() * h, next() * 70 - 35];
+    if (i % 4 === 1) {
+      at(g, x, y, 1, () => fill(g, whale, clear(deep[1], 0.5)), turn, i % 2 ? 1 : -1);
+      continue;
+    }
+    for (let k = 0; k < 11; k++) {
+      const [dx, dy] = [(next() - 0.5) * 130, (next() - 0.5) * 62];
+      at(
+        g,
+        x + dx,
+        y + dy,
+        0.7 + next() * 0.4,
+        () => fill(g, fish, clear(deep[1], 0.55)),
+        turn + next() * 16,
+      );
+    }
+  }
+  for (let i = 0; i < 8; i++) {
+    const [x, y] = [(0.06 + (i % 4) * 0.25 + next() * 0.16) * w, (0.05 + next() * 0.9) * h];
+    at(g, x, y, 0.7 + next() * 0.7, () => reef(g, foam), 0, i % 2 ? 1 : -1);
+  }
+}
+
+/** Rocks on which the waves break. */
+function reef(g: Pen, foam: string) {
+  stroke(g, oval(0, 7, 44, 12), clear(foam, 0.5), 2.4);
+  stroke(g, oval(0, 7, 34, 9), clear(foam, 0.85), 3);
+  for (const [x, r] of [
+    [-14, 17],
+    [15, 13],
+    [1, 24],
+  ] as const) {
+    const stone = `M${x - r * 0.7} 9 L${x - r * 0.4} ${-r * 0.5} L${x + r * 0.1} ${-r} L${x + r * 0.6} ${-r * 0.3} L${x + r * 0.8} 9 Z`;
+    inked(g, stone, shade(g, x - r, 0, x + r, 0, '#b9c0b8', '#6c7a7c', '#39474e'), ink.black, 2.6);
   }
 }
 

@@ -1,7 +1,9 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
 import { rows } from '../world';
 import { finery, heroes } from './heroes';
 import { lookOf } from './looks';
+import { drawAtRest, person } from './rig';
 
 const pics = rows('hero_list').map(({ pic = '' }) => pic);
 
@@ -19,4 +21,21 @@ test('heroes of the tables and what they wear on feast days are drawn by hand', 
   expect(pics.filter((pic) => !heroes[pic])).toEqual([]);
   const bought = rows('hero_skin').filter(({ initial }) => initial === '0');
   expect(bought.map(({ pic = '' }) => pic).filter((pic) => !finery[pic])).toEqual([]);
+});
+
+/** Half the screen's width in units of a large figure, with a finger's breadth of cape that may go beyond. */
+const HALF = 320 / 1.72 + 6;
+
+test('what a large hero carries stays on the screen', () => {
+  const [scale, size, height] = [0.4, 240, 260];
+  const isCut = (pic: string): boolean => {
+    const g = createCanvas(size, height).getContext('2d');
+    g.translate(size / 2, height - 30);
+    g.scale(scale, scale);
+    drawAtRest(g, person(lookOf(pic), 1, 2));
+    const beyond = Math.floor(size / 2 - HALF * scale);
+    const edges = [0, size - beyond].map((x) => g.getImageData(x, 0, beyond, height).data);
+    return edges.some((data) => data.some((value, i) => i % 4 === 3 && value > 60));
+  };
+  expect(pics.filter(isCut)).toEqual([]);
 });

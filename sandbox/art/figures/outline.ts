@@ -1,8 +1,8 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { halo } from '../draw/ornaments';
-import { at, type Pen, shade } from '../draw/pen';
+import { at, type Paint, type Pen, shade } from '../draw/pen';
 import { lookOf } from './looks';
-import { drawAtRest, person } from './rig';
+import { type Body, drawAtRest, person } from './rig';
 
 /** A hero of whom no more than his outline shows, in a light: somebody is yet to come. */
 export function outline(g: Pen, w: number, h: number, name: string, colours: readonly [string, string]) {
@@ -16,4 +16,38 @@ export function outline(g: Pen, w: number, h: number, name: string, colours: rea
   pen.fillStyle = shade(pen, 0, 0, 0, h, ...colours);
   pen.fillRect(0, 0, w, h);
   g.drawImage(layer, 0, 0, w, h);
+}
+
+/** Where the bright edge of a silhouette shows. */
+const AROUND = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
+
+/** A figure in one colour with a bright edge, its feet at 0, 0: a place that waits for somebody. */
+export function silhouette(
+  g: Pen,
+  body: Body,
+  { size, edge, width }: { size: number; edge: string; width: number },
+  colours: readonly [string, string],
+) {
+  const { a, d } = g.getTransform();
+  const [w, h, foot] = [360 * size, 380 * size, 360 * size];
+  const painted = (paint: (pen: Pen) => Paint) => {
+    const layer = createCanvas(Math.ceil(w * a), Math.ceil(h * d));
+    const pen = layer.getContext('2d');
+    pen.scale(a, d);
+    at(pen, w / 2, foot, size, () => drawAtRest(pen, body, ['ground']));
+    pen.globalCompositeOperation = 'source-atop';
+    pen.fillStyle = paint(pen);
+    pen.fillRect(0, 0, w, h);
+    return layer;
+  };
+  const light = painted(() => edge);
+  for (const turn of AROUND)
+    g.drawImage(light, -w / 2 + Math.cos(turn) * width, -foot + Math.sin(turn) * width, w, h);
+  g.drawImage(
+    painted((pen) => shade(pen, 0, 0, 0, foot, ...colours)),
+    -w / 2,
+    -foot,
+    w,
+    h,
+  );
 }

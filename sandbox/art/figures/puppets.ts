@@ -241,7 +241,9 @@ export function puppetNames(): string[] {
   // Other skills are films.
   const skills = rows('skill_list').flatMap(({ pic, eff_type }) => (pic && eff_type === '2' ? pic : []));
   const names = ['nanzhujue', 'zhugong', 'zhugong_l', ...speakers, ...skills, ...sceneNames];
-  for (const [name, { table }] of records()) {
+  for (const [name, { table, row }] of records()) {
+    // The land behind somebody does not move.
+    if (name === row.background) continue;
     if (['hero_list', 'hero_skin', 'monster_model'].includes(table)) names.push(name, `${name}_l`);
     else if (['title', 'hero_mq', 'pet_main', 'treasure_main', 'boss_people', 'boss_world'].includes(table))
       names.push(name);

@@ -134,7 +134,14 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
   });
   const drawn = part('weapon', 'weapon', weapon === 'none' ? () => {} : weapons[weapon]);
   const gap = pose.grounded ? -placeOf(bones, 'weapon').y - measured(drawn)[3] : 0;
-  const held = weapon === 'none' ? [] : [gap > 0 ? lengthened(drawn, gap) : drawn];
+  const { step, raised, grip } =
+    tall && !mount && weapon !== 'none' ? roomFor(drawn, bones, EDGE / size, off ? STEP / 2 : STEP) : PLENTY;
+  pose.weapon -= raised;
+  for (const bone of bones) {
+    if (!bone.parent) bone.x = -step;
+    if (bone.name === 'weapon') bone.rotation = (bone.rotation ?? 0) - raised;
+  }
+  const held = weapon === 'none' ? [] : [gap > 0 ? lengthened(drawn, gap) : slid(drawn, grip)];
   const steed = mount ? mountPieces(mount, { look, pen }) : [];
   const legsOf = (near: boolean) => {
     const side = near ? 'near' : 'far';
@@ -362,6 +369,44 @@ export function widthOf({ bones, pieces }: Body, name: string): [left: number, r
   const from = x - top * 0.65 * Math.sin(turn);
   return [from + left * Math.cos(turn), from + right * Math.cos(turn)];
 }
+
+/** How far a large figure's weapon may reach to the side: beyond that is the edge of the screen. */
+const EDGE = 170;
+/**
+ * What he does to keep its point there, one after the other: he steps towards the middle (half as far with a second
+ * weapon in the other hand), raises it by some degrees, and holds it further up its shaft.
+ */
+const [STEP, RAISED, GRIP] = [22, 14, 60];
+/** A weapon with so much below the hand has a shaft. */
+const SHAFT = 40;
+
+interface Room {
+  step: number;
+  raised: number;
+  grip: number;
+}
+const PLENTY: Room = { step: 0, raised: 0, grip: 0 };
+
+function roomFor(weapon: Piece, bones: readonly Bone[], edge: number, most: number): Room {
+  const [, top, , bottom] = measured(weapon);
+  const { x, turned } = placeOf(bones, weapon.bone);
+  const slope = (raised: number) => Math.sin(((turned - raised) * Math.PI) / 180);
+  const over = x - top * slope(0) - edge;
+  if (over <= 0) return PLENTY;
+  if (over <= most) return { ...PLENTY, step: over };
+  const left = x - top * slope(RAISED) - edge - most;
+  const grip = bottom > SHAFT && left > 0 ? Math.min(left / slope(RAISED), GRIP) : 0;
+  return { step: most, raised: RAISED, grip };
+}
+
+/** A weapon that is held so much further up. */
+const slid = ({ draw, ...piece }: Piece, grip: number): Piece => ({
+  ...piece,
+  draw(g) {
+    g.translate(0, grip);
+    draw(g);
+  },
+});
 
 /** A weapon whose shaft is longer below the hand. */
 function lengthened({ draw, ...piece }: Piece, more: number): Piece {

@@ -9,7 +9,7 @@ const ways: Record<string, string> = {
   heroes: '武将',
   bag: '背包',
   tasks: '任务',
-  shop: '商城',
+  shop: '充值',
   city: '主城',
   road: '征战',
 };

@@ -24,17 +24,17 @@ import {
 } from '../draw/pen';
 import { landscape, lights, tent } from '../draw/scenes';
 import { city, isStronghold, stronghold, strongholdNames } from '../draw/strongholds';
+import { badge } from './byUse';
 import { type Rule, range } from './rule';
 
 /** What leads on from the campaign's screens, and what marks a stronghold, by the thing that stands for it. */
-const SIGNS: Record<string, [MotifName, Tone?]> = {
+const SIGNS: Record<string, [MotifName, Tone]> = {
   home: ['castle', scarlet],
   back: ['castle', scarlet],
-  realm: ['map'],
+  realm: ['map', scarlet],
   chapters: ['book', blue],
   output: ['cart', scarlet],
   chest: ['chest', orange],
-  pack: ['gift', scarlet],
 };
 const MARKS: Record<string, [MotifName, Tone?]> = {
   fight: ['swords', scarlet],
@@ -87,14 +87,18 @@ export const campaignRules: Rule[] = [
   },
   { match: /^269_json\.victory$/, size: [160, 160], fixed: true, draw: triumph },
   {
+    match: /^269_json\.pack$/,
+    size: [128, 128],
+    fixed: true,
+    draw: (g, w, h) => badge(g, w, h, 'gift', ''),
+  },
+  {
     match: /^269_json\.(\w+)$/,
     fits: ([, name = '']) => name in SIGNS,
     size: [100, 76],
     fixed: true,
     draw(g, w, h, [, name = '']) {
-      const [motif, tone] = SIGNS[name]!;
-      halo(g, w / 2, h * 0.42, h * 0.46, '#ffe9a8', 0);
-      drawMotif(g, motif, w / 2, h * 0.42, h * 0.8, tone);
+      badge(g, w, h, SIGNS[name]![0], '', 'up', SIGNS[name]![1]);
     },
   },
   {

@@ -1,5 +1,5 @@
 import { dieFace } from '../draw/dice';
-import { ores } from '../draw/mines';
+import { cave, ores } from '../draw/mines';
 import { drawMotif } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, corners, glint, halo, seal } from '../draw/ornaments';
 import {
@@ -27,76 +27,6 @@ import {
 } from '../draw/pen';
 import { signs } from './byUse';
 import { type Rule, range } from './rule';
-
-/** The rock of each layer, and the light in it: the deeper, the stranger. */
-const LAYERS: readonly (readonly [rock: string, far: string, glow: string, floor: string])[] = [
-  ['#5a4230', '#8f6c48', '#ffca7a', '#7a5c3e'],
-  ['#3d4650', '#5f7684', '#9fe0ff', '#59646e'],
-  ['#43304e', '#704c80', '#f0a8ff', '#5d4668'],
-  ['#4a2420', '#7c3c2c', '#ff9a4a', '#5e3630'],
-];
-
-/** A cave with rails that lead into the dark, and ore that shines in its walls. */
-function cave(g: Pen, w: number, h: number, layer: number) {
-  const next = random(`mine${layer}`);
-  const [rock, far, glow, floor] = LAYERS[layer - 1] ?? LAYERS[0]!;
-  fill(g, box(0, 0, w, h, 0), shade(g, 0, 0, 0, h, ink.dark, far, floor, rock));
-  fill(
-    g,
-    disc(w / 2, 250, 420),
-    glowing(g, w / 2, 250, 420, clear(glow, 0.6), clear(glow, 0.14), clear(glow, 0)),
-  );
-  // The floor, worn into terraces.
-  for (let i = 0; i < 7; i++) {
-    const y = 300 + i * 118;
-    const edge = Array.from({ length: 9 }, (_, k) => `L${(k * w) / 8} ${y + next() * 34}`).join(' ');
-    fill(g, `M0 ${y + 16} ${edge} L${w} ${h} L0 ${h} Z`, clear(i % 2 ? floor : far, 0.5));
-    stroke(g, `M0 ${y + 16} ${edge}`, clear(ink.black, 0.22), 3);
-  }
-  // Rails that lead into the dark.
-  const track = range(0, 24).map((i) => {
-    const t = i / 24;
-    return { x: 330 + Math.sin(t * 2.5) * 96 - t * 62, y: h - t * 890, size: 1 - t * 0.76 };
-  });
-  for (const { x, y, size } of track) {
-    const sleeper = `M${x - 60 * size} ${y} L${x + 60 * size} ${y}`;
-    stroke(g, sleeper, clear(ink.black, 0.5), 17 * size);
-    stroke(g, sleeper, '#85603e', 11 * size);
-  }
-  for (const side of [-40, 40]) {
-    const rail = track.map(({ x, y, size }, i) => `${i ? 'L' : 'M'}${x + side * size} ${y}`).join(' ');
-    stroke(g, rail, clear(ink.black, 0.6), 7);
-    stroke(g, rail, '#a9b4bd', 3.4);
-  }
-  // Walls at both sides, with stones that hang from above.
-  for (const side of [0, 1]) {
-    const at = (x: number) => (side ? w - x : x);
-    const wall = Array.from(
-      { length: 14 },
-      (_, i) => `L${at(26 + next() * 44)} ${i * 88 + next() * 30}`,
-    ).join(' ');
-    fill(g, `M${at(0)} 0 ${wall} L${at(0)} ${h} Z`, shade(g, at(0), 0, at(80), 0, ink.black, rock));
-  }
-  const roof = Array.from({ length: 12 }, (_, i) => {
-    const x = (i * w) / 11;
-    return `L${x} ${96 + next() * 40} L${x + 26} ${150 + next() * 70}`;
-  }).join(' ');
-  fill(g, `M0 0 L0 120 ${roof} L${w} 120 L${w} 0 Z`, shade(g, 0, 0, 0, 210, ink.black, rock));
-  // Veins of ore.
-  for (let i = 0; i < 26; i++) {
-    const nearWall = next() < 0.7;
-    const x = nearWall ? (next() < 0.5 ? next() * 60 : w - next() * 60) : next() * w;
-    const y = 180 + next() * 900;
-    glint(g, x, y, 5 + next() * 9, glow, 0.7);
-  }
-  for (const [x, y, s] of [
-    [70, 250, 40],
-    [566, 300, 44],
-    [50, 860, 58],
-    [590, 890, 60],
-  ] as const)
-    at(g, x, y, s / 50, () => ores(g, layer === 1 ? 1 : layer === 2 ? 3 : 2));
-}
 
 /** Stars and clouds that go on above where they end below. */
 function sky(g: Pen, w: number, h: number) {

@@ -20,7 +20,7 @@ export const loginRules: Rule[] = [
         ['将', 0.86, 0.58, 0.9],
       ] as const)
         write(g, letter, w * x, h * y, { size: size * scale, fill, line: '#3a0d0a', width: size * 0.1 });
-      seal(g, w * 0.955, h * 0.16, h * 0.2, '印');
+      seal(g, w * 0.955, h * 0.16, h * 0.2, '三国');
     },
     keys: () => ['login_json.logo'],
   },

@@ -1,3 +1,5 @@
+import { wayside } from '../draw/foregrounds';
+import { blossom } from '../draw/houses';
 import { drawMotif, type MotifName } from '../draw/motifs';
 import {
   apart,
@@ -79,6 +81,9 @@ function farHills(g: Pen, w: number, h: number) {
   mistBand(g, w, h * 0.87, 50, light.mist, next);
 }
 
+/** Room above the road for what stands beside it. */
+const WAYSIDE = 130;
+
 /** The road on which the heroes march, with the grass on both its sides. */
 function road(g: Pen, w: number, h: number) {
   const next = random('road');
@@ -113,6 +118,18 @@ function road(g: Pen, w: number, h: number) {
   ] as const)
     joined(g, w, x, 60, (at) => banner(g, at, 64, 78, colour));
   joined(g, w, 860, 90, (at) => tent(g, at, 60, 46, '#d9c49a'));
+  for (const [x, size, colour] of [
+    [420, 148, '#f3a9b4'],
+    [498, 106, '#f7c6cc'],
+    [985, 150, '#f3a9b4'],
+  ] as const)
+    joined(g, w, x, size, (at) => blossom(g, at, 68, size, colour, x));
+  for (const [thing, x, size] of [
+    ['lantern', 150, 52],
+    ['cart', 655, 46],
+    ['stores', 925, 34],
+  ] as const)
+    joined(g, w, x, 80, (at) => wayside(g, thing, at, 72, size));
   plants(g, w, h, next);
   texture(g, box(0, 40, w, h - 40), 'fibre', 0.3);
 }
@@ -214,5 +231,13 @@ export const mainRules: Rule[] = [
     },
   },
   { match: /^march_far_png$/, size: [1280, 520], fixed: true, draw: farHills },
-  { match: /^march_near_png$/, size: [1280, 576], fixed: true, draw: road },
+  {
+    match: /^march_near_png$/,
+    size: [1280, 576 + WAYSIDE],
+    fixed: true,
+    draw(g, w, h) {
+      g.translate(0, WAYSIDE);
+      road(g, w, h - WAYSIDE);
+    },
+  },
 ];

@@ -1,5 +1,5 @@
-import { drawMotif, type MotifName } from '../draw/motifs';
-import { bronzeEdge, halo } from '../draw/ornaments';
+import type { MotifName } from '../draw/motifs';
+import { bronzeEdge } from '../draw/ornaments';
 import { windowPanel } from '../draw/panels';
 import {
   cyan,
@@ -21,6 +21,7 @@ import {
 } from '../draw/pen';
 import { realmGround, realmView } from '../draw/realms';
 import { landscape, lights, mistBand } from '../draw/scenes';
+import { badge } from './byUse';
 import { type Rule, range } from './rule';
 
 const SIGNS: Record<string, [MotifName, Tone]> = {
@@ -161,9 +162,7 @@ export const realmRules: Rule[] = [
     size: [94, 76],
     fixed: true,
     draw(g, w, h, [, name = '']) {
-      const [motif, tone] = SIGNS[name]!;
-      halo(g, w / 2, h * 0.42, h * 0.46, '#ffe9a8', 0);
-      drawMotif(g, motif, w / 2, h * 0.42, h * 0.8, tone);
+      badge(g, w, h, SIGNS[name]![0], '', 'up', SIGNS[name]![1]);
     },
   },
 ];

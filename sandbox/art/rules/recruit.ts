@@ -152,10 +152,8 @@ function seat(g: Pen, w: number, h: number, [, kind]: RegExpMatchArray) {
     fill(g, oval(w / 2, h * 0.76, w * 0.42, h * 0.07), 'rgba(20,6,3,.45)');
   });
   if (isClosed) padlock(g, w / 2, h * 0.38, w * 0.34);
-  else if (!isTaken) {
-    drawMotif(g, 'wine', w * 0.5, h * 0.54, w * 0.5, scarlet);
-    drawSign(g, w / 2, h * 0.84, w * 0.2, 'plus', gold.light);
-  }
+  // A table is laid for the next guest.
+  else if (!isTaken) drawMotif(g, 'wine', w * 0.5, h * 0.62, w * 0.56, scarlet);
   bronzeEdge(g, shape, 0, h, isTaken ? 4.5 : 3);
 }
 

@@ -4,6 +4,7 @@ import { cloudPattern } from '../draw/ornaments';
 import { box, bronze, fill, hash, shade } from '../draw/pen';
 import { ceiling, type Room, room, roomNames } from '../draw/rooms';
 import { chamber, gate, hall, landscape, lights, mapGround } from '../draw/scenes';
+import { legends } from '../figures/legends';
 import { rows } from '../world';
 import { type Rule, range } from './rule';
 
@@ -41,7 +42,7 @@ export const sceneRules: Rule[] = [
   {
     match: /^(loading|login\w*)_jpg$/,
     size,
-    draw: (g, w, h) => gate(g, w, h),
+    draw: (g, w, h) => gate(g, w, h, () => legends(g, w, h, ['#c4663c', '#d98e58'])),
     keys: () => ['loading_jpg'],
   },
   {

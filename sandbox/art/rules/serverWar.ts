@@ -9,9 +9,11 @@ import {
   clear,
   disc,
   fill,
+  glowing,
   gold,
   ink,
   jade,
+  orange,
   oval,
   red,
   scarlet,
@@ -32,6 +34,15 @@ const SEATS = [
   [131, 362],
 ] as const;
 
+/** The villages that burn. */
+const FIRES = [
+  [378, 318, 34],
+  [104, 574, 32],
+  [570, 594, 34],
+  [122, 214, 28],
+  [540, 84, 26],
+] as const;
+
 /** Four cities at war. */
 export const serverWarRules: Rule[] = [
   {
@@ -44,8 +55,16 @@ export const serverWarRules: Rule[] = [
       fill(
         g,
         (pen) => pen.rect(0, 0, w, h),
-        shade(g, 0, 0, 0, h, 'rgba(44,18,30,.78)', 'rgba(70,30,30,.12)', 'rgba(30,14,22,.82)'),
+        shade(g, 0, 0, 0, h, 'rgba(16,22,52,.8)', 'rgba(34,44,86,.46)', 'rgba(12,16,40,.84)'),
       );
+      for (const [x, y, size] of FIRES) {
+        fill(
+          g,
+          disc(x, y, size * 2.4),
+          glowing(g, x, y, size * 2.4, 'rgba(255,160,70,.6)', 'rgba(255,120,50,0)'),
+        );
+        drawMotif(g, 'fire', x, y - size * 0.2, size, orange);
+      }
     },
   },
   {

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { RmList } from '../../../src/core/net/RmList';
 import { findRow } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
@@ -7,6 +7,7 @@ import { letPass } from '../clock';
 import { count } from '../goods';
 import { type Player, players } from '../Player';
 import { TestGame } from '../testGame';
+import { tuning } from '../tuning';
 
 useTables();
 
@@ -28,9 +29,11 @@ test('one egg a day is free, the others cost hammers, then gold; a finished boar
   expect([board.filter(Boolean).length, hammers()]).toEqual([1, before]);
   expect((await ask('WAR_HUODONGWUFRIST', { position: 3 }))[0]).toBe(false);
   const gold = count(player, 'gold');
+  // Each egg has the first prize in it, which is no gold.
+  const dice = vi.spyOn(Math, 'random').mockReturnValue(0);
   expect((await play.value<number[]>('WAR_HUODONGWUFIVE')).every(Boolean)).toBe(true);
-  expect(hammers()).toBe(0);
-  expect(count(player, 'gold')).not.toBe(gold);
+  dice.mockRestore();
+  expect([hammers(), count(player, 'gold')]).toEqual([0, gold - (9 - before) * tuning(196)]);
   await play.ask(RmList.WAR_TIME);
   expect((await play.value<number[]>('WAR_HUODONGWUFRIST', { position: 0 })).filter(Boolean)).toHaveLength(1);
   const edition = await play.value<{ goodsRewarded: number[] }>('WAR_ZAJINDANCHUXUN');

@@ -21,10 +21,16 @@ const ENTRY = 2 * SECOND;
 /** From one blow to the next, and after a great skill, which everybody watches. */
 const PAUSE = 1900;
 const GREAT_PAUSE = 2400;
+/** So long a side's next great skill waits, that each has its moment. */
+const SPOTLIGHT = 1200;
 /** ms that it takes to walk a point of the way. */
 const PACE = 1.7;
 /** So near must a sword be. */
 const REACH = { x: 90, y: 52 };
+/** So much room everybody has for himself, and so far from the edges of the screen he stays. */
+const ROOM = { x: 60, y: 52 };
+const SCREEN = 640;
+const EDGE = 40;
 /** Whom those who fight hand to hand walk up to. */
 const CLOSE = [Target.nearest, Target.front, Target.row, Target.back];
 const FURY_OF_A_BLOW = 25;
@@ -55,6 +61,8 @@ export class Field {
   /** When the current wave came. */
   private since = 0;
   private step!: Second;
+  /** When each side may cast its next great skill. */
+  private readonly spotlight: [number, number] = [0, 0];
   private readonly advantage = tuning(ADVANTAGE) / 100;
 
   constructor(
@@ -139,11 +147,13 @@ export class Field {
       unit.next += SECOND / 2;
       return;
     }
-    const { great } = unit;
-    const skill = great && unit.fury >= great.fury && !unit.is('silence') ? great : unit.skill;
+    const { great, camp } = unit;
+    const isReady = great && unit.fury >= great.fury && !unit.is('silence');
+    const skill = isReady && unit.next >= this.spotlight[camp] ? great : unit.skill;
     const targets = this.targetsOf(unit, skill);
     if (!fighter.ranged && CLOSE.includes(skill.target) && this.approach(unit, targets[0], skill)) return;
     this.cast(unit, skill, targets);
+    if (skill.isGreat) this.spotlight[camp] = unit.next + SPOTLIGHT;
     unit.next += (skill.isGreat ? GREAT_PAUSE : PAUSE) * (0.9 + Math.random() * 0.2);
   }
 
@@ -189,8 +199,15 @@ export class Field {
     const blink = skill.target === Target.back ? 1 : 0;
     const comesOut = !blink && target.meets;
     const meeting = comesOut ? (unit.x + target.x + (unit.camp === 0 ? reach : -reach)) / 2 : target.x;
-    const x = meeting + (unit.camp === 0 ? -1 : 1) * (reach - 6 - 24 * Math.abs(aside));
-    const y = level + aside * (spread - 2);
+    const front = unit.camp === 0 ? -1 : 1;
+    const place = (side: number, aside: number) => ({
+      x: meeting + side * (reach - 6 - 24 * Math.abs(aside)),
+      y: level + aside * (spread - 2),
+    });
+    // As his row has him, or wherever else there is room, also behind the enemy's back.
+    const places = [front, -front].flatMap((side) => [aside, 0, 1, -1].map((one) => place(side, one)));
+    const rooms = places.map((one) => this.roomAt(one, unit, target));
+    const { x, y } = places[rooms.indexOf(Math.max(...rooms))]!;
     const time = blink ? 200 : Math.round(Math.hypot(x - unit.x, y - unit.y) * PACE);
     const begin = Math.round(unit.next - this.time);
     this.walk(unit, { x, y, begin, time, blink });
@@ -200,6 +217,13 @@ export class Field {
       target.next = Math.max(target.next, unit.next);
     }
     return true;
+  }
+
+  /** How much of the room that he needs somebody would have there: all of it is 1. */
+  private roomAt({ x, y }: Pick<Unit, 'x' | 'y'>, unit: Unit, target: Unit): number {
+    if (x < EDGE || x > SCREEN - EDGE) return 0;
+    const others = this.units.filter((one) => one !== unit && one !== target && one.isAlive);
+    return Math.min(1, ...others.map((one) => Math.hypot((one.x - x) / ROOM.x, (one.y - y) / ROOM.y)));
   }
 
   /** Several at one enemy stand round him in the order of their rows: from -1, above him, to 1. */

@@ -62,10 +62,11 @@ export class Advert extends Popup {
     loadAll([...pictures, ...clipFiles(host)], () => after(WELCOME, () => this.comeIn()));
   }
 
-  /** It comes by itself, and interrupts nothing. */
-  private comeIn(): void {
-    if (isAtLeisure()) this.open();
-    else after(NEXT_LOOK, () => this.comeIn());
+  /** It comes by itself, and interrupts nothing: who has just come back is first told what he has opened. */
+  private comeIn(wasAtLeisure = false): void {
+    const isFree = isAtLeisure();
+    if (isFree && wasAtLeisure) this.open();
+    else after(NEXT_LOOK, () => this.comeIn(isFree));
   }
 
   override back(): void {

@@ -13,7 +13,7 @@ import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { logParameter } from '../../core/tables/logParameters';
-import { type DisplayObject, Stage, TouchInput } from '../../engine';
+import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
 import { waitsAt } from '../../mainscreen/dots';
 import { Alert } from '../../ui/dialogs/Alert';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -100,6 +100,7 @@ test('who beats somebody better hears of it once, with the prize', async () => {
   const show = vi.spyOn(ArenaUpPanel.prototype, 'show');
   WarData.instance.begin(WarType.TYPE6, { mode: rank });
   for (const page of [new RankPage(), new RankPage()]) page.show();
+  clock.run(1300);
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1), 8000);
   expect([ArenaUpPanel.instance.now.text, ArenaUpPanel.instance.last.text]).toEqual([
     '第37名',
@@ -109,6 +110,7 @@ test('who beats somebody better hears of it once, with the prize', async () => {
   // The news may come when he sees the result already.
   const page = Common.stage.addChild(new RankPage());
   dispatch(new ArenaUpChangeEvent({ curRank: 9, hrank: 10, gold: 5 }));
+  clock.run(1300);
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
   page.detach();
 });

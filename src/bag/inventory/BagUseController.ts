@@ -85,8 +85,8 @@ function countAttempt({ remind }: ItemVo): void {
 
 /** The server says no more than that it worked: the tables know what came of it. */
 function showFromTables(id: number, count: number): void {
-  const made = thingsOf(DebrisDefinition.instance.row(id).reward);
-  const inside = thingsOf(ItemDefinition.instance.row(id).reward);
+  const made = thingsOf(DebrisDefinition.instance.list[id]?.reward);
+  const inside = thingsOf(ItemDefinition.instance.list[id]?.reward);
   const [first] = made;
   if (first instanceof HeroVo) withPanel('RecruitGetPanel', (panel) => panel.show([first.heroId]));
   else if (first?.kind === 'equip' || first?.kind === 'pet' || first?.kind === 'treasure')
@@ -98,7 +98,7 @@ function showFromTables(id: number, count: number): void {
 }
 
 function tellUse(id: number, count: number): void {
-  const name = ItemDefinition.instance.row(id).name || DebrisDefinition.instance.row(id).name;
+  const { name = '' } = ItemDefinition.instance.list[id] ?? DebrisDefinition.instance.list[id] ?? {};
   ErrorCode.addCode(0, lang(1007750, `${name}x${count} `), false, GREEN, 24);
 }
 

@@ -29,7 +29,7 @@ export class WarSkillPanel extends Component {
 
   private show({ pic, camp }: FighterVo): void {
     const war = WarData.instance;
-    const { hidden, x } = SIDES[camp];
+    const { hidden, x } = SIDES[camp === 0 ? 0 : 1];
     this.mc.show();
     this.mc.show('heidi');
     this.pic.source = `${pic}_5_png`;

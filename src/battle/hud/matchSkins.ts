@@ -51,7 +51,7 @@ const plate = () => image('ui_json.plate', { y: 214, width: 200, height: 44 });
 const name = () => outlined({ y: 220, width: 200, height: 32, size: 22, ...centred });
 
 export const CountryWarStatPanelSkin = skin(640, 300, {
-  bossComing: figure('', { x: 320, y: 120 }),
+  bossComing: figure('', { x: 320, y: 310 }),
   group0: group(half(0), { role0: figure('', { x: 100, y: 90, scale: 0.6 }), plate0: plate(), lb0: name() }),
   group1: group(half(440), {
     role1: figure('', { x: 100, y: 90, scale: 0.6, mirrored: true }),

@@ -6,8 +6,10 @@ import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts, type TouchInput } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { fetchClips } from '../../ui/anim/loadAll';
 import { GoodRender3 } from '../../ui/cells/GoodRender3';
 import { ask } from '../../ui/dialogs/ask';
 import { centreRow } from '../../ui/placing';
@@ -155,6 +157,9 @@ export class FormationModule extends Module {
     const { rival, heroes } = enemy;
     Object.assign(this.pic, { sex: rival.pictureId, lv: rival.level, titleId: rival.titleId });
     this.nameLb.text = rival.name;
+    // He comes in as soon as the battle begins.
+    fetchClips(AutoUtil.getMovieClipLH(rival.pictureId));
+    for (const unit of heroes) if (unit) prepare(unit);
     this.zdl0.text = `${lang(POWER)} ${rival.fighting}`;
     showRecords(
       this.list2,

@@ -2,7 +2,7 @@ import { ArenaData, LAST_PLACE, type RankRise } from '../../arena/ArenaData';
 import { hear } from '../../core/mvc/life';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
-import type { Parts } from '../../engine';
+import { after, type Parts } from '../../engine';
 import { placeText } from '../../ui/ranks';
 import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
@@ -13,6 +13,9 @@ declare module '../../core/panels' {
     ArenaUpPanel: { show(rise: RankRise): void };
   }
 }
+
+/** ms until the player reads how far he has risen. */
+const TO_RISE = 1200;
 
 const green = (n: number) => `<font color='#00ff36'>${n}</font>`;
 
@@ -42,11 +45,11 @@ export class RankPage extends ResultPage {
     this.tellRise();
   }
 
-  /** He hears it once. */
+  /** He hears it once, when he has seen that he has won. */
   private tellRise(): void {
     const { zhlDate } = ArenaData.instance;
     if (!zhlDate) return;
     ArenaData.instance.zhlDate = undefined;
-    withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate));
+    after(TO_RISE, () => withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate)));
   }
 }

@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -60,6 +59,7 @@ export class WarResult extends UIComponent {
 
   private readonly pages = new Map<unknown, ResultPage>();
   private page: ResultPage | undefined;
+  private isLeaving = false;
   /** ms until the next part comes in. */
   private due = 0;
 
@@ -101,6 +101,7 @@ export class WarResult extends UIComponent {
     this.alpha = 0;
     tween<WarResult>(this).to({ alpha: 1 }, FADE_IN);
     this.due = 0;
+    this.isLeaving = false;
     this.showPage();
     this.announce();
     this.kind.shown?.();
@@ -296,9 +297,11 @@ export class WarResult extends UIComponent {
     return false;
   }
 
+  /** It goes with the scene, when the server has answered: nobody looks at an empty field. */
   private exit(way: WayOut): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
     dispatch(new WarExitEvent(way));
-    Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
     WarData.instance.isShowResult = false;
   }
 }

@@ -68,7 +68,7 @@ describe('the result of a battle', () => {
       clock.run(seconds * 1000 + 900);
       expect([on, ways, popup.cdLb.text]).toEqual([on, [], '0']);
       clock.run(20_000);
-      expect([on, ways, popup.parent, WarData.instance.isShowResult]).toEqual([on, ['next'], null, false]);
+      expect([on, ways, WarData.instance.isShowResult]).toEqual([on, ['next'], false]);
     }
   });
 

@@ -6,6 +6,10 @@ import { Hurt } from '../report/reportItems';
 const idle = new Pool(() => new FontUnit());
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
+/** What is written stays within the screen, so far from its edges. */
+const SCREEN = 640;
+const EDGE = 6;
+
 /** Kinds of changes that are written like nothing else. */
 const FONTS: Partial<Record<number, string>> = { 3: 'font6_fnt', 4: 'font1_fnt' };
 /** Their numbers look like their words: what shields, reflects, drains. */
@@ -83,10 +87,14 @@ export class FontUnit extends Container {
     const y = this.y + 20;
     const goal = x + (facing > 0 ? -drift - 60 : drift);
     const [wide, high] = isCritical ? [3, 2] : [2, 1.5];
+    const left = hasWord ? 0 : this.font1.x;
+    const right = this.font1.x + this.font1.textWidth;
+    const seen = (at: number, scale: number) =>
+      Math.max(EDGE - left * scale, Math.min(SCREEN - EDGE - right * scale, at));
     Object.assign(this, { x, y, scaleX: 1, scaleY: 1 });
     tween<FontUnit>(this)
-      .to({ x: goal, y: y - 50, scaleX: wide, scaleY: high }, 120)
-      .to({ x: goal + 20, scaleX: 1, scaleY: 1 }, 120)
+      .to({ x: seen(goal, wide), y: y - 50, scaleX: wide, scaleY: high }, 120)
+      .to({ x: seen(goal + 20, 1), scaleX: 1, scaleY: 1 }, 120)
       .wait(400)
       .to({ alpha: 0 }, 200)
       .call(this.end, this);

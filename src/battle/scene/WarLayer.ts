@@ -8,7 +8,7 @@ import { EffectUtil } from '../../ui/anim/EffectUtil';
 import type { HurtVo } from '../report/HurtVo';
 import { Hurt, type Move, Way } from '../report/reportItems';
 import { UnitRewardDefinition } from '../report/UnitRewardDefinition';
-import type { FighterVo, SkillReleaseVo, WarReportVo } from '../report/WarReportVo';
+import { type FighterVo, REPORT_CD, type SkillReleaseVo, type WarReportVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
 import { WarType } from '../WarType';
 import { blowOf, FULL_SCREEN, PictureAt, SkillType, TO_GREAT } from './blows';
@@ -48,6 +48,8 @@ const AROUND = [
 ] as const;
 /** Whoever is larger than this stands before the others. */
 const GIANT = 250;
+/** The last loot has fallen to the ground. */
+const TO_LOOT = 700;
 /** As long as the result takes to come over the field. */
 const LEAVING = 160;
 /** They lie in wait for one wave. */
@@ -62,7 +64,7 @@ export class WarLayer extends Container {
   private readonly units = new Map<number, WarUnit>();
   private readonly loot = this.addChild(new DropUtil());
   private readonly field = this.addChild(new Container());
-  private readonly effects = this.addChild(new WarEffectLayer());
+  private effects = this.addChild(new WarEffectLayer());
   private timer = 0;
   /** Changes of health, counted in the order of the report. */
   private changes = 0;
@@ -104,6 +106,9 @@ export class WarLayer extends Container {
   private next(): void {
     const { war } = this;
     const pace = war.isLate && GuideData.instance.isEnd() ? HURRY : 1;
+    cancel(this.timer);
+    // A second that makes no sense is not the last one.
+    this.timer = this.in(REPORT_CD, this.due);
     const turn = war.nextReport();
     if (war.warEnd) return;
     if (turn?.report) this.begin(turn.report, turn.header !== undefined);
@@ -239,10 +244,12 @@ export class WarLayer extends Container {
     this.field.removeChild(unit);
   }
 
-  /** Nobody stays. */
+  /** Nobody stays, and no number tells of those who were here. */
   clear(): void {
     this.units.clear();
     this.field.removeChildren();
+    this.removeChild(this.effects);
+    this.effects = this.addChild(new WarEffectLayer());
   }
 
   /** The battle is over, and its result comes over the field. */
@@ -441,6 +448,8 @@ export class WarLayer extends Container {
     later(this, Math.max(0, this.lands - clock.now), () => {
       for (const unit of this.units.values()) unit.pose(unit.vo.camp === winner);
     });
+    // What still lies there is seen to be his, before the result covers it.
+    later(this, Math.max(0, this.lands - clock.now) + TO_LOOT, () => this.loot.flyDrops());
   }
 }
 

@@ -321,6 +321,7 @@ export class WarUnit extends Component {
   /** The battle is over. */
   pose(hasWon: boolean): void {
     this.halt();
+    this.hpGroop.visible = false;
     if (hasWon) this.body.repeat('shengli');
     else this.body.stand();
   }

@@ -6,12 +6,15 @@ import { WarData } from '../WarData';
 
 /** Dust, blows and the ground of a great skill's name. */
 const CLIPS = ['out', 'xiaoshi', 'shouji', 'die', 'heidi'];
+/** Players meet. */
+const INTRO = ['zhandou', 'vsmc'];
 const FONTS = [1, 2, 3, 4, 6, 7];
 
 /** Loads what every battle shows, while the land comes: dust that rises when everybody stands is none. */
 export function prepareField(): void {
   for (const name of CLIPS) loadClip(name);
   if (WarData.instance.isType13) for (const fight of [1, 2, 3]) loadClip(`fight${fight}`);
+  else if (WarData.instance.isPvp) for (const name of INTRO) loadClip(name);
   for (const font of FONTS) load(`font${font}_fnt`);
 }
 

@@ -120,6 +120,16 @@ describe('a battle on the screen', () => {
     expect([fighters().length, popups.mock.calls]).toEqual([0, [[Constants.POP_ID_WARRESULT]]]);
   });
 
+  test('goes on after a second that makes no sense', () => {
+    vi.spyOn(clock, 'onError').mockImplementation(() => {});
+    const broken = { ...second(), skillReleases: 7 } as unknown as Step;
+    watch([...wave(newcomer(1, 0), newcomer(2, 1)), broken, second(hit(2, -400, 600)), end()]);
+    clock.run(5500);
+    const health = unit(2)?.vo.curHp;
+    clock.run(3000);
+    expect([health, popups.mock.calls.length]).toEqual([600, 1]);
+  });
+
   test('leaves nothing behind when the player goes', () => {
     const war = watch([...wave(newcomer(1, 0), newcomer(2, 1)), second(hit(2, -1000, 0)), end()]);
     clock.run(3400);

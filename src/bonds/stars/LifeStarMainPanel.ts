@@ -27,21 +27,21 @@ export class LifeStarMainPanel extends Popup {
   show(level: number): void {
     const table = LifeStarGmDefinition.instance;
     const isTop = level >= table.getMaxLevel();
-    const next = table.row(level + 1);
-    this.note0.text = isTop ? lang(1005724) : lang(1003433, next.level);
+    const next = table.list[level + 1];
+    this.note0.text = isTop ? lang(1005724) : lang(1003433, next?.level ?? 0);
     this.title0.text = lang(1005721, level);
     this.title1.text = lang(1005722, level + 1);
     this.group0.visible = level > 0;
     this.notLb.visible = level === 0;
     this.group1.visible = !isTop;
     this.group0.x = isTop ? 200 : 84;
-    tell([this.cur0, this.cur1, this.cur2, this.cur3], table.row(level).effect);
-    tell([this.next0, this.next1, this.next2, this.next3], next.effect);
+    tell([this.cur0, this.cur1, this.cur2, this.cur3], table.list[level]?.effect);
+    tell([this.next0, this.next1, this.next2, this.next3], next?.effect);
     this.open();
   }
 }
 
-function tell(lines: Label[], effect: string): void {
+function tell(lines: Label[], effect = ''): void {
   const attributes = getAttributesArray(effect);
   for (const [i, line] of lines.entries()) {
     const [code, value = 0] = attributes[i] ?? [];

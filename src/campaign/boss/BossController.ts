@@ -86,11 +86,13 @@ class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {
   command = RmList.WAR_BOSSFANGJEND;
   override payload = () => ({});
 
-  done(): void {}
+  done(): void {
+    BossData.instance.leaving = 0;
+  }
 
   /** The client took him out at once: now it asks where he stands. */
   override refused({ data }: BossFjEndEvent): void {
-    BossData.instance.kept = data;
+    Object.assign(BossData.instance, { kept: data, leaving: 0 });
     dispatch(new BossChaxEvent(BossData.instance.anNiu));
   }
 }
@@ -173,7 +175,7 @@ export class BossFjChangeCommand implements ICommand<BossFjChangeEvent> {
     const bosses = BossData.instance;
     if (data.teamStatus === 1 || data.pid) bosses.zuduiBol = false;
     // Quick matching has found nobody.
-    if (!data.pid) return;
+    if (!data.pid || data.roomId === bosses.leaving) return;
     bosses.isZhdou = !!data.battleStatus;
     bosses.room = roomOf(data);
   }
@@ -196,10 +198,10 @@ export class BossFriendChangeCommand implements ICommand<BossFriendChangeEvent> 
   }
 }
 
-/** His room has fought. Whoever is in a battle of another kind stays in it. */
+/** His room has fought. Whoever is in a battle of another kind stays in it, and who is leaving the room has left. */
 export class BossZhdChangeCommand implements ICommand<BossZhdChangeEvent> {
   execute({ data }: BossZhdChangeEvent): void {
-    if (!data) return;
+    if (!data || BossData.instance.leaving) return;
     if (!inBattle()) startBattle(WarType.TYPE28, roomSetup(data));
     else if (WarData.instance.warType === WarType.TYPE28) BossData.instance.nextReport = data;
   }

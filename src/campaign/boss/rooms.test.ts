@@ -158,7 +158,11 @@ test('who may not leave his room is back in it, and nobody stays in one that is 
   comeBack(0);
   expect(bosses.room?.roomId).toBe(5);
   bosses.quitRoom();
+  // His partner gets ready, and begins, before the server has heard of it.
+  push(room());
+  report('too late');
   expect(bosses.room).toBeUndefined();
+  expect(startBattle).not.toHaveBeenCalled();
   answer(RmList.WAR_BOSSFANGJEND, { errorCode: 1 }, false);
   answer(RmList.WAR_QUANMBOSSCHAX, { type: 1, status: 4 });
   expect(bosses.room?.roomId).toBe(5);

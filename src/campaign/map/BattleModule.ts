@@ -43,6 +43,11 @@ export class BattleModule extends Module {
     this.cities.addChild(Object.assign(new CityRender(), { x: x - GATE.x, y: y - GATE.y })),
   );
 
+  /** Over the chapter's name: who builds reads his stores. */
+  override get marqueeTop(): number {
+    return 12;
+  }
+
   constructor() {
     super();
     BattleController.instance;

@@ -28,7 +28,7 @@ export const CityRenderSkin = skin(150, 140, {
 const way = (picture: string, place: number, lang: Words) =>
   sign(
     `269_json.${picture}`,
-    { lang, x: 22 + place * 165, y: 1060, width: 100, height: 76 },
+    { lang, x: 22 + place * 165, y: 1050, width: 100, height: 76 },
     {
       note: redDot(72, -4),
     },

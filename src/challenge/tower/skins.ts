@@ -6,7 +6,6 @@ import {
   centred,
   goodButton,
   heading,
-  hollow,
   listBox,
   outlined,
   plainButton,
@@ -29,9 +28,9 @@ export const TowerModuleSkin = skin(640, 1136, {
     {
       left: group({ touchThrough: true }, { card1: card(16, 88), card3: card(16, 530) }),
       right: group({ touchThrough: true }, { card2: card(330, 88), card4: card(330, 530) }),
-      foot: hollow({ x: 10, y: 972, width: 620, height: 132, alpha: 0.85 }),
+      foot: image('ui_json.label', { x: 10, y: 972, width: 620, height: 132 }),
       total: outlined({ x: 34, y: 990, width: 300, height: 40, size: 22, valign: 'middle' }),
-      numBg: image('ui_json.label', { x: 28, y: 1040, width: 248, height: 42, ...still }),
+      numBg: image('ui_json.hollow', { x: 28, y: 1040, width: 248, height: 42, ...still }),
       num: outlined({ x: 40, y: 1040, width: 190, height: 42, size: 20, valign: 'middle' }),
       addBtn: button('btn_json.plus', { x: 238, y: 1040, width: 42, height: 42 }),
       rulesBtn: sign('226_json.rules', { lang: 1001879, x: 414, y: 996, width: 84, height: 84 }),
@@ -80,7 +79,7 @@ export const TowerPanelSkin = skin(640, 1136, {
   ),
   leftBtn: button('btn_json.left', { x: 8, y: 590, width: 52, height: 52 }, { note: redDot(36, -6) }),
   rightBtn: button('btn_json.right', { x: 580, y: 590, width: 52, height: 52 }, { note: redDot(36, -6) }),
-  foot: hollow({ x: 10, y: 944, width: 620, height: 82, alpha: 0.85 }),
+  foot: image('ui_json.label', { x: 10, y: 944, width: 620, height: 82 }),
   btn: toggle('btn_json.tick', { x: 24, y: 963, width: 44, height: 44, selected: 'btn_json.tickOn' }),
   autoLb: outlined({ lang: 1003334, x: 76, y: 964, width: 100, height: 42, size: 21, valign: 'middle' }),
   cdLb: outlined({
@@ -92,7 +91,7 @@ export const TowerPanelSkin = skin(640, 1136, {
     color: tint.gold,
     valign: 'middle',
   }),
-  numBg: image('ui_json.label', { x: 218, y: 964, width: 220, height: 42, ...still }),
+  numBg: image('ui_json.hollow', { x: 218, y: 964, width: 220, height: 42, ...still }),
   num: outlined({ x: 230, y: 964, width: 176, height: 42, size: 20, valign: 'middle' }),
   addBtn: button('btn_json.plus', { x: 402, y: 964, width: 42, height: 42 }),
   cleanBtn: goodButton({ lang: 1008211, x: 462, y: 954, width: 154 }, { note: redDot(134, -6) }),
@@ -101,7 +100,7 @@ export const TowerPanelSkin = skin(640, 1136, {
 const line = { height: 32, size: 21, valign: 'middle' } as const;
 
 export const TowerBZHPanelSkin = skin(640, 1136, {
-  head: hollow({ x: 10, y: 84, width: 620, height: 204, alpha: 0.85 }),
+  head: image('ui_json.label', { x: 10, y: 84, width: 620, height: 204 }),
   title: outlined({ x: 28, y: 92, width: 380, ...line, size: 25, color: tint.gold }),
   zdl: outlined({ x: 28, y: 128, width: 400, ...line }),
   seat: outlined({ x: 28, y: 162, width: 400, ...line }),

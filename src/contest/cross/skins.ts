@@ -1,23 +1,12 @@
 import { button, group, image, part, Shape, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import {
-  beyond,
-  centred,
-  heading,
-  hollow,
-  mainButton,
-  outlined,
-  ribbon,
-  sign,
-  still,
-  tint,
-} from '../../ui/kit';
+import { beyond, centred, heading, mainButton, outlined, ribbon, sign, still, tint } from '../../ui/kit';
 import { HeadPic } from './HeadPic';
 
 const fact = (y: number) => outlined({ x: 36, y, width: 470, height: 30, size: 21, valign: 'middle' });
 
 export const CrossSelectPanelSkin = skin(640, 1136, {
-  strip: hollow({ x: 14, y: 82, width: 612, height: 116 }),
+  strip: image('ui_json.label', { x: 14, y: 82, width: 612, height: 116 }),
   zoneLb: fact(92),
   scoreLb: fact(126),
   placeLb: fact(160),

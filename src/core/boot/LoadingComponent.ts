@@ -48,6 +48,11 @@ export class LoadingComponent extends Component {
   /** The folder of all resources. */
   static resourceSrc = '';
 
+  /** What shows while the game starts. */
+  static get picture(): string {
+    return `${LoadingComponent.resourceSrc}assets/0img/load/bg1.jpg`;
+  }
+
   /** Set it before `show`. */
   state: LoadingState = LoadingState.start;
   private count = 0;
@@ -84,7 +89,7 @@ export class LoadingComponent extends Component {
     this.loadMc.x = Common.stageWidth / 2;
     this.loadMc.y = Common.stageHeight / 2;
     for (const part of [this.eft, this.bar, this.barbg, this.barbg0, this.note]) part.visible = starting;
-    this.barbg.source = `${LoadingComponent.resourceSrc}assets/0img/load/bg1.jpg`;
+    this.barbg.source = LoadingComponent.picture;
     const [opening, entering] = [Common.config.getConfig('lan9'), Common.config.getConfig('lan10')];
     this.note0.visible = starting && !!opening;
     this.note1.visible = !starting;

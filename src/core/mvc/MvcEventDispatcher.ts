@@ -34,7 +34,7 @@ export function homeOf(event: MvcEvent): string | undefined {
  * has, and whatever it dispatched in turn.
  */
 export function dispatch(event: MvcEvent): void {
-  const home = homeOf(event);
-  if (home) MvcEventDispatcher.dispatch(home, event);
-  else missing(`an answer to ${event.type}`);
+  const home = homeOf(event) ?? '';
+  if (!home) missing(`an answer to ${event.type}`);
+  MvcEventDispatcher.dispatch(home, event);
 }

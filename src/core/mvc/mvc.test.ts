@@ -117,4 +117,5 @@ test('an event runs one new command to its end, from the first use of its contro
   MvcEventDispatcher.dispatch('test', new StepEvent(1, new StepEvent(2)));
   MvcEventDispatcher.dispatch('elsewhere', new StepEvent(3));
   expect(ran).toEqual(['begin 1', 'begin 2', 'end 2', 'end 1']);
+  expect(() => mvcEvent(StepEvent.EVENT_ID)).toThrow('test.StepEvent');
 });

@@ -32,7 +32,8 @@ export abstract class Table<V extends object, K extends string[] = string[]> {
   /** A stored record, for reading only; an empty one for a key that the table lacks. */
   row(...key: Keys<K>): Readonly<V> {
     const row = this.list[key.join('_')];
-    if (!row && key.every(Number)) missing(`row ${key.join('_')} of ${this.table}`);
+    // Of several keys one is a level or the like, which is also asked for beyond the last.
+    if (!row && key.length === 1 && Number(key[0])) missing(`row ${key[0]} of ${this.table}`);
     return row ?? new this.type();
   }
 

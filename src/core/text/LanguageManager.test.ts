@@ -3,7 +3,8 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { errorText } from './errorTexts';
 import { LanguageManager } from './LanguageManager';
 
-test('texts by id, with their arguments', () => {
+test('texts by id, with their arguments, as soon as the table is there', () => {
+  expect([LanguageManager.getInstance().getLanguage(1000002), errorText(1352)]).toEqual(['', undefined]);
   useTables({
     client_language: [
       { id: 1000002, value: '确定' },

@@ -1,5 +1,6 @@
 import { texts, type Words } from '../../engine';
 import { getXML } from '../tables/dataFiles';
+import { missing } from '../util/missing';
 import { only } from '../util/only';
 
 export type Argument = string | number | undefined;
@@ -24,6 +25,7 @@ export class LanguageManager {
   getLanguage(id: Words, ...args: Argument[]): string {
     const texts = this.texts ?? this.initLanguage();
     const text = Number.isNaN(Number(id)) ? String(id) : texts.get(Number(id));
+    if (text === undefined) missing(`the text ${id}`);
     return this.getReplaceString(text ?? '', ...args);
   }
 
@@ -33,11 +35,12 @@ export class LanguageManager {
     return text.replace(/\{(\d+)\}/g, (_, place) => String(args[place - 1] ?? ''));
   }
 
-  /** Reads the texts; `getLanguage` does so at its first use. */
+  /** Reads the texts; `getLanguage` does so at its first use. Who asks before they have come finds none yet. */
   initLanguage(): Map<number, string> {
-    const rows = getXML('client_language') ?? [];
-    this.texts = new Map(rows.map(({ id, value }) => [Number(id), lineBreaks(value ?? '')]));
-    return this.texts;
+    const rows = getXML('client_language');
+    const texts = new Map(rows?.map(({ id, value }) => [Number(id), lineBreaks(value ?? '')]));
+    if (rows) this.texts = texts;
+    return texts;
   }
 }
 

@@ -36,7 +36,7 @@ export class TimeUtil {
     return `${new Date(ms).getFullYear()}/${TimeUtil.getTimeString1(ms)}`;
   }
 
-  /** 03/09: tells one day from another wherever something happens once a day. */
+  /** 03/09 */
   static getTimeString1(ms: number): string {
     const date = new Date(ms);
     return `${two(date.getMonth() + 1)}/${two(date.getDate())}`;

@@ -14,5 +14,5 @@ export function noteToday(key: string): void {
 
 /** Days are those of the player's own time zone. */
 export function sameDay(a: number, b: number): boolean {
-  return TimeUtil.getTimeString1(a) === TimeUtil.getTimeString1(b);
+  return TimeUtil.getTimeString(a) === TimeUtil.getTimeString(b);
 }

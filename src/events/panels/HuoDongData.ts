@@ -32,7 +32,7 @@ export class HuoDongData extends Data {
   /** The seconds that an activity still runs, or one of the server's first days; not above 0 when it does not. */
   getTime(id: number): number {
     if (ActivityData.instance.actList[id]) return ActivityData.instance.getLastTime(id) / 1000;
-    const { type, open_day, run_day } = ShopHallDefinition.instance.row(id);
+    const { type, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};
     const passed = RoleData.instance.getMvcTime;
     if (type !== 2 || open_day > Math.max(1, Math.ceil(passed / DAY))) return 0;
     return (open_day + run_day - 1) * DAY - passed;

@@ -28,14 +28,19 @@ export class RoleLvPanel extends Popup {
 
   /** The level to tell of, while the player still reads what he has won. */
   private next = 0;
+  /** The level from which he has risen. */
+  private before = 0;
 
-  show(level: number): void {
+  show(level: number, before: number): void {
     const isWaiting = this.next > 0;
     this.next = level;
     if (isWaiting) return;
-    // Of several levels in a row the last one counts.
+    // Several rises in a row are told as one.
     if (this.isOpen) this.tell();
-    else afterPopups(() => this.tell());
+    else {
+      this.before = before;
+      afterPopups(() => this.tell());
+    }
   }
 
   private tell(): void {
@@ -44,13 +49,13 @@ export class RoleLvPanel extends Popup {
     // He has gone into a battle meanwhile.
     if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR) return;
     const { group, group1, eft, img1, img2, count, count0 } = this;
-    this.lv.text = `l${level - 1}`;
+    this.lv.text = `l${this.before}`;
     this.lv0.text = `l${level}`;
     this.open();
     hide(group, group1);
     eft.show();
     eft.show('dengjitishi');
-    const before = incomeAt(level - 1);
+    const before = incomeAt(this.before);
     const after = incomeAt(level);
     if (!before) return;
     img1.source = img2.source = iconOf(before);

@@ -219,7 +219,7 @@ export class RoleUpPanel extends HeroPage {
     const land = `${background || '203bg1'}_jpg`;
     for (const picture of [this.bg1, this.above, this.below]) picture.source = land;
     // Else he stands in the hall of the window, which has a ceiling and a floor.
-    this.beyond.visible = !!background;
+    this.bg1.visible = this.beyond.visible = !!background;
     this.rolePic.show(`${hero.pic}_l`);
     this.pic.show(hero.pic);
   }

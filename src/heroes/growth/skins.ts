@@ -91,7 +91,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
         lang: 1001184,
         x: 206,
         y: 892,
-        width: 214,
+        width: 290,
         height: 24,
         size: 17,
         color: tint.inkSoft,

@@ -53,7 +53,8 @@ class RecruitCommand extends ServerQuery<RecruitEvent, Reply | undefined> {
 
   done(reply: Reply | undefined, { data }: RecruitEvent): void {
     if (!reply) return;
-    takeIn(reply, data.shopHallId);
+    // An empty tavern may come as nothing.
+    takeIn({ card: {}, ...reply }, data.shopHallId);
     RecruitData.instance.greet();
     RecruitData.instance.update++;
   }
@@ -90,7 +91,8 @@ class RecruitLingjCommand extends ServerCommand<RecruitLingjEvent, (Reply & { he
 
   done(reply: (Reply & { heroId: number }) | undefined, { data }: RecruitLingjEvent): void {
     if (!reply) return;
-    takeIn(reply, data.shopHallId);
+    // An empty tavern may come as nothing.
+    takeIn({ card: {}, ...reply }, data.shopHallId);
     RecruitData.instance.greet();
     reveal([reply.heroId]);
     changed();

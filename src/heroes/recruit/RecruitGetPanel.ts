@@ -15,7 +15,7 @@ const DOOR_SHUT = 180;
 /** The first hero waits for the door. */
 const DOOR = 1100;
 const DOOR_OPEN = 1400;
-const SIZE = 1.1;
+const SIZE = 1.06;
 
 export interface RecruitGetPanel extends Parts<typeof RecruitGetPanelSkin> {}
 

@@ -63,6 +63,8 @@ export class RoleModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
+    // The hall of the heroes covers it.
+    this.bg.visible = false;
     this.leftBtn.on('tap', () => this.turn(Turn.previous));
     this.rightBtn.on('tap', () => {
       tutorial.did('hero.next');

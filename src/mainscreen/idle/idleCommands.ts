@@ -70,10 +70,10 @@ export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
 }
 
 /** Looks into the chest. */
-export class OffLineRewardCommand2 extends ServerQuery<OffLineRewardEvent2, Chest> {
+export class OffLineRewardCommand2 extends ServerQuery<OffLineRewardEvent2, Chest | undefined> {
   command = RmList.QUICK_REWARDALL;
 
-  done(chest: Chest, { bol }: OffLineRewardEvent2): void {
+  done(chest: Chest = {}, { bol }: OffLineRewardEvent2): void {
     fillChest(chest);
     if (bol) GuajiRwPanel.instance.show();
     else {

@@ -124,7 +124,8 @@ export class MainScenePanel extends Component {
     this.begin();
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
     const { stageWidth: width, stageHeight: height } = Common;
-    Common.stage.addChildAt(Object.assign(new Picture('bg2_jpg'), { width, height }), 0);
+    const backdrop = Object.assign(new Picture('bg2_jpg'), { width, height, visible: false });
+    Common.scene.backdrop = Common.stage.addChildAt(backdrop, 0);
   }
 
   /** On a low screen what stands at its edges moves in with the bars. */

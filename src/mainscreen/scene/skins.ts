@@ -7,7 +7,7 @@ const sign = (icon: string, x: number, y: number) =>
   button(`main_json.${icon}`, { x, y, width: 76, height: 80 }, { note: redDot(54, -2) });
 
 const far = { y: 200, width: 1281, height: 520, touchEnabled: false };
-const near = { y: 560, width: 1281, height: 576, touchEnabled: false };
+const near = { y: 430, width: 1281, height: 706, touchEnabled: false };
 
 export const MainScenePanelSkin = skin(640, 1136, {
   ceiling: ceiling(),

@@ -7,8 +7,8 @@ import { screenOnTop } from '../../ui/managers/onTop';
 import { overlays } from '../../ui/managers/UIManager';
 import { LiaoTianXTPanelSkin } from './skins';
 
-/** Below the bars of the main screen; in windows between the header's buttons and what stands below it. */
-const TOP = { scene: 112, window: 60 };
+/** Below the bars of the main screen. */
+const TOP = 112;
 /** In the guild's grounds two signs stand below the bars. */
 const BELOW_SIGNS: Partial<Record<string, number>> = { [Constants.SCENE_ID_COUNTRY]: 154 };
 /** For each point of a text's width. */
@@ -36,7 +36,7 @@ export class LiaoTianXTPanel extends Component {
     overlays.add(this);
     everySecond(this, () => {
       const screen = screenOnTop();
-      this.y = typeof screen === 'string' ? (BELOW_SIGNS[screen] ?? TOP.scene) : TOP.window;
+      this.y = typeof screen === 'string' ? (BELOW_SIGNS[screen] ?? TOP) : screen.marqueeTop;
     });
   }
 

@@ -4,6 +4,7 @@ import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
+import type { DisplayObject } from '../../engine';
 import { SoundManager } from '../sound/SoundManager';
 import { stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { showTop } from './onTop';
@@ -34,6 +35,7 @@ export class SceneManager {
   static sceneVisible = true;
   static readonly sceneList: Partial<Record<string, Scene>> = {};
 
+  backdrop?: DisplayObject;
   nowSceneId = '';
   lastSceneId = '';
   private scene: Scene | undefined;
@@ -49,6 +51,7 @@ export class SceneManager {
     // Another scene was asked for while the last one was loading.
     stopAwaiting(this.lastSceneId);
     this.scene = undefined;
+    if (this.backdrop) this.backdrop.visible = true;
 
     const known = SceneManager.sceneList[id];
     if (known) {
@@ -91,6 +94,7 @@ export class SceneManager {
     // A window may have opened over it while it was loading.
     scene.visible = SceneManager.sceneVisible;
     Common.sceneLayer.addChild(scene);
+    if (this.backdrop) this.backdrop.visible = false;
   }
 
   /** Shows the main screen's bars that go with a scene, and hides the others. */

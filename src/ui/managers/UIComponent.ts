@@ -38,6 +38,11 @@ export class UIComponent extends Component {
     return false;
   }
 
+  /** Where the marquee runs: between the header's buttons and what stands below it. */
+  get marqueeTop(): number {
+    return 60;
+  }
+
   /** The phone's back button. */
   back(): void {
     if (this.leaves('back')) this.hide();

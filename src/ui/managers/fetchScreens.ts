@@ -24,8 +24,8 @@ const SOUNDS = ['drop', 'lv', 'strength', 'atk__daobing', 'atk_fashubing', 'die'
 let hasBegun = false;
 
 /**
- * Fetches them before anybody asks for them, so that they open at once; their pictures are decoded then. It goes screen by screen, and only
- * while nothing else is on its way.
+ * Fetches them before anybody asks for them, so that they open at once; their pictures are decoded then. It goes
+ * screen by screen, and only while nothing else is on its way.
  */
 export async function fetchScreens(): Promise<void> {
   if (hasBegun) return;

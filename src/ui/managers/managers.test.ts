@@ -175,17 +175,21 @@ describe('scenes', () => {
 
   test('one that was left while it loaded stays off the screen', async () => {
     const arrive = slowGroup('5');
+    const backdrop = new Group();
+    scenes().backdrop = backdrop;
     scenes().showScene('5');
+    expect(backdrop.visible).toBe(true);
     scenes().showScene('2');
     await arrive();
     expect(Common.sceneLayer.children).toEqual([SceneManager.sceneList['2']]);
+    expect(backdrop.visible).toBe(false);
     scenes().showScene('5');
     expect(seen.filter((line) => line.endsWith(' 5'))).toEqual(['build 5', 'create 5']);
   });
 });
 
 describe('windows', () => {
-  test('are built once, come to the top and hide the scene', () => {
+  test('are built once, come to the top and hide the scene with its bars', () => {
     scenes().showScene('2');
     ui().showUI('205', null, note('shown'));
     ui().showUI('211');
@@ -193,12 +197,12 @@ describe('windows', () => {
     expect(seen.slice(-6)).toEqual(['create 205', 'shown', 'build 211', 'create 211', 'shown', 'create 205']);
     expect(Common.uiLayer.children.at(-1)).toBe(UIManager.uiList['205']);
     expect(sceneShows()).toBe(false);
-    const drawn = () => ['205', '211'].map((id) => UIManager.uiList[id]!.visible);
-    expect(drawn()).toEqual([true, false]);
+    const drawn = () => [...BARS, '205', '211'].filter((id) => UIManager.uiList[id]!.visible);
+    expect(drawn()).toEqual(['205']);
     ui().hideUI('205');
-    expect([drawn()[1], sceneShows()]).toEqual([true, false]);
+    expect([drawn().includes('211'), sceneShows()]).toEqual([true, false]);
     ui().hideAll();
-    expect(sceneShows()).toBe(true);
+    expect([drawn().slice(0, 2), sceneShows()]).toEqual([BARS, true]);
     expect(openWindows()).toEqual(BARS);
   });
 

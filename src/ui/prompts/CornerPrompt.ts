@@ -27,9 +27,9 @@ function isSlipDue(): boolean {
 export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
 /**
- * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of the
- * tutorial, answers a question, or is in a battle or duel, they wait unseen, and so they do where they would cover a button. Over a
- * popup or a page with a head, see `hasHead`, they are slips of one or two lines.
+ * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of
+ * the tutorial, answers a question, or is in a battle or duel, they wait unseen, and so they do where they would
+ * cover a button. Over a popup or a page with a head, see `hasHead`, they are slips of one or two lines.
  */
 export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];

@@ -7,6 +7,7 @@ import { tint } from '../kit';
 import type { UIComponent } from '../managers/UIComponent';
 import { fitText } from '../placing';
 import { onRecordTap, showRecords } from '../records';
+import { COLOURS } from './HubPageVo';
 import { Module } from './Module';
 import { HubStripSkin, HubTabRenderSkin } from './skins';
 import type { TabVo } from './TabRender';
@@ -20,7 +21,7 @@ export interface HubTab {
   icon(): string;
   /** A small one in its corner, for what has the same picture as others. */
   mark?(): string;
-  /** The colour of its ground, for events: see `colourOf`. */
+  /** The colour of its ground, for events: see `colourOf`. Others have one by their place. */
   colour?: number;
   /** Whether it is in the strip just now. Others can still be opened by a link. */
   listed(): boolean;
@@ -48,8 +49,7 @@ export class HubTabRender extends ListRenderer<HubTab> {
   protected override draw(tab: HubTab): void {
     this.pic.source = tab.icon();
     this.sign.source = tab.mark?.() ?? '';
-    this.ground.visible = tab.colour !== undefined;
-    this.ground.source = `247_json.ground${tab.colour ?? 0}`;
+    this.ground.source = `247_json.ground${tab.colour ?? this.itemIndex % COLOURS}`;
     this.nameLb.text = tab.label();
     fitText(this.nameLb, 18, 13);
   }

@@ -175,6 +175,23 @@ describe('tabs', () => {
   });
 });
 
+test.each([
+  ['that fills a tall phone', 1348, false],
+  ['that is lower', 1136, true],
+  ['that does not come', 0, true],
+])('below a room %s, there is a ground: %s high', async (_, height, isThere) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const openPicture = async () => {
+    if (height === 0) throw new Error('broken');
+    return new PictureSource(640, height, 1, async () => ({ close() {} }) as unknown as Pixels);
+  };
+  resources.network = { fetch: async () => new Uint8Array([1]), openPicture };
+  resources.configure({ groups: [], resources: [{ name: 'uibg1_jpg', type: 'image', url: 'room' }] });
+  const window = open();
+  await new Promise((done) => setTimeout(done, 10));
+  expect([window.bg.height, window.childAt(0)?.visible]).toEqual([height, isThere]);
+});
+
 test('a low screen shows all of a window, from its header to its tabs', () => {
   vi.stubGlobal('isDacePfWidth', true);
   Common.stageHeight = 960;
