@@ -39,9 +39,8 @@ const RUSH = 40 * SECOND;
 /** It grows with whoever attacks: everybody lasts about 40 seconds. */
 const FURY = 0.23;
 
-/** Where it stands, so that all its arms are on the screen, and how broad it is: in points of the battlefield. */
+/** Where it stands, so that all its arms are on the screen: in points of the battlefield. */
 const HOME_X = 258;
-const GIRTH = 70;
 
 const RANKS_BESIDE = 7;
 const RANKS_IN_BATTLE = 10;
@@ -107,7 +106,7 @@ class Visit {
     const boss = monsterFighter(id ?? 0, { ...spotOf(place ?? 1), x: HOME_X }, level);
     const usual = team.reduce((sum, { attributes }) => sum + (attributes.hp ?? 0), 0) / team.length;
     Object.assign(boss.attributes, { att: usual * FURY, def: 0, m_def: 0, hp: most });
-    return { ...boss, girth: GIRTH, health };
+    return { ...boss, health };
   }
 
   /** Everybody's damage so far, the most first. */

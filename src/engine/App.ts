@@ -2,12 +2,16 @@ import { Container, Ticker, WebGLRenderer } from 'pixi.js';
 import { Stage } from './display/Stage';
 import { fresh, makeRoom } from './resources/PictureSource';
 import { TouchFeed } from './TouchFeed';
+import { field } from './text/field';
 import { clock } from './time/clock';
 import { Pace } from './time/Pace';
 import { finishLayout } from './ui/layouts';
 
 /** On screens taller than the stage it shows what lies so many points above and below it. */
 const BEYOND = 212;
+
+/** So many points stay free between what the player writes in and the keyboard. */
+const ABOVE_KEYBOARD = 16;
 
 /**
  * Shows a stage in an element of the page, as large as fits and in the middle, sharp at any pixel ratio.
@@ -30,6 +34,8 @@ export class App {
   private readonly pace = new Pace();
   private lastFrame = 0;
   private request = 0;
+  /** The page without a keyboard, and where the canvas begins on it. */
+  private place = { width: 0, height: 0, top: 0 };
 
   constructor(
     private readonly host: HTMLElement,
@@ -94,15 +100,26 @@ export class App {
   private readonly fit = (): void => {
     const { host, canvas } = this;
     const { clientWidth, clientHeight } = host;
-    if (!clientWidth || !clientHeight) return;
+    if (!clientWidth || !clientHeight || this.isAboveKeyboard(clientWidth, clientHeight)) return;
     const { width, height, resolution: ratio } = this.size();
     this.root.scale.set(this.scale);
     this.root.y = this.top;
     this.renderer.resize(width, height, ratio);
     // Between two pixels of the screen everything would blur.
     canvas.style.left = `${Math.round(((clientWidth - width) / 2) * ratio) / ratio}px`;
-    canvas.style.top = `${Math.round(((clientHeight - height) / 2) * ratio) / ratio}px`;
+    const top = Math.round(((clientHeight - height) / 2) * ratio) / ratio;
+    canvas.style.top = `${top}px`;
+    this.place = { width: clientWidth, height: clientHeight, top };
   };
+
+  /** A keyboard that takes the lower part of the page moves the game up, if need be, and leaves its size as it is. */
+  private isAboveKeyboard(width: number, height: number): boolean {
+    const { place, canvas, scale, top } = this;
+    if (field.bottom === undefined || width !== place.width || height >= place.height) return false;
+    const hidden = place.top + top + (field.bottom + ABOVE_KEYBOARD) * scale - height;
+    canvas.style.top = `${place.top - Math.max(0, Math.round(hidden))}px`;
+    return true;
+  }
 
   private readonly frame = (now: number): void => {
     this.request = requestAnimationFrame(this.frame);

@@ -61,8 +61,8 @@ const mirrored = (source: string, y: number, stretched: number) =>
 /** The floor of a room below the game. */
 export const beneath = (source: string) => mirrored(source, 1136 * 4, 3);
 
-/** The sky above the game. */
-export const overhead = (source: string) => mirrored(source, 1, 3);
+/** The sky above the game, so much longer that no cloud and no peak hangs down into it. */
+export const overhead = (source: string) => mirrored(source, 1, 5);
 
 /** Where `ui_json.dusk` lies, which darkens what is below the game. Its sides are soft, and off the screen. */
 export const DUSK = { x: -80, y: 1136, width: 800, height: 212, ...still };

@@ -70,6 +70,17 @@ test('the player writes in an input, in a field that lies just over it', async (
   await page.keyboard.type('\n二');
   expect(await heard()).toEqual(['tap notice', '公告\n', '公告\n二']);
   expect(await field.count()).toBe(1);
+
+  // A phone's keyboard takes the lower part of the page.
+  const game = page.locator('canvas');
+  const { width, height } = page.viewportSize()!;
+  const before = (await game.boundingBox())!;
+  await page.setViewportSize({ width, height: 250 });
+  await page.waitForFunction('document.querySelector("textarea").getBoundingClientRect().bottom < 250');
+  expect(await game.boundingBox()).toMatchObject({ width: before.width, height: before.height });
+  await page.setViewportSize({ width, height });
+  await expect.poll(() => game.boundingBox()).toEqual(before);
+
   await page.evaluate('inputs.visible = false');
   await field.waitFor({ state: 'detached' });
 });

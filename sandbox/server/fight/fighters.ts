@@ -12,6 +12,10 @@ const SLANT = 9;
 const TOP = 100;
 const BOTTOM = 540;
 
+/** `pic_size` of monsters: from which on they are giants, and how much of it is room that everybody has. */
+const GIANT = 200;
+const SLIM = 120;
+
 /** Where somebody stands on the left side. The right side mirrors it. */
 export interface Spot {
   x: number;
@@ -80,7 +84,9 @@ export function monsterFighter(id: number, spot: Spot, level?: number): Fighter 
   // The tables give monsters one defence for both.
   attributes.m_def ??= attributes.def ?? 0;
   const loot = Number(row.monster_reward_id) > 0;
+  const size = Number(model.pic_size);
   return {
+    ...(size > GIANT && { girth: (size - SLIM) / 2 }),
     look: { heroId: id, type: 0, level: ownLevel, showReward: loot },
     spot,
     attributes,

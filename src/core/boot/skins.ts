@@ -1,7 +1,8 @@
-import { button, image, label, rect, skin } from '../../engine';
+import { button, image, label, part, rect, skin } from '../../engine';
+import { LoadingPicture } from './LoadingPicture';
 
 export const LoadingComponentSkin = skin(640, 1136, {
-  barbg: image('', { width: 640, height: 1136 }),
+  barbg: part(LoadingPicture, {}),
   // Wider than the screen: its ends lie outside.
   barbg0: image('load_json.barBg', { x: -12, y: 1046, width: 664, height: 18 }),
   barMask: rect({ y: 1046, width: 0, height: 18 }),

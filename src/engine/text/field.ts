@@ -20,6 +20,11 @@ class Field {
     return this.input === input;
   }
 
+  /** The lower edge of what the player writes in, in points of the stage; nothing while he does not. */
+  get bottom(): number | undefined {
+    return this.input?.toStage(0, this.input.height).y;
+  }
+
   open(input: TextInput): void {
     if (this.input === input || typeof document === 'undefined') return;
     if (this.input) this.close(this.input);

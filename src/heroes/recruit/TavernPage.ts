@@ -52,6 +52,7 @@ export class TavernPage extends Component {
     if (this.guests > 0) this.all.show('9');
     else this.all.show('24', pool, data.emptySeats.length);
     this.one.show('one', pool, 1);
+    this.one.btn.enabled = this.guests < tuning(MOST_GUESTS);
   }
 
   private get guests(): number {
@@ -79,7 +80,7 @@ export class TavernPage extends Component {
     tutorial.did('recruit.once');
     const { pool, guests } = this;
     const most = tuning(MOST_GUESTS);
-    if (!pool || !canPayDraw(pool, 1) || guests >= most) return;
+    if (!pool || !canPayDraw(pool, 1)) return;
     if (guests === most - 1 && !RecruitData.instance.isOpen(4)) panel('ErrorCode')?.addCode(NEEDS_FUND);
     else draw(pool, 1);
   }

@@ -23,7 +23,7 @@ import { ShopData } from '../../shop/ShopData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
 import { PowerChange } from '../../ui/prompts/PowerChange';
-import { hideBackdrop } from '../backdrop';
+import { showBackdrop } from '../backdrop';
 import { copyData } from '../copyData';
 import { LoginData } from '../LoginData';
 import { type CreateRoleEvent, GetSignEvent, type LoginEvent } from '../LoginEvents';
@@ -357,7 +357,7 @@ function loadGroups([first, ...others]: string[], done: () => void): void {
 /** What is on the screen stays there until all pictures of the next scene have come. */
 function openScene(id: string): void {
   Common.loadManager.loadGroup(id, () => {
+    showBackdrop();
     Common.scene.showScene(id);
-    hideBackdrop();
   });
 }

@@ -17,7 +17,16 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { after, Component, cancel, type DisplayObject, type List, type Parts, Picture } from '../../engine';
+import {
+  after,
+  Component,
+  Container,
+  cancel,
+  type DisplayObject,
+  type List,
+  type Parts,
+  Picture,
+} from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import { ShopData } from '../../shop/ShopData';
@@ -29,6 +38,7 @@ import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
+import { ceiling } from '../../ui/window/cover';
 import { Module } from '../../ui/window/Module';
 import { openWindow } from '../../ui/window/openWindow';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
@@ -124,7 +134,10 @@ export class MainScenePanel extends Component {
     this.begin();
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
     const { stageWidth: width, stageHeight: height } = Common;
-    const backdrop = Object.assign(new Picture('bg2_jpg'), { width, height, visible: false });
+    const backdrop = Object.assign(new Container(), { visible: false });
+    backdrop.addChild(Object.assign(new Picture('bg2_jpg'), { width, height }));
+    backdrop.addChild(ceiling());
+    Common.scene.backdrop?.detach();
     Common.scene.backdrop = Common.stage.addChildAt(backdrop, 0);
   }
 

@@ -15,6 +15,7 @@ import {
 } from '../kit';
 
 const WIDTH = 336;
+const LOW = 188;
 /** Where a notice lies over a page with a head: above its title. */
 export const SLIP = { x: 252, y: 70, width: 384, height: 52 };
 
@@ -23,10 +24,10 @@ const frame = <P extends PartList>(height: number, more: P) => ({
     { width: WIDTH, height },
     {
       ground: image('ui_json.panel', { width: WIDTH, height }),
-      title: text({ x: 40, y: 26, width: WIDTH - 80, size: 24, bold: true, align: 'center' }),
-      closeBtn: closeButton(WIDTH - 52, -8),
-      pic: image('', { x: 42, y: 70, width: 70, height: 70, touchEnabled: false }),
-      nameLb: text({ x: 130, y: 64, width: 178, height: 84, size: 20, lineSpacing: 4, valign: 'middle' }),
+      title: text({ x: 40, y: 26, width: WIDTH - 104, size: 21, bold: true }),
+      closeBtn: closeButton(WIDTH - 46, -12),
+      pic: image('', { x: 32, y: 58, width: 58, height: 58, touchEnabled: false }),
+      nameLb: text({ x: 102, y: 54, width: 206, height: 66, size: 19, lineSpacing: 3, valign: 'middle' }),
       ...more,
     },
   ),
@@ -40,29 +41,29 @@ const frame = <P extends PartList>(height: number, more: P) => ({
     },
   ),
 });
-const action = mainButton({ x: 93, y: 154, width: 150, height: 52 });
+const action = mainButton({ x: 100, y: 122, width: 136, height: 46 });
 
 export const GetGameTishiPanelSkin = skin(
   WIDTH,
-  230,
-  frame(230, {
-    head: part(RoleHead1, { x: 30, y: 54, scaleX: 0.76, scaleY: 0.76, visible: false }),
+  LOW,
+  frame(LOW, {
+    head: part(RoleHead1, { x: 18, y: 44, scaleX: 0.64, scaleY: 0.64, visible: false }),
     btn: action,
   }),
 );
 
 export const GetGameTishiPanel1Skin = skin(
   WIDTH,
-  266,
-  frame(266, {
-    lv: text({ x: 32, y: 142, width: 90, size: 17, align: 'center', color: tint.inkSoft }),
-    btn: mainButton({ x: 174, y: 168, width: 132, height: 50 }),
-    btn1: plainButton({ lang: 1001897, x: 30, y: 168, width: 132, height: 50 }),
-    lb: text({ x: 30, y: 220, width: 132, size: 15, align: 'center' }),
+  234,
+  frame(234, {
+    lv: text({ x: 16, y: 118, width: 90, size: 16, align: 'center', color: tint.inkSoft }),
+    btn: mainButton({ x: 172, y: 142, width: 132, height: 46 }),
+    btn1: plainButton({ lang: 1001897, x: 32, y: 142, width: 132, height: 46 }),
+    lb: text({ x: 32, y: 190, width: 132, size: 14, align: 'center' }),
   }),
 );
 
-export const GetGameTishiPanel2Skin = skin(WIDTH, 230, frame(230, { btn: action }));
+export const GetGameTishiPanel2Skin = skin(WIDTH, LOW, frame(LOW, { btn: action }));
 
 export const FunRender1Skin = skin(120, 130, {
   btn: button('', {

@@ -27,7 +27,7 @@ import { DUSK } from '../kit';
 import { whenDrawn } from '../managers/arrival';
 import { showTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
-import { FLOOR, ground, showOut } from './cover';
+import { ceiling, FLOOR, ground, showOut } from './cover';
 import { wanted } from './openWindow';
 import { TabRender, type TabVo } from './TabRender';
 import { TopUi1Module } from './TopUi1Module';
@@ -117,7 +117,7 @@ export class Module extends UIComponent {
     this.topUi.goldGroup.visible = this.hasCurrencies;
     this.topUi.showBack(this.hasBack);
     this.addChildAt(this.bg, 0);
-    this.addChildAt(this.isOutside ? this.openLand() : this.ceiling(), 1);
+    this.addChildAt(this.isOutside ? this.openLand() : ceiling(), 1);
     this.addChildAt(this.underlay, 0);
     this.tabList.y = 1034;
     this.tabList.cellClass = this.tabClass;
@@ -136,16 +136,11 @@ export class Module extends UIComponent {
     for (const cell of this.tabList.cellsOf(TabRender)) if (cell.vo?.dot) cell.show(cell.vo.dot());
   }
 
-  /** What tall phones show above a room. Below it its floor goes on. */
-  private ceiling(): Picture {
-    return Object.assign(new Picture('ceiling_jpg'), { y: -212, touchEnabled: false });
-  }
-
   /** The background goes on above and below the game, as `beyond` of the kit. */
   private openLand(): Container {
     const land = new Container();
     for (const [y, height] of [
-      [1, 3 * HEIGHT],
+      [1, 5 * HEIGHT],
       [2 * HEIGHT - 1, HEIGHT],
     ] as const) {
       const copy = Object.assign(new Picture(), { y, height, scaleY: -1, touchEnabled: false });

@@ -17,6 +17,11 @@ export function ground(): Picture {
   return Object.assign(new Picture(PICTURE), { ...WHOLE, touchEnabled: false });
 }
 
+/** What tall phones show above a room. Below it its floor goes on. */
+export function ceiling(): Picture {
+  return Object.assign(new Picture('ceiling_jpg'), { y: WHOLE.y, touchEnabled: false });
+}
+
 /** A picture over the whole screen, while what it hides is not there yet. `showOut` takes it away. */
 export function cover(): Picture {
   if (!sheet) {
