@@ -95,12 +95,21 @@ async function census(cdp: CDPSession) {
     return this.flatMap((one) => [...(one.listeners?.values() ?? [])]).flat().length;
   }`;
   const timers = `function () { return this.reduce((n, one) => n + one.timeouts.length + one.handlers.length, 0); }`;
-  const counts = {
+  const count = async () => ({
     objects: await instances('display/DisplayObject', 'DisplayObject'),
     tweens: await instances('time/tween', 'Tween'),
     timers: await instances('time/clock', 'Clock', timers),
     listeners: await instances('Dispatcher', 'Dispatcher', listeners),
-  };
+  });
+  // Each look lets the browser throw away more, until nothing more goes.
+  let counts = await count();
+  for (let looks = 0; looks < 8; looks++) {
+    await cdp.send('HeapProfiler.collectGarbage');
+    const next = await count();
+    const isSettled = next.objects === counts.objects && next.listeners === counts.listeners;
+    counts = next;
+    if (isSettled) break;
+  }
   await cdp.send('HeapProfiler.collectGarbage');
   return { ...counts, megabytes: (await cdp.send('Runtime.getHeapUsage')).usedSize / 1e6 };
 }
@@ -111,7 +120,7 @@ test('windows leave nothing behind, however often they open', async () => {
   await veteran.waitFor('MainScenePanel');
   await page.evaluate(`(async () => {
     const load = (path) => import('/src/' + path + '.ts');
-    const modules = ['core/Common', 'core/features', 'ui/managers/UIManager'];
+    const modules = ['core/Common', 'core/features', 'core/boot/Main', 'ui/managers/UIManager'];
     Object.assign(window, ...(await Promise.all(modules.map(load))));
   })()`);
   const ids = await page.evaluate<string[]>(
@@ -131,6 +140,17 @@ test('windows leave nothing behind, however often they open', async () => {
   // No scene: nothing else moves in the page.
   await page.evaluate(`Common.scene.showScene('0')`);
   const cdp = await page.context().newCDPSession(page);
+  /** The renderer keeps what it has drawn for a minute; here it lets go of all that has not shown for a second. */
+  const settle = async () => {
+    await wait(2000);
+    await page.evaluate(`(() => {
+      const { gc } = Main.app.renderer;
+      const { maxUnusedTime } = gc;
+      gc.maxUnusedTime = 1000;
+      gc.run();
+      gc.maxUnusedTime = maxUnusedTime;
+    })()`);
+  };
   // The first time each loads what it shows, and the renderer makes what it keeps for each object.
   for (const id of ids) {
     await page.evaluate(`Common.ui.showUI('${id}')`);
@@ -140,7 +160,7 @@ test('windows leave nothing behind, however often they open', async () => {
     await page.evaluate('Common.ui.hideAll()');
   }
   await openAndClose(2);
-  await wait(2000);
+  await settle();
   const kinds = ['objects', 'tweens', 'timers', 'listeners'] as const;
   // What one window leaks at each opening would be ten.
   const grown = () => kinds.filter((kind) => after[kind] - before[kind] >= 8);
@@ -150,7 +170,7 @@ test('windows leave nothing behind, however often they open', async () => {
   for (let tries = 0; tries === 0 || (tries < 3 && grown().length > 0); tries++) {
     before = after;
     await openAndClose(10);
-    await wait(2000);
+    await settle();
     after = await census(cdp);
   }
   expect(grown()).toEqual([]);
