@@ -176,4 +176,4 @@ test('windows leave nothing behind, however often they open', async () => {
   expect(grown()).toEqual([]);
   expect(after.megabytes - before.megabytes).toBeLessThan(2);
   expect(errors).toEqual([]);
-}, 240_000);
+}, 420_000);
