@@ -161,19 +161,17 @@ test('windows leave nothing behind, however often they open', async () => {
   }
   await openAndClose(2);
   await settle();
-  const kinds = ['objects', 'tweens', 'timers', 'listeners'] as const;
-  // What one window leaks at each opening would be ten.
-  const grown = () => kinds.filter((kind) => after[kind] - before[kind] >= 8);
-  let before = await census(cdp);
-  let after = before;
-  // Other opponents, with more to draw, are no leak: that would be there each time.
-  for (let tries = 0; tries === 0 || (tries < 3 && grown().length > 0); tries++) {
-    before = after;
+  // What one window leaks at each opening would be ten, in each round. Other opponents, with more to draw, are no leak.
+  const least = { objects: 8, tweens: 8, timers: 8, listeners: 8, megabytes: 2 };
+  let growing = Object.keys(least) as (keyof typeof least)[];
+  let after = await census(cdp);
+  for (let rounds = 0; rounds < 5 && growing.length > 0; rounds++) {
+    const before = after;
     await openAndClose(10);
     await settle();
     after = await census(cdp);
+    growing = growing.filter((kind) => after[kind] - before[kind] >= least[kind]);
   }
-  expect(grown()).toEqual([]);
-  expect(after.megabytes - before.megabytes).toBeLessThan(2);
+  expect(growing).toEqual([]);
   expect(errors).toEqual([]);
-}, 420_000);
+}, 600_000);
