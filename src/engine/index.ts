@@ -39,6 +39,7 @@ export * from './ui/parts';
 export { Scroller, scrollToEnd } from './ui/Scroller';
 export { Slider } from './ui/Slider';
 export {
+  make,
   type Part,
   type PartList,
   type Parts,

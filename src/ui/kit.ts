@@ -1,3 +1,4 @@
+import { beneath, overhead } from '../core/tallPhones';
 import {
   type Button,
   type ButtonOptions,
@@ -54,15 +55,7 @@ export const TALLEST = { y: -212, width: 640, height: 1560 };
 /** Dims the screen behind a popup; a tap on it usually closes the popup. */
 export const shade = (alpha = 0.62) => rect({ ...TALLEST, color: 0x000000, alpha });
 
-/** How a picture goes on above and below the game on tall phones: mirrored, and stretched where it must not repeat. */
-const mirrored = (source: string, y: number, stretched: number) =>
-  image(source, { y, width: 640, height: 1136 * stretched, scaleY: -1, touchEnabled: false });
-
-/** The floor of a room below the game. */
-export const beneath = (source: string) => mirrored(source, 1136 * 4, 3);
-
-/** The sky above the game, so much longer that no cloud and no peak hangs down into it. */
-export const overhead = (source: string) => mirrored(source, 1, 5);
+export { beneath, overhead };
 
 /** Where `ui_json.dusk` lies, which darkens what is below the game. Its sides are soft, and off the screen. */
 export const DUSK = { x: -80, y: 1136, width: 800, height: 212, ...still };
@@ -76,7 +69,7 @@ export const beyond = (source: string, stretched = 1) =>
     { touchEnabled: false, touchThrough: true },
     {
       above: overhead(source),
-      below: mirrored(source, 1135 + 1136 * stretched, stretched),
+      below: beneath(source, stretched),
       dusk: image('ui_json.dusk', DUSK),
     },
   );

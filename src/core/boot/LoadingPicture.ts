@@ -1,21 +1,19 @@
-import { Container, Picture } from '../../engine';
+import { Component, image, type Parts, skin } from '../../engine';
+import { beneath, overhead } from '../tallPhones';
 
-const WIDTH = 640;
-const HEIGHT = 1136;
-/** Above and below the game it goes on mirrored, and so much longer that nothing shows twice. */
-const STRETCHED = 3 * HEIGHT;
+const LoadingPictureSkin = skin(640, 1136, {
+  above: overhead(''),
+  below: beneath(''),
+  middle: image('', { width: 640, height: 1136, touchEnabled: false }),
+});
+
+export interface LoadingPicture extends Parts<typeof LoadingPictureSkin> {}
 
 /** What the player sees while the game starts, over the whole of a tall phone. */
-export class LoadingPicture extends Container {
-  private readonly pictures = [
-    { y: 1, height: STRETCHED, scaleY: -1 },
-    { y: HEIGHT - 1 + STRETCHED, height: STRETCHED, scaleY: -1 },
-    { height: HEIGHT },
-  ].map((place) =>
-    this.addChild(Object.assign(new Picture(), { width: WIDTH, touchEnabled: false, ...place })),
-  );
+export class LoadingPicture extends Component {
+  static override readonly skin = LoadingPictureSkin;
 
   set source(source: string) {
-    for (const picture of this.pictures) picture.source = source;
+    for (const picture of [this.above, this.below, this.middle]) picture.source = source;
   }
 }

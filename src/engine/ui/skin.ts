@@ -83,6 +83,20 @@ export function buildParts(parts: PartList, into: Container, host: object): void
   for (const [part, key] of masks) part.mask = (host as Record<string, DisplayObject>)[key] ?? null;
 }
 
+/** A single part without a skin: `make(image('ceiling_jpg', { y: -212 }))`. It has the parts inside as fields. */
+export function make<T extends DisplayObject, F>(part: Part<T, F>): T & F {
+  const made = newPart(part);
+  if (part.parts) buildParts(part.parts, made as unknown as Container, made);
+  return made as T & F;
+}
+
+function newPart<T extends DisplayObject>({ type: Type, options }: Part<T, unknown>): T {
+  const part = new Type();
+  for (const name in options)
+    if (name !== 'mask') (part as unknown as Record<string, unknown>)[name] = options[name];
+  return part;
+}
+
 function build(
   parts: PartList,
   into: Container,
@@ -90,13 +104,10 @@ function build(
   masks: [DisplayObject, string][],
 ): void {
   for (const key in parts) {
-    const { type: Type, options, parts: inner, closed } = parts[key]!;
-    const part = new Type();
+    const { options, parts: inner, closed } = parts[key]!;
+    const part = newPart(parts[key]!);
     part.name = key;
-    for (const name in options) {
-      if (name === 'mask') masks.push([part, options.mask as string]);
-      else (part as unknown as Record<string, unknown>)[name] = options[name];
-    }
+    if (options.mask) masks.push([part, options.mask as string]);
     if (inner && closed) buildParts(inner, part as Container, part);
     else if (inner) build(inner, part as Container, host, masks);
     host[key] = part;

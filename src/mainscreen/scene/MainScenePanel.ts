@@ -20,12 +20,13 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   after,
   Component,
-  Container,
   cancel,
   type DisplayObject,
+  group,
+  image,
   type List,
+  make,
   type Parts,
-  Picture,
 } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
@@ -36,9 +37,9 @@ import { GongGaoData } from '../../social/notice/GongGaoData';
 import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
+import { ceiling } from '../../ui/kit';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { ceiling } from '../../ui/window/cover';
 import { Module } from '../../ui/window/Module';
 import { openWindow } from '../../ui/window/openWindow';
 import { TopIconData, type TopVo } from '../bars/TopIconData';
@@ -134,9 +135,9 @@ export class MainScenePanel extends Component {
     this.begin();
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
     const { stageWidth: width, stageHeight: height } = Common;
-    const backdrop = Object.assign(new Container(), { visible: false });
-    backdrop.addChild(Object.assign(new Picture('bg2_jpg'), { width, height }));
-    backdrop.addChild(ceiling());
+    const backdrop = make(
+      group({ visible: false }, { room: image('bg2_jpg', { width, height }), roof: ceiling() }),
+    );
     Common.scene.backdrop?.detach();
     Common.scene.backdrop = Common.stage.addChildAt(backdrop, 0);
   }

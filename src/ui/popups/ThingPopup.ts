@@ -5,8 +5,9 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { frameOf, iconOf, type Thing } from '../cells/things';
 import { holdingOf } from '../holdings';
+import { GuideManager } from '../managers/GuideManager';
 import { centreRow, fitText } from '../placing';
-import { isLink, showWayToGet } from '../window/currency';
+import { showWayToGet } from '../window/currency';
 import { GetFromPanel, waysOf } from './GetFromPanel';
 import { Popup } from './Popup';
 import type { ShowRewardPanlSkin } from './skins';
@@ -57,6 +58,6 @@ export abstract class ThingPopup extends Popup {
 
 /** Whether there is a place where more of it can be had just now. Some goods have a link that leads straight there. */
 function hasWay(thing: Thing): boolean {
-  if (thing instanceof GoodsVo) return isLink(thing.guide) || waysOf(thing.guide_2).length > 0;
+  if (thing instanceof GoodsVo) return GuideManager.leads(thing.guide) || waysOf(thing.guide_2).length > 0;
   return waysOf(thing.guide ?? '').length > 0;
 }

@@ -116,7 +116,7 @@ export class FunOpenPanel1 extends Popup {
   protected override onTap(): void {}
 
   private choose({ guide }: FunVo): void {
-    if (!guide || guide === '0' || this.type !== OpenNotice.list) return;
+    if (!GuideManager.leads(guide) || this.type !== OpenNotice.list) return;
     GuideManager.show(guide);
     if (GuideData.instance.funList.length > 0) later(this, 300, this.showGuided);
     else this.close();

@@ -7,10 +7,10 @@ import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   type Collection,
-  Container,
   closest,
   ease,
   List,
+  make,
   Picture,
   resources,
   type Skin,
@@ -23,11 +23,11 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { MovieClip } from '../anim/MovieClip';
-import { DUSK } from '../kit';
+import { beyond, ceiling } from '../kit';
 import { whenDrawn } from '../managers/arrival';
 import { showTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
-import { ceiling, FLOOR, ground, showOut } from './cover';
+import { FLOOR, ground, showOut } from './cover';
 import { wanted } from './openWindow';
 import { TabRender, type TabVo } from './TabRender';
 import { TopUi1Module } from './TopUi1Module';
@@ -91,7 +91,7 @@ export class Module extends UIComponent {
   protected firstTab = 0;
 
   private readonly underlay = ground();
-  private readonly beyond: Picture[] = [];
+  private readonly surroundings = make(beyond(''));
   private awaited = '';
   private ownTab = 0;
   private ownPage = 0;
@@ -117,7 +117,7 @@ export class Module extends UIComponent {
     this.topUi.goldGroup.visible = this.hasCurrencies;
     this.topUi.showBack(this.hasBack);
     this.addChildAt(this.bg, 0);
-    this.addChildAt(this.isOutside ? this.openLand() : ceiling(), 1);
+    this.addChildAt(this.isOutside ? this.surroundings : make(ceiling()), 1);
     this.addChildAt(this.underlay, 0);
     this.tabList.y = 1034;
     this.tabList.cellClass = this.tabClass;
@@ -134,20 +134,6 @@ export class Module extends UIComponent {
   /** Shows the red dots of the tabs that say when they have one. */
   protected markTabs(): void {
     for (const cell of this.tabList.cellsOf(TabRender)) if (cell.vo?.dot) cell.show(cell.vo.dot());
-  }
-
-  /** The background goes on above and below the game, as `beyond` of the kit. */
-  private openLand(): Container {
-    const land = new Container();
-    for (const [y, height] of [
-      [1, 5 * HEIGHT],
-      [2 * HEIGHT - 1, HEIGHT],
-    ] as const) {
-      const copy = Object.assign(new Picture(), { y, height, scaleY: -1, touchEnabled: false });
-      this.beyond.push(land.addChild(copy));
-    }
-    land.addChild(Object.assign(new Picture('ui_json.dusk'), DUSK));
-    return land;
   }
 
   override create(): void {
@@ -235,7 +221,8 @@ export class Module extends UIComponent {
     this.awaited = land;
     resources.load(land, () => {
       if (this.awaited !== land) return;
-      for (const picture of [this.bg, ...this.beyond]) picture.source = land;
+      for (const picture of [this.bg, this.surroundings.above, this.surroundings.below])
+        picture.source = land;
       // A phone pays for what nobody sees. Rooms that are lower than a tall phone stand on it.
       this.underlay.visible = this.bg.height < (this.isOutside ? HEIGHT : FLOOR);
     });

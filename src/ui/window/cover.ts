@@ -1,25 +1,19 @@
 import { Common } from '../../core/Common';
 import { ease, Picture, resources, stopTweens, tween } from '../../engine';
+import { TALLEST } from '../kit';
 import { whenDrawn } from '../managers/arrival';
 
 /** It looks like the ground of most windows, so that only what stands on it seems to appear. */
 const PICTURE = 'uibg13_jpg';
 
-/** So much a tall phone shows: more than the stage, above and below. */
-const WHOLE = { y: -212, height: 1560 };
-/** Its lower edge. */
-export const FLOOR = WHOLE.y + WHOLE.height;
+/** The lower edge of the tallest phones. */
+export const FLOOR = TALLEST.y + TALLEST.height;
 
 let sheet: Picture | undefined;
 
 /** Lies below a window's place until that has loaded, so that nothing of the screen below shows through. */
 export function ground(): Picture {
-  return Object.assign(new Picture(PICTURE), { ...WHOLE, touchEnabled: false });
-}
-
-/** What tall phones show above a room. Below it its floor goes on. */
-export function ceiling(): Picture {
-  return Object.assign(new Picture('ceiling_jpg'), { y: WHOLE.y, touchEnabled: false });
+  return Object.assign(new Picture(PICTURE), { ...TALLEST, touchEnabled: false });
 }
 
 /** A picture over the whole screen, while what it hides is not there yet. `showOut` takes it away. */
@@ -30,7 +24,7 @@ export function cover(): Picture {
     // After a while it would else come a few frames late, over a screen that shows already.
     resources.keep(PICTURE);
   }
-  Object.assign(sheet, { ...WHOLE, width: Common.stageWidth });
+  Object.assign(sheet, { ...TALLEST, width: Common.stageWidth });
   stopTweens(sheet);
   sheet.alpha = 1;
   return Common.stage.addChild(sheet);

@@ -4,6 +4,7 @@ import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Button, DisplayObject, Label, Picture, Point } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { showWays } from '../holdings';
 import { GuideManager } from '../managers/GuideManager';
 
 /** The parts that show two currencies, on bars and dialogs alike. */
@@ -69,8 +70,6 @@ export function showCurrencies(
 export function showWayToGet(code: string): void {
   const goods = GoodsDefinition.instance.getVo(code);
   if (!goods) return;
-  if (isLink(goods.guide)) GuideManager.show(goods.guide);
-  else if (isLink(goods.guide_2)) panel('GetFromPanel')?.show(goods.guide_2, goods.name);
+  if (GuideManager.leads(goods.guide)) GuideManager.show(goods.guide);
+  else showWays(goods.guide_2, goods.name);
 }
-
-export const isLink = (text: string | undefined): text is string => !!text && text !== '0';
