@@ -5,7 +5,7 @@ const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
 
 export const CreateRoleSkin = skin(640, 1136, {
   ceiling: ceiling(),
-  floor: beneath('rolebg_jpg'),
+  floor: beneath('rolebg_jpg', 4),
   bg: image('rolebg_jpg', { width: 640, height: 1136 }),
   halo: image('ui_json.halo', { x: 60, y: 170, width: 520, height: 520, alpha: 0.7, ...still }),
   left: image('rolepillar0_png', { y: 100, width: 48, height: 760, ...still }),
