@@ -11,6 +11,7 @@ import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
 import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
+import { storage } from '../core/util/storage';
 import { after } from '../engine';
 import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
@@ -401,9 +402,9 @@ const holds = (rules: HeroRule[], hero: HeroVo): boolean => rules.some((waits) =
 function reportPower(power: number): void {
   const value = Math.floor(power / 10000);
   const today = String(new Date().getDay());
-  if (value < 1 || localStorage.getItem(POWER_MEMO) === today) return;
+  if (value < 1 || storage.get(POWER_MEMO) === today) return;
   Main.startFun('veskupload', [{ key: 'power', value: String(value) }]);
-  localStorage.setItem(POWER_MEMO, today);
+  storage.set(POWER_MEMO, today);
 }
 
 /** From the local midnight that began the day of a time, to the server's now. */

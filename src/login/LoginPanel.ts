@@ -7,6 +7,7 @@ import { hear, watch } from '../core/mvc/life';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { SocketService } from '../core/net/SocketService';
 import { isAccountMode } from '../core/tables/loadXml';
+import { storage } from '../core/util/storage';
 import {
   after,
   Component,
@@ -154,7 +155,7 @@ export class LoginPanel extends Component {
   }
 
   private askForAccount(): void {
-    this.account.text = localStorage.getItem(MEMO) ?? '';
+    this.account.text = storage.get(MEMO) ?? '';
     this.img.visible = this.change.visible = false;
     this.list.visible = !!Common.config.getConfig('showServerList');
     const { url } = LoginData.instance;
@@ -234,7 +235,7 @@ export class LoginPanel extends Component {
     connecting();
     LoginData.instance.account = account;
     dispatch(new LoginEvent(account));
-    localStorage.setItem(MEMO, account);
+    storage.set(MEMO, account);
   }
 
   private connectTo(address: string): void {

@@ -1,4 +1,5 @@
 import { only } from '../../core/util/only';
+import { storage } from '../../core/util/storage';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { BagTipSkin } from './skins';
@@ -19,10 +20,10 @@ export class BagTip extends Popup {
   constructor() {
     super();
     this.sureBtn.on('tap', this.close, this);
-    this.tip.on('tap', () => localStorage.setItem(SILENT, this.tip.selected ? '1' : '0'));
+    this.tip.on('tap', () => storage.set(SILENT, this.tip.selected ? '1' : '0'));
   }
 
   show(): void {
-    if (localStorage.getItem(SILENT) !== '1') this.open();
+    if (storage.get(SILENT) !== '1') this.open();
   }
 }

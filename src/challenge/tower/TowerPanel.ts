@@ -1,6 +1,7 @@
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
+import { storage } from '../../core/util/storage';
 import { cancel, closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { hasTries } from '../../mainscreen/dots';
@@ -53,7 +54,7 @@ export class TowerPanel extends UIComponent {
     this.leftBtn.on('tap', () => this.turn(this.top - MILESTONE));
     this.rightBtn.on('tap', () => this.turn(this.top + MILESTONE));
     this.btn.on('tap', () => {
-      localStorage.setItem(memo(), this.btn.selected ? '1' : '0');
+      storage.set(memo(), this.btn.selected ? '1' : '0');
       this.data.isEager = false;
       this.stopCount();
     });
@@ -78,7 +79,7 @@ export class TowerPanel extends UIComponent {
   override create(): void {
     this.top = 0;
     this.title.text = towerName(this.tower);
-    this.btn.selected = localStorage.getItem(memo()) === '1';
+    this.btn.selected = storage.get(memo()) === '1';
     this.hideFloors();
     this.arrive();
     dispatch(new TowerEvent({ bossType: this.tower }));

@@ -10,6 +10,7 @@ import { LoginChlianEvent, SocketDataProcessEvent } from '../CoreEvents';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
 import { isAccountMode } from '../tables/loadXml';
+import { sessionMemory } from '../util/storage';
 import { forgetEarlyPushes } from './earlyPushes';
 import { type Frame, FrameReader, FrameState, readFrame, readHead } from './frames';
 import { Outbox, type Reply, type Request } from './Outbox';
@@ -252,19 +253,19 @@ export class SocketService {
 
   /** The server has let the player in, or back in. */
   static arrived(): void {
-    sessionStorage.removeItem(LOST_ON_THE_WAY);
+    sessionMemory.remove(LOST_ON_THE_WAY);
     panel('Alert2')?.destroy();
   }
 
   /**
    * On the way into the game the second loss is told to the player, also when the page has loaded anew in between:
-   * it would do so for ever.
+   * it would do so for ever. Where nothing is kept the first loss counts.
    */
   private static isLostAgain(): boolean {
     if (RoleData.instance.pid) return false;
-    const again = sessionStorage.getItem(LOST_ON_THE_WAY) !== null;
-    sessionStorage.setItem(LOST_ON_THE_WAY, '1');
-    return again;
+    const again = sessionMemory.get(LOST_ON_THE_WAY) !== null;
+    const isKept = sessionMemory.set(LOST_ON_THE_WAY, '1');
+    return again || !isKept;
   }
 
   /** On the way into the game nobody tries again by himself: the player is asked. */

@@ -1,5 +1,6 @@
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
+import { storage } from '../../core/util/storage';
 import { hasTries } from '../../mainscreen/dots';
 import { gameTries, MarketGame } from '../MarketGame';
 import { SILENT } from './mine/MineData';
@@ -18,7 +19,7 @@ export const feature: Feature = {
   panels: {
     ShiChangGameRankP: () => import('./ShiChangGameRankP').then((m) => m.ShiChangGameRankP),
   },
-  beginnings: [() => localStorage.setItem(SILENT, '0')],
+  beginnings: [() => storage.set(SILENT, '0')],
   tries: games.map(([gate, of]) => ({ of, gate })),
   dots: games.map(([gate, of]) => ['city.shchang', hasTries(gate, of)]),
 };

@@ -1,5 +1,6 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { storage } from '../../core/util/storage';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { addOrnament } from '../../ui/anim/ornament';
@@ -47,7 +48,7 @@ export class EmailModule extends Module {
 
   private deleteRead(): void {
     const read = EmailData.instance.list.filter((mail) => !mail.isUnread).map((mail) => mail.id);
-    for (const id of read) localStorage.removeItem(claimedMemo(id));
+    for (const id of read) storage.remove(claimedMemo(id));
     dispatch(new EmailDelInfoEvent({ emailIdList: read }));
   }
 

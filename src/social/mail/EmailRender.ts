@@ -1,5 +1,6 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { TimeUtil } from '../../core/time/TimeUtil';
+import { storage } from '../../core/util/storage';
 import type { Parts } from '../../engine';
 import { BossRWRender2 } from '../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -49,13 +50,13 @@ export class EmailRender extends ListRenderer<EmailVo> {
     const carries = isUnread && !!mail.attach;
     const gifts = carries ? thingsOf(mail.attach) : [];
     if (carries) {
-      localStorage.setItem(claimedMemo(mail.id), '0');
+      storage.set(claimedMemo(mail.id), '0');
       showRewards(this.list, gifts, EmailItemRender);
     }
     this.bar.visible = carries;
     this.btn.visible = carries;
     this.btn0.visible = isUnread && !carries;
-    const claimed = !isUnread && localStorage.getItem(claimedMemo(mail.id)) === '0';
+    const claimed = !isUnread && storage.get(claimedMemo(mail.id)) === '0';
     this.use.visible = claimed;
     this.btn1.visible = !isUnread && !claimed;
     const strip = gifts.some((gift) => nameLines(gift).length > 1) ? HIGH_STRIP : STRIP;

@@ -5,6 +5,7 @@ import { closePanels } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';
+import { storage } from '../../core/util/storage';
 import type { Parts, TextRun } from '../../engine';
 import { ShenBingData } from '../../gear/weapons/ShenBingData';
 import { ShenBingChxEvent1 } from '../../gear/weapons/ShenBingEvents';
@@ -86,7 +87,7 @@ export class Alert extends Dialog {
     super();
     this.sureBtn.on('tap', this.confirm, this);
     this.cancelBtn.on('tap', this.back, this);
-    this.tip.on('tap', () => localStorage.setItem(MEMO, this.tip.selected ? TimeUtil.getTimeString() : ''));
+    this.tip.on('tap', () => storage.set(MEMO, this.tip.selected ? TimeUtil.getTimeString() : ''));
     for (const part of [this.btn, this.img2]) part.on('tap', this.flipChoice, this);
     showCurrencies(this, () => this.toShop());
     const answers = [this.sureBtn, this.cancelBtn, this.cancelBtn1, this.bg1];
@@ -96,7 +97,7 @@ export class Alert extends Dialog {
 
   /** See `ask`. The same question again only changes who gets the answer. */
   show(text: Text, question: Question = {}): void {
-    if (question.oncePerDay && localStorage.getItem(MEMO) === TimeUtil.getTimeString()) {
+    if (question.oncePerDay && storage.get(MEMO) === TimeUtil.getTimeString()) {
       question.ok?.();
       return;
     }

@@ -1,6 +1,7 @@
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
+import { storage } from '../../core/util/storage';
 import type { Parts } from '../../engine';
 import { CornerPrompt } from './CornerPrompt';
 import type { Notice, NoticeKind } from './notices';
@@ -27,7 +28,7 @@ export class GetGameTishiPanel1 extends CornerPrompt {
   }
 
   override show(id: number, type: number, pid = 0, name = ''): void {
-    const since = localStorage.getItem(MEMO);
+    const since = storage.get(MEMO);
     const now = serverNow();
     if (since !== null && !(now > 0 && now - Number(since) > PEACE * 60_000)) return;
     super.show(id, type, pid, name);
@@ -39,7 +40,7 @@ export class GetGameTishiPanel1 extends CornerPrompt {
   }
 
   private wantPeace(): void {
-    localStorage.setItem(MEMO, String(serverNow()));
+    storage.set(MEMO, String(serverNow()));
     this.equipList = [];
     this.showNext();
   }

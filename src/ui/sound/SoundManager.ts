@@ -1,4 +1,5 @@
 import { only } from '../../core/util/only';
+import { storage } from '../../core/util/storage';
 import { clock, resources, Sound, type SoundChannel } from '../../engine';
 
 /** Local storage: "false" when the player wants neither music nor effects; anything else is on. */
@@ -6,7 +7,7 @@ const SWITCH = 'soundOpen';
 const ENDLESS = 0;
 /** Local storage: how loud they are, from 0 to 1. */
 const VOLUMES = { bgVolume: 'soundOpenBG', eftVolume: 'soundOpenRole' } as const;
-const savedVolume = (which: keyof typeof VOLUMES) => Number(localStorage.getItem(VOLUMES[which]) ?? 1);
+const savedVolume = (which: keyof typeof VOLUMES) => Number(storage.get(VOLUMES[which]) ?? 1);
 
 /** Blows that fall together, within so many ms, sound like one: as many at once would only be louder. */
 const TOGETHER = 50;
@@ -83,10 +84,10 @@ export class SoundManager {
   }
 
   get bgState(): boolean {
-    return localStorage.getItem(SWITCH) !== 'false';
+    return storage.get(SWITCH) !== 'false';
   }
   set bgState(on: boolean) {
-    localStorage.setItem(SWITCH, String(on));
+    storage.set(SWITCH, String(on));
     if (on) this.play(this._nowBg, ENDLESS, true, true);
     else this.stopOtherBg();
   }
@@ -95,12 +96,12 @@ export class SoundManager {
     return this.bgState;
   }
   set eftState(on: boolean) {
-    localStorage.setItem(SWITCH, String(on));
+    storage.set(SWITCH, String(on));
   }
 
   /** Keeps it for the next time as well. */
   saveVolume(which: keyof typeof VOLUMES, volume: number): void {
-    localStorage.setItem(VOLUMES[which], String(volume));
+    storage.set(VOLUMES[which], String(volume));
     this[which] = volume;
   }
 

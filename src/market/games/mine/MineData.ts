@@ -2,6 +2,7 @@ import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { serverNow } from '../../../core/time/serverNow';
 import { only } from '../../../core/util/only';
+import { storage } from '../../../core/util/storage';
 import { RoleData } from '../../../heroes/RoleData';
 
 const [RECOVERY, MOST, COST] = [497, 498, 499];
@@ -72,7 +73,7 @@ export class MineData extends Data {
   load({ minerals, energy, intervalSec }: scg3Dto): void {
     this.energy = energy;
     this.nextPoint = intervalSec * 1000;
-    const noted: [number, number][] = JSON.parse(localStorage.getItem(memo()) ?? '[]');
+    const noted: [number, number][] = JSON.parse(storage.get(memo()) ?? '[]');
     const isOre = (place: number) => minerals.some(({ pos, state }) => pos === place && state === Dig.ready);
     this.paid = new Map(noted.filter(([pos]) => isOre(pos)));
     this.show(minerals);
@@ -86,7 +87,7 @@ export class MineData extends Data {
   }
 
   private notePaid(): void {
-    localStorage.setItem(memo(), JSON.stringify([...this.paid]));
+    storage.set(memo(), JSON.stringify([...this.paid]));
   }
 
   private show(minerals: scg3Mineral[]): void {

@@ -1,5 +1,6 @@
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
+import { storage } from '../../../core/util/storage';
 import type { Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
 import { ShiChangGame3P2Skin } from './skins';
@@ -33,7 +34,7 @@ export class ShiChangGame3P2 extends Popup {
     this.cancelBtn.on('tap', this.close, this);
     this.sureBtn.on('tap', () => {
       const { memo, act } = this.choice ?? {};
-      if (memo) localStorage.setItem(memo, this.btn.selected ? '1' : '0');
+      if (memo) storage.set(memo, this.btn.selected ? '1' : '0');
       this.close();
       act?.();
     });
@@ -41,7 +42,7 @@ export class ShiChangGame3P2 extends Popup {
 
   /** Who does not want to be asked has said yes. */
   show(choice: Choice): void {
-    if (choice.memo && localStorage.getItem(choice.memo) === '1') {
+    if (choice.memo && storage.get(choice.memo) === '1') {
       choice.act();
       return;
     }
