@@ -44,6 +44,8 @@ class RoleUpCommand extends ServerCommand<RoleUpEvent, MayHaveChanged> {
   /** His experience when he began to read, and what the books add to it. */
   private known = 0;
   private lesson = 0;
+  /** What a lesson has brought him that the server has not told of: he may read the next before the answer. */
+  private static reckoned = 0;
 
   override execute(event: RoleUpEvent): void {
     const { heroPid, itemPid, num } = event.data;
@@ -61,9 +63,14 @@ class RoleUpCommand extends ServerCommand<RoleUpEvent, MayHaveChanged> {
       role.effupdate++;
       role.effchange++;
       celebrate();
-    } else if (role.getHero(heroPid)?.heroExp === this.known)
+    } else {
+      const exp = role.getHero(heroPid)?.heroExp;
       // The server may not have told of him yet, or may not at all.
-      role.updateHero({ id: heroPid, heroExp: this.known + this.lesson });
+      if (exp === this.known || exp === RoleUpCommand.reckoned) {
+        RoleUpCommand.reckoned = exp + this.lesson;
+        role.updateHero({ id: heroPid, heroExp: RoleUpCommand.reckoned });
+      }
+    }
     role.effupdate2++;
     RoleAllData.instance.upChange++;
   }

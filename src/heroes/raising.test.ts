@@ -76,7 +76,7 @@ describe('raising a hero', () => {
     ['tells of heroes before it answers', true],
     ['never does', false],
   ])('what a book and a skin bring counts once, from a server that %s', async (_, tells) => {
-    gain(player, '[item:112:50];[hero:204:1]');
+    gain(player, '[item:112:50];[item:113:1];[hero:204:1]');
     giveSkin(player, 2042);
     const wearer = heroes(player).find(({ heroId }) => heroId === 204)!;
     wearer.model = 0;
@@ -85,10 +85,12 @@ describe('raising a hero', () => {
     await play.ask(RmList.WAR_TIME);
     const pushed = vi.spyOn(player, 'push');
     if (!tells) pushed.mockImplementation(() => {});
+    // Books of two kinds, one right after the other.
+    dispatch(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 113), num: 1 }));
     await send(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 112), num: 2 }));
     await send(new RolePfEvent({ heroPid: wearer.id, skinId: 2042 }));
     pushed.mockRestore();
-    expect(mine().heroExp).toBe(2 * lessonOf(112));
+    expect(mine().heroExp).toBe(lessonOf(113) + 2 * lessonOf(112));
     expect(RoleData.instance.getHero(wearer.id)?.model).toBe(2042);
   });
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '../../engine';
+import { clock, Group, Stage } from '../../engine';
 import { type GoesOut, Outbox, type Request } from './Outbox';
 import { RmList } from './RmList';
 
@@ -49,10 +49,34 @@ test('the same question at once is asked in vain; others go out in turn, 160 ms 
   expect(sent).toEqual(['{"id":1}', '{"id":2}', '{"id":1}', '', '{}']);
 });
 
+test('the player asks for what the client has just asked for by itself: he gets his answer after the pause', () => {
+  const tapped = (id: number) => {
+    Stage.tapped = new Group();
+    ask({ id });
+    Stage.tapped = null;
+  };
+  ask({ id: 1 });
+  tapped(1);
+  tapped(1);
+  ask({ id: 1 });
+  wait(600);
+  expect(sent).toEqual(['{"id":1}', '{"id":1}']);
+});
+
+test('what acts never overtakes what the player wanted before; questions wait for nothing', () => {
+  ask({ lock: 1 }, { goesOut: 'once' });
+  ask({ lock: 2 }, { goesOut: 'once' });
+  ask({ roll: 1 }, { command: RmList.PAY_SURE, goesOut: 'once' });
+  ask({ time: 1 }, { command: RmList.WAR_TIME });
+  expect(sent).toEqual(['{"lock":1}', '{"time":1}']);
+  wait(200);
+  expect(sent.slice(2)).toEqual(['{"lock":2}', '{"roll":1}']);
+});
+
 test.each<[GoesOut, string]>([
   ['once', '1 2 1'],
   ['alone', '1 1'],
-  ['repeatedly', '1 1 1'],
+  ['repeatedly', '1 2 1 1'],
 ])('what goes out %s', (goesOut, expected) => {
   const tap = (id: number) => ask({ id }, { goesOut });
   tap(1);
@@ -62,8 +86,8 @@ test.each<[GoesOut, string]>([
   wait(80);
   for (const token of [1, 2, 3]) outbox.answered(RmList.WAR_SHOP, token);
   tap(1);
-  outbox.answered(RmList.WAR_SHOP, 4);
   wait(170);
+  outbox.answered(RmList.WAR_SHOP, 4);
   tap(1);
   wait(200);
   expect(sent.map((body) => JSON.parse(body).id).join(' ')).toBe(expected);
@@ -83,12 +107,12 @@ test('of a whole list only the newest waits for the answer, and only the last on
   wait(200);
   expect(sent.slice(2)).toEqual(['{"type":1,"army":[7,8,9]}']);
   expect(outbox.answered(RmList.WAR_SHOP, 4)).toMatchObject({ token: 4 });
-  expect(outbox.awaited(RmList.WAR_SHOP)).toBe(0);
+  expect(outbox.awaited(RmList.WAR_SHOP)).toEqual([]);
 });
 
 test('who waits for an answer hears when none will come', () => {
   const lost = vi.fn();
-  const waits = () => outbox.awaited(RmList.WAR_SHOP);
+  const waits = () => outbox.awaited(RmList.WAR_SHOP).length;
   ask({ id: 1 }, { lost });
   expect(waits()).toBe(1);
   outbox.ignored(RmList.WAR_SHOP, 1);
@@ -119,7 +143,7 @@ test('what the server never answers holds nobody up, once it has answered what c
   expect([sent, lost.mock.calls.length]).toEqual([['', '{}'], 0]);
   wait(2_000);
   const late = askTime();
-  expect(outbox.awaited(RmList.PAY_SURE)).toBe(1);
+  expect(outbox.awaited(RmList.PAY_SURE)).toHaveLength(1);
   outbox.answered(RmList.WAR_TIME, late);
   pay();
   expect([sent, lost.mock.calls.length]).toEqual([['', '{}', '{}', ''], 1]);

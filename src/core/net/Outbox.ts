@@ -1,4 +1,4 @@
-import { after, cancel, clock, DOUBLE_TAP } from '../../engine';
+import { after, cancel, clock, DOUBLE_TAP, Stage } from '../../engine';
 import { requestFrame } from './frames';
 import type { CommandNumber } from './RmList';
 
@@ -20,12 +20,13 @@ export type Reply<S> = {
 }['call'];
 
 /**
- * What becomes of a request that is wanted again. What is too much is dropped, and nobody hears of it.
+ * What becomes of a request that is wanted again. What is too much is dropped, and nobody hears of it. The first three
+ * act: they reach the server in the order in which the player wanted them.
  *
  * - `once`: it acts. The same once more is a second tap, until the answer has come and for a quarter of a second in any
  *   case. What asks for something else, such as other goods, goes out as well.
  * - `alone`: anything else is too much as well, as with draws.
- * - `repeatedly`: a finger that stays wants it again and again. Only the answer is waited for.
+ * - `repeatedly`: a finger that stays wants the same again and again. Only its answer is waited for.
  * - `newest`: it carries a whole list, such as a line-up. Only the newest one waits for the answer, and then goes out.
  * - `always`: it asks, and changes nothing; or each one counts, as the strokes of a game do.
  */
@@ -46,6 +47,8 @@ interface Wish {
   /** The payload as text. */
   readonly body: string | undefined;
   readonly at: number;
+  /** The player has tapped for it; the client asks for some things by itself. */
+  readonly isTapped: boolean;
 }
 
 interface Entry extends Request, Wish {
@@ -55,6 +58,9 @@ interface Entry extends Request, Wish {
   sentAt?: number;
   ignored?: boolean;
 }
+
+/** What changes something, and so keeps its turn. */
+const ACTS: readonly GoesOut[] = ['once', 'alone', 'repeatedly'];
 
 /** Milliseconds between two requests of one number. The same question again within them is asked in vain. */
 const PAUSE = 160;
@@ -83,7 +89,7 @@ export class Outbox {
   /** Sends the request as soon as its turn comes, unless it is too much. */
   add(request: Request): void {
     const { token, command, sendData, goesOut = 'always' } = request;
-    const wish = { command, body: JSON.stringify(sendData), at: performance.now() };
+    const wish = { command, body: JSON.stringify(sendData), at: performance.now(), isTapped: !!Stage.tapped };
     if (this.isTooMuch(wish, goesOut)) {
       console.log('频繁:', command);
       return;
@@ -96,9 +102,9 @@ export class Outbox {
     request.taken?.();
   }
 
-  /** How many answers are still out. */
-  awaited(command: number): number {
-    return this.waiting.filter((entry) => entry.command === command).length;
+  /** The payloads whose answers are still out, the oldest first. */
+  awaited(command: number): (object | undefined)[] {
+    return this.waiting.filter((entry) => entry.command === command).map(({ sendData }) => sendData);
   }
 
   /** The request that an answer belongs to; none when a newer list is about to take the place of its own. */
@@ -133,18 +139,20 @@ export class Outbox {
   }
 
   private get waiting(): Entry[] {
-    return [...this.queue, ...this._rmList].filter((entry) => !entry.ignored);
+    return [...this._rmList, ...this.queue].filter((entry) => !entry.ignored);
   }
 
-  private isTooMuch({ command, body, at }: Wish, goesOut: GoesOut): boolean {
+  private isTooMuch({ command, body, at, isTapped }: Wish, goesOut: GoesOut): boolean {
     this.wishes = this.wishes.filter(
       (wish) => at - wish.at < DOUBLE_TAP && this.cdtimeList.has(wish.command),
     );
-    const isAlike = (wish: Wish) => wish.command === command && (goesOut !== 'once' || wish.body === body);
-    if (goesOut === 'always' || goesOut === 'newest') {
-      const last = this.wishes.filter(isAlike).pop();
-      return !!last && last.body === body && at - last.at < PAUSE;
+    if (!ACTS.includes(goesOut)) {
+      const last = this.wishes.filter((wish) => wish.command === command).pop();
+      const isRepeat = !!last && last.body === body && at - last.at < PAUSE;
+      // What the client has asked for by itself opens nothing: the player asks once more.
+      return isRepeat && (last.isTapped || !isTapped);
     }
+    const isAlike = (wish: Wish) => wish.command === command && (goesOut === 'alone' || wish.body === body);
     return this.waiting.some(isAlike) || (goesOut !== 'repeatedly' && this.wishes.some(isAlike));
   }
 
@@ -152,12 +160,15 @@ export class Outbox {
     return this._rmList.find((entry) => entry.command === command && entry.token === token);
   }
 
-  /** Sends what may go out by now. Those of one command keep their order. */
+  /** Sends what may go out by now. Those of one command keep their order, and so does all that acts. */
   private sendDue(): void {
     const held = new Set<number>();
+    let holdsActs = false;
     for (const entry of this.queue) {
-      if (held.has(entry.command) || !this.isDue(entry)) {
+      const acts = ACTS.includes(entry.goesOut ?? 'always');
+      if (held.has(entry.command) || (acts && holdsActs) || !this.isDue(entry)) {
         held.add(entry.command);
+        holdsActs ||= acts;
         continue;
       }
       entry.sentAt = performance.now();

@@ -129,7 +129,12 @@ export class SocketService {
 
   /** Whether an answer to such a request is still out. */
   isWaiting(command: CommandNumber): boolean {
-    return this.outbox.awaited(command) > 0;
+    return this.outbox.awaited(command).length > 0;
+  }
+
+  /** What such requests hold that are not answered yet, the oldest first. */
+  awaited(command: CommandNumber): (object | undefined)[] {
+    return this.outbox.awaited(command);
   }
 
   /**
@@ -137,7 +142,7 @@ export class SocketService {
    * to tell of the loss; questions without an answer tell it sooner.
    */
   checkLine(): void {
-    if (this.outbox.awaited(RmList.WAR_TIME) >= MOST_UNANSWERED) this.drop('no answers');
+    if (this.outbox.awaited(RmList.WAR_TIME).length >= MOST_UNANSWERED) this.drop('no answers');
   }
 
   /** Hands an answer to the sender of its request. */
