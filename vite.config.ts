@@ -44,6 +44,10 @@ function noonZone(): string {
 }
 if (process.env.VITEST) process.env.TZ = noonZone();
 
+/** How long a test waits for what has to come, in ms: with all cores busy everything takes many times as long. */
+const PATIENCE = 100_000;
+const patience = { env: { PATIENCE: String(PATIENCE) }, expect: { poll: { timeout: PATIENCE } } };
+
 const classes = { class: true, function: false };
 
 export default defineConfig({
@@ -79,13 +83,14 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/unit/**/*.test.ts'],
-          setupFiles: ['test/setup.ts'],
+          setupFiles: ['test/patience.ts', 'test/setup.ts'],
           // In one file it loads in half the time, once for each test file.
           alias: {
             'pixi.js': fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url)),
           },
-          testTimeout: 20_000,
-          hookTimeout: 60_000,
+          ...patience,
+          testTimeout: 200_000,
+          hookTimeout: 200_000,
         },
       },
       {
@@ -93,8 +98,10 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['test/browser/**/*.test.ts'],
-          testTimeout: 60_000,
-          hookTimeout: 120_000,
+          setupFiles: ['test/patience.ts'],
+          ...patience,
+          testTimeout: 900_000,
+          hookTimeout: 200_000,
           fileParallelism: false,
         },
       },

@@ -47,7 +47,7 @@ test('every key and every group entry stands for one resource', () => {
   for (const { keys } of groups) for (const key of keys) expect(named.has(key), key).toBe(true);
 });
 
-test('sheets hold all frames that the configuration promises', { timeout: 60_000 }, async () => {
+test('sheets hold all frames that the configuration promises', async () => {
   for (const entry of drawn.filter(({ type }) => type === 'sheet')) {
     const file = await json<SheetFile>(entry);
     expect(Object.keys(file.frames).sort(), entry.name).toEqual([...(entry.frames ?? [])].sort());
@@ -58,7 +58,7 @@ test('sheets hold all frames that the configuration promises', { timeout: 60_000
   }
 });
 
-test('what is loaded before the login takes four seconds on a slow line', { timeout: 60_000 }, async () => {
+test('what is loaded before the login takes four seconds on a slow line', async () => {
   const keys = groups
     .filter(({ name }) => ['preload1', 'init'].includes(name))
     .flatMap((group) => group.keys);
@@ -71,7 +71,7 @@ test('what is loaded before the login takes four seconds on a slow line', { time
   expect(size).toBeLessThan(1_000_000);
 });
 
-test('pictures have the size that their scale promises', { timeout: 60_000 }, async () => {
+test('pictures have the size that their scale promises', async () => {
   for (const entry of some(/pictures/, 30)) {
     const { width, height } = await picture(entry);
     expect(Math.min(width, height) / (entry.scale ?? 1), entry.name).toBeGreaterThan(2);
@@ -80,7 +80,7 @@ test('pictures have the size that their scale promises', { timeout: 60_000 }, as
   expect(icon.width / (named.get('gold_png')?.scale ?? 1)).toBe(90);
 });
 
-test('figures idle, and their bones, slots and pictures belong together', { timeout: 60_000 }, async () => {
+test('figures idle, and their bones, slots and pictures belong together', async () => {
   for (const entry of some(/_ske\.json/, 40)) {
     const name = entry.name.replace('_ske_json', '');
     const { bones, slots, animations } = await json<SkeletonFile>(entry);
@@ -116,7 +116,7 @@ test('figures idle, and their bones, slots and pictures belong together', { time
   );
 });
 
-test('frame clips and fonts lie on their pictures', { timeout: 60_000 }, async () => {
+test('frame clips and fonts lie on their pictures', async () => {
   for (const entry of some(/clips\/.*json/, 8)) {
     const file = await json<FrameClipFile>(entry);
     const sheet = named.get(entry.name.replace('_json', '_png'));

@@ -41,6 +41,6 @@ test('midnight comes to an open shop: its limits are new, and the player stays w
   await vi.waitFor(async () => {
     await game.settle(1);
     expect(ShopData.instance.left(goods)).toBe(most);
-  }, 10_000);
+  });
   expect([window.tab, window.page, window.bar.scrollV]).toEqual([0, 1, 40]);
 });

@@ -31,4 +31,4 @@ test('two players who look for company meet, line up their halves and beat a bos
   await partner.tap('离开房间');
   await partner.waitFor('BossPanel2');
   expect([...owner.errors, ...partner.errors]).toEqual([]);
-}, 120_000);
+});

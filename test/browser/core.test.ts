@@ -111,7 +111,7 @@ test('where a restart means a new login, an outage leaves the player all that he
   await page.waitForFunction('RoleData.instance.power > 0 && BagData.instance.itemList.length > 0');
   expect(await things()).toEqual(before);
   expect(client.errors).toEqual([]);
-}, 120_000);
+});
 
 test('a connection that is lost in the middle of a request comes back', async () => {
   const client = await openClient({ sources: true });
@@ -134,4 +134,4 @@ test('a connection that is lost in the middle of a request comes back', async ()
   await again;
   await client.waitForLine('loadComplete', client.lines.length);
   expect(client.errors).toEqual([]);
-}, 120_000);
+});

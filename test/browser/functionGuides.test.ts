@@ -78,7 +78,7 @@ test('who wins the stage that opens a function is led through it', async () => {
     await comeBack(client, player, group);
   }
   expect(client.errors).toEqual([]);
-}, 600_000);
+});
 
 test('who reaches the level that opens a function is led through it', async () => {
   const groups = openedBy('1');
@@ -92,4 +92,4 @@ test('who reaches the level that opens a function is led through it', async () =
     await comeBack(client, player, group);
   }
   expect(client.errors).toEqual([]);
-}, 200_000);
+});

@@ -6,7 +6,7 @@ afterAll(closeWorld);
 async function openGallery(name: string, width: number, height: number, pixelRatio = 1) {
   const path = `test/gallery/?page=${name}`;
   const client = await openClient({ sources: true, path, width, height, pixelRatio });
-  await client.page.waitForFunction('document.title === "ready"', undefined, { timeout: 100_000 });
+  await client.page.waitForFunction('document.title === "ready"');
   return client;
 }
 
@@ -64,11 +64,11 @@ test('every page draws without an error, and nothing of it stays when it is clos
           ([kind, count]) => count - before[kind]! >= (kind === 'functions' ? LATE : ROUNDS),
         );
       },
-      { timeout: 60_000, message: 'what stays' },
+      { message: 'what stays' },
     )
     .toEqual([]);
   expect(errors).toEqual([]);
-}, 200_000);
+});
 
 test('a finger taps and scrolls on a phone', async () => {
   const client = await openGallery('scrollers', 390, 844, 3);
@@ -91,4 +91,4 @@ test('a finger taps and scrolls on a phone', async () => {
   await touch('touchStart', moved);
   await touch('touchEnd');
   await client.waitFor('进入2 号城');
-}, 200_000);
+});

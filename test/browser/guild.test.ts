@@ -39,4 +39,4 @@ test('one player finds a guild and applies; its leader takes him in, and writes 
   await applicant.tap('gonggBtn');
   await applicant.waitFor('每天记得签到、捐献，晚上八点一起挑战公会首领！八点集合');
   expect([...leader.errors, ...applicant.errors]).toEqual([]);
-}, 160_000);
+});

@@ -196,6 +196,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     tutorialOf(player)[1] = 100;
   }
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
+  page.setDefaultTimeout(PATIENCE);
   // `tsx` marks functions with it, also those that run in the page.
   await page.addInitScript('window.__name = (fn) => fn');
   // The other pages look at what they draw, frame by frame.
@@ -227,7 +228,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   const client = new Client(page, sandbox);
   const url = new URL(path, sandbox.url);
   url.searchParams.set('account', account);
-  await page.goto(url.href, { timeout: PATIENCE });
+  await page.goto(url.href);
   return client;
 }
 

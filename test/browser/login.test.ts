@@ -66,9 +66,7 @@ test('who is turned away on his way straight in reads why, and may try again', a
   expect(client.errors).toEqual([]);
 });
 
-test('a server that closes every login is tried twice, then the player is told', {
-  timeout: 120_000,
-}, async () => {
+test('a server that closes every login is tried twice, then the player is told', async () => {
   const client = await openClient({ account: 'unheard' });
   const { page, server } = client;
   let logins = 0;

@@ -25,7 +25,7 @@ function reveal({ page }: Client, button: string): Promise<void> {
 test.each([
   ['traveller', 'plays from his first visit to the next', false],
   ['unlucky one', 'does too, though the connection breaks at every step', true],
-])('a %s %s', { timeout: 240_000 }, async (account, _, unlucky) => {
+])('a %s %s', async (account, _, unlucky) => {
   const client = await openClient({ account, newcomer: true });
   const { page, server } = client;
 

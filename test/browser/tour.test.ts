@@ -83,5 +83,4 @@ test.each(['veteran', 'pauper'])(
     expect(windows.length).toBeGreaterThan(20);
     expect({ found, closed }).toEqual({ found: [], closed: [] });
   },
-  300_000,
 );

@@ -22,7 +22,7 @@ const waiting = (client: Client) =>
 
 /** Lets everybody finish, then taps where the hand points: only there does the screen hear it. */
 async function follow(client: Client, step: number): Promise<void> {
-  await expect.poll(() => waiting(client), { timeout: 40_000 }).toBe(step);
+  await expect.poll(() => waiting(client)).toBe(step);
   while (!(await client.find('bg5'))) {
     const overlay = await client.waitFor('GuidePanel1');
     await client.page.mouse.click(overlay.x, overlay.y);
@@ -64,7 +64,7 @@ test('a newcomer plays the tutorial to its end, also when he is interrupted', as
   await client.waitFor('HomePanel');
   await follow(client, 7);
   await client.waitFor('MainScenePanel');
-  await expect.poll(() => waiting(client), { timeout: 20_000 }).toBe(0);
+  await expect.poll(() => waiting(client)).toBe(0);
   await expect.poll(() => tutorialOf(players.of('pupil')[0]!)[1]).toBe(9);
   expect(client.errors).toEqual([]);
-}, 240_000);
+});

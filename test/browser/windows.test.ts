@@ -9,20 +9,17 @@ const SCREENS = ['MainScenePanel', 'HomePanel', 'EmailModule', 'BagModule', 'Pro
 /** Waits until exactly these of the screens above can be seen. */
 const see = (...names: string[]) =>
   expect
-    .poll(
-      async () => {
-        const found = await Promise.all(SCREENS.map((name) => client.find(name)));
-        return SCREENS.filter((_, i) => found[i]);
-      },
-      { timeout: 30_000 },
-    )
+    .poll(async () => {
+      const found = await Promise.all(SCREENS.map((name) => client.find(name)));
+      return SCREENS.filter((_, i) => found[i]);
+    })
     .toEqual(names);
 
 beforeAll(async () => {
   client = await openClient({ account: 'hall', sources: true });
   await client.waitFor('MainScenePanel');
   await client.page.evaluate(`import('/src/core/Common.ts').then((module) => Object.assign(window, module))`);
-}, 60_000);
+});
 afterAll(closeWorld);
 
 test('windows cover the scene and one another; the back button closes what lies on top', async () => {
@@ -174,4 +171,4 @@ test('windows leave nothing behind, however often they open', async () => {
   }
   expect(growing).toEqual([]);
   expect(errors).toEqual([]);
-}, 600_000);
+});

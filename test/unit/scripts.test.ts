@@ -8,4 +8,4 @@ test('what is loaded before the login stays small, and windows come when they op
   expect(game.map(({ name }) => name)).toContain('install');
   // A `feature.ts`, or what it imports, names such a window without `import()`.
   expect([...login, ...game].flatMap(({ windows }) => windows)).toEqual([]);
-}, 60_000);
+});

@@ -29,7 +29,7 @@ let hub: HubModule;
 async function open(tab: number, inner = 0): Promise<void> {
   openWindow(Constants.UI_ID_TIMEHUODONG, tab, inner);
   // The pages are loaded when they first open.
-  await vi.waitFor(() => expect(page()).toBeTruthy(), 20_000);
+  await vi.waitFor(() => expect(page()).toBeTruthy());
   await game.settle();
 }
 

@@ -41,7 +41,7 @@ const hasTries = (left: string) =>
   vi.waitFor(async () => {
     await game.settle();
     expect(window.count.text).toBe(`今日次数 ${left}`);
-  }, 10_000);
+  });
 
 beforeAll(async () => {
   useTables();
@@ -52,7 +52,7 @@ beforeAll(async () => {
   saveLineUp(player, WarType.TYPE6, lineUpOf(player, WarType.TYPE1));
   window = await game.open<ArenaModule>(Constants.UI_ID_ARENA);
   await game.settle();
-}, 60_000);
+});
 beforeEach(() => says.mockClear());
 afterAll(() => game.stop());
 
@@ -81,7 +81,7 @@ test('who beats somebody better hears of it once, with the prize', async () => {
     .at(-1)!;
   const { pid, rank } = weakest.vo!;
   await tap(weakest);
-  await vi.waitFor(() => expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(true), 8000);
+  await vi.waitFor(() => expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(true));
   const { enemy } = battleKind(WarType.TYPE6).preview!();
   expect(enemy && 'rival' in enemy && [enemy.rival.name, enemy.heroes.filter(Boolean).length]).toEqual([
     weakest.vo!.name,
@@ -101,7 +101,7 @@ test('who beats somebody better hears of it once, with the prize', async () => {
   WarData.instance.begin(WarType.TYPE6, { mode: rank });
   for (const page of [new RankPage(), new RankPage()]) page.show();
   clock.run(1300);
-  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1), 8000);
+  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
   expect([ArenaUpPanel.instance.now.text, ArenaUpPanel.instance.last.text]).toEqual([
     '第37名',
     `第${rank}名`,

@@ -77,4 +77,4 @@ test('no window minds what a server leaves out', async () => {
   }
   expect(played).toBeGreaterThan(1000);
   expect(replays.faults).toEqual([]);
-}, 120_000);
+});

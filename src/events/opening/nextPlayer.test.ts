@@ -71,7 +71,7 @@ test('who logs in after a rich player finds nothing of his on any page', async (
   expect(rich.filter((page, i) => `${page}` === `${fresh[i]}`)).toEqual([]);
   await game.enter('poor');
   expect(await lookAtAll()).toEqual(fresh);
-}, 60_000);
+});
 
 test('what the server has paid counts as claimed after a new login, though its answer was lost', async () => {
   await game.enter('unlucky');

@@ -96,7 +96,7 @@ test('the fallen come back for an item, else for gold, which is more each time',
   await vi.waitFor(async () => {
     await game.settle();
     expect(left()).toBe(1);
-  }, 8000);
+  });
 });
 
 test('a new week asks for another difficulty', async () => {
