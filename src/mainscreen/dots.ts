@@ -14,8 +14,7 @@ import { HongDianData } from './HongDianData';
 export type DotPlace =
   | `main.${'mail' | 'friends' | 'chat' | 'news'}`
   | `bar.${'heroes' | 'bag' | 'tasks' | 'shop'}`
-  | `city.${'baowu' | 'jiban' | 'mijing' | 'shop' | 'arena' | 'hero' | 'haiyu' | 'daozao' | 'siege' | 'pet'}`
-  | `city.${'shchang' | 'peakContest' | 'realm'}`
+  | `city.${'baowu' | 'jiban' | 'mijing' | 'shop' | 'arena' | 'hero' | 'haiyu' | 'daozao' | 'siege' | 'pet' | 'shchang'}`
   | `pvp.${'arena' | 'cross'}`
   | `hub.${'boss' | 'duels' | 'tower' | 'realm' | 'destiny'}`
   | 'garden.courtyard';

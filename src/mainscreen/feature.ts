@@ -1,6 +1,7 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { BottomUiModule } from './bars/BottomUiModule';
+import { dormantIcons } from './bars/dormantIcons';
 import { TopUiModule } from './bars/TopUiModule';
 import { HongDianEvent, IconInfoEvent } from './HongDianEvents';
 import { HongDianCommand, IconInfoCommand } from './hongDianCommands';
@@ -19,6 +20,7 @@ export const feature: Feature = {
     [Constants.UI_ID_TOP_UI]: { load: () => TopUiModule },
     [Constants.UI_ID_BOTTOM_UI]: { load: () => BottomUiModule },
   },
+  icons: dormantIcons,
   commands: [
     [HongDianEvent, HongDianCommand],
     [IconInfoEvent, IconInfoCommand],

@@ -1,8 +1,10 @@
 import { ActivityData } from '../activity/ActivityData';
+import { Main } from '../core/boot/Main';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import type { ShopVo } from '../core/tables/ShopDefinition';
+import { RoleData } from '../heroes/RoleData';
 import { askShop } from './askShop';
 import { COIN_SHOP, DRAGON_RECRUITING, ShenMiShopData } from './ShenMiShopData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
@@ -25,16 +27,40 @@ function askWhileOn(shop: number): void {
   if (Number(ActivityData.instance.getTime(shop)) > 0) askShop(shop);
 }
 
+const special = () => ShenMiShopData.instance;
+/** What the hero for dragon coins costs. */
+const HERO_PRICE = 50;
+
+/** Elsewhere the special shops always call; in the Japanese edition only with something new. */
+function specialShopsCall(): boolean {
+  const { isTrue17, isTrue21, hero_point } = RoleData.instance;
+  if (!Main.is_jp) return true;
+  return (special().getBol() && isTrue17) || (special().getBol1() && (isTrue21 || hero_point >= HERO_PRICE));
+}
+
 /**
  * Shops for what can be earned in the game. Whoever sells something asks with `askShop` and reads
  * `ShopData`; real money is the matter of `vip/` and `packs/`.
  */
 export const feature: Feature = {
   dayFlags: {
-    isTrue17: () => ShenMiShopData.instance.getBol(),
-    isTrue21: () => ShenMiShopData.instance.getBol1(),
+    isTrue17: () => special().getBol(),
+    isTrue21: () => special().getBol1(),
   },
-  tries: [{ of: { vip: 19 }, told: () => ShenMiShopData.instance.update++ }],
+  tries: [{ of: { vip: 19 }, told: () => special().update++ }],
+  icons: [
+    {
+      at: 'city',
+      id: 10,
+      order: 104,
+      name: 1004410,
+      picture: 'tipBtn_json.topBtn_10',
+      gate: Fun.specialShop,
+      window: Constants.UI_ID_SHENMISHOP,
+      tab: () => (special().getBol1() && 11) || (special().getBol() && 10) || 7,
+      waits: specialShopsCall,
+    },
+  ],
   buildings: {
     shop: { gate: Fun.shop, window: Constants.UI_ID_SHOP },
   },
@@ -61,7 +87,7 @@ export const feature: Feature = {
   activities: [
     // It tells how many of the packs were bought, if only of some.
     { activity: COIN_SHOP, changed: ({ goodsMap }) => ShopData.instance.setCounts(goodsMap) },
-    { activity: DRAGON_RECRUITING, changed: () => ShenMiShopData.instance.roleupdate1++ },
+    { activity: DRAGON_RECRUITING, changed: () => special().roleupdate1++ },
   ],
   panels: {
     ShopUsePanel: () => import('./ShopUsePanel').then((m) => m.ShopUsePanel),

@@ -1,6 +1,8 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { PaiHangData } from '../PaiHangData';
 import { boards } from './boards';
 import { PaiHangEvent, PaiHangRwEvent } from './PaiHangEvents';
 import { PaiHangCommand, PaiHangRwCommand } from './rankingCommands';
@@ -14,7 +16,19 @@ export const feature: Feature = {
   windows: {
     [Constants.UI_ID_RANK]: { load: () => import('./PaiHangModul').then((m) => m.PaiHangModul) },
   },
-  // The icon of the city shows whether a reward waits.
+  icons: [
+    {
+      at: 'city',
+      id: 1,
+      name: 1004401,
+      picture: 'tipBtn_json.topBtn_1',
+      effect: 'rays',
+      gate: Fun.rankings,
+      window: Constants.UI_ID_RANK,
+      waits: () => [1, 2, 3].some((kind) => PaiHangData.instance.waits(kind)),
+    },
+  ],
+  // The icon shows whether a reward waits.
   queries: boards.map(({ fun, rankType }) => ({
     gate: fun,
     ask: () => dispatch(new PaiHangRwEvent({ type: rankType })),

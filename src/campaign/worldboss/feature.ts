@@ -1,4 +1,5 @@
 import { WarType } from '../../battle/WarType';
+import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
@@ -30,7 +31,22 @@ export const feature: Feature = {
   controllers: [WorldBossController, WorldBossRanking],
   battles: { [WarType.TYPE4]: worldBattle },
   panels: { BossharmrankPanle: () => import('./BossharmrankPanle').then((m) => m.BossharmrankPanle) },
-  // Its icon comes.
+  icons: [
+    {
+      at: 'city',
+      id: 2,
+      order: 100,
+      name: 1004402,
+      picture: 'tipBtn_json.topBtn_2',
+      effect: 'glow',
+      gate: Fun.worldBoss,
+      window: Constants.UI_ID_BOSS,
+      tab: 2,
+      isThere: () => FunVo.isOpen(Fun.worldBoss) && BossData.instance.setNote1(),
+      until: () => BossData.instance.worldEnd,
+    },
+  ],
+  // It comes.
   onIcon: {
     6() {
       if (!FunVo.isOpen(Fun.worldBoss)) return;

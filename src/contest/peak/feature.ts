@@ -5,7 +5,6 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
-import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { noticeOf } from '../../ui/prompts/notices';
 import { openWindow } from '../../ui/window/openWindow';
@@ -52,7 +51,20 @@ export const feature: Feature = {
       },
     },
   ],
-  dots: [['city.peakContest', () => FunVo.isOpen(Fun.peakContest) && FristZhdData.instance.setNote()]],
+  icons: [
+    {
+      at: 'city',
+      id: 4,
+      name: 1004404,
+      picture: 'tipBtn_json.topBtn_4',
+      effect: 'glow',
+      onlyGlows: true,
+      window,
+      isThere: () => TimeHdData.instance.isOn({ kind: 83, gate: Fun.peakContest }),
+      waits: () => FristZhdData.instance.setNote(),
+      until: () => FristZhdData.instance.startime,
+    },
+  ],
   activities: [
     {
       activity: SEASON,

@@ -4,7 +4,10 @@ import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { RmList } from '../../core/net/RmList';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import { openWindow } from '../../ui/window/openWindow';
 import { CrossAllChaCommand1, CrossAllCommand } from './SeatController';
 import { SeatData } from './SeatData';
@@ -14,6 +17,23 @@ const TAB = 2;
 
 /** The fight of all servers of a zone for twenty-four seats (`CrossAll…`), the third tab of their contest. */
 export const feature: Feature = {
+  icons: [
+    {
+      at: 'city',
+      id: 3,
+      name: 1004403,
+      picture: 'tipBtn_json.topBtn_3',
+      effect: 'glow',
+      gate: Fun.crossContest,
+      window: Constants.UI_ID_CROSSSERVICE,
+      tab: TAB,
+      isThere() {
+        const { endTime, isWaiting, status } = SeatData.instance;
+        return FunVo.isOpen(Fun.seatBattle) && isWaiting && status === 1 && endTime > serverNow();
+      },
+      until: () => SeatData.instance.endTime,
+    },
+  ],
   panels: {
     CrossAllChangePanel: () => import('./CrossAllChangePanel').then((m) => m.CrossAllChangePanel),
   },

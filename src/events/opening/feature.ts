@@ -3,7 +3,7 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { KaifuHdController } from './KaifuHdController';
-import { OpeningTab } from './KaifuHdData';
+import { KaifuHdData, OpeningTab } from './KaifuHdData';
 
 const window = Constants.UI_ID_KAIFUHUODONG;
 
@@ -15,6 +15,17 @@ export const feature: Feature = {
   windows: {
     [Constants.UI_ID_KAIFUHUODONG]: { load: () => import('./KaifuHdModule').then((m) => m.KaifuHdModule) },
   },
+  icons: [
+    {
+      at: 'main',
+      id: 2,
+      picture: 'huodong_json.hd_2',
+      gate: Fun.opening,
+      window,
+      isThere: () => KaifuHdData.instance.getBolAll(),
+      waits: () => KaifuHdData.instance.setNoteAll(),
+    },
+  ],
   controllers: [KaifuHdController],
   hubPages: [
     packs({

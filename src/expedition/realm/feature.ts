@@ -1,7 +1,7 @@
+import { TimeHdData } from '../../activity/TimeHdData';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
-import { FunVo } from '../../core/tables/FunVo';
 import { hasTries } from '../../mainscreen/dots';
 import { ATTACKS, realmBattles } from './realmBattles';
 import {
@@ -21,6 +21,8 @@ import {
   YtTianxiaRwChangeEvent,
 } from './YtTianxiaEvents';
 
+/** The seasons of the campaign. */
+const SEASON = { kind: 282, gate: Fun.realm };
 /** So many incomes call the player. */
 const MANY = 4;
 const canAttack = hasTries(Fun.realm, ATTACKS);
@@ -46,8 +48,23 @@ export const feature: Feature = {
     [YtTianxiaNPCEvent, YtTianxiaNPCCommand],
   ],
   tries: [{ of: ATTACKS, gate: Fun.realm }],
-  dots: [
-    ['city.realm', () => canAttack() || (FunVo.isOpen(Fun.realm) && YtTianxiaData.instance.gzhRwBol >= MANY)],
+  icons: [
+    {
+      at: 'city',
+      id: 5,
+      name: 1004405,
+      picture: 'tipBtn_json.topBtn_5',
+      effect: 'glow',
+      gate: Fun.realm,
+      window: Constants.UI_ID_YITONGTIANX,
+      tab() {
+        YtTianxiaData.instance.lookAtMiddle();
+        return 0;
+      },
+      isThere: () => TimeHdData.instance.isOn(SEASON),
+      waits: () => canAttack() || YtTianxiaData.instance.gzhRwBol >= MANY,
+      until: () => TimeHdData.instance.endOf(SEASON),
+    },
   ],
   battles: realmBattles,
 };

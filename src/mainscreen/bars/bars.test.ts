@@ -5,16 +5,19 @@ import { ActivityData } from '../../activity/ActivityData';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { allFeatures, setFeatures } from '../../core/features';
+import { serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { clock, type DisplayObject, type Point, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
+import { TimelimitHdData } from '../../shop/TimelimitHdData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
 import { TopUi1Module } from '../../ui/window/TopUi1Module';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { BottomUiModule } from './BottomUiModule';
-import { TopIconData, TopVo } from './TopIconData';
+import { type TopIcon, TopIconData, TopVo } from './TopIconData';
 import { TopIconRender } from './TopIconRender';
 import { TopIconRender1 } from './TopIconRender1';
 import { TopUiModule } from './TopUiModule';
@@ -55,6 +58,7 @@ beforeEach(() => {
   asked = [];
   open.clear();
   Module.curIdx = 5;
+  setFeatures([]);
   registerPanels({ GuideManager: { instance: GuideManager } });
   registerPanels({ SingleRoleModule: { instance: { show: profile } } });
   registerPanels({ ErrorCode: { instance: { addCode: floated, addLanguage: floated } } });
@@ -83,14 +87,43 @@ function tap(part: DisplayObject) {
 }
 
 describe('the rows of icons', () => {
-  test('keep their own order, whoever comes first', () => {
+  const pack: TopIcon = {
+    ...{ at: 'main', id: 3, order: 4, picture: '', window: Constants.UI_ID_LIMITHUODONG },
+    isThere: () => TimelimitHdData.instance.getBolAll(),
+    until: () => serverNow() + TimelimitHdData.instance.getLastEndtime(),
+  };
+  const gifts: TopIcon = { at: 'main', id: 9, picture: '', window: Constants.UI_ID_WELFARE, gate: 55 };
+  const icon = (id: number, more = {}): TopIcon => ({
+    ...{ at: 'city', id, name: `icon ${id}`, picture: '', window: Constants.UI_ID_RANK },
+    ...more,
+  });
+  const rows = () => {
     const icons = TopIconData.instance;
-    for (const id of [10, 2, 0, 5]) icons.addIcon(id);
-    for (const id of [3, 1, 2, 4]) icons.addIcon3(id);
-    expect([icons.list, icons.list3].map((row) => row.map(({ id }) => id))).toEqual([
-      [0, 5, 2, 10],
-      [4, 2, 1, 3],
+    return [icons.list, icons.list3].map((row) => row.map(({ id, status }) => [id, status]));
+  };
+
+  test('hold what is there and open, each in its order and with its red dot', () => {
+    let waits = false;
+    const gone = icon(4, { isThere: () => false });
+    const last = icon(1, { order: 9, waits: () => waits });
+    setFeatures([{ icons: [last, gifts, icon(5), gone] }, { icons: [icon(2), icon(7, { gate: 49 })] }]);
+    world(49);
+    const icons = TopIconData.instance;
+    icons.refresh('city');
+    icons.refresh('main');
+    expect(rows()).toEqual([
+      [
+        [2, 0],
+        [5, 0],
+        [1, 0],
+      ],
+      [[9, 0]],
     ]);
+    waits = true;
+    icons.refresh('city');
+    expect(rows()[0]).toContainEqual([1, 1]);
+    setFeatures([{ icons: [last] }, { icons: [icon(1)] }]);
+    expect(() => icons.refresh('city')).toThrow(/number 1/);
   });
 
   test('tell apart that an icon came or went, and that its red dot changed', () => {
@@ -107,16 +140,16 @@ describe('the rows of icons', () => {
   });
 
   test('lead to their windows, when these are open to the player', () => {
-    const icons = TopIconData.instance;
+    const opened = vi.fn();
+    const ways = [icon(1, { gate: 49 }), icon(2, { tab: () => 2 }), icon(3, { open: opened })];
+    setFeatures([...allFeatures(), { icons: ways }]);
     world(49);
-    icons.onTap(new TopVo(1, 0, 0));
+    const icons = TopIconData.instance;
+    const tapOn = (id?: number) => icons.onTap(id ? new TopVo(id, 0, 0) : undefined);
+    tapOn(1);
     expect([asked, floated.mock.calls]).toEqual([[], [['49 closed']]]);
-    icons.onTap(new TopVo(2, 0, 0));
-    icons.onTap(new TopVo(10, 0, 0));
-    icons.onTap3(new TopVo(4, 3, 0));
-    icons.onTap3(new TopVo(5, 3, 0));
-    icons.onTap3();
-    expect(asked).toEqual(['207 on tab 2', '241 on tab 7', '233 on tab 0']);
+    for (const id of [2, 3, 4, undefined]) tapOn(id);
+    expect([asked, opened.mock.calls.length]).toEqual([['223 on tab 2'], 1]);
   });
 
   test.each([
@@ -124,21 +157,26 @@ describe('the rows of icons', () => {
     [90_001, '1天1小时'],
     [0, ''],
   ])('%i seconds are left: %s', (seconds, text) => {
+    setFeatures([{ icons: [icon(5, { until: () => seconds * 1000 })] }]);
     const cell = new TopIconRender();
-    ActivityData.instance.actList[282] = { endTime: seconds };
     cell.data = new TopVo(5, 0, 0);
-    expect([cell.time.text, cell.time.visible]).toEqual([text, seconds > 0]);
+    expect([cell.btn.label, cell.time.text, cell.time.visible]).toEqual(['icon 5', text, seconds > 0]);
   });
 
   test('an offer that ends leaves the screen, unless another one goes on', () => {
+    setFeatures([{ icons: [pack] }]);
     const shop = ShopData.instance;
     const { actList } = ActivityData.instance;
     const icons = TopIconData.instance;
     shop.mvcTime = 1000_000;
     actList[280] = { endTime: 1002 };
-    icons.addIcon3(3);
+    icons.refresh('main');
     const cell = Common.stage.addChild(new TopIconRender1());
-    cell.data = icons.list3[0];
+    const draw = () => {
+      cell.data = icons.list3[0];
+    };
+    draw();
+    icons.on('valueChange', draw);
     expect(cell.tpTime.text).toBe('00:02');
     shop.mvcTime += 2000;
     actList[280] = { endTime: 1062 };
@@ -146,7 +184,7 @@ describe('the rows of icons', () => {
     expect([cell.tpTime.text, icons.list3.length]).toEqual(['01:00', 1]);
     shop.mvcTime += 60_000;
     clock.run(1000);
-    expect([cell.tpTime.text, icons.list3.length]).toEqual(['已结束', 0]);
+    expect([cell.tpTimeGrp.visible, icons.list3.length]).toEqual([false, 0]);
   });
 });
 

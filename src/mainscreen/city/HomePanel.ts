@@ -1,6 +1,7 @@
 import { ArenaData } from '../../arena/ArenaData';
 import { CrossServiceData } from '../../contest/cross/CrossServiceData';
 import { SeatData, SeatPhase } from '../../contest/seats/SeatData';
+import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { offered } from '../../core/features';
 import { everySecond, hear, watch } from '../../core/mvc/life';
@@ -27,11 +28,13 @@ import { waitsAt, whenDotsMayChange } from '../dots';
 import { tutorial } from '../guide/tutorial';
 import { HongDianData, RedDot } from '../HongDianData';
 import { BUILDINGS, type Building, type BuildingName } from './buildings';
-import { refreshIcons } from './cityIcons';
 import { HomePanelSkin } from './skins';
 
 /** Where the city stands when the player comes in. */
 const START = 190;
+const ICONS_A_LINE = 7;
+/** A low screen begins so much further down in the city. */
+const LOW = 50;
 /** ms after the city has moved in which nobody means to tap a building. */
 const SETTLING = 500;
 
@@ -59,7 +62,8 @@ export class HomePanel extends Component {
   constructor() {
     super();
     this.list.cellClass = TopIconRender;
-    AutoUtil.setList(this.list, { type: 0, hgap: 0 });
+    AutoUtil.setList(this.list, { type: 2, hgap: 0, cnum: ICONS_A_LINE });
+    if (isDacePfWidth()) this.list.y += LOW;
     // The treasures are kept elsewhere; their house only stands here.
     this.baowuBtn.enabled = false;
     this.baowuImg.touchEnabled = false;
@@ -96,7 +100,7 @@ export class HomePanel extends Component {
     onRecordTap(this.list, (icon: TopVo) => TopIconData.instance.onTap(icon));
     this.bar.on('scroll', this.changePos, this);
     hear(this, ArenaData.instance, 'countUpdate', this.arenaNote);
-    whenDotsMayChange(this, this.notechange);
+    hear(this, HongDianData.instance, 'iconUpdate', whenDotsMayChange(this, this.notechange));
     watch(this, TopIconData.instance, 'listUpdate', () => showRecords(this.list, TopIconData.instance.list));
     watch(this, CrossServiceData.instance, 'openState', this.contestMarks);
     watch(this, SeatData.instance, 'allType', this.contestMarks);
@@ -142,7 +146,7 @@ export class HomePanel extends Component {
       if (name === 'arena') continue;
       this.signOf(name).note.visible = isEntered(name) && waitsAt(`city.${name}`);
     }
-    refreshIcons();
+    TopIconData.instance.refresh('city');
   }
 
   /** The server's own dot shows once. */

@@ -4,17 +4,22 @@ import { registerPanels } from '../../../test/registerPanels';
 import { ActivityData } from '../../activity/ActivityData';
 import { ActiveChangeEvent } from '../../activity/ActivityEvents';
 import { ActiveChangeCommand } from '../../activity/registryCommands';
+import { feature as rankings } from '../../arena/rankings/feature';
 import { feature as forge } from '../../bag/forge/feature';
 import { feature as battle } from '../../battle/feature';
+import { feature as peak } from '../../contest/peak/feature';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
+import { feature as gifts } from '../../events/opening/online/feature';
+import { feature as realm } from '../../expedition/realm/feature';
 import { feature as sea } from '../../expedition/sea/feature';
 import { feature as pets } from '../../gear/pets/feature';
 import { feature as recruiting } from '../../heroes/recruit/feature';
+import { feature as shops } from '../../shop/feature';
 import { ShopData } from '../../shop/ShopData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
@@ -28,7 +33,7 @@ let asked: string[];
 let city: HomePanel;
 
 const FORGE = 177;
-const features = [battle, sea, forge, pets, recruiting];
+const features = [battle, sea, forge, pets, recruiting, rankings, shops, gifts, peak, realm];
 
 beforeEach(() => {
   forgetAll();

@@ -53,7 +53,6 @@ import { OffLineRewardEvent2 } from '../idle/IdleEvents';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { postSystemLine, showBroadcast } from './chatLines';
 import { CHESTS, chestKind } from './chest';
-import { refreshEvents } from './eventColumn';
 import { IdleFight } from './IdleFight';
 import { Landscape } from './Landscape';
 import { LordTips } from './LordTips';
@@ -171,7 +170,7 @@ export class MainScenePanel extends Component {
       [this.dashboard, () => Main.startFun('getNativeFun', 'dashboard')],
     ];
     for (const [part, act] of actions) part.on('tap', act);
-    onRecordTap(this.list, (icon: TopVo) => TopIconData.instance.onTap3(icon));
+    onRecordTap(this.list, (icon: TopVo) => TopIconData.instance.onTap(icon));
   }
 
   /** What `show` draws at each showing is drawn again when it changes. */
@@ -257,7 +256,7 @@ export class MainScenePanel extends Component {
   // Red dots and events
 
   private showNotes(): void {
-    refreshEvents();
+    TopIconData.instance.refresh('main');
     const news = GongGaoData.instance;
     this.btn4.visible = news.bol && FunVo.isOpen(Fun.notices);
     this.btn4.note.visible = waitsAt('main.news');
@@ -293,7 +292,6 @@ export class MainScenePanel extends Component {
     const boss = BossData.instance;
     const isThere = boss.setNote1();
     const shown = isThere && FunVo.isOpen(Fun.worldBoss);
-    TopIconData.instance.addIcon(2, shown ? 0 : -1);
     if (shown && boss.bossBol) {
       GetGameTishiPanel.instance.show(0, 0);
       // In a battle he is not told: that waits until he is back.

@@ -3,6 +3,7 @@ import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { offerPanel, withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { after } from '../../engine';
 import { TimelimitHdData } from '../TimelimitHdData';
 import { packEvents, topUpOwners } from './events';
@@ -37,6 +38,18 @@ function paid({ id, shopId }: ShopVo): void {
 
 /** Packs that are sold for some time, and rewards for topping up meanwhile. */
 export const feature: Feature = {
+  icons: [
+    {
+      at: 'main',
+      id: 3,
+      order: 4,
+      picture: 'huodong_json.hd_3',
+      window: Constants.UI_ID_LIMITHUODONG,
+      isThere: () => TimelimitHdData.instance.getBolAll(),
+      waits: () => TimelimitHdData.instance.setNoteAll(),
+      until: () => serverNow() + TimelimitHdData.instance.getLastEndtime(),
+    },
+  ],
   controllers: [TimelimitHdController, RBchongzhController],
   beginnings: [() => TimelimitHdData.instance.begin()],
   heroesSeen: [(quality) => offer(AFTER_RECRUIT, quality)],

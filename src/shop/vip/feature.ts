@@ -1,11 +1,14 @@
 import { type Activity, ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
-import { RedDot } from '../../mainscreen/HongDianData';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { FristRechargeData } from '../FristRechargeData';
 import { ShopData } from '../ShopData';
 import { FristRechargeCommand } from './FristRechargeController';
 import { VipShopController } from './VipShopController';
@@ -39,6 +42,22 @@ function countClaimed(pack: number): void {
  * rewarded with in another. What they pay for comes over `ActivityPayEvent`.
  */
 export const feature: Feature = {
+  icons: [
+    {
+      at: 'main',
+      id: 1,
+      order: 3,
+      picture: 'huodong_json.hd_1',
+      gate: Fun.firstTopUp,
+      open: () => Common.ui.showUI(Constants.UI_ID_FIRST_RECHARGE),
+      isThere: () =>
+        FunVo.isOpen(Fun.firstTopUp) && Main.showGold && !Main.is_sh && FristRechargeData.instance.canNote,
+      waits() {
+        const { canNote1, canNote2, canNote3 } = FristRechargeData.instance;
+        return canNote1 || canNote2 || canNote3 || HongDianData.instance.getState(RedDot.firstTopUp);
+      },
+    },
+  ],
   controllers: [VipShopController],
   commands: [[FristRechargeEvent, FristRechargeCommand]],
   queries: [{ gate: Fun.firstTopUp, ask: askFirstTopUp }],

@@ -25,6 +25,18 @@ export const feature: Feature = {
       },
     },
   ],
+  icons: [
+    {
+      at: 'main',
+      id: 4,
+      order: 1,
+      picture: 'huodong_json.hd_4',
+      gate: Fun.signIn,
+      window,
+      isThere: () => [Fun.signIn, Fun.sevenDays, Fun.welfareShop].every(FunVo.isOpen),
+      waits: () => welfare().setNote(),
+    },
+  ],
   windows: {
     [Constants.UI_ID_WELFARE]: { load: () => import('./WelfareModule').then((m) => m.WelfareModule) },
   },
