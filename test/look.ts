@@ -25,6 +25,9 @@ import { type Cue, film } from './film';
  *
  * Tap each button that acts twice, as players do, on a slow line: `slow 500` has the answers come half a second late, and
  * `twice 120 NAME`, or `twice 120 at 560 890`, taps with 120 ms between and names what the server was asked for.
+ * `leave NAME, STEP` taps, goes elsewhere with that step, such as `window 212` or `run fight(3)`, and only then lets the
+ * answer come: nothing may open there.
+ *
  * `asked` counts what it was asked for since the last time, so that heaps show.
  *
  * The server can do things too: `console addItem|[item:102:50]`, `pass 30` lets so many minutes go by, `drop` loses the
@@ -54,6 +57,9 @@ page.on('websocket', (socket) =>
   }),
 );
 
+/** By then the next screen stands. */
+const LATE = 4000;
+
 /** So long after a double tap all has come of it. */
 const OUTCOME = 1200;
 
@@ -74,6 +80,19 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     await page.mouse.click(x, y);
     await page.waitForTimeout(client.server.network.delay + OUTCOME);
     console.log(`twice ${what}:`, asked.join(', ') || 'nothing asked');
+  },
+  /** "leave watchBtn, window 212": the answer comes when the player has moved on. */
+  async leave(what) {
+    const [, name = '', then = ''] = /^(.*?), (.*)$/.exec(what) ?? [];
+    const { network } = client.server;
+    const { delay } = network;
+    network.delay = LATE;
+    asked.length = 0;
+    await client.tap(name);
+    await take(then);
+    console.log(`left ${name}:`, asked.join(', ') || 'nothing asked');
+    await page.waitForTimeout(LATE);
+    network.delay = delay;
   },
   async asked() {
     const times = new Map<string, number>();

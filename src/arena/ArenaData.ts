@@ -88,6 +88,8 @@ export class ArenaData extends Data {
   ranks: readonly GradedVo[] = [];
   challenges: readonly GradedVo[] = [];
   @watched stepUpdate = 0;
+  /** To a higher grade, and has not been told yet. */
+  hasRisen = false;
 
   setArena({ curRank = 0, battleStatusType = 0, fighting = 0, gladiators = [] }: ArenaReply): void {
     this.curRank = curRank;
@@ -101,14 +103,12 @@ export class ArenaData extends Data {
     return this.gladiators.find((one) => Number(one.pid) === Number(pid));
   }
 
-  /** Says whether the player has risen to a higher grade since the last time. */
-  setStep({ ranks = [], challenges = [], ...standing }: StepReply): boolean {
-    const hasRisen = this.gradingId > 0 && standing.gradingId > this.gradingId;
+  setStep({ ranks = [], challenges = [], ...standing }: StepReply): void {
+    this.hasRisen ||= this.gradingId > 0 && standing.gradingId > this.gradingId;
     const { gradingId, star, starScore, zone, zoneRange } = standing;
     Object.assign(this, { gradingId, star, starScore, zone, zoneRange, challenges });
     this.ranks = ranks.filter(({ rank }) => rank <= LISTED);
     this.stepUpdate++;
-    return hasRisen;
   }
 }
 

@@ -183,7 +183,7 @@ function takeInBond(id: number, reply: Partial<BondReply>): void {
 class JiBanLvCommand extends PageQuery<JiBanLvEvent, BondReply | undefined> {
   command = RmList.WAR_JIBANLVCHAX;
 
-  protected fill(reply: BondReply | undefined, { data: { yokeMainId } }: JiBanLvEvent): void {
+  done(reply: BondReply | undefined, { data: { yokeMainId } }: JiBanLvEvent): void {
     if (!reply) return;
     takeInBond(yokeMainId, reply);
     JiBanData.instance.update2++;
@@ -245,7 +245,7 @@ export interface BattlesReply {
 class JiBanMingqCommand extends PageQuery<JiBanMingqEvent, BattlesReply | undefined> {
   command = RmList.WAR_JIBANMQICHAX;
 
-  protected fill(reply: BattlesReply | undefined): void {
+  done(reply: BattlesReply | undefined): void {
     if (!reply) return;
     const bonds = JiBanData.instance;
     bonds.mqlvList = { ...reply.heroMqtBattleGrade };

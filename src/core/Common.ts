@@ -17,6 +17,8 @@ export interface WindowManager {
   hasModule(id: string): boolean;
   /** The tab that an open window shows. */
   openTab(id: string): number | undefined;
+  /** Notes what the player looks at. The function tells whether he still does, and no battle has begun since. */
+  whereabouts(): () => boolean;
   /** The phone's back button: closes what lies on top and tells whether there was anything. */
   hasOtherModule(): boolean;
 }
@@ -56,6 +58,7 @@ export class Common {
     hideAll() {},
     hasModule: () => false,
     openTab: () => undefined,
+    whereabouts: () => () => true,
     hasOtherModule: () => false,
   };
   static scene: SceneManager = {

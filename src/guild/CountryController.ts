@@ -154,9 +154,14 @@ class CountryGhGgCommand extends ServerCommand<CountryGhGgEvent> {
 class CountryGhEndCommand1 extends MemberCommand<CountryGhEndEvent1 | CountryGhChyEvent2> {
   command: CommandNumber = RmList.WAR_GONGHUIJIESAN;
 
+  /** Whoever has gone elsewhere meanwhile stays there. */
   done(): void {
-    Common.scene.showScene(Constants.SCENE_ID_HOME);
-    after(WAY_BACK, () => Common.scene.showScene(Constants.SCENE_ID_COUNTRY));
+    const { SCENE_ID_HOME, SCENE_ID_COUNTRY } = Constants;
+    if (Common.scene.nowSceneId !== SCENE_ID_COUNTRY) return;
+    Common.scene.showScene(SCENE_ID_HOME);
+    after(WAY_BACK, () => {
+      if (Common.scene.nowSceneId === SCENE_ID_HOME) Common.scene.showScene(SCENE_ID_COUNTRY);
+    });
   }
 }
 

@@ -4,11 +4,14 @@ import { install } from '../../src/app/install';
 import { WarData } from '../../src/battle/WarData';
 import { WarType } from '../../src/battle/WarType';
 import { Common } from '../../src/core/Common';
+import { Constants } from '../../src/core/Constants';
+import { allFeatures, offered, setFeatures } from '../../src/core/features';
 import { FrontController } from '../../src/core/mvc/FrontController';
 import type { CommandClass } from '../../src/core/mvc/ICommand';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { Outbox } from '../../src/core/net/Outbox';
-import { ServerCommand } from '../../src/core/net/ServerCommand';
+import { ServerCommand, ServerQuery } from '../../src/core/net/ServerCommand';
+import { Popup } from '../../src/ui/popups/Popup';
 
 // The panels that show an answer are fetched with it.
 afterAll(() => vi.dynamicImportSettled());
@@ -28,15 +31,19 @@ const exported = Object.values(modules).flatMap((module) => Object.entries(modul
 const extending = (base: { prototype: object }) =>
   exported.flatMap(([, one]) => (one?.prototype instanceof (base as never) ? [one] : []));
 
+let known: (new () => ServerCommand)[] | undefined;
+
 /** All that ask the server for something: those of the controllers, and those that others run. */
 function commands(): (new () => ServerCommand)[] {
+  if (known) return known;
   const found = new Set<unknown>(extending(ServerCommand));
   vi.spyOn(FrontController.prototype, 'addCommand').mockImplementation((_, command) => {
     if ((command as CommandClass).prototype instanceof ServerCommand) found.add(command);
   });
   install();
   for (const controller of extending(FrontController)) controller.instance;
-  return [...found] as (new () => ServerCommand)[];
+  known = [...found] as (new () => ServerCommand)[];
+  return known;
 }
 
 /** Has whatever a command wants to know, some of it. */
@@ -77,4 +84,59 @@ test('whatever acts is asked of the server once, however often it is tapped, and
     before = after;
   }
   expect(faults).toEqual([]);
+});
+
+/** The names of what opens: popups, windows and scenes. */
+function openings(): string[] {
+  const opened: string[] = [];
+  const note = (name: string) => () => void opened.push(name);
+  const panels = Object.entries(offered('panels')).map(([name, offer]) => {
+    const noted = new Proxy({}, { get: () => note(name) });
+    return [name, 'instance' in offer ? offer : () => ({ instance: noted })];
+  });
+  const others = allFeatures().map((feature) => ({ ...feature, panels: {} }));
+  setFeatures([...others, { panels: Object.fromEntries(panels) }]);
+  Object.assign(Popup.prototype, {
+    putOnTop(this: Popup) {
+      opened.push(this.constructor.name);
+    },
+  });
+  const showScene = (id: string) => void opened.push(`scene ${id}`);
+  Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_WAR, showScene };
+  Common.ui = { ...Common.ui, showUI: (id) => void opened.push(`window ${id}`) };
+  return opened;
+}
+
+/** They lead into the game, from wherever the connection was lost. */
+const ENTERING = ['LoginCommand', 'LoginGameCommand', 'CreateRoleCommand'];
+
+test('an answer opens nothing over the battle in which it finds the player; what he has won is told all the same', () => {
+  const all = commands().filter(({ name }) => !ENTERING.includes(name));
+  const opened = openings();
+  const events = [event, { data: {} }, {}] as MvcEvent[];
+  const replies = [undefined, [], [{ id: 7 }], new Proxy({}, { get: () => [{ id: 7, pid: 7 }] })];
+  const opensWhere = (isThere: boolean) => {
+    const faults = new Set<string>();
+    for (const Command of all) {
+      opened.length = 0;
+      for (const asked of events) {
+        for (const reply of replies) {
+          Common.ui.whereabouts = () => () => isThere;
+          Common.service.request = (request) =>
+            request.callback?.call(request.thisObj as undefined, true, reply, request as never);
+          try {
+            new Command().execute(asked);
+          } catch {
+            // Not every command can read every answer.
+          }
+        }
+      }
+      const isQuestion = Command.prototype instanceof ServerQuery;
+      for (const name of opened)
+        if (isQuestion || /^(scene|window)/.test(name)) faults.add(`${Command.name} opens ${name}`);
+    }
+    return [...faults];
+  };
+  expect(opensWhere(true).length).toBeGreaterThan(8);
+  expect(opensWhere(false)).toEqual([]);
 });

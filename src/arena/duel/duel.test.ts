@@ -163,13 +163,12 @@ test('the log calls grades by their names, and whoever has none that is known st
 test('a higher grade is celebrated, but not the first that the server tells, nor a lower one', () => {
   const standing = (gradingId: number) => ({ gradingId, star: 1, starScore: 0, zone: 1, zoneRange: '0;9' });
   arena().gradingId = 0;
-  expect([7, 8, 8, 6, 7].map((grade) => arena().setStep(standing(grade)))).toEqual([
-    false,
-    true,
-    false,
-    false,
-    true,
-  ]);
+  const rises = (grade: number) => {
+    arena().hasRisen = false;
+    arena().setStep(standing(grade));
+    return arena().hasRisen;
+  };
+  expect([7, 8, 8, 6, 7].map(rises)).toEqual([false, true, false, false, true]);
 });
 
 test('in the graded arena a fight counts once, and others to fight cost gold', async () => {

@@ -25,7 +25,7 @@ import { pictureOf } from './portraits';
 class SingleRoleCommand extends PageQuery<SingleRoleEvent, SingleRole | undefined> {
   command = RmList.WAR_SINGLEROLE;
 
-  protected fill(profile: SingleRole | undefined): void {
+  done(profile: SingleRole | undefined): void {
     if (!profile) return;
     SingleRoleData.instance.fristVo = profile;
     SingleRoleData.instance.update++;
@@ -62,7 +62,7 @@ interface Equipment {
 class SingleRoleEquipCommand extends PageQuery<SingleRoleEquipEvent, Equipment | undefined> {
   command = RmList.WAR_SINGLEROLE_EQUIP;
 
-  protected fill(reply: Equipment | undefined): void {
+  done(reply: Equipment | undefined): void {
     if (!reply) return;
     SingleRoleData.instance.fristEVo = (reply.equips ?? []).map((entry) => {
       const piece = EquipDefinition.instance.getVo(entry.itemId);
@@ -76,7 +76,7 @@ class SingleRoleEquipCommand extends PageQuery<SingleRoleEquipEvent, Equipment |
 class SingleRoleJadeCommand extends PageQuery<SingleRoleJadeEvent, { jadeInfos?: JadeEntry[] } | undefined> {
   command = RmList.WAR_SINGLEROLE_JADE;
 
-  protected fill(reply: { jadeInfos?: JadeEntry[] } | undefined): void {
+  done(reply: { jadeInfos?: JadeEntry[] } | undefined): void {
     if (!reply) return;
     SingleRoleData.instance.fristJVo = placesOf((reply.jadeInfos ?? []).map(jadeOf));
     SingleRoleData.instance.worn++;

@@ -187,7 +187,7 @@ export class JiBanYhCommand5 extends ServerQuery<JiBanYhEvent5, HostsReply | und
 export class JiBanYhCommand6 extends PageQuery<JiBanYhEvent6, { logs?: BanquetLog[] } | undefined> {
   command = RmList.WAR_JIBANYANHRZH;
 
-  protected fill(reply: { logs?: BanquetLog[] } | undefined): void {
+  done(reply: { logs?: BanquetLog[] } | undefined): void {
     BanquetData.instance.logs = reply?.logs ?? [];
     BanquetData.instance.logupdate++;
   }

@@ -53,7 +53,7 @@ export class JiBanJuqCommand extends ServerQuery<JiBanJuqEvent, AllStories | und
 export class JiBanJuqCommand1 extends PageQuery<JiBanJuqEvent1, StoriesReply | undefined> {
   command = RmList.WAR_JIBANJUQCHAX;
 
-  protected fill(reply: StoriesReply | undefined): void {
+  done(reply: StoriesReply | undefined): void {
     if (reply) takeIn(reply);
   }
 }

@@ -32,7 +32,7 @@ const SURRENDERS = 1006129;
 class YqdxCommand extends PageQuery<YqdxEvent, ChapterReply | undefined> {
   command = RmList.YQDX_INFO;
 
-  protected fill(reply: ChapterReply | undefined): void {
+  done(reply: ChapterReply | undefined): void {
     if (reply) YqdxData.instance.setChapter(reply);
   }
 }

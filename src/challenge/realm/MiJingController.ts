@@ -126,17 +126,22 @@ function wordsOf({ randomId, res, heroId, type }: Chance, at: number): string {
 class MiJingChFCommand extends ServerCommand<MiJingChFEvent, Found> {
   command = RmList.WAR_MIJINGSHIJIANCHF;
 
+  /** What the player reads there. */
+  private words = '';
+
   done({ res, random, ...map }: Found = {}, { data }: MiJingChFEvent): void {
     const realm = MiJingData.instance;
     if (res) ShowRwPanel.instance.show(res);
-    if (random) {
-      const words = wordsOf(random, data.endPoint);
-      withPanel('MiJingTshPanel2', (popup) => popup.show(words));
-    }
+    // What has happened there is gone from the new map.
+    if (random) this.words = wordsOf(random, data.endPoint);
     realm.takeMap(map);
     realm.update++;
     dispatch(new MiJingEvent1());
     dispatch(new MiJingRoleHpEvent());
+  }
+
+  override opens(): void {
+    if (this.words) withPanel('MiJingTshPanel2', (popup) => popup.show(this.words));
   }
 }
 
@@ -208,7 +213,9 @@ class MiJingZhdCommand extends ServerCommand<MiJingZhdEvent> {
     return { id: data.id, type: 2 };
   }
 
-  done(_reply: unknown, { data: { id, stage, hard } }: MiJingZhdEvent): void {
+  done(): void {}
+
+  override opens(_reply: unknown, { data: { id, stage, hard } }: MiJingZhdEvent): void {
     helpFriend(id, stage, hard);
   }
 }

@@ -16,7 +16,12 @@ class MoniZhdHeroCommand extends ServerQuery<MoniZhdHeroEvent, Partial<UnitVo> &
     return { heroid: heroId, level: lv, type: type1, ...side };
   }
 
-  done(reply: Partial<UnitVo> & { atk?: number }, { data: { heroId, type1 } }: MoniZhdHeroEvent): void {
+  done(): void {}
+
+  override opens(
+    reply: Partial<UnitVo> & { atk?: number },
+    { data: { heroId, type1 } }: MoniZhdHeroEvent,
+  ): void {
     const units = UnitDefinition.instance;
     const unit = type1 ? units.getMonster(heroId) : units.getHero(heroId);
     MoniZhdTip.instance.show(Object.assign(unit, reply));

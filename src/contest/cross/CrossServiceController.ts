@@ -145,7 +145,7 @@ interface Finals {
 class CrossFinalCommand extends PageQuery<CrossFinalEvent, Finals | undefined> {
   command = RmList.CROSS_FINAL_INFO;
 
-  protected fill(finals: Finals | undefined): void {
+  done(finals: Finals | undefined): void {
     if (!finals) return;
     const { zone, maxZone = 0, zoneRange, enterSec = 0, playerPosMap = {}, result = {} } = finals;
     const { msArenaState = 0, round = 0, state = Stage.settled } = finals;
@@ -186,13 +186,16 @@ class CrossWatchCommand extends PageQuery<CrossWatchEvent, Bets | undefined> {
     return placeOf(data);
   }
 
-  protected fill(bets: Bets | undefined, { data }: CrossWatchEvent): void {
+  done(bets: Bets | undefined, { data }: CrossWatchEvent): void {
     if (!bets) return;
     const { isOpen: _, ...match } = data;
     const { result = {}, guessNum = 0, guessPid = 0, winPid = 0 } = bets;
     Object.assign(contest(), { match, result, guessPid, winPid, guessNum });
     contest().matchUpdate++;
-    if (!data.isOpen) withPanel('CrossGuessPanel', (popup) => popup.show());
+  }
+
+  override opens(bets: Bets | undefined, { data }: CrossWatchEvent): void {
+    if (bets && !data.isOpen) withPanel('CrossGuessPanel', (popup) => popup.show());
   }
 }
 
@@ -219,7 +222,9 @@ class CrossWatchWarCommand extends ServerCommand<CrossWatchWarEvent, unknown[] |
     return placeOf(data);
   }
 
-  done(report: unknown[] | undefined): void {
+  done(): void {}
+
+  override opens(report: unknown[] | undefined): void {
     if (report) startBattle(WarType.TYPEd1, { report });
   }
 }
@@ -228,12 +233,15 @@ class CrossTeamCommand extends PageQuery<CrossTeamEvent, Partial<Record<number, 
   command = RmList.CROSS_TEAM_INFO;
   override readonly shows = 'CrossTeamPanel';
 
-  protected fill(teams: Partial<Record<number, HeroVo[]>> | undefined): void {
+  done(teams: Partial<Record<number, HeroVo[]>> | undefined): void {
     if (!teams) return;
     contest().armies = TEAMS.map((team) =>
       (teams[team] ?? []).map((hero) => Object.assign(UnitDefinition.instance.getHero(hero.heroId), hero)),
     );
-    withPanel('CrossTeamPanel', (popup) => popup.show());
+  }
+
+  override opens(teams: unknown): void {
+    if (teams) withPanel('CrossTeamPanel', (popup) => popup.show());
   }
 }
 

@@ -144,9 +144,11 @@ class FristZhdCommand3 extends ServerCommand<FristZhdEvent3, { reports?: unknown
 
   done({ reports }: { reports?: unknown } = {}): void {
     contest().endDuel();
-    // The window goes with its last page.
+    if (!reports) contest().duelUpdate++;
+  }
+
+  override opens({ reports }: { reports?: unknown } = {}): void {
     if (reports) startBattle(WarType.TYPE25, { report: reports, map: MAP });
-    else contest().duelUpdate++;
   }
 
   override refused(): void {

@@ -133,7 +133,7 @@ class CrossAllRzhCommand extends ServerQuery<CrossAllRzhEvent, [id: number, para
 class CrossAllPHCommand1 extends PageQuery<CrossAllPHEvent1, CrossAllVo[] | undefined> {
   command = RmList.CROSS_ALL_PHSIDCHAX;
 
-  protected fill(rows: CrossAllVo[] | undefined, { data }: CrossAllPHEvent1): void {
+  done(rows: CrossAllVo[] | undefined, { data }: CrossAllPHEvent1): void {
     if (!rows) return;
     seats().sid = data.area;
     seats().rankAll(rows);

@@ -112,7 +112,7 @@ class CountryWarCountryInfoCommand extends PageQuery<CountryWarCountryInfoEvent,
     return { countryId: String(data.countryId) };
   }
 
-  protected fill(members: CountryRankVo[] = []): void {
+  done(members: CountryRankVo[] = []): void {
     war().countryInfo = members;
     war().countryChange++;
   }
@@ -128,7 +128,7 @@ const deedsOf = (side?: Fought) => side && { ...side, dmg: side.dmg ?? 0, killNu
 class CountryWarGameCommand extends PageQuery<CountryWarGameEvent, Game | undefined> {
   command = RmList.COUNTRY_WAR_GAME_INFO;
 
-  protected fill({ members = [], teamGroups = [] }: Game = {}): void {
+  done({ members = [], teamGroups = [] }: Game = {}): void {
     const ids = (side: 'atk' | 'def') => [
       ...new Set(teamGroups.flatMap((fight) => (fight[side] ? [fight[side].pid] : []))),
     ];
@@ -159,13 +159,12 @@ class CountryWarReportCommand extends ServerCommand<CountryWarReportEvent, unkno
     return { reportId: war().midReportId };
   }
 
-  done(items: unknown[] | undefined, { data }: CountryWarReportEvent): void {
-    // He may have left before the next one came.
-    if (data.isNext && !isWatching()) return;
-    if (!Array.isArray(items)) {
-      this.refused();
-      return;
-    }
+  done(items: unknown[] | undefined): void {
+    if (!Array.isArray(items)) this.refused();
+  }
+
+  override opens(items: unknown[] | undefined): void {
+    if (!Array.isArray(items)) return;
     const { part, times } = INTRO;
     const report = items.flatMap((item, i) => (i === part ? Array<unknown>(times).fill(item) : [item]));
     startBattle(WarType.TYPE15, { report, map: MAP });

@@ -273,7 +273,7 @@ export class CountryWarData extends Data {
     const next = this.fightTeamGroup.find(({ idx }) => idx === this.midIdx + 1);
     if (!next) return false;
     this.set5Report(next.idx, next.reportId);
-    dispatch(new CountryWarReportEvent({ isNext: true }));
+    dispatch(new CountryWarReportEvent());
     return true;
   }
 }

@@ -16,8 +16,8 @@ export class CountryWarCountryInfoEvent extends mvcEvent<{ countryId: Id }>(
 ) {}
 export class CountryWarGameEvent extends mvcEvent<{ teamId: Id }>('war.CountryWarGameEvent') {}
 
-/** The player watches the fight that `CountryWarData` has chosen: its report is wanted. `isNext`: in the same battle. */
-export class CountryWarReportEvent extends mvcEvent<{ isNext: boolean }>('war.CountryWarReportEvent') {}
+/** The player watches the fight that `CountryWarData` has chosen: its report is wanted. */
+export class CountryWarReportEvent extends mvcEvent('war.CountryWarReportEvent') {}
 
 /** Ask for the rankings, the hall of fame and the best servers. */
 export class CountryWarRankEvent extends mvcEvent('war.CountryWarRankEvent') {}

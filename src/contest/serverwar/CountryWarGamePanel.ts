@@ -21,7 +21,7 @@ const [DAMAGE, WATCH] = [1006528, 1006512];
 /** Plays a fight, and then those that follow. */
 function watchFight({ idx, reportId }: CountryTeamVo): void {
   CountryWarData.instance.set5Report(idx, reportId);
-  dispatch(new CountryWarReportEvent({ isNext: false }));
+  dispatch(new CountryWarReportEvent());
 }
 
 export interface CountryWarGameRender extends Parts<typeof CountryWarGameRenderSkin> {}

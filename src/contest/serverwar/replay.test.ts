@@ -19,15 +19,17 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('a fight is watched from the list; the one after it comes only to who still watches', async () => {
+test('a fight is watched from the list, and comes only to who still waits for it', async () => {
   const war = CountryWarData.instance;
   const shown = vi.spyOn(Common.scene, 'showScene').mockImplementation(() => {});
   await game.tell(new CountryWarEvent());
   await game.tell(new CountryWarGameEvent({ teamId: war.getNowTeamId() }));
   const [first] = war.fightTeamGroup;
   war.set5Report(first!.idx, first!.reportId);
-  await game.tell(new CountryWarReportEvent({ isNext: true }));
+  const left = vi.spyOn(Common.ui, 'whereabouts').mockReturnValue(() => false);
+  await game.tell(new CountryWarReportEvent());
   expect([WarData.instance.warType, shown.mock.calls.length]).toEqual([0, 0]);
-  await game.tell(new CountryWarReportEvent({ isNext: false }));
+  left.mockRestore();
+  await game.tell(new CountryWarReportEvent());
   expect([WarData.instance.warType, shown.mock.calls.length]).toEqual([WarType.TYPE15, 1]);
 });

@@ -13,7 +13,7 @@ test('a card shows only the player who was asked for last, also when his answer 
   const shown: string[] = [];
   class CardQuery extends PageQuery<CardEvent, string> {
     command = RmList.WAR_SINGLEROLE;
-    protected fill(name: string) {
+    done(name: string) {
       shown.push(name);
     }
   }

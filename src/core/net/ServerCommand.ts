@@ -3,7 +3,7 @@ import { Common } from '../Common';
 import type { ICommand } from '../mvc/ICommand';
 import type { MvcEvent } from '../mvc/MvcEvent';
 import { fetchPanel, type LazyPanels } from '../panels';
-import { noteQuestion } from './askAgain';
+import { isAskingAgain, noteQuestion } from './askAgain';
 import type { GoesOut } from './Outbox';
 import type { CommandNumber } from './RmList';
 
@@ -33,6 +33,12 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
   abstract done(reply: R, event: E): void;
 
   /**
+   * Opens what shows a good answer: a popup, a window, a battle to watch. It runs after `done`, and only if the player
+   * still sees what he asked from: nothing opens over what he has turned to meanwhile.
+   */
+  opens?(reply: R, event: E): void;
+
+  /**
    * The server said no (the player has read why), or the connection was lost: undoes what waited for it. `why` is
    * what the server answered; there is none after a lost connection.
    */
@@ -44,6 +50,11 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
   /** The panel that shows the answer. It is fetched together with it. */
   readonly shows?: keyof LazyPanels;
 
+  /** Whether the answer still matters. */
+  protected isWanted(_event: E): boolean {
+    return true;
+  }
+
   protected numberOf(event: E): CommandNumber {
     return typeof this.command === 'function' ? this.command(event) : this.command;
   }
@@ -51,6 +62,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
   execute(event: E): void {
     const { goesOut } = this;
     const command = this.numberOf(event);
+    const sees = isAskingAgain() ? () => false : Common.ui.whereabouts();
     let wake = () => {};
     Common.service.request({
       command,
@@ -63,14 +75,32 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
       },
       callback: (ok, reply) => {
         wake();
-        if (ok) this.done(reply as R, event);
-        else this.refused?.(event, reply ?? {});
+        if (!ok) {
+          this.refused?.(event, reply ?? {});
+          return;
+        }
+        // The answer itself may take away the page.
+        const isThere = sees();
+        if (this.isWanted(event) && this.takes(reply as R, event) && isThere) this.opens?.(reply as R, event);
       },
       lost: () => {
         wake();
         this.refused?.(event);
       },
     });
+  }
+
+  /** A good answer can lack the data that it is about: then it is as good as none. */
+  private takes(reply: R, event: E): boolean {
+    try {
+      this.done(reply, event);
+      return true;
+    } catch (error) {
+      if (reply !== undefined) throw error;
+      console.warn(`${this.constructor.name}: an answer without data`, error);
+      this.refused?.(event);
+      return false;
+    }
   }
 }
 
@@ -97,9 +127,7 @@ export abstract class PageQuery<E extends MvcEvent = MvcEvent, R = unknown> exte
     super.execute(event);
   }
 
-  override done(reply: R, event: E): void {
-    if (wanted.get(this.numberOf(event)) === JSON.stringify(event.data)) this.fill(reply, event);
+  protected override isWanted(event: E): boolean {
+    return wanted.get(this.numberOf(event)) === JSON.stringify(event.data);
   }
-
-  protected abstract fill(reply: R, event: E): void;
 }

@@ -58,8 +58,15 @@ export function noteQuestion(question: MvcEvent): void {
   note(question, thisMoment());
 }
 
+let isAgain = false;
+
+/** The player has not asked: an answer draws what is open, and opens nothing. */
+export const isAskingAgain = () => isAgain;
+
 export function askAgain(): void {
   const questions = new Set([...open.values()].flatMap((asked) => [...asked.values()]));
+  isAgain = true;
   for (const question of questions) dispatch(question);
+  isAgain = false;
   moment = undefined;
 }

@@ -4,6 +4,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { type HubPage, isOn, pagesOf } from '../../ui/window/HubPageVo';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
+import { Constants } from '../Constants';
 import { offered } from '../features';
 import { offerPanel } from '../panels';
 import { doneToday, noteToday } from './memo';
@@ -63,8 +64,9 @@ function greet(advert: DailyPopup): void {
   offerPanel('Advert', (popup) => popup.show(advert, event, activity));
 }
 
-/** Shows the adverts of the day: one in a login, and what follows when it is closed. */
+/** Shows the adverts of the day: one in a login, and what follows when it is closed. They wait until a battle is over. */
 export function showDailyPopups(): void {
+  if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR) return;
   for (const advert of offered('adverts')) {
     if (!GuideData.instance.isEnd() || HuoDongData.instance.huodongArr.length > 0) return;
     if (isDue(advert)) greet(advert);

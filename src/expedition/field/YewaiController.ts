@@ -80,7 +80,7 @@ class YewaiCommand extends ServerQuery<YewaiEvent, FieldReply | undefined> {
     if (!reply) return;
     const { type = 0, findDiggings = 0, endSec = 0, nextUpdateSec = 0, plunderNum = 0, reward = '' } = reply;
     const level = reply.currentLayer || 1;
-    if (reply.popOut === 1) offerPanel('YeiWaiOpenPanel', (popup) => popup.show(level));
+    if (reply.popOut === 1) field().hasNewLevel = true;
     Object.assign(field(), {
       level,
       plunderNum,
@@ -92,6 +92,12 @@ class YewaiCommand extends ServerQuery<YewaiEvent, FieldReply | undefined> {
     });
     HongDianData.instance.delHongdian(RedDot.wilds);
     told();
+  }
+
+  override opens(): void {
+    const { hasNewLevel, level } = field();
+    if (hasNewLevel) offerPanel('YeiWaiOpenPanel', (popup) => popup.show(level));
+    field().hasNewLevel = false;
   }
 }
 

@@ -40,6 +40,8 @@ export class YewaiData extends Data {
 
   /** The layer that his level opens. */
   level = 1;
+  /** He has not been told of it yet. */
+  hasNewLevel = false;
   /** His mine, which he digs or whose yield waits for him. */
   myKuang: Readonly<YewaiVo> | undefined;
   /** The kind that he has found and does not dig yet; 0: none. */

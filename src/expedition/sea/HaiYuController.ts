@@ -231,6 +231,9 @@ class HaiYuFriendCommand1 extends ServerCommand<HaiYuFriendEvent1> {
   done(_reply: unknown, { data: { pointId, inPid, islandId } }: HaiYuFriendEvent1): void {
     sea().takeTeam({ islandPoint: pointId, inPid, islandId });
     sea().haiYuFriendBol1 = true;
+  }
+
+  override opens(): void {
     openWindow(Constants.UI_ID_YUANZHHAIYU);
   }
 }

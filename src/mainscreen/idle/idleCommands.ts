@@ -75,11 +75,13 @@ export class OffLineRewardCommand2 extends ServerQuery<OffLineRewardEvent2, Ches
 
   done(chest: Chest = {}, { bol }: OffLineRewardEvent2): void {
     fillChest(chest);
+    if (bol) return;
+    BattleData.instance.note = !!chest.award;
+    BattleData.instance.noteChange++;
+  }
+
+  override opens(_: unknown, { bol }: OffLineRewardEvent2): void {
     if (bol) GuajiRwPanel.instance.show();
-    else {
-      BattleData.instance.note = !!chest.award;
-      BattleData.instance.noteChange++;
-    }
   }
 }
 

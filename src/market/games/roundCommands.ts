@@ -162,7 +162,9 @@ const preview = (command: 6905 | 6915, claim: () => MvcEvent) =>
       return {};
     }
 
-    done({ rewards }: { rewards?: string }): void {
+    done(): void {}
+
+    override opens({ rewards }: { rewards?: string } = {}): void {
       ShiChangGameRewardP.instance.show(rewards, () => dispatch(claim()));
     }
   };

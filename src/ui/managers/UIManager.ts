@@ -12,7 +12,7 @@ import { Popup } from '../popups/Popup';
 import { wanted } from '../window/openWindow';
 import { stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { hideTips } from './hideTips';
-import { onTop, showTop } from './onTop';
+import { onTop, showTop, whereabouts } from './onTop';
 import { UIComponent } from './UIComponent';
 
 declare module '../../core/features' {
@@ -162,6 +162,8 @@ export class UIManager {
   openTab(id: string): number | undefined {
     return this.hasModule(id) ? (UIManager.uiList[id] as { tab?: number }).tab : undefined;
   }
+
+  readonly whereabouts = whereabouts;
 
   /** The device's back button: closes what lies on top, one thing at a time, and then leaves a city. */
   hasOtherModule(): boolean {

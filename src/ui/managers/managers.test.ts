@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { SingleRoleData } from '../../arena/SingleRoleData';
+import { WarData } from '../../battle/WarData';
 import { WarEndEvent1 } from '../../battle/WarEvents';
 import { LoadingData } from '../../core/boot/LoadingData';
 import { Main } from '../../core/boot/Main';
@@ -423,6 +424,31 @@ describe('popups', () => {
     expect(state(close, wait, show, wait, wait)).toEqual([true, true, 1]);
     expect(state(close, wait, close, wait)).toEqual([false, false, 0]);
   });
+});
+
+test('the player is where he was until he leaves the screen, its tab or its popup, or a battle begins', async () => {
+  const isAfter = async (change: () => void) => {
+    popup.show();
+    const isThere = ui().whereabouts();
+    await Promise.resolve();
+    change();
+    clock.run(1000);
+    return isThere();
+  };
+  const popup = new TestPopup();
+  ui().showUI('205');
+  const window = UIManager.uiList['205'] as TestWindow & { tab?: number };
+  expect(await isAfter(() => {})).toBe(true);
+  expect(await isAfter(() => Object.assign(window, { tab: 2 }))).toBe(false);
+  expect(await isAfter(() => popup.close())).toBe(false);
+  expect(await isAfter(() => WarData.instance.begun++)).toBe(false);
+  expect(await isAfter(() => ui().showUI('211'))).toBe(false);
+  // The tap that asks closes the popup in which it is made.
+  popup.show();
+  const isThere = ui().whereabouts();
+  popup.close();
+  await Promise.resolve();
+  expect(isThere()).toBe(true);
 });
 
 test('a battle popup tells the battle each time, and whoever shows the loading', () => {

@@ -1,3 +1,4 @@
+import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
 import type { Container, DisplayObject } from '../../engine';
 import { Popup } from '../popups/Popup';
@@ -44,6 +45,30 @@ export const screenOnTop = (): Screen => fromTop().find(isScreen) ?? Common.scen
 /** Whether it is still there, on top or below others. */
 export const isThere = (screen: Screen): boolean =>
   typeof screen === 'string' ? screen === Common.scene.nowSceneId : !!screen.parent && screen.enabled;
+
+/** What the player looks at: the screen, its tab, and what has popped up in it. */
+function look() {
+  const screen = screenOnTop();
+  const popup = onTop();
+  const { tab } = screen as { tab?: number };
+  return { screen, tab, popup: popup instanceof Popup && !popup.above ? popup : undefined };
+}
+
+/** See `WindowManager.whereabouts`. */
+export function whereabouts(): () => boolean {
+  const { begun } = WarData.instance;
+  let before: ReturnType<typeof look> | undefined;
+  // The tap that asks may close the popup that it was made in.
+  queueMicrotask(() => {
+    before = look();
+  });
+  return () => {
+    const now = look();
+    const { screen, tab, popup } = before ?? now;
+    const isOpen = !popup || popup.isOpen;
+    return isOpen && screen === now.screen && tab === now.tab && begun === WarData.instance.begun;
+  };
+}
 
 /**
  * Runs whenever a window or a scene comes or goes. Of all windows only the one on top is drawn, or else the scene with

@@ -39,9 +39,11 @@ function graded(): void {
   Common.uiLayer.addChild(new ArenaStepPanel()).create();
   const flow = new Flow();
   const turn = (change: number) => () => {
-    const { gradingId } = ArenaData.instance;
-    const reply = standing(gradingId + change, 1);
-    if (ArenaData.instance.setStep(reply)) ArenaStepUpPanel.instance.show(reply.gradingId, reply.star);
+    const arena = ArenaData.instance;
+    const reply = standing(arena.gradingId + change, 1);
+    arena.hasRisen = false;
+    arena.setStep(reply);
+    if (arena.hasRisen) ArenaStepUpPanel.instance.show(reply.gradingId, reply.star);
   };
   flow.buttons({ 升段: turn(1), 降段: turn(-1), 王者: () => ArenaData.instance.setStep(standing(22, 7)) });
 }

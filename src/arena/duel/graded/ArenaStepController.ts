@@ -21,8 +21,14 @@ class ArenaStepCommand extends ServerQuery<ArenaStepEvent, StepReply> {
 
   done(reply: StepReply): void {
     const arena = ArenaData.instance;
-    if (arena.setStep(reply)) ArenaStepUpPanel.instance.show(reply.gradingId, reply.star);
+    arena.setStep(reply);
     meet(arena.challenges);
+  }
+
+  override opens({ gradingId, star }: StepReply): void {
+    const arena = ArenaData.instance;
+    if (arena.hasRisen) ArenaStepUpPanel.instance.show(gradingId, star);
+    arena.hasRisen = false;
   }
 }
 

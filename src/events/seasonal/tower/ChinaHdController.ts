@@ -29,13 +29,17 @@ class ChinaHdCommand extends ServerQuery<MvcEvent, State | undefined> {
 
   done(reply: State | undefined): void {
     if (!reply) return;
-    const { currLay, previousLayer = 0, tt, firstInfo } = reply;
+    const { currLay, firstInfo } = reply;
     const state = tower();
     state.level = Number(currLay);
     state.fristVo = firstInfo?.pid ? firstInfo : undefined;
-    const isAtTop = state.level === state.top + 1 && Number(previousLayer) === state.top;
-    if (isAtTop || (tt && previousLayer)) ChinaOffPanel.instance.show(Number(previousLayer), isAtTop);
     state.update++;
+  }
+
+  override opens({ previousLayer = 0, tt }: Partial<State> = {}): void {
+    const { level, top } = tower();
+    const isAtTop = level === top + 1 && Number(previousLayer) === top;
+    if (isAtTop || (tt && previousLayer)) ChinaOffPanel.instance.show(Number(previousLayer), isAtTop);
   }
 }
 
