@@ -241,11 +241,13 @@ export class RoleData extends HeroListData {
   starList: HeroVo[] = [];
   /** Attack, defence and health before it. */
   starList1: readonly number[] = [];
-  /** The slot that just changed. */
+  /** The slot that just changed, and whose. */
   curUpType = 0;
+  curUpHero = 0;
   @watched curUpTypeChange = 0;
-  /** Lets the hero screen flash a slot, from 1 on, in which something was changed. */
-  flash(slot: number): void {
+  /** Lets the hero's page, if it shows by then, flash a slot, from 1 on, in which something was changed. */
+  flash(hero: number, slot: number): void {
+    this.curUpHero = hero;
     this.curUpType = slot;
     this.curUpTypeChange++;
   }

@@ -31,11 +31,11 @@ const STAR_GAINED = 100239;
 const store = () => EquipData.instance;
 const sound = (name: string) => panel('SoundManager')?.play(name);
 
-/** A piece changes hands; its place on the hero flashes. */
-function move(id: number, hero: number): void {
+/** A piece goes to a hero, or from him elsewhere; its place on him flashes. */
+function move(id: number, hero: number, to = hero): void {
   const piece = store().getEquip(id);
-  if (piece) RoleData.instance.flash(piece.type);
-  store().changeBelong(id, hero);
+  if (piece) RoleData.instance.flash(hero, piece.type);
+  store().changeBelong(id, to);
 }
 
 export class EquipOnCommand extends ServerCommand<EquipOnEvent> {
@@ -52,7 +52,7 @@ export class EquipOffCommand extends ServerCommand<EquipOffEvent> {
   command = RmList.EQUIP_OFF;
 
   done(_reply: unknown, { data }: EquipOffEvent): void {
-    move(data.equiptPid, 0);
+    move(data.equiptPid, data.heroPid, 0);
     HongDianData.instance.update++;
   }
 }

@@ -34,7 +34,7 @@ export function canWear(gem: EquipjewelVo | undefined): boolean {
 function wear(params: readonly Gem1956Param[]): void {
   for (const one of params) {
     store().wear(one);
-    if (!store().flag1) RoleData.instance.flash(one.hole);
+    if (!store().flag1) RoleData.instance.flash(one.heroPid, one.hole);
   }
   store().Chaangeupdate++;
 }

@@ -23,6 +23,7 @@ export class JadeChoosePanel extends WearPopup {
   }
 
   private hero = 0;
+  private slot = 1;
   private worn: JadeInfo | undefined;
 
   override childrenCreated(): void {
@@ -31,23 +32,25 @@ export class JadeChoosePanel extends WearPopup {
     this.title.text = lang(1009163);
     this.lb.text = lang(1001736);
     hear(this, JadeData.instance, 'suoChange', this.refresh);
+    hear(this, JadeData.instance, ['noteUpdate', 'Chaangeupdate'], () => {
+      if (this.isOpen) this.showAll(...this.options);
+    });
   }
 
   /** Places count from 1. */
-  show(place: number, hero: number): void {
-    const store = JadeData.instance;
-    const [first, ...others] = store.getOnJades(place, hero);
-    if (!first) {
-      ErrorCode.addLanguage(NOTHING_FITS);
-      return;
-    }
-    this.hero = hero;
-    this.worn = first.belongPid === hero ? first : undefined;
-    const options = this.worn ? others : [first, ...others];
-    this.present(
-      this.worn && this.optionOf(this.worn),
-      options.sort(store.sort1).map((jade) => this.optionOf(jade)),
-    );
+  show(slot: number, hero: number): void {
+    Object.assign(this, { slot, hero });
+    const [current, others] = this.options;
+    if (current || others.length > 0) this.present(current, others);
+    else ErrorCode.addLanguage(NOTHING_FITS);
+  }
+
+  /** What the hero wears there, and what he could wear. */
+  private get options(): [current: WearOption | undefined, others: WearOption[]] {
+    const jades = JadeData.instance.getOnJades(this.slot, this.hero);
+    this.worn = jades[0]?.belongPid === this.hero ? jades.shift() : undefined;
+    const others = jades.sort(JadeData.instance.sort1).map((jade) => this.optionOf(jade));
+    return [this.worn && this.optionOf(this.worn), others];
   }
 
   private optionOf(jade: JadeInfo): WearOption {

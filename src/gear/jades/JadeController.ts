@@ -31,13 +31,13 @@ abstract class WearCommand<E extends Gem1231Event | Gem1232Event> extends Server
   E,
   Jades | undefined
 > {
-  done(reply: Jades | undefined): void {
+  done(reply: Jades | undefined, { data }: E): void {
     const jades = Object.values(reply ?? {});
     const moved = jades.flatMap(({ id }) => store().getJade(Number(id)) ?? []);
     store().updateJadeInfos(jades);
     store().effupdate3++;
     changed();
-    for (const { jadeVo } of moved) RoleData.instance.flash(jadeVo.type);
+    for (const { jadeVo } of moved) RoleData.instance.flash(data.heroPid, jadeVo.type);
   }
 }
 

@@ -48,10 +48,23 @@ export class JadeMessagePanel extends Popup {
     JadeController.instance;
     this.suo.on('tap', this.lock, this);
     hear(this, JadeData.instance, 'suoChange', this.suoChange);
+    hear(this, JadeData.instance, ['noteUpdate', 'Chaangeupdate'], this.draw);
   }
 
   show(jade: JadeInfo, isForeign = false): void {
     Object.assign(this, { vo: jade, isForeign });
+    this.draw();
+    this.open();
+  }
+
+  /** The player's own as it is now; nothing for others, and for one that has been used up. */
+  private get own(): JadeInfo | undefined {
+    return this.isForeign ? undefined : JadeData.instance.getJade(this.vo?.id ?? 0);
+  }
+
+  private draw(): void {
+    const jade = this.own ?? this.vo;
+    if (!jade) return;
     const { itemId, level, starLv, jadeVo, id } = jade;
     // A prize is shown as it will be at first.
     if (id < 0 && Object.keys(jade.rdmAttr).length === 0)
@@ -63,18 +76,16 @@ export class JadeMessagePanel extends Popup {
     this.zdl.text = RoleAllData.instance.getZdl(jade.getZdl());
     showAttributes([this.lb0, this.lb1], Object.entries(jade.rdmAttr));
     this.suoChange();
-    this.open();
   }
 
   private suoChange(): void {
-    const held = this.isForeign ? undefined : JadeData.instance.getJade(this.vo?.id ?? 0);
-    this.suo.visible = !!held;
-    this.suo.source = held?.lockState ? '203_json.203_2_14' : '203_json.203_2_15';
+    const { own } = this;
+    this.suo.visible = !!own;
+    this.suo.source = own?.lockState ? '203_json.203_2_14' : '203_json.203_2_15';
   }
 
   private lock(): void {
-    const held = JadeData.instance.getJade(this.vo?.id ?? 0);
-    if (held) sendLock(held);
+    if (this.own) sendLock(this.own);
   }
 }
 

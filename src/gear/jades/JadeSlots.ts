@@ -99,7 +99,7 @@ export class JadeSlots extends Component {
   private flash(): void {
     const role = RoleData.instance;
     const cell = this.cells[role.curUpType - 1];
-    if (!cell) return;
+    if (!cell || role.curUpHero !== this.hero) return;
     role.curUpType = 0;
     const { x, y } = cell.toStage(45, 45);
     EffectUtil.showEft('equip_mc_ll', x, y);

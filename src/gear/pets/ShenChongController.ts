@@ -85,6 +85,10 @@ class ShenChongSuoCommand extends ServerCommand<ShenChongSuoEvent> {
   done(_reply: unknown, { data }: ShenChongSuoEvent): void {
     ShenChongData.instance.getjihuonum3(data.petId, data.locks);
   }
+
+  override refused(): void {
+    ShenChongData.instance.locked++;
+  }
 }
 
 /** What players do with their pets. */

@@ -58,6 +58,8 @@ export class ShenChongData extends Data {
   /** The group of pets that the window shows, and the pet in it, from 1 on. */
   anNiu2 = 0;
   anNiu3 = 1;
+  /** Whom the last answer was about. Another pet may show by then. */
+  shenchId = 0;
 
   /** The player's pets have changed. */
   @watched update = 0;
@@ -71,7 +73,7 @@ export class ShenChongData extends Data {
   @watched rolled = 0;
   /** He has kept it. */
   @watched kept = 0;
-  /** He has locked a skill, or unlocked it. */
+  /** He has locked a skill or unlocked it, or the server has refused it. */
   @watched locked = 0;
 
   /** The window begins with the first pet of all. */
@@ -116,6 +118,7 @@ export class ShenChongData extends Data {
 
   /** A pet has joined the player. */
   getjihuonum(petId: number): void {
+    this.shenchId = petId;
     const known = this.getShenchong(petId);
     if (known) Object.assign(known, { level: 0, enhance: 1 });
     else this.shenChList.push(petOf({ petId, level: 0, enhance: 1 }));
@@ -124,6 +127,7 @@ export class ShenChongData extends Data {
   }
 
   raise(petId: number, what: Raised): void {
+    this.shenchId = petId;
     const pet = this.getShenchong(petId);
     if (pet) pet[what]++;
     if (what === 'level') this.lvUpdate++;
@@ -133,12 +137,14 @@ export class ShenChongData extends Data {
 
   /** What a pet would learn in place of its skills. */
   getjihuonum1(petId: number, newSkillInfo: string): void {
+    this.shenchId = petId;
     Object.assign(this.getShenchong(petId) ?? {}, { newSkillInfo });
     this.rolled++;
   }
 
   /** It learns that. */
   getjihuonum2(petId: number): void {
+    this.shenchId = petId;
     const pet = this.getShenchong(petId);
     if (pet) Object.assign(pet, { skillInfo: pet.newSkillInfo, newSkillInfo: '' });
     this.kept++;

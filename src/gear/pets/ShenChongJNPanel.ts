@@ -31,7 +31,8 @@ const LOCK = '[item:1102:1]';
 const LESSONS = 112;
 const LOCKS = 113;
 
-const REQUESTS = [RmList.WAR_SHENCHONGJINXIL, RmList.WAR_SHENCHONGJIN, RmList.WAR_SHENCHONGJINSUO];
+/** What changes the skills that wait. */
+const REQUESTS = [RmList.WAR_SHENCHONGJINXIL, RmList.WAR_SHENCHONGJIN];
 
 type Skill = Readonly<ShenChongSkillVo> | undefined;
 
@@ -75,7 +76,11 @@ export class ShenChongJNPanel extends Component {
     return ShenChongData.instance.getShenchong(this.pet?.itemId ?? 0);
   }
 
-  private get locks(): number[] {
+  /** What the player has just tapped counts at once, for the price too. */
+  private get locks(): readonly number[] {
+    const asked = Common.service.awaited(RmList.WAR_SHENCHONGJINSUO) as ShenChongSuoEvent['data'][];
+    const last = asked.filter(({ petId }) => petId === this.own?.itemId).pop();
+    if (last) return last.locks;
     const places = (this.own?.lockInfo ?? '').split(';').filter(Boolean).map(Number);
     return places.filter((place) => place >= 0);
   }
@@ -109,11 +114,14 @@ export class ShenChongJNPanel extends Component {
   /** New skills stand in a list. */
   private changed(list: ShenChongJNPanel['list']): void {
     this.draw();
+    if (ShenChongData.instance.shenchId !== this.pet?.itemId) return;
     for (const cell of list.cellsOf(LineRow)) if (cell.vo?.icon) cell.flash();
   }
 
+  /** The skills that wait are not those that he sees. */
   private get isBusy(): boolean {
-    return REQUESTS.some((request) => Common.service.isWaiting(request));
+    const asked = REQUESTS.flatMap((request) => Common.service.awaited(request));
+    return asked.some((payload) => (payload as ShenChongXiLEvent['data']).petId === this.pet?.itemId);
   }
 
   /** Asks first when what he learned last is better than nothing. */
@@ -152,15 +160,16 @@ export class ShenChongJNPanel extends Component {
 
   /** One skill at least must be free to change. */
   private lock(place: number): void {
-    const { own, locks, isBusy } = this;
-    if (!own || isBusy || !skillsIn(own.skillInfo)[place]) return;
+    const { own, locks } = this;
+    if (!own || !skillsIn(own.skillInfo)[place]) return;
     const isLocked = locks.includes(place);
     if (!isLocked && locks.length >= own.skill_num - 1) {
       ErrorCode.addCode(100179);
       return;
     }
     const changed = isLocked ? locks.filter((one) => one !== place) : [...locks, place];
-    this.send(new ShenChongSuoEvent({ petId: own.itemId, locks: changed }), 0);
+    dispatch(new ShenChongSuoEvent({ petId: own.itemId, locks: changed }));
+    this.draw();
   }
 }
 

@@ -149,8 +149,9 @@ export class ShenChongPanel extends Component {
       dispatch(new Event({ petId: this.pet.itemId }));
   }
 
-  /** It is glad. */
+  /** It is glad, if it is the one. */
   private celebrate(): void {
+    if (ShenChongData.instance.shenchId !== this.pet?.itemId) return;
     EffectUtil.showEft('hero_level_up_mc', 320, 420, undefined, undefined, 1, 1, this);
     this.figure.play('shengli');
   }

@@ -53,12 +53,16 @@ class ShenBingChxCommand1 extends ServerCommand<ShenBingChxEvent1> {
 type HeroEntry = Partial<HeroVo> & { id: number };
 
 /** Changes the weapon of a hero, whom the answer tells as he is now. */
-abstract class WeaponCommand<E extends MvcEvent> extends ServerCommand<E, HeroEntry | undefined> {
+abstract class WeaponCommand<E extends MvcEvent<{ heroId: number; hole?: number }>> extends ServerCommand<
+  E,
+  HeroEntry | undefined
+> {
   protected abstract readonly counter: 'effupdate' | 'effupdate1' | 'effupdate2' | 'texiaoUpdate';
 
-  done(hero: HeroEntry | undefined): void {
+  done(hero: HeroEntry | undefined, { data }: E): void {
     if (!hero?.id) return;
     RoleData.instance.updateHero(hero);
+    store().changed = data;
     store()[this.counter]++;
     HongDianData.instance.update++;
   }
@@ -67,11 +71,6 @@ abstract class WeaponCommand<E extends MvcEvent> extends ServerCommand<E, HeroEn
 class ShenBingLvCommand extends WeaponCommand<ShenBingLvEvent> {
   command = RmList.ROLE_MINGQIUP;
   protected readonly counter = 'effupdate';
-
-  override done(hero: HeroEntry | undefined): void {
-    store().raised = Number(hero?.id ?? 0);
-    super.done(hero);
-  }
 }
 
 class ShenBingXiLCommand extends WeaponCommand<ShenBingXiLEvent> {
@@ -84,8 +83,8 @@ class ShenBingBaoCCommand extends WeaponCommand<ShenBingBaoCEvent> {
   protected readonly counter = 'texiaoUpdate';
 
   /** When nothing else waits to be kept, the server may leave the results out. */
-  override done(hero: HeroEntry | undefined): void {
-    super.done(hero && { changeOutfitEffect: {}, ...hero });
+  override done(hero: HeroEntry | undefined, event: ShenBingBaoCEvent): void {
+    super.done(hero && { changeOutfitEffect: {}, ...hero }, event);
   }
 }
 
@@ -94,8 +93,12 @@ class ShenBingSuoCommand extends WeaponCommand<ShenBingSuoEvent> {
   protected readonly counter = 'effupdate2';
 
   /** The same goes for the locks, after the last one was opened. */
-  override done(hero: HeroEntry | undefined): void {
-    super.done(hero && { outfitLockList: {}, ...hero });
+  override done(hero: HeroEntry | undefined, event: ShenBingSuoEvent): void {
+    super.done(hero && { outfitLockList: {}, ...hero }, event);
+  }
+
+  override refused(): void {
+    store().effupdate2++;
   }
 }
 

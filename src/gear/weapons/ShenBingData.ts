@@ -1,5 +1,7 @@
+import { Common } from '../../core/Common';
 import { type Attribute, addAttribute, getAttributesArray } from '../../core/config/attributes';
 import { Data, watched } from '../../core/mvc/Data';
+import { RmList } from '../../core/net/RmList';
 import { tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -9,6 +11,7 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { firstOf, type Thing } from '../../ui/cells/things';
 import { isHeld } from '../../ui/holdings';
 import { ShenBingDefinition, ShenBingSkillDefinition, type ShenBingSkillVo } from './ShenBingDefinition';
+import type { ShenBingSuoEvent } from './ShenBingEvents';
 
 /** The holes of a weapon. */
 export const HOLES = [1, 2, 3] as const;
@@ -39,12 +42,13 @@ export class ShenBingData extends Data {
   shenbJnBol = false;
   @watched isTrue = 0;
 
-  /** A weapon has gained a level: that of this hero. */
-  raised = 0;
+  /** Whose weapon the last answer was about, and which hole of it. Another one may show by then. */
+  changed: { heroId: number; hole?: number } = { heroId: 0 };
+  /** A weapon has gained a level. */
   @watched effupdate = 0;
   /** A hole has been rerolled. */
   @watched effupdate1 = 0;
-  /** A line has been locked or unlocked. */
+  /** A line has been locked or unlocked, or the server has refused it. */
   @watched effupdate2 = 0;
   /** The result of a reroll has been kept. */
   @watched texiaoUpdate = 0;
@@ -65,9 +69,13 @@ const linesOf = (ids: readonly (number | string)[] = []): Lines =>
 export const linesIn = (hero: HeroVo, hole: number): Lines => linesOf(hero.outfitEffect[hole]);
 /** What the last reroll brought; the player has not taken it yet. */
 export const pendingIn = (hero: HeroVo, hole: number): Lines => linesOf(hero.changeOutfitEffect[hole]);
-/** Which lines of a hole are locked, from 0 on. */
-export const locksIn = (hero: HeroVo, hole: number): number[] =>
-  (hero.outfitLockList[hole] ?? []).map(Number);
+/** Which lines of a hole are locked, from 0 on. What the player has just tapped counts at once, for the price too. */
+export function locksIn({ id, outfitLockList }: HeroVo, hole: number): number[] {
+  const locks = new Set((outfitLockList[hole] ?? []).map(Number));
+  for (const tap of Common.service.awaited(RmList.ROLE_MINGQIJIASUO) as ShenBingSuoEvent['data'][])
+    if (tap.heroId === id && tap.hole === hole && !locks.delete(tap.lock)) locks.add(tap.lock);
+  return [...locks];
+}
 
 export const isHoleOpen = (hero: HeroVo, hole: number): boolean =>
   ShenBingDefinition.instance.getStart(hole, hero.mq_type) <= hero.outfitLevel;

@@ -58,7 +58,8 @@ const LOCKS_ARE_FULL = 100179;
 /** From which level on a line has the next colour. */
 const GRADES = [1, 3, 5, 7, 9];
 
-const REQUESTS = [RmList.ROLE_MINGQIXILIAN, RmList.ROLE_MINGQIBAOCUN, RmList.ROLE_MINGQIJIASUO];
+/** What changes the lines that wait. */
+const REQUESTS = [RmList.ROLE_MINGQIXILIAN, RmList.ROLE_MINGQIBAOCUN];
 
 export interface ShenBingJNPanel extends Parts<typeof ShenBingJNPanelSkin> {}
 
@@ -133,17 +134,24 @@ export class ShenBingJNPanel extends Popup {
     this.lb.text = weapon.name;
   }
 
+  private isShown({ heroId, hole }: { heroId: number; hole?: number }): boolean {
+    return heroId === this.heroId && hole === this.hole;
+  }
+
   /** New lines stand in a list. Those that were locked are the old ones. */
   private changed(list: ShenBingJNPanel['list']): void {
     this.draw();
+    if (!this.isShown(ShenBingData.instance.changed)) return;
     const locks = this.hero ? locksIn(this.hero, this.hole) : [];
     list.cellsOf(LineRow).forEach((cell, i) => {
       if (!locks.includes(i)) cell.flash();
     });
   }
 
+  /** The lines that wait are not those that he sees. */
   private get isBusy(): boolean {
-    return REQUESTS.some((request) => Common.service.isWaiting(request));
+    const asked = REQUESTS.flatMap((request) => Common.service.awaited(request));
+    return asked.some((payload) => this.isShown(payload as ShenBingXiLEvent['data']));
   }
 
   private reroll(): void {
@@ -177,12 +185,13 @@ export class ShenBingJNPanel extends Popup {
   }
 
   private lock(line: number): void {
-    const { hero, hole, isBusy } = this;
-    if (!hero || isBusy || !linesIn(hero, hole)[line]) return;
+    const { hero, hole } = this;
+    if (!hero || !linesIn(hero, hole)[line]) return;
     const locks = locksIn(hero, hole);
     if (!locks.includes(line) && locks.length >= Math.min(LOCKS, tuning(MOST_LOCKS)))
       ErrorCode.addCode(LOCKS_ARE_FULL);
     else dispatch(new ShenBingSuoEvent({ heroId: hero.id, hole, lock: line }));
+    this.draw();
   }
 }
 

@@ -137,7 +137,7 @@ export class ShenBingPanel extends HeroPage {
     const { hero } = this;
     this.redraw();
     // The player may have opened another hero meanwhile.
-    if (hero?.id !== ShenBingData.instance.raised) return;
+    if (hero?.id !== ShenBingData.instance.changed.heroId) return;
     const { mq_type, outfitLevel, skill_mq } = hero;
     RoleStarPanel.instance.celebrate({
       stars: outfitLevel,

@@ -6,6 +6,7 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { StarDialog, type StarStage } from '../../heroes/growth/StarDialog';
 import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleData } from '../../heroes/RoleData';
 import { firstOf } from '../../ui/cells/things';
 import { canPay } from '../../ui/holdings';
 import { ShenBingDefinition } from './ShenBingDefinition';
@@ -24,17 +25,26 @@ export class ShenBingStarPanel1 extends StarDialog {
   }
 
   protected readonly skillOwner = 1001176;
-  private hero!: HeroVo;
+  private shown!: HeroVo;
+  /** It is one of the player's, and no preview. */
+  private isOwn = false;
 
   constructor() {
     super();
     // Fans and books are broader than heroes: their name stays free.
     Object.assign(this.pic, { y: 238, scale: 1 });
     hear(this, BagData.instance, 'update', this.draw);
+    hear(this, RoleData.instance, 'update', this.draw);
+  }
+
+  /** As he is now: the answer to the last star may come when the player has opened this again. */
+  private get hero(): HeroVo {
+    return (this.isOwn && RoleData.instance.getHero(this.shown.id)) || this.shown;
   }
 
   show(hero: HeroVo): void {
-    this.hero = hero;
+    this.shown = hero;
+    this.isOwn = RoleData.instance.getHero(hero.id) === hero;
     this.title.text = lang(1003140);
     this.draw();
     this.open();

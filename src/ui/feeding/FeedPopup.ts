@@ -35,17 +35,17 @@ const FLIGHT = 800;
 export const FeedPopupSkin = skin(640, 1136, feedParts());
 
 // biome-ignore lint/correctness/noUnusedVariables: the same as the class's
-export interface FeedPopup<T, F extends Thing> extends Parts<typeof FeedPopupSkin> {}
+export interface FeedPopup<T extends { id: number }, F extends Thing> extends Parts<typeof FeedPopupSkin> {}
 
 /**
  * Feeds something that a hero wears, for levels: it stands above, and below what it can be fed with. The skin of a
  * subclass begins with `...feedParts()`. Arrows lead to what else the hero wears.
  */
-export abstract class FeedPopup<T, F extends Thing> extends Popup {
+export abstract class FeedPopup<T extends { id: number }, F extends Thing> extends Popup {
   /** Takes away what still flies into the target. */
   private land?: () => void;
-  /** What was fed does not show any more. */
-  private hasTurned = false;
+  /** What was fed last, by its id. Something else may show by the time of the answer. */
+  protected eats = 0;
   /** It is still on its way into the target. */
   private flies = false;
 
@@ -63,8 +63,8 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
     onRecordTap(this.list, this.tapFodder, this);
     this.btn0.on('tap', this.chooseAll, this);
     this.btn1.on('tap', this.feed, this);
-    this.leftBtn.on('tap', () => this.turnAway(-1));
-    this.rightBtn.on('tap', () => this.turnAway(1));
+    this.leftBtn.on('tap', () => this.turn(-1));
+    this.rightBtn.on('tap', () => this.turn(1));
     watch(this, RoleData.instance, 'copper', this.showCost);
     hear(this, BagData.instance, 'update', this.stockChanged);
   }
@@ -85,14 +85,6 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
       part.on('tap', () => withPanel('JadeSetPanel', (panel) => panel.show(kind)));
   }
 
-  private turnAway(step: 1 | -1): void {
-    const { target } = this;
-    this.turn(step);
-    if (this.target === target) return;
-    this.land?.();
-    this.hasTurned = true;
-  }
-
   /** The hero's next thing, or the one before. */
   protected abstract turn(step: 1 | -1): void;
   /** Draws what is fed, without its level. */
@@ -105,6 +97,7 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
   protected showTarget(): void {
     this.flies = false;
     const { target } = this;
+    if (target?.id !== this.eats) this.land?.();
     if (!target) return;
     this.drawTarget(target);
     const fodder = this.meal.all(target);
@@ -179,7 +172,7 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
     const reached = project(meal.growthOf(target), meal.exp);
     const isFull = reached.level >= meal.topOf(target);
     const send = () => {
-      this.hasTurned = false;
+      this.eats = target.id;
       this.send(target, isFull ? reached.exp : 0);
     };
     if (!isFull && meal.isPrecious(target)) ask(lang(this.question), { ok: send });
@@ -189,7 +182,8 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
   /** The server has taken the fodder: it flies into the target, whose middle is given on the stage. */
   protected celebrate(middle: Point, back: string): void {
     const { target, meal } = this;
-    if (this.hasTurned) {
+    if (target?.id !== this.eats) {
+      this.stockChanged();
       if (back) ShowRwPanel.instance.show(back);
       return;
     }
@@ -202,10 +196,8 @@ export abstract class FeedPopup<T, F extends Thing> extends Popup {
     this.flies = true;
     for (const cell of cells) cell.hidePic();
     meal.clear();
-    if (target) {
-      const { exp, need, level } = meal.growthOf(target);
-      this.exp.blaze(exp / Math.ceil(need(level)));
-    }
+    const { exp, need, level } = meal.growthOf(target);
+    this.exp.blaze(exp / Math.ceil(need(level)));
     later(this, FLIGHT, () => {
       this.showTarget();
       if (back) ShowRwPanel.instance.show(back);

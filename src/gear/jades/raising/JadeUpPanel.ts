@@ -117,8 +117,10 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
   private showTab(tab: Tab): void {
     const canShow = tab === Tab.level || !!this.target?.jadeVo.hero_id;
     if (!canShow) ErrorCode.addLanguage(NO_STARS);
-    else if (!this.isFeeding && this.tab !== tab) {
+    else if (this.tab !== tab) {
       this.tab = tab;
+      // What it has been fed flies no more.
+      this.eats = 0;
       this.begin();
     }
     this.markTab();
@@ -254,8 +256,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
   }
 
   protected turn(step: 1 | -1): void {
-    const { others, isFeeding } = this;
-    if (isFeeding) return;
+    const { others } = this;
     this.slot = others[(others.indexOf(this.slot) + step + others.length) % others.length] ?? this.slot;
     this.begin();
   }
