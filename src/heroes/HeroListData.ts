@@ -81,6 +81,11 @@ export abstract class HeroListData extends Data {
     return this.heroList.find((hero) => hero.id === id) ?? null;
   }
 
+  /** A hero as he is now: the server replaces records. After a lost connection there is none for a moment. */
+  asNow(hero: HeroVo): HeroVo {
+    return this.getHero(hero.id) ?? hero;
+  }
+
   getHeroByHeroId(heroId: number): HeroVo | null {
     return this.heroList.find((hero) => hero.heroId === heroId) ?? null;
   }

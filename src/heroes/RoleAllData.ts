@@ -26,7 +26,7 @@ export class RoleAllData extends Data {
   posList: number[] = [];
   /** Attack, defence and health as the level page counts them up; empty when it is to show them at once. */
   danqArr: [name: string, value: number][] = [];
-  /** The same as they were before a break-through, for the popup that tells of it. */
+  /** The same as they were before a break-through, while it is told. */
   heroXXList: number[] = [];
 
   @watched upChange = 0;

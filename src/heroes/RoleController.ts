@@ -1,8 +1,9 @@
 import { BagData } from '../bag/inventory/BagData';
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
+import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { RmList } from '../core/net/RmList';
-import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
+import { PageQuery, ServerCommand } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
 import { initObject } from '../core/tables/record';
@@ -36,29 +37,53 @@ const isHero = (told: MayHaveChanged): told is Changed => !!told?.id;
 
 const celebrate = () => panel('SoundManager')?.play('lv_mp3');
 
+type RaiseEvent = MvcEvent<{ heroPid: number } | { heroId: number }>;
+const idOf = ({ data }: RaiseEvent) => ('heroPid' in data ? data.heroPid : data.heroId);
+
+/**
+ * Raises a hero. Who shows heroes hears from `RoleData.raised` whom the answer is about: the player may look at another
+ * one by then.
+ */
+abstract class RaiseCommand<E extends RaiseEvent> extends ServerCommand<E, MayHaveChanged> {
+  /** What he was when the player asked: the server may tell of him before it answers. */
+  protected before = { atk: 0, def: 0, hp: 0, heroExp: 0 };
+
+  override execute(event: E): void {
+    const { atk, def, hp, heroExp } = { ...this.before, ...RoleData.instance.getHero(idOf(event)) };
+    this.before = { atk, def, hp, heroExp };
+    super.execute(event);
+  }
+
+  done(reply: MayHaveChanged, event: E): void {
+    RoleData.instance.raised = idOf(event);
+    this.raised(isHero(reply) ? reply : undefined, event);
+  }
+
+  /** There is no hero in the answer when he has not changed. */
+  protected abstract raised(hero: Changed | undefined, event: E): void;
+}
+
 // The level page plays its effects one after another as the counters are raised, so their order counts.
 
-class RoleUpCommand extends ServerCommand<RoleUpEvent, MayHaveChanged> {
+class RoleUpCommand extends RaiseCommand<RoleUpEvent> {
   command = RmList.ROLE_UP;
   override readonly goesOut = 'repeatedly';
-  /** His experience when he began to read, and what the books add to it. */
-  private known = 0;
+  /** The experience in the books. */
   private lesson = 0;
   /** What a lesson has brought him that the server has not told of: he may read the next before the answer. */
   private static reckoned = 0;
 
   override execute(event: RoleUpEvent): void {
-    const { heroPid, itemPid, num } = event.data;
+    const { itemPid, num } = event.data;
     const book = BagData.instance.itemList.find(({ id }) => Number(id) === itemPid);
-    this.known = RoleData.instance.getHero(heroPid)?.heroExp ?? 0;
     this.lesson = book ? num * lessonOf(book.itemId) : 0;
     super.execute(event);
   }
 
   /** Without a hero in the answer he has learned, but gained no level. */
-  done(hero: MayHaveChanged, { data: { heroPid } }: RoleUpEvent): void {
+  protected raised(hero: Changed | undefined, { data: { heroPid } }: RoleUpEvent): void {
     const role = RoleData.instance;
-    if (isHero(hero)) {
+    if (hero) {
       role.updateHero(hero);
       role.effupdate++;
       role.effchange++;
@@ -66,7 +91,7 @@ class RoleUpCommand extends ServerCommand<RoleUpEvent, MayHaveChanged> {
     } else {
       const exp = role.getHero(heroPid)?.heroExp;
       // The server may not have told of him yet, or may not at all.
-      if (exp === this.known || exp === RoleUpCommand.reckoned) {
+      if (exp === this.before.heroExp || exp === RoleUpCommand.reckoned) {
         RoleUpCommand.reckoned = exp + this.lesson;
         role.updateHero({ id: heroPid, heroExp: RoleUpCommand.reckoned });
       }
@@ -76,33 +101,29 @@ class RoleUpCommand extends ServerCommand<RoleUpEvent, MayHaveChanged> {
   }
 }
 
-class RoleUpCommand1 extends ServerCommand<RoleUpEvent1, MayHaveChanged> {
+class RoleUpCommand1 extends RaiseCommand<RoleUpEvent1> {
   command = RmList.ROLE_UP_ONE;
 
-  done(hero: MayHaveChanged): void {
-    if (!isHero(hero)) {
-      this.refused();
-      return;
-    }
+  protected raised(hero: Changed | undefined): void {
+    if (!hero) return;
+    const { atk, def, hp } = this.before;
     const role = RoleData.instance;
     role.updateHero(hero);
+    // What he was tells his page that this is no ordinary level.
+    RoleAllData.instance.heroXXList = [atk, def, hp];
     role.effchange++;
+    RoleAllData.instance.heroXXList = [];
     role.effupdate++;
     celebrate();
   }
-
-  /** Nothing to tell of: else the next ordinary level would be told as a break-through. */
-  override refused(): void {
-    RoleAllData.instance.heroXXList = [];
-  }
 }
 
-class RoleUpCommand2 extends ServerCommand<RoleUpEvent2, MayHaveChanged> {
+class RoleUpCommand2 extends RaiseCommand<RoleUpEvent2> {
   command = RmList.ROLE_UP_FIVE;
 
-  done(hero: MayHaveChanged): void {
+  protected raised(hero: Changed | undefined): void {
     const role = RoleData.instance;
-    if (!isHero(hero)) {
+    if (!hero) {
       role.effupdate2++;
       return;
     }
@@ -117,48 +138,61 @@ class RoleUpCommand2 extends ServerCommand<RoleUpEvent2, MayHaveChanged> {
   }
 }
 
-class RoleStarCommand extends ServerCommand<RoleStarEvent, MayHaveChanged> {
+class RoleStarCommand extends RaiseCommand<RoleStarEvent> {
   command = RmList.ROLE_STAR;
 
-  done(hero: MayHaveChanged): void {
-    if (!isHero(hero)) return;
+  protected raised(hero: Changed | undefined): void {
+    if (!hero) return;
+    const { atk, def, hp } = this.before;
+    const role = RoleData.instance;
     RoleAllData.instance.danqArr = [];
-    RoleData.instance.updateHero(hero);
-    RoleData.instance.effupdate1++;
+    role.updateHero(hero);
+    role.starList1 = [atk, def, hp];
+    role.effupdate1++;
   }
 }
 
-class RoleStarCommand1 extends ServerQuery<RoleStarEvent1, MayHaveChanged> {
+class RoleStarCommand1 extends PageQuery<RoleStarEvent1, MayHaveChanged> {
   command = RmList.ROLE_STARSHUX;
 
-  done(hero: MayHaveChanged): void {
+  protected fill(hero: MayHaveChanged): void {
     const heroId = hero?.heroId;
     if (heroId) RoleData.instance.starList = [recordOf({ ...hero, heroId })];
   }
 }
 
-class RoleAwakeCommand extends ServerCommand<RoleAwakeEvent, MayHaveChanged> {
+class RoleAwakeCommand extends RaiseCommand<RoleAwakeEvent> {
   command = RmList.ROLE_AWAKESHJ;
 
+  override execute(event: RoleAwakeEvent): void {
+    RoleData.instance.awakens = event.data.heroPid;
+    super.execute(event);
+  }
+
   /** He may be another hero of the table from now on, so he gets a new record. */
-  done(hero: MayHaveChanged): void {
-    const role = RoleData.instance;
-    if (!isHero(hero)) {
-      role.update++;
+  protected raised(hero: Changed | undefined): void {
+    if (!hero) {
+      this.refused();
       return;
     }
+    const role = RoleData.instance;
     RoleAllData.instance.danqArr = [];
     role.addHero(recordOf(hero));
     // Raising `update` as well would redraw the page and cut the awakening short.
     role.setFightList();
     role.awakenupdate++;
   }
+
+  /** His page has waited, and shows what has changed meanwhile. */
+  override refused(): void {
+    RoleData.instance.update++;
+  }
 }
 
-class RoleAwakeCommand1 extends ServerQuery<RoleAwakeEvent1, Pick<HeroVo, 'atk' | 'def' | 'hp'>> {
+class RoleAwakeCommand1 extends PageQuery<RoleAwakeEvent1, Pick<HeroVo, 'atk' | 'def' | 'hp'>> {
   command = RmList.ROLE_AWAKECHAX;
 
-  done({ atk, def, hp }: Pick<HeroVo, 'atk' | 'def' | 'hp'>): void {
+  protected fill({ atk, def, hp }: Pick<HeroVo, 'atk' | 'def' | 'hp'>): void {
     RoleData.instance.effect = [atk, def, hp].map(Number);
     RoleData.instance.awakenupdate1++;
   }

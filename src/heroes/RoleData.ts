@@ -235,6 +235,8 @@ export class RoleData extends HeroListData {
   powerChangeBol = false;
   /** The hero says something when he shows. */
   fristBol2 = false;
+  /** The hero for whose awakening the player has asked last. */
+  awakens = 0;
   /** Attack, defence and health after awakening. */
   effect: number[] = [];
   /** The hero as it will be with the next star. */
@@ -317,6 +319,8 @@ export class RoleData extends HeroListData {
 
   /** A new day. */
   @watched updateInfo = 0;
+  /** The hero of whom those down to `awakenupdate` tell. The player may look at another one by now. */
+  raised = 0;
   /** Heroes gained levels. */
   @watched effupdate = 0;
   @watched effchange = 0;

@@ -106,12 +106,6 @@ describe('raising a hero', () => {
     expect([RoleData.instance.heroList.length, RoleData.instance.effchange]).toEqual([length, effchange]);
   });
 
-  test('a break-through that was refused leaves nothing to tell of', async () => {
-    RoleAllData.instance.heroXXList = [1, 2, 3];
-    expect(await send(new RoleUpEvent1({ heroId: hero.id }))).toEqual([]);
-    expect(RoleAllData.instance.heroXXList).toEqual([]);
-  });
-
   test('an awakened hero counts at once with his new power, in the team too', async () => {
     const { power } = RoleData.instance;
     const purple = heroes(player).find(({ quality }) => quality < 4)!;

@@ -34,11 +34,10 @@ export abstract class HeroPage extends Component {
     this.touchThrough = true;
   }
 
-  /** The hero as he is now: the server replaces records, so ask anew after each answer. */
+  /** The hero as he is now: ask anew after each answer. */
   protected get hero(): HeroVo | undefined {
-    const { shown, mode } = this;
-    // After a lost connection the player has no heroes for a moment.
-    return (mode === HeroView.own && shown && RoleData.instance.getHero(shown.id)) || shown;
+    const { shown } = this;
+    return shown && this.isOwn ? RoleData.instance.asNow(shown) : shown;
   }
 
   protected get isOwn(): boolean {

@@ -26,7 +26,8 @@ export function heroCardParts(width = WIDTH) {
     lv: outlined({ ...box(62, 12, 66, 24), size: 20 * k, align: 'right' }),
     stars: part(StarRow, { x: 70 * k, y: 134 * k, size: 20 * k }),
     typePic: image('ui_json.ui_ty11', box(8, 158, 30, 30)),
-    nameLb: image('', box(38, 158, 94, 31)),
+    // Names of three characters reach from the type to the ornament in the corner.
+    nameLb: image('', box(37, 159, 84, 28)),
   };
 }
 

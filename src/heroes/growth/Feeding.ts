@@ -62,7 +62,6 @@ export class Feeding {
   }
 
   private feed(most: number): void {
-    // The server replaces records.
     const hero = RoleData.instance.getHero(this.heroId);
     const { book } = this;
     const held = BagData.instance.itemList.find(({ itemId }) => itemId === book);

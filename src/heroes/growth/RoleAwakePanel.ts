@@ -1,3 +1,4 @@
+import { BagData } from '../../bag/inventory/BagData';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
@@ -30,7 +31,7 @@ export class RoleAwakePanel extends Popup {
     return only(RoleAwakePanel);
   }
 
-  private vo!: HeroVo;
+  private shown!: HeroVo;
 
   constructor() {
     super();
@@ -38,28 +39,47 @@ export class RoleAwakePanel extends Popup {
     this.btn1.on('tap', this.awaken, this);
     this.note.on('tap', () => RulePanel.instance.show(RULES, 6));
     hear(this, RoleData.instance, 'awakenupdate1', this.showOutcome);
+    // He may awaken while the player looks at what comes next.
+    hear(this, RoleData.instance, ['update', 'awakenupdate'], this.refresh);
+    hear(this, BagData.instance, 'update', this.refresh);
+  }
+
+  private get vo(): HeroVo {
+    return RoleData.instance.asNow(this.shown);
   }
 
   show(hero: HeroVo): void {
-    const rule = awakeningOf(hero);
-    if (!rule) return;
-    this.vo = hero;
-    this.lb.text = hero.name;
-    this.pic.show(hero.pic);
-    this.quality.source = `ui_json.ui_q${hero.quality}`;
-    this.quality0.source = `ui_json.ui_q${hero.quality + 1}`;
-    this.lb1.runs = [
-      { text: lang(1001118) },
-      { text: String(hero.star), color: hero.star < rule.stars ? SHORT : ENOUGH },
-      { text: `/${rule.stars}` },
-    ];
-    this.cost.data = rule.cost;
-    writeStats(this, statsOf(hero));
+    if (!awakeningOf(hero)) return;
+    this.shown = hero;
     // The server works out what comes of it; until then nothing shows of the one before.
     RoleData.instance.effect = [];
+    this.draw();
     this.showOutcome();
     this.open();
     dispatch(new RoleAwakeEvent1({ heroPid: hero.id }));
+  }
+
+  private refresh(): void {
+    // Beyond the last quality there is nothing.
+    if (!awakeningOf(this.vo)) this.close();
+    else if (this.isOpen) this.draw();
+  }
+
+  private draw(): void {
+    const { vo } = this;
+    const rule = awakeningOf(vo);
+    if (!rule) return;
+    this.lb.text = vo.name;
+    this.pic.show(vo.pic);
+    this.quality.source = `ui_json.ui_q${vo.quality}`;
+    this.quality0.source = `ui_json.ui_q${vo.quality + 1}`;
+    this.lb1.runs = [
+      { text: lang(1001118) },
+      { text: String(vo.star), color: vo.star < rule.stars ? SHORT : ENOUGH },
+      { text: `/${rule.stars}` },
+    ];
+    this.cost.data = rule.cost;
+    writeStats(this, statsOf(vo));
   }
 
   private showOutcome(): void {

@@ -55,8 +55,6 @@ export class RoleJinJPanel extends Popup {
   }
 
   override back(): void {
-    if (!this.isOver) return;
-    RoleAllData.instance.heroXXList = [];
-    this.close();
+    if (this.isOver) this.close();
   }
 }

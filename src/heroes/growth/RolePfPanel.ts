@@ -67,8 +67,7 @@ export class RolePfPanel extends LookPopup {
 
   private update(): void {
     const { isPreview } = this;
-    // The server replaces records.
-    if (!isPreview) this.vo = RoleData.instance.getHero(this.vo.id) ?? this.vo;
+    if (!isPreview) this.vo = RoleData.instance.asNow(this.vo);
     const { vo } = this;
     const skins = skinsOf(vo);
     const skin = skins.find(({ id }) => id === this.chosen) ?? skins[0];

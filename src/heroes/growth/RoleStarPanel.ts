@@ -47,8 +47,9 @@ export class RoleStarPanel extends Popup {
 
   show(hero: HeroVo): void {
     const { starList1: before } = RoleData.instance;
-    // What was foretold may not have come before the star itself.
-    const after = () => statsOf(RoleData.instance.starList[0] ?? hero);
+    // What was foretold may not have come before the star itself, or is by now about the next one.
+    const isThis = ({ heroId, star }: HeroVo) => heroId === hero.heroId && star === hero.star;
+    const after = () => statsOf(RoleData.instance.starList.find(isThis) ?? hero);
     this.celebrate({ stars: hero.star, before, after, skill: hero.skill_hero, owner: 1001175 });
   }
 

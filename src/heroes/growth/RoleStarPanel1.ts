@@ -11,7 +11,6 @@ import { hasAllStars } from '../levelDots';
 import { RoleData } from '../RoleData';
 import { StarDefinition } from '../StarDefinition';
 import { StarDialog, type StarStage } from './StarDialog';
-import { statsOf } from './stats';
 
 const FEW_CHIPS = 1354;
 
@@ -22,19 +21,27 @@ export class RoleStarPanel1 extends StarDialog {
   }
 
   protected readonly skillOwner = 1001175;
-  private vo!: HeroVo;
+  private shown!: HeroVo;
 
   constructor() {
     super();
-    hear(this, BagData.instance, 'update', this.show1);
+    hear(this, BagData.instance, 'update', this.refresh);
+    // His last star may come while the player looks at the next.
+    hear(this, RoleData.instance, 'update', this.refresh);
+  }
+
+  private refresh(): void {
+    if (this.isOpen) this.show1();
+  }
+
+  private get vo(): HeroVo {
+    return RoleData.instance.asNow(this.shown);
   }
 
   show(hero: HeroVo): void {
-    const role = RoleData.instance;
-    this.vo = hero;
-    // The celebration counts from here to what the server says will be.
-    role.starList = [];
-    role.starList1 = statsOf(hero);
+    this.shown = hero;
+    // The celebration counts up to what the server says will be.
+    RoleData.instance.starList = [];
     this.show1();
     this.open();
     dispatch(new RoleStarEvent1({ heroId: hero.heroId }));

@@ -103,6 +103,8 @@ export class RoleUpPanel extends HeroPage {
   private awakening = false;
   /** What is still to come of his awakening. */
   private steps: number[] = [];
+  /** The hero whom the page has drawn; 0 when it is to be drawn anew, whatever goes on. */
+  private drawn = 0;
 
   constructor() {
     super();
@@ -136,13 +138,24 @@ export class RoleUpPanel extends HeroPage {
     super.childrenCreated();
     const role = RoleData.instance;
     hear(this, role, 'update', this.redraw);
-    hear(this, role, 'effchange', this.celebrate);
-    hear(this, role, 'effupdate1', () => this.hero && RoleStarPanel.instance.show(this.hero));
-    hear(this, role, 'effupdate2', this.flashBar);
-    hear(this, role, 'awakenupdate', this.awaken);
+    this.onRaise('effchange', this.celebrate);
+    this.onRaise('effupdate1', (hero) => RoleStarPanel.instance.show(hero));
+    this.onRaise('effupdate2', this.flashBar);
+    this.onRaise('awakenupdate', this.awaken);
     hear(this, RoleAllData.instance, 'upChange', () => this.feeding.goOn());
     hear(this, BagData.instance, 'update', this.redraw);
     whenDotsMayChange(this, this.showDots);
+  }
+
+  /** What is told of the hero who shows. */
+  private onRaise(
+    counter: 'effchange' | 'effupdate1' | 'effupdate2' | 'awakenupdate',
+    tell: (this: this, hero: HeroVo) => void,
+  ): void {
+    hear(this, RoleData.instance, counter, () => {
+      const { hero } = this;
+      if (hero && hero.id === RoleData.instance.raised) tell.call(this, hero);
+    });
   }
 
   /** Whatever goes on ends with the page. */
@@ -150,6 +163,7 @@ export class RoleUpPanel extends HeroPage {
     this.feeding.stop();
     this.unframe();
     this.awakening = false;
+    this.drawn = 0;
     for (const step of this.steps) cancel(step);
     this.eft.show();
     this.glow.show();
@@ -169,11 +183,14 @@ export class RoleUpPanel extends HeroPage {
 
   /** While he awakens he looks as he did, until the light has gathered. */
   override redraw(): void {
-    if (!this.awakening && !Common.service.isWaiting(RmList.ROLE_AWAKESHJ)) super.redraw();
+    const { awakening, drawn } = this;
+    const isAbout = drawn === RoleData.instance.awakens && Common.service.isWaiting(RmList.ROLE_AWAKESHJ);
+    if (!drawn || !(awakening || isAbout)) super.redraw();
   }
 
   protected override draw(hero: HeroVo): void {
     const { mode, isOwn } = this;
+    this.drawn = hero.id;
     const isPreview = mode === HeroView.preview;
     this.greet(hero);
     this.heading.show(hero);
@@ -279,9 +296,9 @@ export class RoleUpPanel extends HeroPage {
     return Math.min(BAR, exp ? (BAR * heroExp) / exp : 0);
   }
 
-  private flashBar(): void {
-    const { hero, hp0, hp1 } = this;
-    if (!hero || mustBreakThrough(hero)) return;
+  private flashBar(hero: HeroVo): void {
+    const { hp0, hp1 } = this;
+    if (mustBreakThrough(hero)) return;
     stopTweens(hp1);
     hp1.width = this.barOf(hero) + 6;
     Object.assign(hp1, { visible: true, alpha: 1 });
@@ -311,15 +328,12 @@ export class RoleUpPanel extends HeroPage {
 
   private breakThrough(): void {
     const { hero } = this;
-    if (!hero || !canPay(costOfBreakThrough(hero).reverse())) return;
-    RoleAllData.instance.heroXXList = [hero.atk, hero.def, hero.hp];
-    dispatch(new RoleUpEvent1({ heroId: hero.id }));
+    if (hero && canPay(costOfBreakThrough(hero).reverse())) dispatch(new RoleUpEvent1({ heroId: hero.id }));
   }
 
-  private celebrate(): void {
+  private celebrate(hero: HeroVo): void {
     this.playFor('zhanlitisheng01', RISE);
-    const { hero } = this;
-    if (hero && RoleAllData.instance.heroXXList.length > 0) RoleJinJPanel.instance.show(hero);
+    if (RoleAllData.instance.heroXXList.length > 0) RoleJinJPanel.instance.show(hero);
   }
 
   // Stars and awakening
@@ -338,9 +352,7 @@ export class RoleUpPanel extends HeroPage {
   }
 
   /** Light gathers round his quality, which rises; then he shines. */
-  private awaken(): void {
-    const { hero } = this;
-    if (!hero) return;
+  private awaken(hero: HeroVo): void {
     this.awakening = true;
     const { gathers, glows, shines } = AWAKENING;
     this.glow.show('lizi03');

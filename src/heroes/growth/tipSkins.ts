@@ -37,7 +37,9 @@ export const RoleTipSkin = skin(640, 1136, {
   title1: section(1001126, 466),
   ground1: hollow({ x: 76, y: 504, width: 488, height: 254, alpha: 0.14 }),
   list0: list({ x: 86, y: 512, layout: { type: 'tile', columns: 2, gapX: 20, gapY: 2 } }),
-  intro: button('btn_json.help', { x: 330, y: 714, width: 36, height: 36 }),
+  // Healing, the last one, is explained at a tap on its row.
+  help: image('btn_json.help', { x: 204, y: 717, width: 28, height: 28, ...still }),
+  intro: rect({ x: 86, y: 712, width: 224, height: 38, alpha: 0, touchEnabled: true }),
 });
 
 // Kinds of heroes

@@ -3,7 +3,6 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { whenLoaded } from '../../core/load';
-import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import type { Parts } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
@@ -26,9 +25,6 @@ const TABS = [
   { tab: HeroTab.weapon, txt: 1001103, fun: Fun.weaponPage },
   { tab: HeroTab.lifeStars, txt: 1001104, fun: Fun.lifeStars },
 ];
-
-/** Requests whose answers are celebrated. */
-const RAISES = [RmList.ROLE_UP_ONE, RmList.ROLE_STAR, RmList.ROLE_AWAKESHJ, RmList.ROLE_MINGQIUP];
 
 enum Turn {
   previous = 1,
@@ -96,7 +92,7 @@ export class RoleModule extends Module {
     this.shown = this.tabs[this.tab] ?? HeroTab.level;
     const { shown } = this;
     if (shown === HeroTab.level) {
-      Object.assign(RoleAllData.instance, { danqArr: [], heroXXList: [] });
+      RoleAllData.instance.danqArr = [];
       tutorial.did('hero.level');
     }
     this.pageGroup.removeChildren();
@@ -134,8 +130,6 @@ export class RoleModule extends Module {
   private turn(to: Turn): void {
     const heroes = RoleAllData.instance;
     if (!heroes.vo || RoleData.instance.displayType !== HeroView.own) return;
-    // What an answer brings is shown on the hero who was raised.
-    if (RAISES.some((command) => Common.service.isWaiting(command))) return;
     const next = heroes.getHero(heroes.vo, to);
     if (next.id === heroes.vo.id) return;
     heroes.vo = next;

@@ -1,0 +1,106 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { registerPanels } from '../../../test/registerPanels';
+import { Common } from '../../core/Common';
+import type { MvcEvent } from '../../core/mvc/MvcEvent';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import type { Request } from '../../core/net/Outbox';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { forgetAll } from '../../core/util/only';
+import { clock, Stage } from '../../engine';
+import { RoleAwakeEvent, RoleStarEvent, RoleUpEvent1 } from '../HeroEvents';
+import type { HeroVo } from '../HeroVo';
+import { RoleController } from '../RoleController';
+import { RoleData } from '../RoleData';
+import { RoleAwakePanel } from './RoleAwakePanel';
+import { RoleJinJPanel } from './RoleJinJPanel';
+import { RoleStarPanel } from './RoleStarPanel';
+import { RoleStarPanel1 } from './RoleStarPanel1';
+import { RoleUpPanel } from './RoleUpPanel';
+
+RoleController.instance;
+
+let waiting: Omit<Request, 'token'>[];
+let page: RoleUpPanel;
+let hero: HeroVo;
+let other: HeroVo;
+
+beforeEach(() => {
+  forgetAll();
+  useTables();
+  registerPanels({ ErrorCode: { instance: { addCode() {}, addLanguage() {} } } });
+  waiting = [];
+  vi.spyOn(Common.service, 'request').mockImplementation((request) => void waiting.push(request));
+  vi.spyOn(Common.service, 'isWaiting').mockImplementation((command) =>
+    waiting.some((one) => one.command === command),
+  );
+  Common.stage = new Stage();
+  const have = (heroId: number, id: number) => {
+    const state = { id, level: 20, star: 6, atk: 100, quality: 3 };
+    const vo = Object.assign(UnitDefinition.instance.getHero(heroId), state);
+    RoleData.instance.addHero(vo);
+    return vo;
+  };
+  hero = have(203, 7);
+  other = have(101, 8);
+  page = Common.stage.addChild(new RoleUpPanel());
+  page.showRole(hero);
+});
+
+function answer(ok: boolean, reply: object = {}): void {
+  const { callback, thisObj } = waiting.pop()!;
+  callback?.call(thisObj, ok, reply, undefined as never);
+  clock.run(100);
+}
+
+const shown = () => [page.lv.text.split('/')[0], page.heading.typePic.source, page.heading.quality.source];
+const opened = () =>
+  [RoleStarPanel, RoleJinJPanel].filter(({ instance }) => instance.isOpen).map(({ name }) => name);
+
+test.each<[string, () => MvcEvent, object, string[]]>([
+  ['a star', () => new RoleStarEvent({ heroId: 7 }), { star: 6 }, ['RoleStarPanel']],
+  ['a break-through', () => new RoleUpEvent1({ heroId: 7 }), { atk: 120 }, ['RoleJinJPanel']],
+  ['an awakening', () => new RoleAwakeEvent({ heroPid: 7 }), { quality: 4 }, []],
+])('%s is celebrated on the hero who has it, and on nobody else', (_, ask, change, popups) => {
+  const of = (one: HeroVo) => {
+    page.showRole(one);
+    return shown();
+  };
+  const [before, ofOther] = [of(hero), of(other)];
+  of(hero);
+  dispatch(ask());
+  // The page is never left as it was: he turns on, back, and on again.
+  expect([of(other), of(hero), of(other)]).toEqual([ofOther, before, ofOther]);
+  answer(true, { id: 7, heroId: 203, ...change });
+  clock.run(5000);
+  expect([shown(), opened()]).toEqual([ofOther, []]);
+  page.showRole(hero);
+  dispatch(ask());
+  answer(true, { id: 7, heroId: 203, ...change });
+  expect(opened()).toEqual(popups);
+});
+
+test('who awakens looks as he did until the answer; after a refusal the page goes on', () => {
+  dispatch(new RoleAwakeEvent({ heroPid: 7 }));
+  const before = shown();
+  RoleData.instance.updateHero({ id: 7, level: 30 });
+  expect(shown()).toEqual(before);
+  answer(false);
+  expect(shown()[0]).toBe('Lv.30');
+});
+
+test('a popup that was opened again before the answer shows the hero as the answer leaves him', () => {
+  RoleData.instance.updateHero({ id: 7, star: 2 });
+  dispatch(new RoleStarEvent({ heroId: 7 }));
+  RoleStarPanel1.instance.show(hero);
+  waiting.pop();
+  // The server sends whole heroes, each a new record.
+  RoleData.instance.addHero(Object.assign(UnitDefinition.instance.getHero(203), { id: 7, star: 3 }));
+  RoleData.instance.update++;
+  expect(RoleStarPanel1.instance.stars.lit).toBe(3);
+
+  RoleAwakePanel.instance.show(other);
+  expect(RoleAwakePanel.instance.isOpen).toBe(true);
+  RoleData.instance.updateHero({ id: 8, quality: 4 });
+  expect(RoleAwakePanel.instance.isOpen).toBe(false);
+});
