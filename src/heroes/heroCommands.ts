@@ -15,7 +15,8 @@ const SAVED = 100305;
 
 declare module '../core/panels' {
   interface LazyPanels {
-    RecruitGetPanel: { show(heroIds: number[], isDrawn?: boolean): void };
+    /** `pool`: ten that were drawn from it can be drawn again. */
+    RecruitGetPanel: { show(heroIds: number[], pool?: number): void };
   }
 }
 

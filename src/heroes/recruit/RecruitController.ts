@@ -32,7 +32,8 @@ interface Drawn extends Reply {
   status?: number | boolean;
 }
 
-const reveal = (heroIds: number[]) => withPanel('RecruitGetPanel', (panel) => panel.show(heroIds, true));
+const reveal = (heroIds: number[], pool?: number) =>
+  withPanel('RecruitGetPanel', (panel) => panel.show(heroIds, pool));
 
 /** Takes in the tavern and the counters. */
 function takeIn({ card, up, ssr }: Reply, pool: number): void {
@@ -65,7 +66,7 @@ class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined
   override readonly shows = 'RecruitGetPanel';
   override readonly goesOut = 'alone';
 
-  done(reply: Drawn | undefined, { data: { shopHallId: id, n } }: RecruitChjEvent): void {
+  done(reply: Drawn | undefined, { data: { shopHallId: id } }: RecruitChjEvent): void {
     if (!reply) return;
     const data = RecruitData.instance;
     if (id === TAVERN) {
@@ -73,13 +74,12 @@ class RecruitChjCommand extends ServerCommand<RecruitChjEvent, Drawn | undefined
       data.setCards(reply.card);
     } else if (Array.isArray(reply.heroIds)) {
       data.num1[id] = reply.up;
-      if (id === WISHES && !reply.status) {
+      const hasEnded = id === WISHES && !reply.status;
+      if (hasEnded) {
         delete ActivityData.instance.actList[WISHES];
-        // Only the cards offer to draw again.
-        data.delBol = n === 10;
         data.deleteUpdate++;
       }
-      reveal(reply.heroIds);
+      reveal(reply.heroIds, hasEnded ? undefined : id);
     }
     changed();
   }

@@ -87,8 +87,6 @@ export class RecruitData extends Data {
   /** Draws until one of the best comes for sure: in the tavern, and in the other pools by their ids. */
   num2 = 0;
   num1: Partial<Record<number, number>> = {};
-  /** The last draw ended its pool: nobody can draw again. */
-  delBol = false;
   /** The shops are being opened on a page of their own. */
   shopBol = false;
   /** Whom the player picks just now; 0 for nobody. */

@@ -5,6 +5,7 @@ import { frameOf, iconOf } from '../../ui/cells/things';
 import { Popup } from '../../ui/popups/Popup';
 import { heroesSeen } from './heroesSeen';
 import { RecruitData, shardsOf, type Won } from './RecruitData';
+import { RecruitDefinition, type RecruitVo } from './RecruitDefinition';
 import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
 import { RecruitGetPanelSkin } from './revealSkins';
 
@@ -16,6 +17,11 @@ const DOOR_SHUT = 180;
 const DOOR = 1100;
 const DOOR_OPEN = 1400;
 const SIZE = 1.06;
+
+interface Cards {
+  cards: readonly Won[];
+  pool: RecruitVo | undefined;
+}
 
 export interface RecruitGetPanel extends Parts<typeof RecruitGetPanelSkin> {}
 
@@ -32,7 +38,8 @@ export class RecruitGetPanel extends Popup {
 
   override readonly above = true;
 
-  private queue: Won[] = [];
+  /** Who is still to be shown: one by one, or many as cards. */
+  private readonly queue: (Won | Cards)[] = [];
   private won: Won | undefined;
   /** Goes on with the cards that this hero belongs to. */
   private goOn: (() => void) | undefined;
@@ -44,25 +51,23 @@ export class RecruitGetPanel extends Popup {
     this.on('removed', this.still, this);
   }
 
-  /** Ten that were drawn from a pool can be drawn again. */
-  show(heroIds: number[], isDrawn = false): void {
+  /** Who comes during a reveal waits for his turn. Ten that were drawn from a pool can be drawn again. */
+  show(heroIds: number[], pool?: number): void {
     const won = RecruitData.instance.reveal(heroIds);
     if (won.length === 0) return;
-    this.goOn = undefined;
-    if (won.length >= CARDS) {
-      this.detach();
-      RecruitGetPanel1v2.instance.show(won, (one, goOn) => this.showOne(one, goOn), isDrawn);
-      return;
-    }
-    this.queue = [...won];
-    this.begin();
+    if (won.length < CARDS) this.queue.push(...won);
+    else this.queue.push({ cards: won, pool: pool ? RecruitDefinition.instance.row(pool) : undefined });
+    if (!this.isOpen && !RecruitGetPanel1v2.instance.isDealing) this.showNext();
   }
 
   /** Shows one of several cards; `goOn` runs at the first tap. */
-  private showOne(won: Won, goOn: () => void): void {
-    this.queue = [won];
-    this.begin();
+  present(won: Won, goOn: () => void): void {
     this.goOn = goOn;
+    this.reveal(won);
+  }
+
+  left(): void {
+    if (this.queue.length > 0 && !this.isOpen) this.showNext();
   }
 
   private begin(): void {
@@ -73,7 +78,6 @@ export class RecruitGetPanel extends Popup {
     this.putOnTop();
     this.eft.show('kaimen01');
     this.eft.play('daiji1', () => this.eft.show());
-    this.showNext();
   }
 
   protected override onTap(): void {
@@ -82,25 +86,29 @@ export class RecruitGetPanel extends Popup {
   }
 
   override back(): void {
-    if (this.goOn) this.showNext();
+    if (this.goOn || this.queue.length > 0) this.showNext();
     else this.close();
   }
 
   private showNext(): void {
     const { goOn } = this;
-    this.goOn = undefined;
-    const next = goOn ? undefined : this.queue.shift();
-    if (next) this.reveal(next);
-    else this.end(goOn);
-  }
-
-  private end(goOn: (() => void) | undefined): void {
-    const wasShown = this.note.visible;
-    this.close();
     if (goOn) {
+      this.goOn = undefined;
+      this.close();
       goOn();
       return;
     }
+    const next = this.queue.shift();
+    if (!next) this.end();
+    else if ('cards' in next) {
+      this.detach();
+      RecruitGetPanel1v2.instance.show(next.cards, next.pool, this);
+    } else this.reveal(next);
+  }
+
+  private end(): void {
+    const wasShown = this.note.visible;
+    this.close();
     if (this.won) heroesSeen(this.won.hero.quality);
     if (wasShown) tutorial.did('recruit.end');
   }
@@ -108,6 +116,7 @@ export class RecruitGetPanel extends Popup {
   // One hero
 
   private reveal(won: Won): void {
+    if (!this.isOpen) this.begin();
     this.won = won;
     this.still();
     for (const clip of [this.eft2, this.eft3, this.eft4]) clip.show();

@@ -7,7 +7,8 @@ import { amountOf, iconOf } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { draw } from './drawing';
-import { costOf, RecruitData, type Won } from './RecruitData';
+import { costOf, type Won } from './RecruitData';
+import type { RecruitVo } from './RecruitDefinition';
 import { RecruitGetRender } from './RecruitGetRender';
 import { RecruitGetPanel1Skin } from './revealSkins';
 
@@ -42,6 +43,8 @@ export class RecruitGetPanel1 extends Popup {
 
   override readonly above = true;
   protected readonly dealt = PLACES.map(() => new RecruitGetRender());
+  /** Where they come from, if ten more can be drawn there. */
+  protected pool: RecruitVo | undefined;
 
   constructor() {
     super();
@@ -55,7 +58,8 @@ export class RecruitGetPanel1 extends Popup {
     hear(this, BagData.instance, 'update', this.showHeld);
   }
 
-  show(won: readonly Won[]): void {
+  show(won: readonly Won[], pool?: RecruitVo): void {
+    this.pool = pool;
     this.fill(won);
     this.layOpen();
     this.showHeld();
@@ -88,15 +92,13 @@ export class RecruitGetPanel1 extends Popup {
   }
 
   protected showHeld(): void {
-    const { anNiu } = RecruitData.instance;
-    const cost = anNiu && costOf(anNiu);
+    const cost = this.pool && costOf(this.pool);
     if (!cost) return;
     this.img.source = iconOf(cost);
     this.lb.runs = AutoUtil.getCountStr3(holdingOf(cost), 10 * amountOf(cost), SHORT, ENOUGH);
   }
 
   private drawAgain(): boolean {
-    const { anNiu } = RecruitData.instance;
-    return !!anNiu && draw(anNiu, 10);
+    return !!this.pool && draw(this.pool, 10);
   }
 }

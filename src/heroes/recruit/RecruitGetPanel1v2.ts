@@ -2,7 +2,8 @@ import { only } from '../../core/util/only';
 import { after, cancel, ease, type Parts, stopTweens, tween } from '../../engine';
 import { centreRow } from '../../ui/placing';
 import { heroesSeen } from './heroesSeen';
-import { RecruitData, type Won } from './RecruitData';
+import type { Won } from './RecruitData';
+import type { RecruitVo } from './RecruitDefinition';
 import { RecruitGetPanel1 } from './RecruitGetPanel1';
 import { FAMED } from './RecruitGetRender';
 import { RecruitGetPanel1V2Skin } from './revealSkins';
@@ -11,9 +12,13 @@ const STACKED = 1.15;
 /** The stack lies below the edge of the tallest phone. */
 const BELOW = 1500;
 
-type Present = (won: Won, then: () => void) => void;
-
-const straightOn: Present = (_, then) => then();
+/** Who has the cards dealt. */
+interface Dealer {
+  /** Shows a famed hero by himself, and goes on when the player has seen him. */
+  present(won: Won, then: () => void): void;
+  /** The player has left the cards. */
+  left(): void;
+}
 
 export interface RecruitGetPanel1v2 extends Parts<typeof RecruitGetPanel1V2Skin> {}
 
@@ -25,22 +30,23 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     return only(RecruitGetPanel1v2);
   }
 
-  private present = straightOn;
-  private isDrawn = false;
+  private dealer: Dealer | undefined;
   /** What happens next by itself. */
   private next = 0;
 
   constructor() {
     super();
     this.skipBtn.on('tap', this.showAllCardFace, this);
-    this.on('removed', this.still, this);
+    this.on('removed', () => {
+      this.still();
+      this.dealer?.left();
+    });
   }
 
-  /** `present` shows a famed hero by himself, and goes on when the player has seen him. */
-  override show(won: readonly Won[], present: Present = straightOn, isDrawn = false): void {
+  override show(won: readonly Won[], pool?: RecruitVo, dealer?: Dealer): void {
     this.still();
-    this.present = present;
-    this.isDrawn = isDrawn;
+    this.pool = pool;
+    this.dealer = dealer;
     for (const part of this.controls) part.visible = false;
     this.skipBtn.visible = false;
     this.fill(won);
@@ -54,6 +60,11 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
 
   /** These cards stay, with their buttons, until the new ones come: the server may refuse. */
   protected override hasDrawn(): void {}
+
+  /** The cards do not all lie open yet. */
+  get isDealing(): boolean {
+    return this.isOpen && !this.btn.visible;
+  }
 
   private get controls() {
     return [this.img, this.lb, this.btn, this.btn1];
@@ -88,19 +99,20 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     }
     this.next = after(200, () => {
       this.next = 0;
-      card.showTurnEft(() => this.skipBtn.visible && this.turn(k + 1), this.present);
+      card.showTurnEft(
+        () => this.skipBtn.visible && this.turn(k + 1),
+        (won, then) => this.dealer?.present(won, then),
+      );
     });
   }
 
-  /** All cards lie open, and the player can draw again if it was his pool that brought them. */
+  /** All cards lie open, and the player can draw again where they come from. */
   private showAllCardFace(): void {
     this.still();
     this.layOpen();
     this.skipBtn.visible = false;
     for (const part of this.controls) part.visible = true;
-    const data = RecruitData.instance;
-    if (data.delBol || !this.isDrawn) this.img.visible = this.lb.visible = this.btn1.visible = false;
-    data.delBol = false;
+    if (!this.pool) this.img.visible = this.lb.visible = this.btn1.visible = false;
     centreRow([this.btn, this.btn1]);
     this.showHeld();
     // Also when the player leaves at once.

@@ -73,6 +73,7 @@ export class RecruitModel extends Module {
 
   override showPanel(): void {
     tutorial.did('recruit.open');
+    RecruitData.instance.anNiu = undefined;
     this.gather();
   }
 
@@ -84,10 +85,10 @@ export class RecruitModel extends Module {
     return anNiu ? this.pools.indexOf(anNiu) : -1;
   }
 
-  /** Looks which pools there are, and begins with the first. */
+  /** Looks which pools there are. Who looks at one stays there as long as it is open, and else begins with the first. */
   private gather(): void {
     this.pools = RecruitData.instance.pools;
-    this.choose(this.pools[0]);
+    this.choose(this.pools[Math.max(0, this.at)]);
   }
 
   private turn(by: number): void {

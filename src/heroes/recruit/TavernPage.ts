@@ -53,6 +53,8 @@ export class TavernPage extends Component {
     else this.all.show('24', pool, data.emptySeats.length);
     this.one.show('one', pool, 1);
     this.one.btn.enabled = this.guests < tuning(MOST_GUESTS);
+    // Without a free seat a tap tells what helps.
+    this.one.btn.grey = data.emptySeats.length === 0;
   }
 
   private get guests(): number {

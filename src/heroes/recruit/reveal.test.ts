@@ -4,7 +4,10 @@ import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
+import { RoleData } from '../RoleData';
+import { RecruitController } from './RecruitController';
 import { RecruitData } from './RecruitData';
+import { RecruitDefinition } from './RecruitDefinition';
 import { RecruitGetPanel } from './RecruitGetPanel';
 import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
 
@@ -18,6 +21,8 @@ beforeEach(() => {
   useTables({
     hero_list: [1, 2, 3, 4].map((id) => ({ id, quality: id })),
     game_config: [{ id: 371, value: '1:10;2:20' }],
+    goods: [{ coding: 'gold', goods_type: 1 }],
+    recruit_main: [93, 94].map((id) => ({ id, shop_hall_id: id, cost: `[gold:0:${id - 92}]` })),
   });
   stage = new Stage();
   Common.stage = stage;
@@ -74,7 +79,7 @@ test('heroes come one by one; a tap brings all of one, or the next', () => {
 });
 
 test('ten common heroes turn by themselves; then the player may leave', () => {
-  reveal().show(Array(10).fill(1), true);
+  reveal().show(Array(10).fill(1), 93);
   clock.run(11_829);
   expect([cards().btn.visible, cards().skipBtn.visible]).toEqual([false, true]);
   clock.run(1);
@@ -98,30 +103,47 @@ test('a famed card shows its hero; with a tap, or with the back button, the next
   expect([shown()[0], cards().btn.visible, heroesSeen.mock.calls]).toEqual([false, true, [[3]]]);
 });
 
-test('whoever skips the cards sees no further hero; a new reveal is not mistaken for theirs', () => {
+test('who comes during a reveal waits for his turn, behind the cards as well', () => {
+  reveal().show([1]);
+  clock.run(3000);
+  reveal().show([2]);
+  expect(shown()).toEqual([true, 'ui_json.ui_q1', true]);
+  tap();
+  expect(shown()).toEqual([true, 'ui_json.ui_q2', false]);
+  tap();
+  tap();
+  expect(shown()[0]).toBe(false);
+
+  clock.run(500);
   reveal().show(Array(10).fill(4));
   clock.run(5000);
-  expect(shown()[0]).toBe(true);
   reveal().show([2]);
   tap();
-  expect(shown()).toEqual([true, 'ui_json.ui_q2', true]);
-  tap();
   clock.run(500);
+  // Whoever skips the cards sees no further hero of theirs.
   cards().skipBtn.emit('tap');
   clock.run(10_000);
   expect([shown()[0], cards().btn.visible]).toEqual([false, true]);
+  cards().btn.emit('tap');
+  clock.run(500);
+  expect(shown().slice(0, 2)).toEqual([true, 'ui_json.ui_q2']);
 });
 
-test('a pool that has ended offers no further draw, once', () => {
-  RecruitData.instance.delBol = true;
-  for (const [isDrawn, again] of [
-    [true, false],
-    [true, true],
-    // Heroes for dragon coins or out of a chest come from no pool.
-    [false, false],
-  ] as const) {
-    reveal().show(Array(10).fill(1), isDrawn);
-    clock.run(12_000);
-    expect([cards().btn.visible, cards().btn1.visible]).toEqual([true, again]);
-  }
+test('ten more are drawn where the cards come from, wherever the player has turned to; from no pool, none', () => {
+  RecruitController.instance;
+  const asked = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
+  const [pool, other] = [93, 94].map((id) => RecruitDefinition.instance.row(id));
+  reveal().show(Array(10).fill(1), 93);
+  RecruitData.instance.anNiu = other;
+  clock.run(12_000);
+  expect([cards().btn1.visible, cards().lb.text]).toEqual([true, '0/10']);
+  RoleData.instance.gold = 10;
+  cards().btn1.emit('tap');
+  expect(asked.mock.calls.map(([{ sendData }]) => sendData)).toEqual([
+    { shopHallId: pool?.shop_hall_id, n: 10 },
+  ]);
+  // Heroes for dragon coins or out of a chest, or of a pool that has ended.
+  reveal().show(Array(10).fill(1));
+  clock.run(12_000);
+  expect([cards().btn.visible, cards().btn1.visible]).toEqual([true, false]);
 });
