@@ -155,7 +155,7 @@ class RoleStarCommand extends RaiseCommand<RoleStarEvent> {
 class RoleStarCommand1 extends PageQuery<RoleStarEvent1, MayHaveChanged> {
   command = RmList.ROLE_STARSHUX;
 
-  protected fill(hero: MayHaveChanged): void {
+  done(hero: MayHaveChanged): void {
     const heroId = hero?.heroId;
     if (heroId) RoleData.instance.starList = [recordOf({ ...hero, heroId })];
   }
@@ -192,7 +192,7 @@ class RoleAwakeCommand extends RaiseCommand<RoleAwakeEvent> {
 class RoleAwakeCommand1 extends PageQuery<RoleAwakeEvent1, Pick<HeroVo, 'atk' | 'def' | 'hp'>> {
   command = RmList.ROLE_AWAKECHAX;
 
-  protected fill({ atk, def, hp }: Pick<HeroVo, 'atk' | 'def' | 'hp'>): void {
+  done({ atk, def, hp }: Pick<HeroVo, 'atk' | 'def' | 'hp'>): void {
     RoleData.instance.effect = [atk, def, hp].map(Number);
     RoleData.instance.awakenupdate1++;
   }
