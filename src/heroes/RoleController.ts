@@ -164,11 +164,6 @@ class RoleStarCommand1 extends PageQuery<RoleStarEvent1, MayHaveChanged> {
 class RoleAwakeCommand extends RaiseCommand<RoleAwakeEvent> {
   command = RmList.ROLE_AWAKESHJ;
 
-  override execute(event: RoleAwakeEvent): void {
-    RoleData.instance.awakens = event.data.heroPid;
-    super.execute(event);
-  }
-
   /** He may be another hero of the table from now on, so he gets a new record. */
   protected raised(hero: Changed | undefined): void {
     if (!hero) {

@@ -235,8 +235,6 @@ export class RoleData extends HeroListData {
   powerChangeBol = false;
   /** The hero says something when he shows. */
   fristBol2 = false;
-  /** The hero for whose awakening the player has asked last. */
-  awakens = 0;
   /** Attack, defence and health after awakening. */
   effect: number[] = [];
   /** The hero as it will be with the next star. */

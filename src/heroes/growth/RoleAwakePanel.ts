@@ -32,6 +32,8 @@ export class RoleAwakePanel extends Popup {
   }
 
   private shown!: HeroVo;
+  /** The hero for whose awakening the player has asked last. */
+  asked = 0;
 
   constructor() {
     super();
@@ -94,6 +96,7 @@ export class RoleAwakePanel extends Popup {
       panel('ErrorCode')?.addCode(FEW_STARS);
       return;
     }
+    this.asked = vo.id;
     dispatch(new RoleAwakeEvent({ heroPid: vo.id }));
     this.close();
   }

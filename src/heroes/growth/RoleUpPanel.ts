@@ -184,7 +184,7 @@ export class RoleUpPanel extends HeroPage {
   /** While he awakens he looks as he did, until the light has gathered. */
   override redraw(): void {
     const { awakening, drawn } = this;
-    const isAbout = drawn === RoleData.instance.awakens && Common.service.isWaiting(RmList.ROLE_AWAKESHJ);
+    const isAbout = Common.service.isWaiting(RmList.ROLE_AWAKESHJ) && drawn === RoleAwakePanel.instance.asked;
     if (!drawn || !(awakening || isAbout)) super.redraw();
   }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
+import { BagData, itemStack } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -10,6 +11,7 @@ import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
 import { RoleAwakeEvent, RoleStarEvent, RoleUpEvent1 } from '../HeroEvents';
 import type { HeroVo } from '../HeroVo';
+import { awakeningOf } from '../levelDots';
 import { RoleController } from '../RoleController';
 import { RoleData } from '../RoleData';
 import { RoleAwakePanel } from './RoleAwakePanel';
@@ -81,7 +83,10 @@ test.each<[string, () => MvcEvent, object, string[]]>([
 });
 
 test('who awakens looks as he did until the answer; after a refusal the page goes on', () => {
-  dispatch(new RoleAwakeEvent({ heroPid: 7 }));
+  const { itemId = 0, num = 0 } = awakeningOf(hero)?.cost ?? {};
+  BagData.instance.itemList.push(Object.assign(itemStack(itemId), { num }));
+  RoleAwakePanel.instance.show(hero);
+  RoleAwakePanel.instance.btn1.emit('tap');
   const before = shown();
   RoleData.instance.updateHero({ id: 7, level: 30 });
   expect(shown()).toEqual(before);
