@@ -7,6 +7,7 @@ import { type Feature, Refusal, refuse } from './Feature';
 import { gain } from './goods';
 import { sendMail } from './mail';
 import { dailyState, type Player, playerState } from './Player';
+import { forgetPurchases } from './shops';
 
 const NOT_RUNNING = 100225;
 const NOT_REACHED = 109003;
@@ -24,6 +25,8 @@ export interface Activity {
   paramMap: Record<string, unknown>;
   /** How many packs were bought, by their ids. */
   limitMap: Record<number, number>;
+  /** How many of them wait to be claimed. */
+  waits: Record<number, number>;
   /** What the player has topped up since it began, and the most on one day. */
   payAmount: number;
   dayMaxNum: number;
@@ -52,7 +55,7 @@ function made(player: Player, shopId: number): Activity {
   end.setHours(0, 0, 0, 0);
   end.setDate(end.getDate() + days);
   const endTime = end.getTime() / 1000;
-  const nothing = { goodsMap: {}, paramMap: {}, limitMap: {}, payAmount: 0, dayMaxNum: 0 };
+  const nothing = { goodsMap: {}, paramMap: {}, limitMap: {}, waits: {}, payAmount: 0, dayMaxNum: 0 };
   return { shopId, endTime, showTime: endTime, ...nothing, ...starts[shopId]?.(player) };
 }
 
@@ -62,14 +65,24 @@ export function activity(player: Player, id: number): Activity | undefined {
   return one && one.endTime > now() / 1000 ? one : undefined;
 }
 
-/** Begins one, or one anew. */
+/** Begins one, or one anew: then its limits do so as well. A fund that he has bought goes on. */
 export function beginActivity(player: Player, id: number, fields: Partial<Activity> = {}): void {
-  running(player).set(id, Object.assign(made(player, id), fields));
+  if (!isFund(id) || !activity(player, id)?.payTime) {
+    if (isTimed(id)) {
+      sendUnclaimed(player, id);
+      forgetPurchases(player, id, true);
+    }
+    running(player).set(id, Object.assign(made(player, id), fields));
+  }
   tellActivities(player, id);
 }
 
+/** Takes some off his list. What he had paid for or reached, and not claimed, comes by mail. */
 export function endActivity(player: Player, ...ids: number[]): void {
-  for (const id of ids) running(player).delete(id);
+  for (const id of ids) {
+    if (isTimed(id)) sendUnclaimed(player, id);
+    running(player).delete(id);
+  }
   if (ids.length > 0) player.push(4310, ids);
 }
 
@@ -89,12 +102,10 @@ const FORGOTTEN = 5;
 /** More than anybody can claim of one thing. */
 const MOST = 100;
 
-/** Takes those that are over off his list. What he had paid for or reached, and not claimed, comes by mail. */
 function closeEnded(player: Player): void {
   const ended = [...running(player).values()].filter(
     (one) => isTimed(one.shopId) && one.endTime <= now() / 1000,
   );
-  for (const one of ended) sendForgotten(player, one.shopId, forgotten(player, one));
   endActivity(player, ...ended.map(({ shopId }) => shopId));
 }
 
@@ -104,13 +115,17 @@ export function sendForgotten(player: Player, activity: number, rewards: readonl
   if (rewards.length > 0) sendMail(player, FORGOTTEN, rewards.join(';'), name);
 }
 
-function forgotten(player: Player, one: Activity): string[] {
-  const goods = ruleOf(one.shopId)?.goods?.() ?? findRows('shop_list', { shop_id: one.shopId });
-  return goods.flatMap((row) => {
-    const rewards: string[] = [];
-    while (rewards.length < MOST && succeeds(() => claim(player, one, row))) rewards.push(row.reward ?? '');
-    return rewards;
+function sendUnclaimed(player: Player, id: number): void {
+  const one = running(player).get(id);
+  if (!one) return;
+  one.endTime = Math.min(one.endTime, now() / 1000);
+  const goods = ruleOf(id)?.goods?.() ?? findRows('shop_list', { shop_id: id });
+  const rewards = goods.flatMap((row) => {
+    const times: string[] = [];
+    while (times.length < MOST && succeeds(() => claim(player, one, row))) times.push(row.reward ?? '');
+    return times;
   });
+  sendForgotten(player, id, rewards);
 }
 
 function succeeds(act: () => void): boolean {
@@ -148,7 +163,7 @@ export const claims: (Which & {
 const TOP_UPS = [15, 26, 50, 133, 134, 135];
 const DAY_TOP_UPS = [143, 144];
 /** Kinds of packs that are paid for first and then claimed. */
-const PAID_FIRST = [18, 31, 47, 72, 73, 74, 130, 131, 132, 140, 141, 142, 240, 283, 1016, 1032];
+const PAID_FIRST = [18, 31, 47, 72, 73, 74, 130, 131, 132, 140, 141, 142, 240, 280, 281, 283, 1016, 1032];
 
 const kindOf = (id: number) => Number(findRow('shop_hall', { id })?.s_type);
 const isOneOf = (kinds: number[], id: number) => kinds.includes(kindOf(id));
@@ -164,13 +179,23 @@ function claim(player: Player, one: Activity, goods: Row): void {
     return;
   }
   if (one.goodsMap[id] !== WAITS) refuse(NOT_REACHED);
-  one.goodsMap[id] = CLAIMED;
+  const others = (one.waits[id] ?? 1) - 1;
+  one.waits[id] = Math.max(0, others);
+  one.goodsMap[id] = others > 0 ? WAITS : CLAIMED;
+}
+
+/** He claims something of one that runs, and gets its reward. */
+export function claimGoods(player: Player, id: number, goods: Row = refuse(NOT_REACHED)): string {
+  claim(player, activity(player, id) ?? refuse(NOT_RUNNING), goods);
+  gain(player, goods.reward ?? '');
+  return goods.reward ?? '';
 }
 
 // Funds: paid for once, then each day gives something
 
 const FUNDS: Which[] = [{ activity: 13 }, { activity: 72 }];
 const FUND_DAYS = 7;
+const isFund = (id: number) => FUNDS.some((fund) => isOf(fund, id));
 
 claims.push(
   ...FUNDS.map((fund) => ({
@@ -184,27 +209,38 @@ claims.push(
   })),
 );
 
-/** It goes on until its last day can be claimed. */
-function buyFund(player: Player, { shopId }: Activity): void {
-  const fields = { payTime: Math.floor(now() / 1000) };
+/** It goes on until its last day can be claimed, also when the money has come after the end of the sale. */
+function buyFund(player: Player, id: number): void {
+  if (!activity(player, id)) beginActivity(player, id);
+  const one = activity(player, id)!;
   const lasts = new Date(now()).setHours(0, 0, 0, 0) / 1000 + FUND_DAYS * DAY;
-  const one = activity(player, shopId)!;
-  Object.assign(one, fields, { endTime: Math.max(one.endTime, lasts) });
-  tellActivities(player, shopId);
+  Object.assign(one, { payTime: Math.floor(now() / 1000), endTime: Math.max(one.endTime, lasts) });
+  tellActivities(player, id);
+}
+
+/** Whether a shop sells to him just now: that of an event does so as long as it runs. */
+export function isOnSale(player: Player, id: number): boolean {
+  return !isTimed(id) || (separate[id]?.runs(player) ?? !!activity(player, id));
 }
 
 /** The player has paid for goods of an activity that he claims then. Nothing, when they are of another kind. */
 export function paidFor(player: Player, goods: Row): boolean {
-  const one = activity(player, Number(goods.shop_id));
-  if (one && FUNDS.some((fund) => isOf(fund, one.shopId))) {
-    buyFund(player, one);
+  const [id, shop] = [Number(goods.id), Number(goods.shop_id)];
+  if (isFund(shop)) {
+    buyFund(player, shop);
     return true;
   }
-  if (!one || !isOneOf(PAID_FIRST, one.shopId)) return false;
-  const id = Number(goods.id);
+  if (!isOnSale(player, shop)) {
+    // He has ordered them in time.
+    sendForgotten(player, shop, [goods.reward ?? '']);
+    return true;
+  }
+  const one = activity(player, shop);
+  if (!one || !isOneOf(PAID_FIRST, shop)) return false;
   one.limitMap[id] = (one.limitMap[id] ?? 0) + 1;
+  one.waits[id] = (one.waits[id] ?? 0) + 1;
   one.goodsMap[id] = WAITS;
-  tellActivities(player, one.shopId);
+  tellActivities(player, shop);
   return true;
 }
 
@@ -230,8 +266,9 @@ hearDeeds((player, what, paid) => {
 });
 
 /** Those that the client keeps apart, and their own features begin and end. */
-export const separate: Partial<Record<number, { begin(player: Player): void; end(player: Player): void }>> =
-  {};
+export const separate: Partial<
+  Record<number, { begin(player: Player): void; end(player: Player): void; runs(player: Player): boolean }>
+> = {};
 
 function begin(player: Player, id: number): void {
   const one = separate[id];
@@ -245,8 +282,9 @@ commands.noActivity = (player, id) => endActivity(player, Number(id));
 commands.only = (player, id) => {
   for (const one of Object.values(separate)) one?.end(player);
   // Also those that do not run here: the client opens some by itself in the server's first days.
-  endActivity(player, ...readRows('shop_hall').flatMap((row) => (row.type === '2' ? Number(row.id) : [])));
-  begin(player, Number(id));
+  const all = readRows('shop_hall').flatMap((row) => (row.type === '2' ? Number(row.id) : []));
+  endActivity(player, ...all.filter((one) => one !== Number(id)));
+  if (!activity(player, Number(id))) begin(player, Number(id));
 };
 
 /** Events and pools that run for a time. */
@@ -263,11 +301,8 @@ export const feature: Feature = {
   replies: {
     LOG_UPDATE: () => ({}),
     ACTIVE_DRAW(player, { shopId, goodsId }: { shopId: number; goodsId: number }) {
-      const one = activity(player, shopId) ?? refuse(NOT_RUNNING);
-      const goods =
-        findRow('shop_list', { id: goodsId, shop_id: shopId }) ?? findRow('hd_luckbox', { id: goodsId });
-      claim(player, one, goods ?? refuse(NOT_REACHED));
-      gain(player, goods?.reward ?? '');
+      const goods = findRow('shop_list', { id: goodsId, shop_id: shopId });
+      claimGoods(player, shopId, goods ?? findRow('hd_luckbox', { id: goodsId }));
       // The client counts some claims itself: told before the answer, it would count them twice.
       setImmediate(() => tellActivities(player, shopId));
       return {};

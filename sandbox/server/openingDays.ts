@@ -6,6 +6,7 @@ import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import { type Player, playerState } from './Player';
 import { sellers } from './payments';
+import { forgetPurchases } from './shops';
 
 const SHOP = 48;
 const DAYS = 7;
@@ -20,15 +21,22 @@ const opening = playerState(() => ({
   limitNum: {} as Record<number, number>,
 }));
 
-function tell(player: Player): void {
-  const { begun, ...bought } = opening(player);
-  if (!begun) return;
-  const openServerDay = day() - day(begun * 1000) + 1;
-  const endTime = new Date(begun * 1000).setHours(0, 0, 0, 0) / 1000 + DAYS * DAY;
-  if (openServerDay <= DAYS) player.push(6025, [{ shopid: SHOP, openServerDay, endTime, ...bought }]);
-  else end(player);
+/** Which of its days it is; 0 when it does not run. */
+function today(player: Player): number {
+  const { begun } = opening(player);
+  const count = begun && day() - day(begun * 1000) + 1;
+  return count <= DAYS ? count : 0;
 }
 
+function tell(player: Player): void {
+  const { begun, ...bought } = opening(player);
+  const openServerDay = today(player);
+  const endTime = new Date(begun * 1000).setHours(0, 0, 0, 0) / 1000 + DAYS * DAY;
+  if (openServerDay) player.push(6025, [{ shopid: SHOP, openServerDay, endTime, ...bought }]);
+  else if (begun) end(player);
+}
+
+/** Another time all can be bought anew. */
 function end(player: Player): void {
   const { buy } = opening(player);
   const paid = Object.keys(buy).filter((id) => buy[Number(id)] === WAITS);
@@ -37,6 +45,7 @@ function end(player: Player): void {
     SHOP,
     paid.map((id) => findRow('shop_list', { id })?.reward ?? ''),
   );
+  forgetPurchases(player, SHOP, true);
   Object.assign(opening(player), { begun: 0, buy: {}, limitNum: {} });
   player.push(4310, [SHOP]);
 }
@@ -61,8 +70,12 @@ function open(player: Player, on: string): void {
 commands.opening = open;
 
 separate[SHOP] = {
-  begin: (player) => open(player, '1'),
+  begin(player) {
+    end(player);
+    open(player, '1');
+  },
   end,
+  runs: (player) => today(player) > 0,
 };
 
 /** Packs for the server's first days. */

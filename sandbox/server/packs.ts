@@ -1,9 +1,10 @@
-import { findRow, findRows, type Row } from '../tables/pack';
-import { activity, endActivity, tellActivities } from './activities';
+import { findRow, findRows } from '../tables/pack';
+import { activity, claimGoods, claims, endActivity, paidFor, tellActivities } from './activities';
+import { now } from './clock';
 import { hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
-import { dailyState, type Player, playerState } from './Player';
+import type { Player } from './Player';
 import { sellers } from './payments';
 
 /** Packs for a short time. The order "activity|280" offers one. */
@@ -17,23 +18,22 @@ const NOT_REACHED = 109003;
 
 const goodsOf = (shop: number) => findRows('shop_list', { shop_id: shop });
 
-/** The offer as long as it runs, with what was bought of it and how many of those wait to be claimed. */
+/** The offer as long as it runs, with what was bought of it and whether some of that waits to be claimed. */
 function packOf(player: Player, shopType: number) {
   const offer = activity(player, shopType);
   const goods = goodsOf(shopType)[0];
   if (!LIMITED.includes(shopType) || !offer || !goods) return refuse(NOT_REACHED);
-  return { offer, goods, buy: Number(offer.buy ?? 0), waits: Number(offer.waits ?? 0) };
+  const id = Number(goods.id);
+  offer.status = Math.sign(offer.waits[id] ?? 0);
+  return { goods, buy: offer.limitMap[id] ?? 0, status: Number(offer.status) };
 }
 
 for (const id of LIMITED)
-  sellers[id] = (player) => {
-    const { offer, buy, waits } = packOf(player, id);
-    Object.assign(offer, { buy: buy + 1, waits: waits + 1, status: 1 });
+  sellers[id] = (player, goods) => {
+    paidFor(player, goods);
+    packOf(player, id);
     tellActivities(player, id);
   };
-
-const counters = () => new Map<number, number>();
-const add = (counts: Map<number, number>, id: number, num = 1) => counts.set(id, (counts.get(id) ?? 0) + num);
 
 sellers[RED] = (player, goods) => {
   gain(player, goods.reward ?? '');
@@ -42,66 +42,72 @@ sellers[RED] = (player, goods) => {
   tellActivities(player, RED);
 };
 
-const claimed = playerState(() => new Set<number>());
-/** Rewards for single top-ups: open ones, and those that were claimed today. */
-const open = playerState(counters);
-const today = dailyState(counters);
+// Rewards for topping up: how often each can be claimed stands in `waits`
 
 hearDeeds((player, what, paid) => {
   if (what !== 'pay') return;
   const total = activity(player, TOTAL);
-  if (total) {
-    total.rmb = Number(total.rmb ?? 0) + paid;
-    tellActivities(player, TOTAL);
-  }
+  if (total) total.rmb = Number(total.rmb ?? 0) + paid;
   const reached = goodsOf(SINGLE).filter(({ condition }) => Number(condition) <= paid);
   const best = reached.sort((a, b) => Number(b.condition) - Number(a.condition))[0];
-  if (!best || !activity(player, SINGLE)) return;
-  add(open(player), Number(best.id));
-  tellActivities(player, SINGLE);
+  const single = activity(player, SINGLE);
+  if (best && single) single.waits[Number(best.id)] = (single.waits[Number(best.id)] ?? 0) + 1;
+  tellActivities(player, TOTAL, SINGLE);
 });
 
-function reward(id: number, shop: number): Row {
-  return findRow('shop_list', { id, shop_id: shop }) ?? refuse(NOT_REACHED);
-}
+claims.push(
+  {
+    activity: TOTAL,
+    claim(_, one, goods) {
+      const id = Number(goods.id);
+      if (one.goodsMap[id] || Number(one.rmb ?? 0) < Number(goods.condition)) refuse(NOT_REACHED);
+      one.goodsMap[id] = 1;
+    },
+  },
+  {
+    activity: SINGLE,
+    claim(_, one, goods) {
+      const id = Number(goods.id);
+      const [waits, today] = [one.waits[id] ?? 0, one.limitMap[id] ?? 0];
+      // So often a day; in the end all that is left comes at once.
+      const isOver = one.endTime <= now() / 1000;
+      if (waits === 0 || (!isOver && today >= Number(goods.buy_number))) refuse(NOT_REACHED);
+      one.waits[id] = waits - 1;
+      one.limitMap[id] = today + 1;
+    },
+  },
+);
+
+const claimReward =
+  (shop: number) =>
+  (player: Player, { id }: { id: number }) => {
+    claimGoods(player, shop, findRow('shop_list', { id, shop_id: shop }));
+    return {};
+  };
 
 /** Packs that are sold for some time, and rewards for topping up meanwhile. */
 export const feature: Feature = {
   replies: {
     WAR_LIMITHDQUERY(player, { shopType }: { shopType: number }) {
-      const { goods, buy, waits } = packOf(player, shopType);
-      return { shopListId: Number(goods.id), buy, status: Math.sign(waits) };
+      const { goods, buy, status } = packOf(player, shopType);
+      return { shopListId: Number(goods.id), buy, status };
     },
     WAR_LIMITHDREC(player, { shopType }: { shopType: number }) {
-      const { offer, goods, buy, waits } = packOf(player, shopType);
-      if (waits === 0) refuse(NOT_REACHED);
-      const status = Math.sign(waits - 1);
-      Object.assign(offer, { waits: waits - 1, status });
-      gain(player, goods.reward ?? '');
+      const { goods } = packOf(player, shopType);
+      const award = claimGoods(player, shopType, goods);
+      const { buy, status } = packOf(player, shopType);
       const isSoldOut = status === 0 && buy >= Number(goods.buy_number);
       if (isSoldOut) queueMicrotask(() => endActivity(player, shopType));
-      return { award: goods.reward, buy, status };
+      return { award, buy, status };
     },
-    WAR_RBCHONGZHONECHAX: (player) => ({ ids: [...claimed(player)] }),
-    WAR_RBCHONGZHONEREWARD(player, { id }: { id: number }) {
-      const step = reward(id, TOTAL);
-      const paid = Number(activity(player, TOTAL)?.rmb ?? 0);
-      if (claimed(player).has(id) || paid < Number(step.condition)) refuse(NOT_REACHED);
-      claimed(player).add(id);
-      gain(player, step.reward ?? '');
-      return {};
-    },
-    WAR_RBCHONGZHTWOCHAX: (player) => ({
-      draw: Object.fromEntries(open(player)),
-      award: Object.fromEntries(today(player)),
+    WAR_RBCHONGZHONECHAX: (player) => ({
+      ids: Object.keys(activity(player, TOTAL)?.goodsMap ?? {}).map(Number),
     }),
-    WAR_RBCHONGZHTWOREWARD(player, { id }: { id: number }) {
-      const { buy_number, reward: award = '' } = reward(id, SINGLE);
-      if (!open(player).get(id) || (today(player).get(id) ?? 0) >= Number(buy_number)) refuse(NOT_REACHED);
-      add(open(player), id, -1);
-      add(today(player), id);
-      gain(player, award);
-      return {};
+    WAR_RBCHONGZHONEREWARD: claimReward(TOTAL),
+    WAR_RBCHONGZHTWOCHAX(player) {
+      const { waits, limitMap } = activity(player, SINGLE) ?? {};
+      return { draw: waits, award: limitMap };
     },
+    WAR_RBCHONGZHTWOREWARD: claimReward(SINGLE),
   },
 };

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { findRow, type Row } from '../tables/pack';
-import { paidFor } from './activities';
+import { isOnSale, paidFor } from './activities';
 import { now } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -9,6 +9,7 @@ import { type Player, playerState } from './Player';
 import { countPurchase, left } from './shops';
 
 const NOT_FOR_SALE = 109001;
+const NOT_RUNNING = 100225;
 const ALL_BOUGHT = 100116;
 
 const orders = new Map<string, { player: Player; goods: Row }>();
@@ -29,7 +30,7 @@ export function pay(id: string): void {
   const { player, goods } = order;
   countPurchase(player, goods);
   const sell = sellers[goods.shop_id ?? ''];
-  if (sell) sell(player, goods);
+  if (sell && isOnSale(player, Number(goods.shop_id))) sell(player, goods);
   else if (!paidFor(player, goods)) gain(player, goods.reward ?? '');
   did(player, 'pay', Number(goods.rmb));
   unseen(player).push(Number(goods.id));
@@ -44,8 +45,11 @@ export const feature: Feature = {
     ACTIVITTY_PAY(player, { goodsId }: { shopId: number; goodsId: number }) {
       const goods = findRow('shop_list', { id: goodsId });
       if (!goods || !(Number(goods.rmb) > 0)) return refuse(NOT_FOR_SALE);
+      if (!isOnSale(player, Number(goods.shop_id))) refuse(NOT_RUNNING);
       if (left(player, goods) <= 0) refuse(ALL_BOUGHT);
-      const ext = randomUUID();
+      // Who asks again has not paid yet: nobody pays twice for one order.
+      const [open] = [...orders].find(([, one]) => one.player === player && one.goods.id === goods.id) ?? [];
+      const ext = open ?? randomUUID();
       orders.set(ext, { player, goods });
       return { ext, sign: 'sandbox', timestamp: Math.floor(now() / 1000) };
     },

@@ -126,12 +126,10 @@ export function countPurchase(player: Player, row: Row, num = 1): void {
   if (row.shop_id === String(OFFER.shop)) offer(player).sold.push(id);
 }
 
-/** Today's purchases in a shop count no more. */
-export function forgetPurchases(player: Player, shopId: number): void {
-  const counted = today(player);
-  for (const id of Object.keys(counted).map(Number)) {
-    if (findRow('shop_list', { id })?.shop_id === String(shopId)) delete counted[id];
-  }
+/** Today's purchases in a shop count no more, or none at all. */
+export function forgetPurchases(player: Player, shopId: number, all = false): void {
+  for (const counted of all ? LIMITS : [today])
+    for (const { id } of findRows('shop_list', { shop_id: shopId })) delete counted?.(player)[Number(id)];
 }
 
 function priceOf(row: Row): string {

@@ -1,9 +1,17 @@
 import { findRow, type Row, readRows } from '../tables/pack';
-import { activity, beginActivity, tellActivities } from './activities';
+import {
+  type Activity,
+  activity,
+  beginActivity,
+  claimGoods,
+  claims,
+  starts,
+  tellActivities,
+} from './activities';
 import { did, hearDeeds } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
-import { gain, spend } from './goods';
+import { spend } from './goods';
 import { dailyState, type Player, playerState } from './Player';
 import { tuning } from './tuning';
 
@@ -45,8 +53,9 @@ const refreshes = dailyState(() => ({ count: 0 }));
 
 const typeOf = ({ id }: Order) =>
   findRow('task_type', { id: findRow('hd_challenge', { id })?.task_type_id ?? 0 });
+const orderOf = (player: Player, id: unknown) => kept(player).orders.find((order) => order.id === Number(id));
 const isDone = (order: Order) => order.count >= Number(typeOf(order)?.value);
-const hasToppedUp = (player: Player) => Number(activity(player, EVENT)?.rmb) >= tuning(TOP_UP);
+const hasToppedUp = (event: Activity | undefined) => Number(event?.rmb) >= tuning(TOP_UP);
 
 /** Whether a stage has opened a function for him. */
 function isOpen({ dungeonId }: Player, id: number | string): boolean {
@@ -78,7 +87,7 @@ function told(player: Player) {
   const orders = ordersOf(player);
   const ids = (which: (order: Order) => boolean) => orders.filter(which).map(({ id }) => id);
   const by = <T>(value: (order: Order) => T) => Object.fromEntries(orders.map((one) => [one.id, value(one)]));
-  const second = hasToppedUp(player);
+  const second = hasToppedUp(activity(player, EVENT));
   return {
     ids: ids(() => true),
     rid: ids((one) => isDone(one) && !one.taken[0]),
@@ -90,6 +99,27 @@ function told(player: Player) {
     l: by(({ from }) => from),
   };
 }
+
+/** Which of an order's two rewards can be claimed next; -1 for none. */
+function nextReward(event: Activity | undefined, order: Order | undefined): number {
+  if (!order || !isDone(order)) return -1;
+  return order.taken.findIndex((taken, i) => !taken && (i === 0 || hasToppedUp(event)));
+}
+
+starts[EVENT] = (player) => {
+  kept(player).orders = [];
+  return {};
+};
+claims.push({
+  activity: EVENT,
+  goods: () => readRows('hd_challenge'),
+  claim(player, event, { id }) {
+    const order = orderOf(player, id);
+    const next = nextReward(event, order);
+    if (!order || next < 0) return refuse(NOT_DONE);
+    order.taken[next] = true;
+  },
+});
 
 function tellAll(player: Player): void {
   const endTime = activity(player, EVENT)?.endTime;
@@ -115,10 +145,7 @@ hearDeeds((player, what, times) => {
 export const feature: Feature = {
   enter: tellAll,
   newDay(player) {
-    if (!activity(player, EVENT)) {
-      kept(player).orders = [];
-      beginActivity(player, EVENT);
-    }
+    if (!activity(player, EVENT)) beginActivity(player, EVENT);
     tellAll(player);
   },
   veteran(player) {
@@ -144,15 +171,9 @@ export const feature: Feature = {
       return told(player);
     },
     WAR_TIMETASKREWARD(player, { id }: { id: number }) {
-      const order = ordersOf(player).find((one) => one.id === Number(id));
-      if (!order || !isDone(order)) return refuse(NOT_DONE);
-      const waits = [!order.taken[0], !order.taken[1] && hasToppedUp(player)];
-      if (!waits.includes(true)) refuse(NOT_DONE);
-      for (const [tier, due] of waits.entries()) {
-        if (!due) continue;
-        order.taken[tier] = true;
-        gain(player, findRow('hd_challenge', { id: order.id })?.reward ?? '');
-      }
+      const row = findRow('hd_challenge', { id });
+      do claimGoods(player, EVENT, row);
+      while (nextReward(activity(player, EVENT), orderOf(player, id)) >= 0);
       return {};
     },
   },

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { beginActivity, endActivity } from '../../../../sandbox/server/activities';
+import { activity, endActivity, tellActivities } from '../../../../sandbox/server/activities';
 import { did } from '../../../../sandbox/server/deeds';
 import { count } from '../../../../sandbox/server/goods';
 import { type Player, players } from '../../../../sandbox/server/Player';
@@ -38,7 +38,8 @@ test('what is done for a later day waits until that day', async () => {
   expect(dots()).toEqual([true, false, false, false, false, false, false]);
   expect(days().map(({ locked }) => !!locked)).toEqual([false, true, true, true, true, true, true]);
 
-  beginActivity(player, EVENT, { endTime: serverNow() / 1000 + 6 * DAY - 1 });
+  Object.assign(activity(player, EVENT)!, { endTime: serverNow() / 1000 + 6 * DAY - 1 });
+  tellActivities(player, EVENT);
   await game.settle();
   expect(dots()).toEqual([true, true, false, false, false, false, false]);
 });
