@@ -28,17 +28,34 @@ export function triesLeft(counter: Counter): string {
 export const triesText = (counter: Counter, text: number): string =>
   lang(text, ...triesLeft(counter).split('/'));
 
+function askFor(counter: Counter): void {
+  if (typeof counter === 'number') BossData.instance.reqNum([counter]);
+  else VipData.instance.reqNum([counter.vip]);
+}
+
 /** Asks the server for them at each opening of a screen, and draws them then and whenever there are more or fewer. */
 export function watchTries<P extends DisplayObject>(
   part: P,
   counter: Counter,
   draw: (this: P) => void,
 ): void {
-  const isVip = typeof counter === 'object';
-  const ask = () => (isVip ? VipData.instance.reqNum([counter.vip]) : BossData.instance.reqNum([counter]));
-  whileOnStage(part, ask, () => {});
-  if (isVip) watch(part, VipData.instance, 'update', draw);
+  whileOnStage(
+    part,
+    () => askFor(counter),
+    () => {},
+  );
+  if (typeof counter === 'object') watch(part, VipData.instance, 'update', draw);
   else watch(part, BossData.instance, 'numChange', draw);
+}
+
+/** Has a button sell more of them. The more the player has bought today the dearer they are: each opening asks. */
+export function sellTries(button: DisplayObject, counter: Counter, words?: SaleWords): void {
+  whileOnStage(
+    button,
+    () => askFor(counter),
+    () => {},
+  );
+  button.on('tap', () => buyTries(counter, words));
 }
 
 /** Sells more of them for today. What is no attempt but strength comes with a title and a line about how much it is. */

@@ -15,7 +15,7 @@ import { RecordPanel } from '../../ui/log/RecordPanel';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { BandPopup } from '../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../ui/rankings/RankingPopup';
-import { buyTries, needTry, triesLeft, watchTries } from '../../ui/tries';
+import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
 import { ArenaData, type ArenaRankVo, LAST_PLACE } from '../ArenaData';
 import { Ranking } from '../PaiHangData';
@@ -59,7 +59,7 @@ export class ArenaModule extends Module {
     for (const cell of this.rivals) cell.on('tap', () => cell.vo && this.challenge(cell.vo));
     this.refreshBtn.on('tap', this.refresh, this);
     this.gmPic.on('tap', () => editTeam(WarType.TYPE30));
-    this.addBtn.on('tap', () => buyTries(FIGHTS));
+    sellTries(this.addBtn, FIGHTS);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 5));
     this.recordBtn.on('tap', () => RecordPanel.instance.show(LOG, 1002316));
     this.rewardBtn.on('tap', this.showRewards, this);

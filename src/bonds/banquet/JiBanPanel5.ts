@@ -16,7 +16,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { BanquetData, hasEnough, INVITATIONS, type JiBanRoles, MOST } from './BanquetData';
 import { JiBanYhEvent, JiBanYhEvent2, JiBanYhEvent4 } from './BanquetEvents';
 import { JiBanFriendPanel } from './JiBanFriendPanel';
@@ -67,7 +67,7 @@ export class JiBanPanel5 extends UIComponent {
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     this.recordBtn.on('tap', () => JiBanRzhPanel.instance.show());
     this.gmPic.on('tap', () => JiBanFriendPanel.instance.show());
-    this.addBtn.on('tap', () => buyTries(INVITATIONS));
+    sellTries(this.addBtn, INVITATIONS);
     this.chest.on('tap', this.openChest, this);
     watch(this, banquet, 'yhupdate', this.draw);
     watchTries(this, INVITATIONS, this.showCount);

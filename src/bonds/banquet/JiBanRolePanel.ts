@@ -10,7 +10,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { BanquetData, INVITATIONS, Invited, SEATS } from './BanquetData';
 import { JiBanYhEvent1 } from './BanquetEvents';
 import { JiBanRolePanelSkin, JiBanRoleRenderSkin } from './skins';
@@ -58,7 +58,7 @@ export class JiBanRolePanel extends Popup {
   constructor() {
     super();
     this.backBtn.on('tap', this.invite, this);
-    this.addBtn.on('tap', () => buyTries(INVITATIONS));
+    sellTries(this.addBtn, INVITATIONS);
     watchTries(this, INVITATIONS, this.showNumbers);
   }
 

@@ -5,7 +5,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesLeft } from '../../ui/tries';
+import { sellTries, triesLeft } from '../../ui/tries';
 import { BATTLES, type BondBattle, JiBanData } from '../JiBanData';
 import type { JiBanVo } from '../JiBanDefinition';
 import { JiBanMingqEvent } from '../JiBanEvents';
@@ -33,7 +33,7 @@ export class JiBanPanel3 extends FightersPage {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.addBtn.on('tap', () => buyTries(BATTLES));
+    sellTries(this.addBtn, BATTLES);
     this.tabs.on('tap', () => tutorial.did('bondBattles.country'));
     const data = JiBanData.instance;
     watch(this, data, 'numChange', this.showCount);

@@ -12,7 +12,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { TipManager } from '../../ui/popups/TipManager';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { BossData, ROOM_FIGHTS } from '../BossData';
 import { BossChaxEvent, BossChFjEvent, BossZuDEvent } from '../BossEvents';
 import { RoomType } from '../bossRooms';
@@ -61,7 +61,7 @@ export class BossPanel2 extends Component {
     this.btn.on('tap', () => this.open(RoomType.alone));
     this.btn0.on('tap', this.match, this);
     this.btn1.on('tap', this.create, this);
-    this.addBtn.on('tap', () => buyTries(ROOM_FIGHTS));
+    sellTries(this.addBtn, ROOM_FIGHTS);
     this.gmPic.on('tap', () => BossDaTPanel.instance.show());
     this.note.on('tap', () => RulePanel.instance.show(RULES, RULE_NUMBERS));
     watch(this, this.bosses, 'hallUpdate', this.update);

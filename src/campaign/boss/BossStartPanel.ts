@@ -26,7 +26,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { BossData, ROOM_FIGHTS } from '../BossData';
 import {
   BossCxZhdEvent,
@@ -108,7 +108,7 @@ export class BossStartPanel extends Component {
     this.btn1.on('tap', () => {
       if (FunVo.checkCondition(Fun.chat)) openChat(Channel.world);
     });
-    this.addBtn.on('tap', () => buyTries(ROOM_FIGHTS));
+    sellTries(this.addBtn, ROOM_FIGHTS);
     whileOnStage(
       this,
       () => this.enter(),

@@ -11,7 +11,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, needTry, triesLeft } from '../../ui/tries';
+import { needTry, sellTries, triesLeft } from '../../ui/tries';
 import { openProfile } from '../../ui/window/openProfile';
 import { CopyData } from '../CopyData';
 import { CopyGloryDefinition, type CopyGloryVo } from '../CopyGloryDefinition';
@@ -72,7 +72,7 @@ export class CopyGlory extends UIComponent {
     onRecordTap(this.list, this.choose, this);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     this.rewardBtn.on('tap', () => CopyRewardPanel.instance.show(this.chapter));
-    this.addBtn.on('tap', () => buyTries(TRIES));
+    sellTries(this.addBtn, TRIES);
     this.leftBtn.on('tap', () => this.scrollTo(this.first - 1));
     this.rightBtn.on('tap', () => this.scrollTo(this.first + 1));
     this.btn.on('tap', this.fight, this);

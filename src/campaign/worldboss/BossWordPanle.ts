@@ -13,7 +13,7 @@ import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { buyTries, needTry, triesLeft } from '../../ui/tries';
+import { needTry, sellTries, triesLeft } from '../../ui/tries';
 import { BossData, RANKS, type RankInfos, type WorldBossReply } from '../BossData';
 import { BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
 import { bossWindows } from '../bossWindows';
@@ -58,7 +58,7 @@ export class BossWordPanle extends UIComponent {
         .join('   ');
     for (const button of [this.btn, this.btn1]) button.on('tap', this.fight, this);
     this.btn0.on('tap', this.inspire, this);
-    this.addbtn.on('tap', () => buyTries(TRIES));
+    sellTries(this.addbtn, TRIES);
     this.note0.on('tap', () => {
       const { worldBoss } = this.bosses;
       if (worldBoss) BossRewardPanle.instance.show(rewardsOf(worldBoss.boss_level), worldBoss.reward);

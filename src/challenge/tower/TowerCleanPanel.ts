@@ -7,7 +7,7 @@ import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, needTry, triesLeft, watchTries } from '../../ui/tries';
+import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { TowerCleanPanelSkin } from './skins';
 import { type Sweep, TowerCleanRender } from './TowerCleanRender';
@@ -51,7 +51,7 @@ export class TowerCleanPanel extends Popup {
     });
     this.btn.on('tap', () => this.sweep(1, NONE_FOR_ONE));
     this.allBtn.on('tap', () => this.sweep(BossData.instance.getWanjNum(SWEEPS), NONE_FOR_ALL));
-    this.addBtn.on('tap', () => buyTries(SWEEPS));
+    sellTries(this.addBtn, SWEEPS);
     hear(this, this.data, 'update', this.draw);
     watchTries(this, SWEEPS, () => {
       this.num.text = `${lang(ATTEMPTS)}${triesLeft(SWEEPS)}`;

@@ -7,7 +7,7 @@ import { hasTries } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
 import type { TabVo } from '../../ui/window/TabRender';
 import { TowerModuleSkin } from './skins';
@@ -83,7 +83,7 @@ export class TowerModule extends Module {
         this.goTo(TowerTab.floors);
       });
     });
-    this.addBtn.on('tap', () => buyTries(SWEEPS));
+    sellTries(this.addBtn, SWEEPS);
     this.rulesBtn.on('tap', () => RulePanel.instance.show(RULES, RULE_WORDS));
     this.giftBtn.on('tap', () => TowerGiftPanel.instance.show());
     watch(this, this.data, ['update', 'update1', 'bazhUpdate'], this.showTowers);

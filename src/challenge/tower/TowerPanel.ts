@@ -11,7 +11,7 @@ import { onTop } from '../../ui/managers/onTop';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
 import { pageOf } from './pageOf';
 import { TowerPanelSkin } from './skins';
@@ -58,7 +58,7 @@ export class TowerPanel extends UIComponent {
       this.data.isEager = false;
       this.stopCount();
     });
-    this.addBtn.on('tap', () => buyTries(SWEEPS));
+    sellTries(this.addBtn, SWEEPS);
     this.cleanBtn.on('tap', () => TowerCleanPanel.instance.show());
     hear(this, this.data, 'update', () => (this.top ? this.draw() : this.arrive()));
     hear(this, this.data, 'opened', (chest) => {

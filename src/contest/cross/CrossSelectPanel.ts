@@ -10,7 +10,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { BandPopup } from '../../ui/rankings/BandPopup';
-import { buyTries } from '../../ui/tries';
+import { sellTries } from '../../ui/tries';
 import { CrossDrawBoxEvent, CrossMatchEvent, CrossServiceEvent } from './CrossEvents';
 import { CrossRankPanel } from './CrossRankPanel';
 import { CrossServiceData } from './CrossServiceData';
@@ -39,7 +39,7 @@ export class CrossSelectPanel extends UIComponent {
     super.childrenCreated();
     const { contest } = this;
     this.btn.on('tap', () => dispatch(new CrossMatchEvent()));
-    this.addBtn.on('tap', () => buyTries(FIGHTS));
+    sellTries(this.addBtn, FIGHTS);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 5));
     this.rankBtn.on('tap', () => CrossRankPanel.instance.show());
     this.rewardBtn.on('tap', this.showRewards, this);

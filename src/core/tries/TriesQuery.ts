@@ -6,12 +6,17 @@ const PAUSE = 120;
 /** Asks the server for daily counts. What comes right after another question waits for the next second. */
 export class TriesQuery {
   private waiting: number[] = [];
+  /** What several parts of a screen that opens want to know is asked once. */
+  private readonly asked = new Set<number>();
   private last = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly ask: (ids: number[]) => void) {}
 
-  request(ids: number[]): void {
+  request(wanted: readonly number[]): void {
+    const ids = wanted.filter((id) => !this.asked.has(id));
     if (ids.length === 0) return;
+    if (this.asked.size === 0) queueMicrotask(() => this.asked.clear());
+    for (const id of ids) this.asked.add(id);
     if (performance.now() - this.last > PAUSE) {
       this.send(ids);
       return;

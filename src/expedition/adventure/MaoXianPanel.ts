@@ -22,7 +22,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, watchTries } from '../../ui/tries';
+import { sellTries, watchTries } from '../../ui/tries';
 import { openWindow } from '../../ui/window/openWindow';
 import { Kind, MaoXianData, type PetCount, SquareState } from './MaoXianData';
 import { MaoXianBackEvent, MaoXianChuFEvent, MaoXianEvent, MaoXianTanSEvent } from './MaoXianEvents';
@@ -73,7 +73,7 @@ export class MaoXianPanel extends UIComponent {
     this.ground.on('tap', this.tap, this);
     this.list0.cellClass = MaoXianRender;
     onRecordTap(this.list0, ({ pet }: PetCount) => withPanel('ShenChongPanel3', (popup) => popup.show(pet)));
-    this.btn.on('tap', () => buyTries(ENERGY, SALE));
+    sellTries(this.btn, ENERGY, SALE);
     this.bag.on('tap', () => openWindow(Constants.UI_ID_BACKPACK, BAG_TAB, BAG_PAGE));
     this.backBtn.on('tap', this.goBack, this);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 8));

@@ -14,7 +14,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { buyTries } from '../../ui/tries';
+import { sellTries } from '../../ui/tries';
 import { openWindow } from '../../ui/window/openWindow';
 import { SEGMENT, SKY, YeiwaiDestinyPanelSkin } from './boardSkins';
 import { DestinyBoxPanel } from './DestinyBoxPanel';
@@ -71,7 +71,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     onRecordTap(this.shopList, (shop: number) => DestinyShop.instance.show(shop));
     this.die.on('tap', () => dispatch(new DestinyRandomEvent()));
     this.dice1.on('tap', () => DestinySelect.instance.show());
-    this.addBtn.on('tap', () => buyTries(MORE_TRIES));
+    sellTries(this.addBtn, MORE_TRIES);
     this.chests.forEach(({ box }, i) => {
       box.on('tap', () => this.drawBox(i));
     });

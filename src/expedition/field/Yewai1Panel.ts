@@ -13,7 +13,7 @@ import { RecordPanel } from '../../ui/log/RecordPanel';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries } from '../../ui/tries';
+import { sellTries } from '../../ui/tries';
 import { MORE_TRIES } from './moreTries';
 import { Yewai1PanelSkin } from './skins';
 import { YewaiData, type YewaiDiggingsInfo } from './YewaiData';
@@ -51,7 +51,7 @@ export class Yewai1Panel extends UIComponent {
       RecordPanel.instance.show(LOG, 1002832);
     });
     this.refreshBtn.on('tap', () => dispatch(new YewaiHuanEvent()));
-    this.addBtn.on('tap', () => buyTries(MORE_TRIES));
+    sellTries(this.addBtn, MORE_TRIES);
     this.findBtn.on('tap', this.prospect, this);
     this.buyBtn.on('tap', this.buyOrHurry, this);
     watch(this, this.mines, 'update', this.showOwn);

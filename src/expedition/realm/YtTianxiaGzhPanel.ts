@@ -8,7 +8,7 @@ import { closest, type Parts, type TouchInput } from '../../engine';
 import { ask } from '../../ui/dialogs/ask';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, needTry, triesLeft, watchTries } from '../../ui/tries';
+import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { YtTianxiaGzhPanelSkin } from './postSkins';
 import { ATTACKS, storm } from './realmBattles';
 import { cityRow, isDefended, isOwn, type Post, YtTianxiaData } from './YtTianxiaData';
@@ -44,7 +44,7 @@ export class YtTianxiaGzhPanel extends Popup {
     // The window's own buttons stay above it.
     this.touchThrough = true;
     this.backBtn.on('tap', this.back, this);
-    this.buyBtn.on('tap', () => buyTries(ATTACKS));
+    sellTries(this.buyBtn, ATTACKS);
     watch(this, this.realm, 'update', this.showPosts);
     watchTries(this, ATTACKS, () => {
       this.triesLb.text = lang(TRIES) + triesLeft(ATTACKS);

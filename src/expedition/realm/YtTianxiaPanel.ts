@@ -7,7 +7,7 @@ import { closest, type Parts, type TouchInput } from '../../engine';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { AreaMist } from './AreaMist';
 import { YtTianxiaPanelSkin } from './mapSkins';
 import { ATTACKS, besiege } from './realmBattles';
@@ -39,7 +39,7 @@ export class YtTianxiaPanel extends UIComponent {
     super.childrenCreated();
     for (const part of [...this.cells, ...this.mists]) this.cities.addChild(part);
     this.cities.on('tap', this.tapMap, this);
-    this.buyBtn.on('tap', () => buyTries(ATTACKS));
+    sellTries(this.buyBtn, ATTACKS);
     this.collect.on('tap', this.takeIncome, this);
     watch(this, this.realm, ['update', 'cityschange'], this.showCities);
     watch(this, this.realm, ['notechange', 'cityschange'], this.showIncome);

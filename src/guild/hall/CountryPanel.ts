@@ -21,7 +21,7 @@ import { CountryRhPanel } from '../members/CountryRhPanel';
 import { CountryTrialData } from '../trial/CountryTrialData';
 import { CountryTrial5533Event } from '../trial/CountryTrialEvents';
 import { CountryWorkData } from '../work/CountryWorkData';
-import { buyStrength } from '../work/jobs';
+import { sellStrength } from '../work/jobs';
 import { CountryGgaoPanel } from './CountryGgaoPanel';
 import { CountryPanelSkin } from './skins';
 
@@ -88,7 +88,7 @@ export class CountryPanel extends Component {
     this.gmPic.on('tap', () => CountryRhPanel.instance.show());
     this.img.on('tap', () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo('devote')));
     this.img0.on('tap', () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo('work')));
-    this.addBtn.on('tap', buyStrength);
+    sellStrength(this.addBtn);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.places));
     this.backBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_HOME));
     this.mainBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_MAIN));

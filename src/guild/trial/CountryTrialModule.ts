@@ -14,7 +14,7 @@ import { TargetData } from '../../tasks/TargetData';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { buyTries, triesText, watchTries } from '../../ui/tries';
+import { sellTries, triesText, watchTries } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
 import { CountryData } from '../CountryData';
 import { CountryDmgRender } from './CountryDmgRender';
@@ -62,7 +62,7 @@ export class CountryTrialModule extends Module {
     this.on('tap', this.closeInPause, this, { capture: true });
     onRecordTap(this.stages, this.turn, this);
     for (const part of [this.boss, this.btn]) part.on('tap', () => this.row && fightBoss(this.row));
-    this.addBtn.on('tap', () => buyTries(BOSS_FIGHTS));
+    sellTries(this.addBtn, BOSS_FIGHTS);
     this.gift.on('tap', this.showRewards, this);
     this.task.on('tap', () => CountryTaskPanel.instance.show());
     this.rule.on('tap', () => RulePanel.instance.show(RULES.text, RULES.places));

@@ -15,7 +15,7 @@ import { CountryNumRender, type JobChoice, showChoice } from './CountryNumRender
 import { amountOfCost, CountryWorkData } from './CountryWorkData';
 import { type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
 import { CountryWorkEvent } from './CountryWorkEvents';
-import { buyStrength, JOBS } from './jobs';
+import { JOBS, sellStrength } from './jobs';
 import { CountryWork1PanelSkin, REWARDS } from './skins';
 
 const [TOO_WEAK, TOO_LITTLE_GOLD] = [100193, 100105];
@@ -38,7 +38,7 @@ export class CountryWork1Panel extends Popup {
     super();
     this.list0.cellClass = CountryNumRender;
     this.btn1.on('tap', this.begin, this);
-    this.addBtn.on('tap', buyStrength);
+    sellStrength(this.addBtn);
   }
 
   protected override childrenCreated(): void {

@@ -13,7 +13,7 @@ import { CountryWork2Panel } from './CountryWork2Panel';
 import { CountryWorkData, JobState } from './CountryWorkData';
 import { CountryWorkRwEvent } from './CountryWorkEvents';
 import { CountryWorkRender } from './CountryWorkRender';
-import { buyStrength } from './jobs';
+import { sellStrength } from './jobs';
 import { CountryWorkPanelSkin } from './skins';
 
 /** Tuning: the strength of a new day. */
@@ -37,7 +37,7 @@ export class CountryWorkPanel extends Popup {
 
   protected override childrenCreated(): void {
     onRecordTap(this.list, openJob);
-    this.addBtn.on('tap', buyStrength);
+    sellStrength(this.addBtn);
     watch(this, CountryData.instance, ['work', 'ziyunUpdate'], this.showJobs);
     hear(this, work(), 'workUpdate', this.showJobs);
     hear(this, work(), 'effupdate', () => EffectUtil.playMc('shiwu', 320, 500, this));

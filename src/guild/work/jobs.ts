@@ -1,4 +1,5 @@
-import { buyTries } from '../../ui/tries';
+import type { Button } from '../../engine';
+import { sellTries } from '../../ui/tries';
 import type { Hall } from '../CountryData';
 
 interface JobLook {
@@ -60,4 +61,5 @@ export const JOBS: Record<Hall, JobLook> = {
 };
 
 /** Sells strength for guild work. */
-export const buyStrength = () => buyTries({ vip: 22 }, { title: 1006473, line: 1006474 });
+export const sellStrength = (button: Button) =>
+  sellTries(button, { vip: 22 }, { title: 1006473, line: 1006474 });

@@ -11,7 +11,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { openChat } from '../../social/chat/openChat';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { buyTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries';
 import { showCurrencies } from '../../ui/window/currency';
 import { Module } from '../../ui/window/Module';
 import { gameTries, MarketGame } from '../MarketGame';
@@ -78,7 +78,7 @@ export class ShiChangModule extends Module {
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, RULE_LINES));
     this.recordBtn.on('tap', () => withPanel('ShiChangRzhPanel', (log) => log.show()));
     this.taskTshi.on('tap', () => withPanel('ShiChangTaskPanel', (tasks) => tasks.show()));
-    this.addMore.on('tap', () => buyTries(CARAVANS));
+    sellTries(this.addMore, CARAVANS);
     this.btn.on('tap', () => {
       if (FunVo.checkCondition(Fun.chat)) openChat();
     });

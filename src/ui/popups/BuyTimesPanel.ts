@@ -1,7 +1,10 @@
+import { BossData } from '../../campaign/BossData';
 import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../../core/CoreEvents';
+import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { type Attempt, allowed, buysLeft, gainOf, isUnlimited, priceOf } from '../../core/tries/buying';
+import { VipData } from '../../core/tries/VipData';
 import { WanjNumVo } from '../../core/tries/WanjNumDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -38,6 +41,13 @@ export class BuyTimesPanel extends Dialog {
     this.minusBtn.on('tap', () => this.choose(this.quantity - 1));
     this.buyBtn.on('tap', this.buy, this);
     showCurrencies(this, () => this.toShop());
+    hear(this, BossData.instance, 'numChange', this.follow);
+    hear(this, VipData.instance, 'update', this.follow);
+  }
+
+  /** The server has told how many were bought today: their price follows. */
+  private follow(): void {
+    if (this.isOpen) this.choose(this.quantity);
   }
 
   /** Says so instead when nothing more can be bought today. */
@@ -50,14 +60,15 @@ export class BuyTimesPanel extends Dialog {
     this.attempt = attempt;
     this.words = words;
     this.title.text = lang(words?.title ?? TITLE);
-    this.note.text = lang(1002348, left);
-    this.note.visible = left > 0;
     this.choose(1);
     this.open();
   }
 
   private choose(quantity: number): void {
     if (!this.attempt) return;
+    const left = buysLeft(this.attempt);
+    this.note.text = lang(1002348, left);
+    this.note.visible = left > 0;
     this.quantity = allowed(this.attempt, quantity);
     this.num.text = this.quantity;
     this.price.text = priceOf(this.attempt, this.quantity);

@@ -14,7 +14,7 @@ import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { buyTries, triesLeft, watchTries } from '../../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../../ui/tries';
 import { openWindow } from '../../../ui/window/openWindow';
 import { ArenaData, type GradedVo } from '../../ArenaData';
 import { ArenaStepDefinition } from '../../ArenaStepDefinition';
@@ -52,7 +52,7 @@ export class ArenaStepPanel extends UIComponent {
     this.recordBtn.on('tap', () => {
       if (FunVo.checkCondition(Fun.rankings)) openWindow(Constants.UI_ID_RANK);
     });
-    this.addBtn.on('tap', () => buyTries(GRADED_FIGHTS));
+    sellTries(this.addBtn, GRADED_FIGHTS);
     watch(this, ArenaData.instance, 'stepUpdate', this.showStanding);
     hear(this, SingleRoleData.instance, 'told', this.showRivals);
     watchTries(this, GRADED_FIGHTS, () => {

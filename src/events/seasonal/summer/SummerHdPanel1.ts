@@ -15,7 +15,7 @@ import { ask } from '../../../ui/dialogs/ask';
 import { canPay } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { showRewards } from '../../../ui/rewards';
-import { buyTries, needTry, triesText, watchTries } from '../../../ui/tries';
+import { needTry, sellTries, triesText, watchTries } from '../../../ui/tries';
 import { type Crossing, SummerHdData } from './SummerHdData';
 import { SummerKind } from './SummerHdDefinition';
 import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';
@@ -56,7 +56,7 @@ export class SummerHdPanel1 extends UIComponent {
     super();
     this.rewardBtn.on('tap', () => SummerHdPanel.instance.show());
     this.shuaxBtn.on('tap', this.renew, this);
-    this.addBtn.on('tap', () => buyTries(ATTEMPTS));
+    sellTries(this.addBtn, ATTEMPTS);
   }
 
   protected override childrenCreated(): void {

@@ -11,7 +11,7 @@ import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
-import { buyTries, needTry, triesText, watchTries } from '../../../ui/tries';
+import { needTry, sellTries, triesText, watchTries } from '../../../ui/tries';
 import { ATTEMPTS } from './ChinaHdController';
 import { ChinaHdData } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdPHEvent } from './ChinaHdEvents';
@@ -46,7 +46,7 @@ export class ChinaHdPanel extends UIComponent {
     this.btn.on('tap', this.showRanking, this);
     this.head.on('tap', this.showRanking, this);
     this.recordBtn.on('tap', this.showRewards, this);
-    this.btn0.on('tap', () => buyTries(ATTEMPTS));
+    sellTries(this.btn0, ATTEMPTS);
   }
 
   protected override childrenCreated(): void {

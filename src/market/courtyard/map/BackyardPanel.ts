@@ -12,7 +12,7 @@ import { countdown } from '../../../ui/countdown';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
-import { buyTries, needTry, watchTries } from '../../../ui/tries';
+import { needTry, sellTries, watchTries } from '../../../ui/tries';
 import { openWindow } from '../../../ui/window/openWindow';
 import { BackyardData, GROUPS, GUESTS } from '../BackyardData';
 import {
@@ -95,7 +95,7 @@ export class BackyardPanel extends UIComponent {
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, RULE_LINES));
     this.overviewBtn.on('tap', () => openWindow(Constants.UI_ID_BACKYARD, YardPage.overview));
     this.serveBtn.on('tap', this.welcome, this);
-    this.buyBtn.on('tap', () => buyTries(GUESTS));
+    sellTries(this.buyBtn, GUESTS);
 
     const { yard, flow } = this;
     watch(this, yard, 'updateMain', this.showAll);

@@ -9,7 +9,7 @@ import { only } from '../../../core/util/only';
 import { ease, type Parts, stopTweens, tween } from '../../../engine';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
-import { buyTries, needTry, triesLeft } from '../../../ui/tries';
+import { needTry, sellTries, triesLeft } from '../../../ui/tries';
 import { MarketGame } from '../../MarketGame';
 import { MarketPopup } from '../../MarketPopup';
 import { KINDS } from '../kinds';
@@ -53,7 +53,7 @@ export class ShiChangGame3P1 extends MarketPopup {
     this.list.cellClass = ShiChangGame3Render1;
     onRecordTap(this.list, this.tapSquare, this);
     this.btn0.on('tap', this.askForNew, this);
-    this.addBtn2.on('tap', () => buyTries(tries));
+    sellTries(this.addBtn2, tries);
     watch(this, this.data, 'update', this.showMine);
     watch(this, BossData.instance, 'numChange', this.showTries);
     watch(this, this.data, 'energyUpdate', this.showEnergy);
