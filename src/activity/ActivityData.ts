@@ -58,7 +58,7 @@ export interface Activity {
   /** Draws that are left, and those that were used. */
   cnt?: number;
   useCnt?: number;
-  /** What was topped up meanwhile, in total; in the edition's events `rmb`. */
+  /** What was topped up meanwhile, in total: see `toppedUp`. */
   payAmount?: number;
   rmb?: number;
   /** The days on which the player topped up, and the most that he did on one. */
@@ -71,6 +71,9 @@ export interface Activity {
   swid?: number[];
   swTime?: Counts;
 }
+
+/** What was topped up while it ran: servers tell it under one name or the other. */
+export const toppedUp = ({ payAmount = 0, rmb = 0 }: Activity): number => Math.max(payAmount, rmb);
 
 /** A purchase for the server's first days. */
 export interface DayActivity {
@@ -101,7 +104,9 @@ export class ActivityData extends Data {
   /** An activity came, went or changed, or the player claimed something of it. All pages of activities watch this. */
   @watched update = 0;
 
+  /** The day of the packs for the server's first days, and the one on which the last day began. */
   mvcDay = 0;
+  private lastDay = 0;
   /** On how many days the player has come for the seven days' gifts; unknown before the server has told. */
   signDays: number | undefined;
   /** Goods of the seven days' gifts that were claimed. */
@@ -119,12 +124,16 @@ export class ActivityData extends Data {
   /** Another day of the gifts, and of the packs that are another one on each of the server's first days. */
   beginDay(): void {
     if (this.signDays) this.signDays++;
-    const pack = this.actList2[DAILY_PACK];
-    if (pack?.openServerDay) {
-      pack.openServerDay++;
-      this.mvcDay++;
-    }
+    // The server may have told of the new day before the clock has come to it.
+    if (this.mvcDay === this.lastDay && this.actList2[DAILY_PACK]) this.mvcDay++;
+    this.lastDay = this.mvcDay;
     this.update++;
+  }
+
+  /** The server has told which of its first days it is. */
+  tellDay(day: number): void {
+    this.mvcDay = day;
+    this.lastDay = Math.min(this.lastDay || day, day);
   }
 
   /** The gifts of the seven days. */

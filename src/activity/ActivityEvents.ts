@@ -13,8 +13,16 @@ const goodsEvent = (id: string) =>
     }
   };
 
-/** Buys goods for real money. */
-export class ActivityPayEvent extends goodsEvent('ActivityPayEvent') {}
+/** Buys goods for real money. Those for which the player had to top up before are ordered again by themselves. */
+export class ActivityPayEvent extends goodsEvent('ActivityPayEvent') {
+  constructor(
+    shopId: number,
+    goodsId: number,
+    readonly isToppedUp = false,
+  ) {
+    super(shopId, goodsId);
+  }
+}
 /** Claims what is free, reached or paid for: goods, or a chest of a wheel. */
 export class ActivityDrawEvent extends goodsEvent('ActivityDrawEvent') {}
 /** The same for the purchases of the server's first days. */

@@ -25,7 +25,7 @@ import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../ui/text/ErrorCode';
 import { pagesOf } from '../ui/window/HubPageVo';
 import { ActivityData, Step } from './ActivityData';
-import { ActivityDrawEvent, ActivityPayEvent, PayChangeEvent } from './ActivityEvents';
+import { ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
 import { stepOf } from './owners';
 import { orderOf, type PayReply } from './payments/orders';
 import { TimeHdData } from './TimeHdData';
@@ -255,39 +255,5 @@ describe('payments', () => {
     tell(new ActivityPayEvent(13, 1300));
     await game.settle();
     await vi.waitFor(() => expect(floated).toHaveBeenCalledWith(0, '充值失败!'));
-  });
-
-  test('a purchase waits until enough was topped up', () => {
-    vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
-    const asked = vi.spyOn(Alert.instance, 'show').mockImplementation(() => {});
-    page.pf = Main.PF_YN;
-    Main.loginVars = { pf: Main.PF_YN };
-    RoleData.instance.recharge_amount = 1;
-    tell(new ActivityPayEvent(13, 1300));
-    expect(ShopData.instance.buyId).toBe(1300);
-    Main.buyItem();
-    expect([ShopData.instance.buyId, asked.mock.calls.length]).toEqual([1300, 2]);
-    RoleData.instance.recharge_amount = 100;
-    Main.buyItem();
-    expect([ShopData.instance.buyId, asked.mock.lastCall?.[0]]).toEqual([0, '购买成功']);
-  });
-
-  test('what the player would not top up for, or has paid for, is not ordered by itself', () => {
-    const asked = vi.spyOn(Alert.instance, 'show').mockImplementation(() => {});
-    const requests = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
-    page.pf = Main.PF_YN;
-    RoleData.instance.recharge_amount = 1;
-    tell(new ActivityPayEvent(13, 1300));
-    asked.mock.lastCall?.[1]?.cancel?.();
-    RoleData.instance.recharge_amount = 100;
-    Main.buyItem();
-
-    page.pf = Main.PF_YARROW;
-    order(Main.PF_YARROW);
-    expect(ShopData.instance.buyId).toBe(1300);
-    tell(new PayChangeEvent({ goodsId: 1300 }));
-    Main.buyItem();
-    expect(requests.mock.calls.map(([{ command }]) => command)).not.toContain(RmList.ACTIVITTY_PAY);
-    requests.mockRestore();
   });
 });

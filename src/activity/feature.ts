@@ -19,7 +19,7 @@ import {
 import { ADVERTS } from './adverts';
 import { DrawCommand, DrawEvent } from './draws/DrawCommand';
 import { hubEvents } from './hub/events';
-import { ActivityPayCommand } from './payments/payCommands';
+import { ActivityPayCommand, buyWhatWaited } from './payments/payCommands';
 import {
   ActiveChangeCommand,
   ActiveChangeCommand2,
@@ -48,7 +48,7 @@ function markExchangeShop(): void {
  * `hub/events.ts`, of a kind in `offers/kinds.ts`. What costs real money goes through `payments/`.
  */
 export const feature: Feature = {
-  timeChecks: [markExchangeShop],
+  timeChecks: [markExchangeShop, buyWhatWaited],
   resets: [() => ActivityData.instance.beginDay()],
   windows: {
     [Constants.UI_ID_TIMEHUODONG]: {

@@ -60,7 +60,7 @@ export class ActiveChangeCommand2 implements ICommand<ActiveChangeEvent2> {
       const id = Number(activity.shopid);
       activities.actList2[id] = activity;
       runAgain(id);
-      if (id === DAILY_PACK) activities.mvcDay = activity.openServerDay ?? 0;
+      if (id === DAILY_PACK) activities.tellDay(activity.openServerDay ?? 0);
     }
     activitiesChanged();
   }

@@ -1,6 +1,8 @@
 import { Data, watched } from '../core/mvc/Data';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { only } from '../core/util/only';
+import { sessionMemory } from '../core/util/storage';
+import { RoleData } from '../heroes/RoleData';
 import type { Counts, ShopReply } from './ShopEvents';
 
 /** Each piece on offer here is sold once. */
@@ -14,6 +16,12 @@ const PERIODS = [
   'limitWeekReset',
   'limitMonthReset',
 ] as const;
+
+/** Session memory: a purchase that waits outlives a new login, also one for which the page loads anew. */
+const TOPPED_UP = 'toppedUp';
+const own = (name: string) => `${name}_${RoleData.instance.pid}`;
+const remembered = (name: string) => Number(sessionMemory.get(own(name)));
+const remember = (name: string, value: number) => void sessionMemory.set(own(name), String(value));
 
 /** What tells goods and their limit: any record of the catalogue, also one of the caller's own. */
 export type Limited = Pick<ShopVo, 'id' | 'shopId' | 'buy_type' | 'buy_number'>;
@@ -44,11 +52,32 @@ export class ShopData extends Data {
   /** What shop 17 takes. */
   value = 0;
   @watched ploy_res1 = 0;
-  /** A purchase that waits until the player has topped up. */
-  buyId = 0;
   /** The name of what the player is sent to the shop for: it comes into view. */
   sought = '';
-  buyType = 0;
+  /** What the player reads of payments that he has not confirmed yet. */
+  thanks: string[] = [];
+
+  /** The goods, and their shop, whose purchase waits until the player has topped up. */
+  get buyId(): number {
+    return remembered('buyId');
+  }
+  set buyId(id: number) {
+    remember('buyId', id);
+  }
+  get buyType(): number {
+    return remembered('buyType');
+  }
+  set buyType(id: number) {
+    remember('buyType', id);
+  }
+  /** He has. */
+  get isToppedUp(): boolean {
+    return sessionMemory.get(TOPPED_UP) !== null;
+  }
+  set isToppedUp(isIt: boolean) {
+    if (isIt) sessionMemory.set(TOPPED_UP, '1');
+    else sessionMemory.remove(TOPPED_UP);
+  }
 
   /** What a shop sells just now, as the server last told it; ask for it with `ShopInfoEvent`. */
   goodsOf(shopId: number): readonly ShopVo[] {

@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import type { HubPage } from '../../ui/window/HubPageVo';
-import { ActivityData } from '../ActivityData';
+import { ActivityData, toppedUp } from '../ActivityData';
 import { exchange, tiers } from '../offers/kinds';
 
 const window = Constants.UI_ID_ACTIVITY;
@@ -17,7 +17,7 @@ export const hubEvents: readonly HubPage[] = [
     icon: '232_json.232_5',
     hero: 'caocao',
     background: 'activityBg1_jpg',
-    reached: ({ payAmount = 0 }) => payAmount,
+    reached: toppedUp,
     total: 1004836,
     wait: 1004619,
   }),

@@ -41,8 +41,8 @@ export interface Offer {
   name: string;
   reward: string;
   can: Can;
-  /** What its button does. */
-  act?(): void;
+  /** What its button does. Nothing when it is sold out. */
+  act?: (() => void) | undefined;
   /** What its button reads, where that is not plain from `can`. */
   label?: string;
   /** Brings other goods that can be had in its place. */
@@ -61,23 +61,25 @@ export type GoodsOffer = Offer & { goods: ShopVo };
 
 /** Goods without a name are called by the first thing that they bring. */
 const nameOf = ({ intro, name, reward }: ShopVo) => intro || name || (thingsOf(reward)[0]?.name ?? '');
+const SOLD_OUT = { can: Can.soldOut, act: undefined };
 const claim = (goods: ShopVo) => () => dispatch(claimOf(goods));
-
-const BY_STATE = { [Pack.buy]: Can.buy, [Pack.claim]: Can.claim, [Pack.soldOut]: Can.soldOut };
 
 /** A pack for real money. `bought` is how many of it count against its limit. */
 export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(goods)): GoodsOffer {
   const { id, shopId, reward } = goods;
-  const can = BY_STATE[packState(goods, bought)];
-  const buy = () => dispatch(new ActivityPayEvent(shopId, id));
-  const act = can === Can.claim ? claim(goods) : buy;
-  return { id, name: nameOf(goods), reward, can, act, count: limitText(goods, bought), goods };
+  const deals = {
+    [Pack.buy]: { can: Can.buy, act: () => dispatch(new ActivityPayEvent(shopId, id)) },
+    [Pack.claim]: { can: Can.claim, act: claim(goods) },
+    [Pack.soldOut]: SOLD_OUT,
+  };
+  const deal = deals[packState(goods, bought)];
+  return { id, name: nameOf(goods), reward, ...deal, count: limitText(goods, bought), goods };
 }
 
 /** A pack that he can have once, whatever its limit. */
 export function oncePack(goods: ShopVo): GoodsOffer {
   const offer = packOffer(goods);
-  return stepOf(goods) === Step.taken ? { ...offer, can: Can.soldOut } : offer;
+  return stepOf(goods) === Step.taken ? { ...offer, ...SOLD_OUT } : offer;
 }
 
 const NEEDS_VIP = 1004640;
@@ -94,8 +96,7 @@ export function exchangeOffer(
     id,
     name: vip > 0 ? `${nameOf(goods)}  ${lang(NEEDS_VIP, vip)}` : nameOf(goods),
     reward,
-    can: isSoldOut ? Can.soldOut : Can.exchange,
-    act: () => buy(goods),
+    ...(isSoldOut ? SOLD_OUT : { can: Can.exchange, act: () => buy(goods) }),
     count: limitText(goods, bought),
     goods,
   };

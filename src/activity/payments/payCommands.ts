@@ -12,17 +12,13 @@ import { after } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { ask } from '../../ui/dialogs/ask';
-import {
-  type ActivityPayEvent,
-  type LogUpdateEvent,
-  type PayChangeEvent,
-  PaySureEvent,
-} from '../ActivityEvents';
+import { ActivityPayEvent, type LogUpdateEvent, type PayChangeEvent, PaySureEvent } from '../ActivityEvents';
 import { ownersOf } from '../owners';
 import type { PayReply } from './orders';
 
 const CANNOT_PAY = '无法充值！';
 const FAILED = '充值失败!';
+const BOUGHT = 100155;
 /** The Vietnamese edition is paid from what the player has topped up before. */
 const TOP_UP_FIRST = 'Không đủ Bích Ngọc, bạn có muốn nạp thêm không?';
 const THANKS = 1004621;
@@ -38,11 +34,8 @@ const atPhone = new Set<number>();
 const OPENING = 2000;
 
 function handToPhone(order: object, goods: number): void {
-  // What waits for a top-up is ordered again by itself.
-  if (!ShopData.instance.buyId) {
-    atPhone.add(goods);
-    after(OPENING, () => atPhone.delete(goods));
-  }
+  atPhone.add(goods);
+  after(OPENING, () => atPhone.delete(goods));
   Main.pay(order);
 }
 
@@ -55,6 +48,8 @@ function stopWaiting(goods: number): void {
 /** Buys goods for real money: the server makes the order, and the phone app takes the money. */
 export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply | undefined> {
   command = RmList.ACTIVITTY_PAY;
+  /** The player has read that it failed, and may have ordered anew: a late answer opens no second payment. */
+  private hasFailed = false;
 
   override payload({ shopId, goodsId }: ActivityPayEvent) {
     return { shopId, goodsId };
@@ -66,7 +61,8 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
       float(CANNOT_PAY);
       return;
     }
-    if (atPhone.has(event.goodsId)) return;
+    if (atPhone.has(event.goodsId) && !event.isToppedUp) return;
+    ShopData.instance.buyId = 0;
     const { rmb } = ShopDefinition.instance.row(event.goodsId);
     if (!Main.is_YN || rmb <= RoleData.instance.recharge_amount) {
       super.execute(event);
@@ -77,8 +73,9 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
     ask(TOP_UP_FIRST, { ok: () => Main.pay(), cancel: () => stopWaiting(event.goodsId) });
   }
 
-  done(reply: PayReply | undefined, { goodsId }: ActivityPayEvent): void {
-    ShopData.instance.buyId = 0;
+  done(reply: PayReply | undefined, { goodsId, isToppedUp }: ActivityPayEvent): void {
+    if (reply && isToppedUp && Main.is_YN) ask(panel('ErrorCode')?.getCode(BOUGHT), { onlyOk: true });
+    if (this.hasFailed) return;
     if (!reply) {
       this.refused();
       return;
@@ -100,9 +97,18 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
   }
 
   override refused(): void {
-    ShopData.instance.buyId = 0;
+    this.hasFailed = true;
     float(FAILED);
   }
+}
+
+/** The player has topped up for something: orders it, now that the server answers. */
+export function buyWhatWaited(): void {
+  const shop = ShopData.instance;
+  const { buyId, buyType, isToppedUp } = shop;
+  if (!isToppedUp) return;
+  shop.isToppedUp = false;
+  if (buyId) dispatch(new ActivityPayEvent(buyType, buyId, true));
 }
 
 /** The money has come: whoever sold the goods asks for his new state, and the player is thanked. */
@@ -114,16 +120,40 @@ export class PayChangeCommand implements ICommand<PayChangeEvent> {
     // The app may still ask for it to be ordered again.
     stopWaiting(goods.id);
     for (const owner of ownersOf(goods.shopId)) owner.paid?.(goods);
-    const sure = () => dispatch(new PaySureEvent());
+    const text = lang(THANKS, goods.name);
+    ShopData.instance.thanks.push(text);
+    const sure = () => hasRead(text);
     if (Main.is_YN) sure();
-    else ask(lang(THANKS, goods.name), { onlyOk: true, ok: sure, cancel: sure });
+    else ask(text, { onlyOk: true, ok: sure, cancel: sure });
   }
+}
+
+/** How many payments the server has still to hear of, one after the other, that the player knows of them. */
+let unheard = 0;
+
+/** Who has paid for several of the same reads it once. */
+function hasRead(text: string): void {
+  const shop = ShopData.instance;
+  const others = shop.thanks.filter((other) => other !== text);
+  const isBusy = unheard > 0;
+  unheard += shop.thanks.length - others.length;
+  shop.thanks = others;
+  if (!isBusy && unheard > 0) dispatch(new PaySureEvent());
 }
 
 /** Until then the server repeats the thanks at each login. */
 export class PaySureCommand extends ServerCommand<PaySureEvent> {
   command = RmList.PAY_SURE;
-  done(): void {}
+  override readonly goesOut = 'repeatedly';
+
+  done(): void {
+    unheard--;
+    if (unheard > 0) dispatch(new PaySureEvent());
+  }
+
+  override refused(): void {
+    unheard = 0;
+  }
 }
 
 export class LogUpdateCommand extends ServerCommand<LogUpdateEvent> {

@@ -13,7 +13,7 @@ import { lacksVip, purchase } from '../../shop/buying';
 import { canBuy, priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
 import type { HubPage } from '../../ui/window/HubPageVo';
-import { ActivityData } from '../ActivityData';
+import { ActivityData, toppedUp } from '../ActivityData';
 import { draws, exchange, offers, own, packs, tiers } from '../offers/kinds';
 import { TimeHdData } from '../TimeHdData';
 import { buyWithCoins } from './coins';
@@ -69,7 +69,7 @@ const topUps = {
   name: 1006315,
   icon: '247_json.247_5',
   background: 'activityBg3_jpg',
-  reached: ({ payAmount = 0 }) => payAmount,
+  reached: toppedUp,
   total: 1004842,
 };
 const heroes = (kind: number) => ({
@@ -213,7 +213,7 @@ export const timedEvents: readonly HubPage[] = [
     hero: 'zhoutai',
     flag: 'isTrue20',
     background: 'activityBg1_jpg',
-    reached: ({ payAmount = 0 }) => payAmount,
+    reached: toppedUp,
     total: 1004842,
     wait: 1004846,
     // What he has claimed comes last.

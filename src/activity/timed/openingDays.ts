@@ -31,7 +31,7 @@ export function openingDays(): Section[] {
 export const openingOwner: Owner = {
   activity: DAILY_PACK,
   changed({ group = 0 }) {
-    ActivityData.instance.mvcDay = group;
+    ActivityData.instance.tellDay(group);
   },
   stepOf({ id, shopId }) {
     const state = ActivityData.instance.actList2[shopId]?.buy?.[id];

@@ -1,4 +1,3 @@
-import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { type App, after, cancel, type DisplayObject } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
@@ -11,7 +10,7 @@ import {
 import { ShopData } from '../../shop/ShopData';
 import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
-import { VerifiedEvent } from '../CoreEvents';
+import { TimeInfoEvent, VerifiedEvent } from '../CoreEvents';
 import type { ClientConfig } from '../config/ConfigManager';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { panel } from '../panels';
@@ -22,7 +21,6 @@ import { LoadingComponent } from './LoadingComponent';
 import { loadResource, openStage } from './loadResource';
 import { callPage, isDacePfWidth, page } from './page';
 
-const BOUGHT = 100155;
 const LEAVE_GAME = 1000008;
 /** One channel shows its share sheet first and the thanks for it after that. */
 const SHARE_DELAY = 3000;
@@ -235,16 +233,14 @@ export class Main {
     if (verdict === 3 && /^https?:\/\//i.test(text)) location.href = text;
   }
 
-  /** The player has topped up: buys what he was about to buy. */
+  /**
+   * The player has topped up: buys what he was about to buy. Behind the phone's own screen the connection is often lost:
+   * it happens as soon as the server has told its time again.
+   */
   static buyItem(ok = true): void {
-    const shop = ShopData.instance;
-    const { buyType, buyId } = shop;
-    if (ok && buyId) {
-      shop.buyId = 0;
-      dispatch(new ActivityPayEvent(buyType, buyId));
-    }
-    // When the money still is too little, the purchase waits again.
-    if (Main.is_YN && !shop.buyId) panel('Alert')?.show(panel('ErrorCode')?.getCode(BOUGHT));
+    if (!ok) return;
+    ShopData.instance.isToppedUp = true;
+    if (RoleData.instance.pid) dispatch(new TimeInfoEvent());
   }
 
   static showError(code: number): void {

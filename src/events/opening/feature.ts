@@ -1,3 +1,4 @@
+import { toppedUp } from '../../activity/ActivityData';
 import { packs, tiers } from '../../activity/offers/kinds';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
@@ -44,7 +45,7 @@ export const feature: Feature = {
       name: 1006315,
       icon: '247_json.247_5',
       hero: 'caocao',
-      reached: ({ rmb = 0 }) => rmb,
+      reached: toppedUp,
       total: 1004836,
     }),
   ],

@@ -36,8 +36,8 @@ export class PackPage extends UIComponent {
   }
 
   override create(): void {
-    const ask = new TimelimitHdQueryEvent({ shopType: this.pack });
-    dispatch(ask);
+    const shopType = this.pack;
+    if (TimelimitHdData.instance.getBol(shopType)) dispatch(new TimelimitHdQueryEvent({ shopType }));
   }
 
   private show(): void {

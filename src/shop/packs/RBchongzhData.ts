@@ -1,4 +1,4 @@
-import { ActivityData, Step } from '../../activity/ActivityData';
+import { ActivityData, Step, toppedUp } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { Data } from '../../core/mvc/Data';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
@@ -27,7 +27,8 @@ export class RBchongzhData extends Data {
 
   /** What was topped up while the event runs. */
   get total(): number {
-    return ActivityData.instance.actList[TimeHdData.instance.idOf({ kind: TOTAL })]?.rmb ?? 0;
+    const event = ActivityData.instance.actList[TimeHdData.instance.idOf({ kind: TOTAL })];
+    return event ? toppedUp(event) : 0;
   }
 
   stateOf(kind: number, { id, condition, buy_type, buy_number }: ShopVo): Step {

@@ -1,3 +1,4 @@
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
@@ -9,8 +10,9 @@ import { TimelimitHdQueryEvent, TimelimitHdRecEvent } from './packEvents';
 class TimelimitHdQueryCommand extends ServerQuery<TimelimitHdQueryEvent, LimitedPack | undefined> {
   command = RmList.WAR_LIMITHDQUERY;
 
+  /** The server refuses when there is none any more. That is no news for the player. */
   override execute(event: TimelimitHdQueryEvent): void {
-    if (event.data && TimelimitHdData.instance.getBol(event.data.shopType)) super.execute(event);
+    Common.service.quietly(() => super.execute(event));
   }
 
   done(pack: LimitedPack | undefined, { data }: TimelimitHdQueryEvent): void {

@@ -1,11 +1,13 @@
 import { hear } from '../../core/mvc/life';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import { after, type Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { TimelimitHdData } from '../TimelimitHdData';
 import { PackPage } from './PackPage';
 import { TimelimitHdPanelSkin } from './skins';
+
+const NEXT_LOOK = 200;
 
 export interface TimelimitHdPanel extends Parts<typeof TimelimitHdPanelSkin> {}
 
@@ -27,7 +29,12 @@ export class TimelimitHdPanel extends Popup {
     });
   }
 
+  /** The next one waits until the player has closed this one: its price would stand below his finger. */
   show(pack: number): void {
+    if (this.isOpen && pack !== this.pack) {
+      after(NEXT_LOOK, () => TimelimitHdData.instance.getBol(pack) && this.show(pack));
+      return;
+    }
     const page = this.pages.get(pack) ?? new PackPage(pack);
     AutoUtil.remove(this.pages.get(this.pack));
     this.pages.set(pack, page);

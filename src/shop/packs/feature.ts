@@ -30,11 +30,8 @@ function offer(pack: number, quality: number, delay = 0): void {
     after(delay, () => offerPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
 }
 
-/** What was paid for waits, also when its time was up before the money came. */
-function paid({ id, shopId }: ShopVo): void {
-  TimelimitHdData.instance.tell(shopId, { shopListId: id, status: 1 });
-  dispatch(new TimelimitHdQueryEvent({ shopType: shopId }));
-}
+/** It may wait to be claimed, also when its time was up before the money came: the server knows. */
+const paid = ({ shopId }: ShopVo) => dispatch(new TimelimitHdQueryEvent({ shopType: shopId }));
 
 /** Packs that are sold for some time, and rewards for topping up meanwhile. */
 export const feature: Feature = {

@@ -113,11 +113,16 @@ test('both packs count apart; what is paid for can be claimed, also the last one
   expect(state()[0]).toEqual([28000, 3]);
 });
 
-test('money that comes after the end of a pack is not lost', async () => {
-  expect(packs.getBol(WEAPONS)).toBe(false);
-  player.push(4307, { goodsId: 28100 });
-  await game.settle();
-  expect([packs.getBol(WEAPONS), packs.packOf(WEAPONS)?.status]).toEqual([true, 1]);
+test('whether something waits after a payment the server says, also when the time of the pack was up', async () => {
+  const thanked = async () => {
+    player.push(4307, { goodsId: 28100 });
+    await game.settle();
+    return [packs.getBol(WEAPONS), packs.isWaiting(WEAPONS)];
+  };
+  // It repeats its thanks for what was claimed long ago.
+  expect(await thanked()).toEqual([false, false]);
+  game.server.next('WAR_LIMITHDQUERY', () => ({ shopListId: 28100, buy: 1, status: 1 }));
+  expect(await thanked()).toEqual([true, true]);
 });
 
 test('topping up is rewarded in total, and each time', async () => {

@@ -1,4 +1,4 @@
-import { ActivityData } from '../../activity/ActivityData';
+import { ActivityData, toppedUp } from '../../activity/ActivityData';
 import { Data, watched } from '../../core/mvc/Data';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { serverNow } from '../../core/time/serverNow';
@@ -103,7 +103,8 @@ export class TimetaskData extends Data {
 
   /** Whether the player has topped up enough for the second rewards. */
   get hasSecond(): boolean {
-    return Number(ActivityData.instance.actList[TIMED_TASKS]?.rmb ?? 0) >= tuning(TOP_UP);
+    const event = ActivityData.instance.actList[TIMED_TASKS];
+    return !!event && toppedUp(event) >= tuning(TOP_UP);
   }
 
   /** While a first reward is still to be had, the orders can be exchanged. */
