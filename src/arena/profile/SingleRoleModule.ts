@@ -138,7 +138,7 @@ export class SingleRoleModule extends Popup {
     const mayBe = FunVo.isOpen(Fun.friends) && !this.isOwn;
     const isFriend = !!FriendData.instance.find(this.pid);
     this.btn0.visible = mayBe && isFriend;
-    this.btn1.visible = this.btn1.enabled = mayBe && !isFriend;
+    this.btn1.visible = mayBe && !isFriend;
   }
 
   private removeFriend(): void {
@@ -151,7 +151,6 @@ export class SingleRoleModule extends Popup {
   private addFriend(): void {
     const { fristVo } = SingleRoleData.instance;
     const player = { pid: this.pid, openid: fristVo?.openid };
-    this.btn1.enabled = false;
     dispatch(new FriendApplyEvent([player]));
   }
 }

@@ -86,7 +86,7 @@ export class GemMergeView extends Component {
     if (!place || !end) return;
     const copy = new GemCandidate();
     copy.data = gem;
-    copy.count.visible = copy.touchEnabled = false;
+    copy.count.visible = copy.touchEnabled = copy.touchChildren = false;
     Object.assign(copy, this.fromStage(start.x, start.y));
     this.addChild(copy);
     place.gem.alpha = 0;

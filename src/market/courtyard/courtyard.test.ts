@@ -18,6 +18,7 @@ import {
   Backyard6514Event,
 } from './BackyardEvents';
 import { Stage } from './bydRoleVo';
+import { BackyardPanel } from './map/BackyardPanel';
 import { BackyardRoleRender } from './map/BackyardRoleRender';
 import { GuestFlow } from './map/GuestFlow';
 
@@ -175,4 +176,17 @@ test('a task is done by seeing guests off, and its reward brings the next one', 
   await game.tell(new Backyard6513Event({ id }));
   await game.settle(2);
   expect([yard.isTaskDone, yard.taskNum, task().id === id]).toEqual([false, 1, false]);
+});
+
+test('a bag that lies there keeps its place when others come and go: what is new takes no taps at first', () => {
+  yard.setRandomRew({}, false);
+  const { signs } = new Screen().addChild(new BackyardPanel());
+  const others = [...signs.children];
+  const bags = () => signs.children.filter((part) => !others.includes(part));
+  const [id = 0] = services();
+  yard.setRandomRew({ 1: { index: 1, id }, 2: { index: 2, id } }, false);
+  const [second, first] = bags();
+  yard.setRandomRew({ 3: { index: 3, id } }, true);
+  yard.delRandomRew(1);
+  expect([bags().length, bags().includes(second!), bags().includes(first!)]).toEqual([2, true, false]);
 });

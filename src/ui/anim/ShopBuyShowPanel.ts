@@ -21,10 +21,12 @@ const LEG = 120;
 const LATER = 50;
 const SWAY = 45;
 
-/** An icon on its way, in a frame or without. */
+/** An icon on its way, in a frame or without. Taps go to what lies below. */
 class Gain extends Group {
   readonly frame = this.addChild(new Picture());
   readonly icon = this.addChild(new Picture());
+  override touchEnabled = false;
+  override touchChildren = false;
 }
 
 const idle: Gain[] = [];
@@ -61,7 +63,6 @@ function fly(icon: string, count: number, { x, y }: Point, frame = ''): void {
     const gain = idle.pop() ?? new Gain();
     gain.icon.source = icon;
     gain.frame.source = frame;
-    gain.touchEnabled = false;
     gain.scaleX = gain.scaleY = 0.75;
     gain.alpha = 0;
     gain.x = Common.stageWidth / 2 + 100 - 200 * Math.random();

@@ -2,6 +2,7 @@ import { TextureSource } from 'pixi.js';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
+import { ItemVo } from '../../core/tables/ItemDefinition';
 import { forgetAll } from '../../core/util/only';
 import {
   Component,
@@ -23,6 +24,7 @@ import { fillBar } from './fillBar';
 import { lightStar } from './lightStar';
 import { MovieClip } from './MovieClip';
 import { pointOn } from './path';
+import { ShopBuyShowPanel } from './ShopBuyShowPanel';
 import { turnCard } from './turnCard';
 
 /** Takes 200 ms. */
@@ -296,4 +298,15 @@ test('a bar grows by what is gained, and begins anew at once', () => {
     clock.run(1000);
     expect(bar.width).toBe(last);
   }
+});
+
+test('what flies into the bag lets taps through to what lies below', () => {
+  const below = stage.addChild(new Rect(640, 1136));
+  ShopBuyShowPanel.show(new ItemVo(), 5);
+  const icons = stage.children.slice(1);
+  expect(icons).toHaveLength(5);
+  for (const part of icons.flatMap((icon) => (icon as Group).children))
+    Object.assign(part, { width: 90, height: 90 });
+  const { x, y } = icons[0]!.toStage(40, 40);
+  expect(stage.objectAt(x, y)).toBe(below);
 });

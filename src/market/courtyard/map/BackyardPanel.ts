@@ -86,7 +86,8 @@ export class BackyardPanel extends UIComponent {
     scene: new Figure(),
     sign: Object.assign(new CollectSign(), { vo: Number(type) }),
   }));
-  private drops: Figure[] = [];
+  /** What lies on the ground, by its building's service and place. */
+  private readonly drops = new Map<string, Figure>();
   private welcomed = 0;
 
   override childrenCreated(): void {
@@ -221,14 +222,22 @@ export class BackyardPanel extends UIComponent {
   }
 
   private showDrops(): void {
-    for (const drop of this.drops) this.signs.removeChild(drop);
-    this.drops = [...this.yard.rewPosInfos.values()].map(({ index, id }) => {
-      const drop = Object.assign(new Figure('jinnang'), getRewPos(groupOf(id), index), {
-        touchEnabled: true,
-      });
+    const lying = new Map(
+      [...this.yard.rewPosInfos.values()].map((drop) => [`${drop.id}.${drop.index}`, drop]),
+    );
+    for (const [key, drop] of this.drops) {
+      if (lying.has(key)) continue;
+      this.signs.removeChild(drop);
+      this.drops.delete(key);
+    }
+    // What is new takes no taps for a moment: those that lie there already stay.
+    for (const [key, { index, id }] of lying) {
+      if (this.drops.has(key)) continue;
+      const place = getRewPos(groupOf(id), index);
+      const drop = Object.assign(new Figure('jinnang'), place, { touchEnabled: true });
       drop.on('tap', () => dispatch(new Backyard6515Event({ index })));
-      return this.signs.addChildAt(drop, 0);
-    });
+      this.drops.set(key, this.signs.addChildAt(drop, 0));
+    }
   }
 
   // What the player does
