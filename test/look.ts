@@ -38,10 +38,10 @@ import { type Cue, film } from './film';
  *     touch .cache/steps; tail -f .cache/steps | npx tsx test/look.ts veteran - > .cache/seen &
  *     echo 'window 212' >> .cache/steps; echo 'shot mail' >> .cache/steps; sleep 3; cat .cache/seen
  */
-const [account = 'tester', ...rest] = process.argv.slice(2);
-const phone = rest.includes('--phone');
-const newcomer = rest.includes('--new');
-const steps = rest.filter((step) => !step.startsWith('--'));
+const given = process.argv.slice(2);
+const phone = given.includes('--phone');
+const newcomer = given.includes('--new');
+const [account = 'tester', ...steps] = given.filter((step) => !step.startsWith('--'));
 
 const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: 1136 };
 const client = await openClient({ account, newcomer, fps: 12, ...size });
@@ -225,6 +225,8 @@ function listen(): void {
 
 let failed = false;
 try {
+  if (account === '-' || (account.split(' ')[0] ?? '') in does)
+    throw new Error(`who plays? "${account}" is a step: the account comes first`);
   await arrive();
   for (const step of steps.filter((one) => one !== '-')) {
     await take(step);

@@ -18,9 +18,9 @@ export function files(folder: string, ending: RegExp): string[] {
     .map((name) => join(root, folder, name));
 }
 
-/** Whether a text names a picture, a frame of a sheet, a sound or a font. */
+/** Whether a text names a picture, a frame of a sheet, a sound or a font. A frame can be called by the word in it. */
 const isKey = (value: unknown): value is string =>
-  typeof value === 'string' && /^\w+_json\.\w+$|^\w+_(png|jpg|mp3|fnt)$/.test(value);
+  typeof value === 'string' && /^\w+_json\.[\w\p{Script=Han}]+$|^\w+_(png|jpg|mp3|fnt)$/u.test(value);
 
 const isSkin = (value: unknown): value is Skin =>
   typeof value === 'object' && value !== null && 'parts' in value && 'width' in value && 'height' in value;
@@ -90,7 +90,9 @@ export function sourceKeys(): Named {
   const named: Named = { keys: new Set(), stems: new Set(), frameClips: new Set(), figures: new Set() };
   for (const file of files('src', /(?<!\.test)\.ts$/)) {
     const text = readFileSync(file, 'utf8');
-    for (const [, key = ''] of text.matchAll(/['"`](\w+_json\.\w+|\w+_(?:png|jpg|mp3|fnt))['"`](?!\s*\+)/g))
+    for (const [, key = ''] of text.matchAll(
+      /['"`](\w+_json\.[\w\p{Script=Han}]+|\w+_(?:png|jpg|mp3|fnt))['"`](?!\s*\+)/gu,
+    ))
       if (!key.endsWith('_tex_png')) named.keys.add(key);
     for (const [, stem = ''] of text.matchAll(/`(\w+_json\.\w*)\$\{/g)) named.stems.add(stem);
     for (const [, stem = ''] of text.matchAll(/['"](\w+_json\.\w*)['"]\s*\+/g)) named.stems.add(stem);

@@ -101,7 +101,11 @@ export class Gallery {
       if (stem) this.families.set(stem, [...(this.families.get(stem) ?? []), key]);
     }
     const ruled = rules.flatMap((rule) => rule.keys?.() ?? []);
-    for (const key of [...uses.keys(), ...named.keys, ...kit.keys(), ...ruled]) this.add(key);
+    for (const key of [...uses.keys(), ...named.keys, ...kit.keys(), ...ruled]) {
+      this.add(key);
+      const known = ruleFor(key);
+      if (known?.rule.pressed && !known.found.at(-1)) this.add(key + known.rule.pressed);
+    }
     for (const stem of named.stems) this.addStem(stem);
     this.films = new Set([...filmNames(), ...named.frameClips]);
     const figures = [...named.figures].filter((name) => !this.films.has(name));
@@ -174,7 +178,8 @@ export class Gallery {
 
   /** What a URL below the resource folder stands for. Unknown names are drawn too: they may be new. */
   find(url: string): Work | undefined {
-    const [, folder, name = '', ending] = url.match(/^(\w+)\/([\w-]+(?:\.\w+)?)\.(\w+)$/) ?? [];
+    const [, folder, name = '', ending] =
+      url.match(/^(\w+)\/([\w-]+(?:\.[\w\p{Script=Han}]+)?)\.(\w+)$/u) ?? [];
     switch (folder) {
       case 'sheets':
         return ending === 'json'
@@ -206,7 +211,7 @@ export class Gallery {
   }
 
   private add(key: string) {
-    const [, sheet, frame] = key.match(/^(\w+)_json\.(\w+)$/) ?? [];
+    const [, sheet, frame] = key.match(/^(\w+)_json\.([\w\p{Script=Han}]+)$/u) ?? [];
     const alone = /_(png|jpg)$/.test(key) || (ruleFor(key)?.rule.apart && !this.uses.has(key));
     if (alone) this.pictures.add(key);
     else if (sheet && frame) {

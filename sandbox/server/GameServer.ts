@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { type RequestName, RmList } from '../../src/core/net/RmList';
+import { expectApart } from '../tables/pack';
 import { atMidnight } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
@@ -10,6 +11,8 @@ import { type Client, Player, type PushNumber, VETERAN } from './Player';
 import { type Reply, type Request, readRequest, replyFrame, State } from './wire';
 
 const PATH = '/websocket';
+/** Requests with two names. */
+const SHARED: readonly number[] = [1205, 1206, 4361, 4362, 4363];
 
 /** How the way to the client behaves. Tests make it worse. */
 export interface Network {
@@ -52,6 +55,10 @@ export class GameServer {
   private readonly once = new Map<number, Answer>();
 
   constructor(private readonly features: readonly Feature[]) {
+    expectApart(
+      'RmList',
+      Object.values(RmList).filter((command) => !SHARED.includes(command)),
+    );
     for (const { replies = {} } of features) {
       for (const [name, answer] of Object.entries(replies)) {
         const command = RmList[name as RequestName];

@@ -40,6 +40,21 @@ const FILE_2 = [
   'skill_list',
 ];
 
+/** Tables whose rows are found by a number, with its column: none may stand twice. */
+const NUMBERS: Partial<Record<string, string>> = {
+  client_error: 'code',
+  client_language: 'id',
+  function: 'id',
+  game_config: 'id',
+  guide_main: 'id',
+  item: 'id',
+  item_chip: 'id',
+  shop_hall: 'id',
+  shop_list: 'id',
+  story: 'id',
+  task_achieve: 'id',
+};
+
 /** The server asks for the same tables all the time; what is edited still shows at the next reload. */
 const FRESH_MS = 1000;
 const known = new Map<string, { rows: Row[]; at: number }>();
@@ -103,7 +118,7 @@ export function findRow(table: string, values: Record<string, string | number>):
 
 /** A line of column names, then one line a row. */
 function parse(table: string): Row[] {
-  return filesOf(table).flatMap((file) => {
+  const rows = filesOf(table).flatMap((file) => {
     const [header = '', ...lines] = readFileSync(join(folder, file), 'utf8').trimEnd().split(/\r?\n/);
     const columns = header.split('\t');
     return lines.filter(isRow).map((line) => {
@@ -113,6 +128,27 @@ function parse(table: string): Row[] {
       return Object.fromEntries(columns.map((column, i) => [column, cells[i] ?? '']));
     });
   });
+  const column = NUMBERS[table];
+  if (column)
+    expectApart(
+      table,
+      rows.map((row) => Number(row[column])),
+    );
+  return rows;
+}
+
+/** Numbers that have to be one thing's alone. Whoever took one that was taken learns of the next free one. */
+export function expectApart(what: string, numbers: readonly number[]): void {
+  const known = new Set<number>();
+  for (const number of numbers) {
+    if (known.has(number)) {
+      const taken = new Set(numbers);
+      let free = number;
+      while (taken.has(free)) free++;
+      throw new Error(`${what}: ${number} stands twice; ${free} is free`);
+    }
+    known.add(number);
+  }
 }
 
 /** Empty lines and those that begin with "#" are for the reader's eye. */

@@ -5,7 +5,7 @@ import { describe, expect, test } from 'vitest';
 import { Constants } from '../../src/core/Constants';
 import { DataFile } from '../../src/core/tables/DataFile';
 import { Fun } from '../../src/core/tables/Fun';
-import { dataArchive, type Row, readRows, tableNames } from './pack';
+import { dataArchive, expectApart, type Row, readRows, tableNames } from './pack';
 
 const tables = new Map(tableNames().map((name) => [name, readRows(name)]));
 const rowsOf = (table: string): Row[] => tables.get(table) ?? [];
@@ -190,24 +190,9 @@ describe('the tables', () => {
     expect(places.filter((id) => /^$|\{\d|\[br\]/.test(texts.get(id) ?? ''))).toEqual([]);
   });
 
-  test('no id stands twice', () => {
-    const keyed = [
-      'client_language',
-      'function',
-      'game_config',
-      'guide_main',
-      'item',
-      'item_chip',
-      'shop_hall',
-      'shop_list',
-      'story',
-      'task_achieve',
-    ];
-    const twice = keyed.flatMap((table) => {
-      const ids = rowsOf(table).map((row) => row.id);
-      return ids.filter((id, i) => ids.indexOf(id) !== i).map((id) => `${table} ${id}`);
-    });
-    expect(twice).toEqual([]);
+  test('a number that stands twice is told, with one that is free', () => {
+    expect(() => expectApart('texts', [7, 5, 6, 5])).toThrow('texts: 5 stands twice; 8 is free');
+    expect(() => expectApart('texts', [7, 5, 6])).not.toThrow();
   });
 
   test('the client reads what the files say', () => {

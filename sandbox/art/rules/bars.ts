@@ -58,14 +58,15 @@ export const barRules: Rule[] = [
     },
   },
   {
-    match: /^huodong_json\.hd_(\d+)(_1)?$/,
+    match: /^huodong_json\.hd_(\d+|\p{Script=Han}+)(_1)?$/u,
+    pressed: '_1',
     size: [88, 88],
     fixed: true,
     draw(g, w, h, [, id = '', down]) {
-      const name = events[id] ?? '活动';
+      const name = events[id] ?? id;
       const { name: motif, tone } = motifFor(name);
       badge(g, w, h, motif, name, down ? 'down' : 'up', tone ?? scarlet);
     },
-    keys: () => Object.keys(events).flatMap((id) => [`huodong_json.hd_${id}`, `huodong_json.hd_${id}_1`]),
+    keys: () => Object.keys(events).map((id) => `huodong_json.hd_${id}`),
   },
 ];

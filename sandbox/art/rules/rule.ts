@@ -34,6 +34,8 @@ export interface Rule {
   draw(g: Pen, w: number, h: number, found: RegExpMatchArray, use?: Use): void;
   /** Keys that exist even if neither a skin nor the code names them. */
   keys?: () => string[];
+  /** Each has a sister for when a finger is on it, whose key goes on with this. The last group of `match` finds it. */
+  pressed?: string;
   /** Frames that no skin names are files of their own: there are many, and few are ever seen. */
   apart?: boolean;
 }

@@ -296,33 +296,34 @@ export const uiRules: Rule[] = [
       ['203_json.203_1_', '205_json.205_'].flatMap((key) => [0, 2, 3, 5, 6, 8, 9, 11].map((n) => key + n)),
   },
   {
-    match: /^wz_json\.(\d+)$/,
+    match: /^wz_json\.([\d\p{Script=Han}]+)$/u,
     size: [220, 52],
     fixed: true,
     apart: true,
     // They stand between the header's two round buttons.
-    draw: (g, w, h, [, n = '']) => write(g, titles[n] ?? '三国', w / 2, h / 2, { size: 42, fit: 144 }),
+    draw: (g, w, h, [, n = '']) => write(g, titles[n] ?? n, w / 2, h / 2, { size: 42, fit: 144 }),
     keys: () => Object.keys(titles).map((n) => `wz_json.${n.padStart(2, '0')}`),
   },
   {
     match: /^tipBtn_json\.fun_(\d+)(s?)$/,
+    pressed: 's',
     size: [92, 92],
     fixed: true,
     apart: true,
     // Buttons write the name themselves.
     draw: (g, w, h, [, id = '', chosen]) =>
       functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen), false),
-    keys: () => rows('function').flatMap(({ id }) => [`tipBtn_json.fun_${id}`, `tipBtn_json.fun_${id}s`]),
+    keys: () => rows('function').map(({ id }) => `tipBtn_json.fun_${id}`),
   },
   {
-    match: /^tipBtn_json\.topBtn_([dh]_)?(\d+)(s?)$/,
+    match: /^tipBtn_json\.topBtn_((?:[dh]_)?\d+|\p{Script=Han}+)(s?)$/u,
+    pressed: 's',
     size: [84, 88],
     fixed: true,
     // Their cells write the names.
-    draw: (g, w, h, [, kind, id = '', chosen]) =>
-      functionIcon(g, w, h, topNames[`${kind ?? ''}${id}`] ?? '', `top${kind}${id}`, Boolean(chosen), false),
-    keys: () =>
-      Object.keys(topNames).flatMap((id) => [`tipBtn_json.topBtn_${id}`, `tipBtn_json.topBtn_${id}s`]),
+    draw: (g, w, h, [, id = '', chosen]) =>
+      functionIcon(g, w, h, topNames[id] ?? id, `top${id}`, Boolean(chosen), false),
+    keys: () => Object.keys(topNames).map((id) => `tipBtn_json.topBtn_${id}`),
   },
   {
     match: /^load_json\.load([123])$/,

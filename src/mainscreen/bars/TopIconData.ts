@@ -11,7 +11,7 @@ interface Icon {
   /** Its number in the row. Icons stand in this order, unless `order` says otherwise. */
   id: number;
   order?: number;
-  /** "tipBtn_json.topBtn_札记" in the city, "huodong_json.hd_札记" on the main screen: drawn by what the word says. */
+  /** Its key: tipBtn_json.topBtn_札记 in the city, huodong_json.hd_札记 on the main screen, each with its own word. */
   picture: string;
   /** Function that has to be open: a tap says why it is not. */
   gate?: number;
