@@ -137,16 +137,12 @@ function parse(table: string): Row[] {
   return rows;
 }
 
-/** Numbers that have to be one thing's alone. Whoever took one that was taken learns of the next free one. */
+/** Numbers that have to be one thing's alone. Whoever took one that was taken learns which are free. */
 export function expectApart(what: string, numbers: readonly number[]): void {
   const known = new Set<number>();
   for (const number of numbers) {
-    if (known.has(number)) {
-      const taken = new Set(numbers);
-      let free = number;
-      while (taken.has(free)) free++;
-      throw new Error(`${what}: ${number} stands twice; ${free} is free`);
-    }
+    if (known.has(number))
+      throw new Error(`${what}: ${number} stands twice; from ${Math.max(...numbers) + 1} on all are free`);
     known.add(number);
   }
 }

@@ -190,8 +190,8 @@ describe('the tables', () => {
     expect(places.filter((id) => /^$|\{\d|\[br\]/.test(texts.get(id) ?? ''))).toEqual([]);
   });
 
-  test('a number that stands twice is told, with one that is free', () => {
-    expect(() => expectApart('texts', [7, 5, 6, 5])).toThrow('texts: 5 stands twice; 8 is free');
+  test('a number that stands twice is told, with those that are free', () => {
+    expect(() => expectApart('texts', [7, 5, 6, 5])).toThrow('texts: 5 stands twice; from 8 on all are free');
     expect(() => expectApart('texts', [7, 5, 6])).not.toThrow();
   });
 

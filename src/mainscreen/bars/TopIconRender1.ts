@@ -8,6 +8,8 @@ import { TopIconRender1Skin } from './skins';
 import { IconStatus, TopIconData, type TopVo } from './TopIconData';
 
 const ENDED = 1004325;
+/** With the time below it. */
+const [HIGH, HIGHER] = [96, 120];
 
 export interface TopIconRender1 extends Parts<typeof TopIconRender1Skin> {}
 
@@ -26,6 +28,7 @@ export class TopIconRender1 extends ListRenderer<TopVo> {
     this.pic.visible = false;
     this.tpTimeGrp.visible = false;
     countdown(this.tpTime, 0);
+    this.height = HIGH;
   }
 
   protected override draw({ icon, status }: TopVo): void {
@@ -44,6 +47,7 @@ export class TopIconRender1 extends ListRenderer<TopVo> {
       this.tpTimeGrp.addChild(this.hourglass);
     }
     this.tpTimeGrp.visible = true;
+    this.height = HIGHER;
     countdown(this.tpTime, end, {
       write: (ms) => TimeUtil.format(ms),
       ended: ENDED,
