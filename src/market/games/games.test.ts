@@ -5,7 +5,8 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { dispatch, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { RmList } from '../../core/net/RmList';
 import { serverNow } from '../../core/time/serverNow';
 import { Group, Stage } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -160,4 +161,22 @@ test('an ore that was paid for is not paid again when something comes between it
   for (let i = 1; i < ore.type; i++) await game.tell(new ShiChangGame6923Event({ pos: ore.pos, pef: 0 }));
   expect(mine().kVo).toMatchObject({ pos: ore.pos, state: Dig.done });
   expect(mine().isPaid(ore)).toBe(false);
+});
+
+test('an ore whose payment was never answered is not sold again; a refusal says that nothing was paid', async () => {
+  for (let pos = 1; !mine().minerals.some(({ state }) => state === Dig.ready); pos++)
+    await game.tell(new ShiChangGame6922Event({ pos }));
+  const ore = mine().minerals.find(({ state }) => state === Dig.ready)!;
+  game.server.fail('SCGAME_6925', 1352);
+  await game.tell(new ShiChangGame6925Event(ore));
+  expect(mine().isPaid(ore)).toBe(false);
+
+  game.server.dropAt('SCGAME_6925');
+  dispatch(new ShiChangGame6925Event(ore));
+  await vi.waitFor(() => expect(Common.service.isWaiting(RmList.SCGAME_6925)).toBe(false));
+  await game.connect();
+  await game.enter('veteran');
+  come(MarketGame.mining);
+  await game.tell(new ShiChangGame6921Event());
+  expect(mine().isPaid(ore)).toBe(true);
 });

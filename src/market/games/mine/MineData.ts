@@ -100,9 +100,7 @@ export class MineData extends Data {
     this.kVo = mineral;
     this.next = next;
     this.minerals = this.minerals.map((one) => (one.pos === mineral.pos ? mineral : one));
-    if (mineral.state !== Dig.done) return;
-    this.paid.delete(mineral.pos);
-    this.notePaid();
+    if (mineral.state === Dig.done) this.forget(mineral.pos);
   }
 
   /** All is dug: there is nothing more to do but go on to the next mine. */
@@ -142,13 +140,22 @@ export class MineData extends Data {
     this.energyUpdate++;
   }
 
-  /** Whether an ore can be struck without another attempt: the last time something came between. */
+  /**
+   * Whether an attempt was paid for a square, as far as the client knows: something may have come between, also before
+   * the answer. The server is asked then, and no other attempt is sold before it refuses.
+   */
   isPaid({ pos }: scg3Mineral): boolean {
     return this.paid.has(pos);
   }
 
   pay(pos: number): void {
     if (!this.paid.has(pos)) this.paid.set(pos, 0);
+    this.notePaid();
+  }
+
+  /** There is nothing paid in this square. */
+  forget(pos: number): void {
+    this.paid.delete(pos);
     this.notePaid();
   }
 

@@ -153,7 +153,9 @@ export class ShiChangGame3P1 extends MarketPopup {
     const { square, cell } = this.changed ?? {};
     if (!square || !cell) return;
     if (cell.data?.type === Lode.unknown) this.openSquare();
-    if (square.type > Lode.none) ShiChangGame3P3.instance.show(square);
+    // Two were tapped one right after the other: the second stays paid, and waits.
+    const { instance: strokes } = ShiChangGame3P3;
+    if (square.type > Lode.none && !strokes.isOpen) strokes.show(square);
   }
 
   private askForNew(): void {

@@ -1,4 +1,5 @@
 import { BossData } from '../../../campaign/BossData';
+import { Common } from '../../../core/Common';
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
@@ -89,12 +90,24 @@ export class ShiChangGame6923Command extends ServerCommand<ShiChangGame6923Event
 export class ShiChangGame6925Command extends ServerCommand<ShiChangGame6925Event, scg3Mineral | Dug> {
   command = RmList.SCGAME_6925;
 
+  /** It is paid as soon as it goes out: the answer may be lost, or come when the player has left. */
+  override execute(event: ShiChangGame6925Event): void {
+    super.execute(event);
+    const { pos } = event.data;
+    const asked = Common.service.awaited(this.command) as ShiChangGame6925Event['data'][];
+    if (asked.some((one) => one.pos === pos)) mine().pay(pos);
+  }
+
+  override refused({ data }: ShiChangGame6925Event, why?: object): void {
+    if (why) mine().forget(data.pos);
+  }
+
   done(reply: scg3Mineral | Dug, { data }: ShiChangGame6925Event): void {
     BossData.instance.reqNum([KINDS[MarketGame.mining].tries]);
     if (!isOpen()) return;
     const { curMineral, minerals }: Dug = 'pos' in reply ? { curMineral: reply } : reply;
     mine().updateMiner(curMineral, minerals);
-    if (curMineral.type > Lode.none) mine().pay(data.pos);
+    if (curMineral.type === Lode.none) mine().forget(data.pos);
     mine().g3Update3++;
   }
 }
