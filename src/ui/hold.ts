@@ -20,8 +20,8 @@ export function stepWhileHeld(button: Button, step: () => void, slow = 150, fast
     steps = 0;
     wait();
   });
-  button.on('end', stop);
-  button.on('endOutside', stop);
+  // Its window may close under the finger.
+  for (const end of ['end', 'endOutside', 'removed'] as const) button.on(end, stop);
   button.on('tap', () => {
     if (steps === 0) step();
   });

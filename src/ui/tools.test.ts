@@ -6,10 +6,11 @@ import { Common } from '../core/Common';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
 import { serverNow } from '../core/time/serverNow';
 import { forgetAll } from '../core/util/only';
-import { clock, Label, List, Picture, Rect, Stage } from '../engine';
+import { Button, clock, Group, Label, List, Picture, Rect, Stage } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { ListRenderer } from './cells/ListRenderer';
 import { countdown, eventTime } from './countdown';
+import { stepWhileHeld } from './hold';
 import { canPay } from './holdings';
 import { showRank } from './ranks';
 import { onRecordTap, showRecords } from './records';
@@ -187,4 +188,18 @@ test.each([
   showRank(medal, label, rank, { plate, ...more });
   expect(medal.visible).toBe(!label.visible);
   expect([medal.visible ? medal.source : label.text, plate.visible]).toEqual([shown, hasPlate]);
+});
+
+test('a button steps while it is held, and no more once its window has gone', () => {
+  const popup = stage.addChild(new Group());
+  const button = popup.addChild(Object.assign(new Button(), { width: 60, height: 60 }));
+  const step = vi.fn();
+  stepWhileHeld(button, step, 100, 100);
+  clock.run(1000);
+  stage.touchBegin(1, 20, 20);
+  clock.run(550);
+  expect(step).toHaveBeenCalledTimes(5);
+  popup.detach();
+  clock.run(1000);
+  expect(step).toHaveBeenCalledTimes(5);
 });

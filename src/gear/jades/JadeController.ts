@@ -70,6 +70,9 @@ class Gem1234Command extends ServerCommand<Gem1234Event, JadeEntry> {
     store().remove(data.swallowPids);
     store().effupdate2++;
     changed();
+  }
+
+  override opens(_jade: JadeEntry, { data }: Gem1234Event): void {
     const starred = store().getJade(data.jadePid);
     if (starred) withPanel('JadeStarUpPanel', (panel) => panel.show(starred));
   }
