@@ -170,7 +170,9 @@ export interface BondReply {
 function takeInBond(id: number, reply: Partial<BondReply>): void {
   const { tt = {}, fetterSkillLevel = 0, skillSumExp = 0 } = reply;
   const bonds = JiBanData.instance;
-  Object.assign(bonds, { jibanId: id, jibanSkill: tt, jibanLv: fetterSkillLevel, jibanExp: skillSumExp });
+  // The player may look at another one by now.
+  if (id === bonds.jibanId)
+    Object.assign(bonds, { jibanSkill: tt, jibanLv: fetterSkillLevel, jibanExp: skillSumExp });
   bonds.herojbanList = { ...bonds.herojbanList, [id]: skillSumExp };
   bonds.herojbanList1 = { ...bonds.herojbanList1, [id]: fetterSkillLevel };
   // What it gives them comes with their records.
@@ -185,6 +187,7 @@ class JiBanLvCommand extends PageQuery<JiBanLvEvent, BondReply | undefined> {
 
   done(reply: BondReply | undefined, { data: { yokeMainId } }: JiBanLvEvent): void {
     if (!reply) return;
+    JiBanData.instance.jibanId = yokeMainId;
     takeInBond(yokeMainId, reply);
     JiBanData.instance.update2++;
   }
@@ -194,21 +197,24 @@ class JiBanLvCommand1 extends ServerCommand<JiBanLvEvent1, (BondReply & { ss?: b
   command = RmList.WAR_JIBANLEVEL;
   override readonly goesOut = 'repeatedly';
 
-  done(reply: (BondReply & { ss?: boolean }) | undefined, { data: { yokeMainId } }: JiBanLvEvent1): void {
+  done(reply: (BondReply & { ss?: boolean }) | undefined, { data }: JiBanLvEvent1): void {
     const bonds = JiBanData.instance;
-    if (!reply) bonds.effrefused++;
-    // The player looks at another one by now, which he will be told of.
-    if (!reply || yokeMainId !== bonds.jibanId) return;
+    bonds.raised = data;
+    if (!reply) {
+      bonds.effrefused++;
+      return;
+    }
+    const before = bonds.herojbanList1[data.yokeMainId] ?? 0;
+    takeInBond(data.yokeMainId, reply);
     bonds.baojiBool = !!reply.ss;
-    const before = bonds.jibanLv;
-    takeInBond(yokeMainId, reply);
-    bonds.jibanLvUp = bonds.jibanLv !== before;
+    bonds.jibanLvUp = bonds.herojbanList1[data.yokeMainId] !== before;
     bonds.effupdate++;
   }
 
   /** He sees where to get more of what it takes, unless only the connection was lost. */
-  override refused({ data: { yokeMainId, type } }: JiBanLvEvent1, why?: object): void {
-    const [gift] = priceOf(JiBanDefinition.instance.getVo(yokeMainId), type);
+  override refused({ data }: JiBanLvEvent1, why?: object): void {
+    const [gift] = priceOf(JiBanDefinition.instance.getVo(data.yokeMainId), data.type);
+    JiBanData.instance.raised = data;
     JiBanData.instance.effrefused++;
     if (why && gift) showWaysTo(gift);
   }

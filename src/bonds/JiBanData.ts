@@ -78,6 +78,8 @@ export class JiBanData extends Data {
   jibanExp = 0;
   /** Rises when they are known. */
   @watched update2 = 0;
+  /** The skill that the server has answered about last. The player may have chosen another one by now. */
+  raised: { type: SkillType; yokeMainId: number } | undefined;
   /** The last stroke was a lucky one; it has brought a new level. */
   baojiBool = false;
   jibanLvUp = false;

@@ -1,4 +1,5 @@
 import { BossData } from '../../campaign/BossData';
+import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -60,6 +61,7 @@ export class JiBanRolePanel extends Popup {
     this.backBtn.on('tap', this.invite, this);
     sellTries(this.addBtn, INVITATIONS);
     watchTries(this, INVITATIONS, this.showNumbers);
+    hear(this, BanquetData.instance, 'yhupdate', this.seated);
   }
 
   show(): void {
@@ -69,6 +71,15 @@ export class JiBanRolePanel extends Popup {
     this.showNumbers();
     // The next step points into this popup, so it has to lie above.
     tutorial.did('banquet.invite');
+  }
+
+  /** Those whom he invited the last time have their seats by now, also if he has chosen them once more meanwhile. */
+  private seated(): void {
+    const { instance } = BanquetData;
+    for (const id of this.chosen)
+      if (instance.getBanquetHeroIdNumMap(id) !== Invited.free) this.chosen.delete(id);
+    this.grid.refresh();
+    this.showNumbers();
   }
 
   private get taken(): number {

@@ -6,12 +6,14 @@ import { Common } from '../../core/Common';
 import type { Request } from '../../core/net/Outbox';
 import { RmList } from '../../core/net/RmList';
 import { DropDefinition } from '../../core/tables/DropDefinition';
+import { lang } from '../../core/text/lang';
 import { Stage, TouchInput } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { JiBanController } from '../JiBanController';
-import { BanquetData, type Host } from './BanquetData';
+import { BanquetData, type Host, Invited } from './BanquetData';
 import { JiBanPanel5 } from './JiBanPanel5';
+import { JiBanRolePanel } from './JiBanRolePanel';
 import { JiBanRwRender } from './JiBanRwRender';
 
 JiBanController.instance;
@@ -92,4 +94,16 @@ test('a chest that is still closed shows all that its drops may bring, not what 
   const shown = vi.spyOn(ShowRwPanel.instance, 'show').mockImplementation(() => {});
   page.chest.emit(new TouchInput('tap', page.chest, 0, 0, 0));
   expect(shown.mock.lastCall?.[0]).toBe('[gold:0:5];[copper:0:7]');
+});
+
+test('who was invited again before the answer sits down once', () => {
+  const picker = JiBanRolePanel.instance;
+  const banquet = BanquetData.instance;
+  picker.show();
+  picker.chosen.add(GUEST);
+  picker.chosen.add(204);
+  banquet.banquetHeroIdNumMap[GUEST] = Invited.seated;
+  banquet.seat(0, seated(0));
+  banquet.yhupdate++;
+  expect([[...picker.chosen], picker.num.text]).toEqual([[204], lang(1008234, 2, 4)]);
 });

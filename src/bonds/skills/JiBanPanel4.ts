@@ -68,8 +68,12 @@ export class JiBanPanel4 extends Popup {
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     const data = JiBanData.instance;
     hear(this, data, 'update2', this.draw);
-    hear(this, data, 'effupdate', this.celebrate);
-    hear(this, data, 'effrefused', this.rest);
+    hear(this, data, 'effupdate', () => {
+      if (data.raised?.yokeMainId === this.bond.id) this.celebrate(data.raised.type);
+    });
+    hear(this, data, 'effrefused', () => {
+      if (data.raised?.yokeMainId === this.bond.id && data.raised.type === this.skill) this.rest();
+    });
     hear(this, RoleData.instance, 'copper', this.draw);
     hear(this, BagData.instance, 'update', this.draw);
     // Whoever takes it away ends what goes on.
@@ -167,13 +171,16 @@ export class JiBanPanel4 extends Popup {
     return { type, row, exp, isSelected: type === this.skill, canRise };
   }
 
-  /** What the last stroke has brought; then on to the next, unless the bond has reached a new level. */
-  private celebrate(): void {
+  /**
+   * What the last stroke has brought to a skill. It goes on with the next, unless the bond has reached a new level or
+   * the player has chosen another skill.
+   */
+  private celebrate(skill: SkillType): void {
     const { jibanLvUp, jibanLv } = JiBanData.instance;
-    this.flash();
+    this.flash(skill);
     this.tellGain();
     this.isDoing &&= !jibanLvUp && !this.level.max_level && canAfford(this.bond, this.skill);
-    if (this.isDoing) this.next = later(this, PAUSE, this.raise);
+    if (this.isDoing && skill === this.skill) this.next = later(this, PAUSE, this.raise);
     this.draw();
     if (jibanLvUp) JiBanPanel4Pop.instance.show(this.bond, jibanLv);
   }
@@ -191,12 +198,12 @@ export class JiBanPanel4 extends Popup {
       .to({ alpha: 0 }, 300);
   }
 
-  private flash(): void {
+  private flash(skill: SkillType): void {
     this.hp0.visible = true;
     later(this, FLASH, () => {
       this.hp0.visible = false;
     });
-    this.glow.x = this.list.x + ORDER.indexOf(this.skill) * 116 + 57;
+    this.glow.x = this.list.x + ORDER.indexOf(skill) * 116 + 57;
     this.glow.y = this.list.y + 56;
     this.glow.show();
     this.glow.show('lizi04');

@@ -41,9 +41,9 @@ beforeEach(() => {
     new HeroInfoEvent({ heroIdList: [203, 210].map((heroId) => ({ id: heroId, heroId, fighting: 1 })) }),
   );
   RoleData.instance.copper = 10_000;
-  const free = Object.assign(JiBanDefinition.instance.getVo(BOND), { type4_cost: '[copper:0:400]' });
+  const price = '[copper:0:400]';
   popup = JiBanPanel4.instance;
-  popup.show(free);
+  popup.show(Object.assign(JiBanDefinition.instance.getVo(BOND), { type4_cost: price, type5_cost: price }));
 });
 
 test('a bond is deepened again and again until it has reached a new level', () => {
@@ -71,4 +71,19 @@ test.each<[string, () => void]>([
   answer(true);
   clock.run(1000);
   expect([strokes(), popup.btn1.visible]).toEqual([1, false]);
+});
+
+test('a stroke is told on the skill that it has raised, whichever the player has chosen by then', () => {
+  const placeOf = (skill: number) => popup.list.x + 116 * skill + 57;
+  tap(popup.btn);
+  tap(popup.list, popup.list.cells[1]);
+  answer(true);
+  expect(popup.glow.x).toBe(placeOf(0));
+  // Nor does its refusal stop the other one.
+  tap(popup.btn0);
+  const { callback, thisObj } = sent.find(({ command }) => command === RmList.WAR_JIBANLEVEL)!;
+  callback?.call(thisObj, false, undefined, undefined as never);
+  answer(true);
+  clock.run(250);
+  expect([strokes(), popup.glow.x, popup.btn1.visible]).toEqual([3, placeOf(1), true]);
 });

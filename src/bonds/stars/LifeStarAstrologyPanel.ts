@@ -16,10 +16,11 @@ import { onRecordTap, showRecords } from '../../ui/records';
 import { DIPPER, LifeStarAstrologyPanelSkin } from './itemSkins';
 import { bagCount, LifeStarBagPanel } from './LifeStarBagPanel';
 import { LifeStarData } from './LifeStarData';
-import { LifeStarDefinition, type LifeStarVo } from './LifeStarDefinition';
+import type { LifeStarVo } from './LifeStarDefinition';
 import { LifeStarAstrilogyEvent } from './LifeStarEvents';
 import { LifeStarRender } from './LifeStarRender';
 import { LifeStarTip } from './LifeStarTip';
+import { tellStars } from './starCommands';
 import { ASTROLABE } from './starDots';
 import { threadBetween } from './threadBetween';
 
@@ -126,15 +127,14 @@ export class LifeStarAstrologyPanel extends UIComponent {
     this.isLooking = false;
   }
 
-  /** Shows what the sky has brought. What the last reading had still to show is in the bag. */
+  /** Shows what the sky has brought. */
   private play(): void {
-    const ids = LifeStarData.instance.astrologystars;
+    this.tellRest();
     this.found = [];
     stopTweens(this.sphere);
     this.sphere.alpha = 1;
-    this.coming = ids.flatMap((id) => LifeStarDefinition.instance.getVo(id) ?? []);
+    this.coming = LifeStarData.instance.unseen.splice(0);
     showRecords(this.foundList, []);
-    for (const id of this.steps) cancel(id);
     panel('SoundManager')?.play('starlight_mp3');
     this.next(this.coming.length > 1 ? QUICK : STEP);
   }
@@ -142,7 +142,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
   /** The light runs to its end, and there the next star falls. */
   private next(pace: number): void {
     this.dim();
-    const star = this.coming.shift();
+    const [star] = this.coming;
     if (!star) return;
     const reach = REACH[star.quality] ?? 1;
     const isSingle = pace === STEP;
@@ -175,6 +175,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
       .to(to, FALL, ease.quartIn)
       .call(() => {
         flying.show();
+        this.coming.shift();
         this.found.push(star);
         if (this.found.length > COLUMNS) tween(this.sphere).to({ alpha: DIM }, FALL);
         showRecords(foundList, [...this.found]);
@@ -190,10 +191,16 @@ export class LifeStarAstrologyPanel extends UIComponent {
     for (const point of this.points) point.scaleX = point.scaleY = 0.7;
   }
 
-  private rest(): void {
+  /** Those that have not fallen yet are only told: the player leaves, or has read on. */
+  private tellRest(): void {
+    for (const id of this.steps) cancel(id);
     stopTweens(this.flying);
     this.flying.show();
-    this.coming = [];
+    tellStars(this.coming.splice(0));
+  }
+
+  private rest(): void {
+    this.tellRest();
     this.lookAway();
     this.dim();
   }

@@ -1,3 +1,4 @@
+import { watch } from '../../core/mvc/life';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -51,12 +52,17 @@ export class LifeStarChoosePanel extends Popup {
       this.changed();
     });
     this.sureBtn.on('tap', this.close, this);
+    // Some may be melted by now, or worn.
+    watch(this, LifeStarData.instance, 'update', this.draw);
   }
 
   show(): void {
-    showRecords(this.list, [...LifeStarData.instance.bagList].reverse(), this.none);
     this.bar.scrollV = 0;
     this.open();
+  }
+
+  private draw(): void {
+    showRecords(this.list, [...LifeStarData.instance.bagList].reverse(), this.none);
   }
 
   private pick(star: LifeStarVo): void {

@@ -3,6 +3,7 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { LifeStarData } from './LifeStarData';
+import { LifeStarDefinition } from './LifeStarDefinition';
 import {
   LifeStarAstrilogyEvent,
   LifeStarLevelEvent,
@@ -11,6 +12,7 @@ import {
   LifeStarOnAllEvent,
   LifeStarOnEvent,
 } from './LifeStarEvents';
+import { tellStars } from './starCommands';
 
 class LifeStarAstrilogyCommand extends ServerCommand<LifeStarAstrilogyEvent, number[] | undefined> {
   command = RmList.LIFESTAR_ASTROLOGY;
@@ -18,8 +20,12 @@ class LifeStarAstrilogyCommand extends ServerCommand<LifeStarAstrilogyEvent, num
 
   done(found: number[] | undefined, { data }: LifeStarAstrilogyEvent): void {
     if (!Array.isArray(found)) return;
-    LifeStarData.instance.astrologyType = data.type;
-    LifeStarData.instance.astrologystars = found;
+    const stars = LifeStarData.instance;
+    stars.unseen.push(...found.flatMap((id) => LifeStarDefinition.instance.getVo(id) ?? []));
+    stars.astrologyType = data.type;
+    stars.astrologystars = found;
+    // The page that shows them has taken them. The player may have left it.
+    tellStars(stars.unseen.splice(0));
   }
 }
 

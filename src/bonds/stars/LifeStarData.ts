@@ -36,6 +36,8 @@ export class LifeStarData extends Data {
   /** The hero whose worn stars show. */
   selectPid = 0;
 
+  /** What the sky has brought and the player has not seen yet. */
+  readonly unseen: LifeStarVo[] = [];
   /** What the last look at the sky brought, as rows, and how it was made. */
   astrologyType = 0;
   @watched astrologystars: readonly number[] = [];
@@ -51,8 +53,9 @@ export class LifeStarData extends Data {
     this.changeValue('update', '_update', value);
   }
   private _update = 0;
-  /** A worn star has been raised. */
+  /** A worn star has been raised, this one. */
   @watched upChange = 0;
+  raised: LifeStarVo | undefined;
   /** A star over a hero has been raised, or has broken through. */
   @watched effChange = 0;
   @watched effChange1 = 0;
@@ -82,6 +85,7 @@ export class LifeStarData extends Data {
   changeLv(id: number, level: number): void {
     const star = this.getVo(id);
     if (star) star.level = level;
+    this.raised = star;
     this.upChange++;
   }
 

@@ -136,9 +136,12 @@ export class LifeStarUpPanel extends UIComponent {
       dispatch(new LifeStarLevelEvent({ starPid: star.id, count }));
   }
 
+  /** The player may look at another star by now, or at another hero. */
   private celebrate(): void {
     this.draw();
-    const { x, y } = this.places[this.at - 1]!.toStage(50, 43);
+    const cell = this.places.find(({ vo }) => vo && vo === LifeStarData.instance.raised);
+    if (!cell) return;
+    const { x, y } = cell.toStage(50, 43);
     EffectUtil.showEft('equip_mc_ll', x, y);
   }
 }

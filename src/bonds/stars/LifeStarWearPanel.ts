@@ -1,3 +1,4 @@
+import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -19,22 +20,28 @@ export class LifeStarWearPanel extends WearPopup {
 
   private hero = 0;
   private at = 0;
-  private worn: LifeStarVo | undefined;
 
   override childrenCreated(): void {
     super.childrenCreated();
     this.title.text = lang(1003415);
+    hear(this, LifeStarData.instance, 'update', () => {
+      if (this.isOpen) this.showAll(...this.options);
+    });
   }
 
   show(hero: number, place: number): void {
-    const stars = LifeStarData.instance;
     this.hero = hero;
     this.at = place;
-    this.worn = stars.wornAt(hero, place);
-    this.present(
-      this.worn && this.optionOf(this.worn),
-      stars.bagList.map((star) => this.optionOf(star)),
-    );
+    this.present(...this.options);
+  }
+
+  private get worn(): LifeStarVo | undefined {
+    return LifeStarData.instance.wornAt(this.hero, this.at);
+  }
+
+  private get options(): [current: WearOption | undefined, others: WearOption[]] {
+    const { worn } = this;
+    return [worn && this.optionOf(worn), LifeStarData.instance.bagList.map((star) => this.optionOf(star))];
   }
 
   private optionOf(star: LifeStarVo): WearOption {

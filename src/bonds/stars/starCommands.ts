@@ -52,7 +52,7 @@ export class LifeStarChangeCommand implements ICommand<LifeStarChangeEvent> {
     if (Array.isArray(data)) {
       const taken = data.flatMap((entry) => stars.take(entry) ?? []);
       // What he reads in the sky, the sky shows him.
-      if (stars.isInit && !Common.service.isWaiting(RmList.LIFESTAR_ASTROLOGY)) taken.forEach(tell);
+      if (stars.isInit && !Common.service.isWaiting(RmList.LIFESTAR_ASTROLOGY)) tellStars(taken);
       stars.update++;
       HongDianData.instance.update++;
     }
@@ -60,7 +60,11 @@ export class LifeStarChangeCommand implements ICommand<LifeStarChangeEvent> {
   }
 }
 
-function tell({ name, quality }: LifeStarVo): void {
-  const color = Common.config.getColor1(quality);
-  panel('ErrorCode')?.addCode(0, `${lang(GAINED)} <font color='${color}'>${name}</font> x1`);
+/** Tells the player in passing what he has gained. */
+export function tellStars(stars: readonly LifeStarVo[]): void {
+  for (const { itemId, name, quality } of new Map(stars.map((star) => [star.itemId, star])).values()) {
+    const color = Common.config.getColor1(quality);
+    const count = stars.filter((star) => star.itemId === itemId).length;
+    panel('ErrorCode')?.addCode(0, `${lang(GAINED)} <font color='${color}'>${name}</font> x${count}`);
+  }
 }

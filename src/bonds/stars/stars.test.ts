@@ -1,16 +1,21 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { install } from '../../app/install';
 import { BagData, itemStack } from '../../bag/inventory/BagData';
+import { Common } from '../../core/Common';
 import { GoodsChangeEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
+import { clock, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { LifeStarAstrologyPanel } from './LifeStarAstrologyPanel';
+import { LifeStarController } from './LifeStarController';
 import { LifeStarData } from './LifeStarData';
 import { LifeStarDefinition } from './LifeStarDefinition';
-import { LifeStarChangeEvent } from './LifeStarEvents';
+import { LifeStarAstrilogyEvent, LifeStarChangeEvent } from './LifeStarEvents';
 import { effectOf, slotOf, slotWaits } from './starSlots';
 
 install();
@@ -140,4 +145,37 @@ test('what is melted by itself is plain, and a gap is filled first', () => {
   expect(stars.breakListFull()).toBe(false);
   stars.addBreakList(stars.getVo(50)!);
   expect(stars.breakList[1]?.id).toBe(50);
+});
+
+describe('what the sky brings is named', () => {
+  const told: string[] = [];
+  let answer: (found: number[]) => void;
+
+  beforeEach(() => {
+    LifeStarController.instance;
+    told.length = 0;
+    vi.spyOn(ErrorCode, 'addCode').mockImplementation((_, text = '') => {
+      told.push(text.replace(/<.*?>/g, '').trim());
+    });
+    Common.stage = new Stage();
+    vi.spyOn(Common.service, 'request').mockImplementation(({ callback, thisObj }) => {
+      answer = (found) => callback?.call(thisObj, true, found, undefined as never);
+    });
+    dispatch(new LifeStarAstrilogyEvent({ type: 3 }));
+  });
+
+  test('to who has left before the answer', () => {
+    answer([101, 201, 101]);
+    expect(told).toEqual(['星1 x2', '星2 x1']);
+  });
+
+  test('to who leaves while the stars fall: those that he has not seen', () => {
+    const sky = Common.stage.addChild(new LifeStarAstrologyPanel());
+    answer([101, 201, 301]);
+    clock.run(1000);
+    expect([told, sky.foundList.cells.length]).toEqual([[], 1]);
+    sky.detach();
+    clock.run(5000);
+    expect(told).toEqual(['星2 x1', '星3 x1']);
+  });
 });

@@ -20,7 +20,7 @@ export class StoryData extends Data {
 
   /** Left for today. */
   num = 0;
-  /** By heroes' ids in the table: of all, and of the bond that was looked at last. */
+  /** By heroes' ids in the table: of all, and of the bonds that were looked at. */
   qualityAllList: Readonly<Record<number, StoryQuality | undefined>> = {};
   qualityList: Readonly<Record<number, StoryQuality | undefined>> = {};
   rewardList: Readonly<Record<number, Story | undefined>> = {};

@@ -28,7 +28,9 @@ export interface StoriesReply {
 
 function takeIn({ heroQualityMap = {}, heroStatusMap = {}, ppMap }: StoriesReply): void {
   const stories = StoryData.instance;
-  Object.assign(stories, { qualityList: heroQualityMap, rewardList: heroStatusMap });
+  // Those of other bonds stay: the player may look at one of them by now.
+  stories.qualityList = { ...stories.qualityList, ...heroQualityMap };
+  stories.rewardList = { ...stories.rewardList, ...heroStatusMap };
   if (ppMap) stories.qualityAllList = ppMap;
   stories.update++;
 }
