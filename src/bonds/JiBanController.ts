@@ -230,6 +230,7 @@ class JiBanLvCommand2 extends ServerCommand<JiBanLvEvent2, (Partial<HeroVo> & { 
   /** Without a hero in the answer he has learned, but gained no level. */
   done(hero: (Partial<HeroVo> & { id: number }) | undefined, { data }: JiBanLvEvent2): void {
     const role = RoleData.instance;
+    role.raised = data.heroPid;
     if (hero) {
       role.updateHero(hero);
       role.effupdate++;
