@@ -111,6 +111,8 @@ export function left(player: Player, row: Row): number {
     const { goods, sold } = offer(player);
     return goods.includes(Number(row.id)) && !sold.includes(Number(row.id)) ? 1 : 0;
   }
+  // Nobody needs the same card twice.
+  if (holdsCard(player, Number(row.id))) return 0;
   const counted = bought(player, row);
   if (!counted) return Number.POSITIVE_INFINITY;
   const raised = holdsCard(player, CARD.id) && tuningText(CARD.rows).split(/\D+/).includes(row.id!);

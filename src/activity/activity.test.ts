@@ -25,7 +25,7 @@ import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../ui/text/ErrorCode';
 import { pagesOf } from '../ui/window/HubPageVo';
 import { ActivityData, Step } from './ActivityData';
-import { ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
+import { ActiveChangeEvent2, ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
 import { stepOf } from './owners';
 import { orderOf, type PayReply } from './payments/orders';
 import { TimeHdData } from './TimeHdData';
@@ -146,6 +146,26 @@ describe('activities', () => {
       { goodsMap: { 12702: 2 } },
       { goodsMap: { 9900: 1 } },
     ]);
+  });
+
+  test('midnight is another day of the first ones, whether the server or the clock tells of it first', () => {
+    const told = (openServerDay: number) => tell(new ActiveChangeEvent2([{ shopid: 48, openServerDay }]));
+    const seen: number[] = [];
+    const midnight = () => {
+      activities.beginDay();
+      seen.push(activities.mvcDay);
+    };
+    told(2);
+    told(3);
+    midnight();
+    midnight();
+    told(4);
+    told(5);
+    midnight();
+    // Begun anew by an operator.
+    told(1);
+    midnight();
+    expect(seen).toEqual([3, 4, 5, 2]);
   });
 
   test('a fund begins its second day at midnight', () => {

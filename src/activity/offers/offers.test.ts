@@ -85,7 +85,11 @@ test('a pack is paid for, claimed once, and sold out in the end', async () => {
   const gold = count(player, 'gold');
   await tap(row(last).btn0, 2);
   expect(count(player, 'gold')).toBe(gold + 1980);
-  expect([row(last).btn.enabled, row(last).btn.label]).toEqual([false, '已领取']);
+  expect([row(last).btn.enabled, row(last).btn.label, row(last).vo!.act]).toEqual([
+    false,
+    '已领取',
+    undefined,
+  ]);
 });
 
 test('what was topped up on one day can be claimed; the rest leads to the shop', async () => {

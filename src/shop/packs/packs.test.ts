@@ -12,9 +12,10 @@ import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { clock, Stage } from '../../engine';
+import { Container, clock, type DisplayObject, Stage } from '../../engine';
 import { heroesSeen } from '../../heroes/recruit/heroesSeen';
 import { TimelimitHdData } from '../TimelimitHdData';
+import { PackPage } from './PackPage';
 import {
   RBchongzh1Event,
   RBchongzh1Event1,
@@ -123,6 +124,24 @@ test('whether something waits after a payment the server says, also when the tim
   expect(await thanked()).toEqual([false, false]);
   game.server.next('WAR_LIMITHDQUERY', () => ({ shopListId: 28100, buy: 1, status: 1 }));
   expect(await thanked()).toEqual([true, true]);
+});
+
+test('while one pack is open the next one waits', async () => {
+  const { TimelimitHdPanel } = await import('./TimelimitHdPanel');
+  const popup = TimelimitHdPanel.instance;
+  beginActivity(player, HEROES);
+  await game.settle();
+  const namesIn = (part: DisplayObject): unknown[] => {
+    if (part instanceof PackPage) return [part.conLb0.text];
+    return part instanceof Container ? part.children.flatMap(namesIn) : [];
+  };
+  for (const pack of [HEROES, WEAPONS]) popup.show(pack);
+  await game.settle();
+  expect(namesIn(popup)).toEqual(['名将礼包']);
+  popup.back();
+  await game.settle();
+  expect(namesIn(popup)).toEqual(['神兵礼包']);
+  popup.detach();
 });
 
 test('topping up is rewarded in total, and each time', async () => {
