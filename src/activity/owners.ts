@@ -13,6 +13,8 @@ import type { Which } from './TimeHdData';
 export type Owner = Which & {
   /** The server told of it: it began or changed. */
   changed?(activity: Activity): void;
+  /** The server has called it off. What was paid for and not claimed it sends in another way. */
+  gone?(): void;
   /** The player has claimed something of it. */
   claimed?(goodsId: number): void;
   /** Something of it was paid for with real money. */

@@ -74,6 +74,7 @@ export class ActiveDelCommand implements ICommand<ActiveDelEvent> {
     for (const id of activities.delArr) {
       activities.actList[id] = null;
       activities.actList2[id] = null;
+      for (const owner of ownersOf(id)) owner.gone?.();
     }
     activitiesChanged();
   }

@@ -74,7 +74,11 @@ export class TimelimitHdData extends Data {
 
   /** It is sold out, or its time is up. The next one of its kind may open by itself again. */
   end(id: number): void {
-    if (this.isWaiting(id)) return;
+    if (!this.isWaiting(id)) this.forget(id);
+  }
+
+  /** The server offers it no more. */
+  forget(id: number): void {
     const activity = ActivityData.instance.actList[id];
     if (activity) activity.endTime = 0;
     this.packs.delete(id);

@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -74,6 +75,21 @@ test('the server hears once of each payment that the player has read of it', asy
   await game.login('payer');
   await game.settle();
   expect(Alert.instance.isOpen).toBe(false);
+});
+
+test('who pays while his connection is lost has his goods, and the thanks, when he is back', async () => {
+  buy(SMALL);
+  await game.settle();
+  await isOrdered();
+  const gold = count(player, 'gold');
+  Common.service.close();
+  pay(orders.mock.lastCall![0]!.cpOrderId);
+  await game.connect();
+  await game.login('payer');
+  await game.settle();
+  expect([count(player, 'gold') - gold, read()]).toEqual([60, expect.stringContaining('60元宝')]);
+  Alert.instance.back();
+  await game.settle();
 });
 
 test('an answer that comes after the player has read of a failure takes no money', async () => {

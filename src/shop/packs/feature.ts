@@ -1,8 +1,8 @@
+import type { Owner } from '../../activity/owners';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { offerPanel, withPanel } from '../../core/panels';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { after } from '../../engine';
 import { TimelimitHdData } from '../TimelimitHdData';
@@ -30,8 +30,12 @@ function offer(pack: number, quality: number, delay = 0): void {
     after(delay, () => offerPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
 }
 
-/** It may wait to be claimed, also when its time was up before the money came: the server knows. */
-const paid = ({ shopId }: ShopVo) => dispatch(new TimelimitHdQueryEvent({ shopType: shopId }));
+/** Whether some of it waits after a payment the server knows: its time may have been up before the money came. */
+const limited = (activity: number): Owner => ({
+  activity,
+  paid: () => dispatch(new TimelimitHdQueryEvent({ shopType: activity })),
+  gone: () => TimelimitHdData.instance.forget(activity),
+});
 
 /** Packs that are sold for some time, and rewards for topping up meanwhile. */
 export const feature: Feature = {
@@ -51,8 +55,8 @@ export const feature: Feature = {
   beginnings: [() => TimelimitHdData.instance.begin()],
   heroesSeen: [(quality) => offer(AFTER_RECRUIT, quality)],
   activities: [
-    { activity: AFTER_RECRUIT, paid },
-    { activity: ANNOUNCED, paid, changed: () => offer(ANNOUNCED, FAMED, 1000) },
+    limited(AFTER_RECRUIT),
+    { ...limited(ANNOUNCED), changed: () => offer(ANNOUNCED, FAMED, 1000) },
     ...topUpOwners,
   ],
   panels: {

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { beginActivity } from '../../../sandbox/server/activities';
+import { letPass } from '../../../sandbox/server/clock';
 import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
@@ -12,6 +13,7 @@ import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { Container, clock, type DisplayObject, Stage } from '../../engine';
 import { heroesSeen } from '../../heroes/recruit/heroesSeen';
 import { TimelimitHdData } from '../TimelimitHdData';
@@ -124,6 +126,19 @@ test('whether something waits after a payment the server says, also when the tim
   expect(await thanked()).toEqual([false, false]);
   game.server.next('WAR_LIMITHDQUERY', () => ({ shopListId: 28100, buy: 1, status: 1 }));
   expect(await thanked()).toEqual([true, true]);
+});
+
+test('what was not claimed before midnight goes by mail, and the pack with it', async () => {
+  beginActivity(player, WEAPONS);
+  await game.settle();
+  await buy(WEAPONS, 28100);
+  expect([packs.getBol(WEAPONS), packs.setNoteAll()]).toEqual([true, true]);
+  letPass({ days: 1 });
+  await game.settle();
+  expect([packs.getBol(WEAPONS), packs.setNoteAll()]).toEqual([false, false]);
+  const mails = await game.value<{ attach: string }[]>('WAR_EMAIL');
+  expect(mails.at(-1)?.attach).toBe(ShopDefinition.instance.row(28100).reward);
+  beginActivity(player, WEAPONS);
 });
 
 test('while one pack is open the next one waits', async () => {
