@@ -1,4 +1,5 @@
 import { createInterface } from 'node:readline';
+import type { Page } from 'playwright-core';
 import { letPass } from '../sandbox/server/clock';
 import { command } from '../sandbox/server/console';
 import { players } from '../sandbox/server/Player';
@@ -13,6 +14,8 @@ import { type Cue, film } from './film';
  *     npx tsx test/look.ts veteran 'window 212' 'shot mail' 'tap btn2' 'wait 500' 'shot claimed'
  *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
  *     npx tsx test/look.ts veteran 'size 360 800' 'window 216 2' shot
+ *     npx tsx test/look.ts veteran --narrow shot                       the low layout of a web portal
+ *     npx tsx test/look.ts veteran --edition=20010 shot                that of another channel, see `Main`
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page,
  * where `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand, and `hero(0, 2)`
@@ -40,11 +43,19 @@ import { type Cue, film } from './film';
  */
 const given = process.argv.slice(2);
 const phone = given.includes('--phone');
+const narrow = given.includes('--narrow');
 const newcomer = given.includes('--new');
+const edition = given.find((step) => step.startsWith('--edition='))?.split('=')[1];
 const [account = 'tester', ...steps] = given.filter((step) => !step.startsWith('--'));
 
-const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: 1136 };
-const client = await openClient({ account, newcomer, fps: 12, ...size });
+const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: narrow ? 960 : 1136 };
+const prepare = async (page: Page) => {
+  if (narrow) await page.addInitScript('isDacePfWidth = true');
+  // The page would name its own.
+  if (edition)
+    await page.addInitScript(`Object.defineProperty(window, 'pf', { get: () => ${edition}, set() {} })`);
+};
+const client = await openClient({ account, newcomer, fps: 12, prepare, ...size });
 const { page } = client;
 
 /** What the page asks of the server, each with its payload. */

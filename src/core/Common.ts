@@ -75,6 +75,10 @@ export class Common {
   static stage: Container = new Container();
   static stageWidth = 640;
   static stageHeight = 1136;
+  /** A low screen shows all of a window or popup, pressed together by this: each part must be within reach. */
+  static get pressed(): number {
+    return Common.stageHeight / 1136;
+  }
   static readonly sceneLayer = layer();
   static readonly uiLayer = layer();
   static readonly popLayer = layer();

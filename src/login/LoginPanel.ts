@@ -46,6 +46,8 @@ const ARRIVAL = 900;
 const START_PAUSE = 5000;
 const START_PAUSE_VESK = 9000;
 
+const LOW = { picture: 10, top: 60, bottom: 100 };
+
 const AGREEMENTS: Partial<Record<string, string>> = { 1: 'UserAgreement_json', 2: 'UserAgreement1_json' };
 const LINK = { color: 0x72df37, underline: true };
 
@@ -93,13 +95,21 @@ export class LoginPanel extends Component {
     if (isAccountMode()) this.askForAccount();
     else this.showServers();
 
-    if (isDacePfWidth()) this.y = -50;
+    if (isDacePfWidth()) this.moveIn();
     const app = (Main.is_YN || Main.is_jp) && !page.isH5;
     this.backBtn.visible = app || Main.VERSION(Main.PF_SORREL4);
     this.age.visible = Main.is_YN;
     this.tel.visible = Main.VERSION(Main.PF_SORREL1) && Number(Main.loginVars.pkg) === 1205;
     this.bindTaps();
     callPage('getNativeFun', 'startGame');
+  }
+
+  /** On a low screen the picture stays where the loading screen had it, and what stands at its edges moves in. */
+  private moveIn(): void {
+    this.y = -LOW.picture;
+    for (const part of [this.tip, this.backBtn, this.age, this.logo]) part.y += LOW.top;
+    const foot = [this.btn, this.img, this.account, this.change, this.button, this.userGroup, this.tel];
+    for (const part of foot) part.y -= LOW.bottom;
   }
 
   /** Birds in the sky, two ladies before the gate, and petals in the wind. */

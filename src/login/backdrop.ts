@@ -7,6 +7,7 @@ import { Common } from '../core/Common';
  * brings another one.
  */
 export function showBackdrop(): void {
-  const picture = () => Object.assign(new LoadingPicture(), { source: LoadingComponent.picture });
+  const { picture: source, instance } = LoadingComponent;
+  const picture = () => Object.assign(new LoadingPicture(), { source, y: instance.y });
   Common.scene.backdrop ??= Common.stage.addChildAt(picture(), 0);
 }

@@ -1,6 +1,7 @@
 import { BattleData } from '../../campaign/BattleData';
 import { BossData } from '../../campaign/BossData';
 import { isDacePfWidth } from '../../core/boot/page';
+import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { whenLoaded } from '../../core/load';
@@ -42,7 +43,11 @@ const TOWERS = [WarType.TYPE101, WarType.TYPE102, WarType.TYPE103, WarType.TYPE1
 /** The simulator's clock counts up to this. */
 const SIMULATED = 90_000;
 
-const BOSS = { hidden: 650, x: 200, y: 54, yWide: 120, wait: 1600, ms: 400 };
+const HEIGHT = 1136;
+/** The land begins above a low screen, and what lies over it does not. */
+const LOW = { y: 50 };
+
+const BOSS = { hidden: 650, x: 200, y: 54, wait: 1600, ms: 400 };
 const RANKING = { hidden: 640, x: 430, y: 228, wait: 3000, ms: 400 };
 const RIVALS = { hidden: -160, wait: 1500, ms: 300 };
 
@@ -62,7 +67,8 @@ export class WarPanel extends Component implements Overlay {
     super();
     const { war } = this;
     this.touchEnabled = false;
-    if (isDacePfWidth()) this.group.y = 850;
+    if (isDacePfWidth()) Object.assign(this, LOW);
+    this.eft.y -= HEIGHT - Common.stageHeight;
     hear(this, war, 'totalTime', this.showTime);
     hear(this, war, ['deadCountChange', 'warRound'], this.showWave);
     hear(this, war, 'deadCountChange', this.meetBoss);
@@ -204,7 +210,7 @@ export class WarPanel extends Component implements Overlay {
     const { bossHp, war } = this;
     if (!bossHp.parent) {
       this.addChild(bossHp);
-      bossHp.y = isDacePfWidth() ? BOSS.yWide : BOSS.y;
+      bossHp.y = BOSS.y;
       slideIn(
         bossHp,
         { x: BOSS.hidden },
@@ -235,7 +241,7 @@ export class WarPanel extends Component implements Overlay {
     if (this.fightList) this.removeChild(this.fightList);
     if (this.war.warType !== WarType.TYPE15) return;
     this.fightList ??= new CountryWarFightList();
-    this.fightList.y = (this.stage?.height ?? 1136) - (isDacePfWidth() ? 160 : 220);
+    this.fightList.y = Common.stageHeight - 220;
     this.addChild(this.fightList);
   }
 

@@ -27,6 +27,8 @@ const SECONDS_A_TIP = 3;
 /** A screen that is there sooner comes without a spinner: it would only flicker. */
 const PATIENCE = 300;
 const FADE_IN = 150;
+/** What a low screen cuts off the picture. */
+const LOW = { top: 60, bottom: 116 };
 
 function firstNote(): string {
   if (page.language === 'zh-TW') return '如果你是第一次加載，文件可能較大，請耐心等候！';
@@ -63,6 +65,7 @@ export class LoadingComponent extends Component {
   constructor() {
     super();
     this.touchEnabled = false;
+    if (isDacePfWidth()) this.moveIn();
     this.addChild(this.eft).y = this.barMask.y + this.barMask.height / 2;
   }
 
@@ -74,10 +77,16 @@ export class LoadingComponent extends Component {
     everySecond(this, this.nextTip);
   }
 
+  /** On a low screen the picture lies higher, and what stands at its edges stays there. */
+  private moveIn(): void {
+    this.y = -LOW.top;
+    this.age.y += LOW.top;
+    for (const part of [this.barbg0, this.barMask, this.bar, this.note, this.note0]) part.y -= LOW.bottom;
+  }
+
   show(): void {
     const starting = this.state === LoadingState.start;
     if (Main.is_sh && starting) return;
-    this.y = isDacePfWidth() ? -60 : 0;
     const fresh = !this.parent;
     Common.stage.addChild(this);
     if (fresh || this.state !== LoadingState.screen) this.appear();

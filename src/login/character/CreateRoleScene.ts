@@ -24,6 +24,7 @@ const GLOW = 54;
 export class CreateRoleScene extends Scene {
   override create(): void {
     super.create();
+    this.fit();
     this.addChild(new CreateRole());
     resources.loadAhead('guide');
     if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveCreateRoleLog');

@@ -3,6 +3,5 @@ import { HomePanel } from './HomePanel';
 
 /** The home city, where the ways to most features begin. */
 export class HomeScene extends PanelScene {
-  protected override hasBars = true;
   readonly panel = new HomePanel();
 }

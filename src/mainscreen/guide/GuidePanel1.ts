@@ -10,6 +10,7 @@ import { Popup } from '../../ui/popups/Popup';
 import { GuideData } from './GuideData';
 import { GuideDefinition, type GuideVo } from './GuideDefinition';
 import { endsBattle, leaveBattle } from './leaveBattle';
+import { onThisScreen } from './onThisScreen';
 import { StoryDefinition } from './StoryDefinition';
 import { clipOf, pair, StoryPanel } from './StoryPanel';
 import { GuidePanel1Skin } from './skins';
@@ -123,16 +124,25 @@ export class GuidePanel1 extends StoryPanel {
   private point(step: GuideVo): void {
     this.group.visible = true;
     if (!step.xy) return;
-    const [x, y] = placeOf(step);
-    const [width, height] = pair(step.xy_size);
     this.hand = clipOf(this.hand, is(step, 104, 7) ? 'shoutishi' : 'yindaoshou');
     const showHand = () => {
       // The player first closes what lies above, such as the rewards of the step before.
       if (this.isCovered) this.handTimer = after(HAND_AFTER, showHand);
-      else AutoUtil.add(this.hand, this, x, y);
+      else {
+        const { x, y } = this.openPlace(step);
+        AutoUtil.add(this.hand, this, x, y);
+      }
     };
     this.handTimer = after(HAND_AFTER, showHand);
+    this.openPlace(step);
+    if (is(step, 121, 4)) this.showEff();
+  }
 
+  /** Keeps taps away from all but one place, and tells its middle. */
+  private openPlace(step: GuideVo): { x: number; y: number } {
+    const [x, usually] = placeOf(step);
+    const [width, high] = pair(step.xy_size);
+    const { y, height } = onThisScreen(usually, high);
     const { stageWidth } = Common;
     const [left, right, top, bottom] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
     // On tall phones scenes go on above and below.
@@ -141,7 +151,7 @@ export class GuidePanel1 extends StoryPanel {
     Object.assign(this.bg2, { y: top, width: left, height });
     Object.assign(this.bg4, { x: right, y: top, width: stageWidth - right, height });
     Object.assign(this.bg5, { y: bottom, width: stageWidth, height: end - bottom });
-    if (is(step, 121, 4)) this.showEff();
+    return { x, y };
   }
 
   private get isCovered(): boolean {

@@ -10,6 +10,7 @@ import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Rect, Stage } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
+import { UIComponent } from '../../ui/managers/UIComponent';
 import { UIManager } from '../../ui/managers/UIManager';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { GuideData } from './GuideData';
@@ -124,6 +125,19 @@ describe('a step of the tutorial', () => {
     ShowRwPanel.instance.close();
     clock.run(600);
     expect(hand?.parent).toBe(GuidePanel1.instance);
+  });
+
+  test('points where the thing stands on a low screen too', () => {
+    vi.stubGlobal('isDacePfWidth', true);
+    Common.stageHeight = 960;
+    const window = Object.assign(new UIComponent(), { scaleY: Common.pressed });
+    Common.stage.addChildAt(window, 1);
+    GuideData.instance.playGuide(50, 2);
+    clock.run(600);
+    expect(GuidePanel1.instance.hand?.y).toBeCloseTo(480);
+    expect([at(320, 480), at(320, 568) === below]).toEqual([below, false]);
+    Common.stageHeight = 1136;
+    vi.unstubAllGlobals();
   });
 
   test('points at the hero that the roster tells of', () => {

@@ -10,13 +10,15 @@ const SETTLED = 1500;
 
 /** Where the player stands after entering the game, and comes back to from everywhere. */
 export class MainScene extends PanelScene {
-  protected override hasBars = true;
   readonly panel = new MainScenePanel();
 
   constructor() {
     super();
     resources.keep('ui');
   }
+
+  /** On a low screen its panel finds room by itself. */
+  protected override fit(): void {}
 
   override create(): void {
     super.create();

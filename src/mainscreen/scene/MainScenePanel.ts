@@ -71,8 +71,8 @@ const TICKER = { x: 8, above: 50, width: 316 };
 const COLUMN = 4;
 
 const ROAD = 652;
-/** By how much things at the edges stand closer together on a low screen. */
-const LOW = { top: 50, bottom: 126 };
+/** What a low screen cuts off the sky. */
+const LOW = { scene: 50, panel: 126 };
 
 declare module '../../core/panels' {
   interface LazyPanels {
@@ -141,11 +141,10 @@ export class MainScenePanel extends Component {
     Common.scene.backdrop = Common.stage.addChildAt(backdrop, 0);
   }
 
-  /** On a low screen what stands at its edges moves in with the bars. */
+  /** A low screen shows less of the sky, and what hangs there stands below it. */
   private moveIn(): void {
-    for (const part of [this.btn0, this.btn4, this.bar]) part.y += LOW.top;
-    for (const part of [this.btn1, this.btn2, this.btn9, this.chest, this.fireBtn, this.fireNum])
-      part.y -= LOW.bottom;
+    this.y = -LOW.panel;
+    for (const part of [this.btn0, this.btn4, this.bar]) part.y += LOW.scene + LOW.panel;
   }
 
   /** A player has come into the game. */

@@ -56,6 +56,7 @@ export class PopUpManager {
     whenReady(id, offer.load, (Popup) => {
       const popup = new Popup();
       PopUpManager.popUpList[id] = popup;
+      popup.scaleY = Common.pressed;
       const created = () => {
         popup.off('created', created);
         popup.create();

@@ -4,8 +4,6 @@ import { keepAsking } from '../../core/net/askAgain';
 import { Container, type DisplayObject } from '../../engine';
 import { showOut } from '../window/cover';
 
-const HEIGHT = 1136;
-
 /** A full screen of its own: one is current at a time, below windows and popups. */
 export class Scene extends Container {
   constructor() {
@@ -18,6 +16,11 @@ export class Scene extends Container {
     showOut();
   }
 
+  /** For scenes that fill the usual screen. */
+  protected fit(): void {
+    Object.assign(this, { y: 0, scaleY: Common.pressed });
+  }
+
   destroy(): void {}
 
   /** Runs before the scene leaves the screen. */
@@ -27,8 +30,6 @@ export class Scene extends Container {
 /** A scene of one panel, whose `show` runs at each visit. */
 export abstract class PanelScene extends Scene {
   abstract readonly panel: DisplayObject & { show(): void };
-  /** The bars of the main screen lie over it. Without them a low screen shows all of it, pressed together. */
-  protected hasBars = false;
 
   constructor() {
     super();
@@ -37,7 +38,7 @@ export abstract class PanelScene extends Scene {
 
   override create(): void {
     super.create();
-    if (isDacePfWidth() && !this.hasBars) Object.assign(this, { y: 0, scaleY: Common.stageHeight / HEIGHT });
+    this.fit();
     // The button to the main screen may have taken it away.
     this.addChild(this.panel);
     this.panel.show();

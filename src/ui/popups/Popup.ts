@@ -1,4 +1,3 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { keepAsking } from '../../core/net/askAgain';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -55,9 +54,9 @@ export abstract class Popup extends Component {
     keepAsking(this);
     // What floats just now stays to be read.
     for (const part of [...owner.children]) if (part instanceof ErrorCodeUnit) owner.addChild(part);
-    // On a low screen popups lie higher, but for those in a window, which shows all of itself there.
-    const corner = Common.stage.toStage(0, isDacePfWidth() && owner.scaleY === 1 ? -100 : 0);
-    Object.assign(this, owner.fromStage(corner.x, corner.y));
+    const corner = Common.stage.toStage(0, 0);
+    // A window is pressed together already.
+    Object.assign(this, owner.fromStage(corner.x, corner.y), { scaleY: Common.pressed / owner.scaleY });
   }
 
   close(): void {

@@ -1,4 +1,3 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import { lineBreaks } from '../../core/text/LanguageManager';
 import { green, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -10,7 +9,7 @@ import { RulePanelSkin } from './skins';
 const PLACES = 18;
 
 /** Longer texts scroll, so that the panel stays on the screen. */
-const MOST_IN_VIEW = isDacePfWidth() ? 420 : 600;
+const MOST_IN_VIEW = 600;
 
 export interface RulePanel extends Parts<typeof RulePanelSkin> {}
 

@@ -1,4 +1,3 @@
-import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { loadAhead, whenLoaded } from '../../core/load';
 import { later } from '../../core/mvc/life';
@@ -124,8 +123,7 @@ export class Module extends UIComponent {
     this.tabList.visible = this.hasTabs;
     this.addChild(this.tabList);
     if (this.hasHeader) this.addChild(this.topUi);
-    // A low screen shows all of the window, pressed together: each part of it must be within reach.
-    if (isDacePfWidth()) this.scaleY = Common.stageHeight / HEIGHT;
+    this.scaleY = Common.pressed;
     this.tabListData = AutoUtil.setList(this.tabList, undefined, this.dataList);
     this.tabList.on('tap', this.onList, this);
     if (this.dataList.some(({ dot }) => dot)) whenDotsMayChange(this, this.markTabs);
