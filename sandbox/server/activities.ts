@@ -223,6 +223,19 @@ export function isOnSale(player: Player, id: number): boolean {
   return !isTimed(id) || (separate[id]?.runs(player) ?? !!activity(player, id));
 }
 
+/** The same before he orders. Some events the client opens by itself in a server's first days: now they begin. */
+export function sellsTo(player: Player, id: number): boolean {
+  const { open_day = 0, run_day = 0 } = findRow('shop_hall', { id }) ?? {};
+  const opened = new Date(player.createdAt * 1000).setHours(0, 0, 0, 0) / 1000;
+  const [first, last] = [Number(open_day), Number(open_day) + Number(run_day) - 1];
+  const today = day() - day(player.createdAt * 1000) + 1;
+  if (!isOnSale(player, id) && !separate[id] && first <= today && today <= last) {
+    const endTime = opened + last * DAY;
+    beginActivity(player, id, { endTime, showTime: endTime });
+  }
+  return isOnSale(player, id);
+}
+
 /** The player has paid for goods of an activity that he claims then. Nothing, when they are of another kind. */
 export function paidFor(player: Player, goods: Row): boolean {
   const [id, shop] = [Number(goods.id), Number(goods.shop_id)];

@@ -65,6 +65,16 @@ test('an order of the last evening is paid for after midnight, and comes by mail
   }
 });
 
+test('what the client opens by itself in the first days is sold, and its fund gives all of its days', async () => {
+  await game.login('newcomer');
+  const newcomer = players.of('newcomer')[0]!;
+  for (const goods of [1300, 16001]) pay(await order(goods));
+  await game.value('ACTIVE_DRAW', { shopId: 16, goodsId: 16001 });
+  await game.value('ACTIVE_DRAW', { shopId: 13, goodsId: 1301 });
+  expect(activity(newcomer, 13)?.payTime).toBeGreaterThan(0);
+  await game.login('payer');
+});
+
 test('what is paid for and not claimed when an event ends, or begins anew, comes by mail, once each', async () => {
   for (const [event, goods] of PACKS.slice(0, 3)) {
     for (const ends of [() => letPass({ days: 7 }), () => command(player, `activity|${event}`)]) {

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { findRow, type Row } from '../tables/pack';
-import { isOnSale, paidFor } from './activities';
+import { isOnSale, paidFor, sellsTo } from './activities';
 import { now } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -45,7 +45,7 @@ export const feature: Feature = {
     ACTIVITTY_PAY(player, { goodsId }: { shopId: number; goodsId: number }) {
       const goods = findRow('shop_list', { id: goodsId });
       if (!goods || !(Number(goods.rmb) > 0)) return refuse(NOT_FOR_SALE);
-      if (!isOnSale(player, Number(goods.shop_id))) refuse(NOT_RUNNING);
+      if (!sellsTo(player, Number(goods.shop_id))) refuse(NOT_RUNNING);
       if (left(player, goods) <= 0) refuse(ALL_BOUGHT);
       // Who asks again has not paid yet: nobody pays twice for one order.
       const [open] = [...orders].find(([, one]) => one.player === player && one.goods.id === goods.id) ?? [];
