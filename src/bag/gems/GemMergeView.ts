@@ -118,8 +118,8 @@ export class GemMergeView extends Component {
 
   merge(): void {
     const { merging } = this;
-    const { service } = Common;
-    if (!merging?.next || service.isWaiting(RmList.GEM_1950) || service.isWaiting(RmList.GEM_1951)) return;
+    // The hero still puts on what has just been made.
+    if (!merging?.next || Common.service.isWaiting(RmList.GEM_1951)) return;
     if (!merging.isFull) {
       ErrorCode.addLanguage(1009734);
       return;
