@@ -227,8 +227,7 @@ export class EquipPanel extends HeroPage {
     const cell = this.cells[role.curUpType - 1];
     if (!cell || role.curUpHero !== this.hero?.id) return;
     role.curUpType = 0;
-    const { x, y } = cell.toStage(45, 45);
-    EffectUtil.showEft('equip_mc_ll', x, y);
+    EffectUtil.showOver(cell, 'equip_mc_ll', 45, 45);
   }
 
   // What the player does

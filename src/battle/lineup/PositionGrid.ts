@@ -61,8 +61,7 @@ export class PositionGrid {
     this.cells.forEach((cell, i) => {
       const id = cell.vo?.unit?.heroId;
       if (!id || id === this.saved[i]) return;
-      const { x, y } = cell.toStage(cell.width / 2, cell.height / 2 + 10);
-      EffectUtil.showEft('out', x, y);
+      EffectUtil.showOver(cell, 'out', cell.width / 2, cell.height / 2 + 10);
     });
     this.settle();
   }

@@ -72,10 +72,8 @@ export class LifeStarBreakPanel extends UIComponent {
   private melt(): void {
     const resolvePids = LifeStarData.instance.getBreakIds();
     if (resolvePids.length === 0) return;
-    for (const cell of this.places.cellsOf(LifeStarRender)) {
-      const { x, y } = cell.toStage(50, 43);
-      if (cell.vo) EffectUtil.showEft('equipup_mc', x, y);
-    }
+    for (const cell of this.places.cellsOf(LifeStarRender))
+      if (cell.vo) EffectUtil.showOver(cell, 'equipup_mc', 50, 43);
     dispatch(new LianLuEvent({ type: 'star', resolvePids }));
   }
 }

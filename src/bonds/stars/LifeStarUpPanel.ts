@@ -141,7 +141,6 @@ export class LifeStarUpPanel extends UIComponent {
     this.draw();
     const cell = this.places.find(({ vo }) => vo && vo === LifeStarData.instance.raised);
     if (!cell) return;
-    const { x, y } = cell.toStage(50, 43);
-    EffectUtil.showEft('equip_mc_ll', x, y);
+    EffectUtil.showOver(cell, 'equip_mc_ll', 50, 43);
   }
 }

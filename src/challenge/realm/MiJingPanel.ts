@@ -152,8 +152,7 @@ export class MiJingPanel extends UIComponent {
       this.meet();
       return;
     }
-    const { x, y } = cell.toStage(50, 83);
-    EffectUtil.showEft('tanchawpcx', x, y);
+    EffectUtil.showOver(cell, 'tanchawpcx', 50, 83);
     // Who walks on finds nothing.
     this.searching = later(this, SEARCH, this.meet);
   }

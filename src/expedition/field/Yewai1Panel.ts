@@ -56,7 +56,7 @@ export class Yewai1Panel extends UIComponent {
     this.buyBtn.on('tap', this.buyOrHurry, this);
     watch(this, this.mines, 'update', this.showOwn);
     hear(this, this.mines, 'update', this.collect);
-    hear(this, this.mines, 'pickupdate', () => EffectUtil.showEft('guanquan', 256, 590));
+    hear(this, this.mines, 'pickupdate', () => EffectUtil.showOver(this, 'guanquan', 256, 590));
     hear(this, this.mines, 'cdChange', this.rest);
     watch(this, this.mines, 'mvcUpdate', this.showOthers);
     everySecond(this, () => {

@@ -101,8 +101,7 @@ export class JadeSlots extends Component {
     const cell = this.cells[role.curUpType - 1];
     if (!cell || role.curUpHero !== this.hero) return;
     role.curUpType = 0;
-    const { x, y } = cell.toStage(45, 45);
-    EffectUtil.showEft('equip_mc_ll', x, y);
+    EffectUtil.showOver(cell, 'equip_mc_ll', 45, 45);
   }
 
   private tapSlot(place: number): void {

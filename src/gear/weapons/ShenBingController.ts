@@ -57,30 +57,33 @@ abstract class WeaponCommand<E extends MvcEvent<{ heroId: number; hole?: number 
   E,
   HeroEntry | undefined
 > {
-  protected abstract readonly counter: 'effupdate' | 'effupdate1' | 'effupdate2' | 'texiaoUpdate';
+  protected readonly counter?: 'effupdate1' | 'effupdate2' | 'texiaoUpdate';
 
   done(hero: HeroEntry | undefined, { data }: E): void {
     if (!hero?.id) return;
     RoleData.instance.updateHero(hero);
     store().changed = data;
-    store()[this.counter]++;
+    if (this.counter) store()[this.counter]++;
     HongDianData.instance.update++;
   }
 }
 
 class ShenBingLvCommand extends WeaponCommand<ShenBingLvEvent> {
   command = RmList.ROLE_MINGQIUP;
-  protected readonly counter = 'effupdate';
+
+  override opens(hero: HeroEntry | undefined): void {
+    if (hero?.id) store().effupdate++;
+  }
 }
 
 class ShenBingXiLCommand extends WeaponCommand<ShenBingXiLEvent> {
   command = RmList.ROLE_MINGQIXILIAN;
-  protected readonly counter = 'effupdate1';
+  protected override readonly counter = 'effupdate1';
 }
 
 class ShenBingBaoCCommand extends WeaponCommand<ShenBingBaoCEvent> {
   command = RmList.ROLE_MINGQIBAOCUN;
-  protected readonly counter = 'texiaoUpdate';
+  protected override readonly counter = 'texiaoUpdate';
 
   /** When nothing else waits to be kept, the server may leave the results out. */
   override done(hero: HeroEntry | undefined, event: ShenBingBaoCEvent): void {
@@ -90,7 +93,7 @@ class ShenBingBaoCCommand extends WeaponCommand<ShenBingBaoCEvent> {
 
 class ShenBingSuoCommand extends WeaponCommand<ShenBingSuoEvent> {
   command = RmList.ROLE_MINGQIJIASUO;
-  protected readonly counter = 'effupdate2';
+  protected override readonly counter = 'effupdate2';
 
   /** The same goes for the locks, after the last one was opened. */
   override done(hero: HeroEntry | undefined, event: ShenBingSuoEvent): void {

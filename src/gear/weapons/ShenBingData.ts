@@ -44,7 +44,7 @@ export class ShenBingData extends Data {
 
   /** Whose weapon the last answer was about, and which hole of it. Another one may show by then. */
   changed: { heroId: number; hole?: number } = { heroId: 0 };
-  /** A weapon has gained a level. */
+  /** A weapon has gained a level, and the player still looks at it. */
   @watched effupdate = 0;
   /** A hole has been rerolled. */
   @watched effupdate1 = 0;

@@ -135,7 +135,6 @@ export class ShenBingPanel extends HeroPage {
 
   private raised(): void {
     const { hero } = this;
-    this.redraw();
     // The player may have opened another hero meanwhile.
     if (hero?.id !== ShenBingData.instance.changed.heroId) return;
     const { mq_type, outfitLevel, skill_mq } = hero;

@@ -39,7 +39,7 @@ export class ShenBingStarPanel1 extends StarDialog {
 
   /** As he is now: the answer to the last star may come when the player has opened this again. */
   private get hero(): HeroVo {
-    return (this.isOwn && RoleData.instance.getHero(this.shown.id)) || this.shown;
+    return this.isOwn ? RoleData.instance.asNow(this.shown) : this.shown;
   }
 
   show(hero: HeroVo): void {

@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { type Container, stopTweens } from '../../engine';
+import { type Container, type DisplayObject, stopTweens } from '../../engine';
 import { FrameMovieClip } from './FrameMovieClip';
 import { MovieClip } from './MovieClip';
 
@@ -41,6 +41,16 @@ export class EffectUtil {
     clip.scaleX = scaleX;
     clip.scaleY = scaleY;
     return clip;
+  }
+
+  /**
+   * A frame effect at a place on a part, which can be wider than the part. What an answer sets off belongs here: when
+   * the player has turned to another window meanwhile, he sees nothing of it.
+   */
+  static showOver(part: DisplayObject, name: string, x: number, y: number): void {
+    for (let one: DisplayObject | null = part; one; one = one.parent) if (!one.visible) return;
+    const place = part.toStage(x, y);
+    EffectUtil.showEft(name, place.x, place.y);
   }
 
   /** An idle clip, off any parent. At the end of its pass it comes back by itself. */

@@ -58,7 +58,7 @@ export class LianLuHChPanel extends UIComponent {
     this.btn.on('tap', this.improve, this);
     const forge = LianLuData.instance;
     hear(this, forge, 'equipupdate', this.show);
-    hear(this, forge, 'equipupdate1', () => EffectUtil.showEft('equipup_mc1', 320, 520));
+    hear(this, forge, 'equipupdate1', () => EffectUtil.showOver(this, 'equipup_mc1', 320, 520));
     hear(this, EquipData.instance, 'update', this.show);
     hear(this, BagData.instance, 'update', this.show);
   }

@@ -85,8 +85,7 @@ export abstract class WorkshopPage extends UIComponent {
     const forge = LianLuData.instance;
     const send = () => {
       for (const slot of this.slots.filter(({ vo }) => vo)) {
-        const { x, y } = slot.toStage(45, 45);
-        EffectUtil.showEft('equipup_mc', x, y);
+        EffectUtil.showOver(slot, 'equipup_mc', 45, 45);
       }
       dispatch(event);
     };
