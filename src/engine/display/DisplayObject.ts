@@ -171,6 +171,13 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     else this.view.removeEffect(GREY);
   }
 
+  /** It is on the stage, and neither it nor what it lies in is hidden, as windows are that others cover. */
+  get isInSight(): boolean {
+    let one: DisplayObject | null = this.stage && this;
+    while (one?.visible && one.parent) one = one.parent;
+    return !!one?.visible;
+  }
+
   /** A point of the object in points of the stage. */
   toStage(x = 0, y = 0): Point {
     let p = { x, y };

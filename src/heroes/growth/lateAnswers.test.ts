@@ -77,6 +77,12 @@ test.each<[string, () => MvcEvent, object, string[]]>([
   clock.run(5000);
   expect([shown(), opened()]).toEqual([ofOther, []]);
   page.showRole(hero);
+  // Another window covers his.
+  dispatch(ask());
+  page.visible = false;
+  answer(true, { id: 7, heroId: 203, ...change });
+  expect(opened()).toEqual([]);
+  page.visible = true;
   dispatch(ask());
   answer(true, { id: 7, heroId: 203, ...change });
   expect(opened()).toEqual(popups);

@@ -48,7 +48,7 @@ export class EffectUtil {
    * the player has turned to another window meanwhile, he sees nothing of it.
    */
   static showOver(part: DisplayObject, name: string, x: number, y: number): void {
-    for (let one: DisplayObject | null = part; one; one = one.parent) if (!one.visible) return;
+    if (!part.isInSight) return;
     const place = part.toStage(x, y);
     EffectUtil.showEft(name, place.x, place.y);
   }
