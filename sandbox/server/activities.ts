@@ -67,11 +67,9 @@ export function activity(player: Player, id: number): Activity | undefined {
 
 /** Begins one, or one anew: then its limits do so as well. A fund that he has bought goes on. */
 export function beginActivity(player: Player, id: number, fields: Partial<Activity> = {}): void {
-  if (!isFund(id) || !activity(player, id)?.payTime) {
-    if (isTimed(id)) {
-      sendUnclaimed(player, id);
-      forgetPurchases(player, id, true);
-    }
+  if (!hasFund(player, id)) {
+    if (isTimed(id)) sendUnclaimed(player, id);
+    if (isTimed(id)) forgetPurchases(player, id, true);
     running(player).set(id, Object.assign(made(player, id), fields));
   }
   tellActivities(player, id);
@@ -196,6 +194,7 @@ export function claimGoods(player: Player, id: number, goods: Row = refuse(NOT_R
 const FUNDS: Which[] = [{ activity: 13 }, { activity: 72 }];
 const FUND_DAYS = 7;
 const isFund = (id: number) => FUNDS.some((fund) => isOf(fund, id));
+const hasFund = (player: Player, id: number) => isFund(id) && !!activity(player, id)?.payTime;
 
 claims.push(
   ...FUNDS.map((fund) => ({
@@ -223,7 +222,10 @@ export function isOnSale(player: Player, id: number): boolean {
   return !isTimed(id) || (separate[id]?.runs(player) ?? !!activity(player, id));
 }
 
-/** The same before he orders. Some events the client opens by itself in a server's first days: now they begin. */
+/**
+ * The same before he orders, and has no such fund yet. Some events the client opens by itself in a server's first days:
+ * now they begin.
+ */
 export function sellsTo(player: Player, id: number): boolean {
   const { open_day = 0, run_day = 0 } = findRow('shop_hall', { id }) ?? {};
   const opened = new Date(player.createdAt * 1000).setHours(0, 0, 0, 0) / 1000;
@@ -233,7 +235,7 @@ export function sellsTo(player: Player, id: number): boolean {
     const endTime = opened + last * DAY;
     beginActivity(player, id, { endTime, showTime: endTime });
   }
-  return isOnSale(player, id);
+  return isOnSale(player, id) && !hasFund(player, id);
 }
 
 /** The player has paid for goods of an activity that he claims then. Nothing, when they are of another kind. */

@@ -59,6 +59,7 @@ test('an order of the last evening is paid for after midnight, and comes by mail
   expect(await mailed()).toEqual(parts(...PACKS.map(([, goods]) => rewardOf(goods))));
   // Nothing more is sold; and the fund gives all of its days.
   expect((await game.ask(RmList.ACTIVITTY_PAY, { shopId: 280, goodsId: 28000 }))[0]).toBe(false);
+  expect((await game.ask(RmList.ACTIVITTY_PAY, { shopId: 13, goodsId: 1300 }))[0]).toBe(false);
   for (let day = 1; day <= 7; day++) {
     await game.value('ACTIVE_DRAW', { shopId: 13, goodsId: 1300 + day });
     letPass({ days: 1 });
