@@ -22,7 +22,7 @@ import {
   toggle,
   type Words,
 } from '../engine';
-
+import { EDGES, WordButton } from './WordButton';
 /** Colours of the whole game: text on parchment, on lacquer, and what tells good from bad. */
 export const tint = {
   ink: 0x4a2e1c,
@@ -144,20 +144,21 @@ const caption = { size: 24, bold: true, color: tint.cream, stroke: 3 };
 
 /** A button with a word on it. A skin may change the word's style in part. */
 const worded =
-  (icon: string, strokeColor: number) =>
-  <P extends PartList>({ labelStyle, ...options }: ButtonOptions, parts?: P) =>
-    button(
-      icon,
-      { width: 160, height: 62, ...options, labelStyle: { ...caption, strokeColor, ...labelStyle } },
-      parts,
-    );
+  (icon: string) =>
+  <P extends PartList>({ labelStyle, ...options }: ButtonOptions, parts?: P) => {
+    const style = { ...caption, strokeColor: EDGES[icon], ...labelStyle };
+    const part = button(icon, { labelStyle: style, width: 160, height: 62, ...options }, parts);
+    // The picture comes before the word, which may want another one.
+    const type = WordButton as new () => Button;
+    return { ...part, type: type as typeof part.type, options: { statePictures: {}, ...part.options } };
+  };
 
 /** The button that does what the popup is for: it acts, fights or pays. */
-export const mainButton = worded('btn_json.red', 0x6a2418);
+export const mainButton = worded('btn_json.red');
 /** The other choice: cancel, close, back, later, or what leads elsewhere. */
-export const plainButton = worded('btn_json.bronze', 0x5a3a1a);
+export const plainButton = worded('btn_json.bronze');
 /** A choice that gains something: claim, collect, exchange, accept. */
-export const goodButton = worded('btn_json.jade', 0x1c4a34);
+export const goodButton = worded('btn_json.jade');
 
 export const closeButton = (x: number, y: number) =>
   button('btn_json.close', { x, y, width: 52, height: 52 });

@@ -5,13 +5,15 @@ import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
 import { ItemDefinition } from '../core/tables/ItemDefinition';
 import { serverNow } from '../core/time/serverNow';
+import { AutoUtil } from '../core/util/AutoUtil';
 import { forgetAll } from '../core/util/only';
-import { Button, clock, Group, Label, List, Picture, Rect, Stage } from '../engine';
+import { Button, clock, Group, Label, List, make, Picture, Rect, Stage } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { ListRenderer } from './cells/ListRenderer';
 import { countdown, eventTime } from './countdown';
 import { stepWhileHeld } from './hold';
 import { canPay } from './holdings';
+import { mainButton, plainButton } from './kit';
 import { showRank } from './ranks';
 import { onRecordTap, showRecords } from './records';
 
@@ -202,4 +204,16 @@ test('a button steps while it is held, and no more once its window has gone', ()
   popup.detach();
   clock.run(1000);
   expect(step).toHaveBeenCalledTimes(5);
+});
+
+test('the word on a button chooses its colour, whatever its skin says', () => {
+  const [wanted, own] = [make(plainButton({ lang: '确定' })), make(mainButton({ lang: '下一关' }))];
+  expect([wanted.icon, own.icon]).toEqual(['btn_json.red', 'btn_json.red']);
+  const edge = own.caption.strokeColor;
+  AutoUtil.setBtnEabled(own, false);
+  own.label = '领取';
+  AutoUtil.setBtnEabled(own, true);
+  expect([own.icon, own.caption.strokeColor === edge]).toEqual(['btn_json.jade', false]);
+  own.label = '下一关';
+  expect([own.icon, own.caption.strokeColor === edge]).toEqual(['btn_json.red', true]);
 });

@@ -76,6 +76,7 @@ const canDestroy = (o: object): o is { destroy(): void } => 'destroy' in o && ty
 
 /** How the edge of a button's text is while it is enabled. */
 const edges = new WeakMap<Button, Color>();
+const PALE = 0x676767;
 
 /** Too little of something, on dark grounds. */
 const LACK = 0xff9a86;
@@ -204,9 +205,9 @@ export class AutoUtil {
   static setBtnEabled(button: Button | undefined, enabled = false): void {
     if (!button) return;
     const { caption } = button;
-    if (!edges.has(button)) edges.set(button, caption.strokeColor);
+    if (caption.strokeColor !== PALE) edges.set(button, caption.strokeColor);
     button.enabled = enabled;
-    caption.strokeColor = enabled ? edges.get(button)! : 0x676767;
+    caption.strokeColor = enabled ? (edges.get(button) ?? PALE) : PALE;
   }
 
   // Lists

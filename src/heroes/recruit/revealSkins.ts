@@ -1,6 +1,6 @@
 import { group, image, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { goodButton, mainButton, outlined, plainButton, shade, tint } from '../../ui/kit';
+import { goodButton, mainButton, outlined, shade, tint } from '../../ui/kit';
 import { HeroHeading } from '../cards/HeroHeading';
 import { heroCardParts } from '../cards/parts';
 
@@ -83,7 +83,7 @@ const table = () => ({
   cards: group({ x: -15, y: 20, width: 640, height: 1000, touchEnabled: false, touchChildren: false }, {}),
   img: image('', { x: 345, y: 1006, width: 36, height: 36 }),
   lb: outlined({ x: 385, y: 1008, width: 130, size: 22 }),
-  btn: plainButton({ lang: 1000002, x: 110, y: 1050, width: 190 }),
+  btn: goodButton({ lang: '收下', x: 110, y: 1050, width: 190 }),
   btn1: mainButton({ lang: 1002962, x: 340, y: 1050, width: 190 }),
 });
 

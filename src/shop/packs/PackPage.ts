@@ -55,7 +55,6 @@ export class PackPage extends UIComponent {
     this.conLb0.text = goods.name;
     showCentredRewards(this.list, goods.reward, this.bar.width);
     this.buyLimit.text = lang(1009236, packs.left(pack), goods.buy_number);
-    this.btn1.icon = waits ? 'btn_json.jade' : 'btn_json.red';
     this.note.visible = waits;
     showPrice(this.btn1, goods.rmb);
     if (!waits) return;

@@ -86,7 +86,6 @@ export class JijinRender1 extends ListRenderer<Row> {
     // What the fund adds to a step that was claimed before.
     const label = LABELS[state === Step.claim && free ? Step.needsFund : state];
     this.btn0.label = label ? lang(label) : '';
-    this.btn0.icon = state === Step.claim ? 'btn_json.jade' : 'btn_json.bronze';
     this.btn0.note.visible = state === Step.claim;
   }
 }

@@ -5,9 +5,8 @@ import { showPrice } from '../realMoney';
 
 const FREE = 1008613;
 
-/** The price of a pack on its button. What is free has a button of another colour. */
+/** The price of a pack on its button. */
 export function showPackPrice(button: Button & { xb: Picture }, { rmb }: ShopVo): void {
-  button.icon = rmb > 0 ? 'btn_json.red' : 'btn_json.jade';
   showPrice(button, rmb);
   if (rmb > 0) return;
   button.xb.visible = false;

@@ -147,7 +147,7 @@ export const JijinRender1Skin = skin(612, 140, {
     { list: list({ layout: { type: 'horizontal', gap: 6 } }) },
   ),
   lock: image('ui_json.lock', { x: 410, y: 8, width: 24, height: 30, ...hidden }),
-  btn0: mainButton({ x: 446, y: 48, width: 150 }, { note: redDot(132, -8) }),
+  btn0: plainButton({ x: 446, y: 48, width: 150 }, { note: redDot(132, -8) }),
   recImg: image('ui_json.done', { x: 466, y: 46, width: 110, height: 66, ...hidden }),
 });
 

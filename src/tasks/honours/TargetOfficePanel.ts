@@ -74,6 +74,5 @@ export class TargetOfficePanel extends UIComponent {
     const { salaryWaits } = TargetData.instance;
     this.btn.visible = salaryWaits || rises;
     this.btn.label = lang(salaryWaits ? DRAW : RISE);
-    this.btn.icon = salaryWaits ? 'btn_json.jade' : 'btn_json.red';
   }
 }

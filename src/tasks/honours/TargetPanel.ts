@@ -82,7 +82,6 @@ export class TargetPanel extends UIComponent {
     [this.thing.data] = thingsOf(next.chapter_reward);
     const waits = milestoneWaits();
     this.btn.label = lang(waits ? DRAW : GO);
-    this.btn.icon = waits ? 'btn_json.jade' : 'btn_json.bronze';
   }
 }
 

@@ -2,7 +2,18 @@ import { button, group, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { centred, heading, hollow, listBox, mainButton, outlined, still, text, tint } from '../../ui/kit';
+import {
+  centred,
+  heading,
+  hollow,
+  listBox,
+  mainButton,
+  outlined,
+  plainButton,
+  still,
+  text,
+  tint,
+} from '../../ui/kit';
 import { TongyRender } from './TongyRender';
 
 export const POINTS_BAR = 324;
@@ -134,7 +145,7 @@ export const TargetPanelSkin = skin(640, 1136, {
   barBg: image('ui_json.barBg', { x: 118, y: 858, width: MILESTONE_BAR + 4, height: 26 }),
   hp: image('ui_json.barGold', { x: 120, y: 860, width: MILESTONE_BAR, height: 22 }),
   rateLb: outlined({ x: 118, y: 858, width: MILESTONE_BAR + 4, height: 26, size: 18, ...centred }),
-  btn: mainButton({ x: 230, y: 912, width: 180 }),
+  btn: plainButton({ x: 230, y: 912, width: 180 }),
 });
 
 /** Every other stop lies lower: see `MilestoneRender`. */

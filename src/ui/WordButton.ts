@@ -1,0 +1,34 @@
+import { Button, type TextValue } from '../engine';
+
+/** The pictures of buttons with words, each with the edge of its words. */
+export const EDGES: Partial<Record<string, number>> = {
+  'btn_json.red': 0x6a2418,
+  'btn_json.bronze': 0x5a3a1a,
+  'btn_json.jade': 0x1c4a34,
+};
+
+const WORDS = {
+  'btn_json.red': '确定 挑战 升级 购买 分解 立即完成 创建房间 更换军令',
+  'btn_json.jade': '领取 兑换 接受 扫荡 出售 保存 免费 收下 一键合成',
+  'btn_json.bronze': '取消 关闭 刷新 更换 前往 赴宴 已领取',
+};
+const pictures = new Map(
+  Object.entries(WORDS).flatMap(([picture, words]) => words.split(' ').map((word) => [word, picture])),
+);
+
+/** A button whose word chooses its colour, so that it has the same one on all screens. Other words leave it as it was made. */
+export class WordButton extends Button {
+  private own = '';
+
+  override get label(): string {
+    return super.label;
+  }
+  override set label(value: TextValue) {
+    super.label = value;
+    this.own ||= this.icon;
+    const picture = pictures.get(this.label) ?? this.own;
+    if (picture === this.icon) return;
+    this.icon = picture;
+    this.caption.strokeColor = EDGES[picture] ?? 0;
+  }
+}
