@@ -151,4 +151,14 @@ test('who turns to the next jade while the last one is fed sees that one as it i
   clock.run(1000);
   expect([popup.jade.vo?.id, popup.btn1.visible]).toEqual([next!.id, false]);
   expect(JadeData.instance.getJade(one!.id)?.level).toBe(player.level);
+
+  // What he chooses for it before the answer waits for that.
+  popup.btn0.emit('tap');
+  popup.btn1.emit('tap');
+  popup.rightBtn.emit('tap');
+  popup.btn0.emit('tap');
+  expect(popup.btn1.visible).toBe(false);
+  await answered();
+  clock.run(1000);
+  expect(popup.btn1.visible).toBe(true);
 });

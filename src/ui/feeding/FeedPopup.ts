@@ -32,6 +32,8 @@ declare module '../../core/panels' {
 /** So long after the answer the thing shows as it is now: the icons are there by then. */
 const FLIGHT = 800;
 
+const NEXT_LOOK = 50;
+
 export const FeedPopupSkin = skin(640, 1136, feedParts());
 
 // biome-ignore lint/correctness/noUnusedVariables: the same as the class's
@@ -144,10 +146,17 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
     ErrorCode.addCode(why);
   }
 
+  /** Until the answer nobody knows what is left to choose from: then the player has his way. */
+  private waits(then: () => void): boolean {
+    if (this.isFeeding) later(this, NEXT_LOOK, then);
+    return this.isFeeding;
+  }
+
   private tapFodder(fodder: F): void {
     const { target, meal } = this;
+    if (this.waits(() => this.tapFodder(fodder))) return;
     // What has just been used up may still be fading.
-    if (!target || !meal.isThere(fodder) || this.isFeeding) return;
+    if (!target || !meal.isThere(fodder)) return;
     const result = meal.tap(target, fodder);
     if (typeof result === 'number') this.refuse(result);
     else this.showChoice(result);
@@ -155,7 +164,7 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
 
   protected chooseAll(): void {
     const { target } = this;
-    if (!target || this.isFeeding) return;
+    if (!target || this.waits(this.chooseAll)) return;
     const refusal = this.meal.choose(target);
     if (refusal) this.refuse(refusal);
     else this.showChoice(true);

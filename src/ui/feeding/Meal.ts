@@ -14,7 +14,7 @@ export enum Refusal {
  * here what it takes and what that costs; `FeedPopup` is the screen for it.
  */
 export interface Meal<T, F extends Thing> {
-  /** The request that feeds. While its answer is out, nothing can be chosen. */
+  /** The request that feeds. What is chosen before its answer waits for that. */
   readonly request: CommandNumber;
   /** All that there is to choose, the least first. */
   all(target: T): F[];
