@@ -26,18 +26,10 @@ const THANKS = 1004621;
 const float = (text: string) => panel('ErrorCode')?.addCode(0, text);
 const orders = () => import('./orders');
 
-/**
- * Goods whose order the phone has: until they are paid for, and so long at most. Its own screen covers the game soon,
- * and nobody tells when the player leaves that.
- */
+/** Goods whose order is on its way to the phone, or there. */
 const atPhone = new Set<number>();
+/** By then its own screen covers the game. Nobody tells when the player leaves that. */
 const OPENING = 2000;
-
-function handToPhone(order: object, goods: number): void {
-  atPhone.add(goods);
-  after(OPENING, () => atPhone.delete(goods));
-  Main.pay(order);
-}
 
 /** These goods are not to be ordered by themselves any more. */
 function stopWaiting(goods: number): void {
@@ -80,20 +72,22 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
       this.refused();
       return;
     }
-    const goods = ShopDefinition.instance.getVo(goodsId);
-    whenLoaded(
-      orders,
-      ({ orderOf }) => {
-        try {
-          const order = orderOf(goods, reply);
-          if (order) handToPhone(order, goodsId);
-        } catch (error) {
-          console.error(error);
-          this.refused();
-        }
-      },
-      () => this.refused(),
-    );
+    atPhone.add(goodsId);
+    const fail = () => {
+      atPhone.delete(goodsId);
+      this.refused();
+    };
+    const open = ({ orderOf }: Awaited<ReturnType<typeof orders>>) => {
+      try {
+        const order = orderOf(ShopDefinition.instance.getVo(goodsId), reply);
+        if (order) Main.pay(order);
+        after(order ? OPENING : 0, () => atPhone.delete(goodsId));
+      } catch (error) {
+        console.error(error);
+        fail();
+      }
+    };
+    whenLoaded(orders, open, fail);
   }
 
   override refused(): void {
