@@ -7,7 +7,7 @@ export const placeText = (rank: number, most: number): string =>
   rank > 0 && rank <= most ? String(rank) : `${most}+`;
 
 /**
- * Shows a place in a ranking, also one that came as text: a medal for each of the first three, else the number.
+ * Shows a place in a ranking, also one that came as text: a medal for each of the first `medals`, else the number.
  * Several places that share something are a pair, [4, 10]. The number can have a `plate` behind it. `none` stands
  * there for no place, and "2000+" for those beyond `most`.
  */
@@ -17,13 +17,14 @@ export function showRank(
   rank: number | string | readonly [from: number, to: number] | null | undefined,
   {
     plate,
+    medals = MEDALS,
     most = Number.POSITIVE_INFINITY,
     none = most < Number.POSITIVE_INFINITY ? placeText(0, most) : '',
-  }: { plate?: DisplayObject; none?: string; most?: number } = {},
+  }: { plate?: DisplayObject; medals?: number; none?: string; most?: number } = {},
 ): void {
   const places = rank ?? 0;
   const [from, to] = typeof places === 'object' ? places : [Number(places), Number(places)];
-  const hasMedal = from === to && from > 0 && from <= MEDALS;
+  const hasMedal = from === to && from > 0 && from <= medals;
   medal.visible = hasMedal;
   if (hasMedal) medal.source = `ui_json.ui_8${from}`;
   const place = from === to || from > most ? placeText(from, most) : `${from}-${to}`;

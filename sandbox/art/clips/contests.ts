@@ -1,5 +1,6 @@
+import { lantern } from '../draw/houses';
 import { halo } from '../draw/ornaments';
-import { blue, disc, gold, ink, jade, type Pen, stroke, type Tone } from '../draw/pen';
+import { blue, disc, fill, glowing, gold, ink, jade, type Pen, stroke, type Tone } from '../draw/pen';
 import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, pulse } from './clip';
@@ -61,10 +62,72 @@ const dice = (): Puppet =>
     1,
   );
 
+/** Each layer passes once in so many ms, and nobody sees it begin. */
+const PASSING = 16000;
+const passes = (i: number, count: number, from: number, to: number) => {
+  const at = (PASSING * i) / count;
+  const there = from + ((to - from) * (PASSING - at)) / PASSING;
+  return {
+    way: keyed([0, there, 'linear'], [at, to], [at + 1, from, 'linear'], [PASSING, there]),
+    seen: keyed([0, 1], [Math.max(1, at - 1600), 1], [Math.max(2, at), 0], [at + 1600, 1], [PASSING, 1]),
+  };
+};
+
+/** Mist drifts between the mountains behind the terrace. */
+const mist = (): Puppet =>
+  clip(
+    PASSING,
+    [-250, -190, -130].map((y, i): Layer => {
+      const { way, seen } = passes(i + 0.5, 3, -420, 420);
+      return {
+        w: 380,
+        h: 110,
+        y,
+        draw(g) {
+          const soft = glowing(
+            g,
+            0,
+            0,
+            180,
+            'rgba(255,250,235,.6)',
+            'rgba(255,250,235,.25)',
+            'rgba(255,250,235,0)',
+          );
+          g.scale(1, 0.28);
+          fill(g, disc(0, 0, 180), soft);
+        },
+        alpha: seen,
+        moves: { x: way },
+      };
+    }),
+  );
+
+/** Lanterns rise into the night over the court. */
+const skyLanterns = (): Puppet =>
+  clip(
+    PASSING,
+    Array.from({ length: 9 }, (_, i): Layer => {
+      const { way, seen } = passes(i + 0.5, 9, 180, -560);
+      return {
+        w: 64,
+        h: 64,
+        x: ((i * 5) % 9) * 68 - 272,
+        draw(g) {
+          halo(g, 0, 0, 30, '#ffb060');
+          lantern(g, 0, -9, 15);
+        },
+        alpha: seen,
+        moves: { y: way, rotation: i % 2 ? [-5, 5, -5] : [5, -5, 5] },
+      };
+    }),
+  );
+
 export const contestClips: Record<string, () => Puppet> = {
   touzi: dice,
   // Somebody has been found.
   recruit_light: () => flare(gold),
   chouqian1: () => clip(STEP, [...army(gold, 1), ...army(blue, -1)]),
   cross_mc0: call,
+  changjing03: mist,
+  changjing04: skyLanterns,
 };

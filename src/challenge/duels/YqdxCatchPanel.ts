@@ -1,4 +1,4 @@
-import { watch } from '../../core/mvc/life';
+import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { lang } from '../../core/text/lang';
@@ -36,7 +36,7 @@ export class YqdxCatchPanel extends Popup {
     this.intro.on('tap', () => {
       this.intro0.visible = !this.intro0.visible;
     });
-    watch(this, YqdxData.instance, 'catchInfoChange', this.draw);
+    hear(this, YqdxData.instance, 'catchInfoChange', this.arrive);
   }
 
   show(gk: number): void {
@@ -45,6 +45,13 @@ export class YqdxCatchPanel extends Popup {
     dispatch(new YqdxCatchInfoEvent({ gk }));
     this.open();
     this.draw();
+  }
+
+  /** With the day its duels have gone, and those who could be caught. */
+  private arrive(): void {
+    const { gk, catchList } = YqdxData.instance;
+    if (gk === this.gk && catchList.length === 0) this.close();
+    else this.draw();
   }
 
   private choose({ pos }: YqdxCatchVo): void {

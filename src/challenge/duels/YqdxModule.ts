@@ -41,6 +41,7 @@ const STARS = [
   [0, 19],
   [38, 19],
 ] as const;
+const SIZE = 30;
 const FLIGHT = { apart: 180, grow: 300, rest: 400, x: 30, y: 1062 };
 const GROWS = 200;
 
@@ -150,6 +151,8 @@ export class YqdxModule extends Module {
       const star = Object.assign(new Picture('ui_json.star'), {
         x,
         y,
+        width: SIZE,
+        height: SIZE,
         scaleX: 0,
         scaleY: 0,
         touchEnabled: false,

@@ -120,7 +120,7 @@ function wordsOf({ randomId, res, heroId, type }: Chance, at: number): string {
   const text = TALKS.includes(point?.id) ? point?.talk2 : MiJingShJDefinition.instance.row(randomId).talk;
   const things = thingsOf(res).map(({ name }) => name);
   const hero = heroId ? UnitDefinition.instance.getHero(heroId).name : '';
-  return lang(text ?? '', things.join('、') || hero, type ? lang(HEALED) : '');
+  return lang(text ?? '', things.join(',') || hero, type ? lang(HEALED) : '');
 }
 
 class MiJingChFCommand extends ServerCommand<MiJingChFEvent, Found> {

@@ -1,5 +1,6 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -42,6 +43,7 @@ export class MiJingXzTip extends Popup {
       gate.on('tap', () => this.choose(i + 1));
     });
     this.btn.on('tap', this.begin, this);
+    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
   }
 
   /** The highest difficulty that is open is chosen at first. */

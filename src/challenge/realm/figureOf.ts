@@ -8,8 +8,9 @@ const STONE_DRAGON = 'shilong';
 export const MONSTERS: readonly number[] = [PointKind.general, PointKind.monster, PointKind.boss];
 
 /** The clip of who or what stands on a point. */
-export function figureOf({ id, monsterId = '', country = 1, pic, showBoss }: MiJingWfVo): string {
-  if (id === PointKind.city) return CITIES[country - 1] ?? CITIES[0]!;
+export function figureOf({ id, monsterId = '', pic, showBoss }: MiJingWfVo): string {
+  // Whoever defends a city holds it.
+  if (id === PointKind.city) return CITIES[leaderOf(monsterId).country - 1] ?? CITIES[0]!;
   if (MONSTERS.includes(id) || showBoss) return leaderOf(monsterId).pic;
   return id === PointKind.summons ? STONE_DRAGON : pic;
 }

@@ -79,7 +79,7 @@ test.each([
 
 test.each([
   [{ id: PointKind.summons, pic: '' }, 'shilong'],
-  [{ id: PointKind.city, country: 3 }, 'city_wu'],
+  [{ id: PointKind.city, monsterId: 700022 }, 'city_wu'],
   [{ id: PointKind.chest, pic: 'baoxiang' }, 'baoxiang'],
 ])('on the point %o stands %s', (point, figure) => {
   expect(figureOf(Object.assign(new MiJingWfVo(), point))).toBe(figure);

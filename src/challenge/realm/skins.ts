@@ -1,4 +1,4 @@
-import { group, image, label, list, part, scroller, skin } from '../../engine';
+import { button, group, image, label, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
   centred,
@@ -73,6 +73,7 @@ export const MiJingXzTipSkin = skin(640, 1136, {
   box: image('263_path_jpg', { x: 20, y: 90, width: 600, height: 950 }),
   silk: image('ui_json.ribbon', { x: 160, y: 70, width: 320, height: 58 }),
   lb0: heading({ y: 78 }),
+  mainBtn: button('btn_json.home', { x: 14, y: 76, width: 52, height: 52 }),
   closeBtn: closeButton(574, 76),
   easy: part(MiJingNanduRender, { x: 350, y: 500 }),
   hard: part(MiJingNanduRender, { x: 60, y: 330 }),

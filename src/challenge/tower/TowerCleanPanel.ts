@@ -74,7 +74,10 @@ export class TowerCleanPanel extends Popup {
   private draw(): void {
     const names = TOWERS.map((tower) => COUNTRIES + tower);
     showSubTabs(this.tabs, names, TOWERS.indexOf(this.tower));
-    const floors = TowerDefinition.instance.getCleanArr(this.tower, this.data.getCountryLv(this.tower));
+    const { data, tower } = this;
+    // In a tower that he never climbed he sees what waits as high as he has come in his.
+    const height = data.getCountryLv(tower) || data.getCountryLv(data.anNiu);
+    const floors = TowerDefinition.instance.getCleanArr(tower, height);
     const sweeps = floors.map((floor): Sweep => ({ floor, isChosen: floor.level === this.floor }));
     showRecords(this.list, sweeps, this.none);
   }

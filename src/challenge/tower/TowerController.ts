@@ -10,7 +10,7 @@ import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { type Climb, type Overview, type Seats, SWEEPS, TowerData } from './TowerData';
-import { GIFTS, TowerDefinition } from './TowerDefinition';
+import { GIFTS, TOWERS, TowerDefinition } from './TowerDefinition';
 import {
   TowerBaZHCdEvent,
   TowerBaZHCleanEvent,
@@ -23,7 +23,7 @@ import {
 } from './TowerEvents';
 
 interface MainReply {
-  totalLevel: number;
+  totalLevel?: number;
   boxLvs?: number[];
   towers?: Partial<Record<number, Overview>>;
 }
@@ -34,11 +34,12 @@ class TowerMainCommand extends ServerQuery<TowerMainEvent, MainReply | undefined
 
   done(reply: MainReply | undefined): void {
     if (!reply) return;
-    const { totalLevel, boxLvs = [], towers = {} } = reply;
+    const { boxLvs = [], towers = {} } = reply;
     const data = TowerData.instance;
-    Object.assign(data, { totalLevel, boxLvs, baozhuList: towers });
+    Object.assign(data, { boxLvs, baozhuList: towers });
     for (const [tower, overview] of Object.entries(towers))
       data.lvList[Number(tower)] = overview?.myLevel ?? data.getCountryLv(Number(tower));
+    data.totalLevel = reply.totalLevel ?? TOWERS.reduce((sum, tower) => sum + data.getCountryLv(tower), 0);
     data.update1++;
     HongDianData.instance.update++;
   }

@@ -99,7 +99,11 @@ export class TowerPanel extends UIComponent {
     // Before a milestone the player takes a look at his team.
     if (next.level % MILESTONE === 0) data.isEager = false;
     if (isBack && data.chxuZhd) later(this, BREATH, () => this.goOn(next));
-    else if (data.isEager) this.countDown(COUNT_FROM, next);
+    else if (data.isEager) {
+      // He reads once what keeps him from the next floor.
+      data.isEager = data.getLimitState(next);
+      if (data.isEager) this.countDown(COUNT_FROM, next);
+    }
   }
 
   private goOn(next: TowerVo): void {

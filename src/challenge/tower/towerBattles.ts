@@ -84,7 +84,10 @@ const floorBattle = (tower: number): BattleKind => ({
   },
 
   back(won) {
-    TowerData.instance.isBack = won;
+    const towers = TowerData.instance;
+    towers.isBack = won;
+    // Refused, or left before its end: it would only go the same way again.
+    if (!WarData.instance.resultData) towers.isEager = false;
     openTower(tower, TowerTab.floors);
   },
 });

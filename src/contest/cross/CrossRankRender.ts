@@ -14,7 +14,7 @@ export class CrossRankRender extends ListRenderer<CrossRankVo> {
 
   protected override draw(player: CrossRankVo): void {
     const { rank = 0, score = 0 } = player;
-    showRank(this.pic, this.lb, rank, { none: lang(1003525) });
+    showRank(this.pic, this.lb, rank, { medals: 2, none: lang(1003525) });
     this.head.noNameData = player;
     this.nameLb.text = playerName(player);
     this.scoreLb.text = lang(1005224, score);

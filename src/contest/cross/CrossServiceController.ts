@@ -169,7 +169,7 @@ class CrossFinalCommand extends PageQuery<CrossFinalEvent, Finals | undefined> {
 }
 
 /** What the server must know of a match: its two players and their zone. */
-const placeOf = ({ atk, def, zone }: Match) => ({ atkPid: atk, defPid: def, zone });
+const placeOf = ({ atk, def, zone }: Match) => ({ zone, atkPid: atk, defPid: def });
 
 interface Bets {
   result?: Partial<Record<string, number>>;
@@ -182,8 +182,8 @@ class CrossWatchCommand extends PageQuery<CrossWatchEvent, Bets | undefined> {
   command = RmList.CROSS_FIGHT_INFO;
   override readonly shows = 'CrossGuessPanel';
 
-  override payload({ data }: CrossWatchEvent) {
-    return placeOf(data);
+  override payload({ data: { atk, def, zone } }: CrossWatchEvent) {
+    return { atkPid: atk, defPid: def, zone };
   }
 
   done(bets: Bets | undefined, { data }: CrossWatchEvent): void {

@@ -5,7 +5,11 @@ import { HeadPic } from './HeadPic';
 
 const fact = (y: number) => outlined({ x: 36, y, width: 470, height: 30, size: 21, valign: 'middle' });
 
+/** What moves in the land behind a page. */
+const scenery = (name: string) => figure(name, { x: 320, y: 568 });
+
 export const CrossSelectPanelSkin = skin(640, 1136, {
+  scenery: scenery('changjing03'),
   strip: image('ui_json.label', { x: 14, y: 82, width: 612, height: 116 }),
   zoneLb: fact(92),
   scoreLb: fact(126),
@@ -50,6 +54,7 @@ export const CrossSelectPanelSkin = skin(640, 1136, {
 
 export const CrossFinalPanelSkin = skin(640, 1136, {
   land: beyond('240bg1_jpg'),
+  scenery: scenery('changjing04'),
   zoneLb: outlined({ x: 20, y: 84, width: 430, height: 28, size: 20, valign: 'middle' }),
   timeLb: outlined({ x: 20, y: 114, width: 430, height: 28, size: 20, valign: 'middle' }),
   roundLb: outlined({ x: 20, y: 144, width: 430, height: 28, size: 20, valign: 'middle' }),

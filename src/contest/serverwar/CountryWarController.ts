@@ -83,6 +83,11 @@ class CountryWarCommand extends ServerQuery<CountryWarEvent, Info | undefined> {
     });
     war().update++;
   }
+
+  /** Without an answer the map says that there is no war. */
+  override refused(_event: CountryWarEvent, why?: object): void {
+    if (why) war().update++;
+  }
 }
 
 class CountryWarSignCommand extends ServerCommand<CountryWarSignEvent, { seqNum: number } | undefined> {

@@ -38,6 +38,13 @@ export class CountryWarRollPanel extends Popup {
   show(): void {
     this.cost.text = tuning(PRICE);
     this.open();
+    this.rest();
+  }
+
+  /** The dice lie, also those that still rolled when the player closed it. */
+  private rest(): void {
+    this.dice.show();
+    this.btn.enabled = true;
     this.showNumber();
   }
 
@@ -58,10 +65,6 @@ export class CountryWarRollPanel extends Popup {
     for (const digit of this.digits) digit.visible = false;
     this.btn.enabled = false;
     this.dice.show('touzi');
-    this.dice.play('daiji', () => {
-      this.dice.show();
-      this.btn.enabled = true;
-      this.showNumber();
-    });
+    this.dice.play('daiji', () => this.rest());
   }
 }

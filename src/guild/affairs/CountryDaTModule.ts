@@ -1,3 +1,6 @@
+import { lang } from '../../core/text/lang';
+import { type Parts, skin } from '../../engine';
+import { heading } from '../../ui/kit';
 import { Module } from '../../ui/window/Module';
 import { CountryGhPanel } from '../members/CountryGhPanel';
 import { CountryGXPanel } from './CountryGXPanel';
@@ -5,8 +8,18 @@ import { CountryJxData } from './CountryJxData';
 import { CountryLvPanel } from './CountryLvPanel';
 import { CountryPhPanel } from './CountryPhPanel';
 
+/** What each tab shows, in full. */
+const NAMES = [1006459, 1006460, 1008428, 1006461];
+
+const CountryDaTModuleSkin = skin(640, 1136, {
+  nameLb: heading({ x: 300, y: 12, width: 320 }),
+});
+export interface CountryDaTModule extends Parts<typeof CountryDaTModuleSkin> {}
+
 /** The guild's affairs: what its members give, its levels, who is in it, and who has the most honour. */
 export class CountryDaTModule extends Module {
+  static override readonly skin = CountryDaTModuleSkin;
+
   protected override background = 'room_guild_jpg';
 
   constructor() {
@@ -18,5 +31,14 @@ export class CountryDaTModule extends Module {
       { idx: 3, txt: 1008439, page: () => CountryPhPanel },
     ];
     this.topUi.title.source = 'wz_json.50';
+  }
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.topUi.addChild(this.nameLb);
+  }
+
+  override showPanel(): void {
+    this.nameLb.text = lang(NAMES[this.tab]!);
   }
 }

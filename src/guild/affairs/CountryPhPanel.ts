@@ -8,7 +8,8 @@ import { RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { BandPopup } from '../../ui/rankings/BandPopup';
 import type { Standing } from '../../ui/rankings/RankRow';
-import { showRecords } from '../../ui/records';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { openProfile } from '../../ui/window/openProfile';
 import { CountryData } from '../CountryData';
 import { CountryJxData, type HonourRow } from './CountryJxData';
 import { CountryPhEvent } from './CountryJxEvents';
@@ -32,6 +33,7 @@ export class CountryPhPanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = CountryPhRender;
+    onRecordTap(this.list, ({ row }: Standing) => openProfile(row.pid));
     this.btn.on('tap', this.showRewards, this);
     watch(this, ranking(), 'rongyUpdate', this.showRanking);
   }

@@ -8,6 +8,8 @@ import { rankRowParts } from '../../ui/rankings/rowSkins';
 export class CountryPhRender extends RankRow {
   static override readonly skin = skin(604, 92, rankRowParts(604));
 
+  protected override readonly unranked = 1003525;
+
   protected override draw(standing: Standing): void {
     super.draw(standing);
     const isOwn = Number(standing.row.pid) === Number(RoleData.instance.pid);

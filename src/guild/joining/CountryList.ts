@@ -41,6 +41,9 @@ export class CountryList extends Component {
     this.list.cellClass = CountryMainRender;
     this.text.maxLength = tuning(NAME_LENGTH);
     onRecordTap(this.list, this.choose, this);
+    this.text.on('tap', () => {
+      this.text.text = '';
+    });
     this.btn.on('tap', () => CountryChJPanel.instance.show());
     this.btn1.on('tap', this.applyToAll, this);
     this.btn2.on('tap', this.search, this);

@@ -1,7 +1,6 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
-import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { TargetTaskTakeEvent } from '../../tasks/TargetEvents';
 import { TaskState, type TaskVo } from '../../tasks/TaskDefinition';
@@ -10,7 +9,6 @@ import { frameOf } from '../../ui/cells/things';
 import { tint } from '../../ui/kit';
 import { guildBoss } from './CountryTrialDefinition';
 
-const RUNNING = 1006484;
 const FRAME = { boss: 9, other: 4 };
 
 /** A task of the trial. One about the guild's boss shows him. */
@@ -19,7 +17,7 @@ export class CountryTaskRender extends TaskRow<TaskVo> {
 
   constructor() {
     super();
-    this.hint.text = lang(RUNNING);
+    this.hint.text = '未完成';
     this.hint.stroke = 0;
     AutoUtil.add(this.hint, this, 440, 62);
   }

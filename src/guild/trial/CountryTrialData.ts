@@ -82,6 +82,8 @@ export class CountryTrialData extends Data {
     const { stage = 0, stages = [], openStage = 0, playerBossMap = {}, bossMap = {}, rankInfos = {} } = reply;
     const own = Object.entries(playerBossMap);
     Object.assign(this, { trialDiff: stage, trialDiffRange: stages, chapterId: openStage });
+    // With a new week the stages are closed again.
+    this.trialCurIdx = Math.max(1, Math.min(this.trialCurIdx, openStage));
     this.bossInfos = Object.fromEntries(own.map(([id, { hp = 0 }]) => [id, Math.min(WHOLE, hp)]));
     this.bossAward = Object.fromEntries(own.map(([id, { status = 0 }]) => [id, status]));
     Object.assign(this, { CountryBossMap: bossMap, trialRankinfos: rankInfos });

@@ -37,7 +37,7 @@ export class CountryTrialRender extends ListRenderer<CountryTrialVo> {
     this.hpMask.width = (HEALTH.own * left) / 100;
     this.hpLb.text = `${left}%`;
     this.box.visible = left > 0;
-    this.done.visible = left <= 0 && !waits;
+    this.opened.visible = this.done.visible = left <= 0 && !waits;
     this.waiting.visible = this.btn0.visible = waits;
   }
 
@@ -46,7 +46,8 @@ export class CountryTrialRender extends ListRenderer<CountryTrialVo> {
     if (!vo) return;
     const trial = CountryTrialData.instance;
     if (trial.chestWaits(vo.id)) dispatch(new CountryTrial5531Event({ id: vo.id }));
-    else if (target === this.box) ShowRwPanel.instance.show(vo.reward_box, lang(CHEST), '', 1, false);
+    else if (target === this.box || target === this.opened)
+      ShowRwPanel.instance.show(vo.reward_box, lang(CHEST), '', 1, false);
     else if (trial.ownLeft(vo.id) > 0) fightBoss(vo);
   }
 }

@@ -49,6 +49,7 @@ export const CountryTrialRenderSkin = skin(202, 300, {
   beaten: image('ui_json.beaten', { x: 26, y: 108, width: 150, height: 70, ...still }),
   health: group({ ...still }, health(23, 210, HEALTH.own, 16)),
   box: image('ui_json.ui_box3', { x: 142, y: 150, width: 56, height: 56, touchEnabled: true }),
+  opened: image('ui_json.ui_box3s1', { x: 142, y: 150, width: 56, height: 56, touchEnabled: true }),
   waiting: figure('bboxmc3', { x: 164, y: 182, scale: 0.62 }),
   done: image('ui_json.done', { x: 36, y: 232, width: 130, height: 60, ...still }),
   btn: mainButton({ lang: 1001801, x: 36, y: 238, width: 130, height: 52 }),

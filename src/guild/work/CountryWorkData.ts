@@ -54,7 +54,8 @@ export class CountryWorkData extends Data {
   /** Rises when the player has begun one. */
   @watched effupdate = 0;
 
-  take({ playerWorkMap = {}, medicineWork = 0, fishWork = 0, woodWork = 0 }: WorkReply): void {
+  /** An answer that leaves out the player's jobs changes nothing of them. */
+  take({ playerWorkMap = this.jobs, medicineWork = 0, fishWork = 0, woodWork = 0 }: WorkReply): void {
     this.workers = { 1: medicineWork, 2: fishWork, 3: woodWork };
     this.jobs = { ...playerWorkMap };
     this.changed();

@@ -31,14 +31,13 @@ export class CountryWorkRender extends ListRenderer<Hall> {
   }
 
   protected override draw(hall: Hall): void {
-    const { name, workers } = JOBS[hall];
-    const { name: hallName, scene } = HALL_LOOKS[hall];
-    this.bg.source = scene;
+    const { name, workers, place } = JOBS[hall];
+    this.bg.source = HALL_LOOKS[hall].scene;
     this.nameLb.runs = [
       { text: `【${lang(name)}】`, size: 22, color: 0xffdf8e },
       { text: lang(workers, work().workersIn(hall)), size: 16 },
     ];
-    this.lv.text = `${lang(hallName)} Lv.${CountryData.instance.hall(hall).level}`;
+    this.lv.text = `${lang(place)} Lv.${CountryData.instance.hall(hall).level}`;
     this.hp.showHall(hall);
     this.showWorkers(hall);
     this.showJob(hall);
@@ -58,6 +57,7 @@ export class CountryWorkRender extends ListRenderer<Hall> {
     const isRunning = state === JobState.running;
     const isBest = work().recommended === hall;
     countdown(this.time, isRunning ? work().endOf(hall) : 0, { onEnd: () => this.showJob(hall) });
+    this.running.visible = isRunning;
     this.hourglass.show(isRunning ? 'hourglass' : '');
     this.btn.visible = state !== JobState.done;
     this.btn.label = lang(isRunning ? JOBS[hall].running : JOBS[hall].name);

@@ -4,6 +4,8 @@ import type { Hall } from '../CountryData';
 
 interface JobLook {
   name: number;
+  /** Where it is done. */
+  place: number;
   /** On the button while it goes on. */
   running: number;
   /** "{1} at work" */
@@ -21,6 +23,7 @@ interface JobLook {
 export const JOBS: Record<Hall, JobLook> = {
   1: {
     name: 1006406,
+    place: 1008469,
     running: 1006415,
     workers: 1006418,
     progress: 1006483,
@@ -34,6 +37,7 @@ export const JOBS: Record<Hall, JobLook> = {
   },
   2: {
     name: 1006404,
+    place: 1008470,
     running: 1006414,
     workers: 1006417,
     progress: 1006481,
@@ -47,6 +51,7 @@ export const JOBS: Record<Hall, JobLook> = {
   },
   3: {
     name: 1006405,
+    place: 1008471,
     running: 1006413,
     workers: 1006416,
     progress: 1006482,

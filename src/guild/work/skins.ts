@@ -37,6 +37,7 @@ export const CountryWorkRenderSkin = skin(600, 218, {
   nameLb: outlined({ x: 8, y: 8, width: 250, height: 36, ...centred }),
   lv: outlined({ x: 10, y: 184, width: 130, height: 26, size: 18, color: tint.gold, ...centred }),
   hp: part(HallBar, { x: 142, y: 184 }),
+  running: outlined({ lang: 1006484, x: 432, y: 36, width: 154, height: 28, size: 18, ...centred }),
   hourglass: figure('', { x: 440, y: 84, scale: 0.5 }),
   time: outlined({ x: 464, y: 66, width: 124, height: 36, size: 24, valign: 'middle', color: tint.cream }),
   btn: mainButton({ x: 432, y: 116, width: 154 }, { note: redDot(136, -6) }),

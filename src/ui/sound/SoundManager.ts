@@ -7,7 +7,12 @@ const SWITCH = 'soundOpen';
 const ENDLESS = 0;
 /** Local storage: how loud they are, from 0 to 1. */
 const VOLUMES = { bgVolume: 'soundOpenBG', eftVolume: 'soundOpenRole' } as const;
-const savedVolume = (which: keyof typeof VOLUMES) => Number(storage.get(VOLUMES[which]) ?? 1);
+/** The first start notes them as full. */
+function savedVolume(which: keyof typeof VOLUMES): number {
+  const saved = storage.get(VOLUMES[which]);
+  if (saved === null) storage.set(VOLUMES[which], '1');
+  return Number(saved ?? 1);
+}
 
 /** Blows that fall together, within so many ms, sound like one: as many at once would only be louder. */
 const TOGETHER = 50;
