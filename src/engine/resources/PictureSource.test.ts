@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { makeRoom, PictureSource, type Pixels } from './PictureSource';
 import { pictureSize } from './pictureSize';
 
-const gl = { texImage2D() {}, texSubImage2D() {} } as unknown as WebGL2RenderingContext;
+const gl = { texImage2D: vi.fn(), texSubImage2D() {} };
 
 test('the pixels go to the graphics card and nowhere else; there the oldest make room, never what shows', async () => {
   let decoded = 0;
@@ -11,10 +11,11 @@ test('the pixels go to the graphics card and nowhere else; there the oldest make
     decoded++;
     return { width: 4000, height: 4000, close: () => decoded-- } as unknown as Pixels;
   };
-  // Two and a half of them fit.
+  // Two of them fit.
   const pictures = Array.from({ length: 4 }, () => new PictureSource(4000, 4000, 2, decode));
   const ready = () => pictures.map(({ isReady }) => isReady);
-  const send = (picture: PictureSource) => picture.upload({ width: -1, height: -1 } as GlTexture, gl, 2);
+  const send = (picture: PictureSource) =>
+    picture.upload({ width: -1, height: -1 } as GlTexture, gl as unknown as WebGL2RenderingContext, 2);
   const [first, second, third, fourth] = pictures as [
     PictureSource,
     PictureSource,
@@ -46,6 +47,8 @@ test('the pixels go to the graphics card and nowhere else; there the oldest make
   first.kept = true;
   makeRoom(40_000);
   expect(ready()).toEqual([true, false, false, true]);
+  // The browser keeps a buffer for whatever is sent together with its size.
+  expect(gl.texImage2D.mock.calls.filter((sent) => sent[8] !== null)).toEqual([]);
 });
 
 test.each([

@@ -2,8 +2,11 @@ import { ExtensionType, extensions, type GlTexture, glUploadImageResource, Textu
 
 export type Pixels = ImageBitmap | HTMLImageElement;
 
-/** Bytes of pictures that the graphics card keeps. */
-const MOST_KEPT = 160e6;
+/**
+ * Bytes of pictures that the graphics card keeps: the main screen is still there after a large window, and the usual
+ * windows are decoded as seldom as with a quarter more.
+ */
+const MOST_KEPT = 128e6;
 /** What was drawn in the last so many ms before the last frame stays there, however much it is. */
 const RECENT = 2000;
 
@@ -60,12 +63,27 @@ export class PictureSource extends TextureSource<Pixels> {
   /** Called by the renderer when it needs the picture. */
   upload(texture: GlTexture, gl: WebGL2RenderingContext, version: number): void {
     this.left();
+    const allocate = (width: number, height: number) =>
+      gl.texImage2D(
+        texture.target,
+        0,
+        texture.internalFormat,
+        width,
+        height,
+        0,
+        texture.format,
+        texture.type,
+        null,
+      );
     if (!this.resource) {
       // Nothing shows until the pixels are there.
-      gl.texImage2D(texture.target, 0, texture.internalFormat, 1, 1, 0, texture.format, texture.type, null);
+      allocate(1, 1);
       this.prepare().catch(console.error);
       return;
     }
+    // Sent together with its size, a picture leaves a buffer of that size behind, in two processes of the browser.
+    allocate(this.pixelWidth, this.pixelHeight);
+    Object.assign(texture, { width: this.pixelWidth, height: this.pixelHeight });
     glUploadImageResource.upload(this, texture, gl, version);
     this.dropPixels();
     this.isOnCard = true;
