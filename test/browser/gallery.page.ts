@@ -1,5 +1,5 @@
 import { Dispatcher, type Stage, Tween } from '../../src/engine';
-import { quiet } from '../../src/engine/resources/download';
+import { isQuiet } from '../../src/engine/resources/download';
 
 /** What gallery.test.ts asks of the gallery's page. */
 
@@ -51,7 +51,8 @@ export async function openPages(rounds: number, stay = 0): Promise<number> {
   }
   gallery.close();
   // Short animations come to their end, and so do pictures that somebody waited for.
-  await Promise.all([quiet(), new Promise((done) => setTimeout(done, 1000))]);
+  await new Promise((done) => setTimeout(done, 1000));
+  while (!isQuiet()) await frames(1);
   await frames(2);
   // What was not drawn for a while goes; here that is everything.
   const { gc } = Main.app.renderer;

@@ -1,7 +1,7 @@
 import { resources } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
-import { fetchClips, loadAll } from '../../ui/anim/loadAll';
+import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { iconOf, type Thing, thingsOf } from '../../ui/cells/things';
 import type { FighterVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
@@ -51,6 +51,5 @@ export function fetchPrizes(): void {
 /** The last blow has fallen: all that the result will show is decoded until it comes. */
 export function prepareResult(): void {
   const { rewards, fighters } = WarData.instance;
-  loadAll(iconsOf(rewards), () => {});
-  fetchClips(...ownHeroes(fighters).map(({ pic }) => pic));
+  loadAll([...iconsOf(rewards), ...ownHeroes(fighters).flatMap(({ pic }) => clipFiles(pic))], () => {});
 }

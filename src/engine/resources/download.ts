@@ -50,48 +50,92 @@ export const browserNetwork: Network = {
   },
 };
 
-let busy = 0;
-const queue: { go: () => void; canWait: () => boolean }[] = [];
-/** Between a sheet and its picture there is a moment in which nothing is on its way. */
+/** How soon a file is wanted. */
+export enum Want {
+  /** When nothing else is on its way. */
+  last = 0,
+  soon = 1,
+  /** Somebody waits for it. */
+  now = 2,
+}
+
+export interface Wish {
+  /** It may be wanted sooner by the time that its turn comes. */
+  want?: () => Want;
+  /** What the browser has kept of it is old. */
+  anew?: boolean;
+  /** The other half is there already, and of no use without it. */
+  isRest?: boolean;
+}
+
+interface Request {
+  want: () => Want;
+  go: () => void;
+}
+
+const running = new Set<Request>();
+const queue: Request[] = [];
+/** What comes last leaves places free for who taps meanwhile. */
+const MOST_LAST = 3;
+/** Between two steps of a screen that opens there is a moment in which nothing is on its way. */
 const MOMENT = 100;
-/** Those who wait until all others have got their files. */
-const patient: (() => void)[] = [];
+let moment: ReturnType<typeof setTimeout> | undefined;
+
+const isLast = ({ want }: Request) => want() === Want.last;
 
 /** Nothing is on its way. */
-export async function quiet(): Promise<void> {
-  while (busy > 0) {
-    await new Promise<void>((go) => patient.push(go));
-    await new Promise((go) => setTimeout(go, MOMENT));
+export const isQuiet = () => running.size === 0 && !moment;
+
+function hasPlace(request: Request): boolean {
+  if (!isLast(request)) return running.size < PARALLEL;
+  return !moment && running.size < MOST_LAST && [...running].every(isLast);
+}
+
+/** Gives the free places to what is wanted first. Runs whenever one is free, or something is wanted sooner. */
+export function hurry(): void {
+  while (queue.length > 0) {
+    const next = queue.reduce((first, one) => (one.want() > first.want() ? one : first));
+    if (!hasPlace(next)) return;
+    queue.splice(queue.indexOf(next), 1);
+    running.add(next);
+    next.go();
   }
 }
 
-const never = () => false;
+async function inTurn<T>({ want = () => Want.now, isRest }: Wish, get: () => Promise<T>): Promise<T> {
+  const request: Request = { want, go: () => {} };
+  if (hasPlace(request)) running.add(request);
+  else
+    await new Promise<void>((go) => {
+      request.go = go;
+      if (isRest) queue.unshift(request);
+      else queue.push(request);
+    });
+  try {
+    return await get();
+  } finally {
+    running.delete(request);
+    if (!isLast(request)) waitForMore();
+    hurry();
+  }
+}
 
-/**
- * Gets a file, a few at a time: first what somebody waits for, then what can wait. What the network lost is asked for
- * again.
- */
-export async function download(
-  network: Network,
-  url: string,
-  canWait = never,
-  anew = false,
-): Promise<Uint8Array> {
+function waitForMore(): void {
+  clearTimeout(moment);
+  moment = setTimeout(() => {
+    moment = undefined;
+    hurry();
+  }, MOMENT);
+}
+
+/** Gets a file, a few at a time: first what somebody waits for. What the network lost is asked for again. */
+export async function download(network: Network, url: string, wish: Wish = {}): Promise<Uint8Array> {
   for (let tries = 1; ; tries++) {
-    if (busy >= PARALLEL) await new Promise<void>((go) => queue.push({ go, canWait }));
-    else busy++;
     try {
-      return await network.fetch(url, anew);
+      return await inTurn(wish, () => network.fetch(url, wish.anew));
     } catch (error) {
       if (error instanceof Refused) throw error;
       if (tries === TRIES) throw new Unreachable(`${url}: ${error}`);
-    } finally {
-      // The place goes straight to the next in the queue.
-      const urgent = queue.findIndex((one) => !one.canWait());
-      const [next] = queue.splice(Math.max(0, urgent), 1);
-      if (next) next.go();
-      else busy--;
-      if (busy === 0) for (const go of patient.splice(0)) go();
     }
     await new Promise((go) => setTimeout(go, RETRY_AFTER * tries));
     await online();

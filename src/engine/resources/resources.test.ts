@@ -120,6 +120,36 @@ test('what somebody waits for overtakes what is loaded ahead', async () => {
   expect(asked.slice(6, 8).sort()).toEqual(['p11', 'p9']);
 });
 
+test('what comes last leaves places for who taps meanwhile; where a sheet is there its picture comes next', async () => {
+  const keys = Array.from({ length: 12 }, (_, i) => `p${i}`);
+  const listed = keys.map((name) => ({ name, type: 'binary' as const, url: name }));
+  resources.configure({ groups: [], resources: [...listed, ...config.resources] });
+  const held = new Map<string, () => void>();
+  resources.network.fetch = async (url) => {
+    asked.push(url);
+    await new Promise<void>((go) => held.set(url, go));
+    return new TextEncoder().encode(JSON.stringify(files[`res/${url}`] ?? 1));
+  };
+  const answer = async (...urls: string[]) => {
+    for (const url of urls) held.get(url)?.();
+    await new Promise((done) => setTimeout(done));
+  };
+  const came = vi.fn();
+  for (const key of keys.slice(0, 5)) resources.loadLast(key, came);
+  await vi.waitFor(() => expect(asked).toEqual(['p0', 'p1', 'p2']));
+  for (const key of ['ui_json', ...keys.slice(5)]) resources.load(key, came);
+  expect(asked.slice(3)).toEqual(['sheets/ui.json', 'p5', 'p6']);
+  await answer('sheets/ui.json', 'p0');
+  expect(asked.slice(6)).toEqual(['p7', 'p8']);
+  await answer('p1');
+  expect(asked.slice(8)).toEqual(['sheets/ui.png']);
+  await vi.waitFor(async () => {
+    await answer(...held.keys());
+    expect(came).toHaveBeenCalledTimes(13);
+  });
+  expect(asked.slice(-2)).toEqual(['p3', 'p4']);
+});
+
 test('keys: exact, then sheet and frame, then the frame alone', async () => {
   const listed = ['ui_json', 'ui_json.ui_54', 'ui_54', '261_16a', 'ui_json.a.b', 'rules_json'];
   const unknown = ['', 'ui_json.ui_55', 'undefined_png', 'rules_json.ui_54', 'ui_json.', 'toString'];

@@ -2,7 +2,7 @@ import { Texture } from 'pixi.js';
 import { BaseEvent, Dispatcher } from '../Dispatcher';
 import { Sound } from '../sound/sound';
 import { type Callback, clock } from '../time/clock';
-import { browserNetwork, download, quiet, Unreachable } from './download';
+import { browserNetwork, download, hurry, Unreachable, Want } from './download';
 import type { FontFile, ResourceConfig, ResourceEntry, ResourceType, SheetFile } from './formats';
 import { PictureSource } from './PictureSource';
 import { BitmapFont, Sheet } from './Sheet';
@@ -48,8 +48,8 @@ interface Item extends ResourceEntry {
   waiting?: (() => void)[];
   /** There is a newer one than the browser may have kept. */
   isOld?: boolean;
-  /** Somebody wants to see it: a picture is decoded, too. */
-  wanted?: boolean;
+  /** A picture that is wanted now is decoded, too. */
+  want?: Want;
 }
 
 /**
@@ -147,8 +147,8 @@ export class Resources extends Dispatcher {
   loadLast<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
     const item = this.find(key);
     const tell = () => this.tell(done as Loaded<unknown, T> | undefined, self, this.get<T>(key), key);
-    if (!item || item.content !== undefined) tell();
-    else quiet().then(() => this.loadItem(item, this.root + item.url, tell, false));
+    if (item) this.loadItem(item, this.root + item.url, tell, Want.last);
+    else tell();
   }
 
   /** Calls back when all keys are there, however often the network loses them. What the server lacks is left out. */
@@ -248,15 +248,15 @@ export class Resources extends Dispatcher {
     return !frames || frames.has(key.slice(point + 1)) ? sheet : undefined;
   }
 
-  /** Without a callback nobody waits for it yet. */
-  private loadItem(item: Item, url: string, done?: () => void, wanted = !!done): void {
-    if (item.useless || (item.content !== undefined && (!wanted || isReady(item.content)))) {
+  private loadItem(item: Item, url: string, done?: () => void, want = done ? Want.now : Want.soon): void {
+    if (item.useless || (item.content !== undefined && (want < Want.now || isReady(item.content)))) {
       done?.();
       return;
     }
-    item.wanted ||= wanted;
+    item.want = Math.max(want, item.want ?? Want.last);
     if (item.waiting) {
       if (done) item.waiting.push(done);
+      hurry();
       return;
     }
     item.waiting = done ? [done] : [];
@@ -268,30 +268,30 @@ export class Resources extends Dispatcher {
       .then(() => {
         const waiting = item.waiting ?? [];
         item.waiting = undefined;
-        item.wanted = false;
+        item.want = undefined;
         for (const tell of waiting) tell();
       });
   }
 
   private async bring(item: Item, url: string): Promise<void> {
     const content = item.content ?? (await this.fetchContent(item, url));
-    if (item.wanted) await pictureOf(content)?.prepare();
+    if (item.want === Want.now) await pictureOf(content)?.prepare();
     item.content = content;
   }
 
   private async fetchContent(item: Item, url: string): Promise<Content> {
-    const canWait = () => item.waiting?.length === 0;
-    const data = await download(this.network, this.versionUrl(url), canWait, item.isOld);
+    const want = () => item.want ?? Want.last;
+    const data = await download(this.network, this.versionUrl(url), { want, anew: item.isOld });
     switch (item.type) {
       case 'image':
         return new Texture({ source: await this.network.openPicture(data, item.scale ?? 1) });
       case 'sheet': {
         const file = parse(data) as SheetFile;
-        return new Sheet(file, await this.pictureBeside(url, file, canWait));
+        return new Sheet(file, await this.pictureBeside(url, file, want));
       }
       case 'font': {
         const file = parse(data) as FontFile;
-        return new BitmapFont(file, await this.pictureBeside(url, file, canWait));
+        return new BitmapFont(file, await this.pictureBeside(url, file, want));
       }
       case 'json':
         return parse(data);
@@ -304,9 +304,9 @@ export class Resources extends Dispatcher {
     }
   }
 
-  private async pictureBeside(url: string, file: { image: string; scale?: number }, canWait: () => boolean) {
+  private async pictureBeside(url: string, file: { image: string; scale?: number }, want: () => Want) {
     const folder = url.slice(0, url.lastIndexOf('/') + 1);
-    const data = await download(this.network, this.versionUrl(folder + file.image), canWait);
+    const data = await download(this.network, this.versionUrl(folder + file.image), { want, isRest: true });
     return this.network.openPicture(data, file.scale ?? 1);
   }
 

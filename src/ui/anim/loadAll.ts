@@ -17,7 +17,7 @@ export function loadAll(keys: readonly string[], done: () => void): void {
 
 export const clipFiles = (name: string) => [`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`];
 
-/** Fetches clips that are to play the moment they are asked for. */
+/** Fetches clips that will play the moment they are asked for. What the screen shows before comes first. */
 export function fetchClips(...names: string[]): void {
-  loadAll(names.flatMap(clipFiles), () => {});
+  for (const file of names.flatMap(clipFiles)) resources.loadLast(file);
 }
