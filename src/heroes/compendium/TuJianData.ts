@@ -23,20 +23,20 @@ export class TuJianData extends Data {
     return only(TuJianData);
   }
 
-  /** Collected heroes and equipment, by their ids in the tables. */
-  heroList: number[] = [];
-  equipList: number[] = [];
+  /** Collected heroes and equipment, by their ids in the tables; nothing until the server has told. */
+  heroList: readonly number[] | undefined;
+  equipList: readonly number[] | undefined;
 
   /** Raised when the server has told the heroes, and the equipment. */
   @watched update = 0;
   @watched useupdate = 0;
 
   getHeroBol(heroId: number): boolean {
-    return this.heroList.includes(heroId);
+    return !!this.heroList?.includes(heroId);
   }
 
   getEquipBol(itemId: number): boolean {
-    return this.equipList.includes(itemId);
+    return !!this.equipList?.includes(itemId);
   }
 
   /** How many heroes are collected, of how many. */

@@ -18,6 +18,10 @@ export class TuJianEquipPanel extends TuJianPanel {
     hear(this, TuJianData.instance, 'useupdate', this.update);
   }
 
+  protected override get isKnown() {
+    return !!TuJianData.instance.equipList;
+  }
+
   protected override get count() {
     return TuJianData.instance.equipCount;
   }

@@ -18,6 +18,10 @@ export class TuJianHeroPanel extends TuJianPanel {
     hear(this, TuJianData.instance, 'update', this.update);
   }
 
+  protected override get isKnown() {
+    return !!TuJianData.instance.heroList;
+  }
+
   protected override get count() {
     return TuJianData.instance.heroCount;
   }

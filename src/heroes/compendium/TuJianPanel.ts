@@ -33,13 +33,18 @@ export abstract class TuJianPanel extends UIComponent {
     this.update();
   }
 
+  /** Who is collected has another portrait than who is not: without knowing, each would be fetched twice. */
   update(): void {
+    showSubTabs(this.pages, this.subTabs, this.selected);
+    this.num.visible = this.isKnown;
+    if (!this.isKnown) return;
     const [collected, all] = this.count;
     this.num.text = lang(1006204, collected, all);
-    showSubTabs(this.pages, this.subTabs, this.selected);
     showRecords(this.list, this.groups(), this.none);
   }
 
+  /** Whether the server has told what is collected. */
+  protected abstract get isKnown(): boolean;
   protected abstract get count(): readonly [collected: number, all: number];
   protected abstract groups(): unknown[];
   protected abstract ask(): void;
