@@ -6,7 +6,7 @@ export * from './Dispatcher';
 export { answerFinger, isPage } from './display/answer';
 export { Container } from './display/Container';
 export { DisplayObject } from './display/DisplayObject';
-export { missingPictures } from './display/drawable';
+export { awaitedPictures, missingPictures } from './display/drawable';
 export { Group } from './display/Group';
 export type { Anchors, Point } from './display/geometry';
 export { Picture, type Slice } from './display/Picture';

@@ -70,6 +70,10 @@ export class MiJingModule extends Module {
     hear(this, realm, 'taken', this.keepBuff);
   }
 
+  protected override get isWhole(): boolean {
+    return super.isWhole && (!this.run.visible || this.map.isWhole);
+  }
+
   override showPanel(): void {
     dispatch(new MiJingEvent1());
     dispatch(new MiJingRoleHpEvent());

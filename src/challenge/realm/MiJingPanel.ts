@@ -21,7 +21,7 @@ import { Figure } from '../../ui/anim/Figure';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { arrive } from './arrive';
-import { MiJingData } from './MiJingData';
+import { type MapPoint, MiJingData } from './MiJingData';
 import { MiJingMoveEvent } from './MiJingEvents';
 import { MiJingPosDefinition, POINTS } from './MiJingPosDefinition';
 import { MiJingRender } from './MiJingRender';
@@ -69,8 +69,8 @@ export class MiJingPanel extends UIComponent {
     this.points.addChild(this.lord);
     this.points.addChild(this.smoke);
     this.points.on('tap', this.goTo, this);
-    watch(this, realm, 'update', this.draw);
     watch(this, realm, 'update1', this.stand);
+    watch(this, realm, 'update', this.draw);
     hear(this, realm, 'moveChange', this.walk);
     hear(this, realm, 'effChange', this.beat);
     everySecond(this, () => {
@@ -79,12 +79,24 @@ export class MiJingPanel extends UIComponent {
     this.on('removed', this.stop, this);
   }
 
+  /** Whether everybody has come who stands around the player. */
+  get isWhole(): boolean {
+    const { x, y } = this.lord;
+    const isNear = (cell: MiJingRender) => Math.abs(cell.x - x) < VIEW.x && Math.abs(cell.y - y) < VIEW.y;
+    return (
+      this.lord.isThere && this.cells.every((cell) => !cell.visible || !isNear(cell) || cell.pic.isThere)
+    );
+  }
+
   private draw(): void {
-    const { allList, chapter } = MiJingData.instance;
+    const { allList, chapter, myPos } = MiJingData.instance;
     for (const land of [this.bg, this.above, this.below]) land.source = `${chapter.map}_jpg`;
-    this.cells.forEach((cell, i) => {
-      cell.data = allList[i];
-    });
+    // Who stands near the player comes first.
+    const { x, y } = standAt(myPos);
+    const away = ({ pos: { place } }: MapPoint) => Math.hypot(place.x - x, place.y - y);
+    const cells = this.cells.map((cell, i) => ({ cell, point: allList[i] }));
+    cells.sort((a, b) => (a.point && b.point ? away(a.point) - away(b.point) : 0));
+    for (const { cell, point } of cells) cell.data = point;
   }
 
   /** The player stands where the server knows him. */

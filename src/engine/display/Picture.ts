@@ -36,10 +36,14 @@ export class Picture extends DisplayObject<PictureView> {
     if (key === this.key && (this.shown || !key)) return;
     this.key = key;
     this.show(resources.texture(key));
+    this.view.awaited = '';
     // One that has to be decoded has its size already, and comes like one that is loaded.
     if (!key || (this.shown && isReady(this.shown))) return;
-    if (resources.has(key)) resources.load(key, this.loaded, this);
-    else if (key.includes('/')) resources.loadUrl(key, this.loaded, this);
+    const isListed = resources.has(key);
+    if (!isListed && !key.includes('/')) return;
+    if (!this.shown) this.view.awaited = key;
+    if (isListed) resources.load(key, this.loaded, this);
+    else resources.loadUrl(key, this.loaded, this);
   }
 
   override get alpha(): number {
@@ -76,6 +80,7 @@ export class Picture extends DisplayObject<PictureView> {
   /** The picture may show something else by now. */
   private loaded(content: unknown, key: string): void {
     if (key !== this.key) return;
+    this.view.awaited = '';
     this.show(content instanceof Texture ? content : undefined);
     if (this.stage && this.shown) this.fadeIn();
   }

@@ -8,6 +8,8 @@ export type Slice = readonly [left: number, top: number, right: number, bottom: 
 export class PictureView extends Sprite implements MaskView {
   declare renderPipeId: string;
   private readonly drawn = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+  /** The key of what has yet to be fetched before anything shows. */
+  awaited = '';
   private shown: Texture | undefined;
   private stretchedWidth: number | undefined;
   private stretchedHeight: number | undefined;

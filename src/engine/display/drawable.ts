@@ -2,18 +2,34 @@ import type { Container as PixiContainer, Texture } from 'pixi.js';
 import { PictureSource } from '../resources/PictureSource';
 import type { DisplayObject } from './DisplayObject';
 
+/** A view; those of pictures tell the key of what has yet to be fetched. */
+type Part = PixiContainer & { texture?: Texture; awaited?: string };
+
+/** Tells of each part of a view that is not hidden. */
+function look(part: Part, tell: (part: Part) => void): void {
+  if (!part.visible || part.alpha === 0) return;
+  tell(part);
+  for (const child of part.children) look(child, tell);
+}
+
 /**
  * The pictures that an object shows, with all it holds, but that the next frame cannot draw. While nobody saw them they
  * have made room for others on the graphics card.
  */
 export function missingPictures({ view }: DisplayObject): PictureSource[] {
   const missing = new Set<PictureSource>();
-  const look = (part: PixiContainer & { texture?: Texture }) => {
-    if (!part.visible || part.alpha === 0) return;
-    const source = part.texture?.source;
+  look(view, ({ texture }) => {
+    const source = texture?.source;
     if (source instanceof PictureSource && !source.isReady) missing.add(source);
-    for (const child of part.children) look(child);
-  };
-  look(view);
+  });
   return [...missing];
+}
+
+/** The keys of those that it will show once they have been fetched. */
+export function awaitedPictures({ view }: DisplayObject): string[] {
+  const keys = new Set<string>();
+  look(view, ({ awaited }) => {
+    if (awaited) keys.add(awaited);
+  });
+  return [...keys];
 }

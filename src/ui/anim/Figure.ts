@@ -86,6 +86,12 @@ export class Figure extends Container {
     this.shape();
   }
 
+  /** Whether it shows all that it ever will. */
+  get isThere(): boolean {
+    const { clip } = this;
+    return !clip || !!(clip instanceof MovieClip ? clip.armature : clip.mc);
+  }
+
   /** Without a name the place is empty. */
   show(name = ''): void {
     if (name === this.key) return;

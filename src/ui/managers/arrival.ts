@@ -1,7 +1,7 @@
 import { holdTaps, spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
-import { after, clock, missingPictures, resources } from '../../engine';
+import { after, awaitedPictures, clock, missingPictures, resources } from '../../engine';
 
 /** Screens whose script or pictures are on their way, each with what is to happen then. */
 const awaited = new Map<string, () => void>();
@@ -54,21 +54,29 @@ export function whenPicturesAre(id: string, show: () => void): void {
 /** How often it is looked whether all can be drawn, and how long at most: nobody is locked in by a picture. */
 const LOOK = 30;
 const PATIENCE = 3000;
+/** What has yet to be fetched may take much longer: a screen without its land is better than none. */
+const SHORT = 1500;
+
+/** Screens stand on a land or in a room, and these are the pictures without transparency. */
+const isLand = (key: string) => key.endsWith('_jpg');
 
 /**
  * Runs `uncover` when all can be drawn that the stage shows: what covers a screen stays until then, and taps wait.
- * At once if nothing is missing.
+ * At once if nothing is missing. For a short time it waits for lands that are on their way, too, and for what else
+ * `isWhole` asks for.
  */
-export function whenDrawn(uncover: () => void): void {
-  if (missingPictures(Common.stage).length === 0) {
+export function whenDrawn(uncover: () => void, isWhole = HERE): void {
+  const isComing = () => !isWhole() || awaitedPictures(Common.stage).some(isLand);
+  if (missingPictures(Common.stage).length === 0 && !isComing()) {
     uncover();
     return;
   }
   const release = holdTaps();
-  const end = clock.now + PATIENCE;
+  const start = clock.now;
   const look = () => {
     const missing = missingPictures(Common.stage);
-    if (missing.length > 0 && clock.now < end) {
+    const passed = clock.now - start;
+    if ((missing.length > 0 && passed < PATIENCE) || (passed < SHORT && isComing())) {
       for (const picture of missing) picture.prepare().catch(() => {});
       after(LOOK, look);
       return;

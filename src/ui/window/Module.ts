@@ -129,6 +129,12 @@ export class Module extends UIComponent {
     if (this.dataList.some(({ dot }) => dot)) whenDotsMayChange(this, this.markTabs);
   }
 
+  /** Until then the cover stays: nobody wants to see a room turn into another one. */
+  protected get isWhole(): boolean {
+    const page = this.dataList.find(({ idx }) => idx === this.tab)?.page;
+    return this.bg.source === this.awaited && (!page || !!this.tabPage);
+  }
+
   /** Shows the red dots of the tabs that say when they have one. */
   protected markTabs(): void {
     for (const cell of this.tabList.cellsOf(TabRender)) if (cell.vo?.dot) cell.show(cell.vo.dot());
@@ -141,7 +147,7 @@ export class Module extends UIComponent {
     this.alpha = 1;
     this.enabled = true;
     this.onList();
-    if (this.coverFade) showOut();
+    if (this.coverFade) showOut(() => this.isWhole);
     later(this, SETTLED, this.fetchPages);
   }
 

@@ -30,13 +30,16 @@ export function cover(): Picture {
   return Common.stage.addChild(sheet);
 }
 
-/** The picture fades away as soon as the screen below can be drawn, quickly at first: new screens appear out of it. */
-export function showOut(): void {
+/**
+ * The picture fades away as soon as the screen below can be drawn, quickly at first: new screens appear out of it.
+ * `isWhole` tells whether all is there that the player must not see coming.
+ */
+export function showOut(isWhole?: () => boolean): void {
   const picture = cover();
   whenDrawn(() => {
     stopTweens(picture);
     tween(picture)
       .to({ alpha: 0 }, 800, ease.quartOut)
       .call(() => picture.detach());
-  });
+  }, isWhole);
 }
