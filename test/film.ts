@@ -1,4 +1,5 @@
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 
@@ -58,6 +59,7 @@ export async function film(page: Page, file: string, count: number, ms: number, 
     pen.fillText(`${(i + 1) * ms} ms`, x, y + 20);
     pen.drawImage(picture, x, y + HEAD, WIDTH, high);
   });
+  mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, canvas.toBuffer('image/png'));
 }
 

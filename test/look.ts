@@ -29,7 +29,7 @@ import { type Cue, film } from './film';
  * Tap each button that acts twice, as players do, on a slow line: `slow 500` has the answers come half a second late, and
  * `twice 120 NAME`, or `twice 120 at 560 890`, taps with 120 ms between and names what the server was asked for.
  * `leave NAME, STEP` taps, goes elsewhere with that step, such as `window 212` or `run fight(3)`, and only then lets the
- * answer come: nothing may open there.
+ * answer come: nothing may open there. `files 400` has each picture and script come so much later.
  *
  * `asked` counts what it was asked for since the last time, so that heaps show.
  *
@@ -111,6 +111,11 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     const heaps = [...times].sort(([, a], [, b]) => b - a).map(([request, count]) => `${count} × ${request}`);
     console.log(`asked:\n${heaps.join('\n')}`);
   },
+  files: (ms) =>
+    page.route(/\/(resource|js)\//, async (route) => {
+      await page.waitForTimeout(Number(ms));
+      await route.continue();
+    }),
   slow: async (ms) => Object.assign(client.server.network, { delay: Number(ms) }),
   /** A place in the picture, where names don't tell: "at 560 890". */
   at(place) {
