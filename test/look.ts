@@ -49,11 +49,37 @@ const edition = given.find((step) => step.startsWith('--edition='))?.split('=')[
 const [account = 'tester', ...steps] = given.filter((step) => !step.startsWith('--'));
 
 const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: narrow ? 960 : 1136 };
+/** Runs in the page. Many channels have hosts of their own: here all of them are the sandbox. */
+function playEdition(edition: string): void {
+  // The page would name its own.
+  Object.defineProperty(window, 'pf', { get: () => edition, set() {} });
+  const { fetch, WebSocket } = window;
+  const here = (url: string) =>
+    url.replace(/^https:.*?example.com\/(openapi)?/, (_, service) => (service ? 'account/openapi' : ''));
+  window.fetch = (url, options) => fetch(here(String(url)), options);
+  window.WebSocket = class extends WebSocket {
+    constructor(url: string | URL) {
+      super(String(url).replace(/^wss:.*url=/, 'ws://'));
+    }
+  };
+  // Their apps hand the token over by other names.
+  let main: { loginVars: { token?: string } };
+  const byOtherNames = (names: string[]) =>
+    Object.fromEntries(
+      names.map((name) => [name, { get: () => main.loginVars.token, set() {}, enumerable: true }]),
+    );
+  Object.defineProperty(window, 'Main', {
+    get: () => main,
+    set(value) {
+      main = value;
+      Object.defineProperties(main.loginVars, byOtherNames(['code', 'access_token', 'userId']));
+    },
+  });
+}
+
 const prepare = async (page: Page) => {
   if (narrow) await page.addInitScript('isDacePfWidth = true');
-  // The page would name its own.
-  if (edition)
-    await page.addInitScript(`Object.defineProperty(window, 'pf', { get: () => ${edition}, set() {} })`);
+  if (edition) await page.addInitScript(playEdition, edition);
 };
 const client = await openClient({ account, newcomer, fps: 12, prepare, ...size });
 const { page } = client;

@@ -12,11 +12,15 @@ const TOKEN = 'sandbox_';
 type Form = URLSearchParams;
 
 const answers: [RegExp, (form: Form, host: string) => unknown][] = [
-  [/^(user_info\/\w+\/|auth\/1)$/, (form) => ({ openid: accountOf(form.get('token') ?? form.get('code')) })],
+  [/^(user_info\/\w+\/|auth\/1)$/, (form) => ({ openid: accountOf(tokenIn(form)) })],
   [/^zones\/1\/\w+$/, zones],
   [/^get_sign\/\w+\/$/, () => ({ sign: 'sandbox', timestamp: Math.floor(Date.now() / 1000) })],
   [/^proclamation\/1\/$/, () => ({ latestGameProclamation: announcement() })],
 ];
+
+/** Each channel has a name of its own for it. */
+const tokenIn = (form: Form) =>
+  ['token', 'code', 'access_token', 'userId'].map((name) => form.get(name)).find(Boolean);
 
 /** The account to which a token of the phone app belongs; nothing when it is no such token. */
 export function accountOf(token: string | null | undefined): string | undefined {

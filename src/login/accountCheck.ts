@@ -26,15 +26,24 @@ interface CheckReply extends Record<string, FormValue> {
 
 const mainServer = () => Common.config.getConfig('mainServer') ?? '';
 
+/** One of these says who the player is. */
+const PROOFS = ['ticket', 'userToken', 'code', 'access_token', 'userId', 'token'];
+/** Counts the checks: only the answer to the last one counts. */
+let checks = 0;
+
 /** Has the account service verify what the host app knows of the player; the list of servers comes next. */
 export class CheckLoginCommand implements ICommand {
   execute(): void {
     const [url, form] = question();
+    // The host app has no player yet; it calls `login` of the entry object as soon as it has one.
+    if (!PROOFS.some((name) => form[name])) return;
+    const check = ++checks;
+    const ifLast = (act: () => void) => check === checks && act();
     post(url, form).then(
-      (text) => this.answered(text),
+      (text) => ifLast(() => this.answered(text)),
       (error) => {
         console.log('CheckLoginCommand error : ', error);
-        askAgain(true);
+        ifLast(() => askAgain(true));
       },
     );
   }

@@ -85,6 +85,18 @@ describe('the list of servers', () => {
       5,
       'login screen',
     ],
+    [
+      'played on one, given as a number',
+      { server_list: servers(17), last_server_list: 5 },
+      5,
+      'login screen',
+    ],
+    [
+      'lists with a gap',
+      { server_list: [null, ...servers(17)], last_server_list: [5, 9] },
+      5,
+      'login screen',
+    ],
     ['the last one is gone', { server_list: servers(17), last_server_list: '99' }, 17, 'login screen'],
     ['no servers', { server_list: [] }, undefined, 'dialog'],
     ['an answer that is none', '<html>', undefined, 'dialog'],
@@ -148,13 +160,28 @@ describe('the list of servers', () => {
 });
 
 test('the account check names the account and what the portal offers it', async () => {
-  Main.loginVars = { pf: 311, focus: 1, verify: 0 };
+  Main.loginVars = { pf: 311, token: 't', focus: 1, verify: 0 };
   answer('{"uid": "u7", "usertype": 1, "__proto__": {"isAdmin": true}}');
   new CheckLoginCommand().execute();
   await settled();
   expect(Main.loginVars).toMatchObject({ openid: 'u7', open_id: 'u7' });
   expect(Main.loginVars.isAdmin).toBeUndefined();
   expect(Main.gameSettingData).toMatchObject({ is_focus: 2, is_share: 1, is_realverify: 1 });
+});
+
+test('the account check waits for the player, and only the last one counts', async () => {
+  Main.loginVars = { pf: Main.PF_JP };
+  answer({});
+  new CheckLoginCommand().execute();
+  expect(asked).not.toHaveBeenCalled();
+
+  Main.loginVars.token = 'old';
+  new CheckLoginCommand().execute();
+  answer({ openid: 'u7' });
+  Main.loginVars.token = 'new';
+  new CheckLoginCommand().execute();
+  await settled();
+  expect([asked.mock.calls.length, dialog.mock.calls.length, Main.loginVars.openid]).toEqual([2, 0, 'u7']);
 });
 
 test('a report is signed with all its fields but the one that is ours', async () => {

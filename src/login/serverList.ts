@@ -14,9 +14,9 @@ import { ServiceDefinition } from './ServiceDefinition';
 const CONNECTION_LOST = 1000004;
 
 interface ServersReply {
-  server_list: ServerVo[];
-  /** Ids of the servers where the account has played, with ";" between. */
-  last_server_list: string;
+  server_list: (ServerVo | null)[];
+  /** Ids of the servers where the account has played, with ";" between, or as a list; one may be a number. */
+  last_server_list: string | number | (string | number)[];
 }
 
 /**
@@ -42,16 +42,18 @@ export class GetMainServiceCommand implements ICommand {
     const login = LoginData.instance;
     login.hasConnect = true;
     const reply = readJson<ServersReply>(text);
+    const listed = reply?.server_list;
+    const known = Array.isArray(listed) ? listed.filter((server) => !!server) : [];
     if (Common.config.getConfig('showLog')) console.log(reply);
-    if (!Array.isArray(reply?.server_list) || reply.server_list.length === 0) {
+    if (known.length === 0) {
       this.failed();
       return;
     }
-    const servers = reply.server_list.map((server) => ({
+    const servers = known.map((server) => ({
       ...server,
       name: ServiceDefinition.instance.getService(server.id),
     }));
-    login.setServers(servers, reply.last_server_list);
+    login.setServers(servers, [reply?.last_server_list ?? []].flat().join(';'));
     LoginPanel.setUrl();
     if (login.goesStraightIn) LoginPanel.enter();
     else Common.scene.showScene(Constants.SCENE_ID_LOGIN);

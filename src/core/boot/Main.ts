@@ -139,7 +139,9 @@ export class Main {
       return;
     }
     if (LoginData.instance.hasConnect || !isOpen(1)) return;
-    const checked = Main.is_YN || Main.is_jp || Main.isLoginCheckType;
+    // Some apps have had nothing to check at the start.
+    const hasCode = Main.isVeskType() && !!Main.loginVars.code;
+    const checked = Main.is_YN || Main.is_jp || Main.isLoginCheckType || hasCode;
     dispatch(checked ? new CheckLoginEvent() : new GetMainServiceEvent());
   }
 
