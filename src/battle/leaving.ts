@@ -31,7 +31,9 @@ export function exitWar(open?: () => void): void {
 function backToScene(): boolean {
   const war = WarData.instance;
   const isThere = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
+  // A link opens the last result anywhere.
   if (isThere) Common.scene.showLastScene();
+  else Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
   war.stop();
   war.warType = 0;
   after(IDLE_AFTER, () => dispatch(new WarHangUpEvent()));

@@ -164,9 +164,9 @@ const wordButton = (word: 'fill' | 'clear') =>
 
 export const BossStartPanelSkin = skin(640, 1136, {
   land: part(MapBgPanel, {}),
-  silk: ribbon(70, 400),
-  lb1: heading({ x: 120, y: 78, width: 400, size: 26 }),
-  list0: list({ x: 30, y: 128, layout: { type: 'horizontal', gap: 12 } }),
+  silk: ribbon(96, 400),
+  lb1: heading({ x: 120, y: 104, width: 400, size: 26 }),
+  list0: list({ x: 30, y: 152, layout: { type: 'horizontal', gap: 12 } }),
   list: list({ x: 8, y: 286, layout: { type: 'tile', columns: 2, gapX: 6, gapY: -42 } }),
   bossBg: figure('bossbg', { x: 482, y: 500 }),
   bossMc: figure('', { x: 482, y: 470, mirrored: true, scale: 1.3 }),

@@ -21,7 +21,7 @@ export class OffLineRewardEvent extends pushEvent<Chest & CardFactors>('core.Off
 export interface Absence extends CardFactors {
   award?: string;
   /** Seconds. */
-  offlineTime: number;
+  offlineTime?: number;
 }
 export class OffLineExpEvent extends pushEvent<Absence>('core.OffLineExpEvent') {}
 

@@ -78,7 +78,8 @@ export class OfflineExpPanel extends Popup {
   private showAbsence(gained: number): void {
     const bonus = Math.floor(Number((100 * (QuickFightPanel.mRate + QuickFightPanel.lRate)).toFixed(4)));
     this.add.text = lang(1001054, gained);
-    this.lb0.html = lang(1001050, green(TimeUtil.format(RoleData.instance.offlineTime1)));
+    const { offlineTime1 } = RoleData.instance;
+    this.lb0.html = offlineTime1 > 0 ? lang(1001050, green(TimeUtil.format(offlineTime1))) : '';
     this.lb1.html = lang(1001051, green(lang(1001022, MOST_HOURS)));
     this.lb2.html = lang(1001052, green(gained));
     this.lb3.html = lang(1001053, green(bonus > 0 ? `${bonus}%` : lang(1001055)));

@@ -64,7 +64,7 @@ export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
     QuickFightPanel.mRate = bonusOf(absence.mcardAdd);
     QuickFightPanel.lRate = bonusOf(absence.lcardAdd);
     RoleData.instance.offlineReward1 = absence.award ?? '';
-    RoleData.instance.offlineTime1 = 1000 * absence.offlineTime;
+    RoleData.instance.offlineTime1 = 1000 * (absence.offlineTime ?? 0);
     welcomeBack();
   }
 }

@@ -144,7 +144,7 @@ export class MainScenePanel extends Component {
   /** A low screen shows less of the sky, and what hangs there stands below it. */
   private moveIn(): void {
     this.y = -LOW.panel;
-    for (const part of [this.btn0, this.btn4, this.bar]) part.y += LOW.scene + LOW.panel;
+    for (const part of [this.btn0, this.btn4, this.payBtn, this.bar]) part.y += LOW.scene + LOW.panel;
   }
 
   /** A player has come into the game. */

@@ -42,7 +42,7 @@ export const MainScenePanelSkin = skin(640, 1136, {
   }),
   ssBtn: button('btn_json.gear', { x: 8, y: 390, width: 52, height: 52 }),
   zhdBtn: button('btn_json.play', { x: 8, y: 450, width: 52, height: 52 }),
-  payBtn: button('btn_json.bronze', { x: 470, y: 96, width: 160, height: 44 }),
+  payBtn: button('btn_json.bronze', { x: 372, y: 124, width: 160, height: 44 }),
   dashboard: button('btn_json.more', { x: 8, y: 510, width: 52, height: 52 }),
   age: image('load_json.age', { x: 8, y: 570, width: 60, height: 77 }),
 });

@@ -58,6 +58,8 @@ export class ConsolePanel extends Popup {
     return only(ConsolePanel);
   }
 
+  /** The console lies above everything, too. */
+  override readonly above = true;
   private shelf = shelves[Catalogue.items];
 
   constructor() {

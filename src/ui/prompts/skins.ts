@@ -47,7 +47,7 @@ export const GetGameTishiPanelSkin = skin(
   WIDTH,
   LOW,
   frame(LOW, {
-    head: part(RoleHead1, { x: 18, y: 44, scaleX: 0.64, scaleY: 0.64, visible: false }),
+    head: part(RoleHead1, { x: 18, y: 64, scaleX: 0.64, scaleY: 0.64, visible: false }),
     btn: action,
   }),
 );
