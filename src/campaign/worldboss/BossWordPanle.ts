@@ -2,13 +2,13 @@ import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
 import { getAttributesList } from '../../core/config/attributes';
 import { getRewardNum } from '../../core/config/rewards';
-import { watch, whileOnStage } from '../../core/mvc/life';
+import { watch, whileSeen } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { ease, type Parts, stopTweens, Timer, tween } from '../../engine';
+import { ease, type Parts, stopTweens, tween } from '../../engine';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
@@ -64,16 +64,10 @@ export class BossWordPanle extends UIComponent {
       if (worldBoss) BossRewardPanle.instance.show(rewardsOf(worldBoss.boss_level), worldBoss.reward);
     });
     watch(this, this.bosses, ['worldupdate', 'worldChangeupdate'], this.showBoss);
-    const poll = new Timer(POLL, 0);
-    poll.on('tick', () => {
+    whileSeen(this, POLL, () => {
       this.isPolled = true;
       if (this.isThere) this.ask();
     });
-    whileOnStage(
-      this,
-      () => poll.start(),
-      () => poll.stop(),
-    );
   }
 
   override create(): void {

@@ -1,9 +1,8 @@
-import { hear, later, watch } from '../../core/mvc/life';
+import { hear, watch, whileSeen } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
-import { serverNow } from '../../core/time/serverNow';
-import { cancel, type Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { LiaoTianWordPanel } from '../../social/chat/LiaoTianWordPanel';
 import { Channel, openChat } from '../../social/chat/openChat';
 import { countdown } from '../../ui/countdown';
@@ -40,7 +39,6 @@ export class CrossFinalPanel extends UIComponent {
   private readonly contest = CrossServiceData.instance;
   private readonly heads = Array.from({ length: PLAYERS }, () => new HeadPic());
   private readonly marks = new Map<string, CrossMatchMark>();
-  private again = 0;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -61,6 +59,9 @@ export class CrossFinalPanel extends UIComponent {
     );
     watch(this, this.contest, 'finalUpdate', this.showFinals);
     hear(this, this.contest, 'openState', this.refresh);
+    whileSeen(this, LATE, () => {
+      if (this.contest.isLate) this.refresh();
+    });
   }
 
   override create(): void {
@@ -123,7 +124,6 @@ export class CrossFinalPanel extends UIComponent {
     const { round, state, stageEnd, champion } = this.contest;
     const name = lang(round === 0 ? 1005228 : champion ? CHAMPION : CHAMPION + round);
     const before = lang(1005207) + name;
-    cancel(this.again);
     if (round === 0 || champion || (round === FINAL && state === Stage.settled)) {
       countdown(this.roundLb, 0);
       this.roundLb.text = before;
@@ -134,7 +134,6 @@ export class CrossFinalPanel extends UIComponent {
       color: 0x9dff8a,
       onEnd: () => this.refresh(),
     });
-    if (state !== Stage.settled && stageEnd <= serverNow()) this.again = later(this, LATE, this.refresh);
   }
 }
 

@@ -1,5 +1,6 @@
 import { Data, watched } from '../../core/mvc/Data';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
+import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import type { HeroVo } from '../../heroes/HeroVo';
 
@@ -127,6 +128,11 @@ export class CrossServiceData extends Data {
   get champion(): CrossRankVo | undefined {
     const isOver = this.state === Stage.settled;
     return isOver ? this.playerInfo.find(({ winTime = 0 }) => winTime >= ALL_WON) : undefined;
+  }
+
+  /** The next stage should have come by now. */
+  get isLate(): boolean {
+    return this.round > 0 && this.state !== Stage.settled && this.stageEnd <= serverNow();
   }
 
   getVoByPos(pos: number): CrossRankVo | undefined {

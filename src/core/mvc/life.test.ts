@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Component, clock, Stage } from '../../engine';
 import { Data, watched } from './Data';
-import { everySecond, hear, later, watch } from './life';
+import { everySecond, hear, later, watch, whileSeen } from './life';
 
 class Mailbox extends Data {
   @watched update = 0;
@@ -56,6 +56,26 @@ test('what a screen starts runs while it is on the stage, for each screen of a c
   mailbox.update = 3;
   expect(screen.news).toEqual(['draw 3', 'change']);
   stage.removeChildren();
+});
+
+test('what asks again and again rests while another window covers it, and catches up afterwards', () => {
+  const stage = new Stage();
+  const window = stage.addChild(new Component());
+  const page = window.addChild(new Component());
+  const ask = vi.fn();
+  whileSeen(page, 3000, ask);
+  const asked = (ms: number) => {
+    ask.mockClear();
+    clock.run(ms);
+    return ask.mock.calls.length;
+  };
+  expect(asked(9500)).toBe(3);
+  window.visible = false;
+  expect(asked(20_000)).toBe(0);
+  window.visible = true;
+  expect(asked(1500)).toBe(1);
+  stage.removeChildren();
+  expect(asked(20_000)).toBe(0);
 });
 
 test('one drawing for several properties; one that fails does not keep the others from theirs', () => {

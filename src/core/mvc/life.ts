@@ -1,4 +1,4 @@
-import { after, cancel, type DisplayObject, offFrame, onFrame } from '../../engine';
+import { after, cancel, clock, type DisplayObject, offFrame, onFrame } from '../../engine';
 import { TimerUtil } from '../time/TimerUtil';
 import { ChangeWatcher, type Setter } from './ChangeWatcher';
 import type { Data } from './Data';
@@ -69,6 +69,24 @@ export function everySecond<P extends DisplayObject>(part: P, fn: (this: P) => v
     if (part.stage) TimerUtil.addFun(fn, part);
   };
   whileOnStage(part, begin, () => TimerUtil.delFun(fn, part));
+}
+
+/**
+ * Runs the function every so many ms while the player sees the part: for what asks the server again and again. Windows
+ * that others cover stay on the stage; once such a one shows again, what is overdue runs within a second.
+ */
+export function whileSeen<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): void {
+  let due = 0;
+  const look = () => {
+    if (clock.now < due || !part.isInSight) return;
+    due = clock.now + ms;
+    fn.call(part);
+  };
+  const begin = () => {
+    due = clock.now + ms;
+    TimerUtil.addFun(look);
+  };
+  whileOnStage(part, begin, () => TimerUtil.delFun(look));
 }
 
 /** Runs the function in every frame, with the milliseconds since the last one: for what moves by a rule of its own. */

@@ -55,8 +55,9 @@ function walk() {
   /** So many seconds go by, in which the server answers. */
   const pass = async (seconds: number) => {
     for (let i = 0; i < seconds; i++) {
-      const { update3, update4, update5 } = yard;
+      const { update3, update4, update5, updateMain } = yard;
       await game.settle(1);
+      if (yard.updateMain !== updateMain) flow.settle();
       if (yard.update3 !== update3) flow.answered();
       if (yard.update4 !== update4) flow.letIn();
       if (yard.update5 !== update5) flow.seeOff();

@@ -1,11 +1,11 @@
 import { TimeHdData } from '../../../activity/TimeHdData';
-import { hear, later, watch } from '../../../core/mvc/life';
+import { hear, watch, whileSeen } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import type { TaskBoxVo } from '../../../core/tables/TaskBoxDefinition';
 import { lang } from '../../../core/text/lang';
-import { cancel, escapeMarkup, type Parts, stopTweens, tween } from '../../../engine';
+import { escapeMarkup, type Parts, stopTweens, tween } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { barWidth, ChestCell } from '../../../tasks/ChestCell';
 import { countdown } from '../../../ui/countdown';
@@ -55,7 +55,6 @@ export interface YearShouPanel extends Parts<typeof YearShouPanelSkin> {}
 export class YearShouPanel extends UIComponent {
   static override readonly skin = YearShouPanelSkin;
 
-  private nextLook = 0;
   /** What the beast looked like when the player began to throw: when that changes he stops. */
   private aimedAt = '';
 
@@ -88,6 +87,7 @@ export class YearShouPanel extends UIComponent {
     watch(this, beast, 'update', this.show);
     hear(this, beast, 'gongjupdate', this.fly);
     hear(this, beast, 'xingxupdate', this.tellNews);
+    whileSeen(this, NEXT_LOOK, () => dispatch(new YearShouEvent()));
     watch(this, RoleData.instance, ['hd_paozhang1', 'hd_paozhang2', 'hd_paozhang3'], () => {
       for (const cracker of CRACKERS) this.throwOf(cracker).count.text = `x${held(cracker)}`;
     });
@@ -112,16 +112,6 @@ export class YearShouPanel extends UIComponent {
     this.rate.width = barWidth(beast.jshNum, marks, SEGMENT);
     this.rate.visible = this.rate.width > 0;
     this.beast.show(beast.mc);
-    this.lookAgain();
-  }
-
-  /** Goes on when an answer fails to come. */
-  private lookAgain(): void {
-    cancel(this.nextLook);
-    this.nextLook = later(this, NEXT_LOOK, () => {
-      this.lookAgain();
-      dispatch(new YearShouEvent());
-    });
   }
 
   private throwOne(cracker: Cracker): void {

@@ -1,6 +1,6 @@
-import { later } from '../../../core/mvc/life';
+import { later, whileSeen } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { type Container, cancel, clock, type Point } from '../../../engine';
+import type { Container, Point } from '../../../engine';
 import { EffectUtil } from '../../../ui/anim/EffectUtil';
 import type { Figure } from '../../../ui/anim/Figure';
 import { BackyardData } from '../BackyardData';
@@ -18,7 +18,7 @@ const RECEPTION = 2600;
 const DESK_FREE = 600;
 const RUN = 200;
 const BETWEEN_LEAVERS = 1200;
-/** After a refusal the whole courtyard is asked for again. */
+/** So often the whole courtyard is asked for again, as long as somebody has been refused. */
 const ASK_AGAIN = 1500;
 
 enum Doing {
@@ -36,8 +36,8 @@ interface Guest {
   isMoving: boolean;
   /** The desk is through with him. */
   isReady: boolean;
-  /** When he last went to the door. Who was refused does not ask again at once: the server would not hear him. */
-  tried: number;
+  /** He waits until the whole courtyard has been told anew, and then tries again. */
+  isRefused: boolean;
 }
 
 /** Who wants to know what the guests do. */
@@ -57,7 +57,6 @@ export class GuestFlow {
   private readonly guests = new Map<number, Guest>();
   /** Those on their way out. */
   private readonly leaving = new Set<number>();
-  private asking = 0;
 
   /** `land` holds the figures, `air` what they say, and `clerk` is the one at the desk. */
   constructor(
@@ -65,7 +64,11 @@ export class GuestFlow {
     private readonly air: Container,
     private readonly clerk: Figure,
     private readonly watcher: Watcher,
-  ) {}
+  ) {
+    whileSeen(land, ASK_AGAIN, () => {
+      if ([...this.guests.values()].some(({ isRefused }) => isRefused)) dispatch(new Backyard6500Event());
+    });
+  }
 
   /** Guests at the gate for whom the queue has no room. */
   get outside(): number {
@@ -91,6 +94,10 @@ export class GuestFlow {
     }
     for (const guest of this.yard.roleListData.values())
       if (guest.point === Stage.received && !this.guests.has(guest.heroPid)) this.place(guest);
+    for (const guest of this.guests.values()) {
+      if (guest.isRefused && guest.doing === Doing.queues) this.receive(guest);
+      guest.isRefused = false;
+    }
     this.admit(isFirst);
     this.letIn();
   }
@@ -118,10 +125,7 @@ export class GuestFlow {
       if (guest.doing === Doing.queues && guest.place === DESK && !guest.isMoving) this.sendOff(pid, guest);
       if (guest.doing !== Doing.goesIn) continue;
       if (point === Stage.served) this.enter(pid, guest);
-      else {
-        guest.doing = Doing.waits;
-        this.askAgain();
-      }
+      else Object.assign(guest, { doing: Doing.waits, isRefused: true });
     }
     this.lineUp();
   }
@@ -130,9 +134,9 @@ export class GuestFlow {
   letIn(): void {
     for (const [pid, guest] of this.guests) {
       const { type, group } = this.yard.getRoleVo(pid) ?? { type: 0, group: 0 };
-      if (guest.doing !== Doing.waits || clock.now - guest.tried < ASK_AGAIN) continue;
+      if (guest.doing !== Doing.waits || guest.isRefused) continue;
       if (this.yard.getTypeStatus(type) === 0) continue;
-      Object.assign(guest, { doing: Doing.goesIn, tried: clock.now });
+      guest.doing = Doing.goesIn;
       guest.figure.visible = true;
       guest.figure.walk(DOORS[group]!, RUN);
       this.yard.report(pid, Stage.served);
@@ -157,7 +161,6 @@ export class GuestFlow {
     this.guests.clear();
     for (const child of [...this.land.children])
       if (child instanceof BackyardRoleRender) this.land.removeChild(child);
-    this.asking = 0;
   }
 
   private get queue(): Guest[] {
@@ -172,7 +175,7 @@ export class GuestFlow {
 
   private add(pid: number, { x, y }: Point, state: Pick<Guest, 'doing'> & Partial<Guest>): Guest {
     const figure = this.land.addChild(Object.assign(new BackyardRoleRender(pid, this.air), { x, y }));
-    const guest = { figure, place: 0, isMoving: false, isReady: false, tried: -ASK_AGAIN, ...state };
+    const guest = { figure, place: 0, isMoving: false, isReady: false, isRefused: false, ...state };
     this.guests.set(pid, guest);
     return guest;
   }
@@ -218,11 +221,7 @@ export class GuestFlow {
     const vo = this.yard.getRoleVo(pid);
     if (!guest.isReady || !vo || this.yard.reported.has(pid)) return;
     if (vo.point === Stage.arrived) {
-      guest.isReady = false;
-      this.askAgain();
-      later(this.land, 2 * ASK_AGAIN, () => {
-        if (this.guests.get(pid) === guest) this.receive(guest);
-      });
+      Object.assign(guest, { isReady: false, isRefused: true });
       return;
     }
     const { figure } = guest;
@@ -282,10 +281,5 @@ export class GuestFlow {
       this.leaving.delete(heroPid);
       this.yard.report(heroPid, Stage.left);
     });
-  }
-
-  private askAgain(): void {
-    cancel(this.asking);
-    this.asking = later(this.land, ASK_AGAIN, () => dispatch(new Backyard6500Event()));
   }
 }
