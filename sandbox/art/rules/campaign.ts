@@ -3,6 +3,7 @@ import { flag, platform } from '../draw/houses';
 import { chapterGround, realm } from '../draw/maps';
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { bronzeEdge, halo } from '../draw/ornaments';
+import { slip } from '../draw/panels';
 import {
   at,
   blue,
@@ -140,6 +141,16 @@ export const campaignRules: Rule[] = [
     fixed: true,
     draw: (g, _w, _h, [, name]) => post(g, name === 'won'),
     keys: () => ['269_json.post', '269_json.won'],
+  },
+  {
+    // In the list of all: the stronghold that is attacked now.
+    match: /^269_json\.269_26$/,
+    size: [76, 82],
+    fixed: true,
+    draw(g, w, h) {
+      slip(g, w, h, scarlet);
+      stroke(g, notched(4, 3, w - 8, h - 6, 9), red.plain, 4);
+    },
   },
   {
     match: /^269_json\.steps$/,

@@ -111,11 +111,13 @@ export class BattleHousePanel extends Popup {
     this.title1.text = lang(OUTPUT);
     this.stock.text = '';
     this.group2.visible = true;
-    this.item.data = now;
+    // On a plot the first level's goods show, without a number.
+    this.item.data = now ?? then;
+    this.item.count.visible = !!now;
     this.item1.data = then;
-    this.item.visible = !!now;
+    this.item.visible = !!now || !!then;
     this.item1.visible = !!then;
-    this.arrow.visible = !!now && !!then;
+    this.arrow.visible = !!then;
     this.lb1.text = now ? periodText(vo.reward_time) : '';
     this.lb3.text = then && next ? periodText(next.reward_time) : '';
   }

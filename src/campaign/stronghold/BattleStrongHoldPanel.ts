@@ -35,14 +35,14 @@ import { BattleLbPanel } from './BattleLbPanel';
 import { BattleMangerPanel } from './BattleMangerPanel';
 import { BattleStrongHoldRender, BOUGHT } from './BattleStrongHoldRender';
 import { DevelopmentRender } from './DevelopmentRender';
-import { isCrowded, POINTS } from './points';
+import { bubblePlace, POINTS } from './points';
 import { StoreBar } from './StoreBar';
 import { lookOf, StrongHoldRender } from './StrongHoldRender';
 import { BattleStrongHoldPanelSkin } from './skins';
 
 const HALF = 75;
-/** The bubbles over the strongholds: where they are, and what the header leaves free. */
-const BUBBLE = { y: -22, top: 120 };
+/** What the header leaves free for the bubbles. */
+const TOP = 120;
 const BAR = 496;
 const REWARDS = 5;
 
@@ -166,7 +166,8 @@ export class BattleStrongHoldPanel extends Component {
       cell.visible = isKnown && i < strongholds.length;
       cell.x = x - HALF;
       cell.y = y - HALF;
-      cell.hang(isCrowded(points, i), Math.max(BUBBLE.y, BUBBLE.top - cell.y));
+      const [left, top] = bubblePlace(points, i);
+      cell.hang(left, Math.max(top, TOP - cell.y));
       cell.data = strongholds[i];
     });
   }

@@ -1,4 +1,5 @@
 import type { Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Hold } from '../HoldVo';
 import type { StrongholdVo } from '../StrongholdDefinition';
@@ -13,6 +14,7 @@ export class SmallStrongHoldRender extends ListRenderer<StrongholdVo> {
 
   protected override draw(vo: StrongholdVo): void {
     const isTaken = vo.status !== Hold.enemy;
+    this.bg.source = vo.id === RoleData.instance.nowStrongHold ? '269_json.269_26' : '269_json.small';
     this.pic.source = `269_json.${isTaken ? vo.pic : vo.pic1}`;
     this.pic.grey = !isTaken;
     this.lv.visible = this.lvbg.visible = vo.level > 0;

@@ -53,9 +53,9 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
   prize: Thing | undefined;
   private bubbleY: number | undefined;
 
-  /** Its bubble hangs on the right, or on the left, and bobs above this height. */
-  hang(left: boolean, y: number): void {
-    this.bubble.x = left ? -10 : 98;
+  /** Its bubble hangs there, and bobs. */
+  hang(x: number, y: number): void {
+    this.bubble.x = x;
     if (y === this.bubbleY) return;
     this.bubbleY = y;
     this.bubble.y = y;
@@ -122,8 +122,8 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
     if (upTime) {
       this.hourglass.show('hourglass2');
       countdown(this.timeLb, upTime * 1000);
-      return;
     }
+    // While it is being raised it goes on.
     const [thing] = thingsOf(reward);
     if (!thing) return;
     this.resize(true);

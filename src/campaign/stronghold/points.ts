@@ -44,8 +44,18 @@ export const POINTS: Readonly<Record<number, Points>> = {
   ],
 };
 
-/** Whether another stronghold's name hangs where the bubble of this one would be, on its right. */
-export function isCrowded(points: Points, index: number): boolean {
+/** Where the bubble of a stronghold can hang, from the best place on: beside its roof, or lower. */
+const PLACES = [
+  [98, -22],
+  [-10, -22],
+  [110, 10],
+  [-22, 10],
+] as const;
+
+/** The first place, in points of the stronghold, where no other one's name lies over the bubble. */
+export function bubblePlace(points: Points, index: number): readonly [x: number, y: number] {
   const [x = 0, y = 0] = points[index] ?? [];
-  return points.some(([px, py]) => Math.abs(px - x - 54) < 94 && Math.abs(py - y + 137) < 49);
+  const isFree = ([left, top]: readonly [number, number]) =>
+    !points.some(([px, py]) => Math.abs(px - x - left + 39) < 99 && Math.abs(py - y - top + 117) < 56);
+  return PLACES.find(isFree) ?? PLACES[0];
 }
