@@ -93,6 +93,17 @@ test.each<[GoesOut, string]>([
   expect(sent.map((body) => JSON.parse(body).id).join(' ')).toBe(expected);
 });
 
+test('the same words count again before they are answered, but a second tap does not', () => {
+  const say = () => ask({ message: '好' }, { goesOut: 'each' });
+  say();
+  wait(100);
+  say();
+  wait(200);
+  say();
+  wait(200);
+  expect(sent).toHaveLength(2);
+});
+
 test('of a whole list only the newest waits for the answer, and only the last one is answered', () => {
   const save = (type: number, ...army: number[]) => ask({ type, army }, { goesOut: 'newest' });
   save(1, 7);

@@ -20,17 +20,19 @@ export type Reply<S> = {
 }['call'];
 
 /**
- * What becomes of a request that is wanted again. What is too much is dropped, and nobody hears of it. The first three
+ * What becomes of a request that is wanted again. What is too much is dropped, and nobody hears of it. The first four
  * act: they reach the server in the order in which the player wanted them.
  *
  * - `once`: it acts. The same once more is a second tap, until the answer has come and for a quarter of a second in any
  *   case. What asks for something else, such as other goods, goes out as well.
  * - `alone`: anything else is too much as well, as with draws.
+ * - `each`: the same may be wanted again before the answer, such as the same words to a friend. Only a second tap is too
+ *   much.
  * - `repeatedly`: a finger that stays wants the same again and again. Only its answer is waited for.
  * - `newest`: it carries a whole list, such as a line-up. Only the newest one waits for the answer, and then goes out.
  * - `always`: it asks, and changes nothing; or each one counts, as the strokes of a game do.
  */
-export type GoesOut = 'once' | 'alone' | 'repeatedly' | 'newest' | 'always';
+export type GoesOut = 'once' | 'alone' | 'each' | 'repeatedly' | 'newest' | 'always';
 
 export interface Request extends PendingRequest {
   readonly command: CommandNumber;
@@ -60,7 +62,7 @@ interface Entry extends Request, Wish {
 }
 
 /** What changes something, and so keeps its turn. */
-const ACTS: readonly GoesOut[] = ['once', 'alone', 'repeatedly'];
+const ACTS: readonly GoesOut[] = ['once', 'alone', 'each', 'repeatedly'];
 
 /** Milliseconds between two requests of one number. The same question again within them is asked in vain. */
 const PAUSE = 160;
@@ -153,7 +155,8 @@ export class Outbox {
       return isRepeat && (last.isTapped || !isTapped);
     }
     const isAlike = (wish: Wish) => wish.command === command && (goesOut === 'alone' || wish.body === body);
-    return this.waiting.some(isAlike) || (goesOut !== 'repeatedly' && this.wishes.some(isAlike));
+    const isAwaited = goesOut !== 'each' && this.waiting.some(isAlike);
+    return isAwaited || (goesOut !== 'repeatedly' && this.wishes.some(isAlike));
   }
 
   private find(command: number, token: number): Entry | undefined {

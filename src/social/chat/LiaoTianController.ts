@@ -74,6 +74,7 @@ class LiaoTianGhCommand1 extends ServerCommand<LiaoTianGhEvent1> {
 
 class LiaoTianCommand extends ServerCommand<LiaoTianEvent, Checked | undefined> {
   command = RmList.WAR_CHAT;
+  override readonly goesOut = 'each';
 
   done(reply: Checked | undefined, { data, toName }: LiaoTianEvent): void {
     const { type, recvPid, message } = data;
