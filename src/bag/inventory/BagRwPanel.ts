@@ -1,9 +1,12 @@
 import { MiJingData } from '../../challenge/realm/MiJingData';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
+import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
+import { BaoWuVo } from '../../gear/treasures/BaoWuDefinition';
 import { HeroVo } from '../../heroes/HeroVo';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { onRecordTap } from '../../ui/records';
@@ -63,7 +66,8 @@ export class BagRwPanel extends GridPopup {
       return;
     }
     AutoUtil.remove(this);
-    dispatch(requestFor(this.vo, chosen, this.num));
+    const request = requestFor(this.vo, chosen, this.num);
+    if (request) dispatch(request);
   }
 }
 
@@ -74,9 +78,19 @@ function choicesOf({ itemId, reward }: HeldItem): Thing[] {
   return all.filter((thing) => thing instanceof ItemVo && thing.e_limit > 0 && thing.e_limit <= maxstage);
 }
 
-/** Heroes go by their place in the box, all others by their id in the table. */
-function requestFor({ itemId, reward }: HeldItem, chosen: Thing, count: number): MvcEvent {
-  if (!(chosen instanceof HeroVo)) return new BagUseEvent1(itemId, chosen.itemId ?? 0, count);
+/** Its id in the table of its kind. Currencies have none, and so nobody could tell the server of them. */
+function idOf(thing: Thing): number | undefined {
+  if (thing instanceof HeroPfVo) return thing.id;
+  if (thing instanceof BaoWuVo) return thing.baowuId;
+  return thing instanceof GoodsVo ? thing.biaoId : thing.itemId;
+}
+
+/** Heroes go by their place in the box, all others by their id. */
+function requestFor({ itemId, reward }: HeldItem, chosen: Thing, count: number): MvcEvent | undefined {
+  if (!(chosen instanceof HeroVo)) {
+    const id = idOf(chosen);
+    return id ? new BagUseEvent1(itemId, id, count) : undefined;
+  }
   const { heroId } = chosen;
   const place = thingsOf(reward).findIndex((thing) => thing instanceof HeroVo && thing.heroId === heroId);
   return new BagUseEvent2(itemId, place, count);

@@ -7,6 +7,7 @@ import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
+import { feature as treasures } from '../../gear/treasures/feature';
 import { feature as guild } from '../../guild/feature';
 import { feature as heroes } from '../../heroes/feature';
 import { RoleData } from '../../heroes/RoleData';
@@ -167,7 +168,7 @@ describe('a box lets the player choose', () => {
   const box = (itemId: number, reward: string) => Object.assign(itemStack(itemId), { itemId, reward });
 
   beforeEach(() => {
-    setFeatures([equipment, gems]);
+    setFeatures([equipment, gems, treasures]);
     useTables({
       item: [
         { id: 1, name: '一', e_limit: 2 },
@@ -177,18 +178,28 @@ describe('a box lets the player choose', () => {
       equip: [{ id: 1311, name: '剑' }],
       equip_gem: [{ id: 5, gem: 1, level: 1, name: '玉' }],
       hero_list: [{ id: 204, name: '将' }],
-      goods: ['item', 'equip', 'gem', 'hero'].map((coding) => ({ coding, goods_type: 2 })),
+      treasure_main: [{ id: 7, name: '画' }],
+      hero_skin: [{ id: 8, name: '袍' }],
+      goods: [
+        ...['item', 'equip', 'gem', 'hero', 'treasure', 'hero_skin'].map((coding) => ({
+          coding,
+          goods_type: 2,
+        })),
+        { coding: 'copper', goods_type: 1 },
+      ],
     });
   });
 
   test('whatever it is, the server hears of it', () => {
     const asked: unknown[] = [];
     vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => void asked.push(event));
-    panel().show(box(154, '[item:1:10];[equip:1311:1];[gem:5:1];[hero:204:1]'), 3);
+    const all =
+      '[item:1:10];[equip:1311:1];[gem:5:1];[hero:204:1];[treasure:7:1];[hero_skin:8:1];[copper:0:100]';
+    panel().show(box(154, all), 3);
     const things = panel().list.collection?.source as Thing[];
-    expect(things.map(({ num }) => num)).toEqual([30, 3, 3, 3]);
+    expect(things.map(({ num }) => num)).toEqual([30, 3, 3, 3, 3, 3, 300]);
     for (const thing of things) {
-      panel().show(box(154, '[item:1:10];[equip:1311:1];[gem:5:1];[hero:204:1]'), 3);
+      panel().show(box(154, all), 3);
       BagData.instance.xuanzhong[0] = thing;
       panel().btn.emit('tap');
     }
@@ -198,10 +209,12 @@ describe('a box lets the player choose', () => {
       new one(154, 1311, 3),
       new one(154, 5, 3),
       new two(154, 3, 3),
+      new one(154, 7, 3),
+      new one(154, 8, 3),
     ]);
     panel().show(box(154, '[item:1:10]'), 1);
     panel().btn.emit('tap');
-    expect(asked).toHaveLength(4);
+    expect(asked).toHaveLength(6);
     expect(panel().isOpen).toBe(true);
   });
 
