@@ -106,7 +106,7 @@ export class EquipData extends EquipListData {
     return EXP_ITEMS.reduce((sum, item) => sum + (this.xuanzhNum[item] ?? 0) * each(item), 0);
   }
 
-  /** The copper that it costs to feed one of these items. */
+  /** The copper that it costs to feed one of these items; 0 when it has no price. */
   getReward(item = 201): number {
     const prices = tuningText(ITEM_PRICES).split('|');
     const price = prices.map((entry) => entry.split(';')).find(([id]) => Number(id) === Number(item));
@@ -154,7 +154,7 @@ export class EquipData extends EquipListData {
     const count = Math.min(stock, Math.ceil(need / exp));
     const price = this.getReward(item);
     const copper = RoleData.instance.copper - this.getCopperCos();
-    this.xuanzhNum[item] = count * price > copper ? Math.floor(copper / price) : count;
+    this.xuanzhNum[item] = count * price > copper ? Math.max(0, Math.floor(copper / price)) : count;
   }
 
   getuseId(): Fodder[] {

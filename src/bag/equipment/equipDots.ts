@@ -19,8 +19,7 @@ export function equipLvNote(piece: EquipVo): boolean {
   for (const item of EXP_ITEMS) {
     const held = BagData.instance.getCount(item);
     if (!held) continue;
-    // An item without a price cannot be fed.
-    const price = EquipData.instance.getReward(item) || Number.POSITIVE_INFINITY;
+    const price = EquipData.instance.getReward(item);
     exp += held * expOfItem(item);
     if (exp < need) copper += held * price;
     else if (copper + Math.ceil(need / expOfItem(item)) * price <= RoleData.instance.copper) return true;
