@@ -27,7 +27,7 @@ export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
 
   execute({ data }: HeroInfoEvent): void {
     if (!data) return;
-    RecruitData.instance.addNew(data.newAdd ?? []);
+    if (Array.isArray(data.newAdd)) RecruitData.instance.addNew(data.newAdd);
     if (Array.isArray(data.heroIdList)) {
       for (const entry of data.heroIdList) {
         const hero = UnitDefinition.instance.getHero(entry.heroId);

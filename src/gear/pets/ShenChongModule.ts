@@ -59,7 +59,9 @@ export class ShenChongModule extends Module {
     super.childrenCreated();
     this.list0.cellClass = ShenChongRender1;
     this.list.cellClass = ShenChongRender;
-    onRecordTap(this.list0, ({ id }: PetGroup) => this.choose(id));
+    onRecordTap(this.list0, ({ id, chosen }: PetGroup) => {
+      if (!chosen) this.choose(id, 1);
+    });
     onRecordTap(this.list, ({ pet }: PetPlace) => {
       const place = this.pets.findIndex(({ itemId }) => itemId === pet.itemId) + 1;
       this.choose(ShenChongData.instance.anNiu2, place);
@@ -99,10 +101,8 @@ export class ShenChongModule extends Module {
     return ShenChongDefinition.instance.getType(ShenChongData.instance.anNiu2);
   }
 
-  private choose(group: number, place = 1): void {
-    const pets = ShenChongData.instance;
-    if (pets.anNiu2 === group && (pets.anNiu3 === place || place === 0)) return;
-    Object.assign(pets, { anNiu2: group, anNiu3: place });
+  private choose(group: number, place: number): void {
+    Object.assign(ShenChongData.instance, { anNiu2: group, anNiu3: place });
     this.draw();
   }
 
