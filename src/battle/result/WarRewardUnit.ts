@@ -27,6 +27,10 @@ export function progressOf({ id, level, quality, heroExp }: HeroVo): {
   return { before: isNew ? 0 : part(then?.exp ?? heroExp), now: part(heroExp), isNew };
 }
 
+/** Nobody learns who knew as much as his lord. What he has learnt just now may have brought him there. */
+export const isHeld = ({ id, level }: HeroVo): boolean =>
+  RoleData.instance.level <= (WarData.instance.heroesBefore.get(id)?.level ?? level);
+
 /** ms until a new level is celebrated: the others have their experience by then. */
 const TO_LEVEL = 1000;
 
@@ -36,13 +40,11 @@ export class WarRewardUnit extends ListRenderer<Learner> {
   static override readonly skin = WarRewardUnitSkin;
 
   protected override draw({ hero, gained }: Learner): void {
-    // Nobody gets beyond the level of his lord.
-    const isHeld = RoleData.instance.level <= hero.level;
     this.body.show(hero.pic);
     this.mc.show();
     stopTweens(this.bar);
     this.bar.width = progressOf(hero).before * BAR.hero;
-    this.lb.text = `+${isHeld ? 0 : gained}`;
+    this.lb.text = `+${isHeld(hero) ? 0 : gained}`;
     this.lb.visible = gained > 0;
   }
 

@@ -24,7 +24,7 @@ import { RankPage, rankText } from './RankPage';
 import type { ResultPage } from './ResultPage';
 import { scoreOf } from './TeamsPage';
 import { WarResult } from './WarResult';
-import { progressOf } from './WarRewardUnit';
+import { isHeld, progressOf } from './WarRewardUnit';
 
 const repeat = { on: false };
 let ways: unknown[] = [];
@@ -137,6 +137,14 @@ test('who has fought: the own heroes, each once, and no summons, guests or enemi
     one(102, { type: 0 }),
   ];
   expect(ownHeroes(field).map(({ level }) => level)).toEqual([30]);
+});
+
+test('who has come up to his lord by a fight has learnt from it; who was there before has not', () => {
+  const [learner, master] = [9, 10].map((level, i) => Object.assign(new HeroVo(), { id: 5 + i, level }));
+  Object.assign(RoleData.instance, { level: 10, heroList: [learner, master] });
+  WarData.instance.begin(WarType.TYPE1, {});
+  learner!.level = 10;
+  expect([learner!, master!].map(isHeld)).toEqual([false, true]);
 });
 
 test.each([
