@@ -168,9 +168,10 @@ export class WarResult extends UIComponent {
     this.enter(this.expGroup, { x: -640 }, { x: 0 }, 400);
     this.showLevel(amountIn(brought, 'lord_exp'));
     const gained = amountIn(brought, 'hero_exp');
-    const learners: Learner[] = ownHeroes(fighters).map((hero) => ({ hero, gained }));
-    const gap = learners.length > ROW.most ? ROW.close : ROW.gap;
-    this.expList.layout = { type: 'horizontal', gap };
+    const heroes = ownHeroes(fighters);
+    const isClose = heroes.length > ROW.most;
+    const learners = heroes.map((hero, i): Learner => ({ hero, gained, isHigh: isClose && i % 2 === 1 }));
+    this.expList.layout = { type: 'horizontal', gap: isClose ? ROW.close : ROW.gap };
     showRecords(this.expList, learners);
     this.expList.x = Math.max(0, (this.bar2.width - this.expList.width) / 2);
     if (!warResult) return;

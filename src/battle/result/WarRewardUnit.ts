@@ -12,6 +12,8 @@ export interface Learner {
   hero: HeroVo;
   /** Experience that the battle has brought him. */
   gained: number;
+  /** In a close row the words over every other one hang higher, so that they don't run into each other. */
+  isHigh: boolean;
 }
 
 /** How far he was in his level before the battle and is now, from 0 to 1, and whether it is a new one. */
@@ -31,6 +33,9 @@ export function progressOf({ id, level, quality, heroExp }: HeroVo): {
 export const isHeld = ({ id, level }: HeroVo): boolean =>
   RoleData.instance.level <= (WarData.instance.heroesBefore.get(id)?.level ?? level);
 
+/** Where the words over a hero hang. */
+const WORDS = { low: 164, high: 122 };
+
 /** ms until a new level is celebrated: the others have their experience by then. */
 const TO_LEVEL = 1000;
 
@@ -39,9 +44,10 @@ export interface WarRewardUnit extends Parts<typeof WarRewardUnitSkin> {}
 export class WarRewardUnit extends ListRenderer<Learner> {
   static override readonly skin = WarRewardUnitSkin;
 
-  protected override draw({ hero, gained }: Learner): void {
+  protected override draw({ hero, gained, isHigh }: Learner): void {
     this.body.show(hero.pic);
     this.mc.show();
+    this.mc.y = isHigh ? WORDS.high : WORDS.low;
     stopTweens(this.bar);
     this.bar.width = progressOf(hero).before * BAR.hero;
     this.lb.text = `+${isHeld(hero) ? 0 : gained}`;
