@@ -132,15 +132,31 @@ export const text = (options: LabelOptions) => label({ size: 22, color: tint.ink
 export const lineText = (options: LabelOptions) =>
   text({ height: 28, size: 20, valign: 'middle', ...still, ...options });
 
+const onAnyGround = { size: 20, bold: true, color: 0xffffff, stroke: 3, strokeColor: 0x2a1710 };
+
 /** Text that must read on any ground. */
-export const outlined = (options: LabelOptions) =>
-  label({ size: 20, bold: true, color: 0xffffff, stroke: 3, strokeColor: 0x2a1710, ...options });
+export const outlined = (options: LabelOptions) => label({ ...onAnyGround, ...options });
 
 /** What the player writes, on a `hollow`. `lang` is its prompt. */
 export const entry = (options: InputOptions) =>
   input({ size: 22, valign: 'middle', color: tint.cream, promptColor: 0xb39a80, ...options });
 
 const caption = { size: 24, bold: true, color: tint.cream, stroke: 3 };
+
+const ticked =
+  (style: LabelOptions) =>
+  ({ labelStyle, width = 36, ...options }: ButtonOptions) =>
+    toggle('btn_json.tick', {
+      width,
+      height: width,
+      selected: 'btn_json.tickOn',
+      labelStyle: { ...style, x: width + 8, width: 130, align: 'left', ...labelStyle },
+      ...options,
+    });
+
+/** A box to tick, with its words beside it: a tap on these ticks it as well. */
+export const tickBox = ticked({ size: 20, color: tint.ink });
+export const tickBoxOnDark = ticked(onAnyGround);
 
 /** A button with a word on it. A skin may change the word's style in part. */
 const worded =

@@ -9,22 +9,19 @@ const STRENGTHENS = '1';
 /** What the advice after a defeat is about. */
 const ADVICE = { Hero: 'hero', Armour: 'armour', Tavern: 'wine' } as const;
 
-/** Words on the buttons of the line-up, and over the heroes to choose from. */
-const LINE_UP = { fill: '上阵', clear: '清空', '204_7': '上阵', '204_11': '已出战' } as const;
+/** Words over the heroes to choose from. */
+const LINE_UP = { '204_7': '上阵', '204_11': '已出战' } as const;
 
 const verdict = { 23: ['胜', scarlet], 28: ['负', grey] } as const;
 
 export const battleRules: Rule[] = [
   {
-    match: /^204_json\.(fill|clear|204_7|204_11)$/,
+    match: /^204_json\.(204_7|204_11)$/,
     size: [100, 40],
     fixed: true,
     draw(g, w, h, [, key]) {
       const word = LINE_UP[key as keyof typeof LINE_UP];
-      const onButton = key === 'fill' || key === 'clear';
-      if (onButton)
-        write(g, word, w / 2, h / 2, { size: 25, fill: '#fff1d0', line: '#5a3a1a', printed: true });
-      else write(g, word, w / 2, h / 2, { size: h * 0.8, fit: w - 4 });
+      write(g, word, w / 2, h / 2, { size: h * 0.8, fit: w - 4 });
     },
     keys: () => Object.keys(LINE_UP).map((key) => `204_json.${key}`),
   },

@@ -1,4 +1,4 @@
-import { button, group, image, list, scroller, skin, toggle } from '../../engine';
+import { button, group, image, list, scroller, skin } from '../../engine';
 import { GoodRender1Skin } from '../../ui/cells/skins';
 import {
   closeButton,
@@ -13,6 +13,7 @@ import {
   stepper,
   text,
   thingParts,
+  tickBox,
   tint,
 } from '../../ui/kit';
 
@@ -70,15 +71,7 @@ export const BagTipSkin = skin(640, 1136, {
     valign: 'middle',
     lineSpacing: 8,
   }),
-  tip: toggle('btn_json.tick', {
-    lang: 1001549,
-    x: 236,
-    y: 570,
-    width: 36,
-    height: 36,
-    selected: 'btn_json.tickOn',
-    labelStyle: { x: 44, width: 130, align: 'left', size: 20, color: tint.inkSoft },
-  }),
+  tip: tickBox({ lang: 1001549, x: 236, y: 570, labelStyle: { color: tint.inkSoft } }),
   sureBtn: mainButton({ lang: 1001550, x: 240, y: 626 }),
 });
 

@@ -42,6 +42,8 @@ const SWAP = 1005280;
 const BOSS = { scale: 1.4, tallest: 190, ground: 502 };
 /** Where a line stands beside the team's strength: alone, or above and below another; and over that of a rival. */
 const LINE = { alone: 954, upper: 936, lower: 972, overRival: 894 };
+/** A finger that moves less taps. */
+const STILL = 12;
 /** Feet are that far below a small figure's place. */
 const FEET = 45;
 const PLACES_LEFT = 1001206;
@@ -56,6 +58,8 @@ export class FormationModule extends Module {
 
   protected override readonly hasTabs = false;
   private preview: Preview = { title: '' };
+  /** The last touch of a team's tab has moved it. */
+  private isDragged = false;
   /** The fight begins as soon as the server has the team. */
   private isEager = false;
   private readonly grid = new PositionGrid(this.list, {
@@ -81,6 +85,15 @@ export class FormationModule extends Module {
     this.list2.cellClass = FormationSetRender1;
     hearTeams(this.teamList);
     this.teamList.on('begin', this.pickTeam, this);
+    // Who drags a tab does not turn to it.
+    this.teamList.on(
+      'tap',
+      (touch) => {
+        touch.handled ||= this.isDragged;
+      },
+      undefined,
+      { capture: true },
+    );
     this.fireBtn.label = [...lang(FIGHT)].join(' ');
     this.fireBtn.on('tap', this.fight, this);
     this.fireBtn0.on('tap', () => {
@@ -125,7 +138,7 @@ export class FormationModule extends Module {
     this.timeLb.text = TimeUtil.format(time ?? 0);
     this.lb3.text = rewardsTitle ?? lang(1001205);
     showTeams(this.teamList);
-    this.btn.visible = this.lb.visible = !!kind.repeat;
+    this.btn.visible = !!kind.repeat;
     this.btn.selected = !!kind.repeat?.on;
     showRewards(this.list1, rewards);
     this.showEnemy(enemy);
@@ -186,19 +199,22 @@ export class FormationModule extends Module {
   private placeOptions(): void {
     const [repeats, counts, isRival] = [this.btn.visible, this.tries.visible, this.group2.visible];
     this.optionsBg.visible = !isRival && (repeats || counts);
-    this.btn.y = this.lb.y = counts ? LINE.upper : LINE.alone;
+    this.btn.y = counts ? LINE.upper : LINE.alone;
     this.tries.y = isRival ? LINE.overRival : repeats ? LINE.lower : LINE.alone;
   }
 
   /** A team dragged onto another one: they change their numbers. */
   private pickTeam({ target, stageX }: TouchInput): void {
+    this.isDragged = false;
     const picked = closest(target, FormationTeamRender);
     const team = picked?.vo;
     if (!picked || !team) return;
     const { stage } = Common;
     const from = picked.x;
     const move = (touch: TouchInput) => {
-      picked.x = from + touch.stageX - stageX;
+      const way = touch.stageX - stageX;
+      this.isDragged ||= Math.abs(way) > STILL;
+      if (this.isDragged) picked.x = from + way;
     };
     const end = () => {
       stage.off('move', move, undefined, { capture: true });

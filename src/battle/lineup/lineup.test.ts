@@ -16,6 +16,7 @@ import { WarType } from '../WarType';
 import { FormationController } from './FormationController';
 import { readLineUp, saveLineUp } from './FormationEvents';
 import { FormationModule } from './FormationModule';
+import { FormationTeamRender } from './FormationTeamRender';
 import { TowerRolePanel } from './TowerRolePanel';
 
 let sent: Omit<Request, 'token'>[] = [];
@@ -133,6 +134,28 @@ test('each of several teams must have somebody', () => {
   saveLineUp();
   answer(true, {});
   expect(data.canTeamFight).toBe(-1);
+});
+
+test('who drags the tab of a team onto another one is asked, and does not turn to it', () => {
+  Object.assign(data, { type: WarType.TYPE13, num: 5, curTeamIdx: 1 });
+  const stage = new Stage(640, 1136);
+  Common.stage = stage;
+  const asks = vi.fn();
+  registerPanels({ Alert: { instance: { show: asks } } });
+  const window = stage.addChild(new FormationModule());
+  window.showPanel();
+  const [first, , third] = window.teamList.cellsOf(FormationTeamRender);
+  const middle = ({ x, width }: FormationTeamRender) => window.teamList.x + x + width / 2;
+  const y = window.teamList.y + 20;
+  const drag = (from: number, to: number) => {
+    stage.touchBegin(1, from, y);
+    for (const x of [(from + to) / 2, to]) stage.touchMove(1, x, y);
+    stage.touchEnd(1, to, y);
+    return data.curTeamIdx;
+  };
+  expect(drag(middle(third!), middle(first!))).toBe(1);
+  expect(asks).toHaveBeenCalledOnce();
+  expect(drag(middle(third!), middle(third!) + 4)).toBe(3);
 });
 
 test('of shared places only those of the player fill, in their order, and are saved', () => {

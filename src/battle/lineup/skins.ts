@@ -1,4 +1,4 @@
-import { button, group, image, list, part, rect, scroller, skin, toggle } from '../../engine';
+import { button, group, image, list, part, rect, scroller, skin, toggle, type Words } from '../../engine';
 import { gridPlaces, heroCardParts, heroGridParts } from '../../heroes/cards/parts';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
@@ -14,6 +14,7 @@ import {
   popupFrame,
   ribbon,
   text,
+  tickBoxOnDark,
   tint,
 } from '../../ui/kit';
 import { MapBgPanel } from '../scene/MapBgPanel';
@@ -54,12 +55,8 @@ export const FormationTeamRenderSkin = skin(150, 56, {
   }),
 });
 
-const wordButton = (word: 'fill' | 'clear', y: number) =>
-  button(
-    'btn_json.bronze',
-    { y, width: 100, height: 74 },
-    { [word]: image(`204_json.${word}`, { x: 14, y: 17, width: 72, height: 40 }) },
-  );
+const choice = (lang: Words, y: number) => plainButton({ lang, y, width: 110, height: 74 });
+const [FILL, CLEAR] = ['上阵', 1001071];
 
 const box = (y: number, height: number) =>
   image('ui_json.hollow', { x: 330, y, width: 298, height, alpha: 0.85 });
@@ -127,8 +124,7 @@ export const FormationModuleSkin = skin(640, 1136, {
   zdl: outlined({ x: 28, y: 972, width: 268, height: 32, color: 0xffd76a, ...centred }),
   // Beside the team's strength, where no rival has his.
   optionsBg: image('ui_json.label', { x: 328, y: 934, width: 300, height: 76 }),
-  btn: toggle('btn_json.tick', { x: 400, width: 36, height: 36, selected: 'btn_json.tickOn' }),
-  lb: outlined({ lang: 1001027, x: 446, width: 160, height: 36, valign: 'middle' }),
+  btn: tickBoxOnDark({ lang: 1001027, x: 400 }),
   tries: group(
     { touchThrough: true },
     {
@@ -137,8 +133,8 @@ export const FormationModuleSkin = skin(640, 1136, {
     },
   ),
   addBtn: button('btn_json.help', { x: 574, y: 98, width: 48, height: 48 }),
-  fireBtn0: wordButton('fill', 1032),
-  fireBtn1: wordButton('clear', 1032),
+  fireBtn0: choice(FILL, 1032),
+  fireBtn1: choice(CLEAR, 1032),
   fireBtn: mainButton({ y: 1032, width: 190, height: 74 }),
 });
 
@@ -221,7 +217,7 @@ const FOOT = { y: 826, height: 50, valign: 'middle' } as const;
 const LINE = { y: 892, height: 52, ...centred } as const;
 
 export const TowerRolePanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 14, y: 84, width: 612, height: 960 }),
+  ...popupFrame({ x: 14, y: 84, width: 612, height: 966 }),
   field: rect({ x: 32, y: 130, width: 576, height: 754, color: 0 }),
   land: part(MapBgPanel, { mask: 'field' }),
   list: ranks(167, 159),
@@ -238,8 +234,8 @@ export const TowerRolePanelSkin = skin(640, 1136, {
       countryBtn: button('btn_json.help', { x: 548, y: 894, width: 48, height: 48 }),
     },
   ),
-  fireBtn0: wordButton('fill', 954),
-  fireBtn1: wordButton('clear', 954),
+  fireBtn0: choice(FILL, 954),
+  fireBtn1: choice(CLEAR, 954),
   fireBtn: mainButton({ lang: 1003349, y: 954, width: 190, height: 74 }),
 });
 

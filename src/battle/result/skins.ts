@@ -1,7 +1,17 @@
-import { group, image, label, list, part, scroller, skin, toggle } from '../../engine';
+import { group, image, label, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { centred, hollow, mainButton, outlined, plainButton, redDot, shade, tint } from '../../ui/kit';
+import {
+  centred,
+  hollow,
+  mainButton,
+  outlined,
+  plainButton,
+  redDot,
+  shade,
+  tickBoxOnDark,
+  tint,
+} from '../../ui/kit';
 
 /** Widths of full bars: the player's experience, a hero's, the points of the peak contest. */
 export const BAR = { lord: 410, hero: 68, points: 300 };
@@ -91,8 +101,7 @@ export const WarResultSkin = skin(640, 1136, {
         { x: 30, y: -48, width: 220, height: 42, visible: false },
         {
           img2: image('ui_json.label', { width: 220, height: 42 }),
-          btn: toggle('btn_json.tick', { x: 30, y: 3, width: 36, height: 36, selected: 'btn_json.tickOn' }),
-          lb2: outlined({ x: 72, width: 130, height: 42, size: 21, valign: 'middle', lang: 1001027 }),
+          btn: tickBoxOnDark({ lang: 1001027, x: 30, y: 3 }),
         },
       ),
       exitBtn: plainButton({ x: 70, ...BUTTON }),

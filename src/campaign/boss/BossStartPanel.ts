@@ -95,7 +95,7 @@ export class BossStartPanel extends Component {
     onRecordTap(this.list0, this.invite, this);
     this.btn.on('tap', this.start, this);
     this.btn0.on('tap', () => this.setReady(0));
-    this.img0.on('tap', this.switchRepeat, this);
+    this.goesOn.on('tap', this.switchRepeat, this);
     this.fireBtn0.on('tap', () => {
       if (this.mayChange() && FormationData.instance.getRoleShangZh()) saveLineUp();
     });
@@ -117,7 +117,7 @@ export class BossStartPanel extends Component {
     watch(this, this.bosses, 'room', this.update);
     watchTries(this, ROOM_FIGHTS, this.showTries);
     watch(this, this.bosses, 'isZhdou', (goesOn) => {
-      this.img0.selected = goesOn;
+      this.goesOn.selected = goesOn;
     });
     // The partner may have left during the battle, when nobody hears of it.
     hear(this, this.bosses, 'isZhdou', (goesOn) => {
@@ -274,7 +274,7 @@ export class BossStartPanel extends Component {
   }
 
   private switchRepeat(): void {
-    this.img0.selected = this.bosses.isZhdou;
+    this.goesOn.selected = this.bosses.isZhdou;
     if (!this.bosses.isOwner) tell(OWNER_ONLY);
     else dispatch(new BossCxZhdEvent({ battleStatus: this.bosses.isZhdou ? 0 : 1 }));
   }

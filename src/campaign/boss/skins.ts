@@ -1,5 +1,5 @@
 import { MapBgPanel } from '../../battle/scene/MapBgPanel';
-import { button, group, image, label, list, part, scroller, skin, toggle } from '../../engine';
+import { button, group, image, label, list, part, scroller, skin, toggle, type Words } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import {
@@ -16,6 +16,7 @@ import {
   sign,
   still,
   text,
+  tickBoxOnDark,
   tint,
 } from '../../ui/kit';
 
@@ -155,12 +156,7 @@ export const BossWanjRenderSkin = skin(284, 112, {
   nameLb0: outlined({ lang: 1001863, x: 112, y: 58, width: 160, size: 20, color: tint.gold }),
 });
 
-const wordButton = (word: 'fill' | 'clear') =>
-  button(
-    'btn_json.bronze',
-    { x: 198, y: 972, width: 100, height: 66 },
-    { [word]: image(`204_json.${word}`, { x: 14, y: 13, width: 72, height: 40 }) },
-  );
+const choice = (lang: Words) => plainButton({ lang, x: 198, y: 972, width: 104, height: 66 });
 
 export const BossStartPanelSkin = skin(640, 1136, {
   land: part(MapBgPanel, {}),
@@ -179,18 +175,12 @@ export const BossStartPanelSkin = skin(640, 1136, {
     { x: 340, y: 624, width: 280, height: 190, canH: false },
     { list1: list({ layout: { type: 'tile', columns: 3, gapX: 4, gapY: 4 } }) },
   ),
-  goesOn: group(
-    { x: 380, y: 824, touchThrough: true },
-    {
-      img0: toggle('btn_json.tick', { width: 40, height: 40, selected: 'btn_json.tickOn' }),
-      lb: outlined({ lang: 1001027, x: 48, width: 150, height: 40, valign: 'middle' }),
-    },
-  ),
+  goesOn: tickBoxOnDark({ lang: 1001027, x: 380, y: 824, width: 40 }),
   plate: image('ui_json.label', { x: 12, y: 972, width: 178, height: 66 }),
   lb3: outlined({ x: 16, y: 976, width: 170, height: 28, size: 19, ...centred }),
   zdl: outlined({ x: 16, y: 1004, width: 170, height: 28, size: 19, color: 0xffd76a, ...centred }),
-  fireBtn0: wordButton('fill'),
-  fireBtn1: wordButton('clear'),
+  fireBtn0: choice('上阵'),
+  fireBtn1: choice(1001071),
   numBg: image('ui_json.label', { x: 366, y: 876, width: 230, height: 42 }),
   num: outlined({ x: 370, y: 876, width: 186, height: 42, ...centred }),
   addBtn: button('btn_json.plus', { x: 556, y: 876, width: 42, height: 42 }),

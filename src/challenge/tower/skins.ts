@@ -1,4 +1,4 @@
-import { button, group, image, list, part, skin, toggle } from '../../engine';
+import { button, group, image, list, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { LordPortrait } from '../../ui/cells/LordPortrait';
@@ -15,6 +15,7 @@ import {
   sign,
   still,
   text,
+  tickBoxOnDark,
   tint,
 } from '../../ui/kit';
 import { TowerMainRender } from './TowerMainRender';
@@ -80,8 +81,7 @@ export const TowerPanelSkin = skin(640, 1136, {
   leftBtn: button('btn_json.left', { x: 8, y: 590, width: 52, height: 52 }, { note: redDot(36, -6) }),
   rightBtn: button('btn_json.right', { x: 580, y: 590, width: 52, height: 52 }, { note: redDot(36, -6) }),
   foot: image('ui_json.label', { x: 10, y: 944, width: 620, height: 82 }),
-  btn: toggle('btn_json.tick', { x: 24, y: 963, width: 44, height: 44, selected: 'btn_json.tickOn' }),
-  autoLb: outlined({ lang: 1003334, x: 76, y: 964, width: 100, height: 42, size: 21, valign: 'middle' }),
+  btn: tickBoxOnDark({ lang: 1003334, x: 24, y: 963, width: 44, labelStyle: { width: 100, size: 21 } }),
   cdLb: outlined({
     x: 176,
     y: 960,

@@ -5,7 +5,6 @@ import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { tuningText } from '../../core/tables/ConfigDefinition';
-import { lang } from '../../core/text/lang';
 import { openWindow } from '../../ui/window/openWindow';
 import { CrossServiceData } from './CrossServiceData';
 
@@ -37,7 +36,7 @@ export const selectionFight: BattleKind = {
       fighting = 0,
     } = CrossServiceData.instance.energyInfo ?? {};
     return {
-      title: lang(1005219),
+      title: name,
       map: MAP,
       enemy: {
         rival: { name, level, pictureId, titleId, fighting },

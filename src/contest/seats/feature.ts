@@ -58,7 +58,7 @@ export const feature: Feature = {
         } = SeatData.instance.xuanZhvo ?? {};
         const rival = { name, level, pictureId: picture, titleId, fighting };
         return {
-          title: lang(name ? 1007400 : 1007433),
+          title: name || lang(1007433),
           ...(name && { enemy: { rival, heroes: [...FormationData.instance.defInfo] } }),
         };
       },

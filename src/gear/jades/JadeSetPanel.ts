@@ -1,9 +1,9 @@
 import { EquipData } from '../../bag/equipment/EquipData';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import { type Parts, skin, toggle } from '../../engine';
+import { type Parts, skin } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { mainButton, popupFrame, tint } from '../../ui/kit';
+import { mainButton, popupFrame, tickBox } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { JadeData } from './JadeData';
@@ -12,14 +12,7 @@ import { Setting, saveSetting } from './savedSettings';
 const LAST_ONE = 1009144;
 
 const quality = (i: number) =>
-  toggle('btn_json.tick', {
-    x: 200,
-    y: 452 + 62 * i,
-    width: 44,
-    height: 44,
-    selected: 'btn_json.tickOn',
-    labelStyle: { x: 60, width: 200, align: 'left', size: 22, color: tint.ink },
-  });
+  tickBox({ x: 200, y: 452 + 62 * i, width: 44, labelStyle: { x: 60, width: 200, size: 22 } });
 
 const JadeSetPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 110, y: 376, width: 420, height: 370 }, { lang: 1009139 }),

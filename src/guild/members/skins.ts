@@ -1,4 +1,4 @@
-import { button, image, list, scroller, skin, toggle } from '../../engine';
+import { button, image, list, scroller, skin } from '../../engine';
 import {
   centred,
   goodButton,
@@ -10,14 +10,21 @@ import {
   plainButton,
   popupFrame,
   text,
+  tickBox,
+  tickBoxOnDark,
   tint,
 } from '../../ui/kit';
 import { memberParts } from '../joining/skins';
 
 export const CountryGhPanelSkin = skin(640, 1136, {
   num: outlined({ x: 28, y: 92, width: 320, height: 40, size: 22, valign: 'middle', color: tint.gold }),
-  text: outlined({ lang: 1008429, x: 380, y: 92, width: 190, height: 40, align: 'right', valign: 'middle' }),
-  btn: toggle('btn_json.tick', { x: 580, y: 92, width: 40, height: 40, selected: 'btn_json.tickOn' }),
+  btn: tickBoxOnDark({
+    lang: 1008429,
+    x: 580,
+    y: 92,
+    width: 40,
+    labelStyle: { x: -200, width: 190, align: 'right' },
+  }),
   ...listBox({ x: 12, y: 140, width: 616, height: 884 }),
 });
 
@@ -47,8 +54,7 @@ export const CountryRhPanelSkin = skin(640, 1136, {
     { list: list({ layout: { type: 'vertical', gap: 4 } }) },
   ),
   none: nothing(440),
-  btn0: toggle('btn_json.tick', { x: 40, y: 866, width: 44, height: 44, selected: 'btn_json.tickOn' }),
-  txt: text({ lang: 1008421, x: 96, y: 866, width: 400, height: 44, valign: 'middle' }),
+  btn0: tickBox({ lang: 1008421, x: 40, y: 866, width: 44, labelStyle: { size: 22, width: 400 } }),
   num: text({ x: 40, y: 922, width: 400, height: 48, valign: 'middle' }),
   addBtn: button('btn_json.gear', { x: 556, y: 920, width: 52, height: 52 }),
 });

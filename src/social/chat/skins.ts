@@ -1,6 +1,16 @@
-import { button, group, image, label, list, part, scroller, skin, toggle } from '../../engine';
+import { button, group, image, label, list, part, scroller, skin } from '../../engine';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { hollow, nothing, outlined, plainButton, popupFrame, still, text, tint } from '../../ui/kit';
+import {
+  hollow,
+  nothing,
+  outlined,
+  plainButton,
+  popupFrame,
+  still,
+  text,
+  tickBoxOnDark,
+  tint,
+} from '../../ui/kit';
 import { ChatInput } from './ChatInput';
 
 const none = { visible: false, touchEnabled: false };
@@ -32,8 +42,7 @@ const lines = (top: number, bottom = 936) => ({
 
 /** A channel to write in. */
 export const LiaoTianPanel1Skin = skin(640, 1136, {
-  lb: outlined({ lang: 1003602, x: 66, y: 98, width: 300, size: 20 }),
-  istrue: toggle('btn_json.tick', { x: 24, y: 92, width: 34, height: 34, selected: 'btn_json.tickOn' }),
+  istrue: tickBoxOnDark({ lang: 1003602, x: 24, y: 92, width: 34, labelStyle: { width: 300 } }),
   ...lines(134),
   input: part(ChatInput, { x: 12, y: 946 }),
 });

@@ -1,5 +1,5 @@
-import { group, image, skin, toggle } from '../../engine';
-import { currencyBar, mainButton, outlined, plainButton, popupFrame, text, tint } from '../kit';
+import { group, image, skin } from '../../engine';
+import { currencyBar, mainButton, outlined, plainButton, popupFrame, text, tickBox, tint } from '../kit';
 
 const box = { x: 60, y: 360, width: 520, height: 360 };
 const frame = (lang: number) => popupFrame(box, { title: 'tetle', close: 'cancelBtn1', shade: 'bg1', lang });
@@ -11,8 +11,8 @@ const message = (options: Parameters<typeof text>[0]) =>
   text({ x: 100, width: 440, size: 24, align: 'center', valign: 'middle', lineSpacing: 8, ...options });
 
 /** A row above the buttons that the player can tick. */
-const tick = { x: 190, y: 572, width: 36, height: 36, selected: 'btn_json.tickOn' };
-const tickText = { size: 20, color: tint.inkSoft };
+const tick = (lang: number) =>
+  tickBox({ lang, x: 190, y: 572, labelStyle: { width: 240, color: tint.inkSoft } });
 
 export const AlertSkin = skin(640, 1136, {
   ...frame(1007731),
@@ -21,23 +21,10 @@ export const AlertSkin = skin(640, 1136, {
     { touchThrough: true },
     {
       img2: image('', { x: 226, y: 568, width: 240, height: 44 }),
-      lb2: text({
-        ...tickText,
-        x: 236,
-        y: 572,
-        height: 36,
-        valign: 'middle',
-        touchEnabled: false,
-        lang: 1003142,
-      }),
-      btn: toggle('btn_json.tick', tick),
+      btn: tick(1003142),
     },
   ),
-  tip: toggle('btn_json.tick', {
-    ...tick,
-    labelStyle: { ...tickText, x: 46, width: 240, align: 'left' },
-    lang: 1005508,
-  }),
+  tip: tick(1005508),
   cancelBtn: cancel(),
   sureBtn: ok(),
   goldGroup: balances,

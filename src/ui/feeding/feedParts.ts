@@ -1,4 +1,4 @@
-import { bitmapLabel, button, image, list, part, scroller, toggle } from '../../engine';
+import { bitmapLabel, button, image, list, part, scroller } from '../../engine';
 import { figure } from '../anim/Figure';
 import {
   centred,
@@ -10,6 +10,7 @@ import {
   outlined,
   popupFrame,
   still,
+  tickBox,
   tint,
 } from '../kit';
 import { ExpBar } from './ExpBar';
@@ -73,15 +74,7 @@ export const feedParts = (top = 0) => ({
   }),
   lb: lineText({ x: 34, y: 880, width: 400, height: 24, size: 17, color: tint.inkSoft }),
   lb2: lineText({ x: 34, y: 904, width: 400, height: 24, size: 17, color: tint.inkSoft }),
-  btn2: toggle('btn_json.tick', {
-    lang: '优先使用磨石',
-    x: 446,
-    y: 884,
-    width: 36,
-    height: 36,
-    selected: 'btn_json.tickOn',
-    labelStyle: { x: 44, width: 130, align: 'left', size: 19, color: tint.ink },
-  }),
+  btn2: tickBox({ lang: '优先使用磨石', x: 446, y: 884, labelStyle: { size: 19 } }),
   coin: image('copper_png', { x: 254, y: 936, width: 36, height: 36, ...still }),
   cost: lineText({ x: 294, y: 938, width: 150, height: 32, size: 22, bold: true }),
   btn0: goodButton({ lang: 1001744, x: 230, y: 962, width: 180 }),

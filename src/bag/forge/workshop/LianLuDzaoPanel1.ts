@@ -1,9 +1,9 @@
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
-import { type Parts, skin, toggle } from '../../../engine';
+import { type Parts, skin } from '../../../engine';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
-import { tint } from '../../../ui/kit';
+import { tickBox } from '../../../ui/kit';
 import { Popup } from '../../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { LianLuData } from '../LianLuData';
@@ -11,12 +11,7 @@ import { LianLuDzaoCchEvent } from '../LianLuEvents';
 import { LianLuDzaoPanel1Skin } from './popupSkins';
 
 const LianLuDzaoRender4Skin = skin(130, 40, {
-  btn: toggle('btn_json.tick', {
-    width: 36,
-    height: 36,
-    selected: 'btn_json.tickOn',
-    labelStyle: { x: 44, width: 86, align: 'left', size: 20, color: tint.ink },
-  }),
+  btn: tickBox({ labelStyle: { width: 86 } }),
 });
 
 export interface LianLuDzaoRender4 extends Parts<typeof LianLuDzaoRender4Skin> {}

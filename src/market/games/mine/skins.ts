@@ -1,4 +1,4 @@
-import { button, group, image, list, skin, toggle } from '../../../engine';
+import { button, group, image, list, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import {
   centred,
@@ -10,6 +10,7 @@ import {
   shade,
   still,
   text,
+  tickBox,
   tint,
 } from '../../../ui/kit';
 import { gallery, landFrame } from '../fieldSkin';
@@ -68,10 +69,7 @@ export const ShiChangGame3P2Skin = skin(640, 1136, {
     { title: 'tetle', close: 'cross', lang: 1001551 },
   ),
   txt: text({ x: 100, y: 416, width: 440, height: 134, lineSpacing: 8, ...centred }),
-  btn: toggle('btn_json.tick', {
-    ...{ lang: 1001549, x: 236, y: 566, width: 36, height: 36, selected: 'btn_json.tickOn' },
-    labelStyle: { x: 44, width: 130, align: 'left', size: 20, color: tint.inkSoft },
-  }),
+  btn: tickBox({ lang: 1001549, x: 236, y: 566, labelStyle: { color: tint.inkSoft } }),
   cancelBtn: plainButton({ lang: 1009169, x: 130, y: 622 }),
   sureBtn: mainButton({ x: 350, y: 622 }),
 });
