@@ -86,7 +86,8 @@ function openStage(player: Player): number {
   const done = stages.findIndex((stage) =>
     ownBosses(player).some((row) => number(row, 'stage') === stage && !isBeaten(player, row)),
   );
-  return stages[done < 0 ? stages.length - 1 : done] ?? 1;
+  const isPassed = done < 0 && trial(player).difficulty > 0;
+  return stages[isPassed ? stages.length - 1 : Math.max(0, done)] ?? 1;
 }
 
 /** The next difficulty is offered when somebody has passed a stage on the last; larger guilds are further. */

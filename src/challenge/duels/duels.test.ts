@@ -1,12 +1,16 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
 import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';
+import { Common } from '../../core/Common';
 import { panel } from '../../core/panels';
+import { Stage } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { isNewToday } from './speech';
+import { YqdxCatchPanel } from './YqdxCatchPanel';
 import { YqdxController } from './YqdxController';
 import { Capture, type ChapterReply, YqdxData } from './YqdxData';
 import {
@@ -139,4 +143,16 @@ test('who is won over leaves the prison and his shards, who is exiled leaves pre
   expect(shown).toHaveBeenCalledTimes(2);
   await game.tell(new YqdxCatchInfoEvent({ gk: 1 }));
   expect(data().catchList.length).toBeGreaterThanOrEqual(5);
+});
+
+test('who could be caught goes with the day, and so does the popup', async () => {
+  Common.stage = new Stage();
+  Common.stage.addChild(Common.uiLayer);
+  const popup = YqdxCatchPanel.instance;
+  popup.show(1);
+  await game.settle();
+  expect(popup.isOpen).toBe(true);
+  letPass({ days: 1 });
+  await game.tell(new YqdxCatchInfoEvent({ gk: 1 }));
+  expect(popup.isOpen).toBe(false);
 });

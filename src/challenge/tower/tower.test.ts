@@ -4,6 +4,7 @@ import { players } from '../../../sandbox/server/Player';
 import { heroes } from '../../../sandbox/server/roster';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import type { End } from '../../battle/report/reportItems';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { RoleData } from '../../heroes/RoleData';
@@ -80,6 +81,13 @@ test('floors of all towers count for the gifts, a victory at once', async () => 
   expect([towers().totalLevel, towers().nextFloor(3).level]).toEqual([82, 9]);
 });
 
+test('a sum of floors that is left out is counted', async () => {
+  game.server.next('WAR_STAGETOWERMAIN', () => ({ towers: { 1: { myLevel: 30 }, 4: { myLevel: 2 } } }));
+  const others = towers().getCountryLv(2) + towers().getCountryLv(3);
+  await game.tell(new TowerMainEvent());
+  expect(towers().totalLevel).toBe(32 + others);
+});
+
 test('who takes a free seat leaves his own, and who comes too late sees who was faster', async () => {
   const says = vi.spyOn(ErrorCode, 'addCode');
   const [player] = players.of('veteran');
@@ -112,4 +120,14 @@ test('who comes to the towers has answered the call; news of the seats wait unti
   HongDianData.instance.hongDianList.push(...calls);
   new TowerModule().create();
   expect(calls.map((dot) => HongDianData.instance.getState(dot))).toEqual([false, false, true]);
+});
+
+test('the next line-up opens by itself after a fight, and not after one that was refused', () => {
+  const back = (resultData?: End) => {
+    towers().isEager = true;
+    WarData.instance.resultData = resultData;
+    towerBattles[WarType.TYPE101]?.back?.(false, undefined);
+    return towers().isEager;
+  };
+  expect([back({ result: 1 } as End), back()]).toEqual([true, false]);
 });

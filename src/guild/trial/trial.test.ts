@@ -99,15 +99,14 @@ test('the fallen come back for an item, else for gold, which is more each time',
   });
 });
 
-test('a new week asks for another difficulty', async () => {
+test('a new week asks for another difficulty, and begins with the first stage', async () => {
+  CountryTrialData.instance.trialCurIdx = 3;
   letPass({ days: 7 });
   await game.settle();
   trial.showPanel();
   await game.settle();
-  expect([CountryTrialData.instance.trialDiff, Common.ui.hasModule(Constants.UI_ID_COUNTRY_TRIAL)]).toEqual([
-    0,
-    false,
-  ]);
+  const { trialDiff, trialCurIdx } = CountryTrialData.instance;
+  expect([trialDiff, trialCurIdx, Common.ui.hasModule(Constants.UI_ID_COUNTRY_TRIAL)]).toEqual([0, 1, false]);
 });
 
 test('at the login only members ask about the trial, once they know that they are', async () => {

@@ -50,6 +50,8 @@ test('a job beside another costs gold, which is asked first; strength is paid on
   expect([RoleData.instance.gold, CountryData.instance.work]).toEqual([gold - 40, 60]);
   await game.tell(new CountryEvent());
   expect(CountryData.instance.work).toBe(60);
+  work().take({});
+  expect(work().stateOf(3)).toBe(JobState.running);
 });
 
 test('a job is done at once for gold by the minute, and for nothing in its last five', async () => {
