@@ -276,10 +276,7 @@ export const uiRules: Rule[] = [
     match: /^ui_json\.ui_box3(s?\d*)$/,
     size: [80, 80],
     fixed: true,
-    draw: (g, w, h, [, open]) => {
-      if (open) halo(g, w / 2, h / 2, w / 2, gold.light, 10);
-      drawMotif(g, 'chest', w / 2, h / 2, w * 0.94, open ? gold : scarlet);
-    },
+    draw: (g, w, h, [, open]) => drawMotif(g, open ? 'emptyChest' : 'chest', w / 2, h / 2, w * 0.94, scarlet),
     keys: () => ['', 's', 's1'].map((end) => `ui_json.ui_box3${end}`),
   },
   {

@@ -75,6 +75,26 @@ export const supplies = {
     fill(g, box(-1.3, -4, 2.6, 8), line);
     shine(g, 'M-33 -14 Q-32 -27 -20 -28 L16 -28 Q-16 -24 -27 -12 Z', 0.35);
   },
+  /** The lid is thrown back, and nothing is left in it. */
+  emptyChest: (g, t) => {
+    part(g, 'M-36 0 Q-43 -40 -25 -42 L25 -42 Q43 -40 36 0 Z', down(g, -42, 0, t));
+    part(
+      g,
+      'M-30 0 Q-35 -34 -21 -35 L21 -35 Q35 -34 30 0 Z',
+      shade(g, 0, -35, 0, 0, '#7d4a2c', '#3a1a12'),
+      2.2,
+    );
+    part(g, 'M-36 -6 L36 -6 L38 8 L-38 8 Z', '#1c0c0a', 2.6);
+    part(g, 'M-38 4 L38 4 L34 36 L-34 36 Z', down(g, 4, 38, t));
+    for (const x of [-25, 25])
+      part(
+        g,
+        `M${x - 4} 6 L${x + 4} 6 L${x * 0.95 + 4} 36 L${x * 0.95 - 4} 36 Z`,
+        down(g, 4, 36, metal),
+        2.2,
+      );
+    part(g, 'M-40 2 L40 2 L39 11 L-39 11 Z', down(g, 2, 11, metal), 2.4);
+  },
   gift: (g, t) => {
     part(g, 'M-30 -8 L30 -8 L28 36 L-28 36 Z', down(g, -8, 38, t));
     part(g, 'M-35 -20 L35 -20 L35 -6 L-35 -6 Z', down(g, -20, -4, t));
