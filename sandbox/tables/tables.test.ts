@@ -211,23 +211,28 @@ describe('the tables', () => {
 });
 
 describe('the code', () => {
-  const src = join(import.meta.dirname, '../../src');
-  const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
-    (file) => file.endsWith('.ts') && !file.endsWith('.test.ts'),
-  );
-  const codeOf = new Map(
-    files.map((file) => [file, readFileSync(join(src, file), 'utf8').replace(/^\s*(\/\/|\/?\*).*$/gm, '')]),
-  );
+  const filesOf = (folder: string): [file: string, code: string][] =>
+    readdirSync(join(import.meta.dirname, folder), { recursive: true, encoding: 'utf8' })
+      .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+      .map((file) => [file, readFileSync(join(import.meta.dirname, folder, file), 'utf8')])
+      .map(([file = '', code = '']) => [file, code.replace(/^\s*(\/\/|\/?\*).*$/gm, '')]);
+  const codeOf = new Map(filesOf('../../src'));
+
+  /** What a constant of a file stands for, also one of several: `const [RULES, NONE] = [1007221, 100223]`. */
+  function standsFor(name: string, code: string): string | undefined {
+    const [, names = name, values = ''] =
+      new RegExp(`const (?:\\[([^\\]]*\\b${name}\\b[^\\]]*)\\]|${name}) = \\[?([^\\];]*)`).exec(code) ?? [];
+    const place = names.split(',').findIndex((one) => one.trim() === name);
+    return /^\s*'?(\d+)/.exec(values.split(',')[place] ?? '')?.[1];
+  }
 
   /** Numbers given to a function, also by the name of a constant of the same file. */
-  function given(names: string): { file: string; id: string }[] {
-    const calls = new RegExp(`\\b(?:${names})\\(\\s*(?:'(\\d+)'|(\\d+)|([A-Z][A-Z\\d_]+))\\s*[,)]`, 'g');
-    return [...codeOf].flatMap(([file, code]) =>
-      [...code.matchAll(calls)].flatMap(([, text, number, name]) => {
-        const id = text ?? number ?? new RegExp(`const ${name} = '?(\\d+)`).exec(code)?.[1];
-        return id && id !== '0' ? [{ file, id }] : [];
-      }),
-    );
+  function given(calls: string, [file, code]: [string, string]): { file: string; id: string }[] {
+    const numbers = new RegExp(`\\b(?:${calls})\\s*(?:'(\\d+)'|(\\d+)|([A-Z][A-Z\\d_]+))\\s*[,)]`, 'g');
+    return [...code.matchAll(numbers)].flatMap(([, text, number, name = '']) => {
+      const id = text ?? number ?? standsFor(name, code);
+      return id && id !== '0' ? [{ file, id }] : [];
+    });
   }
 
   test('asks for no text that the table lacks', () => {
@@ -246,13 +251,27 @@ describe('the code', () => {
     expect(lost).toEqual([]);
   });
 
-  test.each([
-    ['error texts', 'client_error', 'code', 'addCode|getCode|errorText'],
-    ['tuning values', 'game_config', 'id', 'getValueById|tuning'],
-  ])('asks for no %s that the table lacks', (_, table, column, names) => {
-    const known = idsOf(table, column);
-    const lost = given(names).filter(({ id }) => !known.has(id));
-    expect(lost).toEqual([]);
+  test('asks for no tuning values that the table lacks', () => {
+    const known = idsOf('game_config');
+    const asked = [...codeOf].flatMap((file) => given('(?:getValueById|tuning)\\(', file));
+    expect(asked.length).toBeGreaterThan(100);
+    expect(asked.filter(({ id }) => !known.has(id))).toEqual([]);
+  });
+
+  test('has a text for each error that the player can read', () => {
+    const known = idsOf('client_error', 'code');
+    // Every number of this form is an error's, wherever the code keeps it.
+    const plain = /(?<![\w.#:])10[09]\d{3}(?![\w.$])/g;
+    // The short ones look like any other: a call tells them, or what the code calls them.
+    const calls = '(?:addCode|getCode|errorText|refuse)\\(|canPay\\([^;]*?,';
+    const named = /\bshort.*|const TOO_LITTLE\b[^;]*|(?:enum|const) Refusal\b[^}]*/gi;
+    const told = [...codeOf, ...filesOf('../server')].flatMap((entry) => {
+      const [file, code] = entry;
+      const short = (code.match(named) ?? []).flatMap((words) => words.match(/\b\d{4,5}\b/g) ?? []);
+      return [...(code.match(plain) ?? []), ...short].map((id) => ({ file, id })).concat(given(calls, entry));
+    });
+    expect(told.length).toBeGreaterThan(500);
+    expect(told.filter(({ id }) => !known.has(id))).toEqual([]);
   });
 
   test('reads no table that is not there', () => {

@@ -16,7 +16,7 @@ import { openVipShop } from '../ui/dialogs/Dialog';
 import { stepWhileHeld } from '../ui/hold';
 import { holdingOf } from '../ui/holdings';
 import { Popup } from '../ui/popups/Popup';
-import { affords, purchase } from './buying';
+import { affords, lacksVip, purchase } from './buying';
 import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
 import { ShopUsePanelSkin } from './skins';
@@ -74,7 +74,7 @@ export class ShopUsePanel extends Popup {
   show(goods: ShopVo, currency1 = 'gold', currency2 = 'copper'): void {
     const [thing] = thingsOf(goods.reward);
     this.price = priceOf(goods);
-    if (!thing || !this.price) return;
+    if (!thing || !this.price || lacksVip(goods)) return;
     this.goods = goods;
     this.currencies = [currency1, currency2];
     this.max = Math.min(ShopData.instance.left(goods), thing instanceof DebrisVo ? MOST_FRAGMENTS : MOST);

@@ -1,5 +1,5 @@
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
-import { panel } from '../core/panels';
+import { panel, withPanel } from '../core/panels';
 import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
@@ -20,6 +20,9 @@ export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, co
   if (price && codeOf(price) === 'gold') panel('Alert')?.showGoldTip(amountOf(price) * count, buy);
   else buy();
 }
+
+/** Lets the player choose how many he buys. */
+export const chooseHowMany = (goods: ShopVo) => withPanel('ShopUsePanel', (popup) => popup.show(goods));
 
 /** Whether the player's VIP level is too low for some goods; he reads so. */
 export function lacksVip({ vip }: ShopVo): boolean {

@@ -136,7 +136,9 @@ test('the player chooses as many as he may have and can pay', () => {
     }
     return chosen();
   };
-  role.gold = 250;
+  Object.assign(role, { gold: 250, vip: 5 });
+  popup.show(goods({ vip: 6 }));
+  expect(popup.isOpen).toBe(false);
   popup.show(goods({ id: 101 }));
   expect([press('btn1'), popup.lb4.text, press('btn2')]).toEqual([8, '240', 1]);
   expect(floated).not.toHaveBeenCalled();

@@ -6,7 +6,7 @@ import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import { lang } from '../../core/text/lang';
 import { HuoDongData } from '../../events/panels/HuoDongData';
-import { buyOne } from '../../shop/buying';
+import { buyOne, lacksVip } from '../../shop/buying';
 import { limitText } from '../../shop/prices';
 import { Pack, packState } from '../../shop/realMoney';
 import { ShopData } from '../../shop/ShopData';
@@ -96,7 +96,7 @@ export function exchangeOffer(
     id,
     name: vip > 0 ? `${nameOf(goods)}  ${lang(NEEDS_VIP, vip)}` : nameOf(goods),
     reward,
-    ...(isSoldOut ? SOLD_OUT : { can: Can.exchange, act: () => buy(goods) }),
+    ...(isSoldOut ? SOLD_OUT : { can: Can.exchange, act: () => lacksVip(goods) || buy(goods) }),
     count: limitText(goods, bought),
     goods,
   };
@@ -112,6 +112,8 @@ function topUp(): void {
 export interface Way {
   label: number;
   go(): void;
+  /** Whether there is anything to get just now. */
+  leads?(): boolean;
 }
 
 const TO_TOP_UP: Way = { label: TOP_UP, go: topUp };

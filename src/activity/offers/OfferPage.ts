@@ -71,7 +71,7 @@ export class OfferPage extends UIComponent {
       this.bar.height -= STRIP;
     }
     this.room = this.bar.height;
-    this.link.visible = !!source;
+    this.link.visible = false;
     if (!source) return;
     this.link.runs = [{ text: lang(source.label), underline: true }];
     this.link.on('tap', source.go);
@@ -153,6 +153,7 @@ export class OfferPage extends UIComponent {
         width: signWidth(sections.length),
       })),
     );
+    this.link.visible = !!event.source && event.source.leads?.() !== false;
     const offers = (section ?? event).offers;
     this.none.visible = false;
     if (offers) showRecords(this.list, activity ? [...offers(activity)] : [], this.none);

@@ -1,6 +1,5 @@
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
-import { withPanel } from '../../core/panels';
 import { tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
@@ -9,7 +8,7 @@ import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RoleData } from '../../heroes/RoleData';
-import { lacksVip, purchase } from '../../shop/buying';
+import { chooseHowMany, purchase } from '../../shop/buying';
 import { canBuy, priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
 import type { HubPage } from '../../ui/window/HubPageVo';
@@ -45,11 +44,6 @@ const dailyPackWaits = () => ActivityData.instance.setNote4();
 
 const WISHES = { kind: 55, gate: Fun.wishTree };
 const canWish = () => TimeHdData.instance.isOn(WISHES) && RoleData.instance.hd_xuyuan > 0;
-
-/** Lets the player choose how many he buys. */
-function buyMany(goods: ShopVo): void {
-  if (!lacksVip(goods)) withPanel('ShopUsePanel', (popup) => popup.show(goods));
-}
 
 // What sisters have in common
 
@@ -120,7 +114,7 @@ export const timedEvents: readonly HubPage[] = [
     hero: 'diaochan',
     background: '247_3_bg_jpg',
     cells: 'tiles',
-    buy: buyMany,
+    buy: chooseHowMany,
     page: () => import('./exchange/TimeHd3').then((m) => m.TimeHd3),
   }),
   tiers({ ...daily(143), tab: 0, nr: 1, hero: 'caocao', flag: 'isTrue6' }),

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';
+import { Fun } from '../../core/tables/Fun';
+import { FunDefinition } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { ShopData } from '../../shop/ShopData';
+import { isListed } from '../../ui/window/HubPageVo';
 import { feature } from './feature';
 import { KaifuHdData, OpeningTab } from './KaifuHdData';
 
@@ -28,4 +31,9 @@ test.each([
   ActivityData.instance.actList[15] = { endTime: serverNow() / 1000 + DAY, rmb };
   const page = feature.hubPages?.find(({ tab }) => tab === OpeningTab.topUps);
   expect(page?.dot?.()).toBe(waits);
+  const gate = FunDefinition.instance.list[Fun.totalTopUp]!;
+  gate.condition = '';
+  expect(isListed(page!)).toBe(true);
+  gate.condition = '1_99';
+  expect(isListed(page!)).toBe(false);
 });

@@ -4,7 +4,6 @@ import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
@@ -19,7 +18,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { askShop } from '../askShop';
-import { buyOne, lacksVip } from '../buying';
+import { buyOne, chooseHowMany } from '../buying';
 import { COIN_SHOP } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { PackRow } from './PackRow';
@@ -109,6 +108,6 @@ export class GoodsPage extends UIComponent {
     if (ShopData.instance.left(goods) <= 0) return;
     if (this.shown.packs && goods.rmb > 0) dispatch(new ActivityPayEvent(goods.shopId, goods.id));
     else if (this.shown.packs) buyOne(goods);
-    else if (!lacksVip(goods)) withPanel('ShopUsePanel', (popup) => popup.show(goods));
+    else chooseHowMany(goods);
   }
 }

@@ -22,7 +22,7 @@ import { showWayToGet } from '../../ui/window/currency';
 import { Module } from '../../ui/window/Module';
 import { TabRender } from '../../ui/window/TabRender';
 import { askShop } from '../askShop';
-import { lacksVip } from '../buying';
+import { chooseHowMany, lacksVip } from '../buying';
 import { GoodsCell } from '../GoodsCell';
 import { OFFER_SHOP, ShopData } from '../ShopData';
 import { ShopUpdateInfoEvent1 } from '../ShopEvents';
@@ -226,6 +226,6 @@ export class ShopModule extends Module {
     const [thing] = thingsOf(goods.reward);
     const isSkin = thing instanceof ItemVo && thing.lbtype === ItemType.heroSkin;
     if (isSkin && hasPanel('RolePfPanel1')) withPanel('RolePfPanel1', (preview) => preview.show(goods, 1));
-    else withPanel('ShopUsePanel', (popup) => popup.show(goods));
+    else chooseHowMany(goods);
   }
 }

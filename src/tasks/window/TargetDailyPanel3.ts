@@ -1,8 +1,8 @@
 import { hear, watch } from '../../core/mvc/life';
-import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import type { Parts } from '../../engine';
 import { askShop } from '../../shop/askShop';
+import { chooseHowMany } from '../../shop/buying';
 import { GoodsCell } from '../../shop/GoodsCell';
 import { ShopData } from '../../shop/ShopData';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -41,5 +41,5 @@ export class TargetDailyPanel3 extends UIComponent {
 
 function buy(goods: ShopVo): void {
   if (!TargetData.instance.hasPass) ErrorCode.addCode(NO_PASS);
-  else if (ShopData.instance.left(goods) > 0) withPanel('ShopUsePanel', (popup) => popup.show(goods));
+  else if (ShopData.instance.left(goods) > 0) chooseHowMany(goods);
 }

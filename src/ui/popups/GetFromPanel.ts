@@ -8,7 +8,7 @@ import { Collection, type Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
 import { GuideManager } from '../managers/GuideManager';
 import { onRecordTap } from '../records';
-import { isOn, pagesOf } from '../window/HubPageVo';
+import { isAlive, pagesOf } from '../window/HubPageVo';
 import { type FunctionTab, FunRender } from './FunRender';
 import { Popup } from './Popup';
 import { GetFromPanelSkin } from './skins';
@@ -105,7 +105,7 @@ export class GetFromPanel extends Popup {
 function isOver({ id, guide }: FunVo): boolean {
   const [, window = '', tab] = guide.split(',');
   const pages = pagesOf(window).filter((page) => page.tab === Number(tab));
-  return FunVo.isOpen(id) && pages.length > 0 && !pages.some((page) => isOn(page) || page.kept?.());
+  return FunVo.isOpen(id) && pages.length > 0 && !pages.some(isAlive);
 }
 
 export function waysOf(guide: string): FunctionTab[] {

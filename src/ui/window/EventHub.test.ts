@@ -62,7 +62,7 @@ test('what has ended gives way to what runs; without any a link still shows its 
   running.clear();
   open(7);
   expect(strip()).toEqual([]);
-  expect(shown()).toEqual([Second]);
+  expect(shown()).toEqual([First]);
   expect(hub.none.visible).toBe(false);
   open(8);
   expect(shown()).toEqual([]);

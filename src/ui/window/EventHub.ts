@@ -8,18 +8,19 @@ import {
   type HubPage,
   iconOf,
   isAdvertised,
+  isAlive,
   isListed,
-  isOn,
+  isOpen,
   markOf,
   nameOf,
   pagesOf,
 } from './HubPageVo';
 import { pageOf } from './pageOf';
 
-/** Of several pages for one tab the first shows that has something to show, or else the last. */
+/** Of several pages for one tab the first shows that has something to show, or else the first that is open. */
 function isDue(page: HubPage): boolean {
   const sisters = pagesOf(page.window).filter(({ tab }) => tab === page.tab);
-  return page === (sisters.find((one) => isOn(one) || one.kept?.()) ?? sisters[sisters.length - 1]);
+  return page === (sisters.find(isAlive) ?? sisters.find(isOpen) ?? sisters[0]);
 }
 
 const tabOf = (page: HubPage): HubTab => ({
@@ -39,6 +40,8 @@ const tabOf = (page: HubPage): HubTab => ({
     return Page instanceof Promise ? Page.then((it) => pageOf(it, page)) : pageOf(Page, page);
   },
 });
+
+const HALL = /^activityBg\d?_jpg$/;
 
 const EventHubSkin = skin(640, 1136, { none: nothing(440) });
 
@@ -64,9 +67,9 @@ export class EventHub extends HubModule {
     return !!this.tabPage && 'veil' in this.tabPage;
   }
 
-  /** Lists end on a sill, before which the strip stands. Without a strip they go on to the foot. */
+  /** Halls end on a sill, before which the strip stands. Without a strip their floor goes on to the foot. */
   protected override showLand(land: string): void {
-    super.showLand(this.listed.length > 0 ? land : 'activityHall_jpg');
+    super.showLand(HALL.test(land) && this.listed.length === 0 ? 'activityHall_jpg' : land);
   }
 
   override showPanel(): void {

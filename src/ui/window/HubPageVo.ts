@@ -2,6 +2,7 @@ import { type Run, TimeHdData } from '../../activity/TimeHdData';
 import { Main } from '../../core/boot/Main';
 import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
+import { FunVo } from '../../core/tables/FunVo';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
 import type { Words } from '../../engine';
@@ -26,7 +27,7 @@ interface About {
   tab: number;
   /**
    * It is listed while one of these is on, or by a rule of its own. Of several pages for one tab the first that is on
-   * shows, or else the last.
+   * shows, or else the first whose function is open.
    */
   runs: readonly Run[] | (() => boolean);
   /** Sells for real money: it is not there where nothing of that may show. */
@@ -85,10 +86,20 @@ export function isOn({ runs }: HubRow): boolean {
   return typeof runs === 'function' ? runs() : runs.some((run) => TimeHdData.instance.isOn(run));
 }
 
+/** Whether the player has got as far as to its function. */
+export const isOpen = ({ runs }: HubRow): boolean =>
+  typeof runs === 'function' || runs.some(({ gate = 0 }) => FunVo.isOpen(gate));
+
+/** Whether something waits there, also when the event is over. */
+const isKept = (page: HubRow) => isOpen(page) && !!page.kept?.();
+
+/** Whether there is anything to do: it runs, or something waits. */
+export const isAlive = (page: HubRow): boolean => isOn(page) || isKept(page);
+
 /** Whether it stands in the strip just now. A link can open others too. */
 export function isListed(page: HubRow): boolean {
   if (page.paid && !Main.showGold) return false;
-  return (!page.unlisted && isOn(page)) || !!page.kept?.();
+  return (!page.unlisted && isOn(page)) || isKept(page);
 }
 
 /** Whether an advert has invited the player to it since he logged in. */

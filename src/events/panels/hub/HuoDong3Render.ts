@@ -3,7 +3,7 @@ import { OfferCell } from '../../../activity/offers/OfferCell';
 import { Common } from '../../../core/Common';
 import { UnitVo } from '../../../core/tables/UnitVo';
 import { lang } from '../../../core/text/lang';
-import type { Parts } from '../../../engine';
+import type { DisplayObject, Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { priceOf } from '../../../shop/prices';
 import { showCost } from '../../../shop/realMoney';
@@ -11,6 +11,7 @@ import { thingsOf } from '../../../ui/cells/things';
 import { isHeld } from '../../../ui/holdings';
 import { tint } from '../../../ui/kit';
 import { fitText } from '../../../ui/placing';
+import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { showRewards } from '../../../ui/rewards';
 import { showBadge } from './badge';
 import { HuoDong3RenderSkin } from './skins';
@@ -19,9 +20,20 @@ const NEEDS_VIP = 1005312;
 
 export interface HuoDong3Render extends Parts<typeof HuoDong3RenderSkin> {}
 
-/** Goods for tokens: a thing, or a hero in person. */
+/** Goods for tokens: a thing, or a hero in person. A tap on him tells who he is. */
 export class HuoDong3Render extends OfferCell<GoodsOffer> {
   static override readonly skin = HuoDong3RenderSkin;
+
+  constructor() {
+    super();
+    this.hero.touchEnabled = true;
+  }
+
+  override actAt(target: DisplayObject): (() => void) | undefined {
+    const [thing] = thingsOf(this.vo?.reward);
+    if (this.hero.contains(target)) return () => ShowRewardPanel.instance.show(thing);
+    return super.actAt(target);
+  }
 
   protected override draw({ goods, reward, can, count = '' }: GoodsOffer): void {
     const [thing] = thingsOf(reward);

@@ -4,7 +4,7 @@ import { Constants } from '../../../core/Constants';
 import { Fun } from '../../../core/tables/Fun';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
-import { buyOne, lacksVip } from '../../../shop/buying';
+import { buyOne } from '../../../shop/buying';
 import { priceOf } from '../../../shop/prices';
 import { ask } from '../../../ui/dialogs/ask';
 import { isHeld } from '../../../ui/holdings';
@@ -14,15 +14,17 @@ const TOO_FEW = 1004644;
 const GET_TOKENS = 1004818;
 const PACKS = 1;
 
+const sellsTokens = () => TimeHdData.instance.isOn({ activity: 18, gate: Fun.claimPacks });
+
 /** The packs that bring tokens. */
 export const toTokens: Way = {
   label: GET_TOKENS,
+  leads: sellsTokens,
   go: () => openWindow(Constants.UI_ID_ACTIVITY, PACKS),
 };
 
 /** Buys with the tokens of the event. Who has too few is asked whether he wants to see the packs that bring some. */
 export function buyWithTokens(goods: ShopVo): void {
-  const sellsTokens = TimeHdData.instance.isOn({ activity: 18, gate: Fun.claimPacks });
-  if (!sellsTokens || isHeld(priceOf(goods))) buyOne(goods);
-  else if (!lacksVip(goods)) ask(lang(TOO_FEW), { ok: toTokens.go });
+  if (!sellsTokens() || isHeld(priceOf(goods))) buyOne(goods);
+  else ask(lang(TOO_FEW), { ok: toTokens.go });
 }

@@ -1,3 +1,4 @@
+import { TimeHdData } from '../../../activity/TimeHdData';
 import { Main } from '../../../core/boot/Main';
 import { Constants } from '../../../core/Constants';
 import { watch } from '../../../core/mvc/life';
@@ -41,7 +42,7 @@ export class VeskerPanel2 extends VeskerPage {
   private show(): void {
     const { nameList1, qianTixian, welfareWaits } = VeskerData.instance;
     this.showEvent(nameList1);
-    this.more.visible = Main.showGold;
+    this.more.visible = Main.showGold && TimeHdData.instance.isOn({ activity: 16 });
     this.btn.enabled = !qianTixian;
     this.btn.pic1.visible = welfareWaits;
     this.packet.source = `262_json.${qianTixian ? 'packetOpen' : 'packet'}`;

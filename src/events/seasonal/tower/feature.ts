@@ -3,10 +3,10 @@ import { WarType } from '../../../battle/WarType';
 import { Constants } from '../../../core/Constants';
 import { keptIn } from '../../../core/config/keepers';
 import type { Feature } from '../../../core/features';
-import { withPanel } from '../../../core/panels';
 import { Fun } from '../../../core/tables/Fun';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
+import { chooseHowMany } from '../../../shop/buying';
 import { tint } from '../../../ui/kit';
 import { openWindow } from '../../../ui/window/openWindow';
 import { ChinaHdData } from './ChinaHdData';
@@ -42,7 +42,7 @@ export const feature: Feature = {
       icon: '256_json.256_7',
       hero: 'diaochan',
       cells: 'tiles',
-      buy: (goods) => withPanel('ShopUsePanel', (popup) => popup.show(goods)),
+      buy: chooseHowMany,
       total: () => [
         { text: `${lang(HELD)} ` },
         { text: AutoUtil.getNumberStr(ChinaHdData.instance.hd_gold1), color: tint.gold },
