@@ -2,7 +2,7 @@ import type { Which } from '../../src/activity/TimeHdData';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { day, now } from './clock';
 import { commands } from './console';
-import { hearDeeds } from './deeds';
+import { did, hearDeeds } from './deeds';
 import { type Feature, Refusal, refuse } from './Feature';
 import { gain } from './goods';
 import { sendMail } from './mail';
@@ -73,6 +73,7 @@ export function beginActivity(player: Player, id: number, fields: Partial<Activi
     running(player).set(id, Object.assign(made(player, id), fields));
   }
   tellActivities(player, id);
+  did(player, 'event.begin');
 }
 
 /** Takes some off his list. What he had paid for or reached, and not claimed, comes by mail. */
@@ -94,6 +95,10 @@ export function tellActivities(player: Player, ...ids: number[]): void {
 export function activities(player: Player): Activity[] {
   return [...running(player).keys()].flatMap((id) => activity(player, id) ?? []);
 }
+
+/** The one of a kind that runs for him. */
+export const activityOf = (player: Player, which: Which): Activity | undefined =>
+  activities(player).find(({ shopId }) => isOf(which, shopId));
 
 /** Template of the mail that brings what somebody has forgotten. */
 const FORGOTTEN = 5;

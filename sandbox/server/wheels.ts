@@ -1,6 +1,6 @@
 import type { Which } from '../../src/activity/TimeHdData';
 import { findRows } from '../tables/pack';
-import { type Activity, activities, claims, isOf, starts, tellActivities } from './activities';
+import { type Activity, activities, activityOf, claims, isOf, starts, tellActivities } from './activities';
 import { hearDeeds } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
@@ -39,7 +39,7 @@ export function wheel({ which, chests, price }: Wheel) {
     },
   });
   return (player: Player, { num, type = num }: { num?: number; type?: number }) => {
-    const one = activities(player).find(({ shopId }) => isOf(which, shopId)) ?? refuse(NOT_RUNNING);
+    const one = activityOf(player, which) ?? refuse(NOT_RUNNING);
     const count = Number(type);
     if (!Number.isInteger(count) || count < 1) refuse(NOT_REACHED);
     if (price) spend(player, times(tuningText(price), count));

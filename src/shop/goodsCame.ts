@@ -76,7 +76,8 @@ export function goodsCame(
   reply: Purchased,
 ): void {
   const shop = ShopData.instance;
-  const goods = ShopDefinition.instance.getVo(goodsId);
+  // A shop may offer goods of another one.
+  const goods = Object.assign(ShopDefinition.instance.getVo(goodsId), { shopId });
   const award = (typeof reply === 'string' ? reply : reply?.award) ?? '';
   if (isMarket(shopId)) {
     const stall = typeof reply === 'object' ? reply.marketShopVo : undefined;

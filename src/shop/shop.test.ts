@@ -15,6 +15,7 @@ import { RoleData } from '../heroes/RoleData';
 import { amountOf } from '../ui/cells/things';
 import { ErrorCode } from '../ui/text/ErrorCode';
 import { buyOne } from './buying';
+import { goodsCame } from './goodsCame';
 import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
 import { ShopExchangeInfoEvent, ShopInfoEvent, ShopUpdateInfoEvent1 } from './ShopEvents';
@@ -76,6 +77,14 @@ test('what was drawn is sold once; a new offer is free at first and then costs g
   expect([role.gold, shop.replyOf(2)!.resetNum, shop.left(shop.goodsOf(2)[0]!)]).toEqual([gold, 3, 1]);
   await tell(new ShopUpdateInfoEvent1(2));
   expect(role.gold).toBe(gold - 10);
+});
+
+test('goods of another shop are sold once where they are offered', () => {
+  const other = ShopDefinition.instance.rows.find(({ shopId, buy_type }) => shopId === 1 && !buy_type)!;
+  const offered = Object.assign(ShopDefinition.instance.getVo(other.id), { shopId: 2 });
+  shop.setShop({ shopId: 2, goodsInfo: [other.id] }, [offered]);
+  goodsCame(new ShopExchangeInfoEvent(2, other.id, 1), {});
+  expect(shop.left(offered)).toBe(0);
 });
 
 test('of what a shop draws anew nothing was bought', () => {

@@ -5,6 +5,8 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
+import { sameDay } from '../core/time/memo';
+import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { HongDianData, RedDot } from '../mainscreen/HongDianData';
 import {
@@ -32,8 +34,9 @@ export class WelfareData extends Data {
   /** The pages by the tab that jump links name. */
   readonly guideIdxArr = [0, 1, 2, 5, 4];
 
-  /** Today's place in the month. */
+  /** Today's place in the month, and when the server said so. */
   signDay = 0;
+  signDayTold = 0;
   /** The set of this month. */
   signType = 0;
   /** The days signed, and the chests opened, by their rows. */
@@ -59,6 +62,11 @@ export class WelfareData extends Data {
   welfare5Lt1: number[] = [];
   readonly welfare5Rew = [10, 11, 12, 13];
   @watched welfare5Update = 0;
+
+  /** Whether today has become yesterday since, or does so within the second by which the clock may be late. */
+  get isSignDayOver(): boolean {
+    return !sameDay(this.signDayTold, serverNow() + 1000);
+  }
 
   /** The days of this month. */
   get list1(): readonly EveryDayVo[] {

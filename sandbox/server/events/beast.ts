@@ -1,5 +1,5 @@
 import { findRow } from '../../tables/pack';
-import { activities } from '../activities';
+import { activityOf } from '../activities';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend } from '../goods';
 import { neighbours } from '../neighbours';
@@ -7,7 +7,7 @@ import { type Player, playerState, players } from '../Player';
 import { type Ranked, ranking, rankings } from '../rankings';
 import { tuning } from '../tuning';
 
-const KIND = 54;
+const EVENT = { kind: 54 };
 const CHESTS = 9;
 /** Tuning values: the beast's health, and what each of the three firecrackers takes of it. */
 const HEALTH = 205;
@@ -63,10 +63,7 @@ export const feature: Feature = {
   replies: {
     WAR_YEARSHOUCHAX: stateOf,
     WAR_YEARSHOUPAOZH(player, { type }: { type: number }) {
-      const isOn = activities(player).some(
-        ({ shopId }) => findRow('shop_hall', { id: shopId })?.s_type === String(KIND),
-      );
-      if (!isOn || !DAMAGE[type - 1]) refuse(NOT_RUNNING);
+      if (!activityOf(player, EVENT) || !DAMAGE[type - 1]) refuse(NOT_RUNNING);
       spend(player, `[hd_paozhang${type}:0:1]`);
       const isLucky = Math.random() < LUCK;
       const msk = Math.round(tuning(DAMAGE[type - 1]!) * (isLucky ? MORE : 1));

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { RmList } from '../../../src/core/net/RmList';
 import { findRow } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
-import { activity, beginActivity } from '../activities';
+import { activity, beginActivity, endActivity } from '../activities';
 import { letPass } from '../clock';
 import { count } from '../goods';
 import { type Player, players } from '../Player';
@@ -70,6 +70,11 @@ test('on the summer map a lane has one monster; a box is opened once', async () 
   }
   expect(await play.value('WAR_SUMMERCREWARD', { id: box!.location })).toMatch(/^\[/);
   expect((await ask('WAR_SUMMERCREWARD', { id: box!.location }))[0]).toBe(false);
+  endActivity(player, 2033);
+  const gold = count(player, 'gold');
+  expect((await ask('WAR_SUMMERCHAK', { Type: 2, lo: 0 }))[0]).toBe(false);
+  expect((await ask('WAR_SUMMERCZHANDOU', { att: 1 }))[0]).toBe(false);
+  expect(count(player, 'gold')).toBe(gold);
 });
 
 test('festival tasks count what he does, and online time in minutes', async () => {

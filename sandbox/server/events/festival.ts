@@ -58,6 +58,7 @@ function tell(player: Player): void {
 }
 
 hearDeeds((player, what, times) => {
+  if (what === 'event.begin') tell(player);
   const rows = findRows('hd_task', { deed: what });
   if (rows.length === 0) return;
   const { done } = progress(player);

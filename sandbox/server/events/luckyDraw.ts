@@ -1,5 +1,5 @@
-import { findRow, findRows } from '../../tables/pack';
-import { activities } from '../activities';
+import { findRows } from '../../tables/pack';
+import { activityOf } from '../activities';
 import { pick } from '../dice';
 import { type Answer, type Feature, refuse, when } from '../Feature';
 import { amountIn, gain, spend } from '../goods';
@@ -13,16 +13,14 @@ class LuckyDraw {
   private readonly state = playerState(() => ({ waits: 0, prayers: 0, won: {} as Record<number, number> }));
 
   constructor(
-    private readonly kind: number,
+    readonly kind: number,
     /** The tuning value with the prices. */
     private readonly prices: number,
   ) {}
 
   private goods(player: Player) {
-    const one = activities(player).find(
-      ({ shopId }) => findRow('shop_hall', { id: shopId })?.s_type === String(this.kind),
-    );
-    return one ? findRows('shop_list', { shop_id: one.shopId }) : refuse(NOT_RUNNING);
+    const { shopId } = activityOf(player, this) ?? refuse(NOT_RUNNING);
+    return findRows('shop_list', { shop_id: shopId });
   }
 
   private left(player: Player) {

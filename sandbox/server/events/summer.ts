@@ -1,6 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
-import { activities } from '../activities';
+import { activityOf } from '../activities';
 import { attempt } from '../attempts';
 import { now } from '../clock';
 import { pick } from '../dice';
@@ -18,7 +18,7 @@ const GOODS = ['hd_item1', 'hd_item2', 'hd_item3', 'hd_item4', 'hd_item5', 'hd_z
 const LANES = [1, 2, 3, 4, 5];
 const BOXES = 2;
 const ATTEMPTS = 24;
-const WHEEL = 34;
+const [BEACH, WHEEL] = [{ kind: 33 }, { kind: 34 }];
 /** Tuning values: how long the map stays, in seconds, what a new one costs, and what the wheel takes. */
 const [STAYS, PRICE, TICKETS] = [163, 164, 167];
 const [GONE, NOT_RUNNING] = [100141, 100225];
@@ -73,10 +73,12 @@ function mapOf(player: Player, isNew = false): Entry[] {
   return map.entries;
 }
 
-const entryAt = (player: Player, location: number, boxes: boolean) =>
-  maps(player).entries.find(
-    (one) => one.location === Number(location) && isBox(rowOf(one)) === boxes && one.endTime > now(),
-  ) ?? refuse(GONE);
+function entryAt(player: Player, location: number, boxes: boolean): Entry {
+  if (!activityOf(player, BEACH)) refuse(NOT_RUNNING);
+  const isThere = (one: Entry) =>
+    one.location === Number(location) && isBox(rowOf(one)) === boxes && one.endTime > now();
+  return maps(player).entries.find(isThere) ?? refuse(GONE);
+}
 
 const shown = ({ left, ...entry }: Entry) => entry;
 
@@ -94,8 +96,10 @@ export const feature: Feature = {
   },
   replies: {
     WAR_SUMMERCHAK(player, { Type, lo }: { Type: number; lo: number }) {
-      if (Number(Type) === 2) spend(player, tuningText(PRICE));
-      const entries = mapOf(player, Number(Type) === 2);
+      const isNew = Number(Type) === 2;
+      if (!activityOf(player, BEACH)) return isNew ? refuse(NOT_RUNNING) : { sysTime: now(), query: [] };
+      if (isNew) spend(player, tuningText(PRICE));
+      const entries = mapOf(player, isNew);
       const lane = ((Number(lo) - 1) % LANES.length) + 1;
       const query = Number(Type) === 3 ? entries.filter((one) => laneOf(one) === lane) : entries;
       return { sysTime: now(), numTime: Math.max(0, maps(player).until - now()), query: query.map(shown) };
@@ -131,10 +135,7 @@ export const feature: Feature = {
       return award;
     },
     WAR_SUMMERCHOUJ(player) {
-      const wheel = activities(player).find(
-        ({ shopId }) => findRow('shop_hall', { id: shopId })?.s_type === String(WHEEL),
-      );
-      if (!wheel) return refuse(NOT_RUNNING);
+      const wheel = activityOf(player, WHEEL) ?? refuse(NOT_RUNNING);
       spend(player, tuningText(TICKETS));
       const prize = pick(
         findRows('shop_list', { shop_id: wheel.shopId }),

@@ -72,15 +72,18 @@ export class QianDaoPanel extends UIComponent {
 }
 
 function tapDay(row: EveryDayVo): void {
-  const { signDay, signSet } = WelfareData.instance;
+  const { signDay, signSet, isSignDayOver } = WelfareData.instance;
   if (signSet.includes(row.id) || row.day > signDay) {
     const [thing] = thingsOf(row.reward);
     if (thing) ShowRewardPanel.instance.show(thing);
     return;
   }
   const sign = () => dispatch(new QianDaoLQEvent({ signDay: row.id }));
-  if (row.day === signDay) sign();
-  else if (RoleData.instance.gold < tuning(PRICE)) ErrorCode.addCode(TOO_LITTLE_GOLD);
+  if (row.day === signDay) {
+    // A missed day would cost gold.
+    if (isSignDayOver) dispatch(new QianDaoEvent());
+    else sign();
+  } else if (RoleData.instance.gold < tuning(PRICE)) ErrorCode.addCode(TOO_LITTLE_GOLD);
   else ask(lang(SIGN_AGAIN, tuning(PRICE)), { ok: sign });
 }
 

@@ -4,6 +4,7 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
+import { serverNow } from '../../core/time/serverNow';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -54,7 +55,13 @@ class QianDaoCommand extends ServerQuery<QianDaoEvent, Month | undefined> {
   done(month: Month | undefined): void {
     if (!month) return;
     const { signDay = 0, signType = 0, signSet = [], signReward = [] } = month;
-    Object.assign(WelfareData.instance, { signDay, signType, signSet, signReward });
+    Object.assign(WelfareData.instance, {
+      signDay,
+      signDayTold: serverNow(),
+      signType,
+      signSet,
+      signReward,
+    });
     signed();
   }
 }

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beginActivity, endActivity } from '../../../../sandbox/server/activities';
 import { letPass } from '../../../../sandbox/server/clock';
 import { command } from '../../../../sandbox/server/console';
 import { gain } from '../../../../sandbox/server/goods';
@@ -57,6 +58,17 @@ test('minutes online go on between two news, and a task is claimed once', async 
 test('an exchange shows its goods before the server has told what of them was bought', () => {
   const shop = feature.hubPages!.find(({ tab }) => tab === 2) as OfferEvent;
   expect(shop.offers!(2060).length).toBeGreaterThan(0);
+});
+
+test('who is online when the tasks come reads how far he is', async () => {
+  const [player] = players.of('feast');
+  endActivity(player!, 2061);
+  await game.settle();
+  tasks.take(61, {});
+  beginActivity(player!, 2061);
+  await game.settle();
+  const [login] = tasks.tasksOf(61);
+  expect(tasks.isClaimed(61, login!)).toBe(true);
 });
 
 test('on a new day the time online begins anew, also when the server leaves it out', () => {

@@ -2,8 +2,9 @@ import type { ICommand } from '../../../core/mvc/ICommand';
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { type CommandNumber, RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
+import { panel } from '../../../core/panels';
 import { HongDianData } from '../../../mainscreen/HongDianData';
-import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
+import { thingsOf } from '../../../ui/cells/things';
 import { JieRiHdData, type TaskList, type Tasks } from './JieRiHdData';
 import type { JieRiHdChangeEvent, JieRiHdChangeEvent1, JieRiHdEvent1 } from './JieRiHdEvents';
 import { JieRitaskDefinition } from './JieRitaskDefinition';
@@ -30,7 +31,7 @@ export class JieRiHdRwCommand extends ServerCommand<Claim> {
   protected readonly list: TaskList = 61;
 
   done(_: unknown, { data }: Claim): void {
-    ShowRwPanel.instance.show(JieRitaskDefinition.instance.row(data.id).reward);
+    panel('BagUseData')?.getRewardFromBack(thingsOf(JieRitaskDefinition.instance.row(data.id).reward));
     JieRiHdData.instance.claimed(this.list, data.id);
     HongDianData.instance.update++;
   }

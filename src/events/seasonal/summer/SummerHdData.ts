@@ -19,7 +19,7 @@ export type Crossing = SummerHdVo & Sighting;
 
 export const LANES = 5;
 
-export const laneOf = ({ location }: Sighting): number => (location - 1) % LANES;
+export const laneOf = ({ location }: Pick<Sighting, 'location'>): number => (location - 1) % LANES;
 const isSame = (a: Sighting, b: Sighting) => a.location === b.location && a.groupID === b.groupID;
 const met = (seen: Sighting): Crossing =>
   Object.assign(SummerHdDefinition.instance.getVo(seen.groupID), seen);
@@ -46,6 +46,8 @@ export class SummerHdData extends Data {
   shopId = 0;
 
   list: Crossing[] = [];
+  /** Where a monster has crossed, and the next one of its lane has not come. */
+  private readonly left = new Set<number>();
   /** When the server lays the beach out anew by itself, in ms of its clock. */
   renewsAt = 0;
 
@@ -55,12 +57,21 @@ export class SummerHdData extends Data {
     this.list = [...kept, ...seen.map(met)].filter(
       ({ endTime, location }) => endTime > serverNow() && location > 0,
     );
+    const lanes = this.list.filter(({ isBox }) => !isBox).map(laneOf);
+    for (const location of this.left)
+      if (!isPart || lanes.includes(laneOf({ location }))) this.left.delete(location);
     this.update++;
   }
 
   /** It has crossed. Who draws the beach has seen it go. */
   leave(crossing: Crossing): void {
     this.list = this.list.filter((one) => one !== crossing);
+    if (!crossing.isBox) this.left.add(crossing.location);
+  }
+
+  /** The locations to ask about: by the server's clock the last monster may still be on its way when it is first asked. */
+  get awaited(): readonly number[] {
+    return [...this.left];
   }
 
   /** A box was opened. */

@@ -1,7 +1,7 @@
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { startBattle } from '../../../battle/startBattle';
 import { WarType } from '../../../battle/WarType';
-import { everyFrame, hear, later, watch } from '../../../core/mvc/life';
+import { everyFrame, everySecond, hear, later, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
@@ -23,7 +23,7 @@ import { SummerHdPanel } from './SummerHdPanel';
 import { SummerHdRender } from './SummerHdRender';
 import { SummerHdPanel1Skin } from './skins';
 
-const KIND = 33;
+const EVENT = { kind: 33 };
 const ATTEMPTS = { vip: 24 };
 const [TRIES, OPEN, RENEW, COOL_DOWN] = [1006907, 1006924, 1006920, 1006928];
 const NO_GOLD = 1352;
@@ -62,6 +62,7 @@ export class SummerHdPanel1 extends UIComponent {
   protected override childrenCreated(): void {
     const summer = SummerHdData.instance;
     everyFrame(this, this.move);
+    everySecond(this, this.askForNext);
     watchTries(this, ATTEMPTS, this.showTries);
     watch(this, summer, 'update', this.show);
     watch(this, summer, GOODS, () => {
@@ -73,14 +74,21 @@ export class SummerHdPanel1 extends UIComponent {
 
   override create(): void {
     this.lb0.visible = false;
-    countdown(this.time, TimeHdData.instance.endOf({ kind: KIND }), {
+    countdown(this.time, TimeHdData.instance.endOf(EVENT), {
       before: 1006923,
       days: 1004312,
       ended: 1004325,
       endedAlone: true,
+      onEnd: () => this.empty(),
     });
+    this.empty();
+    if (this.shuaxBtn.enabled) this.askAll();
+  }
+
+  /** A beach on which nothing is known, and after the event nothing comes. */
+  private empty(): void {
+    this.shuaxBtn.enabled = TimeHdData.instance.isOn(EVENT);
     SummerHdData.instance.take([]);
-    this.askAll();
   }
 
   private askAll(): void {
@@ -127,8 +135,11 @@ export class SummerHdPanel1 extends UIComponent {
       this.beach.removeChild(cell);
       this.cells.delete(crossing);
       SummerHdData.instance.leave(crossing);
-      if (!crossing.isBox) dispatch(new SummerHdEvent({ Type: Ask.lane, lo: crossing.location }));
     }
+  }
+
+  private askForNext(): void {
+    for (const lo of SummerHdData.instance.awaited) dispatch(new SummerHdEvent({ Type: Ask.lane, lo }));
   }
 
   private meet({ type, box_cost, isBox, location }: Crossing): void {

@@ -47,6 +47,18 @@ test('a monster runs in each lane; what has crossed, or stands nowhere, does not
   expect(summer.list.every(({ location }) => location > 0)).toBe(true);
 });
 
+test('a lane whose monster has crossed is asked for until the next one comes', () => {
+  const now = serverNow();
+  const last: Sighting = { groupID: 1, location: 2, endTime: now + 1 };
+  summer.take([last]);
+  summer.leave(summer.list[0]!);
+  // By the server's clock it has not crossed yet.
+  summer.take([{ ...last, endTime: now }], true);
+  expect(summer.awaited).toEqual([2]);
+  summer.take([{ groupID: 2, location: 7, endTime: now + 9000 }], true);
+  expect(summer.awaited).toEqual([]);
+});
+
 test('a box is opened once; what the server refuses stays', () => {
   const endTime = serverNow() + 9000;
   summer.take([
