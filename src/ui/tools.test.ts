@@ -3,11 +3,11 @@ import { useTables } from '../../sandbox/tables/useTables';
 import { registerPanels } from '../../test/registerPanels';
 import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
-import { ItemDefinition } from '../core/tables/ItemDefinition';
+import { ItemDefinition, ItemVo } from '../core/tables/ItemDefinition';
 import { serverNow } from '../core/time/serverNow';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { forgetAll } from '../core/util/only';
-import { Button, clock, Group, Label, List, make, Picture, Rect, Stage } from '../engine';
+import { Button, clock, Group, Label, List, make, Picture, Rect, Scroller, Stage } from '../engine';
 import { ShopData } from '../shop/ShopData';
 import { ListRenderer } from './cells/ListRenderer';
 import { countdown, eventTime } from './countdown';
@@ -16,6 +16,7 @@ import { canPay } from './holdings';
 import { mainButton, plainButton } from './kit';
 import { showRank } from './ranks';
 import { onRecordTap, showRecords } from './records';
+import { showRewards } from './rewards';
 
 const START = 1_000_000;
 let stage: Stage;
@@ -216,4 +217,17 @@ test('the word on a button chooses its colour, whatever its skin says', () => {
   expect([own.icon, own.caption.strokeColor === edge]).toEqual(['btn_json.jade', false]);
   own.label = '下一关';
   expect([own.icon, own.caption.strokeColor === edge]).toEqual(['btn_json.red', true]);
+});
+
+test('of more rewards than fit a part of the next is to be seen, whatever gap the skin gives', () => {
+  const gapOf = (width: number, count: number) => {
+    const list = Object.assign(new List(), { layout: { type: 'horizontal', gap: 8 } });
+    Object.assign(new Scroller(), { width }).viewport = list;
+    showRewards(
+      list,
+      Array.from({ length: count }, () => new ItemVo()),
+    );
+    return list.layout?.type === 'horizontal' ? list.layout.gap : undefined;
+  };
+  expect([gapOf(402, 4), gapOf(402, 5), gapOf(384, 5)]).toEqual([8, 3, 18]);
 });
