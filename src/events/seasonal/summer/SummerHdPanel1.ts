@@ -87,7 +87,7 @@ export class SummerHdPanel1 extends UIComponent {
 
   /** A beach on which nothing is known, and after the event nothing comes. */
   private empty(): void {
-    this.shuaxBtn.enabled = TimeHdData.instance.isOn(EVENT);
+    this.shuaxBtn.enabled = this.addBtn.enabled = TimeHdData.instance.isOn(EVENT);
     SummerHdData.instance.take([]);
   }
 

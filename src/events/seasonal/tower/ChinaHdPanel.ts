@@ -55,6 +55,7 @@ export class ChinaHdPanel extends UIComponent {
   }
 
   override create(): void {
+    this.btn0.enabled = this.isOn;
     countdown(this.timeLb, TimeHdData.instance.endOf(EVENT), {
       before: 1005803,
       days: 1004312,
