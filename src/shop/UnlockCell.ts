@@ -1,4 +1,5 @@
 import type { ShopVo } from '../core/tables/ShopDefinition';
+import { lang } from '../core/text/lang';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { Parts } from '../engine';
 import { ListRenderer } from '../ui/cells/ListRenderer';
@@ -7,6 +8,8 @@ import { fitText } from '../ui/placing';
 import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
 import { UnlockCellSkin } from './unlockSkin';
+
+const DISCOUNT = 1002728;
 
 export interface UnlockCell extends Parts<typeof UnlockCellSkin> {}
 
@@ -34,6 +37,8 @@ export abstract class UnlockCell extends ListRenderer<ShopVo> {
     this.plate.visible = this.qian.visible = this.cost.visible = !lock;
     this.btn.visible = !lock && !isOut;
     this.out.visible = isOut;
+    this.rate.visible = this.rate0.visible = !lock && goods.discount > 0;
+    this.rate0.text = lang(DISCOUNT, Math.ceil(goods.discount / 10));
     this.lockLb.text = lock;
     this.num.text = lock ? '' : limitText(goods);
     this.qian.source = price && iconOf(price);

@@ -7,6 +7,8 @@ export const UnlockCellSkin = skin(302, 156, {
   slip: image('ui_json.slip', { width: 302, height: 156 }),
   thing: part(BossRWRender, { x: 14, y: 14 }),
   badge: figure('', { x: 42, y: 39 }),
+  rate: image('ui_json.ribbon', { x: 44, y: 8, width: 62, height: 30, ...still }),
+  rate0: outlined({ x: 44, y: 6, width: 62, height: 30, size: 15, ...centred, ...still }),
   nameLb: text({ x: 114, y: 12, width: 178, height: 28, size: 20, bold: true, valign: 'middle' }),
   num: text({ x: 6, y: 112, width: 106, height: 30, size: 16, color: tint.inkSoft, ...centred }),
   plate: hollow({ x: 114, y: 46, width: 174, height: 36 }),

@@ -8,10 +8,10 @@ const way = (picture: string, lang: number, x: number) =>
 export const YtTianxiaModuleSkin = skin(640, 1136, {
   map: part(YtTianxiaPanel, { touchThrough: true }),
   roof: ceiling(),
-  // No half of a city may show behind the signs.
+  // No half of a city may show behind the signs, nor take their taps.
   board: rect({ y: 40, width: 640, height: 120, color: 0x2a1712, ...still }),
-  top: image('ui_json.header', { width: 640, height: 78, ...still }),
-  strip: image('ui_json.hollow', { x: -8, y: 76, width: 656, height: 86, ...still }),
+  top: image('ui_json.header', { width: 640, height: 78 }),
+  strip: image('ui_json.hollow', { x: -8, y: 76, width: 656, height: 86 }),
   renown: image('ui_json.label', { x: 40, y: 98, width: 190, height: 44 }),
   icon: image('renown_png', { x: 16, y: 92, width: 56, height: 56 }),
   renownLb: outlined({

@@ -62,6 +62,11 @@ export class HaiYuModule extends Module {
     this.topUi.title.source = 'wz_json.08';
   }
 
+  /** Islands leave no room for notices: they are slips above them. */
+  override get hasHead(): boolean {
+    return true;
+  }
+
   override childrenCreated(): void {
     super.childrenCreated();
     this.gmPic0.on('tap', () => {

@@ -7,7 +7,7 @@ import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { onTop, screenOnTop } from '../managers/onTop';
 import { isReadingAbove, Popup } from '../popups/Popup';
-import { freePlace, isFree } from './freePlace';
+import { type Box, freePlace, isFree } from './freePlace';
 import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
 import { type GetGameTishiPanel2Skin, SLIP } from './skins';
@@ -16,11 +16,21 @@ import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 const SHOWN_FOR = 10;
 const NEXT_LOOK = 150;
 const SIZE = 340;
+/** Beside the window's name, and the lowest place on a map. */
+const [BESIDE_NAME, LOWEST] = [8, 960];
 
 /** Whether a popup or the head of a page wants to be read. */
 function isSlipDue(): boolean {
   const screen = screenOnTop();
   return onTop() instanceof Popup || (typeof screen !== 'string' && screen.hasHead);
+}
+
+/** Where a slip covers nothing that can be tapped. Text is covered only by the name of the window. */
+function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
+  const above = [SLIP, { ...SLIP, y: BESIDE_NAME }].find((place) => isFree(place, taken));
+  if (above || !isMap) return above;
+  const y = freePlace({ ...SLIP, y: LOWEST }, taken);
+  return y === undefined ? undefined : { ...SLIP, y: Math.round(y) };
 }
 
 /** The others have the same parts, and more. */
@@ -29,12 +39,16 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 /**
  * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of
  * the tutorial, answers a question, or is in a battle or duel, they wait unseen, and so they do where they would
- * cover a button. Over a popup or a page with a head, see `hasHead`, they are slips of one or two lines.
+ * cover a button. Over a popup, a page with a head, see `hasHead`, and on crowded maps they are slips of one or two
+ * lines.
  */
 export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
   private now: Notice | undefined;
   private secondsLeft = 0;
+  /** What it has found on the screen: that a slip is due, and that there is no room for more. */
+  private wasDue = false;
+  private crowded: unknown;
   private readonly full = { width: this.width, height: this.height };
 
   /** `usual`: text ids for kinds that have no title or button of their own. */
@@ -99,7 +113,7 @@ export abstract class CornerPrompt extends Component {
 
   /** Gives way to what opens before the player has begun to read it. */
   private look(): void {
-    if (this.visible && isSlipDue() !== this.slip.visible) this.makeWay();
+    if (this.visible && isSlipDue() !== this.wasDue) this.makeWay();
     later(this, NEXT_LOOK, this.look);
   }
 
@@ -123,16 +137,17 @@ export abstract class CornerPrompt extends Component {
     const others = Common.stage.children.filter(
       (part) => part instanceof CornerPrompt && part !== this && part.visible,
     );
-    const isSlip = isSlipDue();
-    this.sheet.visible = !isSlip;
-    this.slip.visible = isSlip;
-    Object.assign(this, isSlip ? SLIP : this.full);
-    if (isSlip) return isFree(SLIP, others);
-    const { width, height } = this;
-    const [x, usual] = [Common.stageWidth - SIZE, Common.stageHeight - SIZE];
-    const y = freePlace({ x, y: usual, width, height }, others);
-    if (y !== undefined) Object.assign(this, { x, y });
-    return y !== undefined;
+    this.wasDue = isSlipDue();
+    const usual = { ...this.full, x: Common.stageWidth - SIZE, y: Common.stageHeight - SIZE };
+    // It does not grow and shrink while the player moves a map.
+    const hasRoom = !this.wasDue && this.crowded !== screen;
+    const y = hasRoom ? freePlace(usual, others) : undefined;
+    if (hasRoom) this.crowded = y === undefined ? screen : undefined;
+    const place = y === undefined ? slipPlace(others, !this.wasDue) : { ...usual, y };
+    this.sheet.visible = y !== undefined;
+    this.slip.visible = y === undefined;
+    Object.assign(this, place);
+    return !!place;
   }
 
   protected fill(kind: NoticeKind, notice: Notice): void {

@@ -5,8 +5,11 @@ import { type DisplayObject, Group, isPage, List } from '../../engine';
 const TOP = 110;
 /** What is wide and lower than this is no page, but a slider or a field. */
 const THIN = 60;
-const ROWS = 8;
+/** No button is lower than this. */
+const BUTTON = 24;
 const COLUMNS = 10;
+
+const rowsOf = ({ height }: Box) => Math.ceil(height / BUTTON);
 
 export interface Box {
   x: number;
@@ -39,8 +42,9 @@ function isTappedAlong({ x, width }: Box, y: number): boolean {
 /** Whether a box covers nothing that can be tapped and nothing that is `taken`. */
 export function isFree(box: Box, taken: readonly Box[] = []): boolean {
   if (taken.some((other) => overlap(other, box))) return false;
-  for (let line = 0; line <= ROWS; line++) {
-    if (isTappedAlong(box, box.y + (line * box.height) / ROWS)) return false;
+  const rows = rowsOf(box);
+  for (let line = 0; line <= rows; line++) {
+    if (isTappedAlong(box, box.y + (line * box.height) / rows)) return false;
   }
   return true;
 }
@@ -53,7 +57,8 @@ const overlap = (a: Box, b: Box) =>
  * On a crowded screen it has none.
  */
 export function freePlace(box: Box, taken: readonly Box[] = []): number | undefined {
-  const step = box.height / ROWS;
+  const rows = rowsOf(box);
+  const step = box.height / rows;
   let { y } = box;
   // It is asked every second, and each point takes a walk through the whole screen.
   while (y >= TOP) {
@@ -63,10 +68,10 @@ export function freePlace(box: Box, taken: readonly Box[] = []): number | undefi
       continue;
     }
     let line = 0;
-    while (line <= ROWS && !isTappedAlong(box, y + line * step)) line++;
-    if (line > ROWS) return y;
+    while (line <= rows && !isTappedAlong(box, y + line * step)) line++;
+    if (line > rows) return y;
     // No place that this line crosses will do.
-    y -= (ROWS + 1 - line) * step;
+    y -= (rows + 1 - line) * step;
   }
   return undefined;
 }

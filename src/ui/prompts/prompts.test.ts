@@ -102,8 +102,13 @@ describe('notices in the corner', () => {
     clock.run(1_100);
     expect(prompt.y + prompt.height).toBeLessThanOrEqual(880);
     expect(prompt.y).toBeGreaterThan(600);
+    // On a crowded map it is a slip.
+    const crowd = [70, 200, 300, 400, 500, 600, 700, 800, 900].map(button);
+    for (const one of crowd) stage.addChildAt(one, 1);
+    clock.run(1_000);
+    expect([prompt.visible, prompt.slip.visible, prompt.y]).toEqual([true, true, 8]);
     // Where no place is free it waits for another screen, however long that takes.
-    const crowd = [100, 200, 300, 400, 500, 600, 700, 800].map(button);
+    crowd.push(...[0, 130, 250, 350, 450, 550, 650, 750, 850, 950].map(button));
     for (const one of crowd) stage.addChildAt(one, 1);
     clock.run(60_000);
     expect([prompt.parent, prompt.visible]).toEqual([stage, false]);

@@ -17,7 +17,7 @@ import {
 const WIDTH = 336;
 const LOW = 188;
 /** Where a notice lies over a page with a head: above its title. */
-export const SLIP = { x: 252, y: 70, width: 384, height: 52 };
+export const SLIP = { x: 284, y: 70, width: 352, height: 52 };
 
 const frame = <P extends PartList>(height: number, more: P) => ({
   sheet: group(
@@ -36,8 +36,8 @@ const frame = <P extends PartList>(height: number, more: P) => ({
     {
       slipBg: image('ui_json.slip', { width: SLIP.width, height: SLIP.height }),
       slipPic: image('', { x: 10, y: 6, width: 40, height: 40 }),
-      slipLb: text({ x: 58, y: 5, width: 276, height: 40, size: 16, lineSpacing: 2, valign: 'middle' }),
-      arrow: image('btn_json.right', { x: 338, y: 8, width: 36, height: 36 }),
+      slipLb: text({ x: 56, y: 5, width: 250, height: 40, size: 16, lineSpacing: 2, valign: 'middle' }),
+      arrow: image('btn_json.right', { x: 308, y: 8, width: 36, height: 36 }),
     },
   ),
 });
