@@ -1,6 +1,6 @@
 import { editTeam } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { later, watch } from '../../core/mvc/life';
+import { everyFrame, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -13,6 +13,7 @@ import { YtTianxiaGzhPanelSkin } from './postSkins';
 import { ATTACKS, storm } from './realmBattles';
 import { cityRow, isDefended, isOwn, type Post, YtTianxiaData } from './YtTianxiaData';
 import {
+  askPosts,
   YtTianxiaChxEvent,
   YtTianxiaCityChxEvent,
   YtTianxiaLikEvent,
@@ -38,6 +39,7 @@ export class YtTianxiaGzhPanel extends Popup {
   private readonly realm = YtTianxiaData.instance;
   private readonly cells = [this.post0, this.post1, this.post2, this.post3, this.post4, this.post5];
   private city = 0;
+  private isSeen = false;
 
   constructor() {
     super();
@@ -49,19 +51,29 @@ export class YtTianxiaGzhPanel extends Popup {
     watchTries(this, ATTACKS, () => {
       this.triesLb.text = lang(TRIES) + triesLeft(ATTACKS);
     });
-    // However he leaves it, the server need not tell him of it any more.
+    everyFrame(this, this.look);
     this.on('removed', () => {
-      dispatch(new YtTianxiaLikEvent({ cityId: this.city }));
+      this.look();
       dispatch(new YtTianxiaCityChxEvent());
     });
   }
 
   show(city: number): void {
     this.city = city;
+    this.isSeen = true;
     this.title.text = cityRow(city).title;
     this.showPosts();
     dispatch(new YtTianxiaChxEvent({ cityId: city }));
     this.open();
+  }
+
+  /** The server tells of the posts as long as the player sees them, and not while he lines up for one. */
+  private look(): void {
+    const isSeen = this.isInSight;
+    if (isSeen === this.isSeen) return;
+    this.isSeen = isSeen;
+    if (isSeen) askPosts(this.city);
+    else dispatch(new YtTianxiaLikEvent({ cityId: this.city }));
   }
 
   private showPosts(): void {

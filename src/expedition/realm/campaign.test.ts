@@ -11,6 +11,7 @@ import { WarType } from '../../battle/WarType';
 import { BattleVo } from '../../campaign/BattleDefinition';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { RmList } from '../../core/net/RmList';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { Button, closest, Stage } from '../../engine';
@@ -166,6 +167,22 @@ test('above the posts of a city the buttons of the window work, and back leads t
   expect([window.leaves('back'), YtTianxiaGzhPanel.instance.isOpen]).toEqual([false, false]);
   await game.settle();
   expect(window.leaves('back')).toBe(true);
+});
+
+test('while he lines up for a post the server need not tell of the others; then he asks again', async () => {
+  const window = await game.open<YtTianxiaModule>(Constants.UI_ID_YITONGTIANX);
+  YtTianxiaGzhPanel.instance.show(CAPITAL);
+  await game.settle();
+  const request = vi.spyOn(Common.service, 'request');
+  const asked = (command: number) => request.mock.calls.some(([one]) => one.command === command);
+  window.visible = false;
+  await game.settle();
+  expect([asked(RmList.WAR_YTTXLIKAI), asked(RmList.WAR_YTTXCHXGZH)]).toEqual([true, false]);
+  window.visible = true;
+  await game.settle();
+  expect(asked(RmList.WAR_YTTXCHXGZH)).toBe(true);
+  request.mockRestore();
+  await vi.dynamicImportSettled();
 });
 
 test('a pack that was paid for waits to be claimed', async () => {
