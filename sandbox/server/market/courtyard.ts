@@ -19,7 +19,9 @@ const [FREE, NEEDED, PER_KEY] = [450, 452, 453];
 const [TASKS, OTHER_TASK] = [455, 456];
 const PLACES = 4;
 const LUCK = 0.25;
-const [NOBODY, FULL, CLOSED, NOT_DONE, TOP_LEVEL] = [100219, 100412, 100141, 100152, 1501];
+/** A building rises by itself when it has pleased so many guests for each of its levels. */
+const PLEASED = 10;
+const [NOBODY, FULL, CLOSED, NOT_DONE, TOP_LEVEL] = [100219, 100348, 100141, 100152, 1501];
 
 const Stage = { arrived: 1, received: 2, served: 3, left: 5 } as const;
 const Place = { locked: 0, ready: 1, open: 2 } as const;
@@ -44,6 +46,8 @@ const startLevels = () => new Map(GROUPS.map((group) => [group, group <= 2 ? 1 :
 const yards = playerState(() => ({
   levels: startLevels(),
   services: new Map<number, Service>(),
+  /** Guests of each building since it last rose by itself. */
+  pleased: new Map<number, number>(),
   guests: new Map<number, Guest>(),
   drops: new Map<number, { index: number; id: number }>(),
   task: newTask(startLevels()),
@@ -168,6 +172,18 @@ function better(player: Player, group: number, award: string): string {
   return award.replace(/:(\d+)\]/g, (_, n) => `:${Math.floor((Number(n) * (100 + percent)) / 100)}]`);
 }
 
+/** The level to which these guests raise their building, or 0. */
+function please(player: Player, group: number, guests: number): number {
+  const { levels, pleased } = yards(player);
+  const level = levels.get(group) ?? 0;
+  const sum = (pleased.get(group) ?? 0) + guests;
+  const rises = level < TOP && sum >= PLEASED * level;
+  pleased.set(group, rises ? 0 : sum);
+  if (!rises) return 0;
+  levels.set(group, level + 1);
+  return level + 1;
+}
+
 function collect(player: Player, group: number, type: number) {
   const yard = yards(player);
   const service = serviceOf(player, Number(type));
@@ -186,7 +202,9 @@ function collect(player: Player, group: number, type: number) {
   }
   gain(player, award);
   did(player, 'courtyard.serve', done.length);
-  return { dropMap: lose(player, Number(group)), group: 0, level: 0, num: service.served, award };
+  const level = please(player, Number(group), done.length);
+  const raised = level ? Number(group) : 0;
+  return { dropMap: lose(player, Number(group)), group: raised, level, num: service.served, award };
 }
 
 const taskState = (player: Player) => ({ taskInfos: [yards(player).task], taskNum: today(player).tasks });
@@ -217,6 +235,8 @@ export const feature: Feature = {
     const first = serviceOf(player, 11);
     first.served = 12;
     unlock(first);
+    // The next guest raises it.
+    yard.pleased.set(1, 5 * PLEASED - 1);
     yard.drops.set(3, { index: 3, id: 11 });
     gain(player, `[item:${KEY}:60]`);
   },

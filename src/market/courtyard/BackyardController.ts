@@ -7,6 +7,7 @@ import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
 import { after } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { afterPopups } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BackyardData, GUESTS } from './BackyardData';
@@ -141,10 +142,14 @@ class Backyard6505Command extends ServerCommand<Backyard6505Event, CollectReply>
   done({ dropMap = {}, group, level, award }: CollectReply = {}, { data }: Backyard6505Event): void {
     yard().setRandomRew(dropMap, true);
     yard().dismiss(data.type, this.served);
-    if (group && level) withPanel('bydLvUpPanel', (popup) => popup.show(level, group));
     ShowRwPanel.instance.show(award);
     dispatch(new Backyard6504Event({ group: data.group }));
     dispatch(new Backyard6512Event());
+  }
+
+  /** First he sees what he has got. */
+  opens({ group, level }: CollectReply = {}): void {
+    if (group && level) afterPopups(() => withPanel('bydLvUpPanel', (popup) => popup.show(level, group)));
   }
 }
 

@@ -22,7 +22,7 @@ import { BackyardPanel } from './map/BackyardPanel';
 import { BackyardRoleRender } from './map/BackyardRoleRender';
 import { GuestFlow } from './map/GuestFlow';
 
-const FULL = 100412;
+const FULL = 100348;
 
 useTables();
 let game: TestGame;

@@ -1,7 +1,7 @@
 import { everyFrame, whileOnStage } from '../../../core/mvc/life';
 import { tuningList } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
-import { type Container, Picture, Shape, stopTweens, tween } from '../../../engine';
+import { type Container, Picture, resources, Shape, stopTweens, tween } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { Figure } from '../../../ui/anim/Figure';
 import { SpeechBubble } from '../../../ui/anim/SpeechBubble';
@@ -41,7 +41,10 @@ export class BackyardRoleRender extends Figure {
   ) {
     super();
     this.scale = SIZE;
-    this.show(RoleData.instance.getHero(pid)?.pic);
+    const look = RoleData.instance.getHero(pid)?.pic;
+    this.show(look);
+    // When he goes in, his portrait shows for a second.
+    if (look) resources.load(`${look}_png`, () => {});
     Object.assign(this.sign, { ...SIGN, width: SIGN.size, height: SIGN.size, visible: false });
     this.ring.x = SIGN.x + SIGN.size / 2;
     this.ring.y = SIGN.y + SIGN.size / 2;

@@ -70,12 +70,13 @@ export class GuestFlow {
     });
   }
 
-  /** Guests at the gate for whom the queue has no room. */
+  /** Guests who wait for the desk, once the queue has no room for all: those in it too, but for the first. */
   get outside(): number {
     const { roleListData } = this.yard;
-    return [...roleListData.values()].filter(
+    const { length } = [...roleListData.values()].filter(
       ({ heroPid, point }) => point === Stage.arrived && !this.guests.has(heroPid),
-    ).length;
+    );
+    return length > 0 ? length + SHOWN_IN_QUEUE - 1 : 0;
   }
 
   /** So many wait beside a building. */
