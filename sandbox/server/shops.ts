@@ -134,7 +134,8 @@ export function forgetPurchases(player: Player, shopId: number, all = false): vo
     for (const { id } of findRows('shop_list', { shop_id: shopId })) delete counted?.(player)[Number(id)];
 }
 
-function priceOf(row: Row): string {
+/** What one piece costs, with its discount. */
+export function priceOf(row: Row): string {
   const [first = ''] = (row.price ?? '').split(';');
   const percent = Number(row.discount) || 100;
   return first.replace(/:(\d+)\]/, (_, price) => `:${Math.ceil((Number(price) * percent) / 100)}]`);

@@ -12,11 +12,11 @@ export function pointBelow(bar: Scroller): void {
   const arrow = new Button();
   arrow.icon = 'btn_json.down';
   Object.assign(arrow, { width: SIZE, height: SIZE, visible: false });
-  arrow.x = bar.x + (bar.width - SIZE) / 2;
-  arrow.y = bar.y + bar.height - SIZE - 4;
   bar.parent?.addChildAt(arrow, bar.parent.children.indexOf(bar) + 1);
 
   const show = () => {
+    arrow.x = bar.x + (bar.width - SIZE) / 2;
+    arrow.y = bar.y + bar.height - SIZE - 4;
     arrow.visible = bar.visible && bar.maxV - bar.scrollV > LEAST;
   };
   bar.on('scroll', show);

@@ -58,6 +58,18 @@ test('a workshop makes one thing a recipe, while the player is away too, and wha
   expect(count(player, 'market_ticket')).toBe(before + 3 * changePer);
 });
 
+test('the exchange counts what was paid, not what the goods would cost', async () => {
+  const spent = async (goodsId: number) => {
+    const [tickets, experience] = [count(player, 'market_ticket'), count(player, 'zbg_exp')];
+    await play.value('WAR_SHOPEXCHANGE', { shopId: 261, goodsId, num: 2, targetPid: 0 });
+    return [tickets - count(player, 'market_ticket'), count(player, 'zbg_exp') - experience];
+  };
+  const [price, gained] = await spent(26101);
+  const [reduced, less] = await spent(26106);
+  expect([price, reduced]).toEqual([60, 144]);
+  expect(less! / gained!).toBe(reduced! / price!);
+});
+
 test('who shows his stall is visited there, and hears of it at each login until he has read the log', async () => {
   const log = async () => (await play.value<{ selfLog: object[] }>('RECORD_INFO', { logType: 211 })).selfLog;
   const hears = async () => {

@@ -8,7 +8,7 @@ import { amountIn, gain, makers, spend, times } from '../goods';
 import { logOwn, whenRead } from '../log';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, players } from '../Player';
-import { deals, left, more } from '../shops';
+import { deals, left, more, priceOf } from '../shops';
 import { tuning } from '../tuning';
 
 const SUPPLIES = 251;
@@ -110,7 +110,7 @@ function invite(owner: Player): void {
 /** The client shows the award so many times over, and the experience with it. */
 deals[EXCHANGE] = (player, { goods, num }) => {
   gain(player, times(goods.reward, num));
-  gain(player, `[zbg_exp:0:${amountIn(goods.price) * num * tuning(EXPERIENCE)}]`);
+  gain(player, `[zbg_exp:0:${amountIn(priceOf(goods)) * num * tuning(EXPERIENCE)}]`);
   return { award: goods.reward };
 };
 

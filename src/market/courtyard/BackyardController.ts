@@ -139,7 +139,7 @@ class Backyard6505Command extends ServerCommand<Backyard6505Event, CollectReply>
     return data;
   }
 
-  done({ dropMap = {}, group, level, award }: CollectReply = {}, { data }: Backyard6505Event): void {
+  done({ dropMap = {}, award }: CollectReply = {}, { data }: Backyard6505Event): void {
     yard().setRandomRew(dropMap, true);
     yard().dismiss(data.type, this.served);
     ShowRwPanel.instance.show(award);
@@ -148,7 +148,7 @@ class Backyard6505Command extends ServerCommand<Backyard6505Event, CollectReply>
   }
 
   /** First he sees what he has got. */
-  opens({ group, level }: CollectReply = {}): void {
+  override opens({ group, level }: CollectReply = {}): void {
     if (group && level) afterPopups(() => withPanel('bydLvUpPanel', (popup) => popup.show(level, group)));
   }
 }

@@ -2,6 +2,7 @@ import { lineBreaks } from '../../core/text/LanguageManager';
 import { green, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { pointBelow } from '../moreBelow';
 import { Popup } from './Popup';
 import { RulePanelSkin } from './skins';
 
@@ -9,7 +10,7 @@ import { RulePanelSkin } from './skins';
 const PLACES = 18;
 
 /** Longer texts scroll, so that the panel stays on the screen. */
-const MOST_IN_VIEW = 600;
+const MOST_IN_VIEW = 680;
 
 export interface RulePanel extends Parts<typeof RulePanelSkin> {}
 
@@ -23,6 +24,7 @@ export class RulePanel extends Popup {
 
   constructor() {
     super();
+    pointBelow(this.bar);
     this.btn1.on('tap', this.close, this);
   }
 
@@ -40,8 +42,8 @@ export class RulePanel extends Popup {
     this.bar.height = Math.min(this.txt.textHeight + 4, MOST_IN_VIEW);
     this.bar.scrollV = 0;
     this.txtbg.height = this.bar.height + 54;
-    this.btn1.y = this.txtbg.height + 160;
-    this.bg.height = this.btn1.y + 95;
+    this.btn1.y = this.txtbg.height + 92;
+    this.bg.height = this.btn1.y + 92;
     this.group.y = this.height / 2 - (this.bg.height * 7) / 12;
   }
 }

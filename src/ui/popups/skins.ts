@@ -93,9 +93,9 @@ export const RulePanelSkin = skin(640, 1136, {
       silk: ribbon(-20),
       title: heading({ y: -12 }),
       btn2: closeButton(562, -16),
-      txtbg: hollow({ x: 70, y: 90, width: 500, height: 300, alpha: 0.1 }),
+      txtbg: hollow({ x: 70, y: 72, width: 500, height: 300, alpha: 0.1 }),
       bar: scroller(
-        { x: 94, y: 117, width: 456, height: 240, canH: false },
+        { x: 94, y: 99, width: 456, height: 240, canH: false },
         { txt: text({ width: 452, lineSpacing: 9 }) },
       ),
       btn1: plainButton({ lang: 1001820, x: 240, y: 405 }),

@@ -96,6 +96,7 @@ export class ShiChangGame1P1 extends RoundField {
   protected judged(): void {
     const { data, cutPos } = this;
     this.unjudged--;
+    const points = this.showScore();
     if (data.isHit) {
       this.fall();
       return;
@@ -104,7 +105,7 @@ export class ShiChangGame1P1 extends RoundField {
       this.inDanger = false;
       this.fell(cutPos);
     }
-    this.showGain(this.showScore());
+    this.showGain(points);
     this.showRow();
     this.showSafety();
   }
