@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 /**
  * Tells the page which scripts to load, and in which order: the engine, then the client. The
@@ -24,6 +25,16 @@ function manifest(): Plugin {
   };
 }
 
+/** Where nothing is built, the renderer comes in one file and not in hundreds. */
+function oneFile(): Plugin {
+  const file = fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.mjs', import.meta.url));
+  return {
+    name: 'one-file',
+    apply: 'serve',
+    config: () => ({ resolve: { alias: { 'pixi.js': file } } }),
+  };
+}
+
 /** What a file finds by a pattern changes without the file: tests must not keep it. */
 function freshGlobs(): Plugin {
   return {
@@ -44,17 +55,27 @@ function noonZone(): string {
 }
 if (process.env.VITEST) process.env.TZ = noonZone();
 
+const LONG = /(functionGuides|tour)\.test/;
+
+/** Begins with the browser tests that take minutes: the others run beside them. */
+class LongFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const isShort = ({ moduleId }: TestSpecification) => Number(!LONG.test(moduleId));
+    return (await super.sort(files)).sort((a, b) => isShort(a) - isShort(b));
+  }
+}
+
 /** How long a test waits for what has to come, in ms: with all cores busy everything takes many times as long. */
 const PATIENCE = 100_000;
-const patience = { env: { PATIENCE: String(PATIENCE) }, expect: { poll: { timeout: PATIENCE } } };
+const LEAKS = 'test/browser/leaks.test.ts';
 
 const classes = { class: true, function: false };
 
 export default defineConfig({
   base: './',
-  plugins: [manifest(), freshGlobs()],
-  // Named here and not searched for: several servers at once would else undo each other's work.
-  optimizeDeps: { include: ['pixi.js', 'fflate'], noDiscovery: true },
+  plugins: [manifest(), oneFile(), freshGlobs()],
+  // Libraries go out as they are: several servers that pack them at once would undo each other's work.
+  optimizeDeps: { noDiscovery: true },
   build: {
     // Web views of phones that are five years old.
     target: ['es2020', 'chrome87', 'safari14'],
@@ -77,33 +98,36 @@ export default defineConfig({
   },
   test: {
     experimental: { fsModuleCache: true },
+    setupFiles: ['test/patience.ts'],
+    env: { PATIENCE: String(PATIENCE) },
+    expect: { poll: { timeout: PATIENCE } },
+    testTimeout: 9 * PATIENCE,
+    hookTimeout: 2 * PATIENCE,
+    sequence: { sequencer: LongFirst },
     projects: [
       {
         extends: true,
         test: {
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/unit/**/*.test.ts'],
-          setupFiles: ['test/patience.ts', 'test/setup.ts'],
-          // In one file it loads in half the time, once for each test file.
-          alias: {
-            'pixi.js': fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.min.mjs', import.meta.url)),
-          },
-          ...patience,
-          testTimeout: 200_000,
-          hookTimeout: 200_000,
+          setupFiles: ['test/setup.ts'],
+          testTimeout: 2 * PATIENCE,
         },
       },
+      // One group after the other: browsers side by side, then alone what measures memory.
       {
         extends: true,
         test: {
           name: 'browser',
           include: ['test/browser/**/*.test.ts'],
-          setupFiles: ['test/patience.ts'],
-          ...patience,
-          testTimeout: 900_000,
-          hookTimeout: 200_000,
-          fileParallelism: false,
+          exclude: [LEAKS],
+          maxWorkers: 4,
+          sequence: { groupOrder: 1 },
         },
+      },
+      {
+        extends: true,
+        test: { name: 'leaks', include: [LEAKS], maxWorkers: 1, sequence: { groupOrder: 2 } },
       },
     ],
   },

@@ -1,7 +1,7 @@
 import { Dispatcher, type Stage, Tween } from '../../src/engine';
 import { isQuiet } from '../../src/engine/resources/download';
 
-/** What gallery.test.ts asks of the gallery's page. */
+/** What leaks.test.ts asks of the gallery's page. */
 
 interface Gallery {
   names: string[];

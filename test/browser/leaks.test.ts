@@ -1,0 +1,162 @@
+import type { CDPSession } from 'playwright-core';
+import { afterAll, afterEach, expect, test } from 'vitest';
+import { closeClients, closeWorld, openClient } from './harness';
+
+/** These run alone: with other browsers beside them they would take the longest of all. */
+
+afterEach(closeClients);
+afterAll(closeWorld);
+
+/** Finds all objects of a prototype that live in the page, wherever they hide, and has a function tell their number. */
+async function living(
+  cdp: CDPSession,
+  prototype: string,
+  functionDeclaration = 'function () { return this.length; }',
+): Promise<number> {
+  const { result } = await cdp.send('Runtime.evaluate', { expression: prototype, awaitPromise: true });
+  const { objects } = await cdp.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
+  const objectId = objects.objectId!;
+  const counted = await cdp.send('Runtime.callFunctionOn', {
+    objectId,
+    functionDeclaration,
+    returnByValue: true,
+  });
+  await cdp.send('Runtime.releaseObject', { objectId });
+  return counted.result.value;
+}
+
+/** What stays of one page is there as often as it was opened. */
+const ROUNDS = 16;
+/** Pictures and clips that a battle wants for the first time bring so many functions at most. */
+const LATE = 160;
+/** Nothing more comes after so many ms without a request. */
+const QUIET = 4000;
+
+test('every page of the gallery draws without an error, and nothing of it stays when it is closed', async () => {
+  const path = 'test/gallery/?page=pictures';
+  const { page, errors } = await openClient({ sources: true, path, width: 160, height: 284 });
+  await page.waitForFunction('document.title === "ready"');
+  await page.evaluate(`import('/test/browser/gallery.page.ts').then((it) => {
+    window.it = it;
+  })`);
+  const cdp = await page.context().newCDPSession(page);
+  async function census(): Promise<Record<string, number>> {
+    const counts: Record<string, number> = { textures: await page.evaluate('it.textures()') };
+    for (const kind of await page.evaluate<string[]>('Object.keys(it.kinds)'))
+      counts[kind] = await living(cdp, `it.kinds.${kind}`);
+    return counts;
+  }
+
+  // The first time each page loads what it shows.
+  // Windows that stand for a while fetch the scripts of their pages, one by one.
+  let asked = Date.now();
+  page.on('request', () => {
+    asked = Date.now();
+  });
+  await page.evaluate('it.openPages(1, 1000)');
+  while (Date.now() - asked < QUIET) await page.waitForTimeout(200);
+  await page.evaluate('it.openPages(1)');
+  const before = await census();
+  expect(await page.evaluate(`it.openPages(${ROUNDS})`)).toBeGreaterThanOrEqual(200);
+  // The last battle goes when its own clocks have run out.
+  await expect
+    .poll(
+      async () => {
+        await page.evaluate('it.openPages(0)');
+        const after = Object.entries(await census());
+        return after.filter(
+          ([kind, count]) => count - before[kind]! >= (kind === 'functions' ? LATE : ROUNDS),
+        );
+      },
+      { message: 'what stays' },
+    )
+    .toEqual([]);
+  expect(errors).toEqual([]);
+});
+
+/** Counts what lives in the page, after it has thrown away all that it can. */
+async function census(cdp: CDPSession) {
+  const instances = (file: string, name: string, count?: string) =>
+    living(cdp, `import('/src/engine/${file}.ts').then((module) => module.${name}.prototype)`, count);
+  const listeners = `function () {
+    return this.flatMap((one) => [...(one.listeners?.values() ?? [])]).flat().length;
+  }`;
+  const timers = `function () { return this.reduce((n, one) => n + one.timeouts.length + one.handlers.length, 0); }`;
+  // Each look lets the browser throw away more, until nothing more goes.
+  for (let looks = 0, last = -1; looks < 9; looks++) {
+    const left = await instances('Dispatcher', 'Dispatcher');
+    if (left === last) break;
+    last = left;
+    await cdp.send('HeapProfiler.collectGarbage');
+  }
+  const counts = {
+    objects: await instances('display/DisplayObject', 'DisplayObject'),
+    tweens: await instances('time/tween', 'Tween'),
+    timers: await instances('time/clock', 'Clock', timers),
+    listeners: await instances('Dispatcher', 'Dispatcher', listeners),
+  };
+  await cdp.send('HeapProfiler.collectGarbage');
+  return { ...counts, megabytes: (await cdp.send('Runtime.getHeapUsage')).usedSize / 1e6 };
+}
+
+test('windows leave nothing behind, however often they open', async () => {
+  const client = await openClient({ account: 'veteran', sources: true, fps: 60 });
+  const { page, errors } = client;
+  await client.waitFor('MainScenePanel');
+  await page.evaluate(`(async () => {
+    const load = (path) => import('/src/' + path + '.ts');
+    const modules = ['core/Common', 'core/features', 'core/boot/Main', 'ui/managers/UIManager'];
+    Object.assign(window, ...(await Promise.all(modules.map(load))));
+  })()`);
+  const ids = await page.evaluate<string[]>(
+    `Object.entries(offered('windows')).flatMap(([id, { load }]) => load && !['201', '202'].includes(id) ? id : [])`,
+  );
+  expect(ids.length).toBeGreaterThan(20);
+  const openAndClose = (times: number) =>
+    page.evaluate(`(async () => {
+      const frame = () => new Promise(requestAnimationFrame);
+      for (const id of Array(${times}).fill(${JSON.stringify(ids)}).flat()) {
+        Common.ui.showUI(id);
+        // Its pictures may have to be decoded again.
+        for (let frames = 0; frames < 40 && !(frames && Common.ui.hasModule(id)); frames++) await frame();
+        Common.ui.hideUI(id);
+      }
+    })()`);
+  // No scene: nothing else moves in the page.
+  await page.evaluate(`Common.scene.showScene('0')`);
+  const cdp = await page.context().newCDPSession(page);
+  /** The renderer keeps what it has drawn for a minute; here it lets go of all that has not shown for a second. */
+  const settle = async () => {
+    await page.waitForTimeout(2000);
+    await page.evaluate(`(() => {
+      const { gc } = Main.app.renderer;
+      const { maxUnusedTime } = gc;
+      gc.maxUnusedTime = 1000;
+      gc.run();
+      gc.maxUnusedTime = maxUnusedTime;
+    })()`);
+  };
+  // The first time each loads what it shows, and the renderer makes what it keeps for each object.
+  for (const id of ids) {
+    await page.evaluate(`Common.ui.showUI('${id}')`);
+    await page.waitForFunction(`UIManager.uiList['${id}']`);
+    await page.waitForTimeout(300);
+    await page.evaluate('drawNow()');
+    await page.evaluate('Common.ui.hideAll()');
+  }
+  await openAndClose(2);
+  await settle();
+  // What one window leaks at each opening would be ten, in each round. Other opponents, with more to draw, are no leak.
+  const least = { objects: 8, tweens: 8, timers: 8, listeners: 8, megabytes: 2 };
+  let growing = Object.keys(least) as (keyof typeof least)[];
+  let after = await census(cdp);
+  for (let rounds = 0; rounds < 5 && growing.length > 0; rounds++) {
+    const before = after;
+    await openAndClose(10);
+    await settle();
+    after = await census(cdp);
+    growing = growing.filter((kind) => after[kind] - before[kind] >= least[kind]);
+  }
+  expect(growing).toEqual([]);
+  expect(errors).toEqual([]);
+});
