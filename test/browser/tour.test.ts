@@ -34,9 +34,9 @@ function oddTexts(): string[] {
 }
 
 /** Opens a window on a tab, and waits until its page has come. Tells the window's tabs; nothing when it stays closed. */
-async function open(id: string, tab: number): Promise<number[] | undefined> {
+async function open(id: string, tab: number, timeout?: number): Promise<number[] | undefined> {
   await client.page.evaluate(`openWindow('${id}', ${tab})`);
-  const isOpen = client.page.waitForFunction(`Common.ui.hasModule('${id}')`, undefined, { timeout: 20_000 });
+  const isOpen = client.page.waitForFunction(`Common.ui.hasModule('${id}')`, undefined, { timeout });
   if (!(await isOpen.catch(() => false))) return undefined;
   await client.page.waitForTimeout(400);
   return client.page.evaluate(
@@ -45,42 +45,42 @@ async function open(id: string, tab: number): Promise<number[] | undefined> {
 }
 
 /** One has everything; the other has come as far with nothing. */
-test.each(['veteran', 'pauper'])(
-  'every window shows each of its tabs without a fault: %s',
-  async (account) => {
-    if (account === 'pauper') {
-      const player = players.add(account);
-      for (const order of ['stage|130', 'level|60']) command(player, order);
+test.each([
+  ['veteran', [PACKS]],
+  ['pauper', [PACKS, REALM]],
+])('every window shows each of its tabs without a fault: %s', async (account, staysClosed) => {
+  if (account === 'pauper') {
+    const player = players.add(account);
+    for (const order of ['stage|130', 'level|60']) command(player, order);
+  }
+  client = await openClient({ account, width: 640, height: 1136, fps: 12 });
+  await client.waitFor('MainScenePanel');
+  const ids = (await client.page.evaluate(
+    `Object.entries(offered('windows')).flatMap(([id, { load }]) => (load ? [id] : []))`,
+  )) as string[];
+  const windows = ids.filter((id) => !BY_CHOICE.includes(id));
+  const found: string[] = [];
+  const closed: string[] = [];
+  const look = async (place: string) => {
+    for (const text of await client.page.evaluate(oddTexts)) found.push(`${place}: reads "${text}"`);
+    for (const button of new Set(await client.covered())) found.push(`${place}: ${button} is out of reach`);
+    for (const error of client.errors.splice(0)) found.push(`${place}: ${error}`);
+  };
+  for (const id of windows) {
+    const opens = !staysClosed.includes(id);
+    const tabs = await open(id, 0, opens ? undefined : 2000);
+    await look(`${id}`);
+    if (!tabs && opens) closed.push(id);
+    for (const tab of tabs?.slice(1) ?? []) {
+      await open(id, tab);
+      await look(`${id}, tab ${tab}`);
     }
-    client = await openClient({ account, width: 640, height: 1136, fps: 12 });
-    await client.waitFor('MainScenePanel');
-    const ids = (await client.page.evaluate(
-      `Object.entries(offered('windows')).flatMap(([id, { load }]) => (load ? [id] : []))`,
-    )) as string[];
-    const windows = ids.filter((id) => !BY_CHOICE.includes(id));
-    const found: string[] = [];
-    const closed: string[] = [];
-    const look = async (place: string) => {
-      for (const text of await client.page.evaluate(oddTexts)) found.push(`${place}: reads "${text}"`);
-      for (const button of new Set(await client.covered())) found.push(`${place}: ${button} is out of reach`);
-      for (const error of client.errors.splice(0)) found.push(`${place}: ${error}`);
-    };
-    for (const id of windows) {
-      const tabs = await open(id, 0);
-      await look(`${id}`);
-      const isEarly = id === REALM && account === 'pauper';
-      if (!tabs && id !== PACKS && !isEarly) closed.push(id);
-      for (const tab of tabs?.slice(1) ?? []) {
-        await open(id, tab);
-        await look(`${id}, tab ${tab}`);
-      }
-    }
-    for (const tab of [0, 1, 2, 3]) {
-      await client.page.evaluate(`hero(0, ${tab})`);
-      await client.page.waitForTimeout(400);
-      await look(`hero, tab ${tab}`);
-    }
-    expect(windows.length).toBeGreaterThan(20);
-    expect({ found, closed }).toEqual({ found: [], closed: [] });
-  },
-);
+  }
+  for (const tab of [0, 1, 2, 3]) {
+    await client.page.evaluate(`hero(0, ${tab})`);
+    await client.page.waitForTimeout(400);
+    await look(`hero, tab ${tab}`);
+  }
+  expect(windows.length).toBeGreaterThan(20);
+  expect({ found, closed }).toEqual({ found: [], closed: [] });
+});
