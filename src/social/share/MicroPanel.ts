@@ -29,6 +29,8 @@ export class MicroPanel extends DeedPage {
     const columns = Math.min(COLUMNS, count);
     this.list.x = (this.width - columns * CELL + GAP) / 2;
     this.ground.height = Math.ceil(count / COLUMNS) * CELL + 24;
+    this.btn.y = this.ground.y + this.ground.height + 34;
+    this.panel.height = this.btn.y + 96 - this.panel.y;
   }
 
   /** Who plays in the browser can only start the client; the reward is claimed there. */

@@ -60,7 +60,8 @@ export const TargetDailyPanelSkin = skin(640, 1136, {
 
 export const TargetDailyPanel3Skin = skin(640, 1136, {
   keeper: figure('shopmc1', { x: 540, y: 246, scale: 1.3 }),
-  bubble: image('ui_json.bubble', { x: 24, y: 100, width: 440, height: 96 }),
+  // It points to the right, where she stands.
+  bubble: image('ui_json.bubble', { x: 464, y: 100, width: 440, height: 96, scaleX: -1 }),
   note: text({
     lang: '持有活跃令的主公，可在此换取珍品。',
     x: 44,

@@ -2,7 +2,7 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { hear } from '../../core/mvc/life';
 import { TitleDefinition } from '../../core/tables/TitleDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Parts } from '../../engine';
+import type { DisplayObject, Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../anim/MovieClip';
 import { openProfile } from '../window/openProfile';
@@ -15,6 +15,9 @@ const CENTRE = 60;
 const RING = 3;
 /** Where the level stands: below, or beside the ring when a title is written there. */
 const LEVEL = { plain: { x: 34, y: 94 }, titled: { x: 72, y: 2 } };
+/** Below this share of its size nobody could read a title: the ring is plain, and the level grows. */
+const SMALL = 0.75;
+const LARGE_LEVEL = { x: 22, y: 86, width: 76, height: 35 };
 
 /** A player as a record of a list tells of him. What it leaves out is known from elsewhere. */
 export interface Face {
@@ -34,6 +37,7 @@ export class RoleHead1 extends ListRenderer {
 
   private title: MovieClip | undefined;
   private face: Face | undefined;
+  private isSmall = false;
 
   constructor() {
     super();
@@ -46,6 +50,16 @@ export class RoleHead1 extends ListRenderer {
     });
     hear(this, SingleRoleData.instance, 'told', this.showPlayer);
     hear(this, RoleData.instance, ['pictureId', 'titleId'], this.showPlayer);
+  }
+
+  protected override childrenCreated(): void {
+    let scale = 1;
+    for (let one: DisplayObject | null = this; one; one = one.parent) scale *= one.scaleX;
+    this.isSmall = scale < SMALL;
+    if (!this.isSmall) return;
+    this.titleId = 0;
+    this.lvLb.size = 28;
+    for (const part of [this.img1, this.lvLb]) Object.assign(part, LARGE_LEVEL);
   }
 
   /** Shows a player of whom no more than his id needs to be known yet; a tap opens his profile. */
@@ -81,9 +95,10 @@ export class RoleHead1 extends ListRenderer {
 
   /** 0: none. */
   set titleId(id: number) {
-    const name = (id && TitleDefinition.instance.row(id).pic) || NO_TITLE;
-    for (const part of [this.img1, this.lvLb])
-      Object.assign(part, name === NO_TITLE ? LEVEL.plain : LEVEL.titled);
+    const name = (id && !this.isSmall && TitleDefinition.instance.row(id).pic) || NO_TITLE;
+    if (!this.isSmall)
+      for (const part of [this.img1, this.lvLb])
+        Object.assign(part, name === NO_TITLE ? LEVEL.plain : LEVEL.titled);
     if (this.title?.res === name) return;
     this.title?.destroy();
     this.title = new MovieClip(name);

@@ -28,5 +28,5 @@ export const HDZaiXianPanelSkin = skin(640, 1136, {
 export const HDZaiXianModuleSkin = skin(640, 1136, {
   strip: hollow({ x: 12, y: 84, width: 616, height: 70 }),
   onlineLb: outlined({ x: 30, y: 90, width: 580, height: 58, size: 24, color: tint.gold, ...centred }),
-  ...listBox({ x: 12, y: 168, width: 616, height: 850 }),
+  ...listBox({ x: 12, y: 154, width: 616, height: 864 }),
 });
