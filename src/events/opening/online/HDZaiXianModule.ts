@@ -16,7 +16,7 @@ export interface HDZaiXianModule extends Parts<typeof HDZaiXianModuleSkin> {}
 export class HDZaiXianModule extends Module {
   static override readonly skin = HDZaiXianModuleSkin;
   protected override readonly hasTabs = false;
-  protected override readonly background = 'room_tea_jpg';
+  protected override readonly background = 'room_store_jpg';
 
   constructor() {
     super();
