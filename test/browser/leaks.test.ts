@@ -25,10 +25,25 @@ async function living(
   return counted.result.value;
 }
 
-/** What stays of one page is there as often as it was opened. */
-const ROUNDS = 16;
-/** Pictures and clips that a battle wants for the first time bring so many functions at most. */
-const LATE = 160;
+type Census<K extends string = string> = Record<K, number>;
+
+/** What grows by at least so many with every round. What comes once, such as a late picture, is no leak. */
+async function growing<K extends string>(
+  round: () => Promise<unknown>,
+  census: () => Promise<Census<K>>,
+  least: Census<K>,
+): Promise<K[]> {
+  let kinds = Object.keys(least) as K[];
+  let after = await census();
+  for (let rounds = 0; rounds < 5 && kinds.length > 0; rounds++) {
+    const before = after;
+    await round();
+    after = await census();
+    kinds = kinds.filter((kind) => after[kind] - before[kind] >= least[kind]);
+  }
+  return kinds;
+}
+
 /** Nothing more comes after so many ms without a request. */
 const QUIET = 4000;
 
@@ -40,12 +55,12 @@ test('every page of the gallery draws without an error, and nothing of it stays 
     window.it = it;
   })`);
   const cdp = await page.context().newCDPSession(page);
-  async function census(): Promise<Record<string, number>> {
-    const counts: Record<string, number> = { textures: await page.evaluate('it.textures()') };
-    for (const kind of await page.evaluate<string[]>('Object.keys(it.kinds)'))
-      counts[kind] = await living(cdp, `it.kinds.${kind}`);
+  const kinds = await page.evaluate<string[]>('Object.keys(it.kinds)');
+  const census = async () => {
+    const counts: Census = { textures: await page.evaluate('it.textures()') };
+    for (const kind of kinds) counts[kind] = await living(cdp, `it.kinds.${kind}`);
     return counts;
-  }
+  };
 
   // The first time each page loads what it shows.
   // Windows that stand for a while fetch the scripts of their pages, one by one.
@@ -55,22 +70,11 @@ test('every page of the gallery draws without an error, and nothing of it stays 
   });
   await page.evaluate('it.openPages(1, 1000)');
   while (Date.now() - asked < QUIET) await page.waitForTimeout(200);
-  await page.evaluate('it.openPages(1)');
-  const before = await census();
-  expect(await page.evaluate(`it.openPages(${ROUNDS})`)).toBeGreaterThanOrEqual(200);
-  // The last battle goes when its own clocks have run out.
-  await expect
-    .poll(
-      async () => {
-        await page.evaluate('it.openPages(0)');
-        const after = Object.entries(await census());
-        return after.filter(
-          ([kind, count]) => count - before[kind]! >= (kind === 'functions' ? LATE : ROUNDS),
-        );
-      },
-      { message: 'what stays' },
-    )
-    .toEqual([]);
+  expect(await page.evaluate('it.openPages(1)')).toBeGreaterThan(12);
+  // What stays of one page is there as often as it was opened.
+  const times = 16;
+  const least = Object.fromEntries(['textures', ...kinds].map((kind) => [kind, times]));
+  expect(await growing(() => page.evaluate(`it.openPages(${times})`), census, least)).toEqual([]);
   expect(errors).toEqual([]);
 });
 
@@ -148,15 +152,10 @@ test('windows leave nothing behind, however often they open', async () => {
   await settle();
   // What one window leaks at each opening would be ten, in each round. Other opponents, with more to draw, are no leak.
   const least = { objects: 8, tweens: 8, timers: 8, listeners: 8, megabytes: 2 };
-  let growing = Object.keys(least) as (keyof typeof least)[];
-  let after = await census(cdp);
-  for (let rounds = 0; rounds < 5 && growing.length > 0; rounds++) {
-    const before = after;
+  const round = async () => {
     await openAndClose(10);
     await settle();
-    after = await census(cdp);
-    growing = growing.filter((kind) => after[kind] - before[kind] >= least[kind]);
-  }
-  expect(growing).toEqual([]);
+  };
+  expect(await growing(round, () => census(cdp), least)).toEqual([]);
   expect(errors).toEqual([]);
 });
