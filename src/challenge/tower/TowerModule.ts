@@ -22,6 +22,9 @@ const RULES = 1003370;
 const RULE_WORDS = 5;
 const TOTAL = 1009036;
 
+/** The towers come from both sides, and then their lords appear. In ms. */
+const ARRIVAL = 700;
+
 const canSweep = hasTries(0, SWEEPS);
 /** The stairs of a tower. */
 const landOf = (tower: number) => `226_tower${tower}_jpg`;
@@ -106,7 +109,12 @@ export class TowerModule extends Module {
     ] as const) {
       stopTweens(column);
       column.x = from;
-      tween(column).to({ x: 0 }, 700, ease.quartOut);
+      tween(column).to({ x: 0 }, ARRIVAL, ease.quartOut);
+    }
+    for (const { lord } of this.cards) {
+      stopTweens(lord);
+      lord.alpha = 0;
+      tween(lord).wait(ARRIVAL).to({ alpha: 1 }, 300);
     }
   }
 
