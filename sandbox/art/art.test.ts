@@ -58,17 +58,18 @@ test('sheets hold all frames that the configuration promises', async () => {
   }
 });
 
-test('what is loaded before the login takes four seconds on a slow line', async () => {
-  const keys = groups
-    .filter(({ name }) => ['preload1', 'init'].includes(name))
-    .flatMap((group) => group.keys);
+test.each([
+  ['login', ['preload1', 'init'], 500_000],
+  ['main screen', ['ui'], 700_000],
+])('what everybody waits for before the %s is light', async (_, names, most) => {
+  const keys = groups.filter(({ name }) => names.includes(name)).flatMap((group) => group.keys);
   let size = 0;
   for (const entry of drawn.filter(({ name }) => keys.includes(name))) {
     size += (await body(entry)).length;
     if (entry.type === 'sheet')
       size += (await body(beside(entry, (await json<SheetFile>(entry)).image))).length;
   }
-  expect(size).toBeLessThan(1_000_000);
+  expect(size).toBeLessThan(most);
 });
 
 test('pictures have the size that their scale promises', async () => {

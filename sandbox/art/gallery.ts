@@ -47,11 +47,9 @@ const APART: [RegExp, string][] = [
 ];
 const PARTS = new Set(APART.map(([, sheet]) => sheet));
 
-/** All alike to the eye, at a sixth of the size of what loses nothing. Landscapes have no edges to lose. */
-const QUALITY = 92;
+/** All alike to the eye, at less than a sixth of the size of what loses nothing. Landscapes have no edges to lose. */
+const QUALITY = 85;
 const SOFT = 72;
-/** Figures move, and are the most that a player loads. */
-const MOVING = 84;
 /** Pixels a point of the sheet that everybody waits for before the login. */
 const FIRST_LOAD = 1.5;
 /** In points. From here on a picture is a land or a room: soft, and many of them are needed at once. */
@@ -196,7 +194,7 @@ export class Gallery {
         const puppet = puppetOf(figure);
         if (part === 'ske') return json(() => lean(puppet.skeleton), figure);
         if (ending === 'json') return json(() => sheetOf(packAt(puppet.pictures, puppet.scale)), figure);
-        return atlas(puppet.pictures, puppet.scale, figure, MOVING);
+        return atlas(puppet.pictures, puppet.scale, figure);
       }
       case 'fonts':
         return ending === 'json'
@@ -399,12 +397,12 @@ function sheetOf({ scale, frames }: Packed): Omit<SheetFile, 'image'> {
   return { scale, frames: Object.fromEntries(frames.map(({ name, x, y, w, h }) => [name, [x, y, w, h]])) };
 }
 
-function atlas(frames: readonly Frame[], scale: number, inputs: string, quality = QUALITY): Work {
-  return { type: 'image/webp', inputs, draw: () => paint(frames, packAt(frames, scale), quality) };
+function atlas(frames: readonly Frame[], scale: number, inputs: string): Work {
+  return { type: 'image/webp', inputs, draw: () => paint(frames, packAt(frames, scale)) };
 }
 
 /** Draws each frame into its place; what reaches beyond the frame is cut off. */
-async function paint(frames: readonly Frame[], packed: Packed, quality = QUALITY): Promise<Uint8Array> {
+async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Array> {
   const canvas = createCanvas(packed.width, packed.height);
   const g = canvas.getContext('2d');
   const drawn = new Map(frames.map((frame) => [frame.name, frame]));
@@ -420,7 +418,7 @@ async function paint(frames: readonly Frame[], packed: Packed, quality = QUALITY
     frame.draw(g);
     g.restore();
   }
-  return canvas.encode('webp', quality);
+  return canvas.encode('webp', QUALITY);
 }
 
 /** Roster, hero, line-up, recruiting, compendium, bonds and the server's first days. */
@@ -489,15 +487,15 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     ['init1', ['data_zip', ...start, ...cover]],
     // Who comes for the first time goes past it.
     ['1', cover],
-    // The main screen stands at once, whole.
+    // The main screen stands at once, whole. Its many small files come first: at the end the line would wait for each.
     [
       'ui',
       [
+        ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
         ...['huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
         ...['ceiling_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
         // The spark of the first tap.
         ...['dianji_json', 'dianji_png'],
-        ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
       ],
     ],
     // It speaks up soon after.

@@ -4,6 +4,7 @@ import { CheckLoginEvent, GetMainServiceEvent } from '../../login/LoginEvents';
 import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
+import { expectFeatures } from '../features';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { openFile } from '../tables/dataFiles';
 import { LoadingComponent } from './LoadingComponent';
@@ -81,6 +82,33 @@ describe('loading groups', () => {
     expect(first).toHaveBeenCalledTimes(3);
     expect(LoadingComponent.instance.parent).toBeNull();
   });
+});
+
+test('tables and the rest of the game are on their way while the loading screen still is', async () => {
+  const groups = { preload1: ['config_json', 'load_txt'], init: ['data1_zip'], ui: ['main_txt'] };
+  const asked: string[] = [];
+  resources.configure({
+    groups: Object.entries(groups).map(([name, keys]) => ({ name, keys })),
+    resources: Object.values(groups)
+      .flat()
+      .map((name) => ({ name, url: name, type: name === 'config_json' ? 'json' : 'binary' })),
+  });
+  resources.network = {
+    ...resources.network,
+    fetch(url) {
+      asked.push(url.split('?')[0]!);
+      return url.startsWith('config')
+        ? Promise.resolve(new TextEncoder().encode('{}'))
+        : new Promise(() => {});
+    },
+  };
+  const game = vi.fn();
+  expectFeatures(game);
+  vi.stubGlobal('document', { addEventListener() {} });
+  Common.initGame();
+  vi.stubGlobal('document', undefined);
+  await vi.waitFor(() => expect(asked).toEqual(['config_json', 'load_txt', 'data1_zip']));
+  expect(game).toHaveBeenCalledOnce();
 });
 
 describe('channels', () => {

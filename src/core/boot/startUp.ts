@@ -72,31 +72,39 @@ function remindOfPortrait(): void {
 
 function preload(): void {
   console.log('初始化加载资源...');
+  resources.insist(['config_json'], fetchAhead);
   Common.loadManager.loadGroup('preload1', () => resources.insist(['config_json'], loadFirst));
+}
+
+const firstGroup = () => (isAccountMode() ? 'init1' : 'init');
+
+/** While the loading screen is built the line has time for what comes next: tables, and the rest of the game. */
+function fetchAhead(): void {
+  Common.config.initConfig();
+  const whole = `${page.versionId ?? ''}${Common.config.getConfig('versionId') ?? ''}`;
+  resources.versionUrl = (url) => `${url}?v=${whole}`;
+  resources.loadAhead(firstGroup());
+  whenComplete(() => {});
 }
 
 function loadFirst(): void {
   console.log('初始化加载完成');
-  Common.config.initConfig();
-  const whole = `${page.versionId ?? ''}${Common.config.getConfig('versionId') ?? ''}`;
-  resources.versionUrl = (url) => `${url}?v=${whole}`;
   callPage('getNativeFun', 'loadStart');
   const ready = () => {
+    // While the player finds his server the pictures of the main screen come.
+    resources.loadAhead('ui');
     callPage('getNativeFun', 'loadComplete');
     after(100, startLogin);
   };
   // A game without its tables would be one without heroes.
   const tables = [1, 2, 3].map(dataResource);
-  Common.loadManager.loadGroup(isAccountMode() ? 'init1' : 'init', () => resources.insist(tables, ready));
+  Common.loadManager.loadGroup(firstGroup(), () => resources.insist(tables, ready));
 }
 
 export function startLogin(): void {
   clearDate();
-  // While the player finds his server, the rest of the game comes, and the pictures of the main screen.
-  whenComplete(() => {});
   LoginData.instance.curVo = null;
   loadXml(1);
-  resources.loadAhead('ui');
   LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
   LoadingComponent.instance.show();
   if (isAccountMode()) {
