@@ -8,10 +8,10 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { after } from '../engine';
 import { RoleData } from '../heroes/RoleData';
+import { GuideData } from '../mainscreen/guide/GuideData';
 import { TargetData } from '../tasks/TargetData';
-import { onTop } from '../ui/managers/onTop';
-import { UIManager } from '../ui/managers/UIManager';
-import { afterPopups } from '../ui/popups/Popup';
+import { screenOnTop } from '../ui/managers/onTop';
+import { goOn } from '../ui/popups/Popup';
 import { BattleData } from './BattleData';
 import { prepareStage, stagePreview } from './fightStage';
 
@@ -59,16 +59,13 @@ export const stageBattle: BattleKind = {
     const isInChapter = role.isMaxDungeonId || stage?.chapter_id === role.nowChapterId;
     BattleData.instance.toId = isInChapter ? role.nowChapterId : 0;
     const goesOn = way === 'next' && stage?.stronghold_id === role.nowStrongHold;
-    // The line-up lies over the stages, and those over the chapter. What the stage has opened may lead elsewhere.
-    const goOn = () =>
-      afterPopups(() => {
-        if (onTop() !== UIManager.uiList[Constants.UI_ID_BATTLE]) return;
-        withPanel('BattleGksPanel', (panel) => {
-          panel.show();
-          prepareStage();
-        });
-      });
-    Common.ui.showUI(Constants.UI_ID_BATTLE, undefined, () => goesOn && after(0, goOn));
+    // What the stage has opened is told first.
+    GuideData.instance.update++;
+    Common.ui.showUI(Constants.UI_ID_BATTLE, undefined, () => {
+      const map = screenOnTop();
+      // The line-up lies over the stages, and those over the chapter.
+      if (goesOn) after(0, () => goOn(map, toNextStage));
+    });
   },
 
   repeat: {
@@ -88,3 +85,10 @@ export const stageBattle: BattleKind = {
 
   experience: () => WarData.instance.stage?.exp_reward,
 };
+
+function toNextStage(): void {
+  withPanel('BattleGksPanel', (panel) => {
+    panel.show();
+    prepareStage();
+  });
+}

@@ -38,6 +38,7 @@ import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { ceiling } from '../../ui/kit';
+import { goOn } from '../../ui/popups/Popup';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
@@ -322,7 +323,7 @@ export class MainScenePanel extends Component {
     this.fireNum.text = `${lang(1008709)} ${number}`;
     if (!fightsOn(stage)) return;
     cancel(this.tid);
-    this.tid = later(this, NEXT_BATTLE, fightNext);
+    this.tid = later(this, NEXT_BATTLE, () => goOn(Constants.SCENE_ID_MAIN, fightNext, stopFighting));
   }
 
   Chaangeupdate1(): void {
@@ -355,6 +356,11 @@ export class MainScenePanel extends Component {
     const last = 88 * (TopIconData.instance.list3.length - 3);
     AutoUtil.setListYd(this.bar, 0, this.bar.scrollV + 50, 200, last);
   }
+}
+
+/** He looks at something else: the next battle must not come over it later either. */
+function stopFighting(): void {
+  RoleData.instance.autoFight = false;
 }
 
 /** The player has only come here: he reads nothing of it when the server refuses. */

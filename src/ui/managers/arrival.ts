@@ -94,6 +94,9 @@ function showSpinner(): void {
   before?.();
 }
 
+/** Whether a window or a scene was asked for and has yet to come. */
+export const isAwaiting = (): boolean => awaited.size > 0;
+
 /** The screen is there, or not wanted any more: what comes late must not open it. */
 export function stopAwaiting(id: string): void {
   awaited.delete(id);

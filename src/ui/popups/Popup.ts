@@ -3,6 +3,7 @@ import { keepAsking } from '../../core/net/askAgain';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, Button, Component, type Container, type TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { isAwaiting } from '../managers/arrival';
 import { isThere, onTop, type Screen, screenOnTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
@@ -94,6 +95,16 @@ export const isReadingAbove = (): boolean =>
 export function afterPopups(show: () => void): void {
   if (!isReadingAbove()) show();
   else after(NEXT_LOOK, () => afterPopups(show));
+}
+
+/**
+ * For what follows on a screen by itself: runs when the player has closed what came meanwhile. Did that lead him
+ * elsewhere, to a window that may still be on its way or into a tutorial, it ends there.
+ */
+export function goOn(from: Screen, then: () => void, end = () => {}): void {
+  if (isReadingAbove() || isAwaiting()) after(NEXT_LOOK, () => goOn(from, then, end));
+  else if (screenOnTop() === from && !GuideData.instance.isTrue) then();
+  else end();
 }
 
 /** Where a popup goes that opens now: above what it is opened from. On a scene that is above its bars. */
