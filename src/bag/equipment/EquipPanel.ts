@@ -300,7 +300,10 @@ export class EquipPanel extends HeroPage {
     if (better.length > 0) {
       tutorial.did('hero.wearBest');
       dispatch(new EquipOnAllEvent({ equipts: better, heroPid: hero.id }));
-    } else ErrorCode.addLanguage(1001173);
+    } else {
+      tutorial.did('hero.dressed');
+      ErrorCode.addLanguage(1001173);
+    }
   }
 
   // Red dots

@@ -10,6 +10,7 @@ import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { waitsAt } from '../../mainscreen/dots';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { thingsOf } from '../../ui/cells/things';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
@@ -221,7 +222,14 @@ export class WarResult extends UIComponent {
     this.btn2.note.visible = role.heroList.some((hero) => role.setNote2(hero));
     this.btn3.note.visible = waitsAt('city.hero') && FunVo.isOpen(Fun.recruiting);
     this.enter(this.group, { x: 730 }, { x: 78 });
+    later(this, this.due, this.teach);
     return true;
+  }
+
+  /** Who loses for the first time is led through what would help him most. */
+  private teach(): void {
+    if (this.btn2.note.visible) tutorial.did('advice.gear');
+    if (this.btn1.note.visible) tutorial.did('advice.level');
   }
 
   private showPrizes(prizes: Prize[]): void {

@@ -114,7 +114,10 @@ export class BattleStrongHoldPanel extends Component {
 
   /** Opens a chapter over the map. */
   show(chapterId: number, map: Container): void {
-    this.turn(chapterId, () => map.addChild(this));
+    this.turn(chapterId, () => {
+      map.addChild(this);
+      tutorial.did('campaign.chapter');
+    });
   }
 
   /** Goes to a chapter as soon as its land and its strongholds can be seen: without land they would float. */

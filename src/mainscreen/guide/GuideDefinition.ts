@@ -37,6 +37,8 @@ export class GuideVo extends record({
   animation: text(),
   /** What the player does to end the step, where no screen's deed is bound to its number. */
   until: text(),
+  /** What the player does to begin the group, where no function opens it. */
+  since: text(),
 }) {
   /** Done. */
   state = false;
@@ -118,6 +120,11 @@ export class GuideDefinition {
   getVo(functionId: number): GuideVo | undefined {
     const groups = [...this.groups.keys()].sort((a, b) => a - b);
     return groups.map((group) => this.getGuide(group)).find((vo) => vo?.function_id === functionId);
+  }
+
+  /** The first step of the group that begins with a deed, as long as it has not been taken. */
+  startedBy(deed: string): GuideVo | undefined {
+    return [...this.groups.values()].map(([first]) => first).find((vo) => vo?.since === deed && !vo.state);
   }
 
   getAll(group: number): (GuideVo | undefined)[] {

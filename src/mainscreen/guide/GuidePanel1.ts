@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import { after, cancel, type Parts, type TouchInput } from '../../engine';
+import { after, cancel, closest, type Parts, type TouchInput } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
@@ -21,6 +21,8 @@ const SKIP_AFTER = 5000;
 /** Before it, only who has been at one step for so long: he would never get out of one that he cannot do. */
 const STUCK_AFTER = 30_000;
 const HAND_AFTER = 500;
+/** The player has done as he was told, and nothing has come of it for so long. */
+const HAND_AGAIN = 1500;
 const THROW_TIME = 6670;
 
 const is = ({ group, step }: GuideVo, g: number, s: number) => group === g && step === s;
@@ -68,6 +70,7 @@ export class GuidePanel1 extends StoryPanel {
     }
     this.setShown(true);
     AutoUtil.add(this, Common.stage);
+    Common.stage.on('tap', this.onFollowed, this);
   }
 
   hide(): void {
@@ -75,6 +78,7 @@ export class GuidePanel1 extends StoryPanel {
     cancel(this.skipTimer);
     this.setShown(false);
     AutoUtil.remove(this);
+    Common.stage.off('tap', this.onFollowed, this);
   }
 
   private setShown(shown: boolean): void {
@@ -125,15 +129,7 @@ export class GuidePanel1 extends StoryPanel {
     this.group.visible = true;
     if (!step.xy) return;
     this.hand = clipOf(this.hand, is(step, 104, 7) ? 'shoutishi' : 'yindaoshou');
-    const showHand = () => {
-      // The player first closes what lies above, such as the rewards of the step before.
-      if (this.isCovered) this.handTimer = after(HAND_AFTER, showHand);
-      else {
-        const { x, y } = this.openPlace(step);
-        AutoUtil.add(this.hand, this, x, y);
-      }
-    };
-    this.handTimer = after(HAND_AFTER, showHand);
+    this.handTimer = after(HAND_AFTER, this.showHand, this);
     this.openPlace(step);
     if (is(step, 121, 4)) this.showEff();
   }
@@ -152,6 +148,22 @@ export class GuidePanel1 extends StoryPanel {
     Object.assign(this.bg4, { x: right, y: top, width: stageWidth - right, height });
     Object.assign(this.bg5, { y: bottom, width: stageWidth, height: end - bottom });
     return { x, y };
+  }
+
+  private showHand(): void {
+    // The player first closes what lies above, such as the rewards of the step before.
+    if (this.isCovered) this.handTimer = after(HAND_AFTER, this.showHand, this);
+    else if (this.vo) {
+      const { x, y } = this.openPlace(this.vo);
+      AutoUtil.add(this.hand, this, x, y);
+    }
+  }
+
+  /** Where the hand led may still be on its way: meanwhile it would point at nothing. */
+  private onFollowed({ target }: TouchInput): void {
+    if (!this.hand?.parent || closest(target, GuidePanel1) || closest(target, Popup)) return;
+    AutoUtil.remove(this.hand);
+    this.handTimer = after(HAND_AGAIN, this.showHand, this);
   }
 
   private get isCovered(): boolean {

@@ -64,6 +64,8 @@ export const DEEDS = {
   'hero.next': [after(106, 3, 5), after(107, 4)],
   'hero.main': [after(106, 7), after(107, 19), after(123, 7), after(126, 8), after(127, 8)],
   'hero.wearBest': [always(107, 3, 5)],
+  // He wears the best already: the step that would wait for it is left out.
+  'hero.dressed': [ends(107, 4)],
   'hero.gems': [after(127, 3)],
   'hero.wearBestGems': [after(127, 4)],
   'hero.wearBestJades': [after(126, 3)],
@@ -94,7 +96,7 @@ export const DEEDS = {
   'pets.adventures': [always(118, 1)],
   'pets.raise': [always(119, 3)],
 
-  // Line-ups and the campaign
+  // Line-ups, battles and the campaign
   'lineUp.open': [
     after(105, 8),
     after(108, 4),
@@ -106,10 +108,13 @@ export const DEEDS = {
   'lineUp.drag': [after(104, 6)],
   'lineUp.team': [after(120, 11)],
   'lineUp.fight': [after(101, 6), after(104, 7), after(108, 5)],
+  'advice.gear': [],
+  'advice.level': [],
   'chooser.open': [after(105, 9), after(117, 6), after(120, 4), after(RUNNING, 3)],
   'chooser.hero': [after(105, 10), after(120, 9, 8, 7, 6, 5), after(RUNNING, 4)],
   'chooser.confirm': [after(105, 11), after(120, 10), after(RUNNING, 5)],
   'campaign.open': [ends(101, 1), during(ANY, afterGroup(101, 7)), during(104, afterGroup(103, 8))],
+  'campaign.chapter': [],
   'campaign.stages': [after(105, 1, 7), after(RUNNING, 1)],
   'campaign.back': [always(102, 1)],
   'stronghold.open': [after(105, 2), after(122, 2)],

@@ -1,9 +1,11 @@
 import { ANY, DEEDS, type Deed, type Line, RUNNING } from './deeds';
 import { GuideData, GuideHook } from './GuideData';
+import { GuideDefinition } from './GuideDefinition';
 
 /**
  * Screens tell here what the player has just done: `tutorial.did('mail.claimAll')`. If a step of the tutorial waits
- * for it, the tutorial goes on. Which step that is stands in `deeds.ts`, or in the step's own row.
+ * for it, the tutorial goes on. Which step that is stands in `deeds.ts`, or in the step's own row, as does the deed with
+ * which a tutorial begins.
  */
 export const tutorial = {
   did(deed: Deed): void {
@@ -16,5 +18,7 @@ export const tutorial = {
       for (const step of steps) guide.isGuideStart(group || running, step, hook);
     }
     if (shown?.until === deed) guide.isGuideStart(shown.group, shown.step, GuideHook.done);
+    const first = guide.isTrue ? undefined : GuideDefinition.instance.startedBy(deed);
+    if (first) guide.isGuideStart(first.group, first.step, GuideHook.start);
   },
 };

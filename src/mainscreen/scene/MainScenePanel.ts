@@ -349,7 +349,8 @@ export class MainScenePanel extends Component {
 
   showGuide(): void {
     tutorial.did('main.open');
-    offerTutorials();
+    // From a won stage the way leads on to the campaign: there a tutorial would point at nothing.
+    after(0, () => goOn(Constants.SCENE_ID_MAIN, offerTutorials));
   }
 
   private scrollColumn(): void {
