@@ -65,6 +65,16 @@ const KINDS: Record<string, string> = {
 };
 
 describe('the tables', () => {
+  test('what opens with a tutorial hides no window that the player has chosen from the list', () => {
+    const openedBy = (isListed: boolean) =>
+      rowsOf('function')
+        .filter(({ win_type, closed }) => win_type && !closed && (win_type !== '1') === isListed)
+        .map(({ condition = '' }) => condition);
+    const listed = openedBy(true);
+    expect(listed.length).toBeGreaterThan(5);
+    expect(openedBy(false).filter((condition) => listed.includes(condition))).toEqual([]);
+  });
+
   test('no id leads nowhere', () => {
     const lost: string[] = [];
     for (const [link, target] of Object.entries(LINKS)) {

@@ -11,15 +11,21 @@ const STEPS = readRows('guide_main');
 /** The first stronghold has a tutorial of its own, which is played with the campaign. */
 const STRONGHOLD = 105;
 const DONE = 100;
+/** ms until an answer or a picture comes. */
+const SLOW = 400;
 
-/** The tutorials of functions, in the order in which the player's level, 1, or the campaign, 3, opens them. */
-const openedBy = (kind: '1' | '3') =>
-  STEPS.flatMap(({ step, group, function_id: id = '' }) => {
+/** The tutorials of functions by the level, 1, or the stage, 3, that opens them, from the first on. */
+function openedBy(kind: '1' | '3'): { at: number; groups: number[] }[] {
+  const tutorials = STEPS.flatMap(({ step, group, function_id: id = '' }) => {
     const [by, value] = (findRow('function', { id })?.condition ?? '').split('_');
     return step === '1' && by === kind ? { group: Number(group), at: Number(value) } : [];
-  })
-    .filter(({ group }) => group !== STRONGHOLD)
-    .sort((a, b) => a.at - b.at);
+  }).filter(({ group }) => group !== STRONGHOLD);
+  const places = [...new Set(tutorials.map(({ at }) => at))].sort((a, b) => a - b);
+  return places.map((at) => ({
+    at,
+    groups: tutorials.filter((one) => one.at === at).map(({ group }) => group),
+  }));
+}
 
 /** The step of a group that waits, 0 when it is over, and whether the hand points. */
 const standing = (client: Client, group: number) =>
@@ -51,45 +57,84 @@ async function follow(client: Client, group: number): Promise<void> {
   }
 }
 
-/** Where the player comes back to the main screen, and is led through what has opened meanwhile. */
-async function comeBack(client: Client, player: Player, group: number): Promise<void> {
+/** The player is led through what has opened: of several functions through one after the other. */
+async function learn(client: Client, player: Player, groups: number[]): Promise<void> {
+  for (const group of groups) {
+    await follow(client, group);
+    expect([group, (await standing(client, group)).step]).toEqual([group, 0]);
+    expect(tutorialOf(player)[group]).toBe(1);
+  }
+}
+
+/** He comes back to the main screen, and hears what has opened meanwhile. */
+async function comeBack(client: Client): Promise<void> {
   await show(client, '5');
   await client.page.waitForTimeout(800);
   await show(client, '2');
-  await follow(client, group);
-  expect([group, (await standing(client, group)).step]).toEqual([group, 0]);
-  expect(tutorialOf(player)[group]).toBe(1);
 }
 
-test('who wins the stage that opens a function is led through it', async () => {
-  const groups = openedBy('3');
-  const player = Object.assign(players.add('pathfinder'), {
-    dungeonId: groups[0]!.at,
-    // His first guest is one who joins at once.
-    isNewcomer: true,
-  });
+/** Who has just come this far, with nothing but the opening behind him. */
+function beginner(account: string, dungeonId: number): Player {
+  // His first guest is one who joins at once.
+  const player = Object.assign(players.add(account), { dungeonId, isNewcomer: true });
   tutorialOf(player)[STRONGHOLD] = DONE;
+  return player;
+}
+
+test('who wins a stage and goes on is led through what it has opened, however slow his line', async () => {
+  const [{ at, groups }] = openedBy('3') as [{ at: number; groups: number[] }];
+  const player = beginner('wayfarer', at);
+  const client = await openClient({
+    account: 'wayfarer',
+    sources: true,
+    width: 640,
+    height: 1136,
+    prepare: (page) =>
+      page.route('**/resource/**', async (route) => {
+        await page.waitForTimeout(SLOW);
+        await route.continue();
+      }),
+  });
+  client.server.network.delay = SLOW;
+  await client.waitFor('MainScenePanel');
+  await client.page.evaluate(
+    `import('/src/campaign/fightStage.ts').then(({ prepareStage }) => prepareStage())`,
+  );
+  await client.tap('fireBtn');
+  await client.waitFor('WarResult');
+  await client.tap('下一关');
+  await client.waitFor('FunOpenPanel1');
+  await learn(client, player, groups);
+  expect(client.errors).toEqual([]);
+  client.server.network.delay = 0;
+}, 200_000);
+
+test('who wins the stage that opens a function is led through it', async () => {
+  const stages = openedBy('3');
+  const player = beginner('pathfinder', stages[0]!.at);
   const client = await openClient({ account: 'pathfinder', sources: true, width: 640, height: 1136 });
   await client.waitFor('MainScenePanel');
-  for (const { group, at } of groups) {
+  for (const { at, groups } of stages) {
     // No higher than the stage asks for: what he is led to must be open to him.
     command(player, `level|${findRow('battle', { id: at })?.level}`);
     command(player, `stage|${at + 1}`);
-    await comeBack(client, player, group);
+    await comeBack(client);
+    await learn(client, player, groups);
   }
   expect(client.errors).toEqual([]);
 });
 
 test('who reaches the level that opens a function is led through it', async () => {
-  const groups = openedBy('1');
-  const player = Object.assign(players.add('climber'), { level: groups[0]!.at - 1, dungeonId: 130 });
+  const levels = openedBy('1');
+  const player = Object.assign(players.add('climber'), { level: levels[0]!.at - 1, dungeonId: 130 });
   for (const { group = '' } of STEPS) tutorialOf(player)[Number(group)] = DONE;
-  for (const { group } of groups) delete tutorialOf(player)[group];
+  for (const group of levels.flatMap(({ groups }) => groups)) delete tutorialOf(player)[group];
   const client = await openClient({ account: 'climber', sources: true, width: 640, height: 1136 });
   await client.waitFor('MainScenePanel');
-  for (const { group, at } of groups) {
+  for (const { at, groups } of levels) {
     command(player, `level|${at}`);
-    await comeBack(client, player, group);
+    await comeBack(client);
+    await learn(client, player, groups);
   }
   expect(client.errors).toEqual([]);
 });

@@ -50,21 +50,22 @@ test('a newcomer plays the tutorial to its end, also when he is interrupted', as
   await enter();
   await client.tap('startBtn');
 
-  await follow(client, 1);
+  for (const step of [1, 2, 3, 4]) await follow(client, step);
+  await client.waitFor('WarResult');
+  await client.tap('exitBtn');
+  await follow(client, 5);
   await client.waitFor('GuajiRwPanel');
-  await follow(client, 2);
+  await follow(client, 6);
   await client.tap('ShowRwPanel');
-  await follow(client, 3);
+  await follow(client, 7);
   await client.waitFor('EmailModule');
 
   // The mailbox is not open after a reload: he opens it again.
   await client.page.reload();
   await enter();
-  for (const step of [3, 4, 5, 6]) await follow(client, step);
-  await client.waitFor('HomePanel');
-  await follow(client, 7);
-  await client.waitFor('MainScenePanel');
-  await expect.poll(() => waiting(client)).toBe(0);
-  await expect.poll(() => tutorialOf(players.of('pupil')[0]!)[1]).toBe(9);
+  for (const step of [7, 8, 9, 10]) await follow(client, step);
+  await client.waitFor('BattleModule');
+  expect(await waiting(client)).toBe(0);
+  await expect.poll(() => tutorialOf(players.of('pupil')[0]!)[1]).toBe(10);
   expect(client.errors).toEqual([]);
 });

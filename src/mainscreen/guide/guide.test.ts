@@ -21,6 +21,7 @@ const steps = [
   row(1, 2),
   row(110, 1, '<function_id>25</function_id><save>1</save>'),
   row(110, 2),
+  row(107, 1, '<since>advice.gear</since>'),
 ];
 
 const shown: string[] = [];
@@ -91,6 +92,18 @@ test.each([
     table.isGuideStepComplete(...(step.split('.').map(Number) as [number, number])),
   );
   expect(done).toEqual(ended ? [ended] : []);
+});
+
+test('a defeat begins its tutorial once, and not while another one speaks', () => {
+  const lose = () => tutorial.did('advice.gear');
+  guide.isTrue = true;
+  lose();
+  guide.isTrue = false;
+  expect(shown).toEqual([]);
+  lose();
+  GuideDefinition.instance.completeGuideBySeries(107);
+  lose();
+  expect(shown).toEqual(['107.1']);
 });
 
 test('progress of the server, and steps that open again', () => {
