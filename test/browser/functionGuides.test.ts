@@ -100,7 +100,7 @@ test('who wins a stage and goes on is led through what it has opened, however sl
   await client.page.evaluate(
     `import('/src/campaign/fightStage.ts').then(({ prepareStage }) => prepareStage())`,
   );
-  await client.tap('fireBtn');
+  await client.tap('开 战');
   await client.waitFor('WarResult');
   await client.tap('下一关');
   await client.waitFor('FunOpenPanel1');

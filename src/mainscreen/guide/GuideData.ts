@@ -13,7 +13,7 @@ declare module '../../core/panels' {
   interface Panels {
     /** The overlay that shows a step. */
     GuidePanel1: { play(step: GuideVo): void; hide(): void };
-    FunOpenPanel1: { show(type: 1 | 2): void };
+    FunOpenPanel1: { show(type: 1 | 2): void; showNext(): void };
   }
 }
 
@@ -90,8 +90,7 @@ export class GuideData extends Data {
     table.completeGuide(vo);
     if (vo.type === GuideKind.steps) this.goOn(vo, !given);
     else if (this.funList.length > 0 && !vo.next) {
-      this.fristBol = true;
-      panel('FunOpenPanel1')?.show(2);
+      panel('FunOpenPanel1')?.showNext();
     } else this.playGuide(vo.group);
   }
 

@@ -5,7 +5,7 @@ import type { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
-import { Collection, type Parts } from '../../engine';
+import { after, Collection, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition, type GuideVo } from '../../mainscreen/guide/GuideDefinition';
@@ -13,12 +13,14 @@ import { GuideEvent } from '../../mainscreen/guide/GuideEvents';
 import { MovieClip } from '../anim/MovieClip';
 import { countdown } from '../countdown';
 import { GuideManager } from '../managers/GuideManager';
+import { onTop } from '../managers/onTop';
 import { FunRender } from '../popups/FunRender';
 import { Popup } from '../popups/Popup';
 import { onRecordTap } from '../records';
 import { FunOpenPanel1Skin, FunRender1Skin } from './skins';
 
 const COUNTDOWN = 5000;
+const TO_SEE = 600;
 const MOST_IN_A_ROW = 4;
 
 export enum OpenNotice {
@@ -85,6 +87,14 @@ export class FunOpenPanel1 extends Popup {
     countdown(this.cdLb, end, { seconds: true, onEnd: () => this.end() });
     this.eft.gotoAndPlay('daiji', 0, 1);
     this.open();
+  }
+
+  /** After a tutorial comes the next function, as soon as the player has seen what his last step has brought. */
+  showNext(): void {
+    after(TO_SEE, () => {
+      if (onTop() instanceof Popup) this.showNext();
+      else this.showGuided();
+    });
   }
 
   private showAll(functions: FunVo[]): void {
