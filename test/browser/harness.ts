@@ -193,7 +193,8 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     const player = players.of(account)[0] ?? players.add(account);
     // Without recent servers the client asks nothing and enters the newest.
     Object.assign(player, { msid: NEWEST, lastLogin: 0 });
-    tutorialOf(player)[1] = 100;
+    // The opening, and the lessons after a defeat.
+    for (const group of [1, 106, 107]) tutorialOf(player)[group] = 100;
   }
   const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
   page.setDefaultTimeout(PATIENCE);

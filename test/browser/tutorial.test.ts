@@ -52,7 +52,11 @@ test('a newcomer plays the tutorial to its end, also when he is interrupted', as
 
   for (const step of [1, 2, 3, 4]) await follow(client, step);
   await client.waitFor('WarResult');
+  // By then the buttons have come in.
+  await client.waitFor('yindaoshou');
   await client.tap('exitBtn');
+  await client.waitFor('BattleStrongHoldPanel');
+  await client.tap('backBtn');
   await follow(client, 5);
   await client.waitFor('GuajiRwPanel');
   await follow(client, 6);

@@ -3,6 +3,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { TargetData } from '../../tasks/TargetData';
@@ -104,6 +105,15 @@ export class BattleModule extends Module {
     if (button === 'main' || BattleStrongHoldPanel.instance.parent) return true;
     this.openChapter(BattleData.instance.nowId || RoleData.instance.nowChapterId);
     return false;
+  }
+
+  /** Who comes back from the campaign meets the tutorial that is due on the main screen, or the hand there. */
+  override hide(): void {
+    super.hide();
+    const guide = GuideData.instance;
+    guide.update1++;
+    guide.isTrueupdate++;
+    RoleData.instance.isTrueupdate++;
   }
 
   private openChapter(chapterId: number): void {
