@@ -107,7 +107,7 @@ test('who wins a stage and goes on is led through what it has opened, however sl
   await learn(client, player, groups);
   expect(client.errors).toEqual([]);
   client.server.network.delay = 0;
-}, 200_000);
+});
 
 test('who wins the stage that opens a function is led through it', async () => {
   const stages = openedBy('3');
