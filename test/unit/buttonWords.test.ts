@@ -13,14 +13,35 @@ function buttonsOf(parts: PartList): WordButton[] {
   ]);
 }
 
+const skins = Object.values(modules).flatMap((module) =>
+  Object.entries(module).filter(
+    (entry): entry is [string, Skin] => !!entry[1] && typeof entry[1] === 'object' && 'parts' in entry[1],
+  ),
+);
+
+/** So broad is a popup's frame, with its inner line. */
+const FRAME = 19;
+
+test('no button lies on the frame of its popup', () => {
+  const popups = skins.filter(([, { parts }]) => 'box' in parts);
+  expect(popups.length).toBeGreaterThan(100);
+  const lying = popups.flatMap(([name, { parts }]) => {
+    const box = make(parts.box!);
+    const foot = box.y + box.height;
+    return Object.entries(parts).flatMap(([part, made]) => {
+      if ((made.type as unknown) !== WordButton) return [];
+      const { y, height } = make(made);
+      return y < foot && y + height > foot - FRAME ? `${name}.${part} by ${y + height - foot + FRAME}` : [];
+    });
+  });
+  expect(lying).toEqual([]);
+});
+
 test('no word stands on buttons of two colours', () => {
   const words = new Map(readRows('client_language').map(({ id, value = '' }) => [Number(id), value]));
   texts.byId = (id) => (typeof id === 'string' ? id : (words.get(id) ?? ''));
-  const skins = Object.values(modules).flatMap((module) =>
-    Object.values(module).filter((one): one is Skin => !!one && typeof one === 'object' && 'parts' in one),
-  );
   const colours = new Map<string, Set<string>>();
-  for (const { label, icon } of skins.flatMap(({ parts }) => buttonsOf(parts)))
+  for (const { label, icon } of skins.flatMap(([, { parts }]) => buttonsOf(parts)))
     colours.set(label, (colours.get(label) ?? new Set()).add(icon));
   expect(colours.size).toBeGreaterThan(100);
   // Those without a word get theirs later.

@@ -193,7 +193,7 @@ const gain = (i: number, color = tint.ink) =>
 const gains = (x: number) => ({ x, y: 520, width: 230, height: 190, ...still });
 
 export const EquipMinPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 60, y: 390, width: 520, height: 432 }, { close: 'cancelBtn' }),
+  ...popupFrame({ x: 60, y: 390, width: 520, height: 436 }, { close: 'cancelBtn' }),
   note0: lineText({ x: 90, y: 446, width: 460, size: 22, bold: true, ...centred }),
   notLb: lineText({ lang: 1001723, x: 84, y: 590, width: 230, color: tint.inkSoft, ...centred }),
   group0: group(gains(84), {

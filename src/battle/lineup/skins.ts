@@ -159,7 +159,7 @@ export const chooserParts = (numY: number) => ({
 });
 
 export const FormationSetPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 4, y: 110, width: 624, height: 930 }, { lang: 1001133 }),
+  ...popupFrame({ x: 4, y: 110, width: 624, height: 942 }, { lang: 1001133 }),
   ...heroGridParts({
     y: GRID.y,
     height: GRID.height,
@@ -177,7 +177,7 @@ const OTHERS = { y: 478, height: 418 };
 const OTHER_PLACES = gridPlaces(OTHERS.y, OTHERS.height, 316);
 
 export const TowerSetPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 4, y: 90, width: 624, height: 950 }, { lang: 1001133 }),
+  ...popupFrame({ x: 4, y: 90, width: 624, height: 962 }, { lang: 1001133 }),
   ...heroGridParts({
     ...OWN,
     tabsY: 900,
@@ -217,7 +217,7 @@ const FOOT = { y: 826, height: 50, valign: 'middle' } as const;
 const LINE = { y: 892, height: 52, ...centred } as const;
 
 export const TowerRolePanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 14, y: 84, width: 612, height: 966 }),
+  ...popupFrame({ x: 14, y: 84, width: 612, height: 970 }),
   field: rect({ x: 32, y: 130, width: 576, height: 754, color: 0 }),
   land: part(MapBgPanel, { mask: 'field' }),
   list: ranks(167, 159),

@@ -122,7 +122,7 @@ export const LifeStarPanelSkin = skin(640, 1136, {
   eft: figure('', { x: 320, y: 540 }),
 });
 
-const popup = { x: 90, y: 330, width: 460, height: 480 };
+const popup = { x: 90, y: 330, width: 460, height: 492 };
 
 /** A star that can be held. */
 export const LifeStarTipSkin = skin(640, 1136, {

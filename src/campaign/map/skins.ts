@@ -66,7 +66,7 @@ export const StageRenderSkin = skin(92, 130, {
 });
 
 export const BattleGksPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 40, y: 560, width: 560, height: 454 }, { shade: 'bg1', close: 'btn0' }),
+  ...popupFrame({ x: 40, y: 560, width: 560, height: 458 }, { shade: 'bg1', close: 'btn0' }),
   title0: text({ lang: 1008710, x: 70, y: 610, width: 300, size: 20, bold: true }),
   // Five stages fill it; of more the next one looks in.
   bar: scroller(
@@ -115,7 +115,7 @@ export const BattleZhdPanelSkin = skin(640, 1136, {
 });
 
 export const TotalRewardPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 60, y: 280, width: 520, height: 586 }, { shade: 'bg1', close: 'btn1', lang: 1008725 }),
+  ...popupFrame({ x: 60, y: 280, width: 520, height: 590 }, { shade: 'bg1', close: 'btn1', lang: 1008725 }),
   title0: text({ lang: 1008727, x: 90, y: 334, width: 460, size: 20, align: 'center', color: tint.inkSoft }),
   ground: hollow({ x: 84, y: 374, width: 472, height: 390, alpha: 0.55 }),
   none: nothing(490),

@@ -223,7 +223,7 @@ export const BattleMangerPanelSkin = skin(640, 1136, {
 
 export const BattleLbPanelSkin = skin(640, 1136, {
   ...popupFrame(
-    { x: 70, y: 290, width: 500, height: 510 },
+    { x: 70, y: 290, width: 500, height: 514 },
     { shade: 'bg1', title: 'title0', close: 'btn', lang: 1008741 },
   ),
   halo: image('ui_json.halo', { x: 210, y: 322, width: 220, height: 180, ...still }),

@@ -77,7 +77,7 @@ export const MoniZhdChooseRenderSkin = skin(140, 196, {
   fight: image('204_json.204_7', { x: 20, y: 74, width: 100, height: 40 }),
 });
 
-const FRAME = { x: 4, y: 110, width: 624, height: 930 };
+const FRAME = { x: 4, y: 110, width: 624, height: 940 };
 
 export const MoniZhdSetPanelSkin = skin(640, 1136, {
   ...popupFrame(FRAME, { lang: 1001133 }),

@@ -5,7 +5,7 @@ import { figure } from '../../ui/anim/Figure';
 import { centred, mainButton, outlined, plainButton, popupFrame, shade, still, text } from '../../ui/kit';
 
 export const FristZhdRolePanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 4, y: 110, width: 624, height: 938 }, { lang: 1007905 }),
+  ...popupFrame({ x: 4, y: 110, width: 624, height: 942 }, { lang: 1007905 }),
   ...heroGridParts({
     ...{ y: 166, height: 650, tabsY: 898 },
     order: { x: 470, y: 832 },

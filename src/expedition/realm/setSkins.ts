@@ -27,7 +27,7 @@ export const YtTianxiaSetRender1Skin = skin(96, 150, {
 });
 
 export const YtTianxiaSetPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 4, y: 84, width: 624, height: 960 }, { lang: 1001133 }),
+  ...popupFrame({ x: 4, y: 84, width: 624, height: 970 }, { lang: 1001133 }),
   ...heroGridParts({
     ...HEROES,
     tabsY: 628,

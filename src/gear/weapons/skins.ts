@@ -64,7 +64,7 @@ const [now, next] = [half(30, 1003132), half(328, 1003133)];
 
 /** A hole's lines beside those of the last reroll. */
 export const ShenBingJNPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 10, y: 84, width: 620, height: 950 }, { close: 'btn', shade: 'bg1', lang: 1003138 }),
+  ...popupFrame({ x: 10, y: 84, width: 620, height: 954 }, { close: 'btn', shade: 'bg1', lang: 1003138 }),
   goldGroup: currencyBar(246, 14),
   halo: image('ui_json.halo', { x: 200, y: 130, width: 240, height: 240, alpha: 0.6, ...still }),
   eff: figure('', { x: 320, y: 256, scale: 1.6, ...still }),

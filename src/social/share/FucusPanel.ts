@@ -1,5 +1,5 @@
 import { Main } from '../../core/boot/Main';
-import { everySecond, later } from '../../core/mvc/life';
+import { later, whileSeen } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -11,8 +11,8 @@ import { ShareKind } from './ShareEvents';
 import { ShareGuide } from './ShareGuide';
 import { FollowGuideSkin, FucusPanelSkin } from './skins';
 
-/** Seconds from one question to the next whether the player follows by now. */
-const ASK_EVERY = 5;
+/** Milliseconds from one question to the next whether the player follows by now. */
+const ASK_EVERY = 5000;
 /** A second tap asks the host no second time. */
 const PAUSE = 1000;
 
@@ -22,20 +22,24 @@ export class FucusPanel extends DeedPage {
 
   protected override readonly kind = ShareKind.follow;
   protected override readonly call = Main.VERSION(Main.PF_VESK) ? '订阅' : lang(1005402);
-  private seconds = 0;
 
   override childrenCreated(): void {
     super.childrenCreated();
-    // This app tells only who asks.
-    if (Main.VERSION(Main.PF_TARN_PLUME)) everySecond(this, this.askHost);
+    whileSeen(this, ASK_EVERY, this.askHost);
+  }
+
+  override create(): void {
+    super.create();
+    this.askHost();
   }
 
   protected override get state(): Done {
     return ShareData.instance.attentionState;
   }
 
+  /** One app tells only who asks. */
   private askHost(): void {
-    if (this.state === Done.no && this.seconds++ % ASK_EVERY === 0) Main.startFun('iskpFocus');
+    if (Main.VERSION(Main.PF_TARN_PLUME) && this.state === Done.no) Main.startFun('iskpFocus');
   }
 
   protected override begin(): void {

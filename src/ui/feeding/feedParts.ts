@@ -23,7 +23,7 @@ const GRID_END = 872;
  * it begins, for what the popup has of its own.
  */
 export const feedParts = (top = 0) => ({
-  ...popupFrame({ x: 8, y: 84, width: 624, height: 956 }, { close: 'backBtn' }),
+  ...popupFrame({ x: 8, y: 84, width: 624, height: 970 }, { close: 'backBtn' }),
   goldGroup: currencyBar(246, 14),
   halo: image('ui_json.halo', { x: 200, y: 144 + top, width: 240, height: 240, alpha: 0.6, ...still }),
   nameLb: lineText({ x: 170, y: 138 + top, width: 300, height: 32, size: 24, bold: true, ...centred }),

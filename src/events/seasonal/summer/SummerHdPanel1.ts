@@ -1,13 +1,13 @@
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { startBattle } from '../../../battle/startBattle';
 import { WarType } from '../../../battle/WarType';
-import { everyFrame, everySecond, hear, later, watch } from '../../../core/mvc/life';
+import { everyFrame, hear, watch, whileSeen } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
-import { cancel, clock, type Parts } from '../../../engine';
+import { clock, type Parts } from '../../../engine';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { amountOf, type Thing, thingsOf } from '../../../ui/cells/things';
 import { countdown } from '../../../ui/countdown';
@@ -24,6 +24,7 @@ import { SummerHdRender } from './SummerHdRender';
 import { SummerHdPanel1Skin } from './skins';
 
 const EVENT = { kind: 33 };
+const SECOND = 1000;
 const ATTEMPTS = { vip: 24 };
 const [TRIES, OPEN, RENEW, COOL_DOWN] = [1006907, 1006924, 1006920, 1006928];
 const NO_GOLD = 1352;
@@ -50,7 +51,6 @@ export class SummerHdPanel1 extends UIComponent {
   private readonly cells = new Map<Crossing, SummerHdRender>();
   /** The server's clock goes on each second; between its ticks the beach goes by that of the page. */
   private tick = { time: 0, at: 0 };
-  private renewal = 0;
 
   constructor() {
     super();
@@ -62,7 +62,7 @@ export class SummerHdPanel1 extends UIComponent {
   protected override childrenCreated(): void {
     const summer = SummerHdData.instance;
     everyFrame(this, this.move);
-    everySecond(this, this.askForNext);
+    whileSeen(this, SECOND, this.askForNew);
     watchTries(this, ATTEMPTS, this.showTries);
     watch(this, summer, 'update', this.show);
     watch(this, summer, GOODS, () => {
@@ -106,10 +106,7 @@ export class SummerHdPanel1 extends UIComponent {
   }
 
   private show(): void {
-    const { shown, renewsAt } = SummerHdData.instance;
-    cancel(this.renewal);
-    const wait = renewsAt - serverNow();
-    if (wait > 0) this.renewal = later(this, wait, this.askAll);
+    const { shown } = SummerHdData.instance;
     for (const [crossing, cell] of this.cells) {
       if (shown.includes(crossing)) continue;
       this.beach.removeChild(cell);
@@ -138,8 +135,13 @@ export class SummerHdPanel1 extends UIComponent {
     }
   }
 
-  private askForNext(): void {
-    for (const lo of SummerHdData.instance.awaited) dispatch(new SummerHdEvent({ Type: Ask.lane, lo }));
+  /** The whole beach when the server has laid out another one, and else the lanes that wait for a monster. */
+  private askForNew(): void {
+    const summer = SummerHdData.instance;
+    if (summer.renewsAt > 0 && summer.renewsAt <= serverNow()) {
+      summer.renewsAt = 0;
+      this.askAll();
+    } else for (const lo of summer.awaited) dispatch(new SummerHdEvent({ Type: Ask.lane, lo }));
   }
 
   private meet({ type, box_cost, isBox, location }: Crossing): void {

@@ -85,7 +85,7 @@ export const ChinaLuckPanelSkin = skin(640, 1136, {
 });
 
 export const ChinaSaoDangPanleSkin = skin(640, 1136, {
-  ...popupFrame({ x: 50, y: 230, width: 540, height: 688 }, { title: 'tetle', lang: 1005805 }),
+  ...popupFrame({ x: 50, y: 230, width: 540, height: 692 }, { title: 'tetle', lang: 1005805 }),
   bar: scroller(
     { x: 72, y: 284, width: 496, height: 500, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 6 } }) },

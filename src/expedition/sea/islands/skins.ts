@@ -27,7 +27,7 @@ const heading = (lang: number, y: number) =>
 
 /** The island as it lies in the sea, how far it is explored, and what there is to win. */
 const islandParts = {
-  ...popupFrame({ x: 20, y: 100, width: 600, height: 884 }),
+  ...popupFrame({ x: 20, y: 100, width: 600, height: 892 }),
   water: image('267_json.view', { x: 42, y: 140, width: 556, height: 200 }),
   island0: figure('', { x: 320, y: 244, scale: 1.1 }),
   lb1: text({ x: 50, y: 348, width: 540, height: 32, size: 20, color: tint.inkSoft, ...centred }),

@@ -141,7 +141,7 @@ export const ShiChangShopPanel1Skin = skin(640, 1136, {
 /** All that the supply shop takes at once. */
 export const ShiChangShopUsePanelSkin = skin(640, 1136, {
   ...popupFrame(
-    { x: 20, y: 190, width: 600, height: 786 },
+    { x: 20, y: 190, width: 600, height: 790 },
     { shade: 'bg1', close: 'backBtn', title: 'tetle', lang: 1008942 },
   ),
   ground: hollow({ x: 36, y: 270, width: 568, height: 560 }),
