@@ -55,7 +55,7 @@ export function whenPicturesAre(id: string, show: () => void): void {
 const LOOK = 30;
 const PATIENCE = 3000;
 /** What has yet to be fetched may take much longer: a screen without its land is better than none. */
-const SHORT = 1500;
+const BRIEF = 1500;
 
 /** Screens stand on a land or in a room, and these are the pictures without transparency. */
 const isLand = (key: string) => key.endsWith('_jpg');
@@ -76,7 +76,7 @@ export function whenDrawn(uncover: () => void, isWhole = HERE): void {
   const look = () => {
     const missing = missingPictures(Common.stage);
     const passed = clock.now - start;
-    if ((missing.length > 0 && passed < PATIENCE) || (passed < SHORT && isComing())) {
+    if ((missing.length > 0 && passed < PATIENCE) || (passed < BRIEF && isComing())) {
       for (const picture of missing) picture.prepare().catch(() => {});
       after(LOOK, look);
       return;

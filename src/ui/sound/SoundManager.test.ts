@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock, resources, Sound, type SoundChannel } from '../../engine';
+import { isQuiet } from '../../engine/resources/download';
 import { SoundManager } from './SoundManager';
 
 const SOUNDS = ['snd0_mp3', 'snd1_mp3', 'hit_mp3'];
@@ -13,7 +14,7 @@ interface Channel {
 
 let channels: Channel[];
 let sounds: SoundManager;
-const loaded = () => new Promise((done) => setTimeout(done, 5));
+const loaded = () => vi.waitFor(() => expect(isQuiet()).toBe(true));
 const music = (name: string) => sounds.play(name, -1, true);
 /** What can be heard, and how loud. */
 const heard = () => channels.filter(({ stopped }) => !stopped).map(({ name, volume }) => [name, volume]);
