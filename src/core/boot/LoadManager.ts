@@ -52,7 +52,10 @@ export class LoadManager {
     data.update++;
   }
 
-  private loaded({ group }: ResourceEvent): void {
+  private loaded(event: ResourceEvent): void {
+    const { group } = event;
+    // What was fetched ahead makes no progress any more.
+    this.progress(event);
     const done = this.waiting.get(group);
     this.waiting.delete(group);
     if (!GO_ON.includes(group)) LoadingComponent.instance.hide();
