@@ -82,7 +82,10 @@ test('ten guests come at once: each is served or waits, none twice, and no place
     clock.run(300);
     flow.admit();
   }
+  // All but the one at the desk, of whom the server may have heard by now.
+  expect([0, 1]).toContain(guests(Stage.arrived).length - flow.outside);
   await pass(120);
+  expect(flow.outside).toBe(0);
   expect(guests()).toHaveLength(before + 10);
   expect(guests(Stage.arrived)).toEqual([]);
   expect(seen.length).toBeGreaterThan(3);

@@ -44,7 +44,7 @@ export class BackyardRoleRender extends Figure {
     const look = RoleData.instance.getHero(pid)?.pic;
     this.show(look);
     // When he goes in, his portrait shows for a second.
-    if (look) resources.load(`${look}_png`, () => {});
+    if (look) resources.load(`${look}_5_png`, () => {});
     Object.assign(this.sign, { ...SIGN, width: SIGN.size, height: SIGN.size, visible: false });
     this.ring.x = SIGN.x + SIGN.size / 2;
     this.ring.y = SIGN.y + SIGN.size / 2;

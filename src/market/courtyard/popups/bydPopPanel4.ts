@@ -30,7 +30,7 @@ export class bydPopPanel4 extends Component {
     const hero = RoleData.instance.getHero(pid);
     const { type = 0 } = BackyardData.instance.getRoleVo(pid) ?? {};
     Object.assign(this, { touchEnabled: false, touchChildren: false });
-    this.hPic.source = `${hero?.pic}_png`;
+    this.hPic.source = `${hero?.pic}_5_png`;
     this.hTxt.runs = [
       { text: lang(ENJOYS, hero?.name ?? ''), color: 0xffffff },
       { text: `“${BackyardDefinition.instance.getNameByType(type)}”`, color: tint.gold },

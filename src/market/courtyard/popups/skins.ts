@@ -144,8 +144,8 @@ export const BackyardPopPanel4Skin = skin(640, 1136, {
     { x: 120, width: 400, height: 84 },
     {
       ground: image('ui_json.plate', { width: 400, height: 84 }),
-      hPic: image('', { x: 30, y: 6, width: 72, height: 72 }),
-      hTxt: outlined({ x: 112, width: 270, height: 84, size: 21, valign: 'middle' }),
+      hPic: image('', { x: 20, y: 0, width: 125, height: 84 }),
+      hTxt: outlined({ x: 150, width: 236, height: 84, size: 21, valign: 'middle' }),
     },
   ),
 });

@@ -1,0 +1,39 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { Stage } from '../../engine';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { BackyardData } from './BackyardData';
+import { Backyard6505Event } from './BackyardEvents';
+import { bydLvUpPanel } from './popups/bydLvUpPanel';
+
+let game: TestGame;
+beforeAll(async () => {
+  useTables();
+  Common.stage = new Stage();
+  game = await TestGame.start();
+  await game.enter('veteran');
+});
+afterAll(() => game.stop());
+
+test('the gifts of the last guests show first, then that their building has risen', async () => {
+  await game.open(Constants.UI_ID_BACKYARD);
+  await game.settle();
+  const yard = BackyardData.instance;
+  const type = yard.typesOf(1).find((one) => yard.doneAt(one).length > 0) ?? 0;
+  const level = yard.levelOf(1);
+  await game.tell(new Backyard6505Event({ group: 1, type }));
+  await game.settle();
+  expect([yard.levelOf(1), ShowRwPanel.instance.isOpen, bydLvUpPanel.instance.isOpen]).toEqual([
+    level + 1,
+    true,
+    false,
+  ]);
+  ShowRwPanel.instance.back();
+  await vi.dynamicImportSettled();
+  await game.settle();
+  expect([ShowRwPanel.instance.isOpen, bydLvUpPanel.instance.isOpen]).toEqual([false, true]);
+  await vi.dynamicImportSettled();
+});
