@@ -10,7 +10,11 @@ import { RulePanelSkin } from './skins';
 const PLACES = 18;
 
 /** Longer texts scroll, so that the panel stays on the screen. */
-const MOST_IN_VIEW = 680;
+const MOST_IN_VIEW = 790;
+/** Its ribbon stays on the screen. */
+const TOP = 44;
+/** Between two rules, lower than a line. */
+const GAP = "\n<font size='6'> </font>\n";
 
 export interface RulePanel extends Parts<typeof RulePanelSkin> {}
 
@@ -31,7 +35,7 @@ export class RulePanel extends Popup {
   /** Shows the text `id`, with the `count` texts that follow it in its places; or a text of the caller's own. */
   show(id: number, count = 0, title?: string, content?: string): void {
     if (content) this.txt.text = lineBreaks(content);
-    else this.txt.html = ruleText(id, count);
+    else this.txt.html = ruleText(id, count).replaceAll('\n\n', GAP);
     this.title.text = title || lang(1005000);
     this.fit();
     this.open();
@@ -44,7 +48,7 @@ export class RulePanel extends Popup {
     this.txtbg.height = this.bar.height + 54;
     this.btn1.y = this.txtbg.height + 92;
     this.bg.height = this.btn1.y + 92;
-    this.group.y = this.height / 2 - (this.bg.height * 7) / 12;
+    this.group.y = Math.max(TOP, this.height / 2 - (this.bg.height * 7) / 12);
   }
 }
 
