@@ -31,6 +31,8 @@ export class LoadManager {
   loadGroup<S = undefined>(name: string, callback?: (this: S) => void, self?: S): void {
     const inBattle = name === Constants.POP_ID_LOAD_WAR;
     if (resources.isGroupLoaded(name) || resources.groupKeys(name).length === 0) {
+      // It may have been fetched ahead.
+      this.tellApp(name, 1);
       callback?.call(self as S);
       if (inBattle) LoadingData.getInstance().update++;
       return;
@@ -45,17 +47,17 @@ export class LoadManager {
   private progress({ group, loaded, total }: ResourceEvent): void {
     const data = LoadingData.getInstance();
     data.progress = loaded / total;
-    if (FIRST.includes(group)) {
-      const reached = Math.min(10, Math.floor(10 * data.progress));
-      while (this.tenths < reached) callPage('getNativeFun', `loadPro_${10 * ++this.tenths}`);
-    }
+    this.tellApp(group, data.progress);
     data.update++;
   }
 
-  private loaded(event: ResourceEvent): void {
-    const { group } = event;
-    // What was fetched ahead makes no progress any more.
-    this.progress(event);
+  private tellApp(group: string, progress: number): void {
+    if (!FIRST.includes(group)) return;
+    const reached = Math.min(10, Math.floor(10 * progress));
+    while (this.tenths < reached) callPage('getNativeFun', `loadPro_${10 * ++this.tenths}`);
+  }
+
+  private loaded({ group }: ResourceEvent): void {
     const done = this.waiting.get(group);
     this.waiting.delete(group);
     if (!GO_ON.includes(group)) LoadingComponent.instance.hide();

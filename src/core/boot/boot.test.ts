@@ -8,6 +8,7 @@ import { expectFeatures } from '../features';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { openFile } from '../tables/dataFiles';
 import { LoadingComponent } from './LoadingComponent';
+import { LoadManager } from './LoadManager';
 import { Main } from './Main';
 import { page } from './page';
 
@@ -52,6 +53,16 @@ function group(name: string, files: number) {
 }
 
 describe('loading groups', () => {
+  test('the app hears of the first load also when all of it was fetched ahead', async () => {
+    const init = group('init', 3);
+    resources.configure({ groups: [init], resources: init.resources });
+    const arrive = slowNetwork();
+    for (const key of init.keys) resources.load(key, () => {});
+    await arrive(3);
+    new LoadManager().loadGroup('init');
+    expect(toHost).toHaveBeenCalledTimes(10);
+  });
+
   test('the app hears each tenth of the first load once, and the last caller gets the group', async () => {
     const [init, later] = [group('init', 6), group('203', 1)];
     resources.configure({
