@@ -101,3 +101,15 @@ test('it leads to its event, though others stand in the strip of that window', a
   const { OfferPage } = await import('./offers/OfferPage');
   await vi.waitFor(() => expect(window.children.some((part) => part instanceof OfferPage)).toBe(true));
 });
+
+test('a link leads to an event that no strip lists, as long as it runs', async () => {
+  const WISHES = 14;
+  const opened = async () => (await game.open<EventHub>(Constants.UI_ID_TIMEHUODONG, WISHES)).tab;
+  beginActivity(player, TOP_UP);
+  beginActivity(player, 2055);
+  await game.settle();
+  expect(await opened()).toBe(WISHES);
+  endActivity(player, 2055);
+  await game.settle();
+  expect(await opened()).not.toBe(WISHES);
+});

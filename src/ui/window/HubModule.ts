@@ -25,8 +25,8 @@ export interface HubTab {
   colour?: number;
   /** Whether it is in the strip just now. Others can still be opened by a link. */
   listed(): boolean;
-  /** Links get there all the same: an advert has invited the player to it. */
-  advertised?(): boolean;
+  /** Whether links get there all the same. */
+  linked?(): boolean;
   /** What shows, made when the tab first opens; its `create` runs each time. */
   page: Load<new () => UIComponent>;
   /** Of several with one id the first that is due shows. */
@@ -121,7 +121,7 @@ export class HubStrip extends Component {
  */
 export class HubModule extends Module {
   protected override hasTabs = false;
-  /** Not even a link opens what is not in the strip, unless there is nothing else. */
+  /** Without `linked` no link opens what is not in the strip, unless there is nothing else. */
   protected onlyListed = false;
   readonly strip = new HubStrip();
   private all: readonly (readonly [HubTab, TabVo])[] = [];
@@ -169,7 +169,7 @@ export class HubModule extends Module {
 
   /** One that nobody knows gives way to the first of the strip. */
   protected override settled(tab: number): number {
-    const isOpen = (one: HubTab) => !this.onlyListed || this.listed.includes(one) || !!one.advertised?.();
+    const isOpen = (one: HubTab) => !this.onlyListed || this.listed.includes(one) || !!one.linked?.();
     return this.tabs.some((one) => one.id === tab && isOpen(one)) ? tab : (this.listed[0]?.id ?? tab);
   }
 

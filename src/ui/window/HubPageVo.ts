@@ -102,14 +102,15 @@ export function isListed(page: HubRow): boolean {
   return (!page.unlisted && isOn(page)) || isKept(page);
 }
 
-/** Whether an advert has invited the player to it since he logged in. */
-export function isAdvertised({ runs }: HubRow): boolean {
+/**
+ * Whether links lead there though it does not stand in the strip: it runs. On the first tab windows open without a link
+ * too, so an advert must have invited the player there since he logged in.
+ */
+export function isLinked({ tab, runs, paid }: HubRow): boolean {
+  if (typeof runs === 'function' || (paid && !Main.showGold)) return false;
   const { huodongArr } = HuoDongData.instance;
   const events = TimeHdData.instance;
-  return (
-    typeof runs !== 'function' &&
-    runs.some((run) => events.isOn(run) && huodongArr.includes(events.idOf(run)))
-  );
+  return runs.some((run) => events.isOn(run) && (tab > 0 || huodongArr.includes(events.idOf(run))));
 }
 
 /** Whether the window has something to show. */
