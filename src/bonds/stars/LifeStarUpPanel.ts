@@ -50,7 +50,9 @@ export class LifeStarUpPanel extends UIComponent {
     super();
     this.touchThrough = true;
     this.heroes.cellClass = StarHero;
-    onRecordTap(this.heroes, ({ id }: HeroVo) => this.turnTo(id));
+    onRecordTap(this.heroes, ({ id }: HeroVo) => {
+      if (id !== LifeStarData.instance.selectPid) this.turnTo(id);
+    });
     for (const [i, cell] of this.places.entries()) cell.on('tap', () => this.choose(i + 1));
     this.changeBtn.on('tap', () => this.change());
     this.btn1.on('tap', () => this.raise(1));

@@ -23,7 +23,7 @@ const GRID_END = 872;
  * it begins, for what the popup has of its own.
  */
 export const feedParts = (top = 0) => ({
-  ...popupFrame({ x: 8, y: 84, width: 624, height: 970 }, { close: 'backBtn' }),
+  ...popupFrame({ x: 8, y: 84, width: 624, height: 956 }, { close: 'backBtn' }),
   goldGroup: currencyBar(246, 14),
   halo: image('ui_json.halo', { x: 200, y: 144 + top, width: 240, height: 240, alpha: 0.6, ...still }),
   nameLb: lineText({ x: 170, y: 138 + top, width: 300, height: 32, size: 24, bold: true, ...centred }),
@@ -75,10 +75,10 @@ export const feedParts = (top = 0) => ({
   lb: lineText({ x: 34, y: 880, width: 400, height: 24, size: 17, color: tint.inkSoft }),
   lb2: lineText({ x: 34, y: 904, width: 400, height: 24, size: 17, color: tint.inkSoft }),
   btn2: tickBox({ lang: '优先使用磨石', x: 446, y: 884, labelStyle: { size: 19 } }),
-  coin: image('copper_png', { x: 254, y: 936, width: 36, height: 36, ...still }),
-  cost: lineText({ x: 294, y: 938, width: 150, height: 32, size: 22, bold: true }),
-  btn0: goodButton({ lang: 1001744, x: 230, y: 962, width: 180 }),
-  btn1: mainButton({ lang: 1001718, x: 230, y: 972, width: 180, height: 58 }),
+  coin: image('copper_png', { x: 254, y: 930, width: 36, height: 36, ...still }),
+  cost: lineText({ x: 294, y: 932, width: 150, height: 32, size: 22, bold: true }),
+  btn0: goodButton({ lang: 1001744, x: 230, y: 952, width: 180 }),
+  btn1: mainButton({ lang: 1001718, x: 230, y: 964, width: 180, height: 56 }),
   max: outlined({
     lang: 1001719,
     x: 230,

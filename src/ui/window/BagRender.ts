@@ -32,10 +32,12 @@ export class BagRender extends ListRenderer<SubTab> {
   }
 }
 
-/** Makes a list a strip of sub-tabs. `turnTo` hears the place of the one that the player taps, from 0. */
+/** Makes a list a strip of sub-tabs. `turnTo` hears the place of the one that the player turns to, from 0. */
 export function onSubTab(strip: List, turnTo: (place: number) => void): void {
   strip.cellClass = BagRender;
-  onRecordTap(strip, (_tab: SubTab, { itemIndex }) => turnTo(itemIndex));
+  onRecordTap(strip, ({ selected }: SubTab, { itemIndex }) => {
+    if (!selected) turnTo(itemIndex);
+  });
 }
 
 /** Fills the strip. `waits` says of each place whether it has a red dot. */

@@ -45,7 +45,9 @@ export class LianLuHChPanel extends UIComponent {
     this.touchThrough = true;
     this.heroes.cellClass = RolePic3;
     this.worn.cellClass = LianLuRender;
-    onRecordTap(this.heroes, this.turnTo, this);
+    onRecordTap(this.heroes, (hero: HeroVo) => {
+      if (hero.id !== LianLuData.instance.roleVo?.id) this.turnTo(hero);
+    });
     onRecordTap(this.worn, (_piece, { itemIndex }) => this.tapPlace(itemIndex));
     this.leftBtn.on('tap', () => this.scroll(-1));
     this.rightBtn.on('tap', () => this.scroll(1));
