@@ -136,9 +136,7 @@ export class GuidePanel1 extends StoryPanel {
 
   /** Keeps taps away from all but one place, and tells its middle. */
   private openPlace(step: GuideVo): { x: number; y: number } {
-    const [x, usually] = placeOf(step);
-    const [width, high] = pair(step.xy_size);
-    const { y, height } = onThisScreen(usually, high);
+    const { x, y, width, height } = placeOf(step);
     const { stageWidth } = Common;
     const [left, right, top, bottom] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
     // On tall phones scenes go on above and below.
@@ -198,8 +196,12 @@ export class GuidePanel1 extends StoryPanel {
   }
 }
 
-/** The roster tells where the tutorial's hero lies. */
-function placeOf(step: GuideVo): [number, number] {
-  const [x, y] = RoleAllData.instance.posList;
-  return is(step, 123, 6) && x !== undefined && y !== undefined ? [x, y] : pair(step.xy);
+/** Its middle and its size. The roster tells where the tutorial's hero lies. */
+function placeOf(step: GuideVo): { x: number; y: number; width: number; height: number } {
+  const [width, height] = pair(step.xy_size);
+  const [heroX, heroY] = RoleAllData.instance.posList;
+  if (is(step, 123, 6) && heroX !== undefined && heroY !== undefined)
+    return { x: heroX, y: heroY, width, height };
+  const [x, y] = pair(step.xy);
+  return { x, width, ...onThisScreen(y, height) };
 }
