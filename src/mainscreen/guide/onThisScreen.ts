@@ -9,6 +9,8 @@ import { UIManager } from '../../ui/managers/UIManager';
 
 /** Where the bar below the main screen usually begins. */
 const BAR = 1000;
+/** The main screen's events hang from its upper edge, down to here: they stand where they always do. */
+const HANGING = 520;
 
 /**
  * The tables know where things stand on the usual screen. On a low one the same thing may stand higher, and be pressed
@@ -26,6 +28,8 @@ function screenAt(y: number): [screen: DisplayObject | undefined, top: number] {
   const top = onTop();
   if (top) return [top, 0];
   if (y >= BAR) return [UIManager.uiList[Constants.UI_ID_BOTTOM_UI], BAR];
-  const scene = SceneManager.sceneList[Common.scene.nowSceneId];
+  const { nowSceneId } = Common.scene;
+  if (nowSceneId === Constants.SCENE_ID_MAIN && y < HANGING) return [undefined, 0];
+  const scene = SceneManager.sceneList[nowSceneId];
   return [scene instanceof PanelScene ? scene.panel : scene, 0];
 }
