@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { afterAll, expect, test, vi } from 'vitest';
 import { command } from '../../sandbox/server/console';
 import { tutorialOf } from '../../sandbox/server/guide';
@@ -27,13 +28,13 @@ function openedBy(kind: '1' | '3'): { at: number; groups: number[] }[] {
   }));
 }
 
-/** The step of a group that waits, 0 when it is over, and whether the hand points. */
+/** The step of a group that waits, 0 when it is over, and where the hand points. */
 const standing = (client: Client, group: number) =>
-  client.page.evaluate<{ step: number; points: boolean }>(`Promise.all([
+  client.page.evaluate<{ step: number; hand?: { x: number; y: number } }>(`Promise.all([
     import('/src/mainscreen/guide/GuideDefinition.ts'), import('/src/mainscreen/guide/GuidePanel1.ts'),
-  ]).then(([{ GuideDefinition }, { GuidePanel1 }]) => ({
+  ]).then(([{ GuideDefinition }, { GuidePanel1: { instance: { hand } } }]) => ({
     step: GuideDefinition.instance.getNowGuide(${group})?.step ?? 0,
-    points: !!GuidePanel1.instance.hand?.parent,
+    hand: hand?.parent ? { x: hand.x, y: hand.y } : undefined,
   }))`);
 
 const show = (client: Client, scene: string) =>
@@ -44,16 +45,16 @@ const show = (client: Client, scene: string) =>
 
 /** Taps only where the hand points, and lets everybody speak. */
 async function follow(client: Client, group: number): Promise<void> {
+  const beside = { x: 320, y: client.page.viewportSize()!.height - 136 };
   for (let taps = 0; taps < 80; taps++) {
     await client.page.waitForTimeout(500);
-    const { step, points } = await standing(client, group);
+    const { step, hand } = await standing(client, group);
     if (step === 0) return;
-    const { xy = '' } = findRow('guide_main', { group, step }) ?? {};
-    const [x = 0, y = 0] = points ? xy.split(';').map(Number) : [320, 1000];
-    if (!points && (await client.find('FunOpenPanel1'))) await client.tap('btn1');
+    const { x, y } = hand ?? beside;
+    if (!hand && (await client.find('FunOpenPanel1'))) await client.tap('btn1');
     else await client.page.mouse.click(x, y);
     const goesOn = async () => (await standing(client, group)).step !== step;
-    if (points) await vi.waitUntil(goesOn, { timeout: 1500 }).catch(() => {});
+    if (hand) await vi.waitUntil(goesOn, { timeout: 1500 }).catch(() => {});
   }
 }
 
@@ -124,12 +125,16 @@ test('who wins the stage that opens a function is led through it', async () => {
   expect(client.errors).toEqual([]);
 });
 
-test('who reaches the level that opens a function is led through it', async () => {
+test.each([
+  ['climber', 'is led through it', 1136],
+  ['crouching climber', 'is so on the low layout of a portal too', 960],
+])('who reaches the level that opens a function: the %s %s', async (account, _, height) => {
   const levels = openedBy('1');
-  const player = Object.assign(players.add('climber'), { level: levels[0]!.at - 1, dungeonId: 130 });
+  const player = Object.assign(players.add(account), { level: levels[0]!.at - 1, dungeonId: 130 });
   for (const { group = '' } of STEPS) tutorialOf(player)[Number(group)] = DONE;
   for (const group of levels.flatMap(({ groups }) => groups)) delete tutorialOf(player)[group];
-  const client = await openClient({ account: 'climber', sources: true, width: 640, height: 1136 });
+  const prepare = (page: Page) => page.addInitScript(`isDacePfWidth = ${height === 960}`);
+  const client = await openClient({ account, sources: true, width: 640, height, prepare });
   await client.waitFor('MainScenePanel');
   for (const { at, groups } of levels) {
     command(player, `level|${at}`);

@@ -1,7 +1,6 @@
 import { ArenaData } from '../../arena/ArenaData';
 import { CrossServiceData } from '../../contest/cross/CrossServiceData';
 import { SeatData, SeatPhase } from '../../contest/seats/SeatData';
-import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { offered } from '../../core/features';
 import { everySecond, hear, watch } from '../../core/mvc/life';
@@ -33,8 +32,6 @@ import { HomePanelSkin } from './skins';
 /** Where the city stands when the player comes in. */
 const START = 190;
 const ICONS_A_LINE = 7;
-/** A low screen begins so much further down in the city, and its bar would cover the harbour. */
-const LOW = 50;
 /** ms after the city has moved in which nobody means to tap a building. */
 const SETTLING = 500;
 
@@ -63,10 +60,6 @@ export class HomePanel extends Component {
     super();
     this.list.cellClass = TopIconRender;
     AutoUtil.setList(this.list, { type: 2, hgap: 0, cnum: ICONS_A_LINE });
-    if (isDacePfWidth()) {
-      this.list.y += LOW;
-      this.bar.y -= LOW;
-    }
     // The treasures are kept elsewhere; their house only stands here.
     this.baowuBtn.enabled = false;
     this.baowuImg.touchEnabled = false;
