@@ -67,7 +67,7 @@ function walk() {
     land.children
       .filter((part) => part instanceof BackyardRoleRender)
       .map((part) => part as BackyardRoleRender);
-  return { flow, seen, pass, figures };
+  return { land, flow, seen, pass, figures };
 }
 
 test('ten guests come at once: each is served or waits, none twice, and no place takes two', async () => {
@@ -97,6 +97,23 @@ test('ten guests come at once: each is served or waits, none twice, and no place
     expect(yard.slotsOf(type).filter(({ heroPid }) => heroPid > 0)).toHaveLength(served.length);
   }
   expect(ErrorCode.addCode).not.toHaveBeenCalled();
+  flow.stop();
+});
+
+test('a guest whom the server refuses at the desk tries again, but not while nobody looks', async () => {
+  await game.login('veteran');
+  await game.tell(new Backyard6500Event());
+  const { land, flow, pass } = walk();
+  flow.settle();
+  await game.tell(new Backyard6502Event());
+  flow.admit();
+  game.server.fail('BACKYARD_POS', FULL);
+  land.visible = false;
+  await pass(40);
+  expect(guests(Stage.arrived)).toHaveLength(1);
+  land.visible = true;
+  await pass(40);
+  expect(guests(Stage.arrived)).toEqual([]);
   flow.stop();
 });
 

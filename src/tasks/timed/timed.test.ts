@@ -88,7 +88,7 @@ test('a newcomer gets his first orders when they open for him', async () => {
   await game.login('fresh');
   await game.tell(new TimetaskEvent());
   expect(tasks().titles).toEqual([]);
-  command(players.find((one) => one.account === 'fresh')!, 'stage|18');
+  command(players.find((one) => one.account === 'fresh')!, 'stage|19');
   await game.tell(new TimetaskEvent());
   expect(tasks().titles).toHaveLength(5);
 });
