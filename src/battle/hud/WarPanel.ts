@@ -68,7 +68,8 @@ export class WarPanel extends Component implements Overlay {
     const { war } = this;
     this.touchEnabled = false;
     if (isDacePfWidth()) Object.assign(this, LOW);
-    this.eft.y -= HEIGHT - Common.stageHeight;
+    for (const part of [this.eft, this.exitBtn, this.zhdBtn, ...this.speedButtons])
+      part.y -= HEIGHT - Common.stageHeight;
     hear(this, war, 'totalTime', this.showTime);
     hear(this, war, ['deadCountChange', 'warRound'], this.showWave);
     hear(this, war, 'deadCountChange', this.meetBoss);
