@@ -16,8 +16,8 @@ import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 const SHOWN_FOR = 10;
 const NEXT_LOOK = 150;
 const SIZE = 340;
-/** Beside the window's name, and the lowest place on a map. */
-const [BESIDE_NAME, LOWEST] = [8, 960];
+/** Beside the window's name, and so far above the foot of a map. */
+const [BESIDE_NAME, ABOVE_FOOT] = [8, 176];
 
 /** Whether a popup or the head of a page wants to be read. */
 function isSlipDue(): boolean {
@@ -29,7 +29,7 @@ function isSlipDue(): boolean {
 function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
   const above = [SLIP, { ...SLIP, y: BESIDE_NAME }].find((place) => isFree(place, taken));
   if (above || !isMap) return above;
-  const y = freePlace({ ...SLIP, y: LOWEST }, taken);
+  const y = freePlace({ ...SLIP, y: Common.stageHeight - ABOVE_FOOT }, taken);
   return y === undefined ? undefined : { ...SLIP, y: Math.round(y) };
 }
 
