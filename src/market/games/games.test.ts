@@ -14,6 +14,7 @@ import { MarketGame } from '../MarketGame';
 import { caughtBy } from './lasso/ShiChangGame2P1';
 import { bonusOf } from './lasso/tiers';
 import { WF_LoopDefinition } from './lasso/WF_LoopDefinition';
+import { ShiChangGame1P1 } from './lumbering/ShiChangGame1P1';
 import { Dig, Lode, MineData } from './mine/MineData';
 import { isPerfect, pointerAt, zoneFor } from './mine/swing';
 import { ShiChangGameController } from './ShiChangGameController';
@@ -81,6 +82,17 @@ test('what the server says of another game, or to nobody, changes nothing', asyn
   expect([data().rankLists.length, data().update3]).toEqual([0, 0]);
   await game.tell(new ShiChangGame6910Event());
   expect(data().rankLists.length).toBeGreaterThan(1);
+});
+
+test('the stroke that ends the game counts on the field too', () => {
+  come(MarketGame.woodcutting);
+  Object.assign(data(), { treeList: [], cutNodes: 0, curScore: 3, isHit: false });
+  const field = ShiChangGame1P1.instance;
+  field.show();
+  Object.assign(data(), { curScore: 7, isHit: true });
+  data().update1++;
+  expect(field.num0.text).toBe('7');
+  field.close();
 });
 
 test('the trunk here and the one of the server agree, stroke by stroke and after a refusal', async () => {
