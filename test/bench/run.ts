@@ -58,7 +58,7 @@ const browser = await chromium.launch({
 });
 
 /** Megabytes of pictures, decoded and on the graphics card: the main screen leaves room for a window. */
-const MOST_PICTURES = 170;
+const MOST_PICTURES = 150;
 const MOST_ON_MAIN_SCREEN = 130;
 /** On a machine that does nothing else. */
 const MOST_SECONDS = 6;

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { forgetAll } from '../../core/util/only';
 import { TuJianData } from './TuJianData';
+import { TuJianHeroPanel } from './TuJianHeroPanel';
 
 const hero = (id: number, country: number, quality: number, sort: number) => ({ id, country, quality, sort });
 const piece = (id: number, client_group: number, mold: number, suit_id = 0) => ({
@@ -28,6 +29,15 @@ test('heroes by quality and country, and how many of all are collected', () => {
   data.heroList = [1, 5];
   // Also those that the compendium does not list.
   expect([data.heroCount, data.getHeroBol(2)]).toEqual([[2, 5], false]);
+});
+
+test('no hero shows, and no portrait is fetched, before it is known who is collected', () => {
+  const page = new TuJianHeroPanel();
+  page.update();
+  expect([page.list.collection, page.num.visible]).toEqual([undefined, false]);
+  TuJianData.instance.heroList = [];
+  page.update();
+  expect([page.list.collection?.length, page.num.visible]).toEqual([2, true]);
 });
 
 test('equipment by group, the newest first, each with the set of its first piece', () => {

@@ -241,3 +241,48 @@ test('a window appears out of a cover that lets touches through and goes', () =>
   clock.run(500);
   expect(cover.parent).toBeNull();
 });
+
+describe('the cover', () => {
+  /** A window that has something late: it comes with `bring`. */
+  function openLate(late: string) {
+    let bring = () => {};
+    const coming = new Promise<void>((done) => {
+      bring = done;
+    });
+    const pixels = { close() {} } as unknown as Pixels;
+    resources.network = {
+      fetch: () => coming.then(() => new Uint8Array()),
+      openPicture: async () => new PictureSource(10, 10, 1, async () => pixels),
+    };
+    resources.configure({ groups: [], resources: [{ name: 'late_jpg', type: 'image', url: 'late' }] });
+    const land = (owner: string) => (owner === late ? 'late_jpg' : '');
+    class Page extends UIComponent {
+      readonly land = this.addChild(new Picture(land('the land of its page')));
+    }
+    const page = () => (late === 'its page' ? coming.then(() => Page) : Page);
+    const window = new TestModule();
+    window.dataList = [{ idx: 0, txt: 1, page, background: land('its land') }];
+    Module.curIdx = 0;
+    stage.addChild(window);
+    window.create();
+    return { bring, cover: stage.children.find((part) => part instanceof Picture)! };
+  }
+
+  test.each(['its land', 'its page', 'the land of its page'])('stays until %s has come', async (late) => {
+    const { bring, cover } = openLate(late);
+    clock.run(1000);
+    expect([cover.source, cover.alpha]).toEqual(['uibg13_jpg', 1]);
+    bring();
+    await vi.waitFor(() => {
+      // Far from the time when it goes anyway.
+      clock.run(10);
+      expect(cover.alpha).toBeLessThan(1);
+    });
+  });
+
+  test('goes after a while whatever is missing', () => {
+    const { cover } = openLate('its land');
+    clock.run(3000);
+    expect(cover.parent).toBeNull();
+  });
+});
