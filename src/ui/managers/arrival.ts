@@ -62,11 +62,11 @@ const isLand = (key: string) => key.endsWith('_jpg');
 
 /**
  * Runs `uncover` when all can be drawn that the stage shows: what covers a screen stays until then, and taps wait.
- * At once if nothing is missing. For a short time it waits for lands that are on their way, too, and for what else
- * `isWhole` asks for.
+ * At once if nothing is missing. With `isWhole` they wait for a short time also for what it asks for, and for lands that
+ * are on their way.
  */
-export function whenDrawn(uncover: () => void, isWhole = HERE): void {
-  const isComing = () => !isWhole() || awaitedPictures(Common.stage).some(isLand);
+export function whenDrawn(uncover: () => void, isWhole?: () => boolean): void {
+  const isComing = () => !!isWhole && (!isWhole() || awaitedPictures(Common.stage).some(isLand));
   if (missingPictures(Common.stage).length === 0 && !isComing()) {
     uncover();
     return;

@@ -34,7 +34,7 @@ export function cover(): Picture {
  * The picture fades away as soon as the screen below can be drawn, quickly at first: new screens appear out of it.
  * `isWhole` tells whether all is there that the player must not see coming.
  */
-export function showOut(isWhole?: () => boolean): void {
+export function showOut(isWhole = () => true): void {
   const picture = cover();
   whenDrawn(() => {
     stopTweens(picture);

@@ -265,7 +265,7 @@ describe('the cover', () => {
     Module.curIdx = 0;
     stage.addChild(window);
     window.create();
-    return { bring, cover: stage.children.find((part) => part instanceof Picture)! };
+    return { window, bring, cover: stage.children.find((part) => part instanceof Picture)! };
   }
 
   test.each(['its land', 'its page', 'the land of its page'])('stays until %s has come', async (late) => {
@@ -278,6 +278,13 @@ describe('the cover', () => {
       clock.run(10);
       expect(cover.alpha).toBeLessThan(1);
     });
+  });
+
+  test('does not keep a window from closing', () => {
+    const { window } = openLate('the land of its page');
+    window.hide();
+    clock.run(500);
+    expect(window.parent).toBeNull();
   });
 
   test('goes after a while whatever is missing', () => {
