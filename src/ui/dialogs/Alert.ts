@@ -88,7 +88,7 @@ export class Alert extends Dialog {
     this.sureBtn.on('tap', this.confirm, this);
     this.cancelBtn.on('tap', this.back, this);
     this.tip.on('tap', () => storage.set(MEMO, this.tip.selected ? TimeUtil.getTimeString() : ''));
-    for (const part of [this.btn, this.img2]) part.on('tap', this.flipChoice, this);
+    this.btn.on('tap', this.flipChoice, this);
     showCurrencies(this, () => this.toShop());
     const answers = [this.sureBtn, this.cancelBtn, this.cancelBtn1, this.bg1];
     helpToConfirm(this, answers, () => this.confirm());
@@ -126,7 +126,7 @@ export class Alert extends Dialog {
     this.cancelBtn.label = question.cancelLabel ?? lang(1000003);
     this.sureBtn.x = onlyOk ? 240 : 350;
     this.sureBtn.label = question.okLabel ?? lang(1000002);
-    this.choiceGroup.visible = rerolls;
+    this.btn.visible = rerolls;
     this.goldGroup.visible = !!question.balances;
     this.tip.visible = !!question.oncePerDay;
     this.tip.selected = false;

@@ -17,13 +17,7 @@ const tick = (lang: number) =>
 export const AlertSkin = skin(640, 1136, {
   ...frame(1007731),
   txt: message({}),
-  choiceGroup: group(
-    { touchThrough: true },
-    {
-      img2: image('', { x: 226, y: 568, width: 240, height: 44 }),
-      btn: tick(1003142),
-    },
-  ),
+  btn: tick(1003142),
   tip: tick(1005508),
   cancelBtn: cancel(),
   sureBtn: ok(),
