@@ -65,7 +65,7 @@ export function when<P extends object>(
  *   `logOwn` for what only he reads (log.ts)
  * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)
  * - others: `neighbours`, 60 of them (neighbours.ts), `ranking('power', player)` and `rankings` (rankings.ts)
- * - events and shops: `beginActivity`, `activity`, `starts`, `claims`, `claimGoods`, `tellActivities`, `holdsCard`,
+ * - events and shops: `beginActivity`, `activity`, `activityOf`, `starts`, `claims`, `claimGoods`, `tellActivities`, `holdsCard`,
  *   `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that give something else than
  *   their table says (shops.ts)
  * - a request that others answer too, for another type: `when` (below)
