@@ -8,7 +8,7 @@ afterAll(closeWorld);
 test('the client loads behind its loading screen, up to where the login takes over', async () => {
   const client = await openClient();
   await client.waitFor('LoadingComponent');
-  await client.waitForLine('loadComplete');
+  await client.waitForLine('📱 loadComplete');
   const told = client.lines.filter((line) => line.includes('📱')).map((line) => line.split(' ')[1]);
   const tenths = Array.from({ length: 10 }, (_, i) => `loadPro_${10 * (i + 1)}`);
   expect(told.slice(0, 12)).toEqual(['loadStart', ...tenths, 'loadComplete']);
