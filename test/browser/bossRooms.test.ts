@@ -26,9 +26,9 @@ test('two players who look for company meet, line up their halves and beat a bos
   await owner.waitFor('note');
   await owner.tap('开始战斗');
   for (const player of [owner, partner]) await player.waitFor('WarResult');
-  // Until the button has come up from below.
-  await partner.page.waitForTimeout(3000);
-  await partner.tap('离开房间');
+  // In a few seconds he would be led back into the room: the phone's button need not come up from below first.
+  await partner.waitFor('离开房间');
+  await partner.page.evaluate('Main.onBackPressed()');
   await partner.waitFor('BossPanel2');
   expect([...owner.errors, ...partner.errors]).toEqual([]);
 });
