@@ -28,7 +28,7 @@ export const feature: Feature = {
     { gate: Fun.destiny, ask: () => dispatch(new YewaiDestinyEvent()) },
   ],
   // They are among the plunders that the server counts.
-  tries: [{ of: MORE_TRIES, bought: () => dispatch(new YewaiEvent()) }],
+  tries: [{ of: MORE_TRIES, gate: Fun.wilds, bought: () => dispatch(new YewaiEvent()) }],
   notices: {
     // The mine in the field is worked out.
     2: noticeOf('fun_38', 1002806, Constants.UI_ID_YEWAI),

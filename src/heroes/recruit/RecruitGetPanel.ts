@@ -2,7 +2,7 @@ import { only } from '../../core/util/only';
 import { after, cancel, ease, type Parts, stopTweens, tween } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { frameOf, iconOf } from '../../ui/cells/things';
-import { Popup } from '../../ui/popups/Popup';
+import { afterBattle, Popup } from '../../ui/popups/Popup';
 import { heroesSeen } from './heroesSeen';
 import { RecruitData, shardsOf, type Won } from './RecruitData';
 import { RecruitDefinition, type RecruitVo } from './RecruitDefinition';
@@ -57,7 +57,11 @@ export class RecruitGetPanel extends Popup {
     if (won.length === 0) return;
     if (won.length < CARDS) this.queue.push(...won);
     else this.queue.push({ cards: won, pool: pool ? RecruitDefinition.instance.row(pool) : undefined });
-    if (!this.isOpen && !RecruitGetPanel1v2.instance.isDealing) this.showNext();
+    afterBattle(() => this.begins());
+  }
+
+  private begins(): void {
+    if (this.queue.length > 0 && !this.isOpen && !RecruitGetPanel1v2.instance.isDealing) this.showNext();
   }
 
   /** Shows one of several cards; `goOn` runs at the first tap. */

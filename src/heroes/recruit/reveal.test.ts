@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
@@ -127,6 +128,16 @@ test('who comes during a reveal waits for his turn, behind the cards as well', (
   cards().btn.emit('tap');
   clock.run(500);
   expect(shown().slice(0, 2)).toEqual([true, 'ui_json.ui_q2']);
+});
+
+test('who was won while the player turned to a battle comes when that is over', () => {
+  const scene = vi.spyOn(Common.scene, 'nowSceneId', 'get').mockReturnValue(Constants.SCENE_ID_WAR);
+  reveal().show([1]);
+  clock.run(3000);
+  expect(shown()[0]).toBe(false);
+  scene.mockRestore();
+  clock.run(3000);
+  expect(shown()).toEqual([true, 'ui_json.ui_q1', true]);
 });
 
 test('ten more are drawn where the cards come from, wherever the player has turned to; from no pool, none', () => {

@@ -1,4 +1,5 @@
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { keepAsking } from '../../core/net/askAgain';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, Button, Component, type Container, type TouchInput } from '../../engine';
@@ -95,6 +96,12 @@ export const isReadingAbove = (): boolean =>
 export function afterPopups(show: () => void): void {
   if (!isReadingAbove()) show();
   else after(NEXT_LOOK, () => afterPopups(show));
+}
+
+/** For what the player has won while he turned to a battle: he reads it when that is over. */
+export function afterBattle(show: () => void): void {
+  if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) show();
+  else after(NEXT_LOOK, () => afterBattle(show));
 }
 
 /**

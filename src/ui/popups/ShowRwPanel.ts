@@ -11,7 +11,7 @@ import type { Thing } from '../cells/things';
 import { showRewards } from '../rewards';
 import { SoundManager } from '../sound/SoundManager';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
-import { Popup } from './Popup';
+import { afterBattle, Popup } from './Popup';
 import { ShowRwPanel1 } from './ShowRwPanel1';
 import { ShowRwPanelSkin } from './skins';
 
@@ -66,6 +66,17 @@ export class ShowRwPanel extends Popup {
     rewardCells = false,
   ): void {
     if (!rewards?.length) return;
+    afterBattle(() => this.tell(rewards, title, subtitle, multiplier, row, rewardCells));
+  }
+
+  private tell(
+    rewards: string,
+    title: string,
+    subtitle: string,
+    multiplier: number,
+    row: boolean,
+    rewardCells: boolean,
+  ): void {
     if (!row && ErrorCodeUnit.idx === 0) {
       ShowRwPanel1.instance.show(rewards, title, subtitle, multiplier, row, rewardCells);
       return;
