@@ -11,7 +11,7 @@ import { RoleData } from '../heroes/RoleData';
 import { GuideData } from '../mainscreen/guide/GuideData';
 import { TargetData } from '../tasks/TargetData';
 import { screenOnTop } from '../ui/managers/onTop';
-import { goOn } from '../ui/popups/Popup';
+import { whenBackOn } from '../ui/popups/Popup';
 import { BattleData } from './BattleData';
 import { prepareStage, stagePreview } from './fightStage';
 
@@ -64,7 +64,7 @@ export const stageBattle: BattleKind = {
     Common.ui.showUI(Constants.UI_ID_BATTLE, undefined, () => {
       const map = screenOnTop();
       // The line-up lies over the stages, and those over the chapter.
-      if (goesOn) after(0, () => goOn(map, toNextStage));
+      if (goesOn) after(0, () => whenBackOn(map, toNextStage));
     });
   },
 

@@ -39,22 +39,14 @@ export function watchTries<P extends DisplayObject>(
   counter: Counter,
   draw: (this: P) => void,
 ): void {
-  whileOnStage(
-    part,
-    () => askFor(counter),
-    () => {},
-  );
+  whileOnStage(part, () => askFor(counter));
   if (typeof counter === 'object') watch(part, VipData.instance, 'update', draw);
   else watch(part, BossData.instance, 'numChange', draw);
 }
 
 /** Has a button sell more of them. The more the player has bought today the dearer they are: each opening asks. */
 export function sellTries(button: DisplayObject, counter: Counter, words?: SaleWords): void {
-  whileOnStage(
-    button,
-    () => askFor(counter),
-    () => {},
-  );
+  whileOnStage(button, () => askFor(counter));
   button.on('tap', () => buyTries(counter, words));
 }
 

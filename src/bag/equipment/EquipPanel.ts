@@ -101,7 +101,7 @@ export class EquipPanel extends HeroPage {
       // Who comes back to this tab finds the equipment.
       wanted.page = 0;
     };
-    whileOnStage(this, opens, () => {});
+    whileOnStage(this, opens);
     hear(this, EquipData.instance, ['update', 'upChange'], this.redraw);
     hear(this, GemData.instance, ['Chaangeupdate', 'update'], this.redraw);
     hear(this, SingleRoleData.instance, 'worn', this.redraw);

@@ -70,11 +70,7 @@ export class GemUnityPanel extends Popup {
 
   /** The gems that an answer has used up are told before it comes. */
   private refresh(): void {
-    if (!this.isWaiting) this.draw();
-  }
-
-  private get isWaiting(): boolean {
-    return [RmList.GEM_1953, RmList.GEM_1954].some((command) => Common.service.isWaiting(command));
+    if (!Common.service.isWaiting(RmList.GEM_1953, RmList.GEM_1954)) this.draw();
   }
 
   private draw(): void {

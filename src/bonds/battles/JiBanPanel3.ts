@@ -4,7 +4,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { screenOnTop } from '../../ui/managers/onTop';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { sellTries, triesLeft } from '../../ui/tries';
 import { BATTLES, type BondBattle, JiBanData } from '../JiBanData';
@@ -75,10 +74,8 @@ export class JiBanPanel3 extends FightersPage {
     const { next } = this;
     if (!next || !this.isHeroKnown || !this.isDayKnown) return;
     this.next = undefined;
-    const top = screenOnTop();
     // He may have opened another window meanwhile.
-    const isSeen = typeof top !== 'string' && top.contains(this);
-    if (isSeen && mayFight(next, false)) fightOn(next);
+    if (this.isInSight && mayFight(next, false)) fightOn(next);
     else JiBanData.instance.isZhdou = false;
   }
 

@@ -1,7 +1,7 @@
 import { FormationData } from '../../battle/FormationData';
 import { readLineUp, saveLineUp } from '../../battle/lineup/FormationEvents';
 import { WarType } from '../../battle/WarType';
-import { hear, later, watch, whileOnStage } from '../../core/mvc/life';
+import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
 import type { DisplayObject } from '../../engine';
@@ -31,13 +31,9 @@ export class BossRoomsPage extends UIComponent {
       this.isLost = false;
     });
     // Nobody finds a partner for a player who has gone elsewhere.
-    whileOnStage(
-      this,
-      () => {},
-      () => {
-        if (BossData.instance.zuduiBol) dispatch(new BossZuDEvent({ bossId: -1 }));
-      },
-    );
+    this.on('removed', () => {
+      if (BossData.instance.zuduiBol) dispatch(new BossZuDEvent({ bossId: -1 }));
+    });
   }
 
   override create(): void {

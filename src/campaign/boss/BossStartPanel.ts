@@ -109,11 +109,7 @@ export class BossStartPanel extends Component {
       if (FunVo.checkCondition(Fun.chat)) openChat(Channel.world);
     });
     sellTries(this.addBtn, ROOM_FIGHTS);
-    whileOnStage(
-      this,
-      () => this.enter(),
-      () => {},
-    );
+    whileOnStage(this, () => this.enter());
     watch(this, this.bosses, 'room', this.update);
     watchTries(this, ROOM_FIGHTS, this.showTries);
     watch(this, this.bosses, 'isZhdou', (goesOn) => {

@@ -7,7 +7,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { TargetData } from '../../tasks/TargetData';
-import { goOn } from '../../ui/popups/Popup';
+import { whenBackOn } from '../../ui/popups/Popup';
 import { Module } from '../../ui/window/Module';
 import { BattleController, endBuilds } from '../BattleController';
 import { BattleData } from '../BattleData';
@@ -95,7 +95,7 @@ export class BattleModule extends Module {
       if (isMaxDungeonId) this.openChapter(nowChapterId);
       else this.stay();
       // What the stage has opened is told first, and may lead elsewhere.
-      later(this, TO_PRAISE, () => goOn(this, () => ShijieDTPanel1.instance.show()));
+      later(this, TO_PRAISE, () => whenBackOn(this, () => ShijieDTPanel1.instance.show()));
     } else if (chapter) this.openChapter(chapter);
     tutorial.did('campaign.open');
   }

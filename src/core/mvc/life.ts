@@ -8,13 +8,13 @@ import type { Data } from './Data';
 // `childrenCreated` or the constructor, not at each opening; `later` wherever it is needed.
 
 /** Runs `begin` whenever the part comes onto the stage, now if it is there, and `end` whenever it leaves. */
-export function whileOnStage(part: DisplayObject, begin: () => void, end: () => void): void {
+export function whileOnStage(part: DisplayObject, begin: () => void, end?: () => void): void {
   let on = false;
   const change = () => {
     if (on === !!part.stage) return;
     on = !on;
     if (on) begin();
-    else end();
+    else end?.();
   };
   part.on('added', change).on('removed', change);
   change();

@@ -105,8 +105,8 @@ export class Outbox {
   }
 
   /** The payloads whose answers are still out, the oldest first. */
-  awaited(command: number): (object | undefined)[] {
-    return this.waiting.filter((entry) => entry.command === command).map(({ sendData }) => sendData);
+  awaited(...commands: CommandNumber[]): (object | undefined)[] {
+    return this.waiting.filter(({ command }) => commands.includes(command)).map(({ sendData }) => sendData);
   }
 
   /** The request that an answer belongs to; none when a newer list is about to take the place of its own. */

@@ -128,13 +128,13 @@ export class SocketService {
   }
 
   /** Whether an answer to such a request is still out. */
-  isWaiting(command: CommandNumber): boolean {
-    return this.outbox.awaited(command).length > 0;
+  isWaiting(...commands: CommandNumber[]): boolean {
+    return this.awaited(...commands).length > 0;
   }
 
-  /** What such requests hold that are not answered yet, the oldest first. */
-  awaited(command: CommandNumber): (object | undefined)[] {
-    return this.outbox.awaited(command);
+  /** The same, for who must know what was asked: the data of those requests, the oldest first. */
+  awaited<T extends object>(...commands: CommandNumber[]): T[] {
+    return this.outbox.awaited(...commands) as T[];
   }
 
   /**

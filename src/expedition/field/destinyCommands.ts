@@ -51,9 +51,7 @@ export class YewaiDestinyCommand extends ServerQuery<YewaiDestinyEvent, BoardRep
 /** A throw waits until the last one is over: what lies where that one ends would be passed by. */
 abstract class ThrowCommand<E extends MvcEvent, R = unknown> extends ServerCommand<E, R> {
   override execute(event: E): void {
-    const isThrown = [RmList.DESTINY_RANDOM, RmList.DESTINY_SELECT].some((one) =>
-      Common.service.isWaiting(one),
-    );
+    const isThrown = Common.service.isWaiting(RmList.DESTINY_RANDOM, RmList.DESTINY_SELECT);
     if (!isThrown && board().addStep === 0) super.execute(event);
   }
 }

@@ -78,7 +78,7 @@ export class ShenChongJNPanel extends Component {
 
   /** What the player has just tapped counts at once, for the price too. */
   private get locks(): readonly number[] {
-    const asked = Common.service.awaited(RmList.WAR_SHENCHONGJINSUO) as ShenChongSuoEvent['data'][];
+    const asked = Common.service.awaited<ShenChongSuoEvent['data']>(RmList.WAR_SHENCHONGJINSUO);
     const last = asked.filter(({ petId }) => petId === this.own?.itemId).pop();
     if (last) return last.locks;
     const places = (this.own?.lockInfo ?? '').split(';').filter(Boolean).map(Number);
@@ -120,8 +120,8 @@ export class ShenChongJNPanel extends Component {
 
   /** The skills that wait are not those that he sees. */
   private get isBusy(): boolean {
-    const asked = REQUESTS.flatMap((request) => Common.service.awaited(request));
-    return asked.some((payload) => (payload as ShenChongXiLEvent['data']).petId === this.pet?.itemId);
+    const asked = Common.service.awaited<ShenChongXiLEvent['data']>(...REQUESTS);
+    return asked.some(({ petId }) => petId === this.pet?.itemId);
   }
 
   /** Asks first when what he learned last is better than nothing. */

@@ -72,7 +72,7 @@ export const pendingIn = (hero: HeroVo, hole: number): Lines => linesOf(hero.cha
 /** Which lines of a hole are locked, from 0 on. What the player has just tapped counts at once, for the price too. */
 export function locksIn({ id, outfitLockList }: HeroVo, hole: number): number[] {
   const locks = new Set((outfitLockList[hole] ?? []).map(Number));
-  for (const tap of Common.service.awaited(RmList.ROLE_MINGQIJIASUO) as ShenBingSuoEvent['data'][])
+  for (const tap of Common.service.awaited<ShenBingSuoEvent['data']>(RmList.ROLE_MINGQIJIASUO))
     if (tap.heroId === id && tap.hole === hole && !locks.delete(tap.lock)) locks.add(tap.lock);
   return [...locks];
 }

@@ -150,8 +150,8 @@ export class ShenBingJNPanel extends Popup {
 
   /** The lines that wait are not those that he sees. */
   private get isBusy(): boolean {
-    const asked = REQUESTS.flatMap((request) => Common.service.awaited(request));
-    return asked.some((payload) => this.isShown(payload as ShenBingXiLEvent['data']));
+    const asked = Common.service.awaited<ShenBingXiLEvent['data']>(...REQUESTS);
+    return asked.some((one) => this.isShown(one));
   }
 
   private reroll(): void {

@@ -50,13 +50,9 @@ export class ShenBingPanel extends HeroPage {
       if (FunVo.checkCondition(Fun.bag)) openWindow(Constants.UI_ID_BACKPACK, JADES.tab, JADES.page);
     });
     this.note1.on('tap', () => RulePanel.instance.show(RULES, 4));
-    whileOnStage(
-      this,
-      () => {
-        this.showsHoles = false;
-      },
-      () => {},
-    );
+    whileOnStage(this, () => {
+      this.showsHoles = false;
+    });
     hear(this, ShenBingData.instance, 'effupdate', this.raised);
     hear(this, ShenBingData.instance, ['effupdate1', 'texiaoUpdate'], this.redraw);
     hear(this, RoleData.instance, 'update', this.redraw);

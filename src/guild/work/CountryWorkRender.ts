@@ -21,7 +21,7 @@ export class CountryWorkRender extends ListRenderer<Hall> {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    whileOnStage(this, this.begin.bind(this), () => {});
+    whileOnStage(this, () => this.begin());
   }
 
   /** No two strike at the same time. */

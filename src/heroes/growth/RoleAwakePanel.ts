@@ -32,8 +32,6 @@ export class RoleAwakePanel extends Popup {
   }
 
   private shown!: HeroVo;
-  /** The hero for whose awakening the player has asked last. */
-  asked = 0;
 
   constructor() {
     super();
@@ -96,7 +94,6 @@ export class RoleAwakePanel extends Popup {
       panel('ErrorCode')?.addCode(FEW_STARS);
       return;
     }
-    this.asked = vo.id;
     dispatch(new RoleAwakeEvent({ heroPid: vo.id }));
     this.close();
   }

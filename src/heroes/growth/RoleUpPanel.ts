@@ -24,7 +24,7 @@ import { HeroSkill } from '../../ui/popups/TipManager1';
 import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { HeroPage } from '../cards/HeroPage';
-import { RoleUpEvent1, RoleUpEvent2 } from '../HeroEvents';
+import { type RoleAwakeEvent, RoleUpEvent1, RoleUpEvent2 } from '../HeroEvents';
 import type { HeroVo } from '../HeroVo';
 import {
   awakeningOf,
@@ -186,8 +186,9 @@ export class RoleUpPanel extends HeroPage {
   /** While he awakens he looks as he did, until the light has gathered. */
   override redraw(): void {
     const { awakening, drawn } = this;
-    const isAbout = Common.service.isWaiting(RmList.ROLE_AWAKESHJ) && drawn === RoleAwakePanel.instance.asked;
-    if (!drawn || !(awakening || isAbout)) super.redraw();
+    const asked = Common.service.awaited<RoleAwakeEvent['data']>(RmList.ROLE_AWAKESHJ);
+    const isAbout = awakening || asked.some(({ heroPid }) => heroPid === drawn);
+    if (!drawn || !isAbout) super.redraw();
   }
 
   protected override draw(hero: HeroVo): void {

@@ -33,8 +33,8 @@ beforeEach(() => {
   registerPanels({ ErrorCode: { instance: { addCode() {}, addLanguage() {} } } });
   waiting = [];
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void waiting.push(request));
-  vi.spyOn(Common.service, 'isWaiting').mockImplementation((command) =>
-    waiting.some((one) => one.command === command),
+  vi.spyOn(Common.service, 'awaited').mockImplementation((...commands) =>
+    waiting.filter(({ command }) => commands.includes(command)).map(({ sendData }) => sendData as never),
   );
   Common.stage = new Stage();
   const have = (heroId: number, id: number) => {

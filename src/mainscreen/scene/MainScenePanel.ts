@@ -38,7 +38,7 @@ import { TargetData } from '../../tasks/TargetData';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { ceiling } from '../../ui/kit';
-import { goOn } from '../../ui/popups/Popup';
+import { whenBackOn } from '../../ui/popups/Popup';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
@@ -323,7 +323,7 @@ export class MainScenePanel extends Component {
     this.fireNum.text = `${lang(1008709)} ${number}`;
     if (!fightsOn(stage)) return;
     cancel(this.tid);
-    this.tid = later(this, NEXT_BATTLE, () => goOn(Constants.SCENE_ID_MAIN, fightNext, stopFighting));
+    this.tid = later(this, NEXT_BATTLE, () => whenBackOn(Constants.SCENE_ID_MAIN, fightNext, stopFighting));
   }
 
   Chaangeupdate1(): void {
@@ -350,7 +350,7 @@ export class MainScenePanel extends Component {
   showGuide(): void {
     tutorial.did('main.open');
     // From a won stage the way leads on to the campaign: there a tutorial would point at nothing.
-    after(0, () => goOn(Constants.SCENE_ID_MAIN, offerTutorials));
+    after(0, () => whenBackOn(Constants.SCENE_ID_MAIN, offerTutorials));
   }
 
   private scrollColumn(): void {

@@ -1,13 +1,11 @@
 import { hear } from '../../core/mvc/life';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import { after, type Parts } from '../../engine';
-import { Popup } from '../../ui/popups/Popup';
+import type { Parts } from '../../engine';
+import { Popup, when } from '../../ui/popups/Popup';
 import { TimelimitHdData } from '../TimelimitHdData';
 import { PackPage } from './PackPage';
 import { TimelimitHdPanelSkin } from './skins';
-
-const NEXT_LOOK = 200;
 
 export interface TimelimitHdPanel extends Parts<typeof TimelimitHdPanelSkin> {}
 
@@ -31,10 +29,13 @@ export class TimelimitHdPanel extends Popup {
 
   /** The next one waits until the player has closed this one: its price would stand below his finger. */
   show(pack: number): void {
-    if (this.isOpen && pack !== this.pack) {
-      after(NEXT_LOOK, () => TimelimitHdData.instance.getBol(pack) && this.show(pack));
-      return;
-    }
+    when(
+      () => !this.isOpen || pack === this.pack,
+      () => TimelimitHdData.instance.getBol(pack) && this.offer(pack),
+    );
+  }
+
+  private offer(pack: number): void {
     const page = this.pages.get(pack) ?? new PackPage(pack);
     AutoUtil.remove(this.pages.get(this.pack));
     this.pages.set(pack, page);

@@ -1,6 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
-import { hear, watch, whileOnStage } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
@@ -47,7 +47,7 @@ export class Welfare2 extends UIComponent {
     this.btn.on('tap', this.buy, this);
     watch(this, ActivityData.instance, 'update', this.showGoods);
     hear(this, WelfareData.instance, ['welfare2Note', 'welfare2Update'], this.showGoods);
-    whileOnStage(this, () => {}, tellSeen);
+    this.on('removed', tellSeen);
   }
 
   override create(): void {

@@ -92,26 +92,28 @@ const NEXT_LOOK = 200;
 export const isReadingAbove = (): boolean =>
   Common.stage.children.some((part) => part instanceof Popup && part.above && part.isOpen);
 
-/** For popups that come by themselves: runs when the player has closed those that came before. */
-export function afterPopups(show: () => void): void {
-  if (!isReadingAbove()) show();
-  else after(NEXT_LOOK, () => afterPopups(show));
+/** Runs the function as soon as the time for it has come, at once if it has. */
+export function when(isTime: () => boolean, then: () => void): void {
+  if (isTime()) then();
+  else after(NEXT_LOOK, () => when(isTime, then));
 }
+
+/** For popups that come by themselves, on any screen: runs when the player has closed those that came before. */
+export const afterPopups = (show: () => void) => when(() => !isReadingAbove(), show);
 
 /** For what the player has won while he turned to a battle: he reads it when that is over. */
-export function afterBattle(show: () => void): void {
-  if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) show();
-  else after(NEXT_LOOK, () => afterBattle(show));
-}
+export const afterBattle = (show: () => void) =>
+  when(() => Common.scene.nowSceneId !== Constants.SCENE_ID_WAR, show);
 
 /**
- * For what follows on a screen by itself: runs when the player has closed what came meanwhile. Did that lead him
- * elsewhere, to a window that may still be on its way or into a tutorial, it ends there.
+ * For what follows on one screen by itself: runs `then` when the player has closed what came meanwhile. Did that lead him
+ * elsewhere, to a window that may still be on its way or into a tutorial, `otherwise` runs.
  */
-export function goOn(from: Screen, then: () => void, end = () => {}): void {
-  if (isReadingAbove() || isAwaiting()) after(NEXT_LOOK, () => goOn(from, then, end));
-  else if (screenOnTop() === from && !GuideData.instance.isTrue) then();
-  else end();
+export function whenBackOn(screen: Screen, then: () => void, otherwise = () => {}): void {
+  when(
+    () => !isReadingAbove() && !isAwaiting(),
+    () => (screenOnTop() === screen && !GuideData.instance.isTrue ? then() : otherwise()),
+  );
 }
 
 /** Where a popup goes that opens now: above what it is opened from. On a scene that is above its bars. */

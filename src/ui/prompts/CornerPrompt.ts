@@ -61,11 +61,7 @@ export abstract class CornerPrompt extends Component {
     this.btn.on('tap', this.go, this);
     this.slip.on('tap', this.go, this);
     everySecond(this, this.tick);
-    whileOnStage(
-      this,
-      () => this.look(),
-      () => {},
-    );
+    whileOnStage(this, () => this.look());
   }
 
   private kindOf(notice: { type: number } | undefined): NoticeKind | undefined {

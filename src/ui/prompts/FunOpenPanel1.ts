@@ -15,7 +15,7 @@ import { countdown } from '../countdown';
 import { GuideManager } from '../managers/GuideManager';
 import { onTop } from '../managers/onTop';
 import { FunRender } from '../popups/FunRender';
-import { Popup } from '../popups/Popup';
+import { Popup, when } from '../popups/Popup';
 import { onRecordTap } from '../records';
 import { FunOpenPanel1Skin, FunRender1Skin } from './skins';
 
@@ -91,10 +91,8 @@ export class FunOpenPanel1 extends Popup {
 
   /** After a tutorial comes the next function, as soon as the player has seen what his last step has brought. */
   showNext(): void {
-    after(TO_SEE, () => {
-      if (onTop() instanceof Popup) this.showNext();
-      else this.showGuided();
-    });
+    const isFree = () => !(onTop() instanceof Popup);
+    after(TO_SEE, () => when(isFree, () => this.showGuided()));
   }
 
   private showAll(functions: FunVo[]): void {

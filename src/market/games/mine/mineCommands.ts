@@ -94,7 +94,7 @@ export class ShiChangGame6925Command extends ServerCommand<ShiChangGame6925Event
   override execute(event: ShiChangGame6925Event): void {
     super.execute(event);
     const { pos } = event.data;
-    const asked = Common.service.awaited(this.command) as ShiChangGame6925Event['data'][];
+    const asked = Common.service.awaited<ShiChangGame6925Event['data']>(this.command);
     if (asked.some((one) => one.pos === pos)) mine().pay(pos);
   }
 
