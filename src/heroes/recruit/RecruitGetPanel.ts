@@ -57,10 +57,11 @@ export class RecruitGetPanel extends Popup {
     if (won.length === 0) return;
     if (won.length < CARDS) this.queue.push(...won);
     else this.queue.push({ cards: won, pool: pool ? RecruitDefinition.instance.row(pool) : undefined });
-    afterBattle(() => this.begins());
+    afterBattle(() => this.next());
   }
 
-  private begins(): void {
+  /** Begins with who waits, unless somebody shows just now. */
+  next(): void {
     if (this.queue.length > 0 && !this.isOpen && !RecruitGetPanel1v2.instance.isDealing) this.showNext();
   }
 
@@ -68,10 +69,6 @@ export class RecruitGetPanel extends Popup {
   present(won: Won, goOn: () => void): void {
     this.goOn = goOn;
     this.reveal(won);
-  }
-
-  left(): void {
-    if (this.queue.length > 0 && !this.isOpen) this.showNext();
   }
 
   private begin(): void {

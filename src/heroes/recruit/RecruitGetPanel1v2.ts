@@ -17,7 +17,7 @@ interface Dealer {
   /** Shows a famed hero by himself, and goes on when the player has seen him. */
   present(won: Won, then: () => void): void;
   /** The player has left the cards. */
-  left(): void;
+  next(): void;
 }
 
 export interface RecruitGetPanel1v2 extends Parts<typeof RecruitGetPanel1V2Skin> {}
@@ -39,7 +39,7 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     this.skipBtn.on('tap', this.showAllCardFace, this);
     this.on('removed', () => {
       this.still();
-      this.dealer?.left();
+      this.dealer?.next();
     });
   }
 

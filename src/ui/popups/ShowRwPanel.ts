@@ -66,33 +66,24 @@ export class ShowRwPanel extends Popup {
     rewardCells = false,
   ): void {
     if (!rewards?.length) return;
-    afterBattle(() => this.tell(rewards, title, subtitle, multiplier, row, rewardCells));
-  }
+    afterBattle(() => {
+      if (!row && ErrorCodeUnit.idx === 0) {
+        ShowRwPanel1.instance.show(rewards, title, subtitle, multiplier, row, rewardCells);
+        return;
+      }
+      this.lb0.text = subtitle;
+      const won = getRewards(rewards, multiplier);
+      this.reward = this.isOpen ? getDrop([...this.reward, ...won]) : won;
+      this.placeRow(this.reward.length);
+      showRewards(this.list, this.reward, rewardCells ? BossRWRender : ItemRender);
+      this.bar.scrollH = 0;
 
-  private tell(
-    rewards: string,
-    title: string,
-    subtitle: string,
-    multiplier: number,
-    row: boolean,
-    rewardCells: boolean,
-  ): void {
-    if (!row && ErrorCodeUnit.idx === 0) {
-      ShowRwPanel1.instance.show(rewards, title, subtitle, multiplier, row, rewardCells);
-      return;
-    }
-    this.lb0.text = subtitle;
-    const won = getRewards(rewards, multiplier);
-    this.reward = this.isOpen ? getDrop([...this.reward, ...won]) : won;
-    this.placeRow(this.reward.length);
-    showRewards(this.list, this.reward, rewardCells ? BossRWRender : ItemRender);
-    this.bar.scrollH = 0;
-
-    this.open();
-    this.addChildAt(this.eft, 1);
-    this.eft.gotoAndPlay('daiji', 0, 1);
-    SoundManager.instance.play('drop_mp3');
-    tutorial.did('rewards.open');
+      this.open();
+      this.addChildAt(this.eft, 1);
+      this.eft.gotoAndPlay('daiji', 0, 1);
+      SoundManager.instance.play('drop_mp3');
+      tutorial.did('rewards.open');
+    });
   }
 
   private placeRow(count: number): void {
