@@ -23,12 +23,12 @@ export type Reply<S> = {
  * What becomes of a request that is wanted again. What is too much is dropped, and nobody hears of it. The first four
  * act: they reach the server in the order in which the player wanted them.
  *
- * - `once`: it acts. The same once more is a second tap, until the answer has come and for a quarter of a second in any
- *   case. What asks for something else, such as other goods, goes out as well.
- * - `alone`: anything else is too much as well, as with draws.
- * - `each`: the same may be wanted again before the answer, such as the same words to a friend. Only a second tap is too
- *   much.
- * - `repeatedly`: a finger that stays wants the same again and again. Only its answer is waited for.
+ * - `once`: the usual. The same once more is too much until the answer has come, and for 0.3 seconds in any case: that is
+ *   a second tap. What asks for something else, such as other goods, goes out as well.
+ * - `alone`: as `once`, but anything else is too much as well, as with draws.
+ * - `each`: only a second tap is too much, not what comes before the answer, such as the same words to a friend.
+ * - `repeatedly`: only what comes before the answer is too much, not a second tap: a finger that stays wants it again and
+ *   again.
  * - `newest`: it carries a whole list, such as a line-up. Only the newest one waits for the answer, and then goes out.
  * - `always`: it asks, and changes nothing; or each one counts, as the strokes of a game do.
  */
