@@ -70,7 +70,7 @@ export class ShopData extends Data {
   set buyType(id: number) {
     remember('buyType', id);
   }
-  /** He has. */
+  /** He has topped up, and what waits for it is to be bought. */
   get isToppedUp(): boolean {
     return sessionMemory.get(TOPPED_UP) !== null;
   }

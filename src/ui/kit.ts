@@ -164,9 +164,7 @@ const worded =
   <P extends PartList>({ labelStyle, ...options }: ButtonOptions, parts?: P) => {
     const style = { ...caption, strokeColor: EDGES[icon], ...labelStyle };
     const part = button(icon, { labelStyle: style, width: 160, height: 62, ...options }, parts);
-    // The picture comes before the word, which may want another one.
-    const type = WordButton as new () => Button;
-    return { ...part, type: type as typeof part.type, options: { statePictures: {}, ...part.options } };
+    return { ...part, type: WordButton as new () => Button as typeof part.type };
   };
 
 /** The button that does what the popup is for: it acts, fights or pays. */

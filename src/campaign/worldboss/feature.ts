@@ -46,7 +46,7 @@ export const feature: Feature = {
       until: () => BossData.instance.worldEnd,
     },
   ],
-  // It comes.
+  // When its icon comes.
   onIcon: {
     6() {
       if (!FunVo.isOpen(Fun.worldBoss)) return;

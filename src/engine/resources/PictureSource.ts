@@ -2,10 +2,7 @@ import { ExtensionType, extensions, type GlTexture, glUploadImageResource, Textu
 
 export type Pixels = ImageBitmap | HTMLImageElement;
 
-/**
- * Bytes of pictures that the graphics card keeps: the main screen is still there after a large window, and the usual
- * windows are decoded as seldom as with a quarter more.
- */
+/** Bytes of pictures that the graphics card keeps: after a large window the main screen is still there. */
 const MOST_KEPT = 128e6;
 /** What was drawn in the last so many ms before the last frame stays there, however much it is. */
 const RECENT = 2000;

@@ -127,7 +127,8 @@ function pressable<T extends Button, P extends PartList>(
   return {
     kind,
     type: type as new () => T & Fields<P>,
-    options: { ...options, statePictures: pictures },
+    // They come before the word, which may choose others.
+    options: { statePictures: pictures, ...options },
     parts,
     closed: true,
   };

@@ -118,7 +118,7 @@ export class ShenChongJNPanel extends Component {
     for (const cell of list.cellsOf(LineRow)) if (cell.vo?.icon) cell.flash();
   }
 
-  /** The skills that wait are not those that he sees. */
+  /** An answer is on its way that changes the skills which wait here. */
   private get isBusy(): boolean {
     const asked = Common.service.awaited<ShenChongXiLEvent['data']>(...REQUESTS);
     return asked.some(({ petId }) => petId === this.pet?.itemId);

@@ -149,7 +149,7 @@ export class ShenChongPanel extends Component {
       dispatch(new Event({ petId: this.pet.itemId }));
   }
 
-  /** It is glad, if it is the one. */
+  /** The pet is glad, if it is the one that the answer is about. */
   private celebrate(): void {
     if (ShenChongData.instance.shenchId !== this.pet?.itemId) return;
     EffectUtil.showEft('hero_level_up_mc', 320, 420, undefined, undefined, 1, 1, this);

@@ -148,7 +148,7 @@ export class ShenBingJNPanel extends Popup {
     });
   }
 
-  /** The lines that wait are not those that he sees. */
+  /** An answer is on its way that changes the lines which wait here. */
   private get isBusy(): boolean {
     const asked = Common.service.awaited<ShenBingXiLEvent['data']>(...REQUESTS);
     return asked.some((one) => this.isShown(one));
