@@ -111,6 +111,8 @@ function openings(): string[] {
 const ENTERING = ['LoginCommand', 'LoginGameCommand', 'CreateRoleCommand'];
 
 test('an answer opens nothing over the battle in which it finds the player; what he has won is told all the same', () => {
+  // Of answers without data.
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
   const all = commands().filter(({ name }) => !ENTERING.includes(name));
   const opened = openings();
   const events = [event, { data: {} }, {}] as MvcEvent[];

@@ -13,7 +13,6 @@ const NAMES = 1009234;
 /** The packs that are offered for a short time. Without one the window closes. */
 export class TimelimitHdModule extends HubModule {
   protected override hasCurrencies = true;
-  protected override onlyListed = true;
 
   constructor() {
     super();
@@ -23,6 +22,7 @@ export class TimelimitHdModule extends HubModule {
       label: () => lang(NAMES + id),
       icon: () => `274_json.274_btn${id + 1}`,
       listed: () => packs.getBol(pack),
+      linked: () => false,
       dot: () => packs.isWaiting(pack),
       page: () => pageOf(PackPage, pack),
     }));

@@ -52,7 +52,6 @@ export class EventHub extends HubModule {
   static override readonly skin = EventHubSkin;
 
   protected override background = 'activityBg4_jpg';
-  protected override onlyListed = true;
   protected override hasCurrencies = true;
 
   /** `title` is the picture of its name. Tabs that `order` leaves out come last. */

@@ -23,9 +23,9 @@ export interface HubTab {
   mark?(): string;
   /** The colour of its ground, for events: see `colourOf`. Others have one by their place. */
   colour?: number;
-  /** Whether it is in the strip just now. Others can still be opened by a link. */
+  /** Whether it is in the strip just now. */
   listed(): boolean;
-  /** Whether links get there all the same. */
+  /** Whether links lead there also when it is not. They do where this is left out. */
   linked?(): boolean;
   /** What shows, made when the tab first opens; its `create` runs each time. */
   page: Load<new () => UIComponent>;
@@ -121,8 +121,6 @@ export class HubStrip extends Component {
  */
 export class HubModule extends Module {
   protected override hasTabs = false;
-  /** Without `linked` no link opens what is not in the strip, unless there is nothing else. */
-  protected onlyListed = false;
   readonly strip = new HubStrip();
   private all: readonly (readonly [HubTab, TabVo])[] = [];
 
@@ -167,9 +165,9 @@ export class HubModule extends Module {
     return this.strip.records as readonly HubTab[];
   }
 
-  /** One that nobody knows gives way to the first of the strip. */
+  /** Where no link leads the first of the strip shows, if there is one. */
   protected override settled(tab: number): number {
-    const isOpen = (one: HubTab) => !this.onlyListed || this.listed.includes(one) || !!one.linked?.();
+    const isOpen = (one: HubTab) => this.listed.includes(one) || one.linked?.() !== false;
     return this.tabs.some((one) => one.id === tab && isOpen(one)) ? tab : (this.listed[0]?.id ?? tab);
   }
 
