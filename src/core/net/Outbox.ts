@@ -61,8 +61,8 @@ interface Entry extends Request, Wish {
   ignored?: boolean;
 }
 
-/** What changes something, and so keeps its turn. */
-const ACTS: readonly GoesOut[] = ['once', 'alone', 'each', 'repeatedly'];
+/** Whether it is one of those that act. */
+export const acts = (goesOut: GoesOut = 'always') => goesOut !== 'newest' && goesOut !== 'always';
 
 /** Milliseconds between two requests of one number. The same question again within them is asked in vain. */
 const PAUSE = 160;
@@ -148,7 +148,7 @@ export class Outbox {
     this.wishes = this.wishes.filter(
       (wish) => at - wish.at < DOUBLE_TAP && this.cdtimeList.has(wish.command),
     );
-    if (!ACTS.includes(goesOut)) {
+    if (!acts(goesOut)) {
       const last = this.wishes.filter((wish) => wish.command === command).pop();
       const isRepeat = !!last && last.body === body && at - last.at < PAUSE;
       // What the client has asked for by itself opens nothing: the player asks once more.
@@ -168,10 +168,10 @@ export class Outbox {
     const held = new Set<number>();
     let holdsActs = false;
     for (const entry of this.queue) {
-      const acts = ACTS.includes(entry.goesOut ?? 'always');
-      if (held.has(entry.command) || (acts && holdsActs) || !this.isDue(entry)) {
+      const isAct = acts(entry.goesOut);
+      if (held.has(entry.command) || (isAct && holdsActs) || !this.isDue(entry)) {
         held.add(entry.command);
-        holdsActs ||= acts;
+        holdsActs ||= isAct;
         continue;
       }
       entry.sentAt = performance.now();

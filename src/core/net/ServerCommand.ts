@@ -4,7 +4,7 @@ import type { ICommand } from '../mvc/ICommand';
 import type { MvcEvent } from '../mvc/MvcEvent';
 import { fetchPanel, type LazyPanels } from '../panels';
 import { isAskingAgain, noteQuestion } from './askAgain';
-import type { GoesOut } from './Outbox';
+import { acts, type GoesOut } from './Outbox';
 import type { CommandNumber } from './RmList';
 
 /**
@@ -71,7 +71,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
       thisObj: this,
       taken: () => {
         if (this.shows) fetchPanel(this.shows);
-        if (goesOut !== 'always' && goesOut !== 'newest') wake = restTapped();
+        if (acts(goesOut)) wake = restTapped();
       },
       callback: (ok, reply) => {
         wake();
