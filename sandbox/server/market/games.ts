@@ -195,7 +195,8 @@ function cut(player: Player, side: number) {
   const isHit = falls === (side === 0 ? -1 : 1) && run.safeUntil <= now();
   const reward = drops && !isHit ? `[item:${pick([1404, 1405, 1406])}:1]` : '';
   if (reward) run.rewards.push(reward);
-  run.score += isHit ? 0 : pointsFor(run.cut);
+  // The stroke counts, also when a branch comes down after it.
+  run.score += pointsFor(run.cut);
   run.row++;
   const isSafe = run.row >= tuning(ROW);
   if (isSafe) Object.assign(run, { row: 0, safeUntil: now() + 1000 * tuning(SAFE) });

@@ -134,7 +134,11 @@ test('lumbering is judged by the trees: a branch on his side ends it, and its en
   for (let i = 1; i < first; i++)
     expect((await play.value<Cut>('SCGAME_6902', { cutTree: 0 })).status).toBe(0);
   const side = nodes[first] === '[1,0]' ? 0 : 1;
-  expect((await play.value<Cut>('SCGAME_6902', { cutTree: side })).status).toBe(1);
+  // The last stroke counts too.
+  expect(await play.value<Cut>('SCGAME_6902', { cutTree: side })).toMatchObject({
+    status: 1,
+    curScore: first,
+  });
   expect((await ask('SCGAME_6902', { cutTree: side }))[0]).toBe(false);
 });
 
