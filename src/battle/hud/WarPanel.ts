@@ -45,7 +45,7 @@ const SIMULATED = 90_000;
 
 const HEIGHT = 1136;
 /** The land begins above a low screen, and what lies over it does not. */
-const LOW = { y: 50 };
+const LOW = 50;
 
 const BOSS = { hidden: 650, x: 200, y: 54, wait: 1600, ms: 400 };
 const RANKING = { hidden: 640, x: 430, y: 228, wait: 3000, ms: 400 };
@@ -67,7 +67,7 @@ export class WarPanel extends Component implements Overlay {
     super();
     const { war } = this;
     this.touchEnabled = false;
-    if (isDacePfWidth()) Object.assign(this, LOW);
+    if (isDacePfWidth()) this.y = LOW;
     for (const part of [this.eft, this.exitBtn, this.zhdBtn, ...this.speedButtons])
       part.y -= HEIGHT - Common.stageHeight;
     hear(this, war, 'totalTime', this.showTime);

@@ -16,8 +16,8 @@ import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 const SHOWN_FOR = 10;
 const NEXT_LOOK = 150;
 const SIZE = 340;
-/** Beside the window's name, and so far above the foot of a map. */
-const [BESIDE_NAME, ABOVE_FOOT] = [8, 176];
+/** Where a slip lies that has no room beside the window's name: below that, or so far above the foot of a map. */
+const [BELOW_NAME, ABOVE_FOOT] = [70, 176];
 
 /** Whether a popup or the head of a page wants to be read. */
 function isSlipDue(): boolean {
@@ -25,9 +25,9 @@ function isSlipDue(): boolean {
   return onTop() instanceof Popup || (typeof screen !== 'string' && screen.hasHead);
 }
 
-/** Where a slip covers nothing that can be tapped. Text is covered only by the name of the window. */
+/** Where a slip covers nothing that can be tapped. */
 function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
-  const above = [SLIP, { ...SLIP, y: BESIDE_NAME }].find((place) => isFree(place, taken));
+  const above = [SLIP, { ...SLIP, y: BELOW_NAME }].find((place) => isFree(place, taken));
   if (above || !isMap) return above;
   const y = freePlace({ ...SLIP, y: Common.stageHeight - ABOVE_FOOT }, taken);
   return y === undefined ? undefined : { ...SLIP, y: Math.round(y) };

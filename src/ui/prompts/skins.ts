@@ -16,8 +16,8 @@ import {
 
 const WIDTH = 336;
 const LOW = 188;
-/** Where a notice lies over a page with a head: above its title. */
-export const SLIP = { x: 284, y: 70, width: 352, height: 52 };
+/** Where a slip lies: beside the window's name. */
+export const SLIP = { x: 284, y: 8, width: 352, height: 52 };
 
 const frame = <P extends PartList>(height: number, more: P) => ({
   sheet: group(
