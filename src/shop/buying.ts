@@ -1,6 +1,6 @@
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../core/panels';
-import type { ShopVo } from '../core/tables/ShopDefinition';
+import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf, type Thing } from '../ui/cells/things';
@@ -21,8 +21,14 @@ export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, co
   else buy();
 }
 
-/** Lets the player choose how many he buys. */
-export const chooseHowMany = (goods: ShopVo) => withPanel('ShopUsePanel', (popup) => popup.show(goods));
+/**
+ * Lets the player choose how many he buys of some goods, also by their id in the catalogue. He sees what he has of two
+ * currencies: gold and copper, if not these.
+ */
+export function chooseHowMany(goods: ShopVo | number, currency1?: string, currency2?: string): void {
+  const vo = typeof goods === 'number' ? ShopDefinition.instance.getVo(goods) : goods;
+  withPanel('ShopUsePanel', (popup) => popup.show(vo, currency1, currency2));
+}
 
 /** Whether the player's VIP level is too low for some goods; he reads so. */
 export function lacksVip({ vip }: ShopVo): boolean {

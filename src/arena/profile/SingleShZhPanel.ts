@@ -1,13 +1,12 @@
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { withPanel } from '../../core/panels';
 import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { checkText, readsOpenTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
 import { type Parts, Picture, type Slider } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { chooseHowMany } from '../../shop/buying';
 import { Welfare4Event } from '../../tasks/welfare/WelfareEvents';
 import { iconOf, thingsOf } from '../../ui/cells/things';
 import { haveAndNeed, holdingOf } from '../../ui/holdings';
@@ -92,7 +91,7 @@ export class SingleShZhPanel extends UIComponent {
       return;
     }
     if (!price || holdingOf(price) < Number(price.num)) {
-      withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(NEW_NAME)));
+      chooseHowMany(NEW_NAME);
       return;
     }
     checkText(name, (checked) => dispatch(new SingleNameEvent({ name: checked })), readsOpenTexts());

@@ -1,11 +1,10 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { withPanel } from '../../core/panels';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { chooseHowMany } from '../../shop/buying';
 import { openFund } from '../../shop/vip/openFund';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { canPay, haveAndNeedOnDark, isHeld } from '../../ui/holdings';
@@ -88,8 +87,7 @@ export class LianLuPanel1 extends BlueprintPage {
       return;
     }
     const [material, money] = costOf(blueprint);
-    if (!isHeld(material))
-      withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(MATERIAL)));
+    if (!isHeld(material)) chooseHowMany(MATERIAL);
     else if (money && canPay([money], TOO_LITTLE_MONEY)) {
       if (itemAllist.filter(([, piece]) => piece).length === FIRES.length) return;
       tutorial.did('forge.make');

@@ -1,14 +1,13 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { chooseHowMany } from '../../shop/buying';
 import { countdown } from '../../ui/countdown';
 import { canPay } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -51,7 +50,7 @@ export class CrossGuessPanel extends Popup {
   constructor() {
     super();
     for (const [i, { btn }] of this.sides.entries()) btn.on('tap', () => this.bet(i));
-    this.addBtn.on('tap', () => this.buy());
+    this.addBtn.on('tap', () => chooseHowMany(GOODS));
     this.watchBtn.on('tap', () => {
       const { match } = this.contest;
       this.close();
@@ -110,10 +109,6 @@ export class CrossGuessPanel extends Popup {
 
   private bet(side: number): void {
     if (BagData.instance.getCount(TOKEN) > 0) CrossGuessPanel1.instance.show(this.pids[side]!);
-    else if (canPay(`[gold:0:${tuning(PRICE)}]`, NO_GOLD, { ways: false })) this.buy();
-  }
-
-  private buy(): void {
-    withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(GOODS)));
+    else if (canPay(`[gold:0:${tuning(PRICE)}]`, NO_GOLD, { ways: false })) chooseHowMany(GOODS);
   }
 }

@@ -1,10 +1,10 @@
 import { hear, watch } from '../../core/mvc/life';
-import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { askShop } from '../../shop/askShop';
+import { chooseHowMany } from '../../shop/buying';
 import { GoodsCell } from '../../shop/GoodsCell';
 import { ShopData } from '../../shop/ShopData';
 import { Popup } from '../../ui/popups/Popup';
@@ -28,7 +28,7 @@ export class DestinyShop extends Popup {
     this.btn1.on('tap', this.close, this);
     this.list.cellClass = GoodsCell;
     onRecordTap(this.list, (goods: ShopVo) => {
-      if (ShopData.instance.left(goods) > 0) withPanel('ShopUsePanel', (popup) => popup.show(goods));
+      if (ShopData.instance.left(goods) > 0) chooseHowMany(goods);
     });
     watch(this, ShopData.instance, 'update', this.showGoods);
     hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());

@@ -4,10 +4,9 @@ import { hear } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { withPanel } from '../../core/panels';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { Component, type Parts } from '../../engine';
+import { chooseHowMany } from '../../shop/buying';
 import { amountOf, firstOf, iconOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { canPay, haveAndNeed, holdingOf } from '../../ui/holdings';
@@ -57,8 +56,8 @@ export class ShenChongJNPanel extends Component {
     onRecordTap(this.list, (_line: Line, { itemIndex }) => this.lock(itemIndex));
     this.btn0.on('tap', this.reroll, this);
     this.btn1.on('tap', this.keep, this);
-    this.addBtn.on('tap', () => sell(LOCKS));
-    this.addBtn0.on('tap', () => sell(LESSONS));
+    this.addBtn.on('tap', () => chooseHowMany(LOCKS));
+    this.addBtn0.on('tap', () => chooseHowMany(LESSONS));
     this.lb.on('tap', () => RulePanel.instance.show(1005749, 12, lang(1005707)));
     const pets = ShenChongData.instance;
     hear(this, pets, 'rolled', () => this.changed(this.list0));
@@ -130,7 +129,7 @@ export class ShenChongJNPanel extends Component {
     if (!own || isBusy) return;
     const canLearn = canPay(own.succinct, 100178, { ways: false });
     if (!canLearn || !canPay(LOCK, 100177, { ways: false, times: locks.length })) {
-      sell(canLearn ? LOCKS : LESSONS);
+      chooseHowMany(canLearn ? LOCKS : LESSONS);
       return;
     }
     const next = skillsIn(own.newSkillInfo);
@@ -171,10 +170,6 @@ export class ShenChongJNPanel extends Component {
     dispatch(new ShenChongSuoEvent({ petId: own.itemId, locks: changed }));
     this.draw();
   }
-}
-
-function sell(goods: number): void {
-  withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(goods)));
 }
 
 /** A skill as the lists show it, or the text that stands in its place. */

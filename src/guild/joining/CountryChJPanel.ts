@@ -1,13 +1,13 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { panel, withPanel } from '../../core/panels';
+import { panel } from '../../core/panels';
 import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { checkText, readsOpenTexts } from '../../core/text/checkText';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { chooseHowMany } from '../../shop/buying';
 import { firstOf, frameOf, iconOf, type Thing } from '../../ui/cells/things';
 import { haveAndNeed, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
@@ -66,6 +66,6 @@ export class CountryChJPanel extends Popup {
     if (!name) ErrorCode.addCode(NO_NAME);
     else if (isHeld(this.price))
       checkText(name, () => dispatch(new CountryGhChjEvent({ name })), readsOpenTexts());
-    else withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(GOODS)));
+    else chooseHowMany(GOODS);
   }
 }

@@ -1,9 +1,9 @@
 import { hear, watch } from '../../core/mvc/life';
-import { withPanel } from '../../core/panels';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../engine';
 import { askShop } from '../../shop/askShop';
+import { chooseHowMany } from '../../shop/buying';
 import { ShopData } from '../../shop/ShopData';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { pointBelow } from '../../ui/moreBelow';
@@ -65,6 +65,6 @@ export class CountryShopModule extends Module {
   }
 
   private choose(goods: ShopVo): void {
-    withPanel('ShopUsePanel', (popup) => popup.show(goods, CURRENCY));
+    chooseHowMany(goods, CURRENCY);
   }
 }

@@ -3,10 +3,10 @@ import { hear, later, watch } from '../../core/mvc/life';
 import { panel, withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, cancel, type Parts } from '../../engine';
+import { chooseHowMany } from '../../shop/buying';
 import { RolePic1 } from '../../ui/cells/RolePic1';
 import { countdown } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
@@ -92,8 +92,7 @@ export class RecruitDrinkPanel extends Component {
   }
 
   private drink(): void {
-    if (this.jars === 0)
-      withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(WINE_GOODS)));
+    if (this.jars === 0) chooseHowMany(WINE_GOODS);
   }
 
   private recruit(): void {

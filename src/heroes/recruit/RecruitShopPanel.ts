@@ -1,11 +1,12 @@
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
-import { panel, withPanel } from '../../core/panels';
+import { panel } from '../../core/panels';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { closest, type Parts, Picture, type TouchInput } from '../../engine';
 import { askShop } from '../../shop/askShop';
+import { chooseHowMany } from '../../shop/buying';
 import { priceOf } from '../../shop/prices';
 import { DRAGON_RECRUITING } from '../../shop/ShenMiShopData';
 import { iconOf, thingsOf } from '../../ui/cells/things';
@@ -92,6 +93,6 @@ export class RecruitShopPanel extends Popup {
   private buy(goods: ShopVo): void {
     const price = priceOf(goods);
     if (price && !isHeld(price)) panel('ErrorCode')?.addCode(TOO_FEW_POINTS);
-    else withPanel('ShopUsePanel', (popup) => popup.show(goods));
+    else chooseHowMany(goods);
   }
 }

@@ -1,8 +1,7 @@
 import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { withPanel } from '../../core/panels';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
+import { chooseHowMany } from '../../shop/buying';
 import { canDraw, RecruitData, TAVERN } from './RecruitData';
 import type { RecruitVo } from './RecruitDefinition';
 import { RecruitChjEvent } from './RecruitEvents';
@@ -14,8 +13,7 @@ const TAVERN_CARDS = 101;
 /** Whether the player can pay for so many draws. When he cannot, he may buy what is short. */
 export function canPayDraw(pool: RecruitVo, times: number): boolean {
   if (canDraw(pool, times)) return true;
-  const goods = ShopDefinition.instance.getVo(pool.shop_hall_id === TAVERN ? TAVERN_CARDS : ORDERS);
-  withPanel('ShopUsePanel', (popup) => popup.show(goods));
+  chooseHowMany(pool.shop_hall_id === TAVERN ? TAVERN_CARDS : ORDERS);
   return false;
 }
 

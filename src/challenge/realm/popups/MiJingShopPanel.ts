@@ -1,11 +1,11 @@
 import { watch } from '../../../core/mvc/life';
-import { withPanel } from '../../../core/panels';
 import { DebrisVo } from '../../../core/tables/DebrisDefinition';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { askShop } from '../../../shop/askShop';
+import { chooseHowMany } from '../../../shop/buying';
 import { limitText, priceOf } from '../../../shop/prices';
 import { ShopData } from '../../../shop/ShopData';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
@@ -32,7 +32,7 @@ export class MiJingShopRender extends ListRenderer<ShopVo> {
     this.item.on('tap', () => ShowRewardPanel.instance.show(thingsOf(this.vo?.reward)[0]));
     this.btn.on('tap', () => {
       const { vo } = this;
-      if (vo) withPanel('ShopUsePanel', (popup) => popup.show(vo, ...CURRENCIES));
+      if (vo) chooseHowMany(vo, ...CURRENCIES);
     });
   }
 

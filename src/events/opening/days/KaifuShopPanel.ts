@@ -1,10 +1,10 @@
 import { watch } from '../../../core/mvc/life';
-import { withPanel } from '../../../core/panels';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { askShop } from '../../../shop/askShop';
+import { chooseHowMany } from '../../../shop/buying';
 import { GoodsCell } from '../../../shop/GoodsCell';
 import { ShopData } from '../../../shop/ShopData';
 import { Popup } from '../../../ui/popups/Popup';
@@ -46,6 +46,5 @@ export class KaifuShopPanel extends Popup {
 }
 
 function buy(goods: ShopVo): void {
-  if (ShopData.instance.left(goods) > 0)
-    withPanel('ShopUsePanel', (popup) => popup.show(goods, 'gold', POINTS));
+  if (ShopData.instance.left(goods) > 0) chooseHowMany(goods, 'gold', POINTS);
 }

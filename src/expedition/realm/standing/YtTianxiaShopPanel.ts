@@ -3,11 +3,11 @@ import { exchangeOffer, type Offer, packOffer } from '../../../activity/offers/O
 import { OfferRow } from '../../../activity/offers/OfferRow';
 import { stepOf } from '../../../activity/owners';
 import { hear } from '../../../core/mvc/life';
-import { withPanel } from '../../../core/panels';
 import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
 import { closest, type Parts } from '../../../engine';
 import { askShop } from '../../../shop/askShop';
+import { chooseHowMany } from '../../../shop/buying';
 import { ShopData } from '../../../shop/ShopData';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { pointBelow } from '../../../ui/moreBelow';
@@ -16,11 +16,9 @@ import { YtTianxiaShopPanelSkin } from './skins';
 
 const PACKS = 283;
 
-const choose = (goods: ShopVo) => withPanel('ShopUsePanel', (popup) => popup.show(goods));
-
 /** What was paid for is claimed first, whatever it was paid with. */
 const offerOf = (goods: ShopVo): Offer =>
-  goods.price && stepOf(goods) !== Step.waits ? exchangeOffer(goods, choose) : packOffer(goods);
+  goods.price && stepOf(goods) !== Step.waits ? exchangeOffer(goods, chooseHowMany) : packOffer(goods);
 
 export interface YtTianxiaShopPanel extends Parts<typeof YtTianxiaShopPanelSkin> {}
 

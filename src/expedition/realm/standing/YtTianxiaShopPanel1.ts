@@ -1,13 +1,13 @@
 import { PaiHangData, Ranking } from '../../../arena/PaiHangData';
 import { askRanking } from '../../../arena/rankings/askRanking';
 import { hear, watch } from '../../../core/mvc/life';
-import { withPanel } from '../../../core/panels';
 import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
+import { chooseHowMany } from '../../../shop/buying';
 import { ShopData } from '../../../shop/ShopData';
 import { UnlockCell } from '../../../shop/UnlockCell';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
@@ -44,8 +44,7 @@ export class YtTianxiaShopPanel1 extends UIComponent {
       const goods = closest(target, YtTianxiaShopRender1)?.vo;
       const thing = closest(target, BossRWRender)?.vo;
       if (thing) ShowRewardPanel.instance.show(thing);
-      else if (goods && closest(target, Button))
-        withPanel('ShopUsePanel', (popup) => popup.show(goods, 'renown'));
+      else if (goods && closest(target, Button)) chooseHowMany(goods, 'renown');
     });
     hear(this, ShopData.instance, 'update', this.showGoods);
     hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());

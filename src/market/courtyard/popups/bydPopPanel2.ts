@@ -1,11 +1,10 @@
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { withPanel } from '../../../core/panels';
 import { tuning, tuningList } from '../../../core/tables/ConfigDefinition';
-import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
+import { chooseHowMany } from '../../../shop/buying';
 import { frameOf, iconOf, type Thing, thingsOf } from '../../../ui/cells/things';
 import { haveAndNeed, isHeld } from '../../../ui/holdings';
 import { Popup } from '../../../ui/popups/Popup';
@@ -125,6 +124,6 @@ export class bydPopPanel2 extends Popup {
   private pay(event: MvcEvent): void {
     this.close();
     if (!this.price || isHeld(this.price)) dispatch(event);
-    else withPanel('ShopUsePanel', (popup) => popup.show(ShopDefinition.instance.getVo(KEY_GOODS)));
+    else chooseHowMany(KEY_GOODS);
   }
 }
