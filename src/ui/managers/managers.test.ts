@@ -10,7 +10,7 @@ import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
-import { clock, Group, resources, Stage } from '../../engine';
+import { clock, type DisplayObject, Group, resources, Stage } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';
@@ -427,9 +427,11 @@ describe('popups', () => {
 });
 
 test('the player is where he was until he leaves the screen, its tab or its popup, or a battle begins', async () => {
-  const isAfter = async (change: () => void) => {
+  const isAfter = async (change: () => void, tapped: DisplayObject | null = popup) => {
     popup.show();
+    Stage.tapped = tapped;
     const isThere = ui().whereabouts();
+    Stage.tapped = null;
     await Promise.resolve();
     change();
     clock.run(1000);
@@ -441,12 +443,16 @@ test('the player is where he was until he leaves the screen, its tab or its popu
   expect(await isAfter(() => {})).toBe(true);
   expect(await isAfter(() => Object.assign(window, { tab: 2 }))).toBe(false);
   expect(await isAfter(() => popup.close())).toBe(false);
+  // The screen has asked by itself, such as for the fight that begins.
+  expect(await isAfter(() => popup.close(), null)).toBe(true);
   expect(await isAfter(() => WarData.instance.begun++)).toBe(false);
   expect(await isAfter(() => ui().showUI('211'))).toBe(false);
   // The tap that asks closes the popup in which it is made.
   popup.show();
+  Stage.tapped = popup;
   const isThere = ui().whereabouts();
   popup.close();
+  Stage.tapped = null;
   await Promise.resolve();
   expect(isThere()).toBe(true);
 });

@@ -1,6 +1,6 @@
 import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
-import type { Container, DisplayObject } from '../../engine';
+import { type Container, type DisplayObject, Stage } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { UIComponent } from './UIComponent';
 
@@ -57,6 +57,8 @@ function look() {
 /** See `WindowManager.whereabouts`. */
 export function whereabouts(): () => boolean {
   const { begun } = WarData.instance;
+  // What is asked without a tap belongs to the screen, whatever has popped up over it.
+  const isTapped = !!Stage.tapped;
   let before: ReturnType<typeof look> | undefined;
   // The tap that asks may close the popup that it was made in.
   queueMicrotask(() => {
@@ -65,7 +67,7 @@ export function whereabouts(): () => boolean {
   return () => {
     const now = look();
     const { screen, tab, popup } = before ?? now;
-    const isOpen = !popup || popup.isOpen;
+    const isOpen = !isTapped || !popup || popup.isOpen;
     return isOpen && screen === now.screen && tab === now.tab && begun === WarData.instance.begun;
   };
 }
