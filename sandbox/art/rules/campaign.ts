@@ -8,6 +8,7 @@ import {
   at,
   blue,
   bronze,
+  clear,
   disc,
   fill,
   grey,
@@ -143,14 +144,17 @@ export const campaignRules: Rule[] = [
     keys: () => ['269_json.post', '269_json.won'],
   },
   {
-    // In the list of all: the stronghold that is attacked now.
-    match: /^269_json\.269_26$/,
+    // In the list of all: the stronghold that is attacked now, those of a chapter to come, and all others.
+    match: /^269_json\.269_(26|27|36)$/,
     size: [76, 82],
     fixed: true,
-    draw(g, w, h) {
-      slip(g, w, h, scarlet);
-      stroke(g, notched(4, 3, w - 8, h - 6, 9), red.plain, 4);
+    draw(g, w, h, [, look]) {
+      slip(g, w, h, look === '26' ? scarlet : undefined);
+      const rim = notched(4, 3, w - 8, h - 6, 9);
+      if (look === '26') stroke(g, rim, red.plain, 4);
+      if (look === '27') fill(g, rim, clear(ink.black, 0.4));
     },
+    keys: () => ['26', '27', '36'].map((look) => `269_json.269_${look}`),
   },
   {
     match: /^269_json\.steps$/,

@@ -6,6 +6,13 @@ import type { StrongholdVo } from '../StrongholdDefinition';
 import { canBuild } from './StrongHoldRender';
 import { SmallStrongHoldRenderSkin } from './skins';
 
+/** Where the player attacks, what lies in a chapter to come, and all others. */
+function frameOf({ id, chapter_id }: StrongholdVo): string {
+  const { nowChapterId, nowStrongHold } = RoleData.instance;
+  if (chapter_id > nowChapterId) return '269_27';
+  return id === nowStrongHold ? '269_26' : '269_36';
+}
+
 export interface SmallStrongHoldRender extends Parts<typeof SmallStrongHoldRenderSkin> {}
 
 /** A stronghold in the list of all chapters. */
@@ -14,7 +21,7 @@ export class SmallStrongHoldRender extends ListRenderer<StrongholdVo> {
 
   protected override draw(vo: StrongholdVo): void {
     const isTaken = vo.status !== Hold.enemy;
-    this.bg.source = vo.id === RoleData.instance.nowStrongHold ? '269_json.269_26' : '269_json.small';
+    this.bg.source = `269_json.${frameOf(vo)}`;
     this.pic.source = `269_json.${isTaken ? vo.pic : vo.pic1}`;
     this.pic.grey = !isTaken;
     this.lv.visible = this.lvbg.visible = vo.level > 0;

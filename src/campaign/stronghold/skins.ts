@@ -191,7 +191,7 @@ export const BattleHousePanelSkin = skin(640, 1136, {
 });
 
 export const SmallStrongHoldRenderSkin = skin(76, 82, {
-  bg: image('269_json.small', { width: 76, height: 82 }),
+  bg: image('269_json.269_36', { width: 76, height: 82 }),
   pic: image('', { x: 3, y: 8, width: 70, height: 64 }),
   lvbg: image('ui_json.label', { x: 18, y: 60, width: 40, height: 22 }),
   lv: outlined({ x: 18, y: 60, width: 40, height: 22, size: 15, ...centred }),
