@@ -29,7 +29,10 @@ export function progressOf({ id, level, quality, heroExp }: HeroVo): {
   return { before: isNew ? 0 : part(then?.exp ?? heroExp), now: part(heroExp), isNew };
 }
 
-/** Nobody learns who knew as much as his lord. What he has learnt just now may have brought him there. */
+/**
+ * Nobody learns who knew as much as his lord. What he has learnt just now may have brought him there, and a lord who
+ * has risen lets him learn on.
+ */
 export const isHeld = ({ id, level }: HeroVo): boolean =>
   RoleData.instance.level <= (WarData.instance.heroesBefore.get(id)?.level ?? level);
 
@@ -44,12 +47,17 @@ export interface WarRewardUnit extends Parts<typeof WarRewardUnitSkin> {}
 export class WarRewardUnit extends ListRenderer<Learner> {
   static override readonly skin = WarRewardUnitSkin;
 
-  protected override draw({ hero, gained, isHigh }: Learner): void {
+  protected override draw(learner: Learner): void {
+    const { hero, isHigh } = learner;
     this.body.show(hero.pic);
     this.mc.show();
     this.mc.y = isHigh ? WORDS.high : WORDS.low;
     stopTweens(this.bar);
     this.bar.width = progressOf(hero).before * BAR.hero;
+    this.showGain(learner);
+  }
+
+  private showGain({ hero, gained }: Learner): void {
     this.lb.text = `+${isHeld(hero) ? 0 : gained}`;
     this.lb.visible = gained > 0;
   }
@@ -63,10 +71,13 @@ export class WarRewardUnit extends ListRenderer<Learner> {
     this.bar.width = before * BAR.hero;
     tween(this.bar).to({ width: now * BAR.hero }, 100);
     this.body.play('shengli');
+    this.showGain(learner);
     if (this.lb.visible) AutoUtil.lightDis(this.lb);
     if (isNew)
       later(this, TO_LEVEL, () => {
-        if (this.vo === learner) this.mc.show('zhanlitisheng02');
+        if (this.vo !== learner) return;
+        this.mc.show('zhanlitisheng02');
+        this.mc.play('daiji', () => this.mc.show());
       });
   }
 }

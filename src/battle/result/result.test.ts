@@ -145,6 +145,9 @@ test('who has come up to his lord by a fight has learnt from it; who was there b
   WarData.instance.begin(WarType.TYPE1, {});
   learner!.level = 10;
   expect([learner!, master!].map(isHeld)).toEqual([false, true]);
+  // The same fight has brought the lord on.
+  RoleData.instance.level = 11;
+  expect(isHeld(master!)).toBe(false);
 });
 
 test.each([
