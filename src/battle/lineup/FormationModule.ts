@@ -42,8 +42,6 @@ const SWAP = 1005280;
 const BOSS = { scale: 1.4, tallest: 190, ground: 502 };
 /** Where a line stands beside the team's strength: alone, or above and below another; and over that of a rival. */
 const LINE = { alone: 954, upper: 936, lower: 972, overRival: 894 };
-/** A finger that moves less taps. */
-const STILL = 12;
 /** Feet are that far below a small figure's place. */
 const FEET = 45;
 const PLACES_LEFT = 1001206;
@@ -58,8 +56,8 @@ export class FormationModule extends Module {
 
   protected override readonly hasTabs = false;
   private preview: Preview = { title: '' };
-  /** The last touch of a team's tab has moved it. */
-  private isDragged = false;
+  /** The last touch has dropped a team's tab onto another one. */
+  private isDropped = false;
   /** The fight begins as soon as the server has the team. */
   private isEager = false;
   private readonly grid = new PositionGrid(this.list, {
@@ -85,11 +83,11 @@ export class FormationModule extends Module {
     this.list2.cellClass = FormationSetRender1;
     hearTeams(this.teamList);
     this.teamList.on('begin', this.pickTeam, this);
-    // Who drags a tab does not turn to it.
+    // Who drops a tab onto another does not turn to it.
     this.teamList.on(
       'tap',
       (touch) => {
-        touch.handled ||= this.isDragged;
+        touch.handled ||= this.isDropped;
       },
       undefined,
       { capture: true },
@@ -205,16 +203,14 @@ export class FormationModule extends Module {
 
   /** A team dragged onto another one: they change their numbers. */
   private pickTeam({ target, stageX }: TouchInput): void {
-    this.isDragged = false;
+    this.isDropped = false;
     const picked = closest(target, FormationTeamRender);
     const team = picked?.vo;
     if (!picked || !team) return;
     const { stage } = Common;
     const from = picked.x;
     const move = (touch: TouchInput) => {
-      const way = touch.stageX - stageX;
-      this.isDragged ||= Math.abs(way) > STILL;
-      if (this.isDragged) picked.x = from + way;
+      picked.x = from + touch.stageX - stageX;
     };
     const end = () => {
       stage.off('move', move, undefined, { capture: true });
@@ -224,6 +220,7 @@ export class FormationModule extends Module {
       const onto = this.teamList
         .cellsOf(FormationTeamRender)
         .find((cell) => cell !== picked && middle > cell.x && middle < cell.x + cell.width)?.vo;
+      this.isDropped = !!onto;
       if (!onto) return;
       const swap = () => dispatch(new FormationChangeTeamEvent(onto, team));
       ask(lang(SWAP, onto, team), { ok: swap });

@@ -155,7 +155,8 @@ test('who drags the tab of a team onto another one is asked, and does not turn t
   };
   expect(drag(middle(third!), middle(first!))).toBe(1);
   expect(asks).toHaveBeenCalledOnce();
-  expect(drag(middle(third!), middle(third!) + 4)).toBe(3);
+  // A tap of a finger that slips.
+  expect(drag(middle(third!), middle(third!) + 20)).toBe(3);
 });
 
 test('of shared places only those of the player fill, in their order, and are saved', () => {
