@@ -109,7 +109,11 @@ export class ShopModule extends Module {
     const shops = ShopData.instance;
     hear(this, shops, 'update', this.show);
     hear(this, shops, 'changeUpdate', () => this.list.refresh());
-    hear(this, shops, 'noteShopId', this.showDots);
+    hear(this, shops, 'noteShopId', () => {
+      // The player sees them already.
+      if (shops.noteShopId === this.shop.id) shops.noteShopId = 0;
+      else this.showDots();
+    });
     watch(this, HongDianData.instance, 'update', this.showWallets);
     everySecond(this, this.showNote);
   }

@@ -64,6 +64,8 @@ test('of a tab the first shop that is open shows; new goods are marked until the
   stage.touchBegin(1, x, y);
   stage.touchEnd(1, x, y);
   expect([ShopData.instance.noteShopId, shop.page]).toEqual([0, 2]);
+  ShopData.instance.noteShopId = 8;
+  expect(dots().flat()).not.toContain(true);
 });
 
 test('what the player was sent for comes into view, when the shop has told its goods', async () => {

@@ -110,7 +110,6 @@ export class ShiChangShopPanel1 extends MarketPopup {
   }
 
   private turnTo(tab: number): void {
-    if (tab === this.tab) return;
     this.tab = tab;
     this.update();
     if (tab === Tab.log) this.askLog();
