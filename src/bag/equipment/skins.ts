@@ -190,12 +190,12 @@ export const EquipModuleSkin = skin(640, 1136, {
 
 const gain = (i: number, color = tint.ink) =>
   lineText({ y: 44 + 34 * i, width: 230, height: 30, color, align: 'center' });
-const gains = (x: number) => ({ x, y: 520, width: 230, height: 190, ...still });
+const gains = (x: number) => ({ x, y: 502, width: 230, height: 190, ...still });
 
 export const EquipMinPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 60, y: 390, width: 520, height: 436 }, { close: 'cancelBtn' }),
   note0: lineText({ x: 90, y: 446, width: 460, size: 22, bold: true, ...centred }),
-  notLb: lineText({ lang: 1001723, x: 84, y: 590, width: 230, color: tint.inkSoft, ...centred }),
+  notLb: lineText({ lang: 1001723, x: 84, y: 572, width: 230, color: tint.inkSoft, ...centred }),
   group0: group(gains(84), {
     title0: lineText({ width: 230, bold: true, ...centred }),
     cur0: gain(0),
@@ -210,6 +210,6 @@ export const EquipMinPanelSkin = skin(640, 1136, {
     next2: gain(2, tint.good),
     next3: gain(3, tint.good),
   }),
-  note1: lineText({ lang: 1001721, x: 90, y: 704, width: 460, size: 18, color: tint.inkSoft, ...centred }),
+  note1: lineText({ lang: 1001721, x: 90, y: 694, width: 460, size: 18, color: tint.inkSoft, ...centred }),
   sureBtn: mainButton({ lang: 1000002, x: 240, y: 736 }),
 });

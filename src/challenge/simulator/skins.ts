@@ -85,8 +85,8 @@ export const MoniZhdSetPanelSkin = skin(640, 1136, {
   heroes: group(
     { touchThrough: true },
     listBox(
-      { x: 6, y: 222, width: 628, height: 720 },
-      { x: 5, layout: { type: 'tile', columns: 4, gapX: 15, gapY: 18 } },
+      { x: 22, y: 222, width: 588, height: 720 },
+      { layout: { type: 'tile', columns: 4, gapX: 5, gapY: 18 } },
     ),
   ),
   group: group(
