@@ -65,9 +65,10 @@ export class BagRwPanel extends GridPopup {
       ErrorCode.addCode(NOTHING_CHOSEN);
       return;
     }
-    AutoUtil.remove(this);
     const request = requestFor(this.vo, chosen, this.num);
-    if (request) dispatch(request);
+    if (!request) return;
+    AutoUtil.remove(this);
+    dispatch(request);
   }
 }
 
