@@ -16,6 +16,7 @@ import { type Cue, film } from './film';
  *     npx tsx test/look.ts veteran 'size 360 800' 'window 216 2' shot
  *     npx tsx test/look.ts veteran --narrow shot                       the low layout of a web portal
  *     npx tsx test/look.ts veteran --edition=20010 shot                that of another channel, see `Main`
+ *     npx tsx test/look.ts veteran --storeless shot                    a browser that keeps nothing
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page,
  * where `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand, and `hero(0, 2)`
@@ -45,6 +46,7 @@ const given = process.argv.slice(2);
 const phone = given.includes('--phone');
 const narrow = given.includes('--narrow');
 const newcomer = given.includes('--new');
+const storeless = given.includes('--storeless');
 const edition = given.find((step) => step.startsWith('--edition='))?.split('=')[1];
 const [account = 'tester', ...steps] = given.filter((step) => !step.startsWith('--'));
 
@@ -77,8 +79,17 @@ function playEdition(edition: string): void {
   });
 }
 
+/** Runs in the page. */
+function keepNothing(): void {
+  const get = () => {
+    throw new DOMException('Access is denied for this document.', 'SecurityError');
+  };
+  for (const name of ['localStorage', 'sessionStorage']) Object.defineProperty(window, name, { get });
+}
+
 const prepare = async (page: Page) => {
   if (narrow) await page.addInitScript('isDacePfWidth = true');
+  if (storeless) await page.addInitScript(keepNothing);
   if (edition) await page.addInitScript(playEdition, edition);
 };
 const client = await openClient({ account, newcomer, fps: 12, prepare, ...size });

@@ -78,14 +78,14 @@ export const CountryWarCountryRenderSkin = skin(552, 92, {
   hall: text({
     x: 406,
     y: 14,
-    width: 136,
+    width: 124,
     height: 30,
     size: 18,
     bold: true,
     color: 0x8a5a12,
     align: 'right',
   }),
-  mvp: text({ x: 406, y: 50, width: 136, height: 28, size: 18, bold: true, color: 0x8a5a12, align: 'right' }),
+  mvp: text({ x: 406, y: 50, width: 124, height: 28, size: 18, bold: true, color: 0x8a5a12, align: 'right' }),
 });
 
 /** Two servers with their names, and a mark for the one that has won. */

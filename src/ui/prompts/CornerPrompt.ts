@@ -18,6 +18,8 @@ const NEXT_LOOK = 150;
 const SIZE = 340;
 /** Where a slip lies that has no room beside the window's name: below that, or so far above the foot of a map. */
 const [BELOW_NAME, ABOVE_FOOT] = [70, 176];
+/** Where the text of a slip stands, beside a picture and without one. */
+const TEXT = { beside: { x: 56, width: 250 }, alone: { x: 18, width: 288 } };
 
 /** Whether a popup or the head of a page wants to be read. */
 function isSlipDue(): boolean {
@@ -149,6 +151,7 @@ export abstract class CornerPrompt extends Component {
   protected fill(kind: NoticeKind, notice: Notice): void {
     const { icon = '', title = this.usual.title, button = this.usual.button } = kind;
     this.pic.source = this.slipPic.source = typeof icon === 'string' ? icon : icon(notice);
+    Object.assign(this.slipLb, icon ? TEXT.beside : TEXT.alone);
     this.title.text = lang(title);
     this.btn.label = lang(button);
     this.nameLb.html = this.slipLb.html = kind.text({ ...notice, name: escapeMarkup(notice.name) });
