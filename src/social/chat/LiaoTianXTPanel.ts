@@ -36,7 +36,7 @@ export class LiaoTianXTPanel extends Component {
     overlays.add(this);
     everySecond(this, () => {
       const screen = screenOnTop();
-      this.y = typeof screen === 'string' ? (BELOW_SIGNS[screen] ?? TOP) : screen.marqueeTop;
+      this.y = typeof screen === 'string' ? (BELOW_SIGNS[screen] ?? TOP) : screen.marqueeTop * Common.pressed;
     });
   }
 

@@ -6,6 +6,7 @@ import { lang } from '../../core/text/lang';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { onTop, screenOnTop } from '../managers/onTop';
+import { overlays } from '../managers/UIManager';
 import { isReadingAbove, Popup } from '../popups/Popup';
 import { type Box, freePlace, isFree } from './freePlace';
 import { leaveBattle } from './leaveBattle';
@@ -132,8 +133,9 @@ export abstract class CornerPrompt extends Component {
       (typeof screen !== 'string' && screen.isUrgent) || (popup instanceof Popup && popup.isUrgent);
     const isFighting = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
     if (GuideData.instance.isTrue || isReadingAbove() || isUrgent || isFighting) return false;
+    // The marquee is read as well.
     const others = Common.stage.children.filter(
-      (part) => part instanceof CornerPrompt && part !== this && part.visible,
+      (part) => (part instanceof CornerPrompt || overlays.has(part)) && part !== this && part.visible,
     );
     this.wasDue = isSlipDue();
     const usual = { ...this.full, x: Common.stageWidth - SIZE, y: Common.stageHeight - SIZE };
