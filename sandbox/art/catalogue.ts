@@ -93,7 +93,8 @@ export function sourceKeys(): Named {
     for (const [, key = ''] of text.matchAll(
       /['"`](\w+_json\.[\w\p{Script=Han}]+|\w+_(?:png|jpg|mp3|fnt))['"`](?!\s*\+)/gu,
     ))
-      if (!key.endsWith('_tex_png')) named.keys.add(key);
+      if (key.endsWith('_')) named.stems.add(key);
+      else if (!key.endsWith('_tex_png')) named.keys.add(key);
     for (const [, stem = ''] of text.matchAll(/`(\w+_json\.\w*)\$\{/g)) named.stems.add(stem);
     for (const [, stem = ''] of text.matchAll(/['"](\w+_json\.\w*)['"]\s*\+/g)) named.stems.add(stem);
     for (const [, kind, name = ''] of text.matchAll(/new (Frame)?MovieClip\(\s*['"`]([\w-]+)['"`]/g))
