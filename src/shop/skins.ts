@@ -35,8 +35,8 @@ export const GoodsCellSkin = skin(146, 222, {
   qian: image('', { x: 16, y: 174, width: 34, height: 34 }),
   cost: outlined({ x: 46, y: 172, width: 84, height: 38, size: 21, ...centred }),
   xiangou: outlined({ x: 10, y: 172, width: 126, height: 38, size: 15, ...centred, color: tint.gold }),
-  rate: image('ui_json.ribbon', { x: 82, y: 30, width: 62, height: 30, ...hidden }),
-  rate0: outlined({ x: 82, y: 28, width: 62, height: 30, size: 15, ...centred }),
+  rate: image('ui_json.tag', { x: 82, y: 34, width: 62, height: 26, ...hidden }),
+  rate0: outlined({ x: 82, y: 34, width: 62, height: 26, size: 15, ...centred }),
   dim: rect({ width: 146, height: 222, color: 0x2a1710, alpha: 0.35, ...hidden }),
   out: image('ui_json.sold', { x: 18, y: 58, width: 110, height: 70, ...hidden }),
 });

@@ -168,6 +168,21 @@ export function ribbon(g: Pen, w: number, h: number, tone: [string, string] = [r
   bronzeEdge(g, shape, 0, h, Math.min(2, h * 0.05));
 }
 
+/** A short band of bright silk under one or two words, on the edge of a cell. */
+export function tag(g: Pen, w: number, h: number) {
+  const tip = h * 0.18;
+  const shape = poly([
+    [2, 2],
+    [w - 2, 2],
+    [w - 2 - tip, h / 2],
+    [w - 2, h - 2],
+    [2, h - 2],
+    [2 + tip, h / 2],
+  ]);
+  fill(g, shape, shade(g, 0, 0, 0, h, mix(red.light, red.plain, 0.4), red.plain, red.dark));
+  bronzeEdge(g, shape, 0, h, 1.2);
+}
+
 /** The strip at the top of a window: lacquer that hangs over the page. */
 export function header(g: Pen, w: number, h: number) {
   const edge = h - Math.min(14, h * 0.16);

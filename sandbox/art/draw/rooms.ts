@@ -770,7 +770,7 @@ export function room(g: Pen, w: number, h: number, name: Room) {
     fill(g, all, glowing(g, w / 2, 568, corner, '#ffffff', '#ffffff', mix(light[1], '#3a2a3a', 0.6)));
   });
   for (const x of lanterns) lantern(g, x, 156, 32);
-  beam(g, w, 85);
+  beam(g, w);
 }
 
 const pillarOf: Record<'planks' | 'bricks' | 'plaster', [string, string, string]> = {

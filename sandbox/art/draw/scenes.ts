@@ -450,8 +450,8 @@ export function hall(g: Pen, w: number, h: number, seed: string, sun = 0.74) {
   finish(g, w, h);
 }
 
-/** Carved lacquer over the head of a room, and its shadow on the wall below. */
-export function beam(g: Pen, w: number, h: number) {
+/** Carved lacquer over the head of a room, and its shadow on the wall below. The pages of windows begin at its gilt edge. */
+export function beam(g: Pen, w: number, h = 80) {
   g.fillStyle = shade(g, 0, 0, 0, h, '#2b100d', '#7a2a20', '#3d1410');
   g.fillRect(0, 0, w, h);
   apart(g, () => {
@@ -480,7 +480,7 @@ export function chamber(g: Pen, w: number, h: number) {
     g.fillStyle = clear(bronze.plain, 0.7);
     g.fillRect(light < 0.5 ? x + 9 : x - 1.5, 0, 1.5, h);
   }
-  beam(g, w, 85);
+  beam(g, w);
 }
 
 export function rock(g: Pen, x: number, y: number, s: number, light: Light) {

@@ -25,6 +25,7 @@ import {
   plate,
   ribbon,
   slip,
+  tag,
   windowPanel,
 } from '../draw/panels';
 import {
@@ -163,6 +164,7 @@ const words: [RegExp, Painter][] = [
   [/^(slip|row|item|cell|card)(bg)?\d*$/, (g, w, h) => slip(g, w, h)],
   [/^(hollow|inset|listbg|textbg|input|well)/, (g, w, h) => hollow(g, w, h)],
   [/^(plate|namebg|stroke)/, (g, w, h, name) => plate(g, w, h, ink.black, name)],
+  [/^tag$/, tag],
   [/^(label|numbg|countbg|badge|tag)/, (g, w, h) => label(g, w, h)],
   [/^(chip|suipian)/, (g, w, h) => seal(g, w / 2, h / 2, Math.min(w, h) - 2, '碎', '#2c6a8c')],
   [/^(select|xuanzhong|chosen)/, chosenEdge],

@@ -11,7 +11,7 @@ export interface KitFrame {
  * for what is soft.
  */
 const FRAMES = `
-  ui_json   panel 320x320 40   slip 420x150 20   hollow 240x160 14   label 130x36 12
+  ui_json   panel 320x320 40   slip 420x150 20   hollow 240x160 14   label 130x36 12   tag 62x26 10,4
   ui_json   ribbon 340x58 44,8   ribbonJade 340x58 44,8   barBg 260x20 10,7   select 100x100 24   bubble 120x90 40,36
   ui_json   plate 420x90 ~   header 640x92   footer 640x116   line 460x8   shade 8x8 ~   dusk 8x212 ~   nothing 240x150
   ui_json   slot 90x90   lock 44x44   dot 24x24   star 32x32   starOff 32x32   check 36x36   chip 32x32

@@ -131,8 +131,8 @@ export const TimeHd5RenderSkin = skin(300, 244, {
   num: outlined({ x: 20, y: 148, width: 260, height: 26, size: 17, ...centred }),
   btn: priceButton({ x: 66, y: 176, width: 168, height: 56 }),
   img: image('247_json.sold', { x: 82, y: 160, width: 136, height: 70, ...hidden }),
-  group: image('ui_json.ribbon', { x: 216, y: 46, width: 86, height: 36, ...hidden }),
-  zhkou: outlined({ x: 216, y: 44, width: 86, height: 34, size: 17, ...centred }),
+  group: image('ui_json.tag', { x: 220, y: 48, width: 74, height: 30, ...hidden }),
+  zhkou: outlined({ x: 220, y: 48, width: 74, height: 30, size: 17, ...centred }),
 });
 
 export const TimeHd9RenderSkin = skin(612, 158, {

@@ -182,9 +182,9 @@ export const PointsPageSkin = skin(640, 1136, {
       hp0: image('ui_json.barGold', { x: 190, y: 44, width: BAR.points, height: 18 }),
       eft: figure('', { x: 344, y: 53 }),
       lb0: outlined({ x: 190, y: 70, width: BAR.points, height: 26, size: 19, ...centred }),
-      img5: image('ui_json.hot', { x: 190, y: 112, width: 46, height: 28 }),
+      img5: image('265_json.streak', { x: 190, y: 109, width: 32, height: 32 }),
       note5: outlined({
-        x: 244,
+        x: 230,
         y: 112,
         width: 240,
         height: 28,

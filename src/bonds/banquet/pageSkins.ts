@@ -22,13 +22,13 @@ export const JiBanPanel5Skin = skin(640, 1136, {
   lb: text({ x: 32, y: 858, width: 560, height: 34, size: 22, ...centred }),
   lb_fr: text({ lang: '带给好友的宾客', x: 370, y: 858, width: 238, height: 34, size: 20, ...centred }),
   bar: scroller(
-    { x: 32, y: 900, width: 320, height: 128, canV: false },
+    { x: 32, y: 900, width: 276, height: 128, canV: false },
     { list: list({ x: 4, y: 6, layout: { type: 'horizontal', gap: 12 } }) },
   ),
   bar_fr: scroller(
-    { x: 370, y: 900, width: 238, height: 128, canV: false },
+    { x: 326, y: 900, width: 282, height: 128, canV: false },
     { list_fr: list({ x: 4, y: 6, layout: { type: 'horizontal', gap: 12 } }) },
   ),
-  num: text({ x: 130, y: 1046, width: 330, height: 40, size: 22, ...centred }),
-  addBtn: button('btn_json.plus', { x: 470, y: 1044, width: 44, height: 44 }),
+  num: text({ x: 196, y: 1046, width: 200, height: 40, size: 22, ...centred }),
+  addBtn: button('btn_json.plus', { x: 404, y: 1044, width: 44, height: 44 }),
 });

@@ -14,8 +14,8 @@ export const FightersPageSkin = skin(640, 1136, {
 export const JiBanPanel3Skin = skin(640, 1136, {
   ...FightersPageSkin.parts,
   plate: image('ui_json.plate', { x: 150, y: 1060, width: 340, height: 50, ...still }),
-  num: outlined({ x: 160, y: 1066, width: 290, height: 38, size: 22, ...centred, color: tint.cream }),
-  addBtn: button('btn_json.plus', { x: 462, y: 1062, width: 46, height: 46 }),
+  num: outlined({ x: 190, y: 1066, width: 200, height: 38, size: 22, ...centred, color: tint.cream }),
+  addBtn: button('btn_json.plus', { x: 402, y: 1062, width: 46, height: 46 }),
 });
 
 /** Closed it is as high as its heroes' portraits; open, their battles stand below. */

@@ -23,6 +23,8 @@ const PLACES = [
 /** So much closer to the middle they lie, so that the screen's edges cut none. */
 const GATHERED = 0.92;
 const MIDDLE = 320;
+/** The fan's own, by the places above. */
+const CENTRE = 315;
 
 /** In ms. */
 const [APART, FADE, HALF] = [50, 30, 150];
@@ -35,7 +37,7 @@ export function layFan<C extends DisplayObject>(table: Container, card: new () =
     const half = (SCALE * one.width) / 2;
     // They turn over about their middle.
     return Object.assign(one, {
-      x: MIDDLE + (x + half * Math.cos(turn) - MIDDLE) * GATHERED,
+      x: MIDDLE + (x + half * Math.cos(turn) - CENTRE) * GATHERED,
       y: y + dy + half * Math.sin(turn),
       rotation,
       pivotX: one.width / 2,

@@ -56,8 +56,8 @@ const select = image('ui_json.select', { x: -5, y: -5, width: 100, height: 100, 
 export const SaleCellSkin = skin(90, 90, {
   ...icon,
   select,
-  sub: image('ui_json.ribbon', { x: 20, y: -6, width: 74, height: 30, ...hidden }),
-  lb: outlined({ x: 20, y: -8, width: 74, height: 30, size: 15, ...centred }),
+  sub: image('ui_json.tag', { x: 24, y: -6, width: 70, height: 26, ...hidden }),
+  lb: outlined({ x: 24, y: -6, width: 70, height: 26, size: 15, ...centred }),
 });
 
 const row = (y: number) => list({ x: 8, y, layout: { type: 'horizontal', gap: 10 } });

@@ -71,8 +71,8 @@ export const GoodRender2Skin = skin(SIDE, SIDE, {
   img: plate(),
   lb1: stageText(),
   count: amount(),
-  rare: image('ui_json.ribbon', { x: 14, y: -12, width: 62, height: 26, visible: false }),
-  lb: outlined({ lang: 1004873, x: 14, y: -12, width: 62, height: 24, size: 15, ...centred, visible: false }),
+  rare: image('ui_json.tag', { x: 14, y: -12, width: 62, height: 26, visible: false }),
+  lb: outlined({ lang: 1004873, x: 14, y: -12, width: 62, height: 26, size: 15, ...centred, visible: false }),
 });
 
 export const GoodRender3Skin = skin(SIDE, SIDE, {
@@ -150,8 +150,8 @@ export const BossRenderSkin = skin(SIDE, SIDE, {
   time: image('216_json.216_16', { x: 30, y: 2, width: 58, height: 26, ...hidden }),
   time0: outlined({ x: 30, y: 2, width: 58, height: 26, size: 16, ...centred, ...hidden }),
   count: amount(),
-  img0: image('ui_json.ribbon', { x: 14, y: 0, width: 62, height: 26, ...hidden }),
-  lb0: outlined({ x: 14, y: 0, width: 62, height: 24, size: 18, ...centred, ...hidden }),
+  img0: image('ui_json.tag', { x: 14, y: 0, width: 62, height: 26, ...hidden }),
+  lb0: outlined({ x: 14, y: 0, width: 62, height: 26, size: 16, ...centred, ...hidden }),
 });
 
 /** Wider than the others, so that names have room in a grid. */

@@ -11,14 +11,14 @@ const message = (options: Parameters<typeof text>[0]) =>
   text({ x: 100, width: 440, size: 24, align: 'center', valign: 'middle', lineSpacing: 8, ...options });
 
 /** A row above the buttons that the player can tick. */
-const tick = (lang: number) =>
-  tickBox({ lang, x: 190, y: 572, labelStyle: { width: 240, color: tint.inkSoft } });
+const tick = (lang: number, x: number) =>
+  tickBox({ lang, x, y: 572, labelStyle: { width: 240, color: tint.inkSoft } });
 
 export const AlertSkin = skin(640, 1136, {
   ...frame(1007731),
   txt: message({}),
-  btn: tick(1003142),
-  tip: tick(1005508),
+  btn: tick(1003142, 218),
+  tip: tick(1005508, 238),
   cancelBtn: cancel(),
   sureBtn: ok(),
   goldGroup: balances,

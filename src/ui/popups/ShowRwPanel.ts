@@ -76,6 +76,8 @@ export class ShowRwPanel extends Popup {
       this.reward = this.isOpen ? getDrop([...this.reward, ...won]) : won;
       this.placeRow(this.reward.length);
       showRewards(this.list, this.reward, rewardCells ? BossRWRender : ItemRender);
+      // The arrows tell of more, and go from cell to cell.
+      this.list.layout = { type: 'horizontal', gap: STEP - CELL };
       this.bar.scrollH = 0;
 
       this.open();
