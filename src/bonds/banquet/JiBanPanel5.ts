@@ -46,7 +46,7 @@ const Refusal = {
 };
 const BLINK = 300;
 /** Where the gifts for friends' guests are: beside those for one's own, or alone. */
-const BESIDE = { x: 326, y: 900, width: 282 };
+const BESIDE = { x: 334, y: 900, width: 274 };
 const ALONE = { x: 116, y: 930, width: 408 };
 
 export interface JiBanPanel5 extends Parts<typeof JiBanPanel5Skin> {}
@@ -93,7 +93,7 @@ export class JiBanPanel5 extends UIComponent {
     this.lb.text = jibanRole ? `${lang(GIVES_TO)} ${name}` : lang(NOBODY.text, name);
     this.showSeats();
     this.bar.visible = this.lb_fr.visible = isSingle;
-    this.lb.width = isSingle ? 276 : 576;
+    this.lb.width = isSingle ? 262 : 576;
     Object.assign(this.bar_fr, isSingle ? BESIDE : ALONE);
     showRecords(this.list, isSingle ? this.gifts(OWN_GIFT) : []);
     showRecords(this.list_fr, this.gifts(FRIENDS_GIFT));

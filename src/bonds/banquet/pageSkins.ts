@@ -20,13 +20,13 @@ export const JiBanPanel5Skin = skin(640, 1136, {
   rew0: outlined({ x: 510, y: 140, width: 150, height: 26, size: 18, ...centred, ...still }),
   panel: image('ui_json.panel', { x: 4, y: 826, width: 632, height: 314, slice: [60, 60, 60, 60] }),
   lb: text({ x: 32, y: 858, width: 560, height: 34, size: 22, ...centred }),
-  lb_fr: text({ lang: '带给好友的宾客', x: 370, y: 858, width: 238, height: 34, size: 20, ...centred }),
+  lb_fr: text({ lang: '带给好友的宾客', x: 334, y: 858, width: 274, height: 34, size: 22, ...centred }),
   bar: scroller(
-    { x: 32, y: 900, width: 276, height: 128, canV: false },
+    { x: 32, y: 900, width: 262, height: 128, canV: false },
     { list: list({ x: 4, y: 6, layout: { type: 'horizontal', gap: 12 } }) },
   ),
   bar_fr: scroller(
-    { x: 326, y: 900, width: 282, height: 128, canV: false },
+    { x: 334, y: 900, width: 274, height: 128, canV: false },
     { list_fr: list({ x: 4, y: 6, layout: { type: 'horizontal', gap: 12 } }) },
   ),
   num: text({ x: 196, y: 1046, width: 200, height: 40, size: 22, ...centred }),

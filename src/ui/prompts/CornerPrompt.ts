@@ -20,7 +20,7 @@ const SIZE = 340;
 /** Where a slip lies that has no room beside the window's name: below that, or so far above the foot of a map. */
 const [BELOW_NAME, ABOVE_FOOT] = [70, 176];
 /** Where the text of a slip stands, beside a picture and without one. */
-const TEXT = { beside: { x: 56, width: 238 }, alone: { x: 18, width: 276 } };
+const TEXT = { beside: { x: 56, width: 242 }, alone: { x: 18, width: 280 } };
 
 /** Whether a popup or the head of a page wants to be read. */
 function isSlipDue(): boolean {
