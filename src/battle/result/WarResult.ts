@@ -5,7 +5,15 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { type Button, type DisplayObject, ease, escapeMarkup, type Parts, stopTweens, tween } from '../../engine';
+import {
+  type Button,
+  type DisplayObject,
+  ease,
+  escapeMarkup,
+  type Parts,
+  stopTweens,
+  tween,
+} from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { waitsAt } from '../../mainscreen/dots';
