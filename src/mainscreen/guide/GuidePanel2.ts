@@ -1,5 +1,6 @@
 import { WarData } from '../../battle/WarData';
 import type { BattleVo } from '../../campaign/BattleDefinition';
+import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -8,8 +9,8 @@ import { StoryDefinition } from './StoryDefinition';
 import { StoryPanel } from './StoryPanel';
 import { GuidePanel2Skin } from './skins';
 
-/** Where the battle's buttons begin. */
-const FOOT = 1022;
+/** The battle's buttons stand so far above the lower edge. */
+const FOOT = 114;
 
 export enum Story {
   beforeBattle = 1,
@@ -36,8 +37,8 @@ export class GuidePanel2 extends StoryPanel {
 
   constructor() {
     super();
-    // Above the battle's buttons.
-    this.viewgroup.y -= 30;
+    // Above the battle's buttons, which are nearer on a low screen.
+    this.viewgroup.y -= isDacePfWidth() ? 66 : 30;
     // Who leaves the battle takes the dialogue away, and its next line would bring it back.
     this.on('removed', this.hush, this);
   }
@@ -57,7 +58,7 @@ export class GuidePanel2 extends StoryPanel {
     }
     this.say(line);
     // The ways to hurry and to leave, at the foot, stay within reach as long as there is a battle.
-    this.bg.height = type === Story.beforeBattle ? FOOT - this.bg.y : this.whole;
+    this.bg.height = type === Story.beforeBattle ? Common.stageHeight - FOOT - this.bg.y : this.whole;
     AutoUtil.add(this, Common.stage);
   }
 
