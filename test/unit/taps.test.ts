@@ -10,7 +10,7 @@ import { FrontController } from '../../src/core/mvc/FrontController';
 import type { CommandClass } from '../../src/core/mvc/ICommand';
 import type { MvcEvent } from '../../src/core/mvc/MvcEvent';
 import { Outbox } from '../../src/core/net/Outbox';
-import { ServerCommand, ServerQuery } from '../../src/core/net/ServerCommand';
+import { ServerCommand } from '../../src/core/net/ServerCommand';
 import { Popup } from '../../src/ui/popups/Popup';
 
 // The panels that show an answer are fetched with it.
@@ -109,6 +109,8 @@ function openings(): string[] {
 
 /** They lead into the game, from wherever the connection was lost. */
 const ENTERING = ['LoginCommand', 'LoginGameCommand', 'CreateRoleCommand'];
+/** They wait for the end of a battle by themselves. */
+const WAITS = ['RecruitGetPanel'];
 
 test('an answer opens nothing over the battle in which it finds the player; what he has won is told all the same', () => {
   // Of answers without data.
@@ -133,9 +135,7 @@ test('an answer opens nothing over the battle in which it finds the player; what
           }
         }
       }
-      const isQuestion = Command.prototype instanceof ServerQuery;
-      for (const name of opened)
-        if (isQuestion || /^(scene|window)/.test(name)) faults.add(`${Command.name} opens ${name}`);
+      for (const name of opened) if (!WAITS.includes(name)) faults.add(`${Command.name} opens ${name}`);
     }
     return [...faults];
   };

@@ -5,6 +5,7 @@ import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerComm
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { lang } from '../../core/text/lang';
 import { ask } from '../../ui/dialogs/ask';
+import { afterBattle } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import {
   type Capture,
@@ -93,10 +94,10 @@ class YqdxSurrenderCommand extends ServerCommand<YqdxSurrenderEvent, YqdxSurrend
     const hero = UnitDefinition.instance.getHero(captive.heroId);
     const times = YqdxData.instance.shardsOf(hero);
     const ok = () => {
-      YqdxSurrenderPanel.instance.close();
+      YqdxSurrenderPanel.instance.leave(capturerId);
       if (times) ShowRwPanel.instance.show(hero.chip, '', '', times);
     };
-    if (times) ask(lang(SURRENDERS), { onlyOk: true, ok, cancel: ok });
+    if (times) afterBattle(() => ask(lang(SURRENDERS), { onlyOk: true, ok, cancel: ok }));
     else ok();
   }
 }

@@ -66,6 +66,11 @@ export class YqdxSurrenderPanel extends Popup {
     this.open();
   }
 
+  /** This captive is loyal. The player may be with another one by now. */
+  leave(captive: number): void {
+    if (captive === this.id) this.close();
+  }
+
   private showLoyalty(loyalty: number): void {
     this.bar.width = (LOYALTY * Math.min(loyalty, LOYAL)) / LOYAL;
     this.bar.visible = loyalty > 0;

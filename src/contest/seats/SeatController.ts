@@ -8,6 +8,7 @@ import { tuningText } from '../../core/tables/ConfigDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { afterBattle } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { type CrossAllRoleVo, type CrossAllVo, SeatData, SeatPhase } from './SeatData';
 import {
@@ -64,7 +65,7 @@ function take(state: SeatState): void {
   if (state.type === SeatPhase.fighting) for (const lo of state.llo ?? []) data.numList.add(lo);
   if (state.i && state.loc) {
     const { loc, irank = 0 } = state;
-    withPanel('CrossAllChangePanel', (popup) => popup.show(loc, irank));
+    afterBattle(() => withPanel('CrossAllChangePanel', (popup) => popup.show(loc, irank)));
   }
   data.allUpdate++;
 }

@@ -2,6 +2,7 @@ import { Constants } from '../../../core/Constants';
 import { FrontController } from '../../../core/mvc/FrontController';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand } from '../../../core/net/ServerCommand';
+import { afterBattle } from '../../../ui/popups/Popup';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
 import { EquipData } from '../../equipment/EquipData';
 import { LianLuData } from '../LianLuData';
@@ -49,7 +50,7 @@ class LianLuHChCommand extends ServerCommand<LianLuHChEvent, unknown> {
     if (!piece) return;
     const next = succeeded ? store().getNext(piece) : undefined;
     if (next) {
-      LianLuHCh1Panel.instance.show(piece, next);
+      afterBattle(() => LianLuHCh1Panel.instance.show(piece, next));
       const { id, belongPid, bagType, num } = piece;
       EquipData.instance.addEquip(Object.assign(next, { id, belongPid, bagType, num }));
     } else {

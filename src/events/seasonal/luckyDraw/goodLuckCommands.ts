@@ -4,6 +4,7 @@ import { type CommandNumber, RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { withPanel } from '../../../core/panels';
 import { HongDianData } from '../../../mainscreen/HongDianData';
+import { afterBattle } from '../../../ui/popups/Popup';
 import { GoodLuckData, type LuckyDraw } from './GoodLuckData';
 import { GoodLuckChaXEvent, type GoodLuckEvent, type GoodLuckRWEvent } from './GoodLuckEvents';
 
@@ -82,7 +83,7 @@ export class GoodLuckRWCommand extends ServerCommand<GoodLuckRWEvent, { id: numb
   done({ id, num }: { id: number; num: number }, event: GoodLuckRWEvent): void {
     const { rewardNum, goodsMap } = GoodLuckData.instance.of(event.data!.kind);
     change(event, { drawNum: 0, rewardNum: rewardNum + 1, goodsMap: { ...goodsMap, [id]: num } });
-    withPanel('GoodLuckGetPanel', (panel) => panel.show(id));
+    afterBattle(() => withPanel('GoodLuckGetPanel', (panel) => panel.show(id)));
   }
 
   /** The server knows whether the card still waits: then the page deals anew. */

@@ -4,6 +4,7 @@ import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
+import { afterBattle } from '../../../ui/popups/Popup';
 import { signedAmount, VeskerData, welfareAmount } from './VeskerData';
 import { VeskerEvent, VeskerEvent1, VeskerFlEvent, VeskerTxEvent, VeskerTxEvent1 } from './VeskerEvents';
 import { VeskerPanel } from './VeskerPanel';
@@ -39,7 +40,7 @@ class VeskerCommand1 extends ServerCommand {
     const { qdaoDays, day1 } = state();
     if (!qdaoDays.includes(day1)) {
       state().qdaoDays = [...qdaoDays, day1];
-      VeskerPanel.instance.show(signedAmount(day1), day1);
+      afterBattle(() => VeskerPanel.instance.show(signedAmount(day1), day1));
     }
     dispatch(new VeskerEvent());
   }
@@ -53,7 +54,7 @@ class VeskerTxCommand extends ServerCommand<MvcEvent, { ss?: Record<number, numb
     if (ss) state().qianList = ss;
     if (rmb) {
       state().qianNum -= rmb;
-      VeskerPanel3.instance.show(rmb);
+      afterBattle(() => VeskerPanel3.instance.show(rmb));
     }
     state().update++;
   }
@@ -85,7 +86,7 @@ class VeskerTxCommand1 extends ServerCommand<VeskerTxEvent1> {
   done(_: unknown, { data }: VeskerTxEvent1): void {
     state().qianTixian = 1;
     const amount = welfareAmount(data.num);
-    if (amount > 0) VeskerPanel3.instance.show(amount);
+    if (amount > 0) afterBattle(() => VeskerPanel3.instance.show(amount));
     state().update1++;
   }
 }
