@@ -106,8 +106,11 @@ export const BossFjXzRenderSkin = skin(460, 68, {
 
 export const BossDaTPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 6, y: 120, width: 620, height: 900 }, { title: 'tetle', close: 'btn2', lang: 1001854 }),
-  list0: list({ x: 22, y: 176, layout: { type: 'horizontal', gap: 6 } }),
-  ...listBox({ x: 16, y: 240, width: 600, height: 678 }),
+  list0: list({ x: 24, y: 176, layout: { type: 'horizontal', gap: 3 } }),
+  ...listBox(
+    { x: 22, y: 240, width: 588, height: 678 },
+    { scaleX: 0.98, scaleY: 0.98, layout: { type: 'vertical', gap: 4 } },
+  ),
   lb: outlined({ lang: 1001878, x: 40, y: 540, width: 550, align: 'center', color: tint.cream }),
   btn: plainButton({ lang: 1001855, x: 226, y: 932, width: 180 }),
   time: outlined({ x: 416, y: 932, width: 70, height: 62, size: 24, valign: 'middle' }),

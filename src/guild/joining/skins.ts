@@ -42,13 +42,16 @@ export const memberParts = () => ({
 
 export const CountryXqRenderSkin = skin(604, 132, memberParts());
 
+/** The rows of a page, a little smaller in a popup. */
+export const within = { scaleX: 0.98, scaleY: 0.98 };
+
 export const CountryXqPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 6, y: 170, width: 628, height: 800 }, { close: 'btn', shade: 'bg1' }),
   num: text({ x: 30, y: 222, width: 580, align: 'center', size: 20 }),
-  ground: hollow({ x: 14, y: 256, width: 612, height: 690 }),
+  ground: hollow({ x: 22, y: 256, width: 596, height: 690 }),
   bar: scroller(
-    { x: 18, y: 262, width: 604, height: 678, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
+    { x: 24, y: 262, width: 592, height: 678, canH: false },
+    { list: list({ ...within, layout: { type: 'vertical', gap: 4 } }) },
   ),
 });
 

@@ -14,7 +14,7 @@ import {
   tickBoxOnDark,
   tint,
 } from '../../ui/kit';
-import { memberParts } from '../joining/skins';
+import { memberParts, within } from '../joining/skins';
 
 export const CountryGhPanelSkin = skin(640, 1136, {
   num: outlined({ x: 28, y: 92, width: 320, height: 40, size: 22, valign: 'middle', color: tint.gold }),
@@ -48,10 +48,10 @@ export const CountryGhRender1Skin = skin(200, 78, {
 
 export const CountryRhPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 6, y: 150, width: 628, height: 850 }, { close: 'btn', shade: 'bg1', lang: 1008420 }),
-  ground: hollow({ x: 14, y: 212, width: 612, height: 640 }),
+  ground: hollow({ x: 22, y: 212, width: 596, height: 640 }),
   bar: scroller(
-    { x: 18, y: 218, width: 604, height: 628, canH: false },
-    { list: list({ layout: { type: 'vertical', gap: 4 } }) },
+    { x: 24, y: 218, width: 592, height: 628, canH: false },
+    { list: list({ ...within, layout: { type: 'vertical', gap: 4 } }) },
   ),
   none: nothing(440),
   btn0: tickBox({ lang: 1008421, x: 40, y: 866, width: 44, labelStyle: { size: 22, width: 400 } }),

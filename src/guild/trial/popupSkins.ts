@@ -51,7 +51,7 @@ export const CountryRebornAlertSkin = skin(640, 1136, {
 });
 
 export const CountryTaskPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 8, y: 130, width: 620, height: 876 }, { lang: 1009202 }),
+  ...popupFrame({ x: 4, y: 130, width: 632, height: 876 }, { lang: 1009202 }),
   lb: text({
     lang: 1009203,
     x: 50,
@@ -62,5 +62,5 @@ export const CountryTaskPanelSkin = skin(640, 1136, {
     color: tint.inkSoft,
     ...centred,
   }),
-  ...listBox({ x: 12, y: 226, width: 616, height: 754 }, { x: 0 }),
+  ...listBox({ x: 20, y: 226, width: 600, height: 754 }, { x: 0, scaleX: 0.97, scaleY: 0.97 }),
 });

@@ -25,5 +25,5 @@ export const ShiChangTaskPanelSkin = skin(640, 1136, {
   chests: list({ y: 168 }),
   countLb0: lineText({ lang: 1008948, x: 32, y: 288, width: 360, height: 30, size: 18, color: tint.inkSoft }),
   time: lineText({ x: 350, y: 288, width: 248, height: 30, size: 18, align: 'right' }),
-  ...listBox({ x: 20, y: 324, width: 592, height: 696 }, { scaleX: 0.958, scaleY: 0.958 }),
+  ...listBox({ x: 24, y: 324, width: 584, height: 696 }, { scaleX: 0.946, scaleY: 0.946 }),
 });
