@@ -23,6 +23,7 @@ import {
   TowerMainEvent,
 } from './TowerEvents';
 import { TowerModule } from './TowerModule';
+import { TowerPanel } from './TowerPanel';
 import { defenceOf, towerBattles } from './towerBattles';
 
 let game: TestGame;
@@ -130,4 +131,14 @@ test('the next line-up opens by itself after a fight, and not after one that was
     return towers().isEager;
   };
   expect([back({ result: 1 } as End), back()]).toEqual([true, false]);
+});
+
+test('nor does it open for a floor that takes more floors first', () => {
+  Object.assign(towers(), { anNiu: 2, lvList: { 2: 40 }, climbs: { 2: { rewardList: [], towerMap: {} } } });
+  const opensAt = (totalLevel: number) => {
+    Object.assign(towers(), { totalLevel, isEager: true });
+    new TowerPanel().create();
+    return towers().isEager;
+  };
+  expect([99, 100].map(opensAt)).toEqual([false, true]);
 });
