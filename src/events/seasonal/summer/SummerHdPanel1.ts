@@ -1,3 +1,4 @@
+import { ActivityData } from '../../../activity/ActivityData';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { startBattle } from '../../../battle/startBattle';
 import { WarType } from '../../../battle/WarType';
@@ -64,6 +65,10 @@ export class SummerHdPanel1 extends UIComponent {
     everyFrame(this, this.move);
     whileSeen(this, SECOND, this.askForNew);
     watchTries(this, ATTEMPTS, this.showTries);
+    // The server may end the event early.
+    hear(this, ActivityData.instance, 'update', () => {
+      if (this.shuaxBtn.enabled !== TimeHdData.instance.isOn(EVENT)) this.create();
+    });
     watch(this, summer, 'update', this.show);
     watch(this, summer, GOODS, () => {
       const goods = GOODS.map((code) => GoodsDefinition.instance.getVo(code));

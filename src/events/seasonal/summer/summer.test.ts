@@ -97,7 +97,7 @@ test('what is asked anew at midnight does not pay for another beach', async () =
   Common.stage.removeChild(window);
 });
 
-test('when the server lays out another beach by itself, the open one is asked for anew', async () => {
+test('an open beach follows the server: when it lays out another one, ends the event or begins it anew', async () => {
   await game.tell(new SummerHdRenewEvent());
   letPass({ minutes: 9.9 });
   const page = Common.stage.addChild(new SummerHdPanel1());
@@ -109,5 +109,13 @@ test('when the server lays out another beach by itself, the open one is asked fo
   clock.run(6000);
   await game.settle();
   expect(summer.list.filter((one) => before.includes(one))).toEqual([]);
+
+  const [player] = players.of('veteran');
+  command(player!, 'noActivity|2033');
+  await game.settle();
+  expect([summer.list, page.shuaxBtn.enabled]).toEqual([[], false]);
+  command(player!, 'activity|2033');
+  await game.settle();
+  expect([summer.list.length >= LANES, page.shuaxBtn.enabled]).toEqual([true, true]);
   Common.stage.removeChild(page);
 });

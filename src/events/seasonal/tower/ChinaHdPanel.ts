@@ -1,5 +1,6 @@
+import { ActivityData } from '../../../activity/ActivityData';
 import { TimeHdData } from '../../../activity/TimeHdData';
-import { watch } from '../../../core/mvc/life';
+import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../../core/text/lang';
@@ -51,6 +52,10 @@ export class ChinaHdPanel extends UIComponent {
 
   protected override childrenCreated(): void {
     watchTries(this, ATTEMPTS, this.showTries);
+    // The server may end the event early.
+    hear(this, ActivityData.instance, 'update', () => {
+      if (this.btn0.enabled !== this.isOn) this.create();
+    });
     watch(this, ChinaHdData.instance, 'update', this.show);
   }
 
@@ -60,6 +65,7 @@ export class ChinaHdPanel extends UIComponent {
       before: 1005803,
       days: 1004312,
       ended: 1005829,
+      onEnd: () => Object.assign(this.btn0, { enabled: false }),
     });
     dispatch(new ChinaHdEvent());
   }
