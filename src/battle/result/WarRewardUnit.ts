@@ -37,7 +37,7 @@ export const isHeld = ({ id, level }: HeroVo): boolean =>
   RoleData.instance.level <= (WarData.instance.heroesBefore.get(id)?.level ?? level);
 
 /** Where the words about a hero hang: they leave his face free. */
-const WORDS = { low: 170, high: 64 };
+const WORDS = { low: 182, high: 64 };
 
 /** ms until a new level is celebrated: the others have their experience by then. */
 const TO_LEVEL = 1000;
