@@ -22,7 +22,7 @@ const tabSkin = (width: number) =>
       'btn_json.tab',
       { width, height: 68, selected: 'btn_json.tabOn', grey: true, labelStyle: onTab },
       {
-        lock: image('ui_json.lock', { x: width - 34, y: 6, width: 26, height: 30 }),
+        lock: image('ui_json.lock', { x: width - 22, y: -2, width: 22, height: 25 }),
       },
     ),
     pic1: redDot(width - 24, 0),

@@ -16,7 +16,7 @@ import { LianLuRender } from './LianLuRender';
 
 /** The kinds above, and what the player gets below. */
 const frame = {
-  ground: image('ui_json.panel', { x: 12, y: 140, width: 616, height: 880 }),
+  ground: image('ui_json.panel', { x: 12, y: 140, width: 616, height: 896 }),
   tabs: list({ x: 24, y: 88, layout: { type: 'horizontal', gap: 8 } }),
   hint: text({ x: 60, y: 760, width: 520, height: 50, size: 18, color: tint.inkSoft, ...centred }),
   gain: group(
@@ -55,7 +55,7 @@ export const LianLuFJPanelSkin = skin(640, 1136, {
       num: outlined({ x: 46, width: 110, height: 40, size: 20, valign: 'middle' }),
     },
   ),
-  btn1: plainButton({ x: 464, y: 156, width: 146, height: 50, labelStyle: { size: 19 } }),
+  btn1: plainButton({ x: 456, y: 160, width: 146, height: 50, labelStyle: { size: 19 } }),
   btn2: plainButton({ lang: 1003291, x: 464, y: 712, width: 146, height: 50, labelStyle: { size: 19 } }),
   btn: mainButton({ lang: 1003208, x: 240, y: 950 }),
 });
