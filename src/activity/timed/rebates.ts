@@ -1,6 +1,7 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { amountOf, thingsOf } from '../../ui/cells/things';
 import type { HubPage } from '../../ui/window/HubPageVo';
 import { ActivityData } from '../ActivityData';
@@ -34,7 +35,7 @@ function rebateOffer(goods: ShopVo): Offer {
   if (taken >= buy_number) return { ...offer, can: Can.nothing };
   return {
     ...offer,
-    count: `${reached}/${step}`,
+    count: `${AutoUtil.getNumberStr(reached)}/${AutoUtil.getNumberStr(step)}`,
     can: canClaim(goods) ? Can.claim : Can.wait,
     act: () => dispatch(claimOf(goods)),
     reached,

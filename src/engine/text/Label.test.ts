@@ -21,6 +21,7 @@ function linesOf(text: string, width: number): string[] {
 test.each([
   ['breaks Chinese anywhere', '天下大势分久必合', 35, ['天下大', '势分久', '必合']],
   ['keeps closing punctuation with its character', '天下大，势', 30, ['天下', '大，势']],
+  ['keeps opening punctuation with the character behind it', '天下（大）', 30, ['天下', '（大）']],
   ['breaks words at blanks, which then vanish', 'ab cd ef', 25, ['ab cd', 'ef']],
   ['breaks a word only when it is wider than a line', 'a bcdefgh i', 20, ['a', 'bcde', 'fgh', 'i']],
   ['breaks between words and Chinese', '攻击Lv12级', 35, ['攻击', 'Lv12级']],

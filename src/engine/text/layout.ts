@@ -42,8 +42,9 @@ const MIDDLE = 0.37;
 /** Measured widths add up with tiny errors; a text as wide as its label still fits. */
 const SLACK = 0.01;
 
-/** Places that a line may break after: blanks, each Chinese character with the punctuation that closes it. */
-const CLOSING = /[、。，．！？：；）》」』】]/;
+/** Punctuation that stays with the character before it, and with the one behind it. */
+const CLOSING = /[、。，．！？：；）》」』】”’]/;
+const OPENING = /[（《「『【“‘]/;
 
 /** Breaks a text into lines, at line breaks and, with a limit, where it gets too wide. */
 export function layoutText(parts: StyledText[], limit: number | undefined, lineSpacing: number): Layout {
@@ -167,6 +168,6 @@ function unitsOf(paragraph: StyledText[]): StyledText[][] {
 }
 
 function breaksBetween(before: string, after: string): boolean {
-  if (CLOSING.test(after)) return false;
+  if (CLOSING.test(after) || OPENING.test(before)) return false;
   return isWide(before) || isWide(after) || (before === ' ') !== (after === ' ');
 }
