@@ -183,8 +183,9 @@ describe('a stage of the campaign', () => {
       if (stage === 4) gain(novice, '[hero:204:1]');
       if (shareWon() < 0.5) {
         hard.push(stage);
+        // The lesson after the defeat leads him to it, and promises that he will win.
         for (const piece of equipment(novice)) piece.belongPid = heroes(novice)[0]!.id;
-        expect(shareWon()).toBeGreaterThan(0.5);
+        expect(shareWon()).toBeGreaterThan(0.8);
       }
       gain(novice, findRow('battle', { id: stage })?.exp_reward ?? '');
     }

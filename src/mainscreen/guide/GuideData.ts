@@ -49,6 +49,8 @@ export class GuideData extends Data {
   fristBol = false;
   /** The overlay shows a step. */
   isTrue = false;
+  /** Somebody speaks there. What comes by itself lets him finish. */
+  isSpeaking = false;
   /** The step that it shows, or showed last. */
   shown: GuideVo | undefined;
   /** The line of the dialogue that shows. */

@@ -65,8 +65,10 @@ export class GuidePanel1 extends StoryPanel {
     else {
       const line =
         step.story_id && StoryDefinition.instance.getVo(step.story_id, GuideData.instance.duihuaNum);
-      if (line) this.say(line);
-      else this.point(step);
+      if (line) {
+        this.say(line);
+        GuideData.instance.isSpeaking = true;
+      } else this.point(step);
     }
     this.setShown(true);
     AutoUtil.add(this, Common.stage);
@@ -89,6 +91,7 @@ export class GuidePanel1 extends StoryPanel {
 
   private clear(): void {
     this.hush();
+    GuideData.instance.isSpeaking = false;
     this.group.visible = false;
     cancel(this.handTimer);
     cancel(this.throwTimer);
@@ -149,7 +152,6 @@ export class GuidePanel1 extends StoryPanel {
   }
 
   private showHand(): void {
-    // The player first closes what lies above, such as the rewards of the step before.
     if (this.isCovered) this.handTimer = after(HAND_AFTER, this.showHand, this);
     else if (this.vo) {
       const { x, y } = this.openPlace(this.vo);
@@ -162,11 +164,6 @@ export class GuidePanel1 extends StoryPanel {
     if (!this.hand?.parent || closest(target, GuidePanel1) || closest(target, Popup)) return;
     AutoUtil.remove(this.hand);
     this.handTimer = after(HAND_AGAIN, this.showHand, this);
-  }
-
-  private get isCovered(): boolean {
-    const { children } = Common.stage;
-    return children.slice(children.indexOf(this)).some((part) => part instanceof Popup && part.isOpen);
   }
 
   private showEff(): void {

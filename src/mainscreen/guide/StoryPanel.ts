@@ -5,10 +5,11 @@ import { TimerUtil } from '../../core/time/TimerUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts, type TouchInput } from '../../engine';
 import { MovieClip } from '../../ui/anim/MovieClip';
+import { Popup } from '../../ui/popups/Popup';
 import type { StoryVo } from './StoryDefinition';
 import type { GuidePanel2Skin } from './skins';
 
-/** Seconds that a line stays when nobody taps. */
+/** Seconds that a line stays in sight when nobody taps. */
 const LINE = 5;
 const STRESSED = '#e95664';
 /** The most words that a line can stress. */
@@ -96,7 +97,15 @@ export abstract class StoryPanel extends Component {
     TimerUtil.delFun(this.countDown, this);
   }
 
+  /** The player first closes what lies above, such as the rewards of the step before, or waits for the screen to come. */
+  protected get isCovered(): boolean {
+    const { children, touchChildren } = Common.stage;
+    const above = children.slice(children.indexOf(this));
+    return !touchChildren || above.some((part) => part instanceof Popup && part.isOpen);
+  }
+
   private countDown(): void {
+    if (this.isCovered) return;
     this.cdCount--;
     if (this.cdCount < 0) this.next();
   }
