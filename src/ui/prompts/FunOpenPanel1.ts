@@ -123,6 +123,11 @@ export class FunOpenPanel1 extends Popup {
   /** It stays until the player has chosen. */
   protected override onTap(): void {}
 
+  /** The phone's back button does what the button does: its functions are told of only once. */
+  override back(): void {
+    this.end();
+  }
+
   private choose({ guide }: FunVo): void {
     if (!GuideManager.leads(guide) || this.type !== OpenNotice.list) return;
     GuideManager.show(guide);

@@ -245,7 +245,10 @@ describe('functions that have opened', () => {
     }
   };
 
-  test('are listed; those with a tutorial follow, and lead there by themselves', () => {
+  test.each([
+    ['the button', () => panel().btn1.emit('tap')],
+    ["the phone's back button", () => panel().back()],
+  ])('are listed; by %s those with a tutorial follow, and lead there by themselves', (_, go) => {
     const guide = GuideData.instance;
     const [first] = GuideDefinition.instance.getAll(1);
     Object.assign(first!, { function_id: 5, state: false, guide: '1,205,0' });
@@ -258,7 +261,7 @@ describe('functions that have opened', () => {
     guide.funList = opened(1, 5);
     panel().show(OpenNotice.list);
     expect([shown(), guide.funList1, panel().cdLb.text]).toEqual([[6, 8], [], '']);
-    panel().btn1.emit('tap');
+    go();
     expect([shown(), guide.funList, panel().cdLb.text]).toEqual([[5], [], '5']);
     pass(4);
     expect([panel().cdLb.text, showUI.mock.calls.length]).toEqual(['1', 0]);
