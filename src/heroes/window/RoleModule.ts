@@ -2,9 +2,10 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
-import { whenLoaded } from '../../core/load';
+import { loadAhead, whenLoaded } from '../../core/load';
 import { Fun } from '../../core/tables/Fun';
-import type { Parts } from '../../engine';
+import { FunVo } from '../../core/tables/FunVo';
+import { type Parts, resources } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -84,6 +85,10 @@ export class RoleModule extends Module {
     super.create();
   }
 
+  protected override get isWhole(): boolean {
+    return super.isWhole && !!this.pages.get(this.shown)?.parent;
+  }
+
   override showPanel(): void {
     const role = RoleData.instance;
     role.displayType = role.fromFlag ? HeroView.preview : role.isForeign ? HeroView.foreign : HeroView.own;
@@ -95,7 +100,6 @@ export class RoleModule extends Module {
       RoleAllData.instance.danqArr = [];
       tutorial.did('hero.level');
     }
-    this.pageGroup.removeChildren();
     const load = offered('heroPages')[shown];
     if (load) whenLoaded(load, (Page) => this.showPage(shown, this.pages.get(shown) ?? new Page()));
     if (role.displayType === HeroView.own)
@@ -107,9 +111,20 @@ export class RoleModule extends Module {
   private showPage(tab: HeroTab, page: HeroPage): void {
     this.pages.set(tab, page);
     // The player may have gone on to another tab meanwhile.
-    if (tab !== this.shown || page.parent) return;
+    if (tab !== this.shown) return;
+    // The last one stays until then.
+    this.pageGroup.removeChildren();
     this.pageGroup.addChild(page);
     this.showHero();
+  }
+
+  protected override async fetchPages(): Promise<void> {
+    for (const tab of this.tabs) {
+      const load = offered('heroPages')[tab];
+      if (load) await loadAhead(load);
+    }
+    // That page has a sky and stars of its own.
+    if (FunVo.isOpen(Fun.lifeStars)) resources.loadAhead(Constants.UI_ID_LIFESTAR);
   }
 
   private showHero(): void {

@@ -116,6 +116,18 @@ test('the next hero shows on the tab that is open, which has his red dot', () =>
   expect(tap(tabs()[1]!)).toEqual(['equipment 204 own']);
 });
 
+test('a page that comes late takes the place of the last one only then', async () => {
+  const late = page('late');
+  setFeatures([...features(), { heroPages: { [HeroTab.lifeStars]: () => Promise.resolve(late) } }]);
+  openHero(RoleData.instance.heroList[0]!);
+  seen();
+  tap(tabs()[3]!);
+  const pages = () => open().pageGroup.children.map((shown) => shown instanceof late);
+  expect(pages()).toEqual([false]);
+  await Promise.resolve();
+  expect([seen(), pages()]).toEqual([['late 203 own'], [true]]);
+});
+
 test('a preview has neither equipment nor other heroes, and the next hero is one’s own again', () => {
   previewHero(305);
   expect(seen()).toEqual(['level 305 preview']);

@@ -151,9 +151,12 @@ export class Module extends UIComponent {
     later(this, SETTLED, this.fetchPages);
   }
 
-  /** The pages of the first other tabs, so that a tap brings them at once. */
-  private async fetchPages(): Promise<void> {
-    for (const { page } of this.dataList.slice(0, MOST_FETCHED)) if (page) await loadAhead(page);
+  /** What shows on the first other tabs, so that a tap brings it at once. */
+  protected async fetchPages(): Promise<void> {
+    for (const { page, background } of this.dataList.slice(0, MOST_FETCHED)) {
+      if (background) resources.loadLast(background);
+      if (page) await loadAhead(page);
+    }
   }
 
   /** The tab is settled, and its page on its way: shows what the window itself has on it. */
