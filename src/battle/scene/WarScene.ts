@@ -1,3 +1,4 @@
+import { spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { loadAhead } from '../../core/load';
@@ -47,18 +48,20 @@ export class WarScene extends Scene {
     if (page) loadAhead(page);
     prepareField();
     const visit = ++this.visits;
-    let isWaiting = false;
+    let stopSpinning: (() => void) | undefined;
     // `visible` belongs to the windows that cover a scene.
     Object.assign(this, { alpha: 0, touchChildren: false });
     this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, () => {
+      stopSpinning?.();
       if (visit !== this.visits) return;
       Object.assign(this, { alpha: 1, touchChildren: true });
-      if (isWaiting) showOut();
+      if (stopSpinning) showOut();
       for (const overlay of this.overlays) overlay.begin?.();
       dispatch(new WarInfoEvent());
     });
-    isWaiting = this.alpha === 0;
-    if (isWaiting) cover();
+    if (this.alpha > 0) return;
+    cover();
+    stopSpinning = spin();
   }
 
   private play(): void {
