@@ -147,6 +147,11 @@ describe('the welcome back', () => {
     expect(popup.bar1.width).toBeCloseTo(21.4);
     expect(popup.lb3.text).toContain('30%');
   });
+
+  test('leaves out how long it was when the server does not say', () => {
+    welcome({ award: '[lord_exp:0:700]', offlineTime: undefined });
+    expect([popup.lb0.text, popup.add.text]).toEqual(['', expect.stringContaining('700')]);
+  });
 });
 
 test('the banners show what the player can still get', () => {
