@@ -83,13 +83,13 @@ function wheel(g: Pen, w: number, h: number) {
       (sign * Math.PI) / 4 + Math.PI / 8,
     );
   }
-  const hub = disc(x, y, r * 0.46);
+  const hub = disc(x, y, r * 0.4);
   fill(g, hub, glowing(g, x, y - r * 0.1, r * 0.5, '#c9a877', '#7a4f34', '#2c1810'));
   inside(g, hub, () => {
     g.globalAlpha = 0.4;
     cloud(g, x, y + r * 0.3, r * 0.6, bronze.light);
   });
-  bronzeEdge(g, hub, y - r * 0.46, y + r * 0.46, 5);
+  bronzeEdge(g, hub, y - r * 0.4, y + r * 0.4, 5);
 }
 
 /** What heroes wear. */

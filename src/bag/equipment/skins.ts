@@ -40,8 +40,8 @@ const randomValue = (i: number) =>
 /** The page has the points from y 80 to 1030: the hero among what he wears, and below what is chosen. */
 export const EquipPanelSkin = skin(640, 1136, {
   wheel: image('203_json.wheel', { x: 110, y: 218, width: 420, height: 420, ...still }),
-  disc: image('ui_json.disc', { x: 228, y: 334, width: 184, height: 184, ...still }),
-  pic: image('', { x: 228, y: 338, width: 184, height: 184, mask: 'disc', ...still }),
+  disc: image('ui_json.disc', { x: 240, y: 348, width: 160, height: 160, ...still }),
+  pic: image('', { x: 240, y: 351, width: 160, height: 160, mask: 'disc', ...still }),
   heading: part(HeroHeading, { x: 12, y: 88 }),
   btn: viewTab({ lang: 1001532, x: 406, y: 98 }),
   btn0: viewTab({ lang: 1001743, x: 522, y: 98 }),
@@ -52,10 +52,10 @@ export const EquipPanelSkin = skin(640, 1136, {
   btn7: sign('203_json.eqForge', { lang: 1001111, x: 552, y: 204 }),
   btn8: sign('203_json.eqGems', { lang: 1009711, x: 552, y: 204 }, { note: redDot(52, -2) }),
 
-  equip0: part(EquipBtnRender, { x: 276, y: 227 }),
+  equip0: part(EquipBtnRender, { x: 276, y: 211 }),
   equip1: part(EquipBtnRender, { x: 437, y: 373 }),
   equip2: part(EquipBtnRender, { x: 109, y: 373 }),
-  equip3: part(EquipBtnRender, { x: 276, y: 540 }),
+  equip3: part(EquipBtnRender, { x: 276, y: 550 }),
 
   group2: group(suit(8), {
     suitBg: suitBg(),

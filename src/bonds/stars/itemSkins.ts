@@ -33,12 +33,12 @@ export const DIPPER = [
 /** What each way to read it takes. */
 const reading = (type: 1 | 2 | 3) => {
   const x = 22 + (type - 1) * 200;
-  const price = image('astrolabe_png', { x: 32, y: 10, width: 40, height: 40, ...still });
+  const price = image('astrolabe_png', { x: 44, y: 10, width: 40, height: 40, ...still });
   return {
     [`note${type}`]: pale({ x, y: 784, width: 196, height: 62, size: 18, align: 'center' }),
     [`gain${type}`]: pale({ x, y: 850, width: 196, size: 18, color: tint.gold, align: 'center' }),
     [`btn${type}`]: (type === 3 ? mainButton : goodButton)(
-      { x: x + 8, y: 886, width: 180, labelStyle: { size: 22, x: type === 1 ? 0 : 18 } },
+      { x: x + 8, y: 886, width: 180, labelStyle: { size: 22, ...(type > 1 && { x: 44, width: 136 }) } },
       type === 1 ? {} : { price },
     ),
   } as Record<`note${typeof type}` | `gain${typeof type}`, ReturnType<typeof pale>> &

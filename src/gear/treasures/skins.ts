@@ -19,7 +19,7 @@ import {
 export const BaoWuModuleSkin = skin(640, 1136, {
   num: outlined({ x: 30, y: 88, width: 340, height: 44, size: 22, valign: 'middle' }),
   ruleBtn: button('btn_json.help', { x: 576, y: 86, width: 48, height: 48 }),
-  btn: plainButton({ lang: 1005104, x: 410, y: 82, width: 156, height: 54 }),
+  btn: plainButton({ lang: 1005104, x: 410, y: 86, width: 156, height: 50 }),
   ...listBox(
     { x: 8, y: 142, width: 624, height: 904 },
     { layout: { type: 'vertical', gap: 6 }, middle: 440 },

@@ -146,10 +146,10 @@ export class Welfare2Render extends ListRenderer<ShopVo> {
 }
 
 function stateOf(goods: ShopVo): [string, number] {
-  return leftOf(goods) === 0 ? [lang(SOLD_OUT), 0xc9b8a4] : [lang(OPEN), 0x5cff77];
+  return leftOf(goods) === 0 ? [lang(SOLD_OUT), tint.inkSoft] : [lang(OPEN), tint.good];
 }
 
 function conditionOf({ condition }: ShopVo): [string, number] {
   const text = FunDefinition.instance.row(condition).condition;
-  return [text.startsWith(STAGE) ? lang(AFTER_STAGE, text.slice(STAGE.length)) : lang(CLOSED), 0xe6e6e6];
+  return [text.startsWith(STAGE) ? lang(AFTER_STAGE, text.slice(STAGE.length)) : lang(CLOSED), tint.inkSoft];
 }

@@ -93,7 +93,7 @@ export const Welfare2RenderSkin = skin(196, 194, {
   halo: image('ui_json.halo', { x: 23, y: -6, width: 150, height: 150, ...still }),
   pic: image('', { x: 49, y: 18, width: 98, height: 98 }),
   nameLb: text({ x: 6, y: 124, width: 184, size: 21, bold: true, align: 'center' }),
-  lb1: outlined({ x: 6, y: 154, width: 184, size: 18, align: 'center' }),
+  lb1: text({ x: 6, y: 154, width: 184, size: 18, bold: true, align: 'center' }),
   note: redDot(170, -4),
 });
 
