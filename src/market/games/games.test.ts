@@ -28,6 +28,7 @@ import {
   ShiChangGame6921Event,
   ShiChangGame6922Event,
   ShiChangGame6923Event,
+  ShiChangGame6924Event,
   ShiChangGame6925Event,
 } from './ShiChangGameEvents';
 
@@ -152,10 +153,13 @@ test('energy comes back from the first look on, point by point', async () => {
 
 test('an ore that was paid for is not paid again when something comes between its strokes', async () => {
   const left = () => BossData.instance.getWanjNum(107);
-  for (let pos = 2; !mine().minerals.some(({ type }) => type > Lode.poor); pos++)
-    await game.tell(new ShiChangGame6922Event({ pos }));
-  const ore = mine().minerals.find(({ type }) => type > Lode.poor)!;
-  expect(mine().isPaid(ore)).toBe(false);
+  // A new mine, with the richest ores in its first squares.
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  await game.tell(new ShiChangGame6924Event());
+  chance.mockRestore();
+  await game.tell(new ShiChangGame6922Event({ pos: 1 }));
+  const ore = mine().minerals[0]!;
+  expect([ore.type, mine().isPaid(ore)]).toEqual([Lode.rich, false]);
   await game.tell(new ShiChangGame6925Event(ore));
   await game.settle();
   const after = left();
