@@ -104,7 +104,7 @@ const strip = { x: 52, width: 536, height: 84, canV: false };
 
 export const BossRewardPanleSkin = skin(640, 1136, {
   ...popupFrame(
-    { x: 20, y: 130, width: 600, height: 876 },
+    { x: 20, y: 130, width: 600, height: 890 },
     { title: 'tetle', close: 'btn', shade: 'bg1', lang: 1001809 },
   ),
   lb: caption(186, 1001807),
