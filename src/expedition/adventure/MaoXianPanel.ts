@@ -43,7 +43,9 @@ const [TIRED, NO_GOLD, TOO_FAR] = [100161, 100120, 100182];
 const ENERGY = { vip: 20 };
 const SALE = { title: 1005602, line: 1005613 };
 const MUCH = 999;
-const [BAG_TAB, BAG_PAGE, RANKING] = [1, 3, 2];
+/** The fragments of the bag, for which the button has its red dot. */
+const CHIPS = 2;
+const RANKING = 2;
 
 const placeOf = (index: number) => ({
   x: (4 - (index % 5)) * SQUARE.width,
@@ -74,7 +76,7 @@ export class MaoXianPanel extends UIComponent {
     this.list0.cellClass = MaoXianRender;
     onRecordTap(this.list0, ({ pet }: PetCount) => withPanel('ShenChongPanel3', (popup) => popup.show(pet)));
     sellTries(this.btn, ENERGY, SALE);
-    this.bag.on('tap', () => openWindow(Constants.UI_ID_BACKPACK, BAG_TAB, BAG_PAGE));
+    this.bag.on('tap', () => openWindow(Constants.UI_ID_BACKPACK, CHIPS));
     this.backBtn.on('tap', this.goBack, this);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 8));
     this.rankBtn.on('tap', () => {

@@ -1,6 +1,6 @@
-import { button, group, image, part, skin } from '../../engine';
+import { group, image, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { beneath, outlined, plainButton, redDot } from '../../ui/kit';
+import { beneath, plainButton, redDot, sign } from '../../ui/kit';
 import { PoolPage } from './PoolPage';
 import { TavernPage } from './TavernPage';
 
@@ -29,8 +29,7 @@ export const RecruitModelSkin = skin(640, 1136, {
     { x: 534, y: 150, width: 90, height: 104 },
     {
       glow: figure('equipLvGuang', { x: 45, y: 39, scale: 0.3 }),
-      btn7: button('218_json.218_event', { x: 6, width: 78, height: 78 }),
-      lb11: outlined({ lang: 1008804, x: -10, y: 78, width: 110, height: 26, size: 18, align: 'center' }),
+      btn7: sign('218_json.218_event', { lang: 1008804, x: 6, width: 78, height: 78, labelStyle: { y: 58 } }),
       pic2: redDot(66, -2),
     },
   ),
