@@ -12,6 +12,8 @@ import { Popup } from './Popup';
 import { ShowRwPanel1Skin } from './skins';
 
 const COLUMNS = 4;
+/** From one cell to the next. */
+const STEP = 120;
 /** A row of cells, with names of two lines. */
 const ROW = 142;
 /** Of more than three rows the next one peeps out: they scroll. */
@@ -21,8 +23,8 @@ const RIM = 48;
 const FRAME = 305;
 /** Where the panel has its middle. */
 const MIDDLE = 540;
-/** Height of the line under the title. */
-const SUBTITLE = 20;
+/** Height of the line under the title, with the room around it. */
+const SUBTITLE = 50;
 
 export interface ShowRwPanel1 extends Parts<typeof ShowRwPanel1Skin> {}
 
@@ -63,7 +65,9 @@ export class ShowRwPanel1 extends Popup {
   }
 
   private fit(count: number, saved: number): void {
-    const { bar, bg, btn1, group, img } = this;
+    const { bar, bg, btn1, group, img, list } = this;
+    // Fewer than a row stand in the middle.
+    list.x = (Math.max(0, COLUMNS - count) * STEP) / 2;
     bar.height = Math.min(Math.ceil(count / COLUMNS) * ROW, MOST_IN_VIEW);
     bar.y = 437 - saved;
     img.height = bar.height + RIM;
