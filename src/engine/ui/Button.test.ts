@@ -123,10 +123,10 @@ it('a button that has acted takes no second tap, then stays grey until it is don
   };
   expect([taps(), taps(), button.face.grey]).toEqual([1, 1, false]);
   clock.run(300);
-  expect([button.face.grey, taps()]).toEqual([true, 2]);
+  expect([button.face.grey, button.caption.grey, taps()]).toEqual([true, true, 2]);
   for (const end of ends) end();
   clock.run(300);
-  expect([button.face.grey, taps()]).toEqual([false, 3]);
+  expect([button.face.grey, button.caption.grey, taps()]).toEqual([false, false, 3]);
   clock.run(300);
   stage.removeChild(button);
   expect(button.face.grey).toBe(false);

@@ -82,6 +82,7 @@ export class Button extends Component {
     if (!this.text) {
       this.text = new Label();
       this.text.name = 'caption';
+      this.text.grey = this.face.grey;
       this.text.align = 'center';
       this.text.valign = 'middle';
       this.text.anchor = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -195,6 +196,7 @@ export class Button extends Component {
     else if (this.chosen) face.source = selected ?? down ?? up;
     else face.source = (pressed && down) || up;
     face.grey = tired || (off && !disabled);
+    if (this.text) this.text.grey = face.grey;
     if (pressed && !off && !down) {
       this.spring = undefined;
       this.shrink(PRESSED);
