@@ -39,13 +39,6 @@ export const heroRules: Rule[] = [
     draw: (g, w, h) => seal(g, w / 2, h / 2, Math.min(w, h) - 4, '预览'),
   },
   {
-    // From what he is to what he becomes.
-    match: /^203_json\.arrow$/,
-    size: [40, 40],
-    fixed: true,
-    draw: (g, w, h) => drawSign(g, w / 2, h / 2, Math.min(w, h), 'right', gold.light),
-  },
-  {
     // Each has the better of the next.
     match: /^203_json\.countries$/,
     size: [240, 210],

@@ -1,4 +1,4 @@
-import { tab } from '../draw/buttons';
+import { drawSign, tab } from '../draw/buttons';
 import { drawMotif, type MotifName, motifFor } from '../draw/motifs';
 import { bronzeEdge, brushStroke, halo, seal, star } from '../draw/ornaments';
 import { emptySlot, gradeFrame, label, padlock, ribbon, slip, windowPanel } from '../draw/panels';
@@ -82,6 +82,13 @@ export const uiRules: Rule[] = [
       fill(g, box(0, 0, w, h), shade(g, 0, 0, w, 0, dark(0), dark(0.78), dark(0.82), dark(0.78), dark(0)));
     },
     keys: () => ['ui_json.ts'],
+  },
+  {
+    // From what something is to what it becomes: no button.
+    match: /^ui_json\.becomes$/,
+    size: [44, 44],
+    fixed: true,
+    draw: (g, w, h) => drawSign(g, w / 2, h / 2, Math.min(w, h), 'right', gold.light),
   },
   {
     // Behind a gain of power, and the sign before its number.

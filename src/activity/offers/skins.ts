@@ -143,7 +143,7 @@ export const TimeHd9RenderSkin = skin(612, 158, {
     { list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },
   ),
   lb0: outlined({ lang: 1006364, x: 198, y: 56, width: 54, height: 26, size: 16, ...centred }),
-  arrow: image('btn_json.right', { x: 206, y: 82, width: 38, height: 38, touchEnabled: false }),
+  arrow: image('ui_json.becomes', { x: 206, y: 82, width: 38, height: 38, touchEnabled: false }),
   bar0: scroller(
     { x: 256, y: 60, width: 178, height: 84, canV: false },
     { list0: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },

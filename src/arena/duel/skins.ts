@@ -51,7 +51,7 @@ export const ArenaUpPanelSkin = skin(640, 1136, {
   eft: figure('paiweitisheng', { x: 320, y: 536 }),
   band: image('ui_json.plate', { y: 476, width: 640, height: 280 }),
   now: outlined(place(70, tint.cream)),
-  img: image('btn_json.right', { x: 294, y: 486, width: 52, height: 50 }),
+  img: image('ui_json.becomes', { x: 294, y: 486, width: 52, height: 50 }),
   last: outlined(place(370, tint.gain)),
   note: outlined({ lang: 1002342, x: 60, y: 560, width: 520, size: 20, align: 'center', color: tint.gold }),
   list: list({ y: 604 }),

@@ -143,7 +143,7 @@ export const EquipPanelSkin = skin(640, 1136, {
           }),
           jName0: lineText({ x: 240, y: 838, width: 170, bold: true, ...centred }),
           jLb0: lineText({ x: 240, y: 870, width: 170, ...centred }),
-          jImg0: image('btn_json.right', { x: 406, y: 842, width: 40, height: 40, ...still }),
+          jImg0: image('ui_json.becomes', { x: 406, y: 842, width: 40, height: 40, ...still }),
           conLb1: lineText({
             lang: 1009716,
             x: 442,

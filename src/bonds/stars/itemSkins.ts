@@ -170,7 +170,7 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
         ...centred,
         ...still,
       }),
-      arrow: image('btn_json.right', { x: 300, y: 832, width: 40, height: 40, ...still }),
+      arrow: image('ui_json.becomes', { x: 300, y: 832, width: 40, height: 40, ...still }),
       dustPic: image('stardust_png', { x: 262, y: 892, width: 36, height: 36, ...still }),
       dust: label({
         x: 302,

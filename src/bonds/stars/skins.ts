@@ -76,7 +76,7 @@ export const LifeStarPanelSkin = skin(640, 1136, {
   next: group(
     { width: 640, height: 1136, touchThrough: true, ...still },
     {
-      arrow: image('btn_json.right', { x: 398, y: 802, width: 40, height: 40, ...still }),
+      arrow: image('ui_json.becomes', { x: 398, y: 802, width: 40, height: 40, ...still }),
       nextLb: pale({ x: 442, y: 786, width: 170, size: 21, align: 'center' }),
       gain: outlined({
         x: 442,

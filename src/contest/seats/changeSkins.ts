@@ -17,7 +17,7 @@ export const CrossAllChangePanelSkin = skin(640, 1136, {
   eft: figure('paiweitisheng', { x: 320, y: 536 }),
   band: image('ui_json.plate', { y: 470, width: 640, height: 180, ...still }),
   last: outlined(place(70, tint.cream)),
-  img: image('btn_json.right', { x: 294, y: 486, width: 52, height: 50, ...still }),
+  img: image('ui_json.becomes', { x: 294, y: 486, width: 52, height: 50, ...still }),
   now: outlined(place(370, tint.gain)),
   note: outlined({
     lang: 1007427,

@@ -134,7 +134,7 @@ export const BaoWuDhRenderSkin = skin(504, 124, {
   ground: image('ui_json.slip', { width: 504, height: 124 }),
   price: part(BossRWRender, { x: 22, y: 8, touchChildren: false }),
   count: text({ x: 12, y: 97, width: 110, size: 18, bold: true, align: 'center' }),
-  arrow: image('btn_json.right', { x: 146, y: 36, width: 44, height: 44, ...still }),
+  arrow: image('ui_json.becomes', { x: 146, y: 36, width: 44, height: 44, ...still }),
   goods: part(BossRWRender, { x: 216, y: 16, touchChildren: false }),
   btn: goodButton({ lang: 1005161, x: 344, y: 32, width: 140 }),
 });

@@ -19,7 +19,7 @@ import { StarSlots } from './StarSlots';
 
 const closes = heading({ lang: 1002027, y: 980, size: 22, color: tint.cream });
 const arrow = (x: number, y: number, size = 34) =>
-  image('203_json.arrow', { x, y, width: size, height: size, ...still });
+  image('ui_json.becomes', { x, y, width: size, height: size, ...still });
 
 /** An attribute before and after, in a band over the dimmed screen. */
 const gain = (y: number, code: 'att' | 'def' | 'hp') =>

@@ -127,7 +127,7 @@ export const RoleLvPanelSkin = skin(640, 1136, {
   bg1: shade(0.72),
   eft: figure('', { x: 320, y: 496 }),
   lv: bitmapLabel({ x: 83, y: 590, width: 180, height: 60, font: 'font8_fnt', align: 'right', ...still }),
-  arrow: image('203_json.arrow', { x: 298, y: 594, width: 44, height: 44, ...still }),
+  arrow: image('ui_json.becomes', { x: 298, y: 594, width: 44, height: 44, ...still }),
   lv0: bitmapLabel({ x: 377, y: 590, width: 200, height: 60, font: 'font8_fnt', ...still }),
   group: group(
     { ...still },
@@ -141,7 +141,7 @@ export const RoleLvPanelSkin = skin(640, 1136, {
   group1: group(
     { ...still },
     {
-      arrow1: image('203_json.arrow', { x: 303, y: 727, width: 34, height: 34 }),
+      arrow1: image('ui_json.becomes', { x: 303, y: 727, width: 34, height: 34 }),
       img2: image('', { x: 372, y: 724, width: 40, height: 40 }),
       count0: outlined({
         x: 418,

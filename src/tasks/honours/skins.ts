@@ -123,7 +123,7 @@ export const TargetOfficePanelSkin = skin(640, 1136, {
       top: heading({ lang: 1001719, x: 12, y: 166, width: 240, color: tint.ink, stroke: 0 }),
     },
   ),
-  arrow: image('btn_json.right', { x: 297, y: 606, width: 46, height: 46, ...still }),
+  arrow: image('ui_json.becomes', { x: 297, y: 606, width: 46, height: 46, ...still }),
   lb3: text({ lang: 1002510, x: 150, y: 836, width: 110, height: 42, size: 22, valign: 'middle' }),
   cost: text({ x: 262, y: 836, width: 150, height: 42, size: 22, bold: true, valign: 'middle' }),
   addBtn: button('btn_json.plus', { x: 424, y: 836, width: 42, height: 42 }),

@@ -16,7 +16,7 @@ export const LianLuZHHRenderSkin = skin(590, 132, {
   ground: image('ui_json.slip', { width: 590, height: 128, ...still }),
   pic: part(LianLuRender, { x: 22, y: 6 }),
   num: outlined({ x: 10, y: 98, width: 114, height: 20, size: 17, align: 'center' }),
-  arrow: image('btn_json.right', { x: 140, y: 32, width: 40, height: 40, ...still }),
+  arrow: image('ui_json.becomes', { x: 140, y: 32, width: 40, height: 40, ...still }),
   pic0: part(LianLuRender, { x: 206, y: 6 }),
   limit: text({ x: 320, y: 18, width: 250, height: 26, size: 17, align: 'center', color: tint.inkSoft }),
   btn: goodButton({ lang: 1003242, x: 370, y: 50 }),

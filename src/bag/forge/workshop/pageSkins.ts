@@ -98,7 +98,7 @@ export const LianLuHChPanelSkin = skin(640, 1136, {
     {
       halo: image('ui_json.halo', { x: 355, y: 395, width: 240, height: 240, ...still }),
       before: part(LianLuRender, { x: 130, y: 470, ...still }),
-      arrow: image('btn_json.right', { x: 292, y: 488, width: 56, height: 56, ...still }),
+      arrow: image('ui_json.becomes', { x: 292, y: 488, width: 56, height: 56, ...still }),
       after: part(LianLuRender, { x: 430, y: 470 }),
       chance: text({ x: 70, y: 650, width: 500, height: 40, size: 24, bold: true, ...centred }),
       frame: image('ui_json.ui_51', { x: 230, y: 720, width: 70, height: 70 }),
@@ -117,7 +117,7 @@ export const LianLuZHHPanelSkin = skin(640, 1136, {
     {
       slip: image('ui_json.slip', { x: 24, width: 592, height: 190 }),
       hero: part(LianLuRender, { x: 90, y: 36 }),
-      arrow: image('btn_json.right', { x: 222, y: 62, width: 44, height: 44, ...still }),
+      arrow: image('ui_json.becomes', { x: 222, y: 62, width: 44, height: 44, ...still }),
       item: part(LianLuRender, { x: 306, y: 36 }),
       btn: goodButton({ lang: 1003242, x: 440, y: 62, width: 150 }),
     },

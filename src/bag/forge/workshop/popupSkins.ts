@@ -68,7 +68,7 @@ export const LianLuHCh1PanelSkin = skin(640, 1136, {
     { y: 420, ...still, touchChildren: false },
     {
       before: side(130),
-      arrow: image('btn_json.right', { x: 296, y: 80, width: 48, height: 48 }),
+      arrow: image('ui_json.becomes', { x: 296, y: 80, width: 48, height: 48 }),
       after: side(420),
       lb0: outlined({ x: 95, y: 190, width: 160, size: 18, ...centred }),
       lb1: outlined({ x: 385, y: 190, width: 160, size: 18, color: tint.gold, ...centred }),

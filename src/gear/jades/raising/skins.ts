@@ -32,7 +32,7 @@ export const JadeUpPanelSkin = skin(640, 1136, {
     { replaceNote: redDot(88, -6) },
   ),
   jade: part(JadeRender1, { x: 266, y: 250, scaleX: 1.2, scaleY: 1.2 }),
-  arrow: image('btn_json.right', { x: 298, y: 282, width: 44, height: 44, ...still }),
+  arrow: image('ui_json.becomes', { x: 298, y: 282, width: 44, height: 44, ...still }),
   next: part(JadeRender1, { x: 396, y: 250, scaleX: 1.2, scaleY: 1.2 }),
   cost0: note({ y: 372, size: 22, bold: true }),
   cost1: note({ y: 402, color: tint.inkSoft }),
@@ -41,7 +41,7 @@ export const JadeUpPanelSkin = skin(640, 1136, {
 const line = (y: number) => ({
   ground: image('ui_json.label', { x: 60, y, width: 520, height: 56, alpha: 0.75, ...still }),
   before: outlined({ x: 76, y, width: 230, height: 56, size: 24, ...centred, ...still }),
-  arrow: image('btn_json.right', { x: 304, y: y + 12, width: 32, height: 32, ...still }),
+  arrow: image('ui_json.becomes', { x: 304, y: y + 12, width: 32, height: 32, ...still }),
   after: outlined({ x: 336, y, width: 230, height: 56, size: 24, color: tint.gain, ...centred, ...still }),
 });
 const [first, second] = [line(640), line(708)];

@@ -56,7 +56,7 @@ export const BackyardPopPanel2Skin = skin(640, 1136, {
     {
       grp2Pic: image('', { x: 230, y: 300, width: 180, height: 146 }),
       grp2Info1: text({ x: 90, y: 456, width: 210, height: 36, size: 24, bold: true, ...centred }),
-      grp2rimg: image('btn_json.right', { x: 302, y: 456, width: 36, height: 36 }),
+      grp2rimg: image('ui_json.becomes', { x: 302, y: 456, width: 36, height: 36 }),
       grp2Info2: text({
         x: 340,
         y: 456,
@@ -159,7 +159,7 @@ export const BackyardLvUpPanelSkin = skin(640, 1136, {
     {
       ground: image('ui_json.plate', { width: 400, height: 60 }),
       lb1: outlined({ width: 190, height: 60, size: 26, align: 'right', valign: 'middle' }),
-      arrow: image('btn_json.right', { x: 204, y: 14, width: 32, height: 32 }),
+      arrow: image('ui_json.becomes', { x: 204, y: 14, width: 32, height: 32 }),
       lb2: outlined({ x: 248, width: 140, height: 60, size: 28, color: tint.gold, valign: 'middle' }),
     },
   ),

@@ -59,7 +59,7 @@ export const ShelfSkin = skin(604, 134, {
 
 /** What a level has changed: "160", an arrow, and "180" in green. */
 const before = (y: number) => lineText({ x: 100, y, width: 210, height: 40, size: 24, ...centred });
-const arrow = (y: number) => image('btn_json.right', { x: 304, y: y + 2, width: 36, height: 36, ...still });
+const arrow = (y: number) => image('ui_json.becomes', { x: 304, y: y + 2, width: 36, height: 36, ...still });
 const now = (y: number) =>
   lineText({ x: 350, y, width: 180, height: 40, size: 30, bold: true, color: tint.good, ...centred });
 
