@@ -30,15 +30,7 @@ export const CountryMainRenderSkin = skin(302, 204, {
   limit: line(72),
   server: line(98),
   btn: plainButton({ lang: 1008438, x: 120, y: 140, width: 82, height: 50, labelStyle: { size: 20 } }),
-  // Who has applied can take it back.
-  applyBtn: goodButton({
-    selected: 'btn_json.bronze',
-    x: 206,
-    y: 140,
-    width: 88,
-    height: 50,
-    labelStyle: { size: 20 },
-  }),
+  applyBtn: goodButton({ x: 206, y: 140, width: 88, height: 50, labelStyle: { size: 20 } }),
 });
 
 /** A member of a guild: his post stands before his name. What can be done with him stands below the two. */
