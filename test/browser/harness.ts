@@ -243,7 +243,11 @@ export class Client {
     readonly page: Page,
     private readonly sandbox: Sandbox,
   ) {
-    page.on('console', (line) => this.lines.push(line.text()));
+    page.on('console', (line) => {
+      this.lines.push(line.text());
+      // The sandbox leaves no data out: a command has failed.
+      if (line.text().includes('an answer without data')) this.errors.push(line.text());
+    });
     page.on('pageerror', (error) => this.errors.push(String(error)));
   }
 

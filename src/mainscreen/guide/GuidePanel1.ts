@@ -6,7 +6,7 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { TALLEST } from '../../ui/kit';
-import { Popup } from '../../ui/popups/Popup';
+import { isReadingAbove, Popup } from '../../ui/popups/Popup';
 import { GuideData } from './GuideData';
 import { GuideDefinition, type GuideVo } from './GuideDefinition';
 import { endsBattle, leaveBattle } from './leaveBattle';
@@ -161,9 +161,20 @@ export class GuidePanel1 extends StoryPanel {
 
   /** Where the hand led may still be on its way: meanwhile it would point at nothing. */
   private onFollowed({ target }: TouchInput): void {
-    if (!this.hand?.parent || closest(target, GuidePanel1) || closest(target, Popup)) return;
+    if (!this.hand?.parent || closest(target, GuidePanel1) || this.isBelow(closest(target, Popup))) return;
     AutoUtil.remove(this.hand);
-    this.handTimer = after(HAND_AGAIN, this.showHand, this);
+    this.handTimer = after(HAND_AGAIN, this.pointAgain, this);
+  }
+
+  private isBelow(popup: Popup | null): boolean {
+    const { children } = Common.stage;
+    return !!popup && children.indexOf(popup) > children.indexOf(this);
+  }
+
+  /** What has opened there may want the next tap at the same place. */
+  private pointAgain(): void {
+    if (!isReadingAbove()) AutoUtil.add(this, Common.stage);
+    this.showHand();
   }
 
   private showEff(): void {
