@@ -55,7 +55,7 @@ function noonZone(): string {
 }
 if (process.env.VITEST) process.env.TZ = noonZone();
 
-const LONG = /(functionGuides|tour)\.test/;
+const LONG = /(functionGuides|leaks|tour)\.test/;
 
 /** Begins with the browser tests that take minutes: the others run beside them. */
 class LongFirst extends BaseSequencer {
@@ -67,7 +67,6 @@ class LongFirst extends BaseSequencer {
 
 /** How long a test waits for what has to come, in ms: with all cores busy everything takes many times as long. */
 const PATIENCE = 100_000;
-const LEAKS = 'test/browser/leaks.test.ts';
 
 const classes = { class: true, function: false };
 
@@ -114,20 +113,15 @@ export default defineConfig({
           testTimeout: 2 * PATIENCE,
         },
       },
-      // One group after the other: browsers side by side, then alone what measures memory.
       {
         extends: true,
         test: {
           name: 'browser',
           include: ['test/browser/**/*.test.ts'],
-          exclude: [LEAKS],
-          maxWorkers: 4,
+          // After the unit tests, which take all cores.
+          maxWorkers: 6,
           sequence: { groupOrder: 1 },
         },
-      },
-      {
-        extends: true,
-        test: { name: 'leaks', include: [LEAKS], maxWorkers: 1, sequence: { groupOrder: 2 } },
       },
     ],
   },

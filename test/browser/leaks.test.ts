@@ -2,8 +2,6 @@ import type { CDPSession } from 'playwright-core';
 import { afterAll, afterEach, expect, test } from 'vitest';
 import { closeClients, closeWorld, openClient } from './harness';
 
-/** These run alone: with other browsers beside them they would take the longest of all. */
-
 afterEach(closeClients);
 afterAll(closeWorld);
 
