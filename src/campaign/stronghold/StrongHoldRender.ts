@@ -102,8 +102,9 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
   }
 
   private showPrize({ id }: StrongholdVo): void {
-    const stages = BattleDefinition.instance.by('stronghold_id', id).filter((one) => one.show_reward);
-    this.prize = thingsOf(stages.slice(-1)[0]?.stronghold_reward)[0];
+    const stages = BattleDefinition.instance.by('stronghold_id', id);
+    const [last] = stages.filter((one) => one.show_reward && one.stronghold_reward).slice(-1);
+    this.prize = thingsOf(last?.stronghold_reward)[0];
     if (!this.prize) return;
     this.bubble.visible = true;
     this.pic.source = `${this.prize.pic}_png`;
