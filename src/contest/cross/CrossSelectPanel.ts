@@ -21,6 +21,7 @@ import { zoneRuns } from './zones';
 const LORD = 'zhugong_l';
 const REWARDS = 200;
 const RULES = 1005241;
+const SEARCHING = 1005205;
 const MONDAY = 1;
 /** The search for an opponent: so many shapes pass, and then he stands there for a moment. In ms. */
 const SEARCH = { shapes: 12, each: 120, until: 1700, seen: 1500 };
@@ -64,16 +65,21 @@ export class CrossSelectPanel extends UIComponent {
     this.touchChildren = true;
     this.rival.visible = this.shape.visible = false;
     this.role.show(LORD);
+    this.showNote();
+  }
+
+  private showNote(): void {
     this.note.visible = true;
+    this.note.text = lang(this.contest.isPrimary > 0 ? 1005204 : 1005225);
   }
 
   private showStanding(): void {
-    const { zone, zoneRange, score, rank, isPrimary } = this.contest;
+    const { zone, zoneRange, score, rank } = this.contest;
     this.zoneLb.text = zoneRuns(zone, zoneRange);
     this.scoreLb.text = [{ text: lang(1005203), bold: true }, { text: String(score) }];
     const place = rank > 0 ? String(rank) : lang(1003525);
     this.placeLb.text = [{ text: `${lang(1005222)}：`, bold: true }, { text: place }];
-    this.note.text = lang(isPrimary > 0 ? 1005204 : 1005225);
+    if (this.steps.length === 0) this.showNote();
   }
 
   private showFights(): void {
@@ -114,7 +120,7 @@ export class CrossSelectPanel extends UIComponent {
   private search(): void {
     this.rest();
     this.touchChildren = false;
-    this.note.visible = false;
+    this.note.text = lang(SEARCHING);
     this.role.show('');
     this.shape.visible = true;
     let last = 0;
@@ -139,7 +145,7 @@ export class CrossSelectPanel extends UIComponent {
   private showRival(): void {
     const { energyInfo: rival } = this.contest;
     if (!rival) return;
-    this.shape.visible = false;
+    this.shape.visible = this.note.visible = false;
     this.rival.visible = true;
     this.role.show(AutoUtil.getMovieClipLH(rival.pictureId));
     this.head.noNameData = rival;
