@@ -19,6 +19,10 @@ export abstract class UnlockCell extends ListRenderer<ShopVo> {
 
   protected abstract lock(goods: ShopVo): string | undefined;
 
+  protected limit(goods: ShopVo): string {
+    return limitText(goods);
+  }
+
   protected override draw(goods: ShopVo): void {
     const [thing] = thingsOf(goods.reward);
     this.thing.data = thing;
@@ -40,7 +44,7 @@ export abstract class UnlockCell extends ListRenderer<ShopVo> {
     this.rate.visible = this.rate0.visible = !lock && goods.discount > 0;
     this.rate0.text = lang(DISCOUNT, Math.ceil(goods.discount / 10));
     this.lockLb.text = lock;
-    this.num.text = lock ? '' : limitText(goods);
+    this.num.text = lock ? '' : this.limit(goods);
     this.qian.source = price && iconOf(price);
     this.cost.text = price ? AutoUtil.getNumberStr(amountOf(price)) : '';
   }

@@ -20,12 +20,19 @@ import { YtTianxiaShopPanel1Skin } from './skins';
 
 const SHOP = 6;
 const [TOTAL, UNLOCKED_AT] = [1009361, 1009360];
+/** By what a limit counts: a day's purchases, all, a week's, a month's. */
+const LIMITS = [0, 1009326, 1009332, 1009327, 1009328];
 
 /** Something that the player can buy once he has enough renown. */
 export class YtTianxiaShopRender1 extends UnlockCell {
   protected override lock({ condition }: ShopVo): string | undefined {
     if (condition <= RoleData.instance.renown) return undefined;
     return lang(UNLOCKED_AT, AutoUtil.getNumberStr(condition));
+  }
+
+  protected override limit(goods: ShopVo): string {
+    const text = LIMITS[goods.buy_type];
+    return text ? `${lang(text)}${ShopData.instance.bought(goods)}/${goods.buy_number}` : '';
   }
 }
 
