@@ -11,12 +11,11 @@ import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { ItemDefinition } from '../../src/core/tables/ItemDefinition';
 import { VipData } from '../../src/core/tries/VipData';
-import { clock, type DisplayObject, Stage } from '../../src/engine';
+import { clock, type DisplayObject } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
 import { BagRender } from '../../src/ui/window/BagRender';
 import { TabRender } from '../../src/ui/window/TabRender';
-import { useTables } from '../tables/useTables';
 import { gain } from './goods';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
@@ -41,9 +40,6 @@ function tap(part: DisplayObject): void {
 const openBag = (tab: number) => play.open<BagModule>(Constants.UI_ID_BACKPACK, tab);
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
-  useTables();
   play = await TestGame.start();
   await play.login();
   await answered();

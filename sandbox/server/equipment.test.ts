@@ -15,12 +15,11 @@ import { BagData } from '../../src/bag/inventory/BagData';
 import { Common } from '../../src/core/Common';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
-import { clock, type DisplayObject, Stage } from '../../src/engine';
+import { clock, type DisplayObject } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { Refusal } from '../../src/ui/feeding/Meal';
 import { tint } from '../../src/ui/kit';
 import { ErrorCode } from '../../src/ui/text/ErrorCode';
-import { useTables } from '../tables/useTables';
 import { equipment } from './equipment';
 import { count, gain, spend } from './goods';
 import { type Player, players } from './Player';
@@ -48,9 +47,6 @@ function expectTheSame(): void {
 }
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
-  useTables();
   play = await TestGame.start();
   EquipController.instance;
   await play.login();

@@ -18,7 +18,6 @@ import { SocketService } from '../../src/core/net/SocketService';
 import { clock, Stage } from '../../src/engine';
 import { Setting, saveSetting } from '../../src/gear/jades/savedSettings';
 import { RoleData } from '../../src/heroes/RoleData';
-import { useTables } from '../tables/useTables';
 import { gems } from './gems';
 import { gain, makers } from './goods';
 import { type Player, players } from './Player';
@@ -49,7 +48,6 @@ const puts = (heroPid: number, jewelPid: number, hole: number, oldHeroPid = 0) =
   new Gem1951Event({ heroPid, jewelPid, hole, oldHeroPid });
 
 beforeAll(async () => {
-  useTables();
   play = await TestGame.start();
   GemController.instance;
   await play.login();

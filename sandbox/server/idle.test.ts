@@ -1,9 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { Common } from '../../src/core/Common';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { VipData } from '../../src/core/tries/VipData';
-import { clock, Stage } from '../../src/engine';
+import { clock } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { GuajiRwPanel } from '../../src/mainscreen/idle/GuajiRwPanel';
 import {
@@ -13,7 +12,6 @@ import {
 } from '../../src/mainscreen/idle/IdleEvents';
 import { QuickFightPanel } from '../../src/mainscreen/idle/QuickFightPanel';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
-import { useTables } from '../tables/useTables';
 import { letPass } from './clock';
 import { count } from './goods';
 import { type Player, players } from './Player';
@@ -31,8 +29,6 @@ const tell = async (event: OffLineRewardEvent1 | OffLineRewardEvent2 | QuickFigh
 };
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  useTables();
   play = await TestGame.start();
   await play.login();
   await answered();

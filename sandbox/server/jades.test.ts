@@ -1,9 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { BagData } from '../../src/bag/inventory/BagData';
-import { Common } from '../../src/core/Common';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
-import { clock, Stage } from '../../src/engine';
+import { clock } from '../../src/engine';
 import { JadeController } from '../../src/gear/jades/JadeController';
 import { JadeData } from '../../src/gear/jades/JadeData';
 import { Gem1231Event, Gem1235Event, type JadeEntry } from '../../src/gear/jades/JadeEvents';
@@ -11,7 +10,6 @@ import { JadeMeal } from '../../src/gear/jades/raising/JadeMeal';
 import { JadeUpPanel } from '../../src/gear/jades/raising/JadeUpPanel';
 import { RoleData } from '../../src/heroes/RoleData';
 import { project } from '../../src/ui/feeding/project';
-import { useTables } from '../tables/useTables';
 import { count, gain, makers, spend } from './goods';
 import { jades } from './jades';
 import { type Player, players } from './Player';
@@ -44,9 +42,6 @@ function expectTheSame(): void {
 }
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
-  useTables();
   play = await TestGame.start();
   JadeController.instance;
   await play.login();

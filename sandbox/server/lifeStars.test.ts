@@ -4,14 +4,12 @@ import { costOf, slotOf } from '../../src/bonds/stars/starSlots';
 import { RmList } from '../../src/core/net/RmList';
 import type { HeroVo } from '../../src/heroes/HeroVo';
 import { RoleData } from '../../src/heroes/RoleData';
-import { useTables } from '../tables/useTables';
 import { command } from './console';
 import { players } from './Player';
 import { TestGame } from './testGame';
 
 let game: TestGame;
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.login('stars');
 });

@@ -1,23 +1,18 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { ShopDefinition } from '../../src/core/tables/ShopDefinition';
-import { Stage } from '../../src/engine';
 import { RecruitShopPanel } from '../../src/heroes/recruit/RecruitShopPanel';
 import { ShopData } from '../../src/shop/ShopData';
 import { ShopExchangeInfoEvent } from '../../src/shop/ShopEvents';
 import type { ShopModule } from '../../src/shop/window/ShopModule';
 import { tap } from '../../test/tap';
-import { useTables } from '../tables/useTables';
 import { letPass } from './clock';
 import { TestGame } from './testGame';
 
 let game: TestGame;
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
 });

@@ -1,18 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { Common } from '../../src/core/Common';
 import { Data } from '../../src/core/mvc/Data';
 import { allMade } from '../../src/core/util/only';
-import { Stage } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { LoginData } from '../../src/login/LoginData';
-import { useTables } from '../tables/useTables';
 import { TestGame } from './testGame';
 
 let game: TestGame;
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
 });
 afterAll(() => game.stop());

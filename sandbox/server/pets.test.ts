@@ -1,10 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { Common } from '../../src/core/Common';
 import { Constants } from '../../src/core/Constants';
 import { RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { FunVo } from '../../src/core/tables/FunVo';
-import { Stage } from '../../src/engine';
 import { ShenChongData } from '../../src/gear/pets/ShenChongData';
 import {
   ShenChongEvent,
@@ -15,7 +13,6 @@ import {
 import type { ShenChongModule } from '../../src/gear/pets/ShenChongModule';
 import { RoleData } from '../../src/heroes/RoleData';
 import { PowerChange1 } from '../../src/ui/prompts/PowerChange';
-import { useTables } from '../tables/useTables';
 import { count, gain } from './goods';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
@@ -32,9 +29,6 @@ const fox = () => {
 };
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
-  useTables();
   play = await TestGame.start();
   await play.login('pets');
   player = players.of('pets')[0]!;

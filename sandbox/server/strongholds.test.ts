@@ -22,13 +22,12 @@ import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { usedPanel } from '../../src/core/panels';
 import { tuning } from '../../src/core/tables/ConfigDefinition';
-import { clock, Stage } from '../../src/engine';
+import { clock } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { ShopData } from '../../src/shop/ShopData';
 import { TargetData } from '../../src/tasks/TargetData';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../src/ui/text/ErrorCode';
-import { useTables } from '../tables/useTables';
 import { letPass, now } from './clock';
 import { command } from './console';
 import { count, gain } from './goods';
@@ -49,9 +48,6 @@ const hold = (id: number, chapter = 1) => campaign.getStrongHold(id, chapter)!;
 const materials = () => [role.stones, role.woods, role.clothes];
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
-  useTables();
   play = await TestGame.start();
   BattleController.instance;
   await play.login();

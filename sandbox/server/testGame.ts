@@ -13,7 +13,7 @@ import { takeEarlyPushes } from '../../src/core/net/earlyPushes';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { openFile } from '../../src/core/tables/dataFiles';
-import { clock } from '../../src/engine';
+import { clock, Stage } from '../../src/engine';
 import { LoginData } from '../../src/login/LoginData';
 import { LoginEvent } from '../../src/login/LoginEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
@@ -21,6 +21,7 @@ import { ShopData } from '../../src/shop/ShopData';
 import type { UIComponent } from '../../src/ui/managers/UIComponent';
 import { UIManager } from '../../src/ui/managers/UIManager';
 import { openWindow } from '../../src/ui/window/openWindow';
+import { useTables } from '../tables/useTables';
 import { now } from './clock';
 import { control } from './control';
 import { attachGameServer, type GameServer } from './GameServer';
@@ -36,6 +37,9 @@ import { players } from './Player';
 export class TestGame {
   static async start(): Promise<TestGame> {
     Object.assign(globalThis, { WebSocket });
+    if (!Common.getXML('config')) useTables();
+    if (!(Common.stage instanceof Stage)) Common.stage = new Stage();
+    for (const layer of [Common.sceneLayer, Common.uiLayer, Common.popLayer]) Common.stage.addChild(layer);
     install();
     const http = createServer((request, response) => {
       if (!control(game, request, response)) response.writeHead(404).end();
@@ -97,7 +101,6 @@ export class TestGame {
 
   /** Logs in as a player does, up to the main screen, with all that the client asks for then. */
   async enter(openid: string): Promise<void> {
-    for (const layer of [Common.sceneLayer, Common.uiLayer, Common.popLayer]) Common.stage.addChild(layer);
     for (const file of [2, 3]) openFile(file, '<root><tables/></root>');
     const [{ msid } = players.add(openid)] = players.of(openid);
     Main.loginVars = { openid };

@@ -8,7 +8,6 @@ import {
   ShenBingXiLEvent,
 } from '../../src/gear/weapons/ShenBingEvents';
 import { RoleData } from '../../src/heroes/RoleData';
-import { useTables } from '../tables/useTables';
 import { count, gain } from './goods';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
@@ -19,7 +18,6 @@ const hero = () => RoleData.instance.getHeroByHeroId(203)!;
 const ids = (lines: ReturnType<typeof linesIn>) => lines.map((line) => line?.id);
 
 beforeAll(async () => {
-  useTables();
   play = await TestGame.start();
   await play.login();
   await play.ask(RmList.WAR_TIME);

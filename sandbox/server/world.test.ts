@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { RmList } from '../../src/core/net/RmList';
 import type { LogReply } from '../../src/ui/log/RecordEvents';
-import { useTables } from '../tables/useTables';
 import { command } from './console';
 import { count } from './goods';
 import { log, logOwn } from './log';
@@ -15,7 +14,6 @@ let play: TestGame;
 let player: Player;
 
 beforeAll(async () => {
-  useTables();
   play = await TestGame.start();
   await play.login('newcomer');
   player = players.of('newcomer')[0]!;

@@ -1,9 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WarType } from '../../src/battle/WarType';
 import { BossData, type WorldBossReply } from '../../src/campaign/BossData';
-import { Common } from '../../src/core/Common';
 import { RmList } from '../../src/core/net/RmList';
-import { Stage } from '../../src/engine';
 import { HongDianData } from '../../src/mainscreen/HongDianData';
 import { useTables } from '../tables/useTables';
 import { letPass, moveTo } from './clock';
@@ -19,7 +17,6 @@ const ask = async () => (await play.ask<WorldBossReply>(RmList.WAR_WORLDSTARTBOS
 const health = ({ curHp, maxHp }: WorldBossReply) => curHp / maxHp;
 
 beforeAll(async () => {
-  Common.stage = new Stage();
   useTables();
   // None comes by the clock meanwhile.
   moveTo(1, '9:00');

@@ -5,7 +5,6 @@ import { count } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
 import { pay } from '../../sandbox/server/payments';
 import { TestGame } from '../../sandbox/server/testGame';
-import { useTables } from '../../sandbox/tables/useTables';
 import { Main } from '../core/boot/Main';
 import { page } from '../core/boot/page';
 import { Common } from '../core/Common';
@@ -48,7 +47,6 @@ const topUpWaits = () => !!topUps()?.dot?.();
 
 beforeAll(async () => {
   vi.stubGlobal('pay', orders);
-  useTables();
   game = await TestGame.start();
   await game.login('payer');
   player = players.of('payer')[0]!;

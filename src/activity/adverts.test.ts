@@ -8,7 +8,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { FunDefinition } from '../core/tables/FunVo';
 import { showDailyPopups } from '../core/time/dailyPopups';
-import { clock, Stage } from '../engine';
+import { clock } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { GuideData } from '../mainscreen/guide/GuideData';
 import type { EventHub } from '../ui/window/EventHub';
@@ -27,8 +27,6 @@ let player: Player;
 beforeAll(async () => {
   useTables();
   for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('adverts');
   standOn(Constants.SCENE_ID_MAIN);

@@ -7,7 +7,7 @@ import { Common } from '../core/Common';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { FunVo } from '../core/tables/FunVo';
-import { clock, Stage } from '../engine';
+import { clock } from '../engine';
 import { HeroView, RoleData } from '../heroes/RoleData';
 import { EffectUtil } from '../ui/anim/EffectUtil';
 import { JadeChoosePanel } from './jades/JadeChoosePanel';
@@ -35,8 +35,6 @@ const effects = vi.spyOn(EffectUtil, 'showEft');
 const answered = () => game.ask(RmList.WAR_TIME);
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   useTables();
   vi.spyOn(FunVo, 'isOpen').mockReturnValue(true);
   game = await TestGame.start();

@@ -4,7 +4,6 @@ import type { Session } from '../../sandbox/server/Feature';
 import { guildOf, feature as guildServer } from '../../sandbox/server/guild';
 import { players } from '../../sandbox/server/Player';
 import { TestGame } from '../../sandbox/server/testGame';
-import { useTables } from '../../sandbox/tables/useTables';
 import { CountryWarData, WarStage } from '../contest/serverwar/CountryWarData';
 import { Common } from '../core/Common';
 import { offered } from '../core/features';
@@ -30,7 +29,6 @@ let game: TestGame;
 const guild = () => CountryData.instance;
 
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   vi.spyOn(Common.scene, 'showScene').mockImplementation(() => {});
 });

@@ -5,7 +5,6 @@ import { tellHeroes } from '../../sandbox/server/power';
 import { type Hero, heroes } from '../../sandbox/server/roster';
 import { giveSkin } from '../../sandbox/server/skins';
 import { TestGame } from '../../sandbox/server/testGame';
-import { useTables } from '../../sandbox/tables/useTables';
 import { Common } from '../core/Common';
 import type { ValueChangeEvent } from '../core/mvc/Data';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
@@ -29,7 +28,6 @@ let player: Player;
 let hero: Hero;
 
 beforeAll(async () => {
-  useTables();
   play = await TestGame.start();
   await play.login();
   player = players.of('test')[0]!;

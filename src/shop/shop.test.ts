@@ -4,7 +4,6 @@ import { count, gain } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
 import { tellShop } from '../../sandbox/server/shops';
 import { TestGame } from '../../sandbox/server/testGame';
-import { useTables } from '../../sandbox/tables/useTables';
 import { ActivityData } from '../activity/ActivityData';
 import { Common } from '../core/Common';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
@@ -34,7 +33,6 @@ async function tell(event: MvcEvent): Promise<void> {
 }
 
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.login('shopper');
   player = players.of('shopper')[0]!;

@@ -3,7 +3,6 @@ import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
@@ -12,7 +11,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Request } from '../../core/net/Outbox';
 import { RmList } from '../../core/net/RmList';
 import { sessionMemory } from '../../core/util/storage';
-import { clock, Stage } from '../../engine';
+import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { Alert } from '../../ui/dialogs/Alert';
@@ -45,8 +44,6 @@ async function paid(goods: number): Promise<void> {
 
 beforeAll(async () => {
   vi.stubGlobal('pay', orders);
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.login('payer');
   player = players.of('payer')[0]!;

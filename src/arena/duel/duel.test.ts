@@ -3,7 +3,6 @@ import { count } from '../../../sandbox/server/goods';
 import { lineUpOf, saveLineUp } from '../../../sandbox/server/lineups';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { battleKind } from '../../battle/BattleKindVo';
 import { RankPage } from '../../battle/result/RankPage';
 import { WarData } from '../../battle/WarData';
@@ -13,7 +12,7 @@ import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { logParameter } from '../../core/tables/logParameters';
-import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
+import { clock, type DisplayObject, TouchInput } from '../../engine';
 import { waitsAt } from '../../mainscreen/dots';
 import { Alert } from '../../ui/dialogs/Alert';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -44,8 +43,6 @@ const hasTries = (left: string) =>
   });
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
   player = players.of('veteran')[0]!;

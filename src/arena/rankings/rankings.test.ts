@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { PaiHangData, Ranking } from '../PaiHangData';
 import { MilestoneList, MilestoneState } from '../PaiHangRwDefinition';
@@ -11,7 +10,6 @@ import { PaiHangEvent, PaiHangRwEvent, PaiHangRwEvent1 } from './PaiHangEvents';
 let game: TestGame;
 
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.login();
 });

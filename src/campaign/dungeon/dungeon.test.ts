@@ -2,11 +2,8 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { count } from '../../../sandbox/server/goods';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
-import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { Stage } from '../../engine';
 import { CopyData } from '../CopyData';
 import { CopyGloryDefinition } from '../CopyGloryDefinition';
 import { CopyController } from './CopyController';
@@ -21,8 +18,6 @@ async function tell(event: CopyEvent | CopySweepEvent | CopyGloryEvent) {
 }
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  useTables();
   play = await TestGame.start();
   await play.login('veteran');
   CopyController.instance;

@@ -12,7 +12,7 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { type DisplayObject, Stage, TouchInput } from '../../engine';
+import { type DisplayObject, TouchInput } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import type { Module } from '../../ui/window/Module';
 import { bossWindows } from '../bossWindows';
@@ -36,8 +36,6 @@ async function tap(part: DisplayObject): Promise<unknown[]> {
 beforeAll(async () => {
   useTables();
   FunDefinition.instance.list[Fun.worldBoss]!.condition = '';
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   moveTo(1, '9:00');
   game = await TestGame.start();
   await game.login('veteran');

@@ -1,12 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { type DisplayObject, Stage, TouchInput } from '../../engine';
+import { type DisplayObject, TouchInput } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { MeiRmijingPanel } from './MeiRmijingPanel';
 
@@ -15,8 +14,6 @@ let valley: MeiRmijingPanel;
 const says = vi.spyOn(ErrorCode, 'addLanguage');
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.login('veteran');
   await game.settle();

@@ -2,12 +2,10 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { tap } from '../../../test/tap';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
-import { clock, Stage } from '../../engine';
+import { clock } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { MiJingData } from './MiJingData';
 import type { MiJingModule } from './MiJingModule';
@@ -20,8 +18,6 @@ const realm = () => MiJingData.instance;
 const rewards = vi.spyOn(ShowRwPanel.instance, 'show').mockImplementation(() => {});
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
   window = await game.open<MiJingModule>(Constants.UI_ID_COPY);

@@ -2,7 +2,6 @@ import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vit
 import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { FormationData } from '../../battle/FormationData';
 import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
@@ -36,7 +35,6 @@ let game: TestGame;
 const realm = () => MiJingData.instance;
 
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.login('veteran');
   await game.tell(new MiJingEvent1());

@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { RmList } from '../../core/net/RmList';
 import { TextInput } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -13,7 +12,6 @@ const says = vi.spyOn(ErrorCode, 'addCode');
 const simulator = () => MoniZhdData.instance;
 
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.login('tester');
 });

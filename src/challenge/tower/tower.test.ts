@@ -3,7 +3,6 @@ import { saveLineUp } from '../../../sandbox/server/lineups';
 import { players } from '../../../sandbox/server/Player';
 import { heroes } from '../../../sandbox/server/roster';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import type { End } from '../../battle/report/reportItems';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
@@ -30,7 +29,6 @@ let game: TestGame;
 const towers = () => TowerData.instance;
 
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.login('veteran');
   RoleData.instance.pid = players.of('veteran')[0]!.pid;

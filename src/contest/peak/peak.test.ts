@@ -3,7 +3,6 @@ import { letPass, moveTo } from '../../../sandbox/server/clock';
 import { neighbours } from '../../../sandbox/server/neighbours';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
@@ -11,7 +10,7 @@ import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { serverNow } from '../../core/time/serverNow';
-import { clock, Stage } from '../../engine';
+import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import type { UIComponent } from '../../ui/managers/UIComponent';
@@ -40,8 +39,6 @@ const contest = FristZhdData.instance;
 const floated = vi.spyOn(ErrorCode, 'addCode');
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   moveTo(2, '14:00');
   await game.enter('veteran');

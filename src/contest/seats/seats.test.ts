@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { serverNow } from '../../core/time/serverNow';
 import { CrossAllChaCommand1, CrossAllCommand, SeatController } from './SeatController';
 import { type CrossAllRoleVo, SeatData, SeatPhase } from './SeatData';
@@ -48,7 +47,6 @@ test('how long a seat is protected counts from the time that its own server tell
 
 let game: TestGame;
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.enter('veteran');
   SeatController.instance;

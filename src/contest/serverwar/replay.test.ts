@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { moveTo } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
@@ -11,7 +10,6 @@ import { CountryWarEvent, CountryWarGameEvent, CountryWarReportEvent } from './C
 
 let game: TestGame;
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   moveTo(3, '20:05');
   await game.enter('veteran');

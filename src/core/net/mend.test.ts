@@ -3,7 +3,6 @@ import { NEWEST } from '../../../sandbox/account/servers';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Replays } from '../../../test/Replays';
-import { Stage } from '../../engine';
 import { LoginData } from '../../login/LoginData';
 import { LoginEvent } from '../../login/LoginEvents';
 import type { UIComponent } from '../../ui/managers/UIComponent';
@@ -50,7 +49,6 @@ let game: TestGame;
 
 beforeAll(async () => {
   useTables();
-  Common.stage = new Stage();
   for (const layer of [Common.sceneLayer, Common.uiLayer, Common.popLayer]) Common.stage.addChild(layer);
   vi.spyOn(Common.loadManager, 'loadGroup').mockImplementation((_, done) => done?.call(undefined as never));
   game = await TestGame.start();

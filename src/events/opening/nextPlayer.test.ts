@@ -6,11 +6,10 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { Active6Render1 } from '../../activity/offers/Active6Render1';
 import { Can } from '../../activity/offers/Offer';
 import { OfferPage } from '../../activity/offers/OfferPage';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { Container, type DisplayObject, Label, Stage, TouchInput } from '../../engine';
+import { Container, type DisplayObject, Label, TouchInput } from '../../engine';
 import type { HubModule } from '../../ui/window/HubModule';
 import { days } from './days/days';
 import { KaifuShopPanel } from './days/KaifuShopPanel';
@@ -21,7 +20,6 @@ let game: TestGame;
 
 beforeAll(async () => {
   useTables();
-  Common.stage = new Stage();
   for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
   game = await TestGame.start();
   // What sections show in place of offers is there at once then.

@@ -1,14 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { SocketService } from '../../core/net/SocketService';
 import { VipData } from '../../core/tries/VipData';
-import { Stage } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { MaoXianBZHPanel } from './MaoXianBZHPanel';
 import { around, beside, Kind, MaoXianData, SquareState } from './MaoXianData';
@@ -27,8 +24,6 @@ test.each([
 
 let game: TestGame;
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
   await game.tell(new MaoXianEvent());

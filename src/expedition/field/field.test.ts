@@ -4,14 +4,11 @@ import { gain } from '../../../sandbox/server/goods';
 import { neighbours } from '../../../sandbox/server/neighbours';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { SingleRoleData } from '../../arena/SingleRoleData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { WanjNumBuyEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
-import { Stage } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import type { Module } from '../../ui/window/Module';
 import { DestinyData } from './DestinyData';
@@ -42,8 +39,6 @@ const board = DestinyData.instance;
 let game: TestGame;
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
   YewaiController.instance;

@@ -9,7 +9,7 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
-import { clock, type DisplayObject, Stage } from '../../engine';
+import { clock, type DisplayObject } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { amountOf, thingsOf } from '../../ui/cells/things';
 import { Alert } from '../../ui/dialogs/Alert';
@@ -44,7 +44,6 @@ const sea = () => HaiYuData.instance;
 beforeAll(async () => {
   useTables();
   FunDefinition.instance.list[173]!.condition = '';
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
   map = await game.open<HaiYuModule>(Constants.UI_ID_YUANZHHAIYU);

@@ -2,13 +2,11 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { count, gain, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { FunVo } from '../../core/tables/FunVo';
-import { clock, Stage } from '../../engine';
+import { clock } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BaoWuController } from './BaoWuController';
 import { BaoWuData } from './BaoWuData';
@@ -29,9 +27,6 @@ async function tell(event: BaoWuChaxEvent | BaoWuChaxEvent2 | BaoWuFuyEvent) {
 }
 
 beforeAll(async () => {
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
-  useTables();
   game = await TestGame.start();
   await game.login('veteran');
   player = players.of('veteran')[0]!;

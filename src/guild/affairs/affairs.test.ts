@@ -4,10 +4,8 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { Stage } from '../../engine';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { Alert } from '../../ui/dialogs/Alert';
 import { CountryData } from '../CountryData';
@@ -32,8 +30,6 @@ const give = async (hall: number) => {
 beforeAll(async () => {
   useTables();
   FunDefinition.instance.list[90]!.condition = '';
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('veteran');
   await game.tell(new CountryEvent());

@@ -1,8 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
-import { Stage } from '../../engine';
 import type { CountryGhInfos } from '../CountryData';
 import { CountryEvent, CountryGhJrEvent, CountryGhSsEvent } from '../CountryEvents';
 import { CountryList } from './CountryList';
@@ -10,8 +8,6 @@ import { CountryList } from './CountryList';
 let game: TestGame;
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.login('newcomer');
 });

@@ -9,7 +9,6 @@ import { Constants } from '../../core/Constants';
 import { WanjNumEvent } from '../../core/CoreEvents';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { CountryEvent } from '../CountryEvents';
@@ -36,8 +35,6 @@ let trial: CountryTrialModule;
 beforeAll(async () => {
   useTables();
   for (const fun of [90, 95]) FunDefinition.instance.list[fun]!.condition = '';
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('veteran');
   await game.settle();

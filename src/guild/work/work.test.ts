@@ -3,11 +3,9 @@ import { letPass } from '../../../sandbox/server/clock';
 import { count } from '../../../sandbox/server/goods';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { RmList } from '../../core/net/RmList';
-import { type Button, Stage } from '../../engine';
+import type { Button } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Alert } from '../../ui/dialogs/Alert';
 import { CountryData, type Hall } from '../CountryData';
@@ -30,9 +28,6 @@ const begin = async (hall: Hall) => {
 };
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('veteran');
   RoleData.instance.gold = count(players.of('veteran')[0]!, 'gold');

@@ -1,9 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { Stage } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { BackyardData } from './BackyardData';
 import { Backyard6505Event } from './BackyardEvents';
@@ -11,8 +8,6 @@ import { bydLvUpPanel } from './popups/bydLvUpPanel';
 
 let game: TestGame;
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.enter('veteran');
 });

@@ -8,7 +8,7 @@ import { Constants } from '../../core/Constants';
 import { dispatch, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { serverNow } from '../../core/time/serverNow';
-import { Group, Stage } from '../../engine';
+import { Group } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { MarketGame } from '../MarketGame';
 import { caughtBy } from './lasso/ShiChangGame2P1';
@@ -44,7 +44,6 @@ function come(to: MarketGame): void {
 
 beforeAll(async () => {
   useTables();
-  Common.stage = new Stage();
   ShiChangGameController.instance;
   game = await TestGame.start();
   await game.enter('veteran');

@@ -2,12 +2,11 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
-import { type DisplayObject, Stage } from '../../engine';
+import type { DisplayObject } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShiChangController } from '../ShiChangController';
 import { ShiChangData } from '../ShiChangData';
@@ -34,7 +33,6 @@ const tasks = (type: Caravan) => [...market().RTaskList.values()].filter((task) 
 
 beforeAll(async () => {
   useTables();
-  Common.stage = new Stage();
   ShiChangController.instance;
   game = await TestGame.start();
   await game.enter('veteran');

@@ -4,9 +4,8 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData, type HeldItem } from '../../bag/inventory/BagData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { clock, type DisplayObject, Stage } from '../../engine';
+import { clock, type DisplayObject } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { ShiChangController } from '../ShiChangController';
@@ -29,7 +28,6 @@ const veteran = () => players.of('veteran')[0]!;
 
 beforeAll(async () => {
   useTables();
-  Common.stage = new Stage();
   ShiChangController.instance;
   game = await TestGame.start();
   await game.enter('veteran');

@@ -5,16 +5,14 @@ import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { ActivityData, Step } from '../../activity/ActivityData';
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { page } from '../../core/boot/page';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
-import { Container, clock, type DisplayObject, Stage } from '../../engine';
+import { Container, clock, type DisplayObject } from '../../engine';
 import { heroesSeen } from '../../heroes/recruit/heroesSeen';
 import { TimelimitHdData } from '../TimelimitHdData';
 import { PackPage } from './PackPage';
@@ -51,9 +49,6 @@ async function buy(shopId: number, goodsId: number): Promise<void> {
 beforeAll(async () => {
   vi.stubGlobal('pay', orders);
   page.pf = '20002';
-  useTables();
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   registerPanels({ TimelimitHdPanel: { instance: { show: offered } } });
   await game.login('packs');

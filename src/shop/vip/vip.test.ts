@@ -9,12 +9,10 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
 import { page } from '../../core/boot/page';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { FristRechargeData } from '../FristRechargeData';
@@ -60,8 +58,6 @@ beforeAll(async () => {
   useTables();
   for (const fun of [Fun.growthFunds, Fun.growthFunds + TAVERN])
     FunDefinition.instance.list[fun]!.condition = '';
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('buyer');
   player = players.of('buyer')[0]!;

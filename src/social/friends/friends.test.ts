@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { tap } from '../../../test/tap';
 import { SingleRoleModule } from '../../arena/profile/SingleRoleModule';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
@@ -8,7 +9,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
-import { Stage } from '../../engine';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { FriendData, type FriendVo, lastSeen } from './FriendData';
@@ -67,8 +67,6 @@ test('who was refused on a player’s card can ask once more', async () => {
   await game.login('newcomer');
   await game.tell(new FriendFindEvent({ roleName: '云' }));
   vi.spyOn(FunVo, 'isOpen').mockReturnValue(true);
-  const stage = new Stage(640, 1136);
-  Common.stage = stage;
   SingleRoleData.instance.pid = friends().introList[0]!.pid;
   const card = SingleRoleModule.instance;
   card.show();
@@ -77,9 +75,7 @@ test('who was refused on a player’s card can ask once more', async () => {
   for (const _ of [1, 2]) {
     await game.settle(1);
     game.server.fail('FRIEND_APPLY', 1352);
-    const { x, y } = card.btn1.toStage(20, 20);
-    stage.touchBegin(1, x, y);
-    stage.touchEnd(1, x, y);
+    tap(card.btn1);
     expect(Common.service.isWaiting(RmList.FRIEND_APPLY)).toBe(true);
   }
   card.close();

@@ -2,7 +2,6 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { log } from '../../../sandbox/server/log';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
-import { useTables } from '../../../sandbox/tables/useTables';
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -24,7 +23,6 @@ let stage: Stage;
 const floated = vi.spyOn(ErrorCode, 'addCode');
 
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.login('log');
 });

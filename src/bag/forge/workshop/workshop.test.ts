@@ -3,11 +3,9 @@ import { pieceOf } from '../../../../sandbox/server/equipment';
 import { count, gain } from '../../../../sandbox/server/goods';
 import { type Player, players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
-import { useTables } from '../../../../sandbox/tables/useTables';
 import { LifeStarData } from '../../../bonds/stars/LifeStarData';
 import type { LifeStarVo } from '../../../bonds/stars/LifeStarDefinition';
 import { Common } from '../../../core/Common';
-import { Stage } from '../../../engine';
 import { HeroVo } from '../../../heroes/HeroVo';
 import { RoleData } from '../../../heroes/RoleData';
 import type { UIComponent } from '../../../ui/managers/UIComponent';
@@ -40,9 +38,6 @@ const held = (given: Given[]) =>
 const bag = () => EquipData.instance.bagEquipList;
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('veteran');
   player = players.of('veteran')[0]!;

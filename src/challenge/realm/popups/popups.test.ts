@@ -1,13 +1,12 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { TestGame } from '../../../../sandbox/server/testGame';
-import { useTables } from '../../../../sandbox/tables/useTables';
 import { tap } from '../../../../test/tap';
 import { BagData } from '../../../bag/inventory/BagData';
 import { PromptPanel } from '../../../bag/inventory/PromptPanel';
 import { Common } from '../../../core/Common';
 import { Constants } from '../../../core/Constants';
 import { RmList } from '../../../core/net/RmList';
-import { clock, Stage } from '../../../engine';
+import { clock } from '../../../engine';
 import { FriendData } from '../../../social/friends/FriendData';
 import { InviteRender } from '../../../social/friends/InvitePanel';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
@@ -32,8 +31,6 @@ const placeOf = (kind: PointKind) => realm().allList.find(({ type }) => type.id 
 const wait = () => clock.run(500);
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
   game = await TestGame.start();
   await game.login('veteran');
   await game.tell(new MiJingEvent1());

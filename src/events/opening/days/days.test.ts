@@ -6,10 +6,8 @@ import { type Player, players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
 import { Can } from '../../../activity/offers/Offer';
-import { Common } from '../../../core/Common';
 import { FunDefinition } from '../../../core/tables/FunVo';
 import { serverNow } from '../../../core/time/serverNow';
-import { Stage } from '../../../engine';
 import { days, daysWait } from './days';
 import { POINTS } from './skins';
 
@@ -24,7 +22,6 @@ const dots = () => days().map(({ dot }) => !!dot?.());
 
 beforeAll(async () => {
   useTables();
-  Common.stage = new Stage();
   for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
   game = await TestGame.start();
   await game.login('learner');

@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { letPass } from '../../../../sandbox/server/clock';
 import { TestGame } from '../../../../sandbox/server/testGame';
-import { useTables } from '../../../../sandbox/tables/useTables';
 import { TimeInfoEvent } from '../../../core/CoreEvents';
 import { HDZaiXianData } from './HDZaiXianData';
 import { HDZaiXianEvent, HDZaiXianLingQEvent } from './HDZaiXianEvents';
@@ -10,7 +9,6 @@ const online = HDZaiXianData.instance;
 let game: TestGame;
 
 beforeAll(async () => {
-  useTables();
   game = await TestGame.start();
   await game.enter('veteran');
   await game.tell(new HDZaiXianEvent());

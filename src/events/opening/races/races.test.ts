@@ -7,7 +7,6 @@ import { useTables } from '../../../../sandbox/tables/useTables';
 import { Common } from '../../../core/Common';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { FunDefinition } from '../../../core/tables/FunVo';
-import { Stage } from '../../../engine';
 import { KaifuHdData } from '../KaifuHdData';
 import { KaifuHd2rankEvent, Race } from '../KaifuHdEvents';
 import { RaceStandings } from './RaceStandings';
@@ -17,7 +16,6 @@ let game: TestGame;
 
 beforeAll(async () => {
   useTables();
-  Common.stage = new Stage();
   for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
   game = await TestGame.start();
   await game.login('racer');

@@ -10,7 +10,6 @@ import { type BillVo, PaiHangData } from '../../../arena/PaiHangData';
 import { Common } from '../../../core/Common';
 import { Fun } from '../../../core/tables/Fun';
 import { FunDefinition } from '../../../core/tables/FunVo';
-import { Stage } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { GuideManager } from '../../../ui/managers/GuideManager';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
@@ -34,7 +33,6 @@ const dots = () => targets().map(({ dot }) => !!dot?.());
 
 beforeAll(async () => {
   useTables();
-  Common.stage = new Stage();
   for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
   game = await TestGame.start();
   await game.login('recruiter');

@@ -2,9 +2,8 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { command } from '../../../../sandbox/server/console';
 import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
-import { useTables } from '../../../../sandbox/tables/useTables';
 import { Common } from '../../../core/Common';
-import { type Component, Stage } from '../../../engine';
+import type { Component } from '../../../engine';
 import { VeskerController } from './VeskerController';
 import { TOO_LITTLE, VeskerData } from './VeskerData';
 import { VeskerEvent, VeskerEvent1, VeskerFlEvent, VeskerTxEvent, VeskerTxEvent1 } from './VeskerEvents';
@@ -15,9 +14,6 @@ const state = () => VeskerData.instance;
 let game: TestGame;
 
 beforeAll(async () => {
-  useTables();
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('packets');
   void VeskerController.instance;

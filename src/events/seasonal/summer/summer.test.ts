@@ -11,7 +11,7 @@ import { askAgain, keepAsking } from '../../../core/net/askAgain';
 import { RmList } from '../../../core/net/RmList';
 import { SocketService } from '../../../core/net/SocketService';
 import { serverNow } from '../../../core/time/serverNow';
-import { Component, clock, Stage } from '../../../engine';
+import { Component, clock } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { SummerHdController } from './SummerHdController';
 import { LANES, laneOf, type Sighting, SummerHdData } from './SummerHdData';
@@ -24,8 +24,6 @@ let game: TestGame;
 beforeAll(async () => {
   useTables();
   setFeatures(features);
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('veteran');
   command(players.of('veteran')[0]!, 'activity|2033');

@@ -2,9 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
 import { features } from '../../../app/install';
-import { Common } from '../../../core/Common';
 import { setFeatures } from '../../../core/features';
-import { Stage } from '../../../engine';
 import { ChinaHdController } from './ChinaHdController';
 import { ChinaHdData } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdRWEvent } from './ChinaHdEvents';
@@ -15,8 +13,6 @@ let game: TestGame;
 beforeAll(async () => {
   useTables();
   setFeatures(features);
-  Common.stage = new Stage();
-  Common.stage.addChild(Common.uiLayer);
   game = await TestGame.start();
   await game.login('veteran');
   void ChinaHdController.instance;
