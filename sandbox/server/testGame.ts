@@ -29,6 +29,7 @@ import { players } from './Player';
 
 /**
  * For tests in Node: the client's own connection, over a real socket, to a game server in the same process.
+ * Tables and stage come with it, unless the test has some of its own.
  *
  *     const test = await TestGame.start();
  *     await test.login();

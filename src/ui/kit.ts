@@ -23,6 +23,7 @@ import {
   type Words,
 } from '../engine';
 import { EDGES, WordButton } from './WordButton';
+
 /** Colours of the whole game: text on parchment, on lacquer, and what tells good from bad. */
 export const tint = {
   ink: 0x4a2e1c,
