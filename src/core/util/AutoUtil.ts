@@ -48,8 +48,8 @@ export interface ListOptions {
   rnum?: number;
 }
 
-/** Popups that greet the player; the tutorial's overlay must not hide them. */
-const ABOVE_OVERLAY = ['GongGaoPanel', 'Advert', 'VeskerModule'];
+/** Popups that come by themselves; the tutorial's overlay must not hide them. */
+const ABOVE_OVERLAY = ['GongGaoPanel', 'Advert', 'VeskerModule', 'RoleLvPanel'];
 
 const POP_IN = 160;
 const POP_IN_UNSCALED = 300;

@@ -8,6 +8,7 @@ import { Common } from '../../core/Common';
 import { closePanels } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Rect, Stage } from '../../engine';
+import { RoleLvPanel } from '../../heroes/growth/RoleLvPanel';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -126,6 +127,16 @@ describe('a step of the tutorial', () => {
     ShowRwPanel.instance.close();
     clock.run(600);
     expect(hand?.parent).toBe(GuidePanel1.instance);
+  });
+
+  test('that begins while the player reads of his new level lies under that', () => {
+    RoleLvPanel.instance.show(2, 1);
+    GuideData.instance.playGuide(50, 2);
+    clock.run(2000);
+    expect([at(5, 5)?.parent, GuidePanel1.instance.hand?.parent]).toEqual([RoleLvPanel.instance, null]);
+    RoleLvPanel.instance.close();
+    clock.run(600);
+    expect(GuidePanel1.instance.hand?.parent).toBe(GuidePanel1.instance);
   });
 
   test('who speaks waits while a popup lies over him, and news wait until he has ended', () => {
