@@ -55,7 +55,7 @@ export class CrossFinalPanel extends UIComponent {
     this.zoneBtn.on('tap', () => CrossZonePanel.instance.show());
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 5));
     this.rewardBtn.on('tap', () =>
-      BandPopup.instance.show({ title: 1001810, note: 1005261, bands: bandsOf(REWARDS) }),
+      BandPopup.instance.show({ title: 1006407, note: 1005261, bands: bandsOf(REWARDS) }),
     );
     watch(this, this.contest, 'finalUpdate', this.showFinals);
     hear(this, this.contest, 'openState', this.refresh);

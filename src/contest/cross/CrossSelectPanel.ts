@@ -109,7 +109,7 @@ export class CrossSelectPanel extends UIComponent {
 
   private showRewards(): void {
     BandPopup.instance.show({
-      title: 1001810,
+      title: 1006407,
       note: 1005221,
       bands: bandsOf(REWARDS),
       own: () => this.contest.rank,
