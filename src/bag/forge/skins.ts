@@ -70,7 +70,16 @@ export const LianLuPanel2Skin = skin(640, 1136, {
   }),
   plan: part(ChosenBlueprint, { x: 275, y: 156 }),
   countLb: text({ x: 220, y: 274, width: 200, height: 30, size: 22, bold: true, ...centred }),
-  arrow: image('btn_json.down', { x: 300, y: 308, width: 40, height: 40, ...still }),
+  arrow: image('ui_json.becomes', {
+    x: 320,
+    y: 328,
+    width: 40,
+    height: 40,
+    rotation: 90,
+    pivotX: 20,
+    pivotY: 20,
+    ...still,
+  }),
   targets: list({ x: 135, y: 358, layout: { type: 'horizontal', gap: 50 } }),
   group: group(
     { y: 486, touchThrough: true },
