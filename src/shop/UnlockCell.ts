@@ -17,6 +17,9 @@ export interface UnlockCell extends Parts<typeof UnlockCellSkin> {}
 export abstract class UnlockCell extends ListRenderer<ShopVo> {
   static override readonly skin = UnlockCellSkin;
 
+  /** What the button reads, and what when nothing is left. */
+  protected readonly words: readonly [number, number] = [1005309, 1005319];
+
   protected abstract lock(goods: ShopVo): string | undefined;
 
   protected limit(goods: ShopVo): string {
@@ -35,12 +38,13 @@ export abstract class UnlockCell extends ListRenderer<ShopVo> {
 
   private drawPrice(goods: ShopVo): void {
     const lock = this.lock(goods);
-    const isOut = !lock && ShopData.instance.left(goods) <= 0;
+    const isOut = ShopData.instance.left(goods) <= 0;
     const price = priceOf(goods);
     this.padlock.visible = this.lockLb.visible = !!lock;
     this.plate.visible = this.qian.visible = this.cost.visible = !lock;
-    this.btn.visible = !lock && !isOut;
-    this.out.visible = isOut;
+    this.btn.visible = !lock;
+    this.btn.enabled = !isOut;
+    this.btn.label = lang(this.words[isOut ? 1 : 0]);
     this.rate.visible = this.rate0.visible = !lock && goods.discount > 0;
     this.rate0.text = lang(DISCOUNT, Math.ceil(goods.discount / 10));
     this.lockLb.text = lock;

@@ -14,8 +14,7 @@ export const UnlockCellSkin = skin(302, 156, {
   plate: hollow({ x: 114, y: 46, width: 174, height: 36 }),
   qian: image('', { x: 118, y: 46, width: 36, height: 36, ...still }),
   cost: outlined({ x: 156, y: 46, width: 126, height: 36, size: 20, ...centred }),
-  btn: mainButton({ lang: 1005309, x: 126, y: 90, width: 150, height: 54 }),
-  out: image('ui_json.sold', { x: 142, y: 86, width: 116, height: 64, ...still }),
+  btn: mainButton({ x: 126, y: 90, width: 150, height: 54 }),
   padlock: image('ui_json.lock', { x: 180, y: 48, width: 44, height: 48, ...still }),
   lockLb: text({ x: 114, y: 102, width: 176, height: 32, size: 18, bold: true, color: tint.bad, ...centred }),
 });

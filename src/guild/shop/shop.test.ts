@@ -47,12 +47,12 @@ afterAll(() => game.stop());
 test('goods are sold until their limit; what needs a larger guild is locked, and the server holds to it', async () => {
   const [limited, locked] = [3103, 3112];
   const shown = () => {
-    const { num, btn, out } = cellOf(limited);
-    return [num.text, btn.visible, out.visible];
+    const { num, btn } = cellOf(limited);
+    return [num.text, btn.label, btn.enabled];
   };
-  expect(shown()).toEqual([expect.stringContaining('0/3'), true, false]);
+  expect(shown()).toEqual([expect.stringContaining('0/3'), '购买', true]);
   await game.tell(new ShopExchangeInfoEvent(GUILD_SHOP, limited, 3));
-  expect(shown()).toEqual([expect.stringContaining('3/3'), false, true]);
+  expect(shown()).toEqual([expect.stringContaining('3/3'), '已售罄', false]);
   const buyLocked = () => game.ask(RmList.WAR_SHOPEXCHANGE, { shopId: GUILD_SHOP, goodsId: locked, num: 1 });
   expect([cellOf(locked).padlock.visible, (await buyLocked())[0]]).toEqual([true, false]);
   // It is for sale in the moment in which the guild has grown.

@@ -25,6 +25,8 @@ const LIMITS = [0, 1009326, 1009332, 1009327, 1009328];
 
 /** Something that the player can buy once he has enough renown. */
 export class YtTianxiaShopRender1 extends UnlockCell {
+  protected override readonly words = [1009325, 1009330] as const;
+
   protected override lock({ condition }: ShopVo): string | undefined {
     if (condition <= RoleData.instance.renown) return undefined;
     return lang(UNLOCKED_AT, AutoUtil.getNumberStr(condition));
