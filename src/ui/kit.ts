@@ -249,8 +249,8 @@ export function popupFrame<
  * The parts of a popup about one thing, see `ThingPopup`. `lang` is the text of the button that does something
  * with it. What the popup has of its own stands above the buttons.
  */
-export const thingParts = (lang: number, action = mainButton, height = 400) => ({
-  ...popupFrame({ x: 60, y: 350, width: 520, height }, { title: 'tetle', close: 'btn3', lang: 1001519 }),
+export const thingParts = (lang: number, { title = 1001519, action = mainButton, height = 400 } = {}) => ({
+  ...popupFrame({ x: 60, y: 350, width: 520, height }, { title: 'tetle', close: 'btn3', lang: title }),
   item: group(
     { x: 100, y: 416, width: 90, height: 90 },
     {

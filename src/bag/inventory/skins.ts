@@ -52,7 +52,7 @@ export const BagPopupSkin = skin(640, 1136, {
 export const ChipPanlSkin = skin(640, 1136, thingParts(1001510));
 
 export const PromptPanlSkin = skin(640, 1136, {
-  ...thingParts(1001508, mainButton, 470),
+  ...thingParts(1001508, { height: 470 }),
   counter: stepper(652),
 });
 

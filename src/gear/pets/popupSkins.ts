@@ -72,4 +72,8 @@ export const ShenChongSXPanelSkin = skin(640, 1136, {
   ),
 });
 
-export const ShenChongPanel3Skin = skin(640, 1136, thingParts(1005737, plainButton));
+export const ShenChongPanel3Skin = skin(
+  640,
+  1136,
+  thingParts(1005737, { title: 1005736, action: plainButton }),
+);

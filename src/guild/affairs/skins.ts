@@ -65,7 +65,7 @@ export const CountryGXRenderSkin = skin(600, 218, {
 });
 
 export const CountryUsePanlSkin = skin(640, 1136, {
-  ...thingParts(1006463, mainButton, 470),
+  ...thingParts(1006463, { title: 1006459, height: 470 }),
   counter: stepper(652),
 });
 

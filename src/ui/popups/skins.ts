@@ -27,7 +27,7 @@ export const FunRenderSkin = skin(120, 130, {
   }),
 });
 
-export const ShowRewardPanlSkin = skin(640, 1136, thingParts(1001820, plainButton));
+export const ShowRewardPanlSkin = skin(640, 1136, thingParts(1001820, { action: plainButton }));
 
 const attribute = (column: number, row: number) =>
   text({ x: 116 + column * 216, y: 592 + row * 46, width: 200, size: 22 });
