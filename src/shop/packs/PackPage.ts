@@ -52,7 +52,6 @@ export class PackPage extends UIComponent {
     this.offer.visible = !!goods;
     if (!goods) return;
     const waits = !!packs.packOf(pack)?.status;
-    this.conLb0.text = goods.name;
     showCentredRewards(this.list, goods.reward, this.bar.width);
     this.buyLimit.text = lang(1009236, packs.left(pack), goods.buy_number);
     this.note.visible = waits;

@@ -141,16 +141,16 @@ test('while one pack is open the next one waits', async () => {
   const popup = TimelimitHdPanel.instance;
   beginActivity(player, HEROES);
   await game.settle();
-  const namesIn = (part: DisplayObject): unknown[] => {
-    if (part instanceof PackPage) return [part.conLb0.text];
-    return part instanceof Container ? part.children.flatMap(namesIn) : [];
+  const heroesIn = (part: DisplayObject): unknown[] => {
+    if (part instanceof PackPage) return [part.hero.source];
+    return part instanceof Container ? part.children.flatMap(heroesIn) : [];
   };
   for (const pack of [HEROES, WEAPONS]) popup.show(pack);
   await game.settle();
-  expect(namesIn(popup)).toEqual(['名将礼包']);
+  expect(heroesIn(popup)).toEqual(['lvbu_l']);
   popup.back();
   await game.settle();
-  expect(namesIn(popup)).toEqual(['神兵礼包']);
+  expect(heroesIn(popup)).toEqual(['zhaoyun_l']);
   popup.detach();
 });
 

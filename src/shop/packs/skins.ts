@@ -24,7 +24,7 @@ export const PackPageSkin = skin(640, 950, {
     { x: 20, y: 664, width: 600, height: 320, touchThrough: true },
     {
       silk: image('ui_json.ribbon', { x: 120, width: 360, height: 58 }),
-      conLb0: outlined({ x: 120, y: 8, width: 360, height: 40, size: 26, ...centred }),
+      conLb0: outlined({ lang: 1009233, x: 120, y: 8, width: 360, height: 40, size: 26, ...centred }),
       hollow: hollow({ x: 40, y: 70, width: 520, height: 116 }),
       bar: scroller({ x: 52, y: 82, width: 496, height: 94, canV: false }, { list: list({ layout: row }) }),
       buyLimit: outlined({ x: 46, y: 194, width: 250, height: 30, size: 19, valign: 'middle' }),
