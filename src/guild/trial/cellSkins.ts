@@ -45,7 +45,7 @@ export const CountryTrialRenderSkin = skin(202, 300, {
   glow: image('ui_json.halo', { x: 11, y: 64, width: 180, height: 180, alpha: 0.5, ...still }),
   lb: outlined({ y: 6, width: 202, height: 28, size: 18, color: tint.gold, ...centred }),
   nameLb: outlined({ y: 30, width: 202, height: 28, size: 20, ...centred }),
-  boss: figure('', { x: 84, y: 162, scale: 0.92, mirrored: true }),
+  boss: figure('', { x: 112, y: 162, scale: 0.88, mirrored: true }),
   beaten: image('ui_json.beaten', { x: 26, y: 108, width: 150, height: 70, ...still }),
   health: group({ ...still }, health(23, 210, HEALTH.own, 16)),
   box: image('ui_json.ui_box3', { x: 142, y: 150, width: 56, height: 56, touchEnabled: true }),
