@@ -2,6 +2,7 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { fitText } from '../../ui/placing';
 import type { CountryGhInfos } from '../CountryData';
 import { CountryXqPanel } from './CountryXqPanel';
@@ -28,6 +29,7 @@ export class CountryMainRender extends ListRenderer<CountryGhInfos> {
     this.nameLb.text = name;
     fitText(this.nameLb, 23);
     this.num.text = `${lang(1008403)}${member}/${memberMax}`;
+    this.num.color = member < memberMax ? tint.ink : tint.bad;
     this.limit.text = `${lang(1008404)}${lang(1008441, limitLelve)}`;
     this.server.text = `${lang(1008419)}s${sid}`;
     const hasApplied = statusType === 1;
