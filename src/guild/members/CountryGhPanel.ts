@@ -1,4 +1,4 @@
-import { everySecond, watch } from '../../core/mvc/life';
+import { everySecond, hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
@@ -31,6 +31,7 @@ export class CountryGhPanel extends UIComponent {
     this.list.mostKept = IN_VIEW;
     this.btn.on('tap', this.showMembers, this);
     watch(this, guild(), ['ghchyupdate1', 'update'], this.showMembers);
+    hear(this, guild(), 'update', this.askOnce);
     everySecond(this, this.awaitOutcome);
   }
 
@@ -43,6 +44,11 @@ export class CountryGhPanel extends UIComponent {
   private ask(): void {
     const id = guild().countryInfo?.id;
     if (id) dispatch(new CountryGhEvent({ id }));
+  }
+
+  /** Right after the login he may be here before it is known which guild is his. */
+  private askOnce(): void {
+    if (guild().membersOf(guild().countryInfo?.id).length === 0) this.ask();
   }
 
   private showMembers(): void {
