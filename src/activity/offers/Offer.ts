@@ -120,15 +120,15 @@ const TO_TOP_UP: Way = { label: TOP_UP, go: topUp };
 
 /**
  * A step on the player's way: its `condition` says how far he must be. Before that a note says so, or a button leads
- * further: to where he tops up, unless it is another way.
+ * further: to where he tops up, unless it is another way. `shown` is how far he is on this try, if he has several.
  */
-export function stepOffer(goods: ShopVo, far: number, next: string | Way = TO_TOP_UP): Offer {
+export function stepOffer(goods: ShopVo, far: number, next: string | Way = TO_TOP_UP, shown = far): Offer {
   const { id, reward, condition: needed } = goods;
   const offer = { id, name: nameOf(goods), reward };
   const step = stepOf(goods, needed <= far);
   if (step === Step.taken) return { ...offer, can: Can.nothing };
   if (step === Step.waits) return { ...offer, can: Can.claim, act: claim(goods) };
-  const progress = { count: `${far}/${needed}`, reached: far, needed };
+  const progress = { count: `${shown}/${needed}`, reached: shown, needed };
   if (typeof next === 'string') return { ...offer, ...progress, can: Can.wait, note: next };
   return { ...offer, ...progress, can: Can.go, label: lang(next.label), act: next.go };
 }

@@ -138,9 +138,9 @@ interface Tiers {
 export function tiers(row: EventRow & Tiers & { page?: OfferPageLoad }): HubPage {
   const { reached, total, shown = reached, wait, way, steps = goodsOf, page } = row;
   const state = (id: number) => ActivityData.instance.actList[id] ?? undefined;
-  const far = (id: number) => {
+  const far = (id: number, count = reached) => {
     const activity = state(id);
-    return activity ? reached(activity) : 0;
+    return activity ? count(activity) : 0;
   };
   const waits = () => {
     const id = idOf(row);
@@ -157,7 +157,7 @@ export function tiers(row: EventRow & Tiers & { page?: OfferPageLoad }): HubPage
       const next = wait ? lang(wait) : way;
       return stillOpen(
         id,
-        steps(id, state(id)).map((goods) => stepOffer(goods, far(id), next)),
+        steps(id, state(id)).map((goods) => stepOffer(goods, far(id), next, far(id, shown))),
       );
     },
     total(id) {

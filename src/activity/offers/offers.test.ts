@@ -114,12 +114,14 @@ test('a rebate counts what is spent, and each of its steps once', async () => {
   ]);
 });
 
-test('after midnight the packs of the day can be bought again', async () => {
+test('after midnight the packs of the day can be bought again, and top-ups of one day begin anew', async () => {
   await open(3);
   expect(row().num.text).toBe('今日限购 1/3');
   letPass({ days: 1 });
   await game.settle();
   expect(row().num.text).toBe('今日限购 0/3');
+  await open(0);
+  expect(row(5).num.text).toBe('0/328');
   await open(26);
 });
 
