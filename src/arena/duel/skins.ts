@@ -1,6 +1,6 @@
 import { button, group, image, list, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { centred, mainButton, outlined, shade, sign, tint } from '../../ui/kit';
+import { centred, outlined, plainButton, shade, sign, tint } from '../../ui/kit';
 import { ArenaRender } from './ArenaRender';
 
 const way = (lang: number, picture: string, i: number) =>
@@ -31,7 +31,7 @@ export const ArenaModuleSkin = skin(640, 1136, {
   note: way(1003500, 'ranking', 2),
   recordBtn: way(1002203, 'records', 3),
   ruleBtn: way(1002202, 'rules', 4),
-  refreshBtn: mainButton({ lang: 1002346, x: 462, y: 1000, width: 160, height: 64 }),
+  refreshBtn: plainButton({ lang: 1002346, x: 462, y: 1000, width: 160, height: 64 }),
   cdLb: outlined({ x: 462, y: 1068, width: 160, height: 26, size: 18, color: tint.gold, ...centred }),
 });
 

@@ -3,7 +3,6 @@ import {
   closeButton,
   heading,
   lineText,
-  mainButton,
   outlined,
   plainButton,
   shade,
@@ -122,7 +121,7 @@ export const EquipMessagePanelSkin = skin(640, 1136, {
       }),
       buttons: block(74, {
         btn0: plainButton({ lang: 1001726, x: 70, y: 8 }),
-        btn1: mainButton({ lang: '更换', x: 310, y: 8 }),
+        btn1: plainButton({ lang: '更换', x: 310, y: 8 }),
       }),
     },
   ),

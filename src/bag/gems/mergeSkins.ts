@@ -1,5 +1,5 @@
 import { button, group, image, list, part, scroller, skin } from '../../engine';
-import { centred, hollow, mainButton, nothing, outlined, popupFrame, still, text, tint } from '../../ui/kit';
+import { centred, goodButton, hollow, nothing, outlined, popupFrame, still, text, tint } from '../../ui/kit';
 import { GemItemRender2 } from './GemItemRender';
 import { GemUnityRender } from './GemListRender';
 
@@ -45,5 +45,5 @@ export const GemUnityPanelSkin = skin(640, 1136, {
       plusBtn: button('btn_json.plus', { x: 424, width: 52, height: 52 }),
     },
   ),
-  btn: mainButton({ lang: 1009732, x: 230, y: 842, width: 180 }),
+  btn: goodButton({ lang: 1009732, x: 230, y: 842, width: 180 }),
 });

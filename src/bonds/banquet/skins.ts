@@ -128,5 +128,5 @@ export const JiBanFriendRenderSkin = skin(604, 132, {
   ...playerRowParts(),
   lb: text({ x: 300, y: 92, width: 160, size: 18, align: 'center' }),
   btn1: sign('224_json.chat', { lang: 1003823, x: 366, y: 14 }),
-  btn0: mainButton({ lang: 1008237, x: 456, y: 34, width: 132 }),
+  btn0: plainButton({ lang: 1008237, x: 456, y: 34, width: 132 }),
 });

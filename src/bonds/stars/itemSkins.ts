@@ -182,7 +182,7 @@ export const LifeStarUpPanelSkin = skin(640, 1136, {
         color: 0xe6ebff,
         valign: 'middle',
       }),
-      btn1: goodButton({ lang: 1001101, x: 240, y: 946, width: 150 }),
+      btn1: mainButton({ lang: 1001101, x: 240, y: 946, width: 150 }),
       btn10: mainButton({ lang: 1001114, x: 430, y: 946, width: 150 }),
       changeBtn: plainButton({ lang: '更换', x: 50, y: 946, width: 150 }),
     },

@@ -77,7 +77,7 @@ export const BossPanel2Skin = skin(640, 1136, {
       addBtn: button('btn_json.plus', { x: 410, y: 926, width: 42, height: 42 }),
       btn: mainButton({ lang: 1001851, x: 24, y: 990, width: 188, height: 72 }),
       btn0: mainButton({ lang: 1001852, x: 226, y: 990, width: 188, height: 72 }),
-      btn1: plainButton({ lang: 1001853, x: 428, y: 990, width: 188, height: 72 }),
+      btn1: mainButton({ lang: 1001853, x: 428, y: 990, width: 188, height: 72 }),
     },
   ),
   closed: group(

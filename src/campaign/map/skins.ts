@@ -7,6 +7,7 @@ import {
   mainButton,
   nothing,
   outlined,
+  plainButton,
   popupFrame,
   redDot,
   shade,
@@ -136,7 +137,7 @@ export const ShijieDTPanel1Skin = skin(640, 1136, {
   }),
   plate: image('ui_json.plate', { y: 520, width: 640, height: 130, ...still }),
   lb: outlined({ x: 60, y: 540, width: 520, height: 90, size: 26, lineSpacing: 10, ...centred }),
-  btn: mainButton({ lang: 1001820, x: 220, y: 690, width: 200 }),
+  btn: plainButton({ lang: 1001820, x: 220, y: 690, width: 200 }),
 });
 
 export const ShijieDTPanel2Skin = skin(640, 1136, {

@@ -8,7 +8,6 @@ import {
   hollow,
   mainButton,
   outlined,
-  plainButton,
   popupFrame,
   ribbon,
   sign,
@@ -84,7 +83,7 @@ export const BossWordPanleSkin = skin(640, 1136, {
     {
       timesBg: box(40, 158, 560, 56),
       lb1: outlined({ x: 40, y: 158, width: 560, height: 56, size: 22, ...centred }),
-      btn: plainButton({ lang: 1001801, grey: true, x: 225, y: 940, width: 190, height: 76 }),
+      btn: mainButton({ lang: 1001801, grey: true, x: 225, y: 940, width: 190, height: 76 }),
     },
   ),
   rewardBg: box(8, 752, 624, 134),

@@ -19,7 +19,7 @@ export const CrossZonePanelSkin = skin(640, 1136, {
     { x: 104, y: 334, width: 432, height: 400, canH: false },
     { list: list({ layout: { type: 'tile', columns: 2, gapX: 12, gapY: 10 } }) },
   ),
-  btn: plainButton({ lang: 1001203, x: 220, y: 756, width: 200 }),
+  btn: mainButton({ lang: 1001203, x: 220, y: 756, width: 200 }),
 });
 
 export const CrossZoneRenderSkin = skin(208, 72, {

@@ -135,7 +135,7 @@ export const DestinySelectSkin = skin(640, 1136, {
     ...centred,
   }),
   ...{ ...face(0), ...face(1), ...face(2), ...face(3), ...face(4), ...face(5) },
-  btn1: plainButton({ lang: 1000002, x: 220, y: 718, width: 200 }),
+  btn1: mainButton({ lang: 1000002, x: 220, y: 718, width: 200 }),
 });
 
 export const DestinyShopSkin = skin(640, 1136, {

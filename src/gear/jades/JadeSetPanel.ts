@@ -3,7 +3,7 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { type Parts, skin } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { mainButton, popupFrame, tickBox } from '../../ui/kit';
+import { goodButton, popupFrame, tickBox } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { JadeData } from './JadeData';
@@ -19,7 +19,7 @@ const JadeSetPanelSkin = skin(640, 1136, {
   tBtn0: quality(0),
   tBtn1: quality(1),
   tBtn2: quality(2),
-  btn1: mainButton({ lang: 1003134, x: 240, y: 656 }),
+  btn1: goodButton({ lang: 1003134, x: 240, y: 656 }),
 });
 
 export interface JadeSetPanel extends Parts<typeof JadeSetPanelSkin> {}

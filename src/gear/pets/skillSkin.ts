@@ -1,5 +1,5 @@
 import { button, group, image, list, skin } from '../../engine';
-import { centred, mainButton, outlined, panelBox, plainButton, text, tint } from '../../ui/kit';
+import { centred, goodButton, mainButton, outlined, panelBox, text, tint } from '../../ui/kit';
 
 const title = (lang: number, x: number) =>
   text({ lang, x, y: 44, width: 270, height: 34, size: 23, bold: true, ...centred });
@@ -33,7 +33,7 @@ export const ShenChongJNPanelSkin = skin(640, 720, {
       qian: image('', { x: 262, y: 564, width: 44, height: 44, touchEnabled: false }),
       cost: outlined({ x: 312, y: 564, width: 100, height: 44, size: 22, valign: 'middle' }),
       btn0: mainButton({ lang: 1005703, x: 140, y: 616 }),
-      btn1: plainButton({ lang: 1005708, x: 340, y: 616 }),
+      btn1: goodButton({ lang: 1005708, x: 340, y: 616 }),
       lb: button('btn_json.help', { x: 556, y: 622, width: 44, height: 44 }),
     },
   ),

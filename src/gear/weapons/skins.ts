@@ -6,6 +6,7 @@ import { figure } from '../../ui/anim/Figure';
 import {
   centred,
   currencyBar,
+  goodButton,
   heading,
   hollow,
   lineText,
@@ -81,5 +82,5 @@ export const ShenBingJNPanelSkin = skin(640, 1136, {
   cost: part(CostRender, { x: 196, y: 836 }),
   cost0: part(CostRender, { x: 372, y: 836 }),
   btn0: mainButton({ lang: 1003130, x: 130, y: 948 }),
-  btn1: plainButton({ lang: 1003134, x: 350, y: 948 }),
+  btn1: goodButton({ lang: 1003134, x: 350, y: 948 }),
 });

@@ -1,6 +1,6 @@
 import { group, image, part, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { beneath, plainButton, redDot, sign } from '../../ui/kit';
+import { beneath, goodButton, plainButton, redDot, sign } from '../../ui/kit';
 import { PoolPage } from './PoolPage';
 import { TavernPage } from './TavernPage';
 
@@ -12,7 +12,7 @@ export const RecruitModelSkin = skin(640, 1136, {
   tavern: part(TavernPage),
   pool: part(PoolPage),
   note: plainButton({ lang: 1002956, x: 16, y: 92, ...small }),
-  exchangeBtn: plainButton({ lang: 1002924, x: 520, y: 92, ...small }),
+  exchangeBtn: goodButton({ lang: 1002924, x: 520, y: 92, ...small }),
   // Easy to hit with a thumb.
   leftBtn: group(
     { x: 0, y: 310, width: 76, height: 140, touchChildren: false },

@@ -2,6 +2,7 @@ import { button, group, image, list, part, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import {
   centred,
+  goodButton,
   hollow,
   mainButton,
   outlined,
@@ -35,7 +36,7 @@ export const ShiChangGame1Pop1Skin = skin(640, 1136, {
   triesBg: hollow({ x: 60, y: 970, width: 290, height: 50 }),
   tries: outlined({ x: 70, y: 970, width: 226, height: 50, size: 22, ...centred }),
   addBtn: button('btn_json.plus', { x: 300, y: 970, width: 50, height: 50 }),
-  btn0: plainButton({ lang: 1009168, x: 404, y: 966, width: 176, height: 58 }),
+  btn0: goodButton({ lang: 1009168, x: 404, y: 966, width: 176, height: 58 }),
   btn: mainButton({ lang: 1009031, x: 200, y: 1034, width: 240, height: 82, labelStyle: { size: 30 } }),
 });
 

@@ -1,15 +1,6 @@
 import { group, image, label, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import {
-  centred,
-  goodButton,
-  lineText,
-  mainButton,
-  plainButton,
-  popupFrame,
-  still,
-  tint,
-} from '../../ui/kit';
+import { centred, goodButton, lineText, mainButton, popupFrame, still, tint } from '../../ui/kit';
 
 const [LEFT, WIDTH] = [40, 560];
 export const ShiChangRandomTaskPanelSkin = skin(640, 1136, {
@@ -48,8 +39,8 @@ export const ShiChangRandomTaskPanelSkin = skin(640, 1136, {
         ...{ x: 158, y: 732, width: 108, height: 36, size: 19, color: tint.cream, ...centred },
         ...still,
       }),
-      btn0: plainButton({ lang: 1008984, x: 104, y: 776, width: 176 }),
-      btn1: mainButton({ lang: 1008983, x: 360, y: 776, width: 176 }),
+      btn0: mainButton({ lang: 1008984, x: 104, y: 776, width: 176 }),
+      btn1: goodButton({ lang: 1008983, x: 360, y: 776, width: 176 }),
     },
   ),
   tpTimeGrp: group(

@@ -26,7 +26,7 @@ export const TimetaskPanelSkin = skin(640, 1136, {
   time: outlined({ x: 234, y: 204, width: 230, height: 30, size: 20, valign: 'middle', color: tint.cream }),
   lb1: outlined({ x: 440, y: 246, width: 184, height: 26, size: 17, ...centred, color: tint.gain }),
   btn: mainButton({ lang: 1005903, x: 462, y: 190, width: 140, height: 56 }),
-  btn0: goodButton({ lang: 1005903, x: 462, y: 190, width: 140, height: 56 }),
+  btn0: mainButton({ lang: 1005903, x: 462, y: 190, width: 140, height: 56 }),
   gold: image('gold_png', { x: 494, y: 246, width: 28, height: 28, ...still }),
   cost: outlined({ x: 526, y: 246, width: 80, height: 28, size: 19, valign: 'middle' }),
   ground: hollow({ x: 12, y: 272, width: 616, height: 842 }),

@@ -6,7 +6,6 @@ import {
   centred,
   closeButton,
   currencyBar,
-  goodButton,
   heading,
   hollow,
   mainButton,
@@ -165,7 +164,7 @@ export const MiJingShopRenderSkin = skin(284, 158, {
   qian: image('', { x: 112, y: 48, width: 36, height: 36 }),
   cost: text({ x: 152, y: 48, width: 110, height: 36, size: 22, bold: true, valign: 'middle' }),
   num: text({ x: 8, y: 114, width: 130, height: 28, size: 16, ...centred, color: tint.inkSoft }),
-  btn: goodButton({ lang: 1005309, x: 146, y: 92, width: 124, height: 50 }),
+  btn: mainButton({ lang: 1005309, x: 146, y: 92, width: 124, height: 50 }),
   btn0: plainButton({ lang: 1005319, x: 146, y: 92, width: 124, height: 50, enabled: false }),
 });
 

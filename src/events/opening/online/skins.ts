@@ -1,6 +1,6 @@
 import { list, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
-import { centred, hollow, listBox, mainButton, outlined, popupFrame, text, tint } from '../../../ui/kit';
+import { centred, goodButton, hollow, listBox, outlined, popupFrame, text, tint } from '../../../ui/kit';
 
 export const HDZaiXianPanelSkin = skin(640, 1136, {
   ...popupFrame(
@@ -22,7 +22,7 @@ export const HDZaiXianPanelSkin = skin(640, 1136, {
     color: tint.inkSoft,
     ...centred,
   }),
-  recBtn: mainButton({ lang: 1004201, x: 220, y: 758, width: 200 }),
+  recBtn: goodButton({ lang: 1004201, x: 220, y: 758, width: 200 }),
 });
 
 export const HDZaiXianModuleSkin = skin(640, 1136, {

@@ -85,7 +85,7 @@ export const VeskerPanelSkin = skin(640, 1136, {
   num: outlined({ x: 160, y: 486, width: 320, height: 70, size: 52, ...centred, ...still }),
   lb1: outlined({ x: 160, y: 562, width: 320, height: 30, size: 20, ...centred, ...onRed }),
   day: outlined({ x: 160, y: 594, width: 320, height: 30, size: 20, ...centred, ...onRed }),
-  btn: goodButton({ lang: 1000002, x: 240, y: 728 }),
+  btn: mainButton({ lang: 1000002, x: 240, y: 728 }),
 });
 
 export const VeskerPanel3Skin = skin(640, 1136, {

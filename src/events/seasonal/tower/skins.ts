@@ -5,7 +5,6 @@ import {
   beyond,
   centred,
   goodButton,
-  mainButton,
   outlined,
   popupFrame,
   shade,
@@ -91,7 +90,7 @@ export const ChinaSaoDangPanleSkin = skin(640, 1136, {
     { list: list({ layout: { type: 'vertical', gap: 6 } }) },
   ),
   lb: text({ x: 80, y: 796, width: 480, height: 32, size: 20, ...centred }),
-  btn0: mainButton({ lang: 1005805, x: 240, y: 832 }),
+  btn0: goodButton({ lang: 1005805, x: 240, y: 832 }),
 });
 
 export const ChinaSaoDangRenderSkin = skin(496, 136, {

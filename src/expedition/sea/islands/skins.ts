@@ -158,7 +158,7 @@ export const HaiYuRolePanelSkin = skin(640, 1136, {
     color: tint.inkSoft,
     ...centred,
   }),
-  btnOk: goodButton({ lang: 1008127, x: 438, y: 1010 }),
+  btnOk: mainButton({ lang: 1008127, x: 438, y: 1010 }),
 });
 
 export const HaiYuJduPanelSkin = skin(640, 1136, {
@@ -209,7 +209,7 @@ export const HaiYuLvPanelSkin = skin(640, 1136, {
     { x: 76, y: 264, width: 488, height: 576, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 6 } }) },
   ),
-  btn0: goodButton({ lang: 1008127, x: 240, y: 856 }),
+  btn0: mainButton({ lang: 1008127, x: 240, y: 856 }),
 });
 
 export const HaiYuLvRenderSkin = skin(488, 110, {

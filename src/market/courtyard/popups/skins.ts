@@ -6,7 +6,6 @@ import {
   hollow,
   mainButton,
   outlined,
-  plainButton,
   popupFrame,
   shade,
   text,
@@ -164,7 +163,7 @@ export const BackyardLvUpPanelSkin = skin(640, 1136, {
     },
   ),
   infoLb: outlined({ x: 80, y: 676, width: 480, height: 36, size: 23, color: tint.gain, ...centred }),
-  btn1: plainButton({ lang: 1001023, x: 240, y: 740 }),
+  btn1: mainButton({ lang: 1001023, x: 240, y: 740 }),
   tip: outlined({
     lang: 1002027,
     x: 120,

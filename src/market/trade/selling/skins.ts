@@ -162,7 +162,7 @@ export const ShiChangShopUsePanelSkin = skin(640, 1136, {
   img0: image('', { x: 308, y: 840, width: 44, height: 44 }),
   num: lineText({ x: 358, y: 842, width: 180, height: 40, size: 28, bold: true, color: tint.good }),
   btn0: plainButton({ lang: 1008944, x: 130, y: 890 }),
-  btn: mainButton({ lang: 1008945, x: 350, y: 890 }),
+  btn: goodButton({ lang: 1008945, x: 350, y: 890 }),
 });
 
 /** How many of some goods. */
