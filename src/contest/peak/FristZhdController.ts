@@ -86,6 +86,11 @@ class FristZhdppCommand extends ServerCommand<FristZhdppEvent, number> {
     contest().pptime = Number(end);
     if (contest().hasLeft) dispatch(new FristZhdEvent4({ isQuiet: true }));
   }
+
+  /** The contest may have closed meanwhile. */
+  override refused(_event: FristZhdppEvent, why?: object): void {
+    if (why) dispatch(new FristZhdEvent());
+  }
 }
 
 class FristZhdCommand4 extends ServerCommand<FristZhdEvent4> {

@@ -1,8 +1,9 @@
 import { TimeHdData } from '../../activity/TimeHdData';
-import { watch, whileOnStage } from '../../core/mvc/life';
+import { everySecond, watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuningText } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
 import type { Parts } from '../../engine';
 import { countdown, wholeSeconds } from '../../ui/countdown';
 import { LogPopup } from '../../ui/log/LogPopup';
@@ -13,7 +14,13 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { FristZhdPic } from './cards';
 import { FristZhdData, HEROES, SEASON } from './FristZhdData';
 import { FristZhdDefinition, standingOf } from './FristZhdDefinition';
-import { FristZhdBoxEvent, FristZhdEvent4, FristZhdppEvent, FristZhdRzhEvent } from './FristZhdEvents';
+import {
+  FristZhdBoxEvent,
+  FristZhdEvent,
+  FristZhdEvent4,
+  FristZhdppEvent,
+  FristZhdRzhEvent,
+} from './FristZhdEvents';
 import { FristZhdRolePanel } from './FristZhdRolePanel';
 import { FristZhdTip1 } from './FristZhdTip1';
 import { dealFan, layFan } from './fan';
@@ -56,6 +63,7 @@ export class FristZhdPanel1 extends UIComponent {
 
     watch(this, contest, ['update', 'roleupdate'], this.showStanding);
     watch(this, contest, 'pptime', this.showSearch);
+    everySecond(this, this.awaitOpening);
     // Nobody is matched who looks at something else.
     const arrive = () => {
       contest.hasLeft = false;
@@ -70,6 +78,14 @@ export class FristZhdPanel1 extends UIComponent {
   override create(): void {
     super.create();
     dealFan(this.cards);
+  }
+
+  /** Players are called some minutes before the contest opens: who waits here can begin at once. */
+  private awaitOpening(): void {
+    const { open, startime } = this.contest;
+    if (open || !startime || startime > serverNow()) return;
+    this.contest.startime = 0;
+    dispatch(new FristZhdEvent());
   }
 
   private showStanding(): void {

@@ -141,6 +141,28 @@ test('the search ends with its time, and when the player looks at something else
   contest.hasLeft = false;
 });
 
+test('who waits on the page can begin when the contest opens, and reads when it has closed', async () => {
+  moveTo(3, '7:49');
+  await game.settle();
+  // All are called.
+  letPass({ minutes: 1 });
+  const window = await game.open<UIComponent>(Constants.UI_ID_FRISTZHD);
+  await vi.waitFor(() => expect(window.children.some((part) => part instanceof FristZhdPanel1)).toBe(true));
+  await game.settle();
+  expect(contest.open).toBe(false);
+  letPass({ minutes: 11 });
+  await game.settle();
+  expect(contest.open).toBe(true);
+  moveTo(3, '23:01');
+  await game.tell(new FristZhdppEvent());
+  await game.settle();
+  expect(contest.open).toBe(false);
+  window.hide();
+  clock.run(1000);
+  contest.hasLeft = false;
+  moveTo(4, '14:00');
+});
+
 test('a duel goes from bans over places to its replay, once', async () => {
   const start = contest.code;
   await game.tell(new FristZhdppEvent());
