@@ -34,8 +34,8 @@ export interface CountryList extends Parts<typeof CountryListSkin> {}
 export class CountryList extends Component {
   static override readonly skin = CountryListSkin;
 
-  /** He looks at what he has searched for. */
-  private hasSearched = false;
+  /** The name that he has searched for, as long as he looks at what was found. */
+  private searched = '';
 
   protected override childrenCreated(): void {
     this.list.cellClass = CountryMainRender;
@@ -49,7 +49,7 @@ export class CountryList extends Component {
     this.btn2.on('tap', this.search, this);
     this.btn3.on('tap', this.refresh, this);
     watch(this, guild(), 'update', this.showGuilds);
-    hear(this, guild(), 'ssghupdate', this.showFound);
+    hear(this, guild(), 'ssghupdate', () => this.showAll(guild().ghList));
     hear(this, guild(), 'addghupdate', this.showApplied);
   }
 
@@ -58,14 +58,10 @@ export class CountryList extends Component {
     return guild().ghtime > serverNow();
   }
 
-  private showFound(): void {
-    this.hasSearched = true;
-    this.showAll(guild().ghList);
-  }
-
   private showGuilds(): void {
-    this.hasSearched &&= guild().addGhBol;
-    if (this.hasSearched) this.showApplied();
+    if (!guild().addGhBol) this.searched = '';
+    // What he has found may be full by now, or no more.
+    if (this.searched) this.find(this.searched);
     else this.showAll(guild().ghList);
     this.img1.visible = this.isLocked;
     countdown(this.time, this.isLocked ? guild().ghtime : 0, {
@@ -101,14 +97,19 @@ export class CountryList extends Component {
 
   private search(): void {
     const name = this.text.text.trim();
-    if (name) dispatch(new CountryGhSsEvent({ name }));
+    if (name) this.find(name);
     else ErrorCode.addCode(NO_NAME);
+  }
+
+  private find(name: string): void {
+    this.searched = name;
+    dispatch(new CountryGhSsEvent({ name }));
   }
 
   /** Back to all guilds. */
   refresh(): void {
     this.text.text = '';
-    this.hasSearched = false;
+    this.searched = '';
     dispatch(new CountryEvent());
   }
 }

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { Common } from '../../core/Common';
 import type { CountryGhInfos } from '../CountryData';
-import { CountryEvent, CountryGhJrEvent, CountryGhSsEvent } from '../CountryEvents';
+import { CountryEvent, CountryGhJrEvent } from '../CountryEvents';
 import { CountryList } from './CountryList';
 
 let game: TestGame;
@@ -13,17 +13,25 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('who is refused by a guild that he has searched for still sees what he has found', async () => {
+test('who is refused by a guild that he has searched for still sees what he has found, unless it is gone', async () => {
   const guilds = Common.stage.addChild(new CountryList());
   const shown = () => guilds.list.collection?.source as CountryGhInfos[];
   await game.tell(new CountryEvent());
   const all = shown().length;
-  await game.tell(new CountryGhSsEvent({ name: shown()[0]!.name }));
+  guilds.text.text = shown()[0]!.name;
+  guilds.btn2.emit('tap');
+  await game.settle();
   expect([all, shown().length]).toEqual([10, 1]);
+  const [{ idStr: id }] = shown() as [CountryGhInfos];
   game.server.fail('WAR_GONGHUIJIARU', 100406);
-  await game.tell(new CountryGhJrEvent({ id: shown()[0]!.idStr }));
+  await game.tell(new CountryGhJrEvent({ id }));
   await game.settle();
   expect(shown().length).toBe(1);
+  game.server.fail('WAR_GONGHUIJIARU', 100141);
+  game.server.next('WAR_GONGHUISUOSUO', () => ({ countrys: [] }));
+  await game.tell(new CountryGhJrEvent({ id }));
+  await game.settle();
+  expect(shown().length).toBe(0);
   guilds.btn3.emit('tap');
   await game.settle();
   expect(shown().length).toBe(all);

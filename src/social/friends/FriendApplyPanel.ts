@@ -1,4 +1,4 @@
-import { watch } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
@@ -31,6 +31,7 @@ export class FriendApplyPanel extends UIComponent {
     this.btn1.on('tap', this.acceptAll, this);
     this.btn2.on('tap', () => answer(FriendData.instance.applyList, Reply.refuse));
     watch(this, FriendData.instance, 'update', this.showPlayers);
+    hear(this, FriendData.instance, 'applied', this.create);
   }
 
   override create(): void {

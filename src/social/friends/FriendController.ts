@@ -173,6 +173,11 @@ class FriendOperateCommand extends ServerCommand<FriendOperateEvent> {
     }
     showApplications();
   }
+
+  /** Whom he answers may have become his friend by now, by an application of his own. */
+  override refused(_event: FriendOperateEvent, why?: object): void {
+    if (why) dispatch(new FriendApplyInfoEvent());
+  }
 }
 
 class FriendDelCommand extends ServerCommand<FriendDelEvent> {

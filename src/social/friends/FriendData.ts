@@ -46,6 +46,8 @@ export class FriendData extends Data {
   @watched update = 0;
   /** The player has asked somebody. */
   @watched addupdate = 0;
+  /** Somebody has asked him. */
+  @watched applied = 0;
 
   find(pid: number | string): FriendVo | undefined {
     return this.list.find((friend) => friend.pid === Number(pid));

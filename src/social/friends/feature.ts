@@ -35,5 +35,6 @@ export const feature: Feature = {
     [RedDot.friendLog]() {
       if (FunVo.isOpen(Fun.friends)) dispatch(new FriendChaXEvent());
     },
+    [RedDot.friendRequests]: () => void FriendData.instance.applied++,
   },
 };

@@ -106,14 +106,19 @@ test('an application goes with the good answer only', async () => {
   await game.tell(new FriendOperateEvent(friends().applyList, Reply.accept));
   expect(friends().applyList).toHaveLength(others.length + 1);
   await game.tell(new FriendOperateEvent([first!], Reply.accept));
-  expect(friends().applyList).toEqual(others);
+  expect(friends().applyList.map(({ pid }) => pid)).toEqual(others.map(({ pid }) => pid));
   // All for whom there is room; 40 he had before.
   await game.tell(new FriendEvent());
   const some = friends().withRoom(others);
   expect(some).toHaveLength(9);
   await game.tell(new FriendOperateEvent(some, Reply.accept));
   expect(friends().withRoom(others)).toEqual([]);
-  await game.tell(new FriendOperateEvent(friends().applyList, Reply.refuse));
+  // Those who no longer ask are refused in vain.
+  const asked = friends().applyList;
+  await game.value('FRIEND_OPERATE', { type: Reply.refuse, pidArr: asked.map(({ pid }) => pid) });
+  await game.tell(new FriendOperateEvent(asked, Reply.refuse));
+  await game.settle();
+  expect(friends().applyList).toEqual([]);
   expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(false);
 });
 
