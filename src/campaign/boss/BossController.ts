@@ -80,6 +80,12 @@ class BossFjJrCommand extends ServerCommand<BossFjJrEvent> {
     if (bosses.room?.roomId !== data.roomId) bosses.leaveRoom();
     bosses.inside = RoomType.open;
   }
+
+  /** It is full by now, or no more. */
+  override refused({ data }: BossFjJrEvent, why?: object): void {
+    const bosses = BossData.instance;
+    if (why) bosses.fangjList = bosses.fangjList.filter(({ roomId }) => roomId !== data.roomId);
+  }
 }
 
 class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {

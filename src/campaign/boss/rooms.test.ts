@@ -153,6 +153,13 @@ test('who follows an invitation out of his room is no more in it, and nobody sea
   expect([bosses.room?.roomId, bosses.zuduiBol]).toEqual([6, false]);
 });
 
+test('a room that nobody can join any more leaves the list', () => {
+  bosses.fangjList = [room(), room({ roomId: 6 })];
+  dispatch(new BossFjJrEvent({ roomId: 6 }));
+  answer(RmList.WAR_BOSSFANGJIANJIAR, { errorCode: 1 }, false);
+  expect(bosses.fangjList.map(({ roomId }) => roomId)).toEqual([5]);
+});
+
 test('who may not leave his room is back in it, and nobody stays in one that is gone', () => {
   push(room());
   comeBack(0);

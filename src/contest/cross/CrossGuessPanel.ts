@@ -76,8 +76,8 @@ export class CrossGuessPanel extends Popup {
 
   private showMatch(): void {
     const { contest, pids } = this;
-    const { state, stageEnd, isCurrent, guessNum } = contest;
-    const isOpen = isCurrent && state === Stage.betting && guessNum < tuning(MOST);
+    const { state, stageEnd, isCurrent, takesBets, guessNum } = contest;
+    const isOpen = takesBets && guessNum < tuning(MOST);
     this.stageLb.text = lang(1005235, lang(STAGES[isCurrent ? state : Stage.settled]));
     for (const [i, side] of this.sides.entries()) {
       const pid = pids[i] ?? 0;
@@ -97,7 +97,7 @@ export class CrossGuessPanel extends Popup {
       side.all.text = lang(1005216, contest.result[String(pid)] ?? 0);
       side.own.text = guessNum > 0 && same(contest.guessPid) ? lang(1005217, guessNum) : '';
     }
-    this.watchBtn.enabled = !isCurrent || state !== Stage.betting;
+    this.watchBtn.enabled = !takesBets;
     this.time.visible = isCurrent;
     countdown(this.time, isCurrent ? stageEnd : 0, { before: TIMES + state });
   }

@@ -1,4 +1,5 @@
 import { BagData } from '../../bag/inventory/BagData';
+import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
@@ -33,6 +34,10 @@ export class CrossGuessPanel1 extends Popup {
     stepWhileHeld(this.minusBtn, () => this.choose(this.quantity - 1));
     stepWhileHeld(this.plusBtn, () => this.choose(this.quantity + 1));
     this.btn.on('tap', this.bet, this);
+    // The match has begun.
+    hear(this, CrossServiceData.instance, 'finalUpdate', () => {
+      if (!CrossServiceData.instance.takesBets) this.close();
+    });
   }
 
   show(pid: Id): void {

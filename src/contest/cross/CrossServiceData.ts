@@ -177,4 +177,9 @@ export class CrossServiceData extends Data {
   get isCurrent(): boolean {
     return this.match?.round === this.round && this.state !== Stage.settled;
   }
+
+  /** Bets on it are taken now. */
+  get takesBets(): boolean {
+    return this.isCurrent && this.state === Stage.betting;
+  }
 }

@@ -15,6 +15,7 @@ import {
   CrossWatchEvent,
 } from './CrossEvents';
 import { CrossFinalPanel } from './CrossFinalPanel';
+import { CrossGuessPanel1 } from './CrossGuessPanel1';
 import { CrossServiceController } from './CrossServiceController';
 import { type CrossRankVo, CrossServiceData, Stage } from './CrossServiceData';
 
@@ -97,6 +98,21 @@ test('from the selection to a bet on the finals', async () => {
   // Nobody can bet on a match that has been decided.
   await game.tell(new CrossGuessEvent({ ...match, guessPid: match.atk, guessNum: 1 }));
   expect(contest.guessNum).toBe(0);
+});
+
+test('nobody chooses how much to bet once the match has begun', () => {
+  const match = { zone: 1, atk: 101, def: 102, round: 1 };
+  Object.assign(contest, { match, round: 1, state: Stage.betting });
+  const popup = CrossGuessPanel1.instance;
+  popup.show(101);
+  const isOpen = () => {
+    contest.finalUpdate++;
+    clock.run(1000);
+    return !!popup.stage;
+  };
+  expect(isOpen()).toBe(true);
+  contest.state = Stage.fighting;
+  expect(isOpen()).toBe(false);
 });
 
 test('a server that is late with the next stage is asked again', async () => {
