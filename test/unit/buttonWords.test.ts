@@ -37,12 +37,16 @@ test('no button lies on the frame of its popup', () => {
   expect(lying).toEqual([]);
 });
 
-test('no word stands on buttons of two colours', () => {
+test('no word stands on buttons of two colours, and these are their own also in other languages', () => {
+  const buttons = () => skins.flatMap(([, { parts }]) => buttonsOf(parts));
+  texts.byId = () => '';
+  const own = buttons().map(({ icon }) => icon);
   const words = new Map(readRows('client_language').map(({ id, value = '' }) => [Number(id), value]));
   texts.byId = (id) => (typeof id === 'string' ? id : (words.get(id) ?? ''));
+  const worded = buttons();
+  expect(worded.filter(({ icon }, i) => icon !== own[i]).map(({ label }) => label)).toEqual([]);
   const colours = new Map<string, Set<string>>();
-  for (const { label, icon } of skins.flatMap(([, { parts }]) => buttonsOf(parts)))
-    colours.set(label, (colours.get(label) ?? new Set()).add(icon));
+  for (const { label, icon } of worded) colours.set(label, (colours.get(label) ?? new Set()).add(icon));
   expect(colours.size).toBeGreaterThan(100);
   // Those without a word get theirs later.
   expect([...colours].filter(([word, { size }]) => word && size > 1)).toEqual([]);

@@ -1,6 +1,6 @@
 import { bitmapLabel, group, image, part, skin } from '../../engine';
 import { AttributeTile } from '../../ui/cells/AttributeTile';
-import { centred, mainButton, plainButton, popupFrame, still, text, thingParts, tint } from '../../ui/kit';
+import { centred, mainButton, popupFrame, still, text, thingParts, tint } from '../../ui/kit';
 import { BonusGrade } from './BonusGrade';
 
 export const ShenChongMinPanelSkin = skin(640, 1136, {
@@ -72,8 +72,4 @@ export const ShenChongSXPanelSkin = skin(640, 1136, {
   ),
 });
 
-export const ShenChongPanel3Skin = skin(
-  640,
-  1136,
-  thingParts(1005737, { title: 1005736, action: plainButton }),
-);
+export const ShenChongPanel3Skin = skin(640, 1136, thingParts(1005737, { title: 1005736 }));

@@ -2,6 +2,7 @@ import { group, image, list, part, scroller, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import {
   centred,
+  goodButton,
   heading,
   hollow,
   mainButton,
@@ -54,7 +55,7 @@ export const LianLuDzaoPanel1Skin = skin(640, 1136, {
     { x: 100, y: 460, width: 440, height: 170, canH: false },
     { list: list({ x: 10, layout: { type: 'tile', columns: 3, gapX: 10, gapY: 16 } }) },
   ),
-  btn: mainButton({ lang: 1003293, x: 240, y: 656 }),
+  btn: goodButton({ lang: 1003293, x: 240, y: 656 }),
 });
 
 /** A piece before or after, with its name above. */

@@ -145,7 +145,7 @@ export const MiJingBagPanelSkin = skin(640, 1136, {
     { list: list({ x: 16, y: 8, layout: { type: 'tile', columns: 5, gapX: 10, gapY: 12 } }) },
   ),
   count: text({ x: 70, y: 650, width: 220, height: 62, size: 22, bold: true, valign: 'middle' }),
-  btn0: plainButton({ lang: CONFIRM, x: 410, y: 650 }),
+  btn0: mainButton({ lang: CONFIRM, x: 410, y: 650 }),
 });
 
 export const MiJingShopRenderSkin = skin(284, 158, {
