@@ -6,7 +6,7 @@ import { onRecordTap, showRecords } from '../ui/records';
 /** Lets the player choose a country, or all; `RoleAllData.countryId` is his choice. */
 export function countryStrip(strip: List, chosen: () => void): void {
   strip.cellClass = RoleAllTabRender;
-  showRecords(strip, [...countryTabs]);
+  showRecords(strip, countryTabs);
   onRecordTap(strip, ({ idx }: { idx: number }) => {
     if (idx === RoleAllData.instance.countryId) return;
     chooseCountry(strip, idx);

@@ -30,7 +30,7 @@ export { after, type Callback, cancel, clock, offFrame, onFrame, Timer } from '.
 export { type Ease, ease } from './time/ease';
 export { pauseTweens, resumeTweens, stopTweens, Tween, tween } from './time/tween';
 export { Button, type ButtonState, type LabelStyle, restTapped } from './ui/Button';
-export { Collection, RecordsEvent } from './ui/Collection';
+export { Collection } from './ui/Collection';
 export { Component } from './ui/Component';
 export { List, type ListCell } from './ui/List';
 export { finishLayout } from './ui/layouts';

@@ -26,11 +26,13 @@ function arrive(list: List): void {
  * Fills a list. `nothing` tells the player that there is nothing, and shows only then. A list that has it is the
  * main one of its screen, and comes in row by row.
  */
-export function showRecords(list: List, records: unknown[], nothing?: DisplayObject): void {
+export function showRecords(list: List, records: readonly unknown[], nothing?: DisplayObject): void {
   if (records.length > 0 && list.stage && !list.cellClass)
     missing(`the cellClass of ${list.name} in ${list.parent?.parent?.constructor.name}`);
-  if (list.collection) list.collection.source = records;
-  else list.collection = new Collection(records);
+  // What changes in place meanwhile shows the next time.
+  const shown = [...records];
+  if (list.collection) list.collection.source = shown;
+  else list.collection = new Collection(shown);
   if (!nothing) return;
   nothing.visible = records.length === 0;
   if (records.length > 0) arrive(list);

@@ -156,6 +156,6 @@ export class OfferPage extends UIComponent {
     this.link.visible = !!event.source && event.source.leads?.() !== false;
     const offers = (section ?? event).offers;
     this.none.visible = false;
-    if (offers) showRecords(this.list, activity ? [...offers(activity)] : [], this.none);
+    if (offers) showRecords(this.list, activity ? offers(activity) : [], this.none);
   }
 }

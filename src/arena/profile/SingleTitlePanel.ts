@@ -63,7 +63,7 @@ export class SingleTitlePanel extends UIComponent {
 
   private showTitles(): void {
     const { titles } = TitleData.instance;
-    showRecords(this.list, [...titles]);
+    showRecords(this.list, titles);
     if (titles[0]) this.showTitle(titles[0]);
   }
 

@@ -57,6 +57,6 @@ export class PaiHangRwPanel extends Popup {
     const labels = LISTS.map(({ txt }) => txt);
     const place = LISTS.findIndex(({ type }) => type === chosen);
     showSubTabs(this.tabs, labels, place, (i) => state.waits(rankType, LISTS[i]!.type));
-    showRecords(this.list, [...state.milestonesOf(rankType, chosen)]);
+    showRecords(this.list, state.milestonesOf(rankType, chosen));
   }
 }

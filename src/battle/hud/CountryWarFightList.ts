@@ -62,7 +62,7 @@ export class CountryWarFightList extends Component {
 
   show(): void {
     const war = CountryWarData.instance;
-    showRecords(this.list, [...war.report5]);
+    showRecords(this.list, war.report5);
     const servers = war.getTeam(war.teamId);
     const fight = war.getNowTeamInfo();
     for (const [id, name, fought, ids, count] of [

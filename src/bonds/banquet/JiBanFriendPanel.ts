@@ -103,6 +103,6 @@ export class JiBanFriendPanel extends Popup {
   private showHosts(): void {
     const { hosts, yhupdate1 } = BanquetData.instance;
     // Before the first answer nobody knows whether there are any.
-    showRecords(this.list1, [...hosts], yhupdate1 > 0 ? this.none : undefined);
+    showRecords(this.list1, hosts, yhupdate1 > 0 ? this.none : undefined);
   }
 }

@@ -178,7 +178,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
         this.coming.shift();
         this.found.push(star);
         if (this.found.length > COLUMNS) tween(this.sphere).to({ alpha: DIM }, FALL);
-        showRecords(foundList, [...this.found]);
+        showRecords(foundList, this.found);
         this.next(pace);
       });
   }

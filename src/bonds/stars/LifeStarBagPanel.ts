@@ -44,7 +44,7 @@ export class LifeStarBagPanel extends Popup {
   }
 
   private draw(): void {
-    showRecords(this.list, [...LifeStarData.instance.bagList], this.none);
+    showRecords(this.list, LifeStarData.instance.bagList, this.none);
     this.count.text = bagCount();
   }
 }

@@ -64,7 +64,7 @@ export class BossDaTPanel extends Popup {
   }
 
   private showRooms(rooms: readonly Players[]): void {
-    showRecords(this.list, [...rooms], this.lb);
+    showRecords(this.list, rooms, this.lb);
   }
 
   private refresh(): void {

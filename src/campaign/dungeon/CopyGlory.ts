@@ -94,7 +94,7 @@ export class CopyGlory extends UIComponent {
     this.land.source = `210_1_${first?.map ?? 1}_png`;
     this.txt.text = lang(CHAPTER_NAME, first?.stageName);
     this.count.text = lang(TRIES_LEFT, triesLeft(TRIES));
-    showRecords(this.list, [...chapters.chapterList]);
+    showRecords(this.list, chapters.chapterList);
     for (const cell of this.list.cellsOf(ChapterRender)) cell.choose(cell.vo?.stage === this.chapter);
     this.scrollTo(this.chapter - CHAPTER.inView, 0);
     this.showStages();

@@ -42,7 +42,7 @@ export class CopyRewardPanel extends Popup {
   show(chapter: number): void {
     const stages = CopyGloryDefinition.instance.stagesOf(chapter);
     this.title0.text = stages[0]?.stageName ?? '';
-    showRecords(this.list, [...stages]);
+    showRecords(this.list, stages);
     this.bar.scrollV = 0;
     this.open();
   }

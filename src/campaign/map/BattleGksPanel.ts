@@ -37,7 +37,7 @@ export class BattleGksPanel extends Popup {
   show(strongholdId = RoleData.instance.nowStrongHold ?? 0): void {
     const stages = BattleDefinition.instance.by('stronghold_id', strongholdId);
     this.title.text = StrongholdDefinition.instance.row(strongholdId, 0).name1;
-    showRecords(this.stages, [...stages]);
+    showRecords(this.stages, stages);
     const now = stages.findIndex(({ id }) => id === RoleData.instance.dungeonId);
     this.fight.show(now < 0 ? '' : 'zhandouzhong');
     this.fight.x = this.stages.x + STEP * now + STEP / 2;

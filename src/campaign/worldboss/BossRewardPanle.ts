@@ -47,7 +47,7 @@ export class BossRewardPanle extends Popup {
   show({ bands, forAll, chance }: Prizes, reward: string, words = KILLED): void {
     this.lb1.text = lang(words.reward);
     this.lb3.text = lang(words.note);
-    showRecords(this.list, [...bands]);
+    showRecords(this.list, bands);
     showRewards(this.list0, forAll);
     showRewards(this.list1, reward);
     this.lb2.text = chance > 0 ? `${lang(CHANCE)}${chance}%` : '';

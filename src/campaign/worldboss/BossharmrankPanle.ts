@@ -51,7 +51,7 @@ export class BossharmrankPanle extends Component {
   private showRanking(): void {
     const { bossList } = BossData.instance;
     const own = bossList.find(({ pid }) => pid === Number(RoleData.instance.pid));
-    showRecords(this.list, [...bossList]);
+    showRecords(this.list, bossList);
     this.groupmy.visible = !!own;
     if (!own) return;
     this.own.data = own;

@@ -63,7 +63,7 @@ export class YqdxCatchPanel extends Popup {
     const data = YqdxData.instance;
     const isKnown = data.gk === this.gk;
     const chosen = isKnown && data.catchList.find(({ pos }) => pos === data.selectCatchId);
-    showRecords(this.list, isKnown ? [...data.catchList] : []);
+    showRecords(this.list, isKnown ? data.catchList : []);
     AutoUtil.setBtnEabled(this.btn, !!chosen && chosen.captureState === Capture.untried);
     this.count.text = isKnown ? lang(LEFT, data.attemptsLeft, data.attempts) : '';
     this.intro.visible = data.lacksCard;

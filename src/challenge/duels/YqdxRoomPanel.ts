@@ -50,7 +50,7 @@ export class YqdxRoomPanel extends Popup {
 
   private draw(): void {
     const { catchHeros, maxChapter } = YqdxData.instance;
-    showRecords(this.list, [...catchHeros], this.none);
+    showRecords(this.list, catchHeros, this.none);
     this.tips0.visible = catchHeros.length === 0;
     const { custody_limit } = YqdxChapterDefinition.instance.row(maxChapter);
     this.count1.text = lang(CAPTIVES, catchHeros.length, custody_limit);

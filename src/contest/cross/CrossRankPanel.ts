@@ -32,7 +32,7 @@ export class CrossRankPanel extends Popup {
 
   private showPlayers(): void {
     const { rankList, myRank } = CrossServiceData.instance;
-    showRecords(this.list, [...rankList], this.none);
+    showRecords(this.list, rankList, this.none);
     this.own.visible = !!myRank;
     if (myRank) this.own.data = myRank;
   }

@@ -27,7 +27,7 @@ export class CrossTeamPanel extends Popup {
 
   show(): void {
     const { armies } = CrossServiceData.instance;
-    for (const [i, list] of this.lists.entries()) showRecords(list, [...(armies[i] ?? [])]);
+    for (const [i, list] of this.lists.entries()) showRecords(list, armies[i] ?? []);
     this.open();
   }
 }

@@ -54,7 +54,7 @@ export class FristZhdPanel extends UIComponent {
     this.pass.source = isOwned ? OWNED : LOCKED;
     this.buyBtn.label = lang(isOwned ? BOUGHT : BUY);
     AutoUtil.setBtnEabled(this.buyBtn, !isOwned);
-    showRecords(this.list, [...lanes.free], this.none);
+    showRecords(this.list, lanes.free, this.none);
     if (!this.isOpening || jifen === 0) return;
     this.isOpening = false;
     AutoUtil.showScrollerEft(this.bar, LANE_ROW * lanes.placeOfInterest(BELOW));

@@ -49,7 +49,7 @@ export class SeatResults extends Component {
 
   private showRanking(): void {
     const { podium, others, curRank, log_rank, dateStr, dzNum, award, sid } = this.seats;
-    showRecords(this.list0, [...others]);
+    showRecords(this.list0, others);
     for (const [i, cell] of [this.role0, this.role1, this.role2].entries()) cell.data = podium[i];
     this.nowLb.text = lang(1007410) + placeText(curRank, SEATS);
     this.bestLb.text = lang(1007411) + placeText(log_rank, SEATS);

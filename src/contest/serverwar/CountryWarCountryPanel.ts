@@ -83,6 +83,6 @@ export class CountryWarCountryPanel extends Popup {
   private showMembers(): void {
     const { countryInfo } = CountryWarData.instance;
     this.showServer(countryInfo.length);
-    showRecords(this.list, [...countryInfo], this.none);
+    showRecords(this.list, countryInfo, this.none);
   }
 }

@@ -116,7 +116,7 @@ export class CountryWarGamePanel extends Popup {
     showSides(this, teamId);
     this.btn.visible = fightTeamGroup.length > 0;
     this.btn.label = lang(this.war.isPassRound() ? DAMAGE : WATCH);
-    showRecords(this.list, [...fightTeamGroup], this.none);
+    showRecords(this.list, fightTeamGroup, this.none);
   }
 
   private showStates(): void {

@@ -27,7 +27,7 @@ export class CountryWarPeakPanel extends UIComponent {
 
   private showServers(): void {
     const { peakList, myCountryVo } = CountryWarData.instance;
-    showRecords(this.list, [...peakList], this.none);
+    showRecords(this.list, peakList, this.none);
     this.own.visible = !!myCountryVo;
     this.own.data = myCountryVo;
   }

@@ -35,6 +35,6 @@ export class CountryWarRankPanel extends UIComponent {
     this.season1.text = season ? lang(1006557, season) : '';
     showRecords(this.servers, countryRankList);
     this.none0.visible = update > 0 && countryRankList.length === 0;
-    showRecords(this.list, [...roleRankList], rankUpdate > 0 ? this.none : undefined);
+    showRecords(this.list, roleRankList, rankUpdate > 0 ? this.none : undefined);
   }
 }

@@ -80,16 +80,6 @@ describe('a list', () => {
     expect(list.cells[0]).toBe(cells[0]);
   });
 
-  it('draws only what a single change concerns', () => {
-    const list = stage.addChild(listOf(['a', 'b', 'c']));
-    const [a, b] = list.cellsOf(Row);
-    list.collection?.add('d');
-    list.collection?.replaceAt('B', 1);
-    list.collection?.removeAt(2);
-    expect(list.cellsOf(Row).map((row) => row.record)).toEqual(['a', 'B', 'd']);
-    expect([a?.drawn, b?.drawn]).toEqual([['a'], ['b', 'B']]);
-  });
-
   it('keeps the order of its records when a cell comes to lie on top', () => {
     const list = stage.addChild(listOf(['a', 'b', 'c']));
     const [a] = list.cellsOf(Row);

@@ -2,7 +2,7 @@ import type { DisplayObject } from '../display/DisplayObject';
 import { Group } from '../display/Group';
 import type { Point } from '../display/geometry';
 import type { Stage } from '../display/Stage';
-import type { Collection, RecordsEvent } from './Collection';
+import type { Collection } from './Collection';
 import { finished, finishLater, type Unfinished } from './layouts';
 import { type Area, type Arrangement, type ListLayout, lineOf, tilesOf } from './listLayout';
 
@@ -43,9 +43,8 @@ export class List<T = unknown> extends Group implements Unfinished {
   /** A long list was scrolled. */
   private moved = false;
   private busy = false;
-  /** Records whose cells must draw again. */
-  private staleFrom = Number.POSITIVE_INFINITY;
-  private staleTo = -1;
+  /** The cells must draw again. */
+  private stale = false;
 
   /** Sizes along the list of records that have no cell now. */
   private sizes = new WeakMap<object, number>();
@@ -58,10 +57,10 @@ export class List<T = unknown> extends Group implements Unfinished {
     return this.records;
   }
   set collection(value: Collection<T> | undefined) {
-    this.records?.off('records', this.recordsChanged, this);
+    this.records?.off('records', this.refresh, this);
     this.records = value;
-    value?.on('records', this.recordsChanged, this);
-    this.spoil(0, -1);
+    value?.on('records', this.refresh, this);
+    this.refresh();
   }
 
   /** The class of the cells. Another one takes the old cells off at once. */
@@ -76,7 +75,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     this.busy = true;
     this.drop([...this.live.keys()]);
     this.busy = false;
-    this.spoil(0, -1);
+    this.invalidate();
   }
 
   /** Without a layout the cells stay where code puts them. */
@@ -112,7 +111,8 @@ export class List<T = unknown> extends Group implements Unfinished {
 
   /** Every cell draws its record again, changed or not. */
   refresh(): void {
-    this.spoil(0, -1);
+    this.stale = true;
+    this.invalidate();
   }
 
   /** The size of what can be scrolled to. */
@@ -137,15 +137,12 @@ export class List<T = unknown> extends Group implements Unfinished {
   /** Makes and places all cells that are still to come. */
   finish(): void {
     if (this.busy || (!this.dirty && !this.moved)) return;
-    const { dirty, staleFrom, staleTo } = this;
-    this.staleFrom = Number.POSITIVE_INFINITY;
-    this.staleTo = -1;
-    this.dirty = false;
-    this.moved = false;
+    const { dirty, stale } = this;
+    this.dirty = this.moved = this.stale = false;
     this.busy = true;
     finished(this);
     try {
-      if (dirty) this.fill(staleFrom, staleTo);
+      if (dirty) this.fill(stale);
       if (this.recycles) this.follow();
     } finally {
       this.busy = false;
@@ -202,16 +199,6 @@ export class List<T = unknown> extends Group implements Unfinished {
     return !!this.shown && !!this.plan && (this.records?.length ?? 0) > this.mostKept;
   }
 
-  private recordsChanged(event: RecordsEvent): void {
-    this.spoil(event.from, event.to);
-  }
-
-  private spoil(from: number, to: number): void {
-    this.staleFrom = Math.min(this.staleFrom, from);
-    this.staleTo = Math.max(this.staleTo, to < 0 ? Number.POSITIVE_INFINITY : to);
-    this.invalidate();
-  }
-
   private invalidate(): void {
     this.dirty = true;
     if (this.stage) finishLater(this);
@@ -232,12 +219,12 @@ export class List<T = unknown> extends Group implements Unfinished {
     this.resized();
   }
 
-  private fill(staleFrom: number, staleTo: number): void {
+  private fill(stale: boolean): void {
     const count = this.type ? (this.records?.length ?? 0) : 0;
     const { live } = this;
     // Code may have taken cells off by itself.
     this.drop([...live].filter(([i, cell]) => i >= count || cell.parent !== this).map(([i]) => i));
-    for (const [i, cell] of live) if (i >= staleFrom && i <= staleTo) this.bind(cell, i);
+    if (stale) for (const [i, cell] of live) this.bind(cell, i);
     // In a long list one cell shows how many the view takes.
     const first = this.recycles ? Math.min(count, live.size > 0 ? 0 : 1) : count;
     for (let i = 0; i < first; i++) if (!live.has(i)) this.bind(this.make(i), i);

@@ -45,6 +45,6 @@ export class DestinyShop extends Popup {
 
   private showGoods(): void {
     const shops = ShopData.instance;
-    showRecords(this.list, [...shops.goodsOf(this.shop)], shops.replyOf(this.shop) && this.none);
+    showRecords(this.list, shops.goodsOf(this.shop), shops.replyOf(this.shop) && this.none);
   }
 }

@@ -102,7 +102,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
 
   private showBoard(): void {
     this.showChests();
-    showRecords(this.shopList, [...this.board.shopType]);
+    showRecords(this.shopList, this.board.shopType);
     if (this.board.addStep === 0) this.showTrack();
   }
 
@@ -209,7 +209,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     else if (landing === 'shop') {
       const { shopId } = board.place;
       if (!board.shopType.includes(shopId)) board.shopType.push(shopId);
-      showRecords(this.shopList, [...board.shopType]);
+      showRecords(this.shopList, board.shopType);
       DestinyShop.instance.show(shopId);
     }
     if (landing === 'shop' || landing === 'take') dispatch(new DestinyResultEvent());

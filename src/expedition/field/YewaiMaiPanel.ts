@@ -32,7 +32,7 @@ export class YewaiMaiPanel extends Popup {
   }
 
   show(): void {
-    showRecords(this.list, [...YewaiDefinition.instance.by('level_mine', YewaiData.instance.level)]);
+    showRecords(this.list, YewaiDefinition.instance.by('level_mine', YewaiData.instance.level));
     this.open();
   }
 

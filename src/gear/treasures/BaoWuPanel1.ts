@@ -63,7 +63,7 @@ export class BaoWuPanel1 extends Popup {
     const now = BaoWuData.instance.type;
     this.tetle.text = this.treasures[0]?.name ?? '';
     this.lb.text = this.type < now ? '' : lang(this.type === now ? IN_PROGRESS : AHEAD);
-    showRecords(this.list, [...this.treasures]);
+    showRecords(this.list, this.treasures);
     this.showPieces();
   }
 

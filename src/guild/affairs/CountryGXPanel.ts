@@ -53,7 +53,7 @@ export class CountryGXPanel extends UIComponent {
   }
 
   private showHalls(): void {
-    showRecords(this.list, [...HALLS]);
+    showRecords(this.list, HALLS);
     const levels = Array.from({ length: HIGHEST }, (_, i) => i + 1);
     showRecords(this.chests, levels);
     fillBar(this.rate, RATE * commonProgress());

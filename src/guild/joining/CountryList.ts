@@ -79,7 +79,7 @@ export class CountryList extends Component {
   }
 
   private showAll(guilds: readonly CountryGhInfos[]): void {
-    showRecords(this.list, [...guilds], this.none);
+    showRecords(this.list, guilds, this.none);
   }
 
   /** A tap on a guild applies to it, or takes the application back. */

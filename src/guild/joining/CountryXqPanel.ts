@@ -41,7 +41,7 @@ export class CountryXqPanel extends Popup {
   }
 
   private showMembers(): void {
-    showRecords(this.list, [...CountryData.instance.membersOf(this.guild?.idStr)]);
+    showRecords(this.list, CountryData.instance.membersOf(this.guild?.idStr));
   }
 }
 

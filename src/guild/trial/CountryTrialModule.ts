@@ -139,7 +139,7 @@ export class CountryTrialModule extends Module {
     const lines = Math.min(MOST_LINES, Math.max(1, rows.length));
     this.rankBar.height = lines * LINE;
     this.rankBg.height = 33 + lines * LINE;
-    showRecords(this.list, [...rows], this.none);
+    showRecords(this.list, rows, this.none);
   }
 
   private showRewards(): void {

@@ -50,7 +50,7 @@ export class CountryWorkPanel extends Popup {
 
   private showJobs(): void {
     this.num.text = `${CountryData.instance.work}/${tuning(STRENGTH)}`;
-    showRecords(this.list, [...HALLS]);
+    showRecords(this.list, HALLS);
   }
 }
 

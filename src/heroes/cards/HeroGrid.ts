@@ -82,7 +82,7 @@ export class HeroGrid {
     const ranks = new Map(listed.map((hero) => [hero, rank(hero)]));
     listed.sort((a, b) => ranks.get(a)! - ranks.get(b)! || order(a, b));
     showRecords(parts.list0, listed, parts.none);
-    if (parts.list) showRecords(parts.list, [...countryTabs]);
+    if (parts.list) showRecords(parts.list, countryTabs);
     const { icon, txt } = ORDERS[sortId] ?? ORDERS[0]!;
     if (parts.img2) parts.img2.source = icon;
     if (parts.lb1) parts.lb1.text = lang(txt);

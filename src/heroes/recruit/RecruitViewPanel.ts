@@ -27,7 +27,7 @@ export class RecruitViewPanel extends Popup {
     super();
     this.list.cellClass = RolePic2;
     this.tabs.cellClass = TabRender3;
-    showRecords(this.tabs, [...TABS]);
+    showRecords(this.tabs, TABS);
     this.tabs.on('tap', this.onTab, this);
     onRecordTap(this.list, (hero: HeroVo) => withPanel('RoleTip', (tip) => tip.show(hero)));
   }

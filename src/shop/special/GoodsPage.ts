@@ -98,7 +98,7 @@ export class GoodsPage extends UIComponent {
 
   private show(): void {
     const { shopId, goods, daily } = this.shown;
-    showRecords(this.list, [...goods()], ShopData.instance.replyOf(shopId) && this.none);
+    showRecords(this.list, goods(), ShopData.instance.replyOf(shopId) && this.none);
     if (!daily) return;
     const midnight = new Date(serverNow()).setHours(0, 0, 0, 0) + DAY;
     countdown(this.time, midnight, { before: 1004311 });

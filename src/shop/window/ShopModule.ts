@@ -166,7 +166,7 @@ export class ShopModule extends Module {
     const { id } = this.shop;
     const shops = ShopData.instance;
     const reply = shops.replyOf(id);
-    showRecords(this.list, [...shops.goodsOf(id)], reply && this.none);
+    showRecords(this.list, shops.goodsOf(id), reply && this.none);
     this.showSought();
     this.fragments.visible = this.tab === SKINS_TAB;
     this.goodGroup.visible = id === OFFER_SHOP;

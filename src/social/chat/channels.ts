@@ -39,7 +39,7 @@ interface Lines {
 
 /** Shows the lines of a channel, down to the newest. */
 function showLines({ list, bar, none }: Lines, lines: readonly ChatLine[]): void {
-  showRecords(list, [...lines], none);
+  showRecords(list, lines, none);
   scrollToEnd(bar);
 }
 

@@ -32,7 +32,7 @@ export class TargetTitlePanel extends UIComponent {
 
   private showTitles(): void {
     this.bar.scrollV = 0;
-    showRecords(this.list, [...TitleData.instance.titles]);
+    showRecords(this.list, TitleData.instance.titles);
   }
 }
 

@@ -52,7 +52,7 @@ export class TimetaskPanel extends UIComponent {
 
   private showTasks(): void {
     const { titles, isKnown, end, canRefresh, freeRefreshes } = TimetaskData.instance;
-    showRecords(this.list, [...titles], isKnown ? this.none : undefined);
+    showRecords(this.list, titles, isKnown ? this.none : undefined);
     countdown(this.time, end, { days: DAYS, ended: ENDED });
     const free = freeRefreshes > 0;
     this.btn0.visible = free;

@@ -63,7 +63,7 @@ export class QianDaoPanel extends UIComponent {
     const { list1, signSet } = WelfareData.instance;
     if (this.isNew && list1.length > 0) later(this, 0, this.showToday);
     const { chests } = EveryDayRewardDefinition.instance;
-    showRecords(this.list, [...list1]);
+    showRecords(this.list, list1);
     showRecords(this.chests, chests);
     this.lb.runs = [{ text: `${lang(SIGNED)} ` }, { text: lang(DAYS, signSet.length), color: tint.good }];
     const days = chests.map(({ day }) => day);

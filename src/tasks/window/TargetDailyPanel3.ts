@@ -35,7 +35,7 @@ export class TargetDailyPanel3 extends UIComponent {
 
   private showGoods(): void {
     const shops = ShopData.instance;
-    showRecords(this.list, [...shops.goodsOf(SHOP)], shops.replyOf(SHOP) && this.none);
+    showRecords(this.list, shops.goodsOf(SHOP), shops.replyOf(SHOP) && this.none);
   }
 }
 

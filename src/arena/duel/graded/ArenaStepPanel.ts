@@ -75,7 +75,7 @@ export class ArenaStepPanel extends UIComponent {
     const [from = '', to = ''] = zoneRange.split(';').map((power) => AutoUtil.getNumberStr(Number(power)));
     this.myZdl.text = lang(1002337) + lang(1002338, zone, from, to);
     showRewards(this.rewards, reward, SmallGoodRender);
-    showRecords(this.list, [...ranks]);
+    showRecords(this.list, ranks);
     this.showRivals();
   }
 

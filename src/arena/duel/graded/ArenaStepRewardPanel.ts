@@ -23,8 +23,8 @@ export class ArenaStepRewardPanel extends Popup {
   }
 
   show(): void {
-    showRecords(this.list, [...ArenaStepDefinition.instance.grades]);
-    showRecords(this.list1, [...ArenaKingDefinition.instance.rows]);
+    showRecords(this.list, ArenaStepDefinition.instance.grades);
+    showRecords(this.list1, ArenaKingDefinition.instance.rows);
     this.open();
   }
 }

@@ -44,7 +44,7 @@ export class MiJingRzhPanel extends Popup {
     super();
     this.list.cellClass = MiJingRzhRender;
     watch(this, MiJingData.instance, 'kzhUpdate', () =>
-      showRecords(this.list, [...MiJingData.instance.kzhList], this.none),
+      showRecords(this.list, MiJingData.instance.kzhList, this.none),
     );
   }
 

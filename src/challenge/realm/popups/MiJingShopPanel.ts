@@ -85,6 +85,6 @@ export class MiJingShopPanel extends Popup {
   }
 
   private showGoods(): void {
-    showRecords(this.list, [...ShopData.instance.goodsOf(SHOP)], this.none);
+    showRecords(this.list, ShopData.instance.goodsOf(SHOP), this.none);
   }
 }

@@ -41,7 +41,7 @@ export class KaifuShopPanel extends Popup {
 
   private showGoods(): void {
     const shops = ShopData.instance;
-    showRecords(this.list, [...shops.goodsOf(SHOP)], shops.replyOf(SHOP) && this.none);
+    showRecords(this.list, shops.goodsOf(SHOP), shops.replyOf(SHOP) && this.none);
   }
 }
 

@@ -36,6 +36,6 @@ export class KaifuHd2Children1Panel extends Popup {
     const names = races.map(({ name }) => name);
     showSubTabs(this.list0, names, place);
     this.bar.scrollV = 0;
-    showRecords(this.list, [...bandsOf(races[place]!.bands)]);
+    showRecords(this.list, bandsOf(races[place]!.bands));
   }
 }

@@ -90,7 +90,7 @@ export class HDRankingModule extends Module {
   }
 
   private showBands(): void {
-    if (this.chosen) showRecords(this.list, [...bandsOf(this.chosen.id)], this.none);
+    if (this.chosen) showRecords(this.list, bandsOf(this.chosen.id), this.none);
   }
 
   private showRanking(): void {

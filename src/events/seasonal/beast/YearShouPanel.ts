@@ -107,7 +107,7 @@ export class YearShouPanel extends UIComponent {
     this.hp.visible = this.hp.width > 0;
     this.lb0.text = `${beast.hp}/${beast.health}`;
     const { chests } = beast;
-    showRecords(this.chests, [...chests]);
+    showRecords(this.chests, chests);
     const marks = chests.map(({ value }) => value);
     this.rate.width = barWidth(beast.jshNum, marks, SEGMENT);
     this.rate.visible = this.rate.width > 0;

@@ -52,7 +52,7 @@ export class SummerHdPanel extends Popup {
   }
 
   show(): void {
-    showRecords(this.list, [...SummerHdDefinition.instance.monsters]);
+    showRecords(this.list, SummerHdDefinition.instance.monsters);
     this.bar.scrollV = 0;
     this.open();
   }

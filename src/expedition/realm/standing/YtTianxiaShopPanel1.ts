@@ -76,6 +76,6 @@ export class YtTianxiaShopPanel1 extends UIComponent {
 
   private showGoods(): void {
     const shop = ShopData.instance;
-    showRecords(this.list, [...shop.goodsOf(SHOP)], shop.replyOf(SHOP) && this.none);
+    showRecords(this.list, shop.goodsOf(SHOP), shop.replyOf(SHOP) && this.none);
   }
 }

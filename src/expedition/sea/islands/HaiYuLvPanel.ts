@@ -39,7 +39,7 @@ export class HaiYuLvPanel extends Popup {
 
   show(): void {
     this.bar.scrollV = 0;
-    showRecords(this.list, [...HaiYuData.instance.islandIds]);
+    showRecords(this.list, HaiYuData.instance.islandIds);
     this.open();
   }
 }

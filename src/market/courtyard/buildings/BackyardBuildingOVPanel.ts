@@ -22,7 +22,7 @@ export class BackyardBuildingOVPanel extends UIComponent {
     super.childrenCreated();
     this.list.cellClass = BackyardBuildingOVRender;
     this.list.on('tap', this.enter, this);
-    showRecords(this.list, [...GROUPS], this.none);
+    showRecords(this.list, GROUPS, this.none);
     const draw = () => this.list.collection?.refresh();
     watch(this, BackyardData.instance, ['updateMain', 'update4'], draw);
     everySecond(this, draw);

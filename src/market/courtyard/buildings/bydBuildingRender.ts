@@ -36,7 +36,7 @@ export class bydBuildingRender extends ListRenderer<number> {
     this.title.text = rows.getNameByType(type);
     this.icon.source = `271_json.service${type}`;
     this.icon.grey = isClosed;
-    showRecords(this.list, [...slots]);
+    showRecords(this.list, slots);
     this.tipGrp.visible = slots.length === 0;
     this.lockImg.visible = isClosed;
     const name = rows.getNameByGroup(groupOf(type));

@@ -74,7 +74,7 @@ export class bydPopPanel2 extends Popup {
     this.title.text = lang(LEVELS);
     this.grp1Pic.source = `271_json.271_grp${group}`;
     this.grp1Info.text = `${rows.getNameByGroup(group)} ${level > 0 ? `Lv.${level}` : '未开放'}`;
-    showRecords(this.levels, [...rows.by('group', group)]);
+    showRecords(this.levels, rows.by('group', group));
   }
 
   private showNext(): void {

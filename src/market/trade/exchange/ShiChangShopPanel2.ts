@@ -59,7 +59,7 @@ export class ShiChangShopPanel2 extends MarketPopup {
 
   private update(): void {
     const goods = ShopData.instance.goodsOf(EXCHANGE);
-    showRecords(this.list, [...goods], this.none);
+    showRecords(this.list, goods, this.none);
     this.showLevel();
   }
 

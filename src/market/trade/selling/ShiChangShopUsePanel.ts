@@ -56,7 +56,7 @@ export class ShiChangShopUsePanel extends Popup {
     const [first] = sold;
     if (!first) return;
     this.goods = sold;
-    showRecords(this.list, [...sold]);
+    showRecords(this.list, sold);
     this.bar.scrollV = 0;
     this.img0.source = iconOf(givenFor(first)!);
     this.num.text = AutoUtil.getNumberStr(sold.reduce((sum, one) => sum + totalOf(one), 0));

@@ -98,7 +98,7 @@ export class ShiChangTaskPanel extends Popup {
     const step = TRACK / Math.max(1, boxes.length);
     this.chests.x = START + step - CHEST / 2;
     this.chests.layout = { type: 'horizontal', gap: step - CHEST };
-    showRecords(this.chests, [...boxes]);
+    showRecords(this.chests, boxes);
     this.fzd.text = points;
     const marks = boxes.map(({ value }) => value);
     this.bar0.width = barWidth(points, marks, step);
