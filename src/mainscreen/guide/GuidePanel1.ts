@@ -14,6 +14,7 @@ import { onThisScreen } from './onThisScreen';
 import { StoryDefinition } from './StoryDefinition';
 import { clipOf, pair, StoryPanel } from './StoryPanel';
 import { GuidePanel1Skin } from './skins';
+import { skipPlace } from './skipPlace';
 
 /** From the stage after this one on, the player may skip a tutorial: a little while after it began. */
 const NO_SKIP_UP_TO = 15;
@@ -46,7 +47,7 @@ export class GuidePanel1 extends StoryPanel {
   /** Shows how to throw, in the market's game. */
   eff: MovieClip | undefined;
   /** Skips the rest of the group. */
-  readonly btn = Object.assign(new MovieClip('tiaoguo'), { x: 63, y: 500, visible: false });
+  readonly btn = Object.assign(new MovieClip('tiaoguo'), { x: 63, visible: false });
   private skipTimer = 0;
   private handTimer = 0;
   private throwTimer = 0;
@@ -106,6 +107,7 @@ export class GuidePanel1 extends StoryPanel {
     const wait = isBeginner ? STUCK_AFTER : guide.guideId1 === group ? 0 : SKIP_AFTER;
     if (!isBeginner) guide.guideId1 = group;
     this.skipTimer = after(wait, () => {
+      this.btn.y = skipPlace();
       this.btn.visible = true;
     });
   }
@@ -156,6 +158,8 @@ export class GuidePanel1 extends StoryPanel {
     else if (this.vo) {
       const { x, y } = this.openPlace(this.vo);
       AutoUtil.add(this.hand, this, x, y);
+      // By now the screen has come that it points into.
+      this.btn.y = skipPlace();
     }
   }
 

@@ -7,7 +7,7 @@ import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { closePanels } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
-import { BaseEvent, clock, type DisplayObject, Rect, Stage } from '../../engine';
+import { BaseEvent, clock, type DisplayObject, Label, Rect, Stage } from '../../engine';
 import { RoleLvPanel } from '../../heroes/growth/RoleLvPanel';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
@@ -192,6 +192,25 @@ describe('a step of the tutorial', () => {
       0,
       false,
     ]);
+  });
+
+  test('can be skipped without covering what the player reads and taps', () => {
+    const { btn } = GuidePanel1.instance;
+    RoleData.instance.dungeonId = 16;
+    const placeIn = (...parts: DisplayObject[]) => {
+      const window = Common.stage.addChildAt(new UIComponent(), 1);
+      for (const part of parts) window.addChild(part);
+      GuideData.instance.playGuide(50, 2);
+      clock.run(6000);
+      window.detach();
+      return btn.y;
+    };
+    const price = Object.assign(new Label(), { text: '20/5', x: 70, y: 510, width: 90, height: 24 });
+    const title = Object.assign(new Label(), { text: '锻造', y: 490, width: 640, align: 'center' });
+    const cell = Object.assign(new Rect(90, 90), { x: 10, y: 400 }).on('tap', () => {});
+    expect(placeIn(title)).toBe(500);
+    expect(placeIn(title, price)).toBe(480);
+    expect(placeIn(title, price, cell)).toBe(560);
   });
 
   test('ends the opening battle with its clip', () => {
