@@ -23,6 +23,7 @@ import {
   shade,
   stroke,
   texture,
+  withRoom,
 } from './pen';
 import { banner, hills, lights, mistBand, pavilion, pine, rock, sky } from './scenes';
 
@@ -640,12 +641,12 @@ export function bamboo(g: Pen, x: number, y: number, s: number) {
 }
 
 export const buildings: Record<string, [w: number, h: number, draw: Draw]> = {
-  hero: [240, 236, tavern],
+  hero: [240, 236, withRoom(0, 4, 0, tavern)],
   daozao: [216, 184, forge],
   siege: [226, 214, fortress],
   jiban: [226, 168, courtyard],
   shop: [210, 214, shop],
-  arena: [226, 176, arena],
+  arena: [226, 176, withRoom(0, 0, 8, arena)],
   baowu: [128, 250, pagoda],
   mijing: [270, 210, cave],
   shchang: [250, 132, market],

@@ -19,6 +19,7 @@ import {
   shade,
   stroke,
   texture,
+  withRoom,
 } from './pen';
 import { lights, mistBand, pavilion, rock } from './scenes';
 
@@ -277,5 +278,5 @@ export const gardenBuildings: Record<string, [w: number, h: number, draw: Draw]>
   battles: [220, 190, battles],
   bonds: [220, 220, bonds],
   banquet: [250, 244, banquet],
-  yard: [240, 180, yard],
+  yard: [240, 180, withRoom(0, 14, 0, yard)],
 };

@@ -21,6 +21,7 @@ import {
   shade,
   stroke,
   texture,
+  withRoom,
 } from './pen';
 import { hills, type Light, mistBand, pavilion, pine, rock, sky, tent } from './scenes';
 
@@ -465,12 +466,12 @@ const notice: Draw = (g, w, h) => {
 };
 
 export const guildBuildings: Record<string, [w: number, h: number, draw: Draw]> = {
-  affairs: [350, 290, affairs],
+  affairs: [350, 290, withRoom(0, 6, 0, affairs)],
   trial: [216, 200, trial],
   shop: [210, 206, shop],
   work: [250, 176, work],
-  war: [236, 168, war],
-  notice: [128, 116, notice],
+  war: [236, 168, withRoom(0, 8, 0, war)],
+  notice: [128, 116, withRoom(12, 2, 0, notice)],
 };
 
 export const guildSign = (g: Pen, text: string, w: number, h: number) =>

@@ -13,11 +13,27 @@ export const motifs = { ...arms, ...treasures, ...supplies, ...tools, ...world }
 
 export type MotifName = keyof typeof motifs;
 
-/** Draws a thing centred, `size` points wide. */
+/** These would reach beyond their square: so much smaller, and moved down by so much, they lie within it. */
+const REACHING: Partial<Record<MotifName, [scale: number, down: number]>> = {
+  axe: [1, 3.4],
+  crown: [0.93, 0],
+  fan: [0.87, 0],
+  firecracker: [0.93, -3.4],
+  flag: [0.89, 3.6],
+  herb: [0.92, 3.2],
+  hero: [0.96, 3.6],
+  jade: [0.98, -2.8],
+  lantern: [0.92, -2.2],
+  tower: [0.98, 3.6],
+};
+
+/** Draws a thing centred, at most `size` points wide and high. */
 export function drawMotif(g: Pen, name: MotifName, x: number, y: number, size: number, tone: Tone = scarlet) {
   apart(g, () => {
-    g.translate(x, y);
-    g.scale(size / 92, size / 92);
+    const [scale, down] = REACHING[name] ?? [1, 0];
+    const unit = size / 92;
+    g.translate(x, y + down * unit);
+    g.scale(scale * unit, scale * unit);
     g.lineJoin = 'round';
     (motifs[name] as Motif)(g, tone);
   });

@@ -83,6 +83,17 @@ export function at(g: Pen, x: number, y: number, scale: number, draw: () => void
   g.restore();
 }
 
+/**
+ * A drawing that reaches over its frame by so many points above, at each side and below, so much smaller that nothing of
+ * it is cut off.
+ */
+export const withRoom =
+  (above: number, beside: number, below: number, draw: (g: Pen, w: number, h: number) => void) =>
+  (g: Pen, w: number, h: number) => {
+    const scale = Math.min(w / (w + 2 * beside), h / (h + above + below));
+    at(g, (w - w * scale) / 2, h - (h + below) * scale, scale, () => draw(g, w, h));
+  };
+
 export function shade(g: Pen, x0: number, y0: number, x1: number, y1: number, ...colours: string[]) {
   const fill = g.createLinearGradient(x0, y0, x1, y1);
   colours.forEach((colour, i) => {

@@ -96,8 +96,8 @@ export const adventureRules: Rule[] = [
     size: [90, 90],
     fixed: true,
     draw(g, w, h) {
-      rock(g, w * 0.4, h * 0.82, 58, lights.dawn);
-      rock(g, w * 0.68, h * 0.9, 40, lights.dawn);
+      rock(g, w * 0.44, h * 0.82, 38, lights.dawn);
+      rock(g, w * 0.66, h * 0.9, 26, lights.dawn);
     },
   },
   {

@@ -244,7 +244,7 @@ export const duelRules: Rule[] = [
     fixed: true,
     draw(g, w, h, [, look]) {
       const post = posts[Number(look)];
-      at(g, w / 2, h - 62, 1, () => {
+      at(g, w / 2, h - 56, 0.87, () => {
         if (!post) {
           stronghold(g, `stronghold${look}`);
           return;

@@ -48,7 +48,7 @@ const CITIES: [style: number, size: number][] = [
   [1, 0.74],
   [2, 0.86],
   [0, 0.98],
-  [3, 1.12],
+  [3, 1],
 ];
 
 function chair(g: Pen, w: number, h: number) {

@@ -38,7 +38,8 @@ const gradeWords = ['凡', '良', '优', '绝', '神', '仙', '圣', '极', '天
 
 /** A small round medal with a thing on it. */
 function medallion(g: Pen, w: number, h: number, tone: Tone, motif?: MotifName, text = '') {
-  const r = Math.min(w, h) / 2 - 2;
+  // Half of its rim lies outside.
+  const r = (Math.min(w, h) / 2 - 1.3) / 1.1;
   const shape = disc(w / 2, h / 2, r);
   fill(g, shape, glowing(g, w / 2, h * 0.35, r * 1.4, tone.plain, tone.dark, tone.deep));
   bronzeEdge(g, shape, 0, h, r * 0.2);
@@ -158,7 +159,7 @@ export const uiRules: Rule[] = [
   },
   {
     match: /^(?:ui_json\.ui_8|230_json\.230_1_)([123])$/,
-    size: [56, 60],
+    size: [56, 56],
     fixed: true,
     draw(g, w, h, [, rank]) {
       const tone = [
@@ -166,8 +167,7 @@ export const uiRules: Rule[] = [
         { light: '#ffffff', plain: '#b9c3cc', dark: '#66717c', deep: '#333b44' },
         { light: '#ffd2a0', plain: '#c67a3c', dark: '#7c431a', deep: '#43210a' },
       ][Number(rank) - 1] as Tone;
-      drawMotif(g, 'crown', w / 2, h * 0.25, w * 0.5, tone);
-      medallion(g, w, h * 1.14, tone, undefined, '一二三'[Number(rank) - 1]);
+      medallion(g, w, h, tone, undefined, '一二三'[Number(rank) - 1]);
     },
     keys: () => [1, 2, 3].map((n) => `ui_json.ui_8${n}`),
   },

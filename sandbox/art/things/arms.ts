@@ -122,9 +122,9 @@ export const arms: Record<string, Picture> = {
   equip413(g) {
     at(
       g,
-      0,
-      0,
-      1,
+      -4,
+      5,
+      0.94,
       () => {
         part(g, 'M-4 -20 L4 -20 L4 54 L-4 54 Z', across(g, -4, 5, wood));
         part(

@@ -12,7 +12,7 @@ const line = { x: 192, width: 178, height: 32, valign: 'middle', ...still } as c
 
 export const KaifuHd2Render1Skin = skin(604, 94, {
   bg: image('ui_json.slip', { width: 604, height: 94 }),
-  rankIcon: image('', { x: 24, y: 19, width: 54, height: 56, ...still }),
+  rankIcon: image('', { x: 24, y: 19, width: 54, height: 54, ...still }),
   rankNum: text({ x: 4, width: 96, height: 94, size: 24, bold: true, ...centred, ...still }),
   pic: part(RoleHead1, { x: 100, y: 4, scaleX: 0.7, scaleY: 0.7, touchEnabled: false }),
   roleName: text({ ...line, y: 14, size: 21, bold: true }),

@@ -17,13 +17,13 @@ export const HDRankFristRenderSkin = skin(180, 300, {
   hero: figure('', { x: 90, scale: 1.2 }),
   thing: part(BossRWRender, { x: 45 }),
   block: image('247_json.card0', { width: 180, height: 116 }),
-  pic: image('ui_json.ui_81', { x: 62, width: 56, height: 60, ...still }),
+  pic: image('ui_json.ui_81', { x: 62, width: 56, height: 56, ...still }),
   lb: outlined({ x: 8, width: 164, height: 28, size: 20, ...centred, ...still }),
 });
 
 export const HDRankingRenderSkin = skin(604, 94, {
   bg: image('ui_json.slip', { width: 604, height: 94 }),
-  pic: image('', { x: 24, y: 19, width: 54, height: 56, ...still }),
+  pic: image('', { x: 24, y: 19, width: 54, height: 54, ...still }),
   lb: text({ x: 4, width: 96, height: 94, size: 24, bold: true, ...centred, ...still }),
   group: group(
     { x: 106, y: 14, touchThrough: true },
