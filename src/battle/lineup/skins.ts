@@ -139,7 +139,7 @@ export const FormationModuleSkin = skin(640, 1136, {
 });
 
 /** The grid of the chooser, and what it leaves to the strip below it. */
-export const GRID = { y: 166, height: 650, strip: 76 };
+export const GRID = { y: 140, height: 676, strip: 76 };
 
 /** What both choosers have around their heroes: how many are chosen, and how it ends. */
 export const chooserParts = (numY: number) => ({
@@ -159,7 +159,8 @@ export const chooserParts = (numY: number) => ({
 });
 
 export const FormationSetPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 4, y: 110, width: 624, height: 942 }, { lang: 1001133 }),
+  // As high as the field of the editor that opens it, whose heading would show above it.
+  ...popupFrame({ x: 4, y: 84, width: 624, height: 968 }, { lang: 1001133 }),
   ...heroGridParts({
     y: GRID.y,
     height: GRID.height,

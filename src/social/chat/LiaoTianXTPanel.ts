@@ -1,16 +1,15 @@
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { everySecond } from '../../core/mvc/life';
 import { only } from '../../core/util/only';
 import { Component, type Parts, tween } from '../../engine';
-import { screenOnTop } from '../../ui/managers/onTop';
+import { onTop, screenOnTop } from '../../ui/managers/onTop';
+import { SceneManager } from '../../ui/managers/SceneManager';
 import { overlays } from '../../ui/managers/UIManager';
+import { Popup } from '../../ui/popups/Popup';
 import { LiaoTianXTPanelSkin } from './skins';
 
-/** Below the bars of the main screen. */
-const TOP = 112;
-/** In the guild's grounds two signs stand below the bars. */
-const BELOW_SIGNS: Partial<Record<string, number>> = { [Constants.SCENE_ID_COUNTRY]: 154 };
+/** Over the shaded header: high popups have their headings below that. */
+const OVER_POPUP = 14;
 /** For each point of a text's width. */
 const MS = 9000 / 500;
 
@@ -36,7 +35,8 @@ export class LiaoTianXTPanel extends Component {
     overlays.add(this);
     everySecond(this, () => {
       const screen = screenOnTop();
-      this.y = typeof screen === 'string' ? (BELOW_SIGNS[screen] ?? TOP) : screen.marqueeTop * Common.pressed;
+      const { marqueeTop = 0 } = typeof screen === 'string' ? (SceneManager.sceneList[screen] ?? {}) : screen;
+      this.y = (onTop() instanceof Popup ? OVER_POPUP : marqueeTop) * Common.pressed;
     });
   }
 

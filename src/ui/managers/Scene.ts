@@ -11,6 +11,11 @@ export class Scene extends Container {
     if (isDacePfWidth()) this.y = -50;
   }
 
+  /** Where the marquee runs: below the bars of the main screen. */
+  get marqueeTop(): number {
+    return 112;
+  }
+
   /** Runs each time the scene is shown. */
   create(): void {
     showOut();

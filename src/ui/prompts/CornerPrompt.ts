@@ -6,9 +6,10 @@ import { lang } from '../../core/text/lang';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { onTop, screenOnTop } from '../managers/onTop';
+import { SceneManager } from '../managers/SceneManager';
 import { overlays } from '../managers/UIManager';
 import { isReadingAbove, Popup } from '../popups/Popup';
-import { type Box, freePlace, isFree } from './freePlace';
+import { type Box, freePlace, isFree, textsIn } from './freePlace';
 import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
 import { type GetGameTishiPanel2Skin, SLIP } from './skins';
@@ -42,7 +43,7 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 /**
  * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of
  * the tutorial, answers a question, or is in a battle or duel, they wait unseen, and so they do where they would
- * cover a button. Over a popup, a page with a head, see `hasHead`, and on crowded maps they are slips of one or two
+ * cover a button or a text. Over a popup, a page with a head, see `hasHead`, and on crowded maps they are slips of one or two
  * lines.
  */
 export abstract class CornerPrompt extends Component {
@@ -137,13 +138,14 @@ export abstract class CornerPrompt extends Component {
     const others = Common.stage.children.filter(
       (part) => (part instanceof CornerPrompt || overlays.has(part)) && part !== this && part.visible,
     );
+    const taken: Box[] = [...others, ...textsIn(popup ?? SceneManager.sceneList[Common.scene.nowSceneId])];
     this.wasDue = isSlipDue();
     const usual = { ...this.full, x: Common.stageWidth - SIZE, y: Common.stageHeight - SIZE };
     // It does not grow and shrink while the player moves a map.
     const hasRoom = !this.wasDue && this.crowded !== screen;
-    const y = hasRoom ? freePlace(usual, others) : undefined;
+    const y = hasRoom ? freePlace(usual, taken) : undefined;
     if (hasRoom) this.crowded = y === undefined ? screen : undefined;
-    const place = y === undefined ? slipPlace(others, !this.wasDue) : { ...usual, y };
+    const place = y === undefined ? slipPlace(taken, !this.wasDue) : { ...usual, y };
     this.sheet.visible = y !== undefined;
     this.slip.visible = y === undefined;
     Object.assign(this, place);

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { type DisplayObject, Group, isPage, List } from '../../engine';
+import { Container, type DisplayObject, Group, isPage, Label, List, Scroller } from '../../engine';
 
 /** The window's title and the way back stay in sight. */
 const TOP = 110;
@@ -16,6 +16,28 @@ export interface Box {
   y: number;
   width: number;
   height: number;
+}
+
+const overlap = (a: Box, b: Box) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+
+function onStage(part: DisplayObject, { x, y, width, height }: Box): Box {
+  const [from, to] = [part.toStage(x, y), part.toStage(x + width, y + height)];
+  return { ...from, width: to.x - from.x, height: to.y - from.y };
+}
+
+/** Where the player reads something: the texts in a part, without those that a scroller hides. */
+export function textsIn(part: DisplayObject | undefined): Box[] {
+  if (!part?.visible || part.alpha === 0) return [];
+  if (part instanceof Label) {
+    const ink = part.inkArea();
+    return ink ? [onStage(part, ink)] : [];
+  }
+  if (!(part instanceof Container)) return [];
+  const texts = part.children.flatMap(textsIn);
+  if (!(part instanceof Scroller)) return texts;
+  const view = onStage(part, { x: 0, y: 0, width: part.width, height: part.height });
+  return texts.filter((text) => overlap(text, view));
 }
 
 /** Whether a tap there does something of its own. */
@@ -48,9 +70,6 @@ export function isFree(box: Box, taken: readonly Box[] = []): boolean {
   }
   return true;
 }
-
-const overlap = (a: Box, b: Box) =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 /**
  * The `y` at which a box covers nothing that can be tapped and nothing that is `taken`: its own, or the next one above.

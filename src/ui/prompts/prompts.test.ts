@@ -8,7 +8,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, type FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
-import { clock, Rect, Stage } from '../../engine';
+import { clock, Group, Label, Rect, Scroller, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
@@ -115,6 +115,22 @@ describe('notices in the corner', () => {
     for (const one of crowd) stage.removeChild(one);
     clock.run(1_000);
     expect(prompt.visible).toBe(true);
+  });
+
+  test('cover nothing that is read in a window, and heed nothing that has scrolled out of sight', () => {
+    const window = new UIComponent();
+    const rows = new Group();
+    const bar = Object.assign(new Scroller(), { x: 300, y: 400, width: 340, height: 736, viewport: rows });
+    window.addChild(bar);
+    Common.stage.addChildAt(window, 0);
+    const row = (y: number) => rows.addChild(Object.assign(new Label('月卡特权'), { y }));
+    row(1_000);
+    const prompt = GetGameTishiPanel.instance;
+    prompt.show(0, 7);
+    expect(prompt.y).toBe(796);
+    row(500);
+    clock.run(1_000);
+    expect(prompt.y + prompt.height).toBeLessThanOrEqual(900);
   });
 
   test('are slips above the title of a page with a head, and lead to the same place', () => {
