@@ -3,7 +3,7 @@ import { activity, tellActivities } from './activities';
 import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { amountIn, gain } from './goods';
+import { amountIn, count, gain, spend } from './goods';
 import { dailyState, type Player, playerState, weeklyState } from './Player';
 import { sellers } from './payments';
 
@@ -92,9 +92,15 @@ function take(player: Player, id: number): object {
   const row = rowOf(id);
   finishTask(player, row);
   const { reward = '', active = '' } = row;
-  track(player).points += amountIn(active);
   gain(player, reward);
+  earn(player, active);
   return {};
+}
+
+/** Points for the boxes, which the player has like a currency. */
+function earn(player: Player, points: string): void {
+  track(player).points += amountIn(points);
+  gain(player, points);
 }
 
 const hasPass = (player: Player) => Number(activity(player, PASS)?.useCnt) > 0;
@@ -123,6 +129,9 @@ export const feature: Feature = {
     tellAll(player);
   },
   newDay(player) {
+    // Each week begins without points.
+    const old = count(player, 'active') - track(player).points;
+    if (old > 0) spend(player, `[active:0:${old}]`);
     did(player, 'login');
     tellAll(player);
   },
@@ -136,7 +145,7 @@ export const feature: Feature = {
     ] as const)
       did(player, what, times);
     take(player, 2);
-    track(player).points = 345;
+    earn(player, `[active:0:${345 - track(player).points}]`);
     track(player).opened = [1101, 1102, 1103];
   },
   replies: {
