@@ -163,10 +163,11 @@ const choice = (lang: Words) => plainButton({ lang, x: 198, y: 972, width: 104, 
 
 export const BossStartPanelSkin = skin(640, 1136, {
   land: part(MapBgPanel, {}),
-  silk: ribbon(96, 400),
-  lb1: heading({ x: 120, y: 104, width: 400, size: 26 }),
-  list0: list({ x: 30, y: 152, layout: { type: 'horizontal', gap: 12 } }),
+  silk: ribbon(84, 400),
+  lb1: heading({ x: 120, y: 92, width: 400, size: 26 }),
   list: list({ x: 8, y: 286, layout: { type: 'tile', columns: 2, gapX: 6, gapY: -42 } }),
+  // Before the plumes of the first rank.
+  list0: list({ x: 30, y: 138, layout: { type: 'horizontal', gap: 12 } }),
   bossBg: figure('bossbg', { x: 482, y: 500 }),
   bossMc: figure('', { x: 482, y: 470, mirrored: true, scale: 1.3 }),
   lb2: outlined({ x: 330, y: 548, width: 298, size: 19, align: 'center', color: tint.gold }),

@@ -10,7 +10,7 @@ export const TimeHd2Skin = skin(640, 1136, {
   ...eventHead,
   pic: image('247_json.247_2_1', { x: 14, y: 366, width: 612, height: 500 }),
   aura: figure('', { x: 192, y: 716, scale: 1.35 }),
-  mc: figure('', { x: 186, y: 588, scale: 0.5 }),
+  mc: figure('', { x: 186, y: 603, scale: 0.45 }),
   bg: image('', { x: 90, y: 510, width: 200, height: 200, ...hidden }),
   silk: ribbon(370, 340),
   note2: outlined({ x: 150, y: 374, width: 340, height: 40, size: 27, ...centred, color: tint.gold }),
