@@ -60,7 +60,7 @@ const stamp =
   (g, w, h) => {
     g.translate(w / 2, h / 2);
     g.rotate(-0.2);
-    const size = Math.min(w / Math.max(1.6, text.length * 0.62), h * 0.9);
+    const size = Math.min(w / Math.max(1.6, text.length * 0.67), h * 0.86);
     g.strokeStyle = colour ?? '#c22a20';
     g.lineWidth = size * 0.07;
     g.strokeRect(-size * text.length * 0.3, -size * 0.36, size * text.length * 0.6, size * 0.72);
