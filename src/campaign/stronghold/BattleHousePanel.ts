@@ -41,7 +41,7 @@ const POINTS = '发展度';
 const BUILD = 1008717;
 const HURRY = 1008733;
 const FINISH = 1008734;
-const CANCEL = 1008721;
+const [CANCEL, GO_BACK] = [1008721, 1000011];
 
 /** Until the player has seen that it is finished. */
 const FINISHED = 2100;
@@ -192,7 +192,7 @@ export class BattleHousePanel extends Popup {
   private cancel(): void {
     const { at } = this;
     const ok = () => dispatch(new BattleUpCanelEvent(at));
-    ask(lang(CANCEL), { ok });
+    ask(lang(CANCEL), { ok, cancelLabel: lang(GO_BACK) });
   }
 
   private hurry(): void {

@@ -48,7 +48,7 @@ declare module '../../core/panels' {
 
 /** All that can be set of a question. */
 export interface Question extends DialogAnswers {
-  okLabel?: string;
+  /** For where "cancel" could be taken for what is asked. */
   cancelLabel?: string;
   /** There is nothing to choose. */
   onlyOk?: boolean;
@@ -125,7 +125,6 @@ export class Alert extends Dialog {
     this.cancelBtn.visible = !onlyOk;
     this.cancelBtn.label = question.cancelLabel ?? lang(1000003);
     this.sureBtn.x = onlyOk ? 240 : 350;
-    this.sureBtn.label = question.okLabel ?? lang(1000002);
     this.btn.visible = rerolls;
     this.goldGroup.visible = !!question.balances;
     this.tip.visible = !!question.oncePerDay;
