@@ -1,6 +1,6 @@
 import { beneath, overhead } from '../core/tallPhones';
 import {
-  type Button,
+  Button,
   type ButtonOptions,
   button,
   group,
@@ -161,11 +161,11 @@ export const tickBoxOnDark = ticked(onAnyGround);
 
 /** A button with a word on it. A skin may change the word's style in part. */
 const worded =
-  (icon: string) =>
+  (icon: string, type: new () => Button = WordButton) =>
   <P extends PartList>({ labelStyle, ...options }: ButtonOptions, parts?: P) => {
     const style = { ...caption, strokeColor: EDGES[icon], ...labelStyle };
     const part = button(icon, { labelStyle: style, width: 160, height: 62, ...options }, parts);
-    return { ...part, type: WordButton as new () => Button as typeof part.type };
+    return { ...part, type: type as typeof part.type };
   };
 
 /** The button that does what the popup is for: it acts, fights or pays. */
@@ -174,6 +174,8 @@ export const mainButton = worded('btn_json.red');
 export const plainButton = worded('btn_json.bronze');
 /** A choice that gains something: claim, collect, exchange, accept. */
 export const goodButton = worded('btn_json.jade');
+/** Leads elsewhere, whatever its word: it names the place, or what is done there. */
+export const wayButton = worded('btn_json.bronze', Button);
 
 export const closeButton = (x: number, y: number) =>
   button('btn_json.close', { x, y, width: 52, height: 52 });

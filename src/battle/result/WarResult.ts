@@ -51,9 +51,6 @@ const ROW = { most: 5, gap: -12, close: -36 };
 
 const BETWEEN_CHESTS = 200;
 
-/** Of buttons that are not the way on, whatever their word. */
-const ELSEWHERE = 'btn_json.bronze';
-
 /** How much a reward string has of a currency. */
 const amountIn = (rewards: string | undefined, goods: string): number =>
   thingsOf(rewards).find(({ pic }) => pic === goods)?.num ?? 0;
@@ -83,12 +80,10 @@ export class WarResult extends UIComponent {
     this.exitBtn.on('tap', this.quit, this);
     for (const button of [this.nextBtn, this.nextBtn0]) button.on('tap', () => this.exit('next'));
     this.btn.on('tap', this.switchRepeat, this);
-    const advise = (button: Button, fun: number, open: () => void) => {
-      button.icon = ELSEWHERE;
+    const advise = (button: Button, fun: number, open: () => void) =>
       button.on('tap', () => {
         if (FunVo.checkCondition(fun)) this.exit(open);
       });
-    };
     advise(this.btn1, Fun.heroes, () => openWindow(Constants.UI_ID_ROLE_ALL));
     advise(this.btn2, Fun.heroes, () => openWindow(Constants.UI_ID_ROLE_ALL));
     advise(this.btn3, Fun.recruiting, () => openWindow(Constants.UI_ID_RECRUIT));
@@ -277,7 +272,8 @@ export class WarResult extends UIComponent {
     const { btnGroup, exitBtn, cdLb, hand } = this;
     btnGroup.visible = !this.page?.waits;
     exitBtn.label = lang(this.room?.exit ?? 1000002);
-    if (isStage) exitBtn.icon = ELSEWHERE;
+    // Beside the way on it is the other choice.
+    if (isStage) exitBtn.icon = 'btn_json.bronze';
     exitBtn.x = isStage ? -30 : 70;
     cdLb.x = isStage ? 212 : 110;
     this.nextBtn.visible = isStage && warResult;

@@ -11,6 +11,7 @@ import {
   shade,
   tickBoxOnDark,
   tint,
+  wayButton,
 } from '../../ui/kit';
 
 /** Widths of full bars: the player's experience, a hero's, the points of the peak contest. */
@@ -21,7 +22,7 @@ const bar = (x: number, y: number, width: number, height: number) =>
 
 /** A place to get stronger at, with its picture over the word. */
 const advice = (x: number, lang: number, picture: string) =>
-  mainButton(
+  wayButton(
     { x, width: 148, height: 60, lang },
     {
       sign: image(picture, { x: 29, y: -92, width: 90, height: 90 }),
