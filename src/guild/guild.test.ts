@@ -22,6 +22,7 @@ import {
   CountryGhThEvent,
   Impeachment,
 } from './CountryEvents';
+import { CountryGhPanel, CountryGhRender } from './members/CountryGhPanel';
 import { act, actions, actionsFor } from './members/memberActions';
 import { CountryWorkData, JobState } from './work/CountryWorkData';
 
@@ -51,6 +52,16 @@ test('a leader learns of his guild, who wants to join it, and his jobs', async (
     JobState.idle,
   ]);
   expect(CountryJxData.instance.getList()[0]!.id).toBe(5);
+});
+
+test('the members come also to who looks for them before his guild is known', async () => {
+  guild().countryInfo = undefined;
+  const page = Common.stage.addChild(new CountryGhPanel());
+  page.create();
+  await game.tell(new CountryEvent());
+  await game.settle();
+  expect(page.list.cellsOf(CountryGhRender).length).toBeGreaterThan(5);
+  page.detach();
 });
 
 test('a job ends by the clock, whoever looks', async () => {
