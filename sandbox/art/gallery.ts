@@ -481,7 +481,8 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   const cards = resources.flatMap(({ name }) => (/^266bg\d/.test(name) ? name : []));
   const start = ['ui_json', 'btn_json', 'uibg13_jpg', ...figures('loadMc')];
   const groups = new Map([
-    ...HERO_WINDOWS.map((id): [string, string[]] => [id, ['heroes_json', ...cards]]),
+    // Beside one hero there are cards only in what opens from there.
+    ...HERO_WINDOWS.map((id): [string, string[]] => [id, ['heroes_json', ...(id === '203' ? [] : cards)]]),
     ['preload1', ['config_json', 'load_json', ...figures('zhuanqiu')]],
     ['init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]],
     ['init1', ['data_zip', ...start, ...cover]],

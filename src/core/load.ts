@@ -1,4 +1,5 @@
 import { callPage } from './boot/page';
+import { spinUntil } from './boot/spinner';
 import { panel } from './panels';
 
 /** Gives a class or the like: at once, or with `import()` for what has a script of its own. */
@@ -35,14 +36,26 @@ export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () 
   );
 }
 
-/** Gets it before anybody needs it. Nobody is told when that fails: who needs it asks again. */
-export async function loadAhead(load: Load<unknown>): Promise<void> {
-  if (loaded.has(load)) return;
-  try {
-    loaded.set(load, await load());
-  } catch (error) {
-    console.warn(error);
-  }
+/** The same for what the player waits for: he sees that it is on its way. */
+export function whenFetched<T>(load: Load<T>, then: (it: T) => void): void {
+  spinUntil((done) => {
+    const arrived = (it: T) => {
+      done();
+      then(it);
+    };
+    whenLoaded(load, arrived, done);
+  });
+}
+
+/**
+ * Gets it before anybody needs it: nothing to wait for when it is there. Nobody is told when that fails: who needs it
+ * asks again.
+ */
+export function loadAhead(load: Load<unknown>): Promise<void> | undefined {
+  if (loaded.has(load)) return undefined;
+  const keep = (it: unknown) => void loaded.set(load, it);
+  const it = load();
+  return it instanceof Promise ? it.then(keep, console.warn) : keep(it);
 }
 
 const isReachable = () =>

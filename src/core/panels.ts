@@ -1,5 +1,5 @@
 import { DisplayObject } from '../engine';
-import { holdTaps } from './boot/spinner';
+import { holdTaps, spinUntil } from './boot/spinner';
 import { offered } from './features';
 import { type Load, loadAhead, whenLoaded } from './load';
 import { missing } from './util/missing';
@@ -46,21 +46,13 @@ type PanelLoad<K extends keyof LazyPanels> = Load<PanelClass<LazyPanels[K]>> | u
  * come. Till then his taps wait as well.
  */
 export function withPanel<K extends keyof LazyPanels>(name: K, use: (panel: LazyPanels[K]) => void): void {
-  let isThere = false;
-  let stop: (() => void) | undefined;
-  const arrived = () => {
-    isThere = true;
-    stop?.();
-  };
-  const isKnown = offerPanel(
-    name,
-    (panel) => {
-      arrived();
+  spinUntil((done) => {
+    const arrived = (panel: LazyPanels[K]) => {
+      done();
       use(panel);
-    },
-    arrived,
-  );
-  if (isKnown && !isThere) stop = holdTaps();
+    };
+    if (!offerPanel(name, arrived, done)) done();
+  }, holdTaps);
 }
 
 /** The same for what comes by itself, such as adverts and stories: nothing waits for it. */

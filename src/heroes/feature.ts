@@ -1,5 +1,6 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import { loadAhead } from '../core/load';
 import { Fun } from '../core/tables/Fun';
 import { HeroInfoEvent, HeroInfoEvent1, HeroInfoEvent2, HeroInfoEvent3 } from './HeroEvents';
 import { HeroInfoCommand, HeroInfoCommand1, HeroInfoCommand2, HeroInfoCommand3 } from './heroCommands';
@@ -8,6 +9,8 @@ import { RoleAllData } from './RoleAllData';
 import { RoleAllSkillTip } from './RoleAllSkillTip';
 import { RoleAllSkillTip1 } from './RoleAllSkillTip1';
 import { HeroTab, RoleData } from './RoleData';
+
+const levelPage = () => import('./growth/RoleUpPanel').then((m) => m.RoleUpPanel);
 
 /**
  * Heroes: who they are (`HeroVo`), which the player has (`RoleData`, which is also the player himself), and
@@ -28,7 +31,13 @@ export const feature: Feature = {
     [Constants.UI_ID_HEROAWAKEN]: { fun: Fun.awakening },
     [Constants.UI_ID_ROLE_ALL]: { load: () => import('./roster/RoleAllModule').then((m) => m.RoleAllModule) },
     [Constants.UI_ID_TUJIAN]: { load: () => import('./compendium/TuJianModule').then((m) => m.TuJianModule) },
-    [Constants.UI_ID_ROLE]: { load: () => import('./window/RoleModule').then((m) => m.RoleModule) },
+    [Constants.UI_ID_ROLE]: {
+      async load() {
+        // It nearly always begins with this page.
+        loadAhead(levelPage);
+        return (await import('./window/RoleModule')).RoleModule;
+      },
+    },
   },
   links: {
     [Constants.UI_ID_ROLE]() {
@@ -47,7 +56,7 @@ export const feature: Feature = {
     [HeroInfoEvent2, HeroInfoCommand2],
     [HeroInfoEvent3, HeroInfoCommand3],
   ],
-  heroPages: { [HeroTab.level]: () => import('./growth/RoleUpPanel').then((m) => m.RoleUpPanel) },
+  heroPages: { [HeroTab.level]: levelPage },
   panels: {
     RoleAllSkillTip,
     RoleAllSkillTip1,

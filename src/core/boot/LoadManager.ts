@@ -4,6 +4,7 @@ import { only } from '../util/only';
 import { LoadingComponent } from './LoadingComponent';
 import { LoadingData } from './LoadingData';
 import { callPage } from './page';
+import { isSpinning } from './spinner';
 
 /** The groups of the first load. The app around the page hears how far they are. */
 const FIRST = ['init', 'init1'];
@@ -60,7 +61,8 @@ export class LoadManager {
   private loaded({ group }: ResourceEvent): void {
     const done = this.waiting.get(group);
     this.waiting.delete(group);
-    if (!GO_ON.includes(group)) LoadingComponent.instance.hide();
+    // Whoever still waits for the rest of a screen keeps his spinner.
+    if (!GO_ON.includes(group) && !isSpinning()) LoadingComponent.instance.hide();
     done?.();
   }
 

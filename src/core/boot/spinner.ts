@@ -5,6 +5,8 @@ import { LoadingComponent } from './LoadingComponent';
 /** Whoever is being waited for. */
 const awaited = new Set<object>();
 
+export const isSpinning = () => awaited.size > 0;
+
 /** Shows the player that something is on its way, until the function is called that this returns. */
 export function spin(): () => void {
   const one = {};
@@ -13,6 +15,17 @@ export function spin(): () => void {
   return () => {
     if (awaited.delete(one) && awaited.size === 0) LoadingComponent.instance.hide();
   };
+}
+
+/** Shows the player that what begins here is on its way, until it says that it is done. Nothing if that is at once. */
+export function spinUntil(begin: (done: () => void) => void, wait = spin): void {
+  let isDone = false;
+  let stop: (() => void) | undefined;
+  begin(() => {
+    isDone = true;
+    stop?.();
+  });
+  if (!isDone) stop = wait();
 }
 
 /** A line that slow may be dead: the player gets his screen back. */

@@ -30,6 +30,12 @@ export class HeroPfDefinition extends table('hero_skin', HeroPfVo, 'id') {
     return this.getAll(heroId).find((skin) => skin.initial === 1);
   }
 
+  /** The land in which a look stands; without one he is in the hall of the heroes. */
+  landOf(look: number): string {
+    const background = look && this.row(look).background;
+    return background ? `${background}_jpg` : '';
+  }
+
   /** The stored looks of a hero. */
   getAll(heroId: number): readonly HeroPfVo[] {
     return this.by('hero_id', Number(heroId));

@@ -57,6 +57,8 @@ export enum Want {
   soon = 1,
   /** Somebody waits for it. */
   now = 2,
+  /** A screen does not open before. */
+  first = 3,
 }
 
 export interface Wish {

@@ -105,10 +105,14 @@ test('what can wait comes after all others', async () => {
   expect(order).toHaveLength(4);
 });
 
-test('what somebody waits for overtakes what is loaded ahead', async () => {
+test('what somebody waits for overtakes what is loaded ahead, and what a screen waits for the rest', async () => {
   const keys = Array.from({ length: 12 }, (_, i) => `p${i}`);
   const listed = keys.map((name) => ({ name, type: 'binary' as const, url: name }));
-  resources.configure({ groups: [{ name: 'next', keys: keys.slice(0, 11) }], resources: listed });
+  const groups = [
+    { name: 'next', keys: keys.slice(0, 11) },
+    { name: 'screen', keys: ['p8'] },
+  ];
+  resources.configure({ groups, resources: listed });
   const fetch = async (url: string) => {
     asked.push(url);
     return new Uint8Array(1);
@@ -116,8 +120,9 @@ test('what somebody waits for overtakes what is loaded ahead', async () => {
   resources.network = { ...resources.network, fetch };
   resources.loadAhead('next');
   for (const key of ['p11', 'p9']) resources.load(key);
+  resources.loadGroup('screen');
   await vi.waitFor(() => expect(asked).toHaveLength(12));
-  expect(asked.slice(6, 8).sort()).toEqual(['p11', 'p9']);
+  expect(asked.slice(6, 9)).toEqual(['p8', 'p9', 'p11']);
 });
 
 test('what comes last leaves places for who taps meanwhile; where a sheet is there its picture comes next', async () => {

@@ -137,17 +137,23 @@ export class Resources extends Dispatcher {
 
   /** Calls back at once when the key is loaded or unknown, and later otherwise. */
   load<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
-    const item = this.find(key);
-    const tell = () => this.tell(done as Loaded<unknown, T> | undefined, self, this.get<T>(key), key);
-    if (item) this.loadItem(item, this.root + item.url, tell);
-    else tell();
+    this.ask(key, Want.now, done, self);
   }
 
   /** Fetches it as soon as nothing else is on its way: for what is large, or wanted only later. */
   loadLast<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
+    this.ask(key, Want.last, done, self);
+  }
+
+  /** For what a screen does not open without: it overtakes what only fades in. */
+  loadFirst<S, T = Content>(key: string, done: Loaded<S, T>, self?: S): void {
+    this.ask(key, Want.first, done, self);
+  }
+
+  private ask<S, T>(key: string, want: Want, done?: Loaded<S, T>, self?: S): void {
     const item = this.find(key);
     const tell = () => this.tell(done as Loaded<unknown, T> | undefined, self, this.get<T>(key), key);
-    if (item) this.loadItem(item, this.root + item.url, tell, Want.last);
+    if (item) this.loadItem(item, this.root + item.url, tell, want);
     else tell();
   }
 
@@ -221,7 +227,7 @@ export class Resources extends Dispatcher {
     }
     this.loadingGroups.add(name);
     for (const key of open) {
-      this.load(key, () => {
+      this.ask(key, Want.first, () => {
         loaded++;
         this.report(new ResourceEvent('groupProgress', name, loaded, total));
         if (loaded === total) finish();
@@ -275,7 +281,7 @@ export class Resources extends Dispatcher {
 
   private async bring(item: Item, url: string): Promise<void> {
     const content = item.content ?? (await this.fetchContent(item, url));
-    if (item.want === Want.now) await pictureOf(content)?.prepare();
+    if (item.want !== undefined && item.want >= Want.now) await pictureOf(content)?.prepare();
     item.content = content;
   }
 

@@ -235,11 +235,10 @@ export class RoleUpPanel extends HeroPage {
   }
 
   private showLook(hero: HeroVo): void {
-    const background = hero.model ? HeroPfDefinition.instance.row(hero.model).background : '';
-    const land = `${background || '203bg1'}_jpg`;
+    const land = HeroPfDefinition.instance.landOf(hero.model);
     for (const picture of [this.bg1, this.above, this.below]) picture.source = land;
     // Else he stands in the hall of the window, which has a ceiling and a floor.
-    this.bg1.visible = this.beyond.visible = !!background;
+    this.bg1.visible = this.beyond.visible = !!land;
     this.rolePic.show(`${hero.pic}_l`);
     this.pic.show(hero.pic);
   }

@@ -2,9 +2,10 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
-import { loadAhead, whenLoaded } from '../../core/load';
+import { loadAhead, whenFetched } from '../../core/load';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { HeroPfDefinition } from '../../core/tables/HeroPfDefinition';
 import { type Parts, resources } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -42,6 +43,7 @@ export interface RoleModule extends Parts<typeof RoleModuleSkin> {}
 export class RoleModule extends Module {
   static override readonly skin = RoleModuleSkin;
 
+  protected override background = '203bg1_jpg';
   private readonly pages = new Map<HeroTab, HeroPage>();
   /** The tabs of this opening, in their order. */
   private tabs: readonly HeroTab[] = [];
@@ -60,8 +62,6 @@ export class RoleModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    // The hall of the heroes covers it.
-    this.bg.visible = false;
     this.leftBtn.on('tap', () => this.turn(Turn.previous));
     this.rightBtn.on('tap', () => {
       tutorial.did('hero.next');
@@ -70,6 +70,11 @@ export class RoleModule extends Module {
     // To the left is the way back.
     onSwipe(this, (to) => this.turn(to === 'left' ? Turn.previous : Turn.next));
     whenDotsMayChange(this, this.showDots);
+  }
+
+  override furnish(tab = 0): Promise<unknown> | undefined {
+    const land = HeroPfDefinition.instance.landOf(RoleAllData.instance.vo?.model ?? 0);
+    return this.fetchTab({ page: offered('heroPages')[tab as HeroTab], background: land || this.background });
   }
 
   override create(): void {
@@ -101,7 +106,7 @@ export class RoleModule extends Module {
       tutorial.did('hero.level');
     }
     const load = offered('heroPages')[shown];
-    if (load) whenLoaded(load, (Page) => this.showPage(shown, this.pages.get(shown) ?? new Page()));
+    if (load) whenFetched(load, (Page) => this.showPage(shown, this.pages.get(shown) ?? new Page()));
     if (role.displayType === HeroView.own)
       this.topUi.callBack ??= () => {
         HongDianData.instance.update++;

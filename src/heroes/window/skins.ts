@@ -1,10 +1,9 @@
-import { group, image, skin } from '../../engine';
+import { group, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { beneath } from '../../ui/kit';
 
 export const RoleModuleSkin = skin(640, 1136, {
   floor: beneath('203bg1_jpg'),
-  bg1: image('203bg1_jpg', { width: 640, height: 1136 }),
   pageGroup: group({ width: 640, height: 1136, touchThrough: true }, {}),
   leftBtn: figure('youfanye', { x: 32, y: 415, mirrored: true, touchEnabled: true }),
   rightBtn: figure('youfanye', { x: 605, y: 415, touchEnabled: true }),

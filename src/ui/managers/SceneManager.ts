@@ -78,7 +78,7 @@ export class SceneManager {
       this.showUi(id);
       playMusic(id);
     };
-    whenReady(id, offer.load, show, () => this.stayAt(before));
+    whenReady(id, offer.load, show, { failed: () => this.stayAt(before) });
   }
 
   /** The next scene has not come: the player is where he was, or, where there is no way back, at the last safe place. */

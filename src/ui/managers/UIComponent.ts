@@ -15,6 +15,11 @@ export class UIComponent extends Component {
     return child;
   }
 
+  /** Fetches what it begins with on that tab. Without a promise all of it is there. */
+  furnish(_tab = 0): Promise<unknown> | undefined {
+    return undefined;
+  }
+
   /** Runs each time a manager shows the component. */
   create(): void {}
 

@@ -74,14 +74,15 @@ export class UIManager {
     if (known) {
       if (!BARS.includes(id)) this.awaited = id;
       const asked = { ...wanted };
-      whenPicturesAre(id, () => {
+      const show = () => {
         Object.assign(wanted, asked);
         // Popups that still lie over it are about what it showed before.
         for (const part of [...known.children]) if (part instanceof Popup) known.removeChild(part);
         this.add(id, known);
         done?.call(self);
         known.create();
-      });
+      };
+      whenPicturesAre(id, show, () => known.furnish(asked.tab));
       return;
     }
     if (offer?.open) offer.open();
@@ -91,8 +92,12 @@ export class UIManager {
     }
     if (!BARS.includes(id)) this.awaited = id;
     const asked = { ...wanted };
-    whenReady(id, offer.load, (Window) => {
-      const window = new Window();
+    let window: UIComponent;
+    const furnish = (Window: new () => UIComponent) => {
+      window = new Window();
+      return window.furnish(asked.tab);
+    };
+    const show = () => {
       const created = () => {
         window.off('created', created);
         Object.assign(wanted, asked);
@@ -101,7 +106,8 @@ export class UIManager {
       };
       window.on('created', created);
       this.add(id, window);
-    });
+    };
+    whenReady(id, offer.load, show, { furnish });
   }
 
   private stopAwaiting(): void {

@@ -7,17 +7,37 @@ import { after, awaitedPictures, clock, missingPictures, resources } from '../..
 const awaited = new Map<string, () => void>();
 let stopSpinning: (() => void) | undefined;
 
+/** So long a screen waits at most for what it can do without at first. */
+const BRIEF = 1500;
+
 /**
  * Runs `show` when the script and the pictures of a screen have come, in the same call if they are there.
  * Asking again for the same screen takes the place of the first time. `failed` runs when its script does not come.
+ * `furnish` gets what the screen begins with, such as its page: the player stays where he is for that, too, but not long.
  */
-export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void, failed?: () => void): void {
+export function whenReady<T>(
+  id: string,
+  load: Load<T>,
+  show: (it: T) => void,
+  { failed, furnish }: { failed?: () => void; furnish?: (it: T) => Promise<unknown> | undefined } = {},
+): void {
   let script: { it: T } | undefined;
   let pictures = false;
   const arrived = () => {
     if (!script || !pictures || awaited.get(id) !== arrived) return;
-    stopAwaiting(id);
-    show(script.it);
+    const { it } = script;
+    const enter = () => {
+      if (awaited.get(id) !== arrived) return;
+      stopAwaiting(id);
+      show(it);
+    };
+    const coming = furnish?.(it);
+    if (!coming) {
+      enter();
+      return;
+    }
+    coming.then(enter);
+    after(BRIEF, enter);
   };
   awaited.set(id, arrived);
   whenLoaded(
@@ -35,27 +55,27 @@ export function whenReady<T>(id: string, load: Load<T>, show: (it: T) => void, f
   const hasPictures = () => {
     pictures = true;
     arrived();
-    // The pictures took the spinner with them, and the script is still on its way.
-    if (awaited.get(id) === arrived) showSpinner();
   };
   if (resources.groupKeys(id).length === 0) hasPictures();
   else Common.loadManager.loadGroup(id, hasPictures);
 
-  if (awaited.has(id)) showSpinner();
+  if (awaited.has(id)) stopSpinning ??= spin();
 }
 
 const HERE = () => true;
 
 /** The same for a screen that was open before. Only its pictures may have to be decoded again. */
-export function whenPicturesAre(id: string, show: () => void): void {
-  whenReady(id, HERE, show);
+export function whenPicturesAre(
+  id: string,
+  show: () => void,
+  furnish?: () => Promise<unknown> | undefined,
+): void {
+  whenReady(id, HERE, show, { furnish });
 }
 
 /** How often it is looked whether all can be drawn, and how long at most: nobody is locked in by a picture. */
 const LOOK = 30;
 const PATIENCE = 3000;
-/** What has yet to be fetched may take much longer: a screen without its land is better than none. */
-const BRIEF = 1500;
 
 /** Screens stand on a land or in a room, and these are the pictures without transparency. */
 const isLand = (key: string) => key.endsWith('_jpg');
@@ -86,12 +106,6 @@ export function whenDrawn(uncover: () => void, isWhole?: () => boolean): void {
   };
   // By then it is settled which screen shows.
   after(0, look);
-}
-
-function showSpinner(): void {
-  const before = stopSpinning;
-  stopSpinning = spin();
-  before?.();
 }
 
 /** Whether a window or a scene was asked for and has yet to come. */

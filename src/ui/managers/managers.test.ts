@@ -16,6 +16,7 @@ import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
+import { openWindow } from '../window/openWindow';
 import { PopUpManager } from './PopUpManager';
 import { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
@@ -275,6 +276,29 @@ describe('windows', () => {
       await late();
       expect(ui().hasModule('211')).toBe(false);
     }
+  });
+
+  test('come with what they begin with; what takes too long they do not wait for', async () => {
+    let bring = () => {};
+    class Furnished extends UIComponent {
+      override furnish = (tab?: number) =>
+        tab === 0 ? undefined : new Promise<void>((done) => (bring = done));
+    }
+    setFeatures([{ windows: { '300': { load: () => Furnished } } }]);
+    openWindow('300', 1);
+    expect(ui().hasModule('300')).toBe(false);
+    bring();
+    await vi.waitFor(() => expect(ui().hasModule('300')).toBe(true));
+
+    ui().hideAll();
+    openWindow('300', 0);
+    expect(ui().hasModule('300')).toBe(true);
+
+    ui().hideAll();
+    openWindow('300', 1);
+    expect(ui().hasModule('300')).toBe(false);
+    clock.run(2000);
+    expect(ui().hasModule('300')).toBe(true);
   });
 });
 

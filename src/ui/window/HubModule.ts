@@ -157,18 +157,27 @@ export class HubModule extends Module {
   /** Lists the tabs that run by now. */
   protected listTabs(): void {
     this.dataList = this.due.map(([, vo]) => vo);
-    this.strip.show(this.tabs.filter((tab) => tab.listed()));
+    this.strip.show(this.running);
     this.markTabs();
+  }
+
+  private get running(): HubTab[] {
+    return this.tabs.filter((tab) => tab.listed());
   }
 
   protected get listed(): readonly HubTab[] {
     return this.strip.records as readonly HubTab[];
   }
 
+  /** The strip is listed only when the window opens. */
+  protected override firstOf(tab: number): number {
+    return this.settled(tab, this.running);
+  }
+
   /** Where no link leads the first of the strip shows, if there is one. */
-  protected override settled(tab: number): number {
-    const isOpen = (one: HubTab) => this.listed.includes(one) || one.linked?.() !== false;
-    return this.tabs.some((one) => one.id === tab && isOpen(one)) ? tab : (this.listed[0]?.id ?? tab);
+  protected override settled(tab: number, listed = this.listed): number {
+    const isOpen = (one: HubTab) => listed.includes(one) || one.linked?.() !== false;
+    return this.tabs.some((one) => one.id === tab && isOpen(one)) ? tab : (listed[0]?.id ?? tab);
   }
 
   override showPanel(): void {

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { loadAhead, whenLoaded } from '../../core/load';
+import { type Load, loadAhead, whenFetched } from '../../core/load';
 import { later } from '../../core/mvc/life';
 import { keepAsking } from '../../core/net/askAgain';
 import { FunVo } from '../../core/tables/FunVo';
@@ -140,6 +140,29 @@ export class Module extends UIComponent {
     for (const cell of this.tabList.cellsOf(TabRender)) if (cell.vo?.dot) cell.show(cell.vo.dot());
   }
 
+  override furnish(tab = 0): Promise<unknown> | undefined {
+    return this.fetchTab(this.dataList.find(({ idx }) => idx === this.firstOf(tab)));
+  }
+
+  /** The tab on which it opens when this one is asked for. */
+  protected firstOf(tab: number): number {
+    return this.settled(tab);
+  }
+
+  /** What shows on a tab: its place and its page. */
+  protected fetchTab({
+    page,
+    background = this.background,
+  }: {
+    page?: Load<unknown>;
+    background?: string;
+  } = {}): Promise<unknown> | undefined {
+    const isHere = resources.isLoaded(background) || !resources.has(background);
+    const land = isHere ? undefined : new Promise((done) => resources.loadFirst(background, done));
+    const script = page && loadAhead(page);
+    return land || script ? Promise.all([land, script]) : undefined;
+  }
+
   override create(): void {
     this.ownTab = wanted.tab ?? 0;
     this.ownPage = wanted.page;
@@ -215,7 +238,7 @@ export class Module extends UIComponent {
     const known = tab && this.tabPages.get(tab);
     bring(known);
     if (known || !tab?.page) return;
-    whenLoaded(tab.page, (Page) => {
+    whenFetched(tab.page, (Page) => {
       if (this.tab !== tab.idx || this.tabPages.has(tab)) return;
       const page = new Page();
       this.tabPages.set(tab, page);

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
+import { LoadingComponent, LoadingState } from '../../core/boot/LoadingComponent';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { clock, Group, List, Picture, resources, Stage } from '../../engine';
@@ -64,6 +65,7 @@ beforeEach(() => {
   });
   stage = new Stage();
   Common.stage = stage;
+  LoadingComponent.instance.state = LoadingState.screen;
   registerPanels({ ErrorCode: { instance: { addLanguage: floated } } });
 });
 
