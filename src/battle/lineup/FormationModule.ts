@@ -163,14 +163,14 @@ export class FormationModule extends Module {
     this.bossName.text = boss ? `${boss.name} Lv.${boss.level}` : '';
     const monsters = enemy && 'monsters' in enemy ? enemy.monsters : [];
     showRecords(this.list0, monsters);
-    monsters.forEach(prepare);
+    prepare(...monsters);
     if (!isRival) return;
     const { rival, heroes } = enemy;
     Object.assign(this.pic, { sex: rival.pictureId, lv: rival.level, titleId: rival.titleId });
     this.nameLb.text = rival.name;
     // He comes in as soon as the battle begins.
     fetchClips(AutoUtil.getMovieClipLH(rival.pictureId));
-    for (const unit of heroes) if (unit) prepare(unit);
+    prepare(...heroes.filter((unit) => !!unit));
     this.zdl0.text = `${lang(POWER)} ${rival.fighting}`;
     showRecords(
       this.list2,

@@ -48,8 +48,9 @@ export class ReportQueue {
     this.comesAlone = true;
   }
 
+  /** Nothing can be shown yet: a header says only that a wave will come. */
   get isEmpty(): boolean {
-    return this.items.length === 0 && this.casts.length === 0;
+    return this.items.every(({ type }) => type === 1) && this.casts.length === 0;
   }
 
   /** How it will end, if that has come. */

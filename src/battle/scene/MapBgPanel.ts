@@ -44,7 +44,7 @@ export class MapBgPanel extends Component {
     this.layers.forEach(([, plain, mirrored], i) => {
       const key = `map${map}${LAYERS[i]![0]}`;
       plain.source = mirrored.source = key;
-      resources.load(key, () => {
+      resources.loadFirst(key, () => {
         missing--;
         if (missing > 0) return;
         // Half faded in, the layers would look like two lands at once.

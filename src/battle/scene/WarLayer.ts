@@ -86,7 +86,6 @@ export class WarLayer extends Container {
   }
 
   start(): void {
-    this.prepareNext();
     this.next();
     this.tick();
   }
@@ -142,7 +141,8 @@ export class WarLayer extends Container {
     if (this.awaitsWave && fresh.length > 0) {
       this.awaitsWave = false;
       this.enter(fresh, isFirst);
-      this.prepareNext();
+      // Whoever comes next stands there whole: nobody marches on to the next teams, or waits for them.
+      prepare(...this.war.newcomers);
       // Whoever would set out before the march would be called back by it.
       if (!isFirst) wait = BREATH;
     }
@@ -157,11 +157,6 @@ export class WarLayer extends Container {
     for (const fid of report.removeFids) this.vanish(fid);
     for (const [fid, ids] of Object.entries(report.removeBuffs))
       for (const id of [ids].flat()) this.units.get(Number(fid))?.removeBuff(id);
-  }
-
-  /** Whoever comes next stands there whole: nobody marches on to the next teams, or waits for them. */
-  private prepareNext(): void {
-    for (const vo of this.war.newcomers) prepare(vo);
   }
 
   private makeRoom({ addFighters }: WarReportVo): void {

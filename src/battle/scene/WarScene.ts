@@ -2,7 +2,7 @@ import { spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { loadAhead } from '../../core/load';
-import { hear } from '../../core/mvc/life';
+import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Scene } from '../../ui/managers/Scene';
 import { cover, showOut } from '../../ui/window/cover';
@@ -13,11 +13,13 @@ import { WarInfoEvent } from '../WarEvents';
 import { WarType } from '../WarType';
 import { MapBgPanel } from './MapBgPanel';
 import { overlays } from './overlays';
-import { prepareField } from './prepare';
+import { gather, prepareField } from './prepare';
 import { WarLayer } from './WarLayer';
 
 /** Where matches between servers are watched. */
 const MATCH_MAP = 2;
+/** So long a land waits for those who fight there. Then the player sees it without them, and can leave. */
+const PATIENCE = 3000;
 
 /** Shows a battle: the land, the fighters, and what lies over them. */
 export class WarScene extends Scene {
@@ -26,6 +28,9 @@ export class WarScene extends Scene {
   private layer: WarLayer | undefined;
   /** Counts its battles: what was loading for one must not begin another. */
   private visits = 0;
+  private hasLand = false;
+  private hasArmies = false;
+  private stopSpinning = () => {};
   private readonly overlays = overlays.map((Overlay) => this.addChild(new Overlay()));
 
   constructor() {
@@ -41,30 +46,64 @@ export class WarScene extends Scene {
     hear(this, war, 'deadUnit2', () => this.layer?.leave());
   }
 
-  /** Who comes from the line-up finds himself in the same land at once; elsewhere it may yet have to come. */
+  /**
+   * Who comes from the line-up finds himself in the same land at once. Any other land appears with those who fight there,
+   * for whom the server is asked meanwhile.
+   */
   override create(): void {
     const { warType, mapId } = WarData.instance;
+    this.visits++;
+    // `visible` belongs to the windows that cover a scene.
+    Object.assign(this, { alpha: 0, touchChildren: false, hasLand: false, hasArmies: false });
+    this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, this.inThisBattle(this.landed));
+    if (this.hasLand) this.appear();
+    else cover();
+    this.stopSpinning = spin();
+    prepareField();
     const { page } = battleKind(warType);
     if (page) loadAhead(page);
-    prepareField();
-    const visit = ++this.visits;
-    let stopSpinning: (() => void) | undefined;
-    // `visible` belongs to the windows that cover a scene.
-    Object.assign(this, { alpha: 0, touchChildren: false });
-    this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, () => {
-      stopSpinning?.();
-      if (visit !== this.visits) return;
-      Object.assign(this, { alpha: 1, touchChildren: true });
-      if (stopSpinning) showOut();
-      for (const overlay of this.overlays) overlay.begin?.();
-      dispatch(new WarInfoEvent());
-    });
-    if (this.alpha > 0) return;
-    cover();
-    stopSpinning = spin();
+    dispatch(new WarInfoEvent());
   }
 
+  private inThisBattle(then: (this: WarScene) => void): () => void {
+    const { visits } = this;
+    return () => {
+      if (visits === this.visits) then.call(this);
+    };
+  }
+
+  private landed(): void {
+    this.hasLand = true;
+    later(this, PATIENCE, this.inThisBattle(this.uncover));
+    this.begin();
+  }
+
+  private appear(): void {
+    Object.assign(this, { alpha: 1, touchChildren: true });
+    for (const overlay of this.overlays) overlay.begin?.();
+  }
+
+  private uncover(): void {
+    if (this.alpha > 0) return;
+    this.appear();
+    showOut();
+  }
+
+  /** There is something to play. */
   private play(): void {
+    const gathered = this.inThisBattle(() => {
+      if (this.hasArmies) return;
+      this.hasArmies = true;
+      this.begin();
+    });
+    gather(WarData.instance.newcomers, gathered);
+    later(this, PATIENCE, gathered);
+  }
+
+  private begin(): void {
+    if (!this.hasLand || !this.hasArmies) return;
+    this.stopSpinning();
+    this.uncover();
     this.clear();
     this.layer = this.addChildAt(new WarLayer(this.land, this.overlays), 1);
     this.layer.start();
@@ -86,6 +125,7 @@ export class WarScene extends Scene {
 
   private empty(): void {
     this.visits++;
+    this.stopSpinning();
     Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
     Common.popUp.hidePopUp(Constants.POP_ID_COUNTRY_WARRESULT);
     this.clear();

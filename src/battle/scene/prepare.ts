@@ -1,6 +1,7 @@
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import type { UnitVo } from '../../core/tables/UnitVo';
 import { resources } from '../../engine';
+import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { BuffDefinition } from '../report/BuffDefinition';
 import { WarData } from '../WarData';
 
@@ -18,24 +19,44 @@ export function prepareField(): void {
   for (const font of FONTS) load(`font${font}_fnt`);
 }
 
+type Fighter = Pick<UnitVo, 'pic' | 'skill' | 'skill_hero'>;
+
+/** Runs `then` when the figures of those who come can be seen. What they do comes after that. */
+export function gather(fighters: readonly Fighter[], then: () => void): void {
+  loadAll(
+    fighters.flatMap(({ pic }) => clipFiles(pic)),
+    then,
+    true,
+  );
+  prepare(...fighters);
+}
+
 /**
- * Loads what a fighter and his skills look like, while he comes onto the field or the player still lines up: a blow is
- * over before it could be fetched.
+ * Loads what fighters and their skills look like, while they come onto the field or the player still lines up: a blow is
+ * over before it could be fetched. The great skills come last.
  */
-export function prepare({ pic, skill, skill_hero }: Pick<UnitVo, 'pic' | 'skill' | 'skill_hero'>): void {
-  loadClip(pic);
-  if (skill_hero) for (const part of [5, 6]) load(`${pic}_${part}_png`);
-  for (const id of [skill, skill_hero]) {
-    if (!id) continue;
-    const look = SkillDefinition.instance.row(id);
-    const buff = BuffDefinition.instance.row(look.buff_id);
-    for (const clip of [look.pic, look.hit_eff, look.start_eff, buff.pic]) loadClip(clip);
+export function prepare(...fighters: readonly Fighter[]): void {
+  for (const { pic } of fighters) loadClip(pic);
+  for (const { skill } of fighters) loadSkill(skill);
+  for (const { pic, skill_hero } of fighters) {
+    if (!skill_hero) continue;
+    loadSkill(skill_hero);
+    for (const part of [5, 6]) load(`${pic}_${part}_png`);
   }
 }
 
+function loadSkill(id: number): void {
+  if (!id) return;
+  const look = SkillDefinition.instance.row(id);
+  const buff = BuffDefinition.instance.row(look.buff_id);
+  for (const clip of [look.pic, look.hit_eff, look.start_eff, buff.pic]) loadClip(clip);
+}
+
+/** A figure's name is also that of a portrait, which does not show here. */
 function loadClip(name: string): void {
   if (!name) return;
-  for (const part of ['json', 'png', 'ske_json', 'tex_json', 'tex_png']) load(`${name}_${part}`);
+  const isFigure = resources.has(`${name}_ske_json`);
+  for (const key of isFigure ? clipFiles(name) : [`${name}_json`, `${name}_png`]) load(key);
 }
 
 function load(key: string): void {

@@ -8,7 +8,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { forgetAll } from '../../core/util/only';
-import { type Container, clock, type DisplayObject, Stage } from '../../engine';
+import { type Container, clock, type DisplayObject, resources, Stage } from '../../engine';
 import { HurtVo } from '../report/HurtVo';
 import { type Cast, Hurt, type Newcomer, type ReportItem, type Step } from '../report/reportItems';
 import { startBattle } from '../startBattle';
@@ -250,6 +250,34 @@ describe('a battle on the screen', () => {
     clock.run(6000);
     expect(war.dropOther).toBe(200);
   });
+});
+
+test.each([
+  ['its land', 'map2_2_jpg', [0, 0]],
+  ['one who fights there', 'guanyu_ske_json', [1, 0]],
+])('a battle begins when %s has come', async (_what, name, [sight, there]) => {
+  const { network } = resources;
+  const report = wave(newcomer(1, 0), newcomer(2, 1));
+  let bring = () => {};
+  const fetch = () => new Promise<Uint8Array>((done) => (bring = () => done(new Uint8Array([0x30]))));
+  resources.network = { ...network, fetch };
+  const slowLine = () => resources.configure({ groups: [], resources: [{ name, type: 'json', url: 'a' }] });
+  const seen = () => [scene.alpha, fighters().length];
+
+  slowLine();
+  watch(report);
+  clock.run(500);
+  expect(seen()).toEqual([sight, there]);
+  bring();
+  await vi.waitFor(() => expect(seen()).toEqual([1, 2]));
+
+  slowLine();
+  scene.reset();
+  watch(report);
+  clock.run(4000);
+  expect(seen()).toEqual(name.startsWith('map') ? [0, 0] : [1, 2]);
+  Object.assign(resources, { network });
+  resources.configure({ groups: [], resources: [] });
 });
 
 test('matches follow one another in the same scene, and its kind hears when the player leaves, whichever way', () => {

@@ -1,17 +1,19 @@
 import { resources } from '../../engine';
 
-/** Runs at once when everything is loaded, else when the last resource has come. */
-export function loadAll(keys: readonly string[], done: () => void): void {
+/** Runs at once when everything is loaded, else when the last resource has come. A screen that waits for it goes `first`. */
+export function loadAll(keys: readonly string[], done: () => void, first = false): void {
   const missing = keys.filter((key) => !resources.isLoaded(key));
   if (missing.length === 0) {
     done();
     return;
   }
   let left = missing.length;
+  const arrived = () => {
+    if (--left === 0) done();
+  };
   for (const key of missing) {
-    resources.load(key, () => {
-      if (--left === 0) done();
-    });
+    if (first) resources.loadFirst(key, arrived);
+    else resources.load(key, arrived);
   }
 }
 

@@ -1,4 +1,4 @@
-import { holdTaps, spin } from '../../core/boot/spinner';
+import { holdTaps, isSpinning, spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
 import { after, awaitedPictures, clock, missingPictures, resources } from '../../engine';
@@ -28,8 +28,11 @@ export function whenReady<T>(
     const { it } = script;
     const enter = () => {
       if (awaited.get(id) !== arrived) return;
+      // The screen may have something to wait for itself: one spinner turns on.
+      const stop = isSpinning() ? spin() : undefined;
       stopAwaiting(id);
       show(it);
+      stop?.();
     };
     const coming = furnish?.(it);
     if (!coming) {
