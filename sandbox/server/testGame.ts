@@ -18,6 +18,7 @@ import { LoginData } from '../../src/login/LoginData';
 import { LoginEvent } from '../../src/login/LoginEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
 import { ShopData } from '../../src/shop/ShopData';
+import { isAwaiting } from '../../src/ui/managers/arrival';
 import type { UIComponent } from '../../src/ui/managers/UIComponent';
 import { UIManager } from '../../src/ui/managers/UIManager';
 import { openWindow } from '../../src/ui/window/openWindow';
@@ -117,7 +118,7 @@ export class TestGame {
   /** Opens a feature window and waits until it is there. */
   async open<W extends UIComponent>(id: string, tab = 0): Promise<W> {
     openWindow(id, tab);
-    while (!Common.ui.hasModule(id)) await new Promise((done) => setTimeout(done));
+    while (isAwaiting() || !Common.ui.hasModule(id)) await new Promise((done) => setTimeout(done));
     clock.run(1000);
     return UIManager.uiList[id] as W;
   }
