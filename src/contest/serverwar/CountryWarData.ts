@@ -176,6 +176,12 @@ export class CountryWarData extends Data {
     return this.showRound < this.round || this.stage === WarStage.over;
   }
 
+  /** Whether all has been decided between the two whose fights are there. The map may have gone on to another round. */
+  get isDecided(): boolean {
+    const place = this.teamList.findIndex((team) => team && Number(team.teamId) === Number(this.teamId));
+    return place < PAIRS * (this.round - 1) || this.stage === WarStage.over;
+  }
+
   getCountryById(id: Id | undefined): CountryVo | undefined {
     return this.countryList.find((server) => Number(server.id) === Number(id));
   }
@@ -235,7 +241,7 @@ export class CountryWarData extends Data {
   }
 
   getWarState({ idx }: CountryTeamVo): FightState {
-    if (this.isPassRound()) return FightState.over;
+    if (this.isDecided) return FightState.over;
     if (this.stage !== WarStage.fighting) return FightState.ahead;
     const live = this.getLive();
     if (!live || idx < live.idx) return FightState.over;

@@ -69,7 +69,7 @@ interface Sides {
 export function showSides(parts: Sides, teamId: Id): void {
   const war = CountryWarData.instance;
   const team = war.getTeam(teamId);
-  const isOver = war.isPassRound();
+  const isOver = war.isDecided;
   for (const [name, win, id] of [
     [parts.name0, parts.win0, team?.atkCountryId],
     [parts.name1, parts.win1, team?.defCountryId],
@@ -99,7 +99,12 @@ export class CountryWarGamePanel extends Popup {
     super();
     this.list.cellClass = CountryWarGameRender;
     this.btn.on('tap', this.act, this);
-    hear(this, this.war, ['teamsGroupChange', 'stageChange', 'update'], this.showFights);
+    hear(this, this.war, 'teamsGroupChange', this.showFights);
+    hear(this, this.war, 'update', () => {
+      // Who meets whom is forgotten with the season.
+      if (this.war.getTeam(this.war.teamId)) this.showFights();
+      else this.close();
+    });
     everySecond(this, this.showStates);
   }
 
@@ -115,7 +120,7 @@ export class CountryWarGamePanel extends Popup {
     const { fightTeamGroup, teamId } = this.war;
     showSides(this, teamId);
     this.btn.visible = fightTeamGroup.length > 0;
-    this.btn.label = lang(this.war.isPassRound() ? DAMAGE : WATCH);
+    this.btn.label = lang(this.war.isDecided ? DAMAGE : WATCH);
     showRecords(this.list, fightTeamGroup, this.none);
   }
 
@@ -126,7 +131,7 @@ export class CountryWarGamePanel extends Popup {
 
   private act(): void {
     const live = this.war.getLive();
-    if (this.war.isPassRound()) CountryWarHurtPanel.instance.show(this.war.teamId);
+    if (this.war.isDecided) CountryWarHurtPanel.instance.show(this.war.teamId);
     else watchFight(live ?? this.war.fightTeamGroup[this.war.fightTeamGroup.length - 1]!);
   }
 }

@@ -17,7 +17,8 @@ const fight = (idx: number, seconds: number, atk: [number, number, number], def:
 
 beforeEach(() => {
   Object.assign(war, {
-    ...{ round: 2, showRound: 2, stage: WarStage.fighting, roundTime: [0, START, 0] },
+    ...{ round: 2, stage: WarStage.fighting, roundTime: [0, START, 0] },
+    ...{ teamId: 23, teamList: [11, 12, 23, 24].map((teamId) => ({ teamId })) },
     fightTeamGroup: [
       fight(1, 30, [1, 500, 1], [5, 200, 0]),
       fight(2, 40, [1, 300, 2], [6, 900, 0]),
@@ -39,7 +40,13 @@ test('fights that are long over show one after the other', () => {
     'over live ahead',
     'over over over',
   ]);
-  war.showRound = 1;
+});
+
+test('fights of an earlier round stay over, whatever shows on the map', () => {
+  vi.mocked(serverNow).mockReturnValue(FIGHTS_FROM);
+  Object.assign(war, { teamId: 12, showRound: 2 });
+  expect(war.getWarState(war.fightTeamGroup[2]!)).toBe(FightState.over);
+  Object.assign(war, { teamId: 23, round: 3, stage: WarStage.signUp });
   expect(war.getWarState(war.fightTeamGroup[2]!)).toBe(FightState.over);
 });
 
