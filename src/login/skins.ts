@@ -1,7 +1,7 @@
 import { button, group, image, input, label, list, scroller, skin, toggle } from '../engine';
 import { beyond, mainButton, panelBox, popupFrame, shade, text, tint } from '../ui/kit';
 
-const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
+const onPlate = { bold: true, stroke: 3, strokeColor: tint.shadow };
 
 export const LoginPanelSkin = skin(640, 1136, {
   beyond: beyond('login_jpg', 3),
@@ -49,7 +49,7 @@ export const LoginPanelSkin = skin(640, 1136, {
     {
       select1: button('btn_json.tick', { x: 8, y: 4, width: 34, height: 34 }),
       select2: image('ui_json.check', { x: 10, y: 6, width: 30, height: 30, touchEnabled: false }),
-      user: label({ x: 50, y: 8, size: 20, color: tint.cream, stroke: 2, strokeColor: 0x2a1710 }),
+      user: label({ x: 50, y: 8, size: 20, color: tint.cream, stroke: 2, strokeColor: tint.shadow }),
     },
   ),
   list: list({ x: 170, y: 560, width: 300, layout: { type: 'vertical', gap: 2 } }),

@@ -37,7 +37,7 @@ export const GoodsCellSkin = skin(146, 222, {
   xiangou: outlined({ x: 10, y: 172, width: 126, height: 38, size: 15, ...centred, color: tint.gold }),
   rate: image('ui_json.tag', { x: 82, y: 34, width: 62, height: 26, ...hidden }),
   rate0: outlined({ x: 82, y: 34, width: 62, height: 26, size: 15, ...centred }),
-  dim: rect({ width: 146, height: 222, color: 0x2a1710, alpha: 0.35, ...hidden }),
+  dim: rect({ width: 146, height: 222, color: tint.shadow, alpha: 0.35, ...hidden }),
   out: image('ui_json.sold', { x: 18, y: 58, width: 110, height: 70, ...hidden }),
 });
 

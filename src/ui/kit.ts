@@ -31,6 +31,10 @@ export const tint = {
   cream: 0xfff1d0,
   gold: 0xffdf8e,
   lacquer: 0x3a1710,
+  /** Round light text, and of what is dimmed. */
+  shadow: 0x2a1710,
+  /** A number that counts, on parchment. */
+  accent: 0xa2381c,
   good: 0x126b2c,
   bad: 0xb9231f,
   /** The same two on dark grounds. */
@@ -133,7 +137,7 @@ export const text = (options: LabelOptions) => label({ size: 22, color: tint.ink
 export const lineText = (options: LabelOptions) =>
   text({ height: 28, size: 20, valign: 'middle', ...still, ...options });
 
-const onAnyGround = { size: 20, bold: true, color: 0xffffff, stroke: 3, strokeColor: 0x2a1710 };
+const onAnyGround = { size: 20, bold: true, color: 0xffffff, stroke: 3, strokeColor: tint.shadow };
 
 /** Text that must read on any ground. */
 export const outlined = (options: LabelOptions) => label({ ...onAnyGround, ...options });
@@ -198,7 +202,7 @@ export const sign = <P extends PartList>(
         bold: true,
         color: 0xfff8e6,
         stroke: 3,
-        strokeColor: 0x2a1710,
+        strokeColor: tint.shadow,
         ...labelStyle,
       },
       ...options,

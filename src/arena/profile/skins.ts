@@ -22,7 +22,7 @@ export const SingleRoleModuleSkin = skin(640, 1136, {
   head: part(RoleHead1, { x: 50, y: 160, touchEnabled: false, touchChildren: false }),
   lb: text({ x: 190, y: 164, width: 250, size: 28, bold: true }),
   power: image('ui_json.power', { x: 188, y: 204, width: 58, height: 26 }),
-  zdl: text({ x: 254, y: 204, width: 180, size: 24, bold: true, color: 0xa2381c }),
+  zdl: text({ x: 254, y: 204, width: 180, size: 24, bold: true, color: tint.accent }),
   lb0: text({ x: 190, y: 238, width: 250, size: 20 }),
   lb6: text({ x: 190, y: 266, width: 250, size: 20, color: tint.inkSoft }),
   btn: plainButton({ lang: 1003918, x: 452, y: 240, ...small }),

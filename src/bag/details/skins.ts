@@ -31,7 +31,7 @@ const most = (i: number) =>
   lineText({ x: 290, y: 30 * i, width: 218, size: 18, color: tint.inkSoft, align: 'right' });
 /** Over a piece of the set that the hero does not wear. */
 const dim = (i: number) =>
-  rect({ x: 39 + 124 * i, y: 46, width: 90, height: 90, color: 0x2a1710, alpha: 0.6, ...still });
+  rect({ x: 39 + 124 * i, y: 46, width: 90, height: 90, color: tint.shadow, alpha: 0.6, ...still });
 
 /** A box as high as the blocks in it. */
 export const EquipMessagePanelSkin = skin(640, 1136, {
@@ -133,7 +133,7 @@ export const EquipPzhPanlSkin = skin(640, 1136, {
   note: group(
     { x: 80, y: 400, width: 480, height: 220, ...still },
     {
-      ground: rect({ x: 4, y: 4, width: 472, height: 212, color: 0x2a1710, alpha: 0.9 }),
+      ground: rect({ x: 4, y: 4, width: 472, height: 212, color: tint.shadow, alpha: 0.9 }),
       plate: image('ui_json.hollow', { width: 480, height: 220 }),
       lb0: outlined({ lang: 1001753, x: 24, y: 16, width: 432, size: 22, color: tint.gold }),
       lb1: outlined({ lang: 1001755, x: 24, y: 50, width: 432, size: 18 }),

@@ -1,5 +1,5 @@
 import { image, type Parts, skin } from '../../engine';
-import { centred, outlined, redDot } from '../../ui/kit';
+import { centred, outlined, redDot, tint } from '../../ui/kit';
 
 const SIDE = 90;
 const hidden = { visible: false, touchEnabled: false };
@@ -24,7 +24,16 @@ export const EquipBtnRenderSkin = skin(SIDE, 138, {
   addSign: image('btn_json.plus', { x: 58, y: 58, width: 34, height: 34, ...hidden }),
   img: image('ui_json.select', { x: -6, y: -6, width: 102, height: 102, ...hidden }),
   nameLb: outlined({ x: -40, y: 92, width: 170, height: 22, size: 18, ...centred, ...hidden }),
-  zdl: outlined({ x: -40, y: 114, width: 170, height: 20, size: 17, color: 0xffdf8e, ...centred, ...hidden }),
+  zdl: outlined({
+    x: -40,
+    y: 114,
+    width: 170,
+    height: 20,
+    size: 17,
+    color: tint.gold,
+    ...centred,
+    ...hidden,
+  }),
   note: redDot(74, -8),
 });
 

@@ -1,6 +1,6 @@
 import { button, group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { beyond, outlined, redDot, still } from '../../ui/kit';
+import { beyond, outlined, redDot, still, tint } from '../../ui/kit';
 
 /** The clips are drawn around the middle of the screen; each has its building where it stands. */
 const middle = { x: 320, y: 568, touchEnabled: true };
@@ -13,7 +13,7 @@ const note = (x: number, y: number) =>
     width: 260,
     height: 30,
     size: 19,
-    color: 0xfff1d0,
+    color: tint.cream,
     align: 'center',
     valign: 'middle',
   });

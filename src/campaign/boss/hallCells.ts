@@ -1,6 +1,7 @@
 import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { BossData } from '../BossData';
 import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
 import { BossNumRender2Skin, BossNumRenderSkin } from './skins';
@@ -30,8 +31,8 @@ export class BossNumRender extends ListRenderer<Kind> {
 export interface BossNumRender2 extends Parts<typeof BossNumRender2Skin> {}
 
 const LOOKS = {
-  chosen: ['btn_json.red', 0xfff1d0],
-  open: ['btn_json.bronze', 0xfff1d0],
+  chosen: ['btn_json.red', tint.cream],
+  open: ['btn_json.bronze', tint.cream],
   closed: ['btn_json.ink', 0x9c8c7c],
 } as const;
 

@@ -6,6 +6,7 @@ import type { Parts } from '../../engine';
 import { LiaoTianWordPanel } from '../../social/chat/LiaoTianWordPanel';
 import { Channel, openChat } from '../../social/chat/openChat';
 import { countdown } from '../../ui/countdown';
+import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { BandPopup } from '../../ui/rankings/BandPopup';
@@ -131,7 +132,7 @@ export class CrossFinalPanel extends UIComponent {
     }
     countdown(this.roundLb, stageEnd, {
       before: `${before}　${lang(STAGES - 1 + state)} `,
-      color: 0x9dff8a,
+      color: tint.gain,
       onEnd: () => this.refresh(),
     });
   }

@@ -1,5 +1,5 @@
 import { image, part, skin } from '../../engine';
-import { centred, still, text } from '../../ui/kit';
+import { centred, still, text, tint } from '../../ui/kit';
 import { HeadPic } from './HeadPic';
 
 export const CrossRankRenderSkin = skin(552, 100, {
@@ -8,5 +8,5 @@ export const CrossRankRenderSkin = skin(552, 100, {
   lb: text({ x: 4, width: 96, height: 100, size: 24, bold: true, ...centred }),
   head: part(HeadPic, { x: 100, y: 2, scaleX: 0.8, scaleY: 0.8 }),
   nameLb: text({ x: 206, width: 186, height: 100, size: 22, bold: true, valign: 'middle' }),
-  scoreLb: text({ x: 392, width: 150, height: 100, size: 20, color: 0xa2381c, bold: true, ...centred }),
+  scoreLb: text({ x: 392, width: 150, height: 100, size: 20, color: tint.accent, bold: true, ...centred }),
 });

@@ -5,6 +5,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { countdown } from '../../ui/countdown';
+import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -155,7 +156,7 @@ export class CountryWarPanel extends UIComponent {
     march.visible = !!from && !!to && !war.isPassRound();
     if (!from || !to) return;
     const [a, b] = [from, to].map(({ x, y }) => ({ x: x + CITY.x, y: y + CITY.y })) as [Point, Point];
-    this.lines.line([a.x, a.y, b.x, b.y], 12, 0x3a1710, 0.5);
+    this.lines.line([a.x, a.y, b.x, b.y], 12, tint.lacquer, 0.5);
     this.lines.line([a.x, a.y, b.x, b.y], 6, 0xe0482f, 0.9);
     // Lines from corner to corner cross: there the signs keep clear of the middle.
     const isDiagonal = Math.min(Math.abs(b.x - a.x), Math.abs(b.y - a.y)) > CITY.x * 2;

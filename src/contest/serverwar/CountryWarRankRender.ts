@@ -3,10 +3,11 @@ import { playerName } from '../../core/text/playerName';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { fitText } from '../../ui/placing';
 import { showRank } from '../../ui/ranks';
 import { type CountryRankVo, CountryWarData } from './CountryWarData';
-import { INK, OWN } from './CountryWarRankRender1';
+import { OWN } from './CountryWarRankRender1';
 import { CountryWarRankRenderSkin } from './rowSkins';
 
 export interface CountryWarRankRender extends Parts<typeof CountryWarRankRenderSkin> {}
@@ -27,7 +28,7 @@ export class CountryWarRankRender extends ListRenderer<CountryRankVo> {
     showRank(this.pic, this.lb, rank);
     this.nameLb.text = playerName({ sid: countryId, name });
     fitText(this.nameLb, 20);
-    this.nameLb.color = CountryWarData.instance.isOwn(pid) ? OWN : INK;
+    this.nameLb.color = CountryWarData.instance.isOwn(pid) ? OWN : tint.ink;
     this.num0.text = AutoUtil.getNumberStr(dmg);
     this.num1.text = lang(1006526, mvp);
     this.num2.text = kill;

@@ -44,7 +44,7 @@ export const CountryWarRollPanelSkin = skin(640, 1136, {
 
 function digit(x: number) {
   return label({
-    ...{ x, y: 436, width: 96, height: 100, size: 64, bold: true, color: 0xa2381c, ...centred },
+    ...{ x, y: 436, width: 96, height: 100, size: 64, bold: true, color: tint.accent, ...centred },
   });
 }
 
@@ -61,7 +61,7 @@ export const CountryWarCountryPanelSkin = skin(640, 1136, {
 
 export const CountryWarCountryRenderSkin = skin(552, 92, {
   bg: image('ui_json.slip', { width: 552, height: 92 }),
-  seq: text({ x: 4, width: 84, height: 92, size: 24, bold: true, color: 0xa2381c, ...centred }),
+  seq: text({ x: 4, width: 84, height: 92, size: 24, bold: true, color: tint.accent, ...centred }),
   head: part(RoleHead1, { x: 84, y: 2, scaleX: 0.74, scaleY: 0.74 }),
   nameLb: text({ x: 190, y: 14, width: 220, height: 30, size: 22, bold: true, valign: 'middle' }),
   zdl: text({ x: 190, y: 48, width: 220, height: 28, size: 19, color: tint.inkSoft, valign: 'middle' }),
@@ -72,7 +72,7 @@ export const CountryWarCountryRenderSkin = skin(552, 92, {
     height: 28,
     size: 18,
     bold: true,
-    color: 0xa2381c,
+    color: tint.accent,
     valign: 'middle',
   }),
   hall: text({
@@ -141,7 +141,7 @@ export const CountryWarHurtRenderSkin = skin(552, 92, {
   nameLb: text({ x: 112, y: 10, width: 200, height: 30, size: 21, bold: true, valign: 'middle' }),
   hpBg: image('ui_json.barBg', { x: 110, y: 52, width: 246, height: 22, ...still }),
   hp: image('ui_json.barRed', { x: 112, y: 54, width: 242, height: 18, ...still }),
-  hurt: text({ x: 366, y: 12, width: 178, height: 28, size: 18, bold: true, color: 0xa2381c }),
+  hurt: text({ x: 366, y: 12, width: 178, height: 28, size: 18, bold: true, color: tint.accent }),
   kill: text({ x: 366, y: 50, width: 178, height: 28, size: 18, color: tint.inkSoft }),
   best: image('248_json.mvp', { x: 308, y: 6, width: 52, height: 36, ...still }),
 });

@@ -4,7 +4,7 @@ import { centred, outlined, still, text, tint } from '../../ui/kit';
 import { likeButton } from '../likeButton';
 
 const value = (x: number, width: number) =>
-  text({ x, width, height: 62, size: 20, bold: true, color: 0xa2381c, ...centred });
+  text({ x, width, height: 62, size: 20, bold: true, color: tint.accent, ...centred });
 
 /** A row of a ranking: the place, the name, and so many numbers at their places. */
 const row = <T extends object>(name: { x: number; width: number }, numbers: T) => ({

@@ -26,7 +26,7 @@ const city = (n: number, x: number, y: number) =>
         bold: true,
         color: 0xfff8e6,
         stroke: 3,
-        strokeColor: 0x2a1710,
+        strokeColor: tint.shadow,
       },
     },
     {

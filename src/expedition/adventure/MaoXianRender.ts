@@ -1,10 +1,11 @@
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf } from '../../ui/cells/things';
+import { tint } from '../../ui/kit';
 import { MaoXianRenderSkin } from './cellSkins';
 import type { PetCount } from './MaoXianData';
 
-const COLOR = { left: 0xffffff, none: 0xff9a86 };
+const COLOR = { left: 0xffffff, none: tint.lack };
 
 export interface MaoXianRender extends Parts<typeof MaoXianRenderSkin> {}
 

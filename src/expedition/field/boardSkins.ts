@@ -70,7 +70,7 @@ export const YeiwaiDestinyPanelSkin = skin(640, 1136, {
   count1: keyCount(918),
   goBtn: label({
     ...{ lang: 1007309, x: 28, y: 976, width: 170, height: 36, size: 20, bold: true, underline: true },
-    ...{ color: tint.gold, stroke: 3, strokeColor: 0x2a1710, valign: 'middle' },
+    ...{ color: tint.gold, stroke: 3, strokeColor: tint.shadow, valign: 'middle' },
   }),
   dice0: image('', { x: 255, y: 858, width: 130, height: 130, visible: false, ...still }),
   die: figure('daiji', { x: 320, y: 924, touchEnabled: true }),

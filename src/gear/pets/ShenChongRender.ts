@@ -3,6 +3,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf, iconOf } from '../../ui/cells/things';
+import { tint } from '../../ui/kit';
 import { ShenChongRenderSkin } from './cellSkins';
 import type { ShenChongVo } from './ShenChongDefinition';
 
@@ -16,7 +17,7 @@ export interface PetPlace {
 }
 
 const MISSING = 0xffb09c;
-const OWN = 0xfff1d0;
+const OWN = tint.cream;
 
 export interface ShenChongRender extends Parts<typeof ShenChongRenderSkin> {}
 

@@ -3,6 +3,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { pointBelow } from '../../ui/moreBelow';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -69,7 +70,7 @@ export class BaoWuRender1 extends ListRenderer<TierState> {
     const closed = type > now;
     this.bg.source = `239_json.239_${closed ? 2 : 1}_${first?.pic2}`;
     this.nameLb.text = first?.name ?? '';
-    this.nameLb.color = closed ? 0xb8aea0 : 0xffdf8e;
+    this.nameLb.color = closed ? 0xb8aea0 : tint.gold;
     this.img0.visible = type !== now;
     this.img0.source = closed ? LOCKED : WHOLE;
     this.glow.visible = type === now;

@@ -11,6 +11,7 @@ import { fillBar } from '../../ui/anim/fillBar';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -90,7 +91,7 @@ export class CountryGXRender extends ListRenderer<Hall> {
     this.bg.source = scene;
     this.nameLb.runs = [
       { text: lang(name) },
-      { text: `  Lv.${guild().hall(hall).level}`, size: 20, color: 0xfff1d0 },
+      { text: `  Lv.${guild().hall(hall).level}`, size: 20, color: tint.cream },
     ];
     this.hp.showHall(hall);
     this.btn.note.visible = own().hasGifts(hall);

@@ -3,6 +3,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
+import { tint } from '../../ui/kit';
 import { HALL_LOOKS } from '../affairs/halls';
 import { CountryData, type Hall } from '../CountryData';
 import { CountryWorkData, JobState } from './CountryWorkData';
@@ -34,7 +35,7 @@ export class CountryWorkRender extends ListRenderer<Hall> {
     const { name, workers, place } = JOBS[hall];
     this.bg.source = HALL_LOOKS[hall].scene;
     this.nameLb.runs = [
-      { text: `【${lang(name)}】`, size: 22, color: 0xffdf8e },
+      { text: `【${lang(name)}】`, size: 22, color: tint.gold },
       { text: lang(workers, work().workersIn(hall)), size: 16 },
     ];
     this.lv.text = `${lang(place)} Lv.${CountryData.instance.hall(hall).level}`;

@@ -3,6 +3,7 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { typeArt } from '../cards/heroCard';
@@ -15,7 +16,7 @@ const FIRST_WAY = 1001143;
 const FIRST_JOB = 1001138;
 
 const ON_SILK = 0xfff4c5;
-const ON_PAPER = 0x4a2e1c;
+const ON_PAPER = tint.ink;
 
 interface HeroKind {
   act_type: number;

@@ -1,7 +1,7 @@
 import { button, image, skin } from '../../engine';
-import { beneath, ceiling, entry, heading, hollow, mainButton, ribbon, still } from '../../ui/kit';
+import { beneath, ceiling, entry, heading, hollow, mainButton, ribbon, still, tint } from '../../ui/kit';
 
-const onPlate = { bold: true, stroke: 3, strokeColor: 0x2a1710 };
+const onPlate = { bold: true, stroke: 3, strokeColor: tint.shadow };
 
 export const CreateRoleSkin = skin(640, 1136, {
   ceiling: ceiling(),

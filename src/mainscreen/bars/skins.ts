@@ -48,7 +48,7 @@ const iconName = {
   bold: true,
   color: 0xfff8e6,
   stroke: 3,
-  strokeColor: 0x2a1710,
+  strokeColor: tint.shadow,
 };
 
 export const TopIconRenderSkin = skin(88, 112, {

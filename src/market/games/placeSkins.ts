@@ -1,6 +1,6 @@
 import { image, part, skin } from '../../engine';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { centred, text } from '../../ui/kit';
+import { centred, text, tint } from '../../ui/kit';
 
 const size = { width: 556, height: 84 };
 
@@ -12,7 +12,7 @@ const placeParts = (bg: string) => ({
     ...{ x: 104, y: 3, scaleX: 0.66, scaleY: 0.66, touchEnabled: false, touchChildren: false },
   }),
   nameLb: text({ x: 198, width: 200, height: 84, size: 22, bold: true, valign: 'middle' }),
-  value: text({ x: 410, width: 136, height: 84, size: 26, bold: true, color: 0xa2381c, ...centred }),
+  value: text({ x: 410, width: 136, height: 84, size: 26, bold: true, color: tint.accent, ...centred }),
 });
 
 export const ShiChangGame1Render2Skin = skin(556, 84, placeParts('ui_json.slip'));

@@ -45,7 +45,7 @@ const name = (lang: number) =>
   text({ lang, x: 34, width: 220, height: 72, size: 26, bold: true, valign: 'middle' });
 const coin = () => image('lc_jf_png', { x: 274, y: 12, width: 48, height: 48 });
 const points = () =>
-  text({ x: 322, width: 140, height: 72, size: 38, bold: true, color: 0xa2381c, ...centred });
+  text({ x: 322, width: 140, height: 72, size: 38, bold: true, color: tint.accent, ...centred });
 
 export const ShiChangGame1Pop2Skin = skin(640, 1136, {
   ...landFrame(clearing, {}),

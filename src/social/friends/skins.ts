@@ -20,7 +20,7 @@ export const playerRowParts = () => ({
   head: part(RoleHead1, { x: 12, y: 8, scaleX: 0.95, scaleY: 0.95 }),
   nameLb: text({ x: 140, y: 20, width: 210, size: 24, bold: true }),
   power: image('ui_json.power', { x: 138, y: 56, width: 54, height: 24 }),
-  zdl: text({ x: 200, y: 56, width: 150, bold: true, color: 0xa2381c }),
+  zdl: text({ x: 200, y: 56, width: 150, bold: true, color: tint.accent }),
   state: text({ x: 140, y: 92, width: 210, size: 18 }),
 });
 

@@ -42,7 +42,7 @@ export const TargetAchievePanelSkin = skin(640, 1136, {
   }),
   levelLb: text({
     ...{ x: 232, y: 156, width: 110, height: 36, size: 27 },
-    ...{ bold: true, valign: 'middle', color: 0xa2381c },
+    ...{ bold: true, valign: 'middle', color: tint.accent },
   }),
   total: text({ x: 340, y: 156, width: 144, height: 36, size: 22, align: 'right', valign: 'middle' }),
   barBg: image('ui_json.barBg', { x: 158, y: 212, width: POINTS_BAR + 4, height: 30 }),

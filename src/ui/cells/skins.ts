@@ -88,7 +88,7 @@ export const SmallGoodRenderSkin = skin(130, 40, {
 const output = skin(220, 48, {
   pic: image('', { width: 48, height: 48 }),
   lb: outlined({ x: 52, width: 76, height: 48, size: 17, valign: 'middle' }),
-  lb1: outlined({ x: 134, width: 86, height: 48, size: 17, valign: 'middle', color: 0xffdf8e }),
+  lb1: outlined({ x: 134, width: 86, height: 48, size: 17, valign: 'middle', color: tint.gold }),
 });
 export const SmallGoodRender1Skin = output;
 export const SmallGoodRender2Skin = output;

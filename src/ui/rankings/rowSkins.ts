@@ -18,7 +18,15 @@ export const rankRowParts = (width = 552) => ({
     ...{ color: tint.inkSoft, valign: 'middle' },
   }),
   icon: image('', { width: 54, height: 24, ...still }),
-  value: text({ x: width - 184, width: 168, height: 92, size: 20, bold: true, color: 0xa2381c, ...centred }),
+  value: text({
+    x: width - 184,
+    width: 168,
+    height: 92,
+    size: 20,
+    bold: true,
+    color: tint.accent,
+    ...centred,
+  }),
   prizeBar: scroller(
     { x: width - 178, y: 9, width: 170, height: 78, canV: false, visible: false },
     { prizes: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },

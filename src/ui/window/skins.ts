@@ -1,7 +1,7 @@
 import { button, image, list, scroller, skin, toggle } from '../../engine';
-import { type CurrencyCodes, currencyBar, outlined, redDot } from '../kit';
+import { type CurrencyCodes, currencyBar, outlined, redDot, tint } from '../kit';
 
-const onTab = { size: 22, bold: true, color: 0xfff1d0, stroke: 3, strokeColor: 0x3a1710 };
+const onTab = { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer };
 
 /** What stands at the head of a screen: the picture of its name, back, home, and two currencies. */
 export const headParts = (title = '', currencies: CurrencyCodes = {}) => ({

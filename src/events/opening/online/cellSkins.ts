@@ -18,7 +18,7 @@ export const HDZaiXianRenderSkin = skin(604, 132, {
   list: list({ x: 18, y: 38, scaleX: 0.94, scaleY: 0.94, layout: { type: 'horizontal', gap: 8 } }),
   btn: goodButton({ lang: 1004201, x: 446, y: 42, width: 140 }),
   done: image('ui_json.done', { x: 454, y: 34, width: 124, height: 76, ...still }),
-  note: text({ x: 430, y: 40, width: 166, height: 30, size: 22, bold: true, color: 0xa2381c, ...centred }),
+  note: text({ x: 430, y: 40, width: 166, height: 30, size: 22, bold: true, color: tint.accent, ...centred }),
   noteLb: text({
     lang: 1004205,
     x: 430,

@@ -17,7 +17,7 @@ export const KaifuHd2Render1Skin = skin(604, 94, {
   pic: part(RoleHead1, { x: 100, y: 4, scaleX: 0.7, scaleY: 0.7, touchEnabled: false }),
   roleName: text({ ...line, y: 14, size: 21, bold: true }),
   img: image('ui_json.power', { x: 190, y: 52, width: 54, height: 22, ...still }),
-  roleStage: text({ ...line, y: 47, size: 19, color: 0xa2381c }),
+  roleStage: text({ ...line, y: 47, size: 19, color: tint.accent }),
   bar: scroller(
     { x: 376, y: 10, width: 218, height: 78, canV: false },
     { list: list({ scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 8 } }) },

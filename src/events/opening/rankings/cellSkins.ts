@@ -29,7 +29,7 @@ export const HDRankingRenderSkin = skin(604, 94, {
     { x: 106, y: 14, touchThrough: true },
     {
       nameLb: text({ width: 190, height: 34, size: 21, bold: true, valign: 'middle' }),
-      note: text({ y: 34, width: 190, height: 30, size: 18, valign: 'middle', color: 0xa2381c, ...still }),
+      note: text({ y: 34, width: 190, height: 30, size: 18, valign: 'middle', color: tint.accent, ...still }),
     },
   ),
   lb0: text({

@@ -16,7 +16,7 @@ const FADE = 500;
 
 /** Over his head: where he is going, or how far the desk is with him. */
 const SIGN = { x: -17, y: -104, size: 34 };
-const RING = { radius: 17, ms: 1500, color: tint.gain, ground: 0x2a1710 };
+const RING = { radius: 17, ms: 1500, color: tint.gain, ground: tint.shadow };
 
 /** Tuning value: of a hundred guests so many say nothing, on their way in and on their way out. */
 const SILENT = 442;

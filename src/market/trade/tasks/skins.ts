@@ -19,7 +19,7 @@ export const ShiChangTaskPanelSkin = skin(640, 1136, {
     color: tint.inkSoft,
     ...centred,
   }),
-  fzd: text({ x: 30, y: 200, width: 70, height: 44, size: 32, bold: true, color: 0xa2381c, ...centred }),
+  fzd: text({ x: 30, y: 200, width: 70, height: 44, size: 32, bold: true, color: tint.accent, ...centred }),
   barBg: image('ui_json.barBg', { x: START - 2, y: 212, width: TRACK + 4, height: 22 }),
   bar0: image('ui_json.barGold', { x: START, y: 214, width: TRACK, height: 18 }),
   chests: list({ y: 168 }),
