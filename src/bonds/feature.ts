@@ -4,7 +4,7 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
-import { lang } from '../core/text/lang';
+import { coloured, lang } from '../core/text/lang';
 import { escapeMarkup } from '../engine';
 import { RoleAllData } from '../heroes/RoleAllData';
 import { openWindow } from '../ui/window/openWindow';
@@ -63,7 +63,7 @@ export const feature: Feature = {
       button: 1008293,
       text({ pid }) {
         const { nickName } = SingleRoleData.instance.getsingle(pid);
-        return `<font color='#374e5e'>【${escapeMarkup(nickName ?? '')}】</font><font color='#c06128'>${lang(1008292)}</font>`;
+        return coloured('#374e5e', `【${escapeMarkup(nickName)}】`) + coloured('#c06128', lang(1008292));
       },
       face({ pid }) {
         const { pictureId, titleId, level = 0 } = SingleRoleData.instance.getsingle(pid);

@@ -1,6 +1,6 @@
 import { SkillDefinition } from '../core/tables/SkillDefinition';
 import { SkillLvDefinition } from '../core/tables/SkillLvDefinition';
-import { lang } from '../core/text/lang';
+import { coloured, lang } from '../core/text/lang';
 import { only } from '../core/util/only';
 import { Component, type Parts } from '../engine';
 import { placeTip } from '../ui/popups/TargetTips';
@@ -35,8 +35,7 @@ export class RoleAllSkillTip1 extends Component {
 
     this.pic.source = `203_json.203_skill${kind}`;
     this.nameLb.text = `${SkillDefinition.instance.row(skill).name} Lv.${level || 1}`;
-    this.txt0.html =
-      INDENT + (level > 0 ? intro(level) : `${locked}<font color='${NOT_YET}'>${lang(1001757)}</font>`);
+    this.txt0.html = INDENT + (level > 0 ? intro(level) : locked + coloured(NOT_YET, lang(1001757)));
     this.title1.text = next ? `${lang(1001759)}${lang(1001761 + kind)} Lv.${level + 1}` : lang(1001758);
     this.txt1.text = INDENT + next;
     this.ground1.visible = !!next;

@@ -6,7 +6,6 @@ import { applyChange, tellChanges } from '../../core/net/GoodsChangeCommand';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { GoodsDefinition, GoodsVo } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
-import { lang } from '../../core/text/lang';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
 import type { Thing } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
@@ -50,7 +49,7 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
       const thing = thingOf(entry);
       const gain = Number(entry.number) - heldOf(entry, thing);
       applyChange(entry);
-      if (gain > 0 && isTold(entry)) tell(thing, gain);
+      if (gain > 0 && isTold(entry)) ErrorCode.addGain(thing, gain);
     }
     tellChanges(data);
   }
@@ -77,12 +76,6 @@ function isTold({ type, show }: BagChange): boolean {
   const fights = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
   const spins = Common.ui.openTab(Constants.UI_ID_HUODONG) === WHEEL;
   return !fights && !spins;
-}
-
-function tell({ name, quality }: Thing, gain: number): void {
-  const color = Common.config.getColor1(quality);
-  const gained = lang(1002010);
-  ErrorCode.addCode(0, `${gained} <font color='${color}'>${name}</font> x${gain}`);
 }
 
 /** The server could not do what it was asked to do with the bag. */

@@ -2,16 +2,13 @@ import { Common } from '../../core/Common';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
-import { panel } from '../../core/panels';
-import { lang } from '../../core/text/lang';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
 import { LifeStarData } from './LifeStarData';
 import type { LifeStarVo } from './LifeStarDefinition';
 import type { LifeStarChangeEvent, LifeStarUpEvent, LifeStarUpEvent1 } from './LifeStarEvents';
-
-const GAINED = 1002010;
 
 /** The whole hero as he is now. */
 type Changed = Partial<HeroVo> & { id: number };
@@ -62,9 +59,6 @@ export class LifeStarChangeCommand implements ICommand<LifeStarChangeEvent> {
 
 /** Tells the player in passing what he has gained. */
 export function tellStars(stars: readonly LifeStarVo[]): void {
-  for (const { itemId, name, quality } of new Map(stars.map((star) => [star.itemId, star])).values()) {
-    const color = Common.config.getColor1(quality);
-    const count = stars.filter((star) => star.itemId === itemId).length;
-    panel('ErrorCode')?.addCode(0, `${lang(GAINED)} <font color='${color}'>${name}</font> x${count}`);
-  }
+  for (const kind of new Map(stars.map((star) => [star.itemId, star])).values())
+    ErrorCode.addGain(kind, stars.filter(({ itemId }) => itemId === kind.itemId).length);
 }

@@ -1,6 +1,6 @@
 import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { type Parts, Picture, stopTweens, tween } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -45,7 +45,7 @@ const SIZE = 30;
 const FLIGHT = { apart: 180, grow: 300, rest: 400, x: 30, y: 1062 };
 const GROWS = 200;
 
-const white = (value: string) => `<font color='#ffffff'>${value}</font>`;
+const white = (value: string) => coloured('#ffffff', value);
 
 /** What so many stars bring. */
 class YqdxChest extends ChestCell<Chest> {

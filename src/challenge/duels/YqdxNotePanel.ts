@@ -1,4 +1,4 @@
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -20,7 +20,7 @@ export class YqdxNotePanel extends Popup {
   }
 
   show(chapter: number): void {
-    this.lb3.html = lang(OPEN, `<font color='${GREEN}'>${lang(CHAPTER, chapter)}</font>`);
+    this.lb3.html = lang(OPEN, coloured(GREEN, lang(CHAPTER, chapter)));
     this.open();
     this.effect.show('xinzhangjie');
     this.effect.play('daiji');

@@ -1,4 +1,4 @@
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import type { Label } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { YqdxData } from './YqdxData';
@@ -15,5 +15,5 @@ export function showPrestige(label: Label): void {
   const { prestige } = RoleData.instance;
   const { prestige_limit } = YqdxChapterDefinition.instance.row(YqdxData.instance.maxChapter);
   const color = prestige >= prestige_limit ? FULL : USUAL;
-  label.html = lang(PRESTIGE, `<font color='${color}'>${prestige}</font>`, prestige_limit);
+  label.html = lang(PRESTIGE, coloured(color, prestige), prestige_limit);
 }

@@ -3,7 +3,7 @@ import { Main } from '../boot/Main';
 import { page } from '../boot/page';
 import { AttributeDefinition } from '../tables/AttributeDefinition';
 import type { UnitVo } from '../tables/UnitVo';
-import { lang } from '../text/lang';
+import { coloured, lang } from '../text/lang';
 import { only } from '../util/only';
 import { getAttributesArray, getAttributesList, getOneAttributes } from './attributes';
 import { addAllRewards, getDrop, getDrop1, getRewardNum, getRewards, getRewardsString } from './rewards';
@@ -134,6 +134,6 @@ export class ConfigManager {
 
   /** Its name in its colour, as styled text. */
   getColorXMLWord(quality: number): string {
-    return `<font color='${this.getColor1(quality)}'>${this.getColorWord(quality)}</font>`;
+    return coloured(this.getColor1(quality), this.getColorWord(quality));
   }
 }

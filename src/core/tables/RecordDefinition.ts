@@ -1,4 +1,5 @@
 import { LanguageManager } from '../text/LanguageManager';
+import { coloured } from '../text/lang';
 import { TimeUtil } from '../time/TimeUtil';
 import { reader, Table } from './Definition';
 import { type LogLine, logParameter } from './logParameters';
@@ -57,8 +58,7 @@ export class RecordVo extends record({
     for (const [i, kind] of kinds.entries()) {
       // A line is one line, or a player's name could add one of its own to the log.
       const text = logParameter(kind, (values[i] ?? '').replace(/\s*\n\s*/g, ' '), line);
-      if (text !== undefined)
-        shown.push(`<font color='${kind === REWARDS ? rewards : color}'>${text}</font>`);
+      if (text !== undefined) shown.push(coloured(kind === REWARDS ? rewards : color, text));
     }
     // An argument too many is none, and makes unused places empty.
     const args = [...shown.slice(0, MOST_PARAMETERS), ''];

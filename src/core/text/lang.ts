@@ -10,5 +10,7 @@ export function lang(id: Words, ...values: Argument[]): string {
   return LanguageManager.getInstance().getLanguage(id, ...values);
 }
 
-/** What a text fills in, in the green that stands out on parchment: for a label's `html`. */
-export const green = (value: string | number) => `<font color='#148711'>${value}</font>`;
+/** Words in a colour, for a label's `html`. What players have written goes through `escapeMarkup` first. */
+export const coloured = (color: string, value: string | number) => `<font color='${color}'>${value}</font>`;
+/** What a text fills in, in the green that stands out on parchment. */
+export const green = (value: string | number) => coloured('#148711', value);

@@ -1,6 +1,6 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Label, Parts, Picture, Scroller } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -9,7 +9,7 @@ import { effectText } from './BaoWuDefinition';
 import { BaoWuShxEvent } from './BaoWuEvents';
 import { BaoWuShxPanelSkin } from './skins';
 
-const marked = (value: string) => `<font color='#72df37'>${value}</font>`;
+const marked = (value: string) => coloured('#72df37', value);
 const NOTHING_YET = 1001055;
 
 /** How high a block of lines is, and what lies around it. */

@@ -9,7 +9,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -174,7 +174,7 @@ export class ShenBingJNPanel extends Popup {
     const price = hasStones
       ? `${ItemDefinition.instance.row(LOCK_STONE).name}X1`
       : lang(1003123, locks * (lock ? amountOf(lock) : 0));
-    const question = lang(1003137, `<font color='#EC1515'>${price}</font>`);
+    const question = lang(1003137, coloured('#EC1515', price));
     ask(question, { ok: roll, rerolls: true, balances: true });
   }
 

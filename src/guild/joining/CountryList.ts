@@ -1,7 +1,7 @@
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -115,5 +115,5 @@ export class CountryList extends Component {
 }
 
 function confirm(question: number, name: string, ok: () => void): void {
-  ask(lang(question, `<font color='#A9281B'>【${escapeMarkup(name)}】</font>`), { ok });
+  ask(lang(question, coloured('#A9281B', `【${escapeMarkup(name)}】`)), { ok });
 }

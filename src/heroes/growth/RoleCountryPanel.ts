@@ -1,5 +1,5 @@
 import { tuning } from '../../core/tables/ConfigDefinition';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -24,7 +24,7 @@ export class RoleCountryPanel extends Popup {
 
   show(): void {
     const percent = `${tuning(ADVANTAGE)}%`;
-    const strong = (color: string) => `<b><font color='${color}'>${percent}</font></b>`;
+    const strong = (color: string) => `<b>${coloured(color, percent)}</b>`;
     this.lb0.html = lang(1001885, strong('#a9281b'), strong('#006684'));
     this.open();
   }

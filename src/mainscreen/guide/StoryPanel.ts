@@ -1,6 +1,7 @@
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { lineBreaks } from '../../core/text/LanguageManager';
+import { coloured } from '../../core/text/lang';
 import { TimerUtil } from '../../core/time/TimerUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts, type TouchInput } from '../../engine';
@@ -111,7 +112,7 @@ export abstract class StoryPanel extends Component {
   }
 }
 
-const stress = (word: string | undefined) => (word ? `<font color='${STRESSED}'>${word}</font>` : '');
+const stress = (word: string | undefined) => (word ? coloured(STRESSED, word) : '');
 
 /** Two numbers of a table: "320;568". */
 export function pair(text: string): [number, number] {

@@ -6,7 +6,7 @@ import { panel, withPanel } from '../../core/panels';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
@@ -96,7 +96,7 @@ export class ShenMiRolePanel extends UIComponent {
     const done = roleNum % condition;
     this.hp.visible = done > 0;
     this.hp.width = (FULL * done) / condition;
-    this.lb1.html = lang(1005336, `<font color='#ffea00'>${lang(1005344, done, condition)}</font>`);
+    this.lb1.html = lang(1005336, coloured('#ffea00', lang(1005344, done, condition)));
   }
 
   private recruit(times: 1 | 10): void {

@@ -3,7 +3,7 @@ import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { Button, closest, type Parts, tween } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { UIComponent } from '../../ui/managers/UIComponent';
@@ -18,7 +18,7 @@ import { VipShopEvent } from './VipShopEvents';
 const LATER_BONUS = 187;
 const BONUS_COLOR = '#7df0e4';
 
-const marked = (text: number | string) => `<font color='${BONUS_COLOR}'>${text}</font>`;
+const marked = (text: number | string) => coloured(BONUS_COLOR, text);
 
 export interface VipShopRender1 extends Parts<typeof VipShopRender1Skin> {}
 

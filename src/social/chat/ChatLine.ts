@@ -1,7 +1,7 @@
 import { offered } from '../../core/features';
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { escapeMarkup } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { openStall } from '../../market/openStall';
@@ -69,8 +69,7 @@ export const PHRASES = 7;
 export const phraseText = (phrase: number) =>
   phrase >= 1 && phrase <= PHRASES ? lang(FIRST_PHRASE - 1 + Number(phrase)) : '';
 
-const link = (text: number) => `<a href='event:go'><font color='#279c50'><u>${lang(text)}</u></font></a>`;
-const coloured = (color: string, text: string) => `<font color='${color}'>${text}</font>`;
+const link = (text: number) => `<a href='event:go'><u>${coloured('#279c50', lang(text))}</u></a>`;
 
 /** The island to which an invitation leads, and its place: "12;5". Whoever writes it can write anything. */
 export function islandOf({ message }: ChartInfo): [island: number, point: number] {

@@ -1,4 +1,4 @@
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { escapeMarkup, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -73,7 +73,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
   }
 
   protected nameOf({ nickName, countryName }: ChartInfo, _own: boolean): string {
-    const guild = countryName ? `<font color='${this.guildColor}'>(${escapeMarkup(countryName)})</font>` : '';
+    const guild = countryName ? coloured(this.guildColor, `(${escapeMarkup(countryName)})`) : '';
     return `${escapeMarkup(nickName)}${guild}`;
   }
 
@@ -157,7 +157,7 @@ export class LiaoTianRender1 extends LiaoTianRender2 {
 
   protected override nameOf(line: ChartInfo, own: boolean): string {
     const isThere = LiaoTianData.instance.getFriends(line.sendPid);
-    const state = `<font color='${isThere ? '#148711' : '#886640'}'>${lang(isThere ? ONLINE : AWAY)}</font>`;
+    const state = coloured(isThere ? '#148711' : '#886640', lang(isThere ? ONLINE : AWAY));
     return `${super.nameOf(line, own)}　${state}`;
   }
 }

@@ -1,5 +1,5 @@
 import { hear, later } from '../../core/mvc/life';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { Component, cancel, escapeMarkup, type Parts, stopTweens, tween } from '../../engine';
 import { pictureOf } from './ChatInput';
 import { type ChatLine, contentOf, systemText } from './ChatLine';
@@ -13,7 +13,6 @@ const SHOWN = 10_000;
 const EDGE = 12;
 const SCROLL = { after: 1000, ms: 8000 };
 const plain = (html: string) => html.replace(/<[^>]*>/g, '');
-const coloured = (color: string, html: string) => `<font color='${color}'>${html}</font>`;
 
 export interface LiaoTianWordPanel extends Parts<typeof LiaoTianWordPanelSkin> {}
 

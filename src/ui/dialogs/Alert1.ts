@@ -1,6 +1,6 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -59,8 +59,4 @@ function question(name: string, needed: number, gold: number): string {
   if (!gold) return items;
   const price = ` ${GoodsDefinition.instance.row('gold').name ?? ''}x${gold}`;
   return `${items}\n${lang(1008748, coloured('#ec1616', price))}`;
-}
-
-function coloured(color: string, text: string): string {
-  return `<font color='${color}'>${text}</font>`;
 }

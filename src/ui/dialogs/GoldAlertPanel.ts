@@ -1,5 +1,5 @@
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Dialog } from './Dialog';
@@ -28,7 +28,7 @@ export class GoldAlertPanel extends Dialog {
   show(gold: number, ok: () => void, note = '', note2 = ''): void {
     this.answers = { ok };
     const name = GoodsDefinition.instance.row('gold').name;
-    const price = `<font color='#ff0700'>${name}x${gold}</font>`;
+    const price = coloured('#ff0700', `${name}x${gold}`);
     this.lb1.html = `${lang(1002239)}${price}${note}`;
     this.lb1.height = note2 ? ABOVE_NOTE : WHOLE;
     this.lb2.text = note2;

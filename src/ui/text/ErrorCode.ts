@@ -1,7 +1,8 @@
 import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
 import { errorText } from '../../core/text/errorTexts';
 import type { Argument } from '../../core/text/LanguageManager';
-import { lang } from '../../core/text/lang';
+import { coloured, lang } from '../../core/text/lang';
 import { escapeMarkup, type Point, type Words } from '../../engine';
 import { ask } from '../dialogs/ask';
 import { openVipShop } from '../dialogs/Dialog';
@@ -49,6 +50,11 @@ export class ErrorCode {
    */
   static addLanguage(text: Words, ...values: Argument[]): void {
     ErrorCode.addCode(0, lang(text, ...values.map(escapeMarkup)), false, 0xffffff, 24);
+  }
+
+  /** What the player has gained, in the colour of its quality. */
+  static addGain({ name, quality }: { name: string; quality: number }, count: number): void {
+    ErrorCode.addCode(0, `${lang(1002010)} ${coloured(Common.config.getColor1(quality), name)} x${count}`);
   }
 
   static getCode(code: number | string): string | undefined {

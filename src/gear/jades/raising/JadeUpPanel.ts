@@ -5,7 +5,7 @@ import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../../core/panels';
 import { AttributeDefinition } from '../../../core/tables/AttributeDefinition';
 import { tuning } from '../../../core/tables/ConfigDefinition';
-import { lang } from '../../../core/text/lang';
+import { coloured, green, lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { RoleAllData } from '../../../heroes/RoleAllData';
@@ -157,10 +157,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     for (const [i, label] of [this.lb3, this.lb4].entries()) {
       const [code = '', value = 0] = attributes[i] ?? [];
       const gain = (more?.rdmAttr[code] ?? value) - value;
-      const gained =
-        gain > 0
-          ? ` <font color='#148711'>+${AttributeDefinition.instance.getValue1(code, gain)}</font>`
-          : '';
+      const gained = gain > 0 ? green(` +${AttributeDefinition.instance.getValue1(code, gain)}`) : '';
       label.html = AttributeDefinition.instance.getNameAtt1(code, value) + gained;
       label.visible = !!code;
     }
@@ -193,7 +190,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
   }
 
   protected override tellGain(gained: number, isFull: boolean): string {
-    return isFull ? `<font color='#C92D12'>(+${gained})MAX</font>` : super.tellGain(gained, isFull);
+    return isFull ? coloured('#C92D12', `(+${gained})MAX`) : super.tellGain(gained, isFull);
   }
 
   protected override refuse(why: number): void {
