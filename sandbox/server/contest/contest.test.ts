@@ -117,6 +117,11 @@ test('who beats the holder of a better seat changes places with him, and rests',
   const better = before.use.find(({ rank, pid }) => rank < before.loc && pid)!;
   const holder = players.find(({ pid }) => pid === better.pid)!;
   weaken(holder, WarType.TYPE23);
+  // Whom he has not seen he does not fight: he took the seat for a vacant one.
+  const late = await ask<Seats>('CROSS_ALL_ZHANDONG', { lo: better.lo });
+  expect([late[0], late[1].loc, late[1].cd]).toEqual([true, before.loc, 0]);
+  const lineUpFor = (lo: number) => ask('FORMATION_INFO', { type: WarType.TYPE23, num: 1, params: [lo] });
+  await lineUpFor(better.lo);
   await ask('CROSS_ALL_ZHANDONG', { lo: better.lo });
   await ask('WAR_ZHANBAOEND');
   const after = await ask5050();
@@ -126,6 +131,7 @@ test('who beats the holder of a better seat changes places with him, and rests',
   ]);
   expect([after.pro > 0, after.cd > 0]).toEqual([true, true]);
   const another = after.use.find(({ rank, pid }) => rank < after.loc && pid)!;
+  await lineUpFor(another.lo);
   expect((await ask('CROSS_ALL_ZHANDONG', { lo: another.lo }))[0]).toBe(false);
 });
 

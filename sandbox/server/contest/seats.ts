@@ -27,7 +27,7 @@ const HOURS = [
 const [LIKES, LIKE_REWARD] = [224, 225];
 /** Lines of the log: a seat taken, kept, lost, defended. */
 const Line = { took: 601, failed: 602, lost: 603, kept: 604 };
-const [CLOSED, EMPTY_TEAM, RESTING, SAFE, LOWER] = [100408, 100279, 1757, 100410, 100411];
+const [CLOSED, EMPTY_TEAM, RESTING, SAFE, LOWER, MOVED] = [100408, 100279, 1757, 100410, 100411, 100403];
 
 interface Seat {
   /** Where its card lies. */
@@ -51,6 +51,8 @@ const state = playerState(() => ({
   /** The best rank that he has had, and until when he may not challenge. */
   best: 0,
   restUntil: 0,
+  /** The seat for which he has lined up, and who held it. */
+  facing: undefined as { seat: Seat; holder: Player } | undefined,
   log: [] as [id: number, params: string, time: number][],
 }));
 const today = dailyState(() => ({ revealed: [] as number[], liked: [] as string[], award: 0 }));
@@ -149,8 +151,10 @@ function take(player: Player, seat: Seat): number {
   return before;
 }
 
-lineUpNotes[WarType.TYPE23] = (_player, num, [lo]) => {
-  const holder = seats.find((seat) => seat.lo === Number(lo))?.player;
+lineUpNotes[WarType.TYPE23] = (player, num, [lo]) => {
+  const seat = seats.find((one) => one.lo === Number(lo));
+  const holder = seat?.player;
+  state(player).facing = holder && { seat, holder };
   return holder ? rivalNotes(holder, WarType.TYPE23, num) : {};
 };
 
@@ -194,6 +198,10 @@ export const feature: Feature = {
         note(player, Line.took, seat.rank);
         return seatState(player, before);
       }
+      const { facing } = state(player);
+      // He took it for free, and fights nobody unseen.
+      if (facing?.seat !== seat) return seatState(player);
+      if (facing.holder !== seat.player) refuse(MOVED);
       if (state(player).restUntil > now()) refuse(RESTING);
       if (seat.safeUntil > now()) refuse(SAFE);
       return challenge(player, seat, seat.player);

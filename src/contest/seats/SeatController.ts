@@ -1,6 +1,7 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
@@ -96,6 +97,11 @@ class CrossAllZhDCommand extends ServerCommand<CrossAllZhDEvent, SeatState | und
 
   done(state: SeatState | undefined): void {
     if (state) take(state);
+  }
+
+  /** Somebody may have been quicker. */
+  override refused(_event: CrossAllZhDEvent, why?: object): void {
+    if (why) dispatch(new CrossAllChaEvent());
   }
 }
 
