@@ -315,7 +315,7 @@ export class RoleData extends HeroListData {
 
   // Counters: who raises them tells what happened
 
-  /** A new day. */
+  /** A new day, or the player is back after a lost connection: all is asked anew. */
   @watched updateInfo = 0;
   /** The hero of whom those down to `awakenupdate` tell. The player may look at another one by now. */
   raised = 0;

@@ -130,6 +130,11 @@ export class Outbox {
     tellLost(entry);
   }
 
+  /** The server may have done something that the client has not heard of yet. */
+  get mayHaveActed(): boolean {
+    return this._rmList.some(({ goesOut }) => acts(goesOut));
+  }
+
   /** The connection is gone, and all answers with it. */
   clear(): void {
     const lost = [...this._rmList, ...this.queue];

@@ -222,13 +222,19 @@ export class SocketService {
     this.socket = undefined;
     this.reader = new FrameReader();
     socket?.close();
+    this.loseAnswers();
+  }
+
+  /** What the server did at the last moment only a login tells: a session that is taken up again does not. */
+  private loseAnswers(): void {
+    if (this.outbox.mayHaveActed) LoginData.instance.mustLogIn = true;
     this.outbox.clear();
   }
 
   private closeHandler(): void {
     console.log('socket close isAutoClose', this.isAutoClose);
     console.log('isError', LoginErrorCommand.isError);
-    this.outbox.clear();
+    this.loseAnswers();
     if (this.isAutoClose) {
       LoginData.instance.isDisconnect = true;
       // After a kick, its dialog says how to go on.
@@ -259,6 +265,8 @@ export class SocketService {
   /** The server has let the player in, or back in. */
   static arrived(): void {
     sessionMemory.remove(LOST_ON_THE_WAY);
+    // The attempts count anew. Only a session that was taken up again lets the next loss begin with a login.
+    RoleData.instance.duanxianNum = Math.min(RoleData.instance.duanxianNum, 1);
     panel('Alert2')?.destroy();
   }
 

@@ -43,6 +43,8 @@ export class LoginChlianCommand implements ICommand {
     Object.assign(RoleData.instance, told({ pid, roleid, dungeonId, level, exp }));
     Object.assign(GuideData.instance, told({ dungeonId, level }));
     Object.assign(CountryData.instance, told({ msid }));
+    // What was asked when the line broke has no answer, and what was told since has not been heard.
+    RoleData.instance.updateInfo++;
   }
 }
 
