@@ -11,6 +11,7 @@ import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RoleData } from '../heroes/RoleData';
 import { waitsAt } from '../mainscreen/dots';
 import { CountryJxData, hallProgress } from './affairs/CountryJxData';
+import { CountryGhGgChangeCommand } from './CountryController';
 import { CountryData, type PlayerInfos1, Post } from './CountryData';
 import {
   CountryEvent,
@@ -22,6 +23,7 @@ import {
   CountryGhThEvent,
   Impeachment,
 } from './CountryEvents';
+import { CountryGgaoPanel } from './hall/CountryGgaoPanel';
 import { CountryGhPanel, CountryGhRender } from './members/CountryGhPanel';
 import { act, actions, actionsFor } from './members/memberActions';
 import { CountryWorkData, JobState } from './work/CountryWorkData';
@@ -52,6 +54,16 @@ test('a leader learns of his guild, who wants to join it, and his jobs', async (
     JobState.idle,
   ]);
   expect(CountryJxData.instance.getList()[0]!.id).toBe(5);
+});
+
+test('what the leader writes is news until the player reads it, also while he reads', () => {
+  const write = () => new CountryGhGgChangeCommand().execute(new CountryGhGgChangeEvent({ notice: 'x' }));
+  write();
+  expect(guild().ghggStrBol).toBe(true);
+  CountryGgaoPanel.instance.show();
+  write();
+  expect(guild().ghggStrBol).toBe(false);
+  CountryGgaoPanel.instance.close();
 });
 
 test('the members come also to who looks for them before his guild is known', async () => {

@@ -35,11 +35,16 @@ export class CountryGgaoPanel extends Popup {
   }
 
   private showNotice(): void {
-    const { isLeader, ghggString } = CountryData.instance;
+    const guild = CountryData.instance;
+    const { isLeader, ghggString } = guild;
     this.btn.label = lang(isLeader ? 1008447 : 1008435);
     this.lb.visible = this.txt.editable = this.txt.touchEnabled = isLeader;
     this.txt.prompt = lang(1008442);
     this.txt.text = ghggString;
+    // Also what comes while he reads is no longer news.
+    if (!guild.ghggStrBol) return;
+    guild.ghggStrBol = false;
+    guild.ghggupdate++;
   }
 
   private publish(): void {

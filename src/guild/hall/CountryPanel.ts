@@ -83,7 +83,7 @@ export class CountryPanel extends Component {
       for (const part of [picture, sign]) part.on('tap', () => FunVo.checkCondition(gate) && enter());
     for (const part of [this.countryPVPBtn1, this.countryPVPBtn])
       part.on('tap', () => ErrorCode.addCode(NO_WAR));
-    this.gonggBtn.on('tap', this.readNotice, this);
+    this.gonggBtn.on('tap', () => CountryGgaoPanel.instance.show());
     this.mc.on('tap', this.signIn, this);
     this.gmPic.on('tap', () => CountryRhPanel.instance.show());
     this.img.on('tap', () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo('devote')));
@@ -136,12 +136,6 @@ export class CountryPanel extends Component {
   private signIn(): void {
     if (guild().qiandaoRW) ErrorCode.addCode(ALREADY_TAKEN);
     else dispatch(new CountryQiandRwEvent());
-  }
-
-  private readNotice(): void {
-    guild().ghggStrBol = false;
-    this.showNews();
-    CountryGgaoPanel.instance.show();
   }
 }
 
