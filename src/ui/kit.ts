@@ -244,7 +244,8 @@ export function popupFrame<
     box: panelBox(x, y, width, height),
     silk: image('ui_json.ribbon', { x: middle - silk / 2, y: y - 20, width: silk, height: 58 }),
     [title]: heading({ x: middle - silk / 2, y: y - 12, width: silk, ...(lang && { lang }) }),
-    [close]: closeButton(x + width - 40, y - 16),
+    // Of a broad box it would stand out of the screen.
+    [close]: closeButton(Math.min(x + width - 40, 584), y - 16),
   } as Record<S, Part<Rect>> &
     Record<'box' | 'silk', Part<Picture>> &
     Record<T, Part<Label>> &

@@ -16,6 +16,6 @@ export const PaiHangLevelRender1Skin = skin(200, 380, {
   role: figure('', { x: 100, y: 176, scale: 1.25 }),
   head: part(RoleHead1, { x: -8, y: 164, scaleX: 0.52, scaleY: 0.52 }),
   medal: image('', { x: 76, y: 204, width: 48, height: 48 }),
-  nameLb: outlined({ x: 6, y: 254, width: 188, height: 26, size: 20, ...centred }),
-  value: outlined({ x: 6, y: 280, width: 188, height: 24, size: 17, color: tint.gold, ...centred }),
+  nameLb: outlined({ x: 25, y: 254, width: 150, height: 26, size: 20, ...centred }),
+  value: outlined({ x: 25, y: 280, width: 150, height: 24, size: 17, color: tint.gold, ...centred }),
 });

@@ -179,10 +179,7 @@ export class WarLayer extends Container {
     const { war } = this;
     for (const overlay of this.overlays) overlay.enter?.();
     if (war.isType13) EffectUtil.playMc(`fight${war.warRound}`, SCREEN / 2, 450 - WARY, this.effects);
-    if (war.isPvp) {
-      this.land.arrive();
-      return;
-    }
+    if (war.isPvp) return;
     for (const unit of fresh) unit.visible = unit.vo.camp === 0;
     if (isFirst) this.march(fresh, true);
     else this.in(BREATH, () => this.march(fresh, false));

@@ -51,11 +51,12 @@ export class WarScene extends Scene {
    * for whom the server is asked meanwhile.
    */
   override create(): void {
-    const { warType, mapId } = WarData.instance;
+    const { warType, mapId, isPvp } = WarData.instance;
     this.visits++;
     // `visible` belongs to the windows that cover a scene.
     Object.assign(this, { alpha: 0, touchChildren: false, hasLand: false, hasArmies: false });
     this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, this.inThisBattle(this.landed));
+    if (isPvp) this.land.arrive();
     if (this.hasLand) this.appear();
     else cover();
     this.stopSpinning = spin();

@@ -160,7 +160,7 @@ export const YqdxRoomPanelSkin = skin(640, 1136, {
   box: image('ui_json.panel', { x: 4, y: 60, width: 632, height: 1010 }),
   silk: image('ui_json.ribbon', { x: 170, y: 40, width: 300, height: 58, ...still }),
   title: heading({ lang: 1006116, x: 170, y: 48, width: 300 }),
-  backBtn: closeButton(588, 46),
+  backBtn: closeButton(584, 46),
   plate0: image('ui_json.label', { ...count(30), ...still }),
   count1: outlined({ ...count(30), ...centred, ...still }),
   plate1: image('ui_json.label', { ...count(254), ...still }),

@@ -12,7 +12,7 @@ export const FristZhdRolePanelSkin = skin(640, 1136, {
     arrow: { x: 290, y: 829 },
     framed: 316,
   }),
-  num: outlined({ x: 28, y: 832, width: 220, height: 46, valign: 'middle' }),
+  num: text({ x: 34, y: 832, width: 220, height: 46, bold: true, valign: 'middle' }),
   btn: mainButton({ lang: 1007917, x: 210, y: 962, width: 220, height: 64 }),
 });
 

@@ -38,20 +38,20 @@ export const CountryGXPanelSkin = skin(640, 1136, {
   lb0: right.words,
   list: list({ x: 20, y: 132, layout: { type: 'vertical', gap: 4 } }),
   slip: image('ui_json.slip', { x: 12, y: 800, width: 616, height: 222 }),
-  lb5: text({ lang: 1006451, x: 30, y: 804, width: 580, height: 26, size: 20, bold: true, ...centred }),
+  lb5: text({ lang: 1006451, x: 30, y: 811, width: 580, height: 26, size: 20, bold: true, ...centred }),
   lb6: text({
     lang: 1006452,
     x: 30,
-    y: 829,
+    y: 837,
     width: 580,
     height: 22,
     size: 17,
     ...centred,
     color: tint.inkSoft,
   }),
-  rateBg: image('ui_json.barBg', { x: BAR, y: 976, width: 5 * SEGMENT, height: 22 }),
-  rate: image('ui_json.barGold', { x: BAR + 2, y: 978, width: RATE, height: 18 }),
-  chests: list({ x: BAR + SEGMENT - 48, y: 852, layout: { type: 'horizontal', gap: SEGMENT - 96 } }),
+  rateBg: image('ui_json.barBg', { x: BAR, y: 982, width: 5 * SEGMENT, height: 22 }),
+  rate: image('ui_json.barGold', { x: BAR + 2, y: 984, width: RATE, height: 18 }),
+  chests: list({ x: BAR + SEGMENT - 48, y: 862, layout: { type: 'horizontal', gap: SEGMENT - 96 } }),
 });
 
 export const CountryGXRenderSkin = skin(600, 218, {

@@ -50,7 +50,8 @@ export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
   private now: Notice | undefined;
   private secondsLeft = 0;
-  /** What it has found on the screen: that a slip is due, and that there is no room for more. */
+  /** The screen on which it has its place, and what it found there: that a slip is due, that there is no room for more. */
+  private screen: unknown;
   private wasDue = false;
   private crowded: unknown;
   private readonly full = { width: this.width, height: this.height };
@@ -113,7 +114,8 @@ export abstract class CornerPrompt extends Component {
 
   /** Gives way to what opens before the player has begun to read it. */
   private look(): void {
-    if (this.visible && isSlipDue() !== this.wasDue) this.makeWay();
+    const hasMoved = screenOnTop() !== this.screen || isSlipDue() !== this.wasDue;
+    if (this.visible && hasMoved) this.makeWay();
     later(this, NEXT_LOOK, this.look);
   }
 
@@ -139,6 +141,7 @@ export abstract class CornerPrompt extends Component {
       (part) => (part instanceof CornerPrompt || overlays.has(part)) && part !== this && part.visible,
     );
     const taken: Box[] = [...others, ...textsIn(popup ?? SceneManager.sceneList[Common.scene.nowSceneId])];
+    this.screen = screen;
     this.wasDue = isSlipDue();
     const usual = { ...this.full, x: Common.stageWidth - SIZE, y: Common.stageHeight - SIZE };
     // It does not grow and shrink while the player moves a map.

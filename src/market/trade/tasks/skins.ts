@@ -2,7 +2,7 @@ import { image, list, skin } from '../../../engine';
 import { centred, lineText, listBox, popupFrame, text, tint } from '../../../ui/kit';
 
 /** Where the bar begins and how long it is. Chests stand along it, the last one at its end. */
-export const [START, TRACK, CHEST] = [108, 460, 96];
+export const [START, TRACK, CHEST] = [108, 450, 96];
 
 export const ShiChangTaskPanelSkin = skin(640, 1136, {
   ...popupFrame(
