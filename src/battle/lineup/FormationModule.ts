@@ -77,6 +77,11 @@ export class FormationModule extends Module {
     this.topUi.title.source = 'wz_json.19';
   }
 
+  /** Nobody wants to guess who stands below a notice. */
+  override get hasHead(): boolean {
+    return true;
+  }
+
   override childrenCreated(): void {
     super.childrenCreated();
     this.list0.cellClass = GoodRender3;
