@@ -23,11 +23,13 @@ export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, co
 
 /**
  * Lets the player choose how many he buys of some goods, also by their id in the catalogue. He sees what he has of two
- * currencies: gold and copper, if not these.
+ * currencies: if not these, of gold and of what the goods cost, or copper.
  */
 export function chooseHowMany(goods: ShopVo | number, currency1?: string, currency2?: string): void {
   const vo = typeof goods === 'number' ? ShopDefinition.instance.getVo(goods) : goods;
-  withPanel('ShopUsePanel', (popup) => popup.show(vo, currency1, currency2));
+  const code = currency1 ? '' : codeOf(priceOf(vo));
+  const second = currency2 ?? (code && code !== 'gold' ? code : undefined);
+  withPanel('ShopUsePanel', (popup) => popup.show(vo, currency1, second));
 }
 
 /** Whether the player's VIP level is too low for some goods; he reads so. */

@@ -87,10 +87,13 @@ function pillars(g: Pen, w: number, h: number, [light, plain, deep]: [string, st
   for (const x of [-8, w - 26]) {
     fill(g, box(x - 2, 0, 38, h), ink.black);
     fill(g, box(x, 0, 34, h), shade(g, x, 0, x + 34, 0, deep, plain, light, plain, deep));
-    for (const y of [150, FLOOR - 40]) fill(g, box(x, y, 34, 7), shade(g, x, 0, x + 34, 0, ...bronzes));
+    for (const y of [150, FLOOR - 40]) {
+      fill(g, box(x, y - 2, 34, 12), ink.black);
+      fill(g, box(x, y, 34, 8), shade(g, x, 0, x + 34, 0, ...bronzes));
+    }
   }
 }
-const bronzes = [bronze.deep, bronze.light, bronze.plain, bronze.deep];
+const bronzes = [bronze.deep, bronze.plain, bronze.dark, bronze.deep];
 
 /** A board on the wall, and what stands on it. */
 function shelf(g: Pen, x: number, y: number, w: number, wares: readonly Ware[], size = 74) {
