@@ -5,6 +5,7 @@ import { players } from '../sandbox/server/Player';
 import { readRequest } from '../sandbox/server/wire';
 import type { Main } from '../src/core/boot/Main';
 import { type RequestName, RmList } from '../src/core/net/RmList';
+import { MINUTE } from '../src/core/time/units';
 import type { Container, DisplayObject } from '../src/engine';
 import { closeWorld, openClient } from './browser/harness';
 
@@ -25,7 +26,6 @@ const size = flags.includes('--phone') ? { width: 390, height: 844 } : { width: 
 
 /** The game and its server live so much faster. */
 const SPEED = 4;
-const MINUTE = 60_000;
 /** The server's clock is moved on so often. */
 const BEAT = 500;
 /** Somebody asks without end when he asks the same so often within so many ms. */

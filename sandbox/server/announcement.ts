@@ -1,3 +1,4 @@
+import { DAY } from '../../src/core/time/units';
 import { now } from './clock';
 import { commands } from './console';
 import { type Feature, refuse } from './Feature';
@@ -5,7 +6,6 @@ import { gain } from './goods';
 import { playerState } from './Player';
 
 const CLAIMED = 109010;
-const DAY = 24 * 3_600_000;
 const REWARD = '[gold:0:50]';
 
 /** What the players read on the login screen, and in the game when somebody orders it. */

@@ -1,8 +1,5 @@
+import { DAY, HOUR, MINUTE } from '../../src/core/time/units';
 import type { Feature } from './Feature';
-
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /** By how much the server's clock is ahead of the machine's. */
 let ahead = 0;

@@ -1,5 +1,6 @@
 import { WarType } from '../../src/battle/WarType';
 import type { CopyGloryRankVo, CopyState } from '../../src/campaign/CopyData';
+import { SECOND } from '../../src/core/time/units';
 import { findRow, type Row, readRows } from '../tables/pack';
 import { attempt } from './attempts';
 import { type Feature, refuse } from './Feature';
@@ -14,7 +15,6 @@ const NO_TRIES = 100003;
 const NOT_REACHED = 100207;
 const STAGES = 10;
 const GLORY = 26;
-const SECOND = 1000;
 
 /** The highest step of each daily dungeon that a player has cleared. */
 const cleared = playerState(() => new Map<string, number>());

@@ -1,3 +1,4 @@
+import { MINUTE } from '../../src/core/time/units';
 import { findRow, findRows, readRows } from '../tables/pack';
 import { ownsFund } from './activities';
 import { now } from './clock';
@@ -16,7 +17,6 @@ enum Refused {
   otherStage = 100932,
 }
 
-const MINUTE = 60_000;
 /** By the equipment's stage. */
 const MINUTES = [0, 3, 20, 60, 120, 240, 480];
 const FIRES = [1, 2, 3, 4];

@@ -1,3 +1,4 @@
+import { HOUR } from '../../src/core/time/units';
 import { findRow, readRows } from '../tables/pack';
 import { guildChat, posts, sayToGuild } from './chat';
 import { at, now } from './clock';
@@ -9,7 +10,6 @@ import { powerOf } from './power';
 import { gates } from './shops';
 import { tuning, tuningText } from './tuning';
 
-const HOUR = 3_600_000;
 /** Who has left waits before he joins another. */
 const PAUSE = 12 * HOUR;
 const ACCUSED_FOR = 24 * HOUR;

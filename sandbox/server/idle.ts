@@ -8,9 +8,9 @@ import type { Feature } from './Feature';
 import { gain, sumOf } from './goods';
 import { tuning } from './tuning';
 import './lord';
+import { MINUTE } from '../../src/core/time/units';
 import { type Player, playerState } from './Player';
 
-const MINUTE = 60_000;
 const MOST_HOURS = 107;
 const QUICK_FIGHTS = 7;
 const LORD_EXP = 'lord_exp:0';

@@ -1,3 +1,4 @@
+import { HOUR } from '../../src/core/time/units';
 import { now } from './clock';
 import { commands } from './console';
 import { did } from './deeds';
@@ -13,8 +14,6 @@ interface Mail {
   attach: string;
   params: string;
 }
-
-const HOUR = 3_600_000;
 
 let lastId = 0;
 const mail = (emailTempletId: number, attach = '', params = '', age = 0): Mail => ({

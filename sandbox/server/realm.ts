@@ -1,4 +1,5 @@
 import { WarType } from '../../src/battle/WarType';
+import { MINUTE } from '../../src/core/time/units';
 import { findRow, type Row, readRows } from '../tables/pack';
 import { uses } from './bag';
 import { write } from './chat';
@@ -20,7 +21,6 @@ const POINTS = 60;
 const DIFFICULTIES = 3;
 const FIRST_CHAPTER = 2;
 const DAYS = 3;
-const MINUTE = 60_000;
 
 /** What stands on a point; `secret_type` has a row for each. */
 const Kind = {

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { RmList } from '../../src/core/net/RmList';
+import { MINUTE } from '../../src/core/time/units';
 import { letPass, now } from './clock';
 import { command } from './console';
 import { count } from './goods';
@@ -9,7 +10,6 @@ import { speedUp } from './speedUp';
 import { TestGame } from './testGame';
 
 const TAVERN = 118;
-const MINUTE = 60_000;
 
 let play: TestGame;
 let player: Player;

@@ -1,3 +1,4 @@
+import { MINUTE } from '../../src/core/time/units';
 import { findRow, findRows } from '../tables/pack';
 import { activity, ownsFund, tellActivities } from './activities';
 import { now } from './clock';
@@ -19,7 +20,6 @@ const TAVERN = 118;
 /** Where the player names the hero whom he would like. */
 const WISHES = 230;
 
-const MINUTE = 60_000;
 /** By quality: how often a hero comes, and for how many minutes he has to be entertained. */
 const CHANCES = [0, 50, 34, 13, 3];
 const MINUTES = [0, 1, 10, 20, 40];

@@ -1,3 +1,4 @@
+import { HOUR } from '../../src/core/time/units';
 import { findRows } from '../tables/pack';
 import { activity, beginActivity, tellActivities } from './activities';
 import { attempt } from './attempts';
@@ -17,7 +18,6 @@ const COINS = 25;
 const DRAGON_SHOP = 63;
 const RECRUITING = 73;
 
-const HOUR = 3_600_000;
 const REFRESH = 19;
 /** Tuning values: what one recruit and ten cost, and the points that they bring. */
 const COSTS: Partial<Record<number, [cost: number, points: number]>> = { 1: [189, 191], 10: [190, 192] };

@@ -1,9 +1,9 @@
+import { MINUTE } from '../../src/core/time/units';
 import { findRow } from '../tables/pack';
 import { amountIn, count, spend } from './goods';
 import type { Player } from './Player';
 import { tuning } from './tuning';
 
-const MINUTE = 60_000;
 /** Tuning value: so many minutes are given for free. */
 const FREE = 370;
 

@@ -1,5 +1,6 @@
 import type { BuildSlot, Income, StrongholdInfo } from '../../src/campaign/BattleData';
 import { Hold } from '../../src/campaign/HoldVo';
+import { MINUTE } from '../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { holdsCard, ownsFund } from './activities';
 import { at, now } from './clock';
@@ -11,7 +12,6 @@ import { type Player, playerState } from './Player';
 import { speedUp } from './speedUp';
 import { tuning, tuningText } from './tuning';
 
-const MINUTE = 60_000;
 /** Builds end so much earlier than the client thinks: it ends them by itself, and then asks. */
 const EARLY = 2000;
 

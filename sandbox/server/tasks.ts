@@ -1,3 +1,4 @@
+import { DAY } from '../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { activity, tellActivities } from './activities';
 import { day, now } from './clock';
@@ -111,7 +112,6 @@ sellers[PASS] = (player) => {
   tellActivities(player, PASS);
 };
 
-const DAY = 24 * 3_600_000;
 const midnight = (days: number) => new Date(now()).setHours(0, 0, 0, 0) + days * DAY;
 
 function tellAll(player: Player): void {

@@ -1,3 +1,4 @@
+import { MINUTE } from '../../src/core/time/units';
 import { findRow, type Row, readRows } from '../tables/pack';
 import { attempt } from './attempts';
 import { atMidnight, now } from './clock';
@@ -22,7 +23,6 @@ const MILESTONE = 5;
 const GIFTS = '20';
 const ATTEMPTS = 101;
 
-const MINUTE = 60_000;
 const PAUSE = 10 * MINUTE;
 const PRICE_OF_A_MINUTE = 17;
 

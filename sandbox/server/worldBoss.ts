@@ -1,5 +1,6 @@
 import { WarType } from '../../src/battle/WarType';
 import type { RankInfos, WorldBossReply } from '../../src/campaign/BossData';
+import { MINUTE, SECOND } from '../../src/core/time/units';
 import { findRow, readRows } from '../tables/pack';
 import { attempt } from './attempts';
 import { at, now } from './clock';
@@ -15,8 +16,6 @@ import { neighbours } from './neighbours';
 import type { Player } from './Player';
 import { tuning, tuningText } from './tuning';
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
 /** Tuning values: when it comes, and for how many minutes. */
 const TIMES = 194;
 const STAY = 195;

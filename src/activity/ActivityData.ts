@@ -2,12 +2,12 @@ import { Data, watched } from '../core/mvc/Data';
 import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { serverNow } from '../core/time/serverNow';
+import { DAY } from '../core/time/units';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import type { Counts } from '../shop/ShopEvents';
 import { ruleOf } from './owners';
 
-const DAY = 86400;
 /** Days of the purchases for the server's first days stand in a registry of their own. */
 export const DAILY_PACK = 48;
 export const SEVEN_DAYS = 11;
@@ -196,7 +196,7 @@ export class ActivityData extends Data {
   getTime(id: number): number | boolean {
     if (this.actList[id]) return this.getLastTime(id) / 1000;
     const { type = 0, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};
-    const day = Math.ceil(RoleData.instance.getMvcTime / DAY);
+    const day = RoleData.instance.openDay;
     return type === 2 && open_day <= Math.max(1, day) && day < open_day + run_day;
   }
 
@@ -205,7 +205,7 @@ export class ActivityData extends Data {
     const { payTime = 0 } = this.actList[id] ?? {};
     if (payTime <= 0) return 0;
     const bought = new Date(payTime * 1000).setHours(0, 0, 0, 0);
-    return Math.ceil((serverNow() - bought) / 1000 / DAY);
+    return Math.ceil((serverNow() - bought) / DAY);
   }
 
   // Claims

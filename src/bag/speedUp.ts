@@ -1,8 +1,8 @@
 import { tuning } from '../core/tables/ConfigDefinition';
+import { MINUTE } from '../core/time/units';
 import { Alert1 } from '../ui/dialogs/Alert1';
 import { BagData, type SpeedUp, type Wait } from './inventory/BagData';
 
-const MINUTE = 60_000;
 /** Tuning: a wait that has no more minutes left than this ends for nothing. */
 const FREE_MINUTES = 370;
 

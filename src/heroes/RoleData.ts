@@ -10,6 +10,7 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
 import { serverNow } from '../core/time/serverNow';
+import { DAY, MINUTE, SECOND } from '../core/time/units';
 import { only } from '../core/util/only';
 import { storage } from '../core/util/storage';
 import { after } from '../engine';
@@ -17,7 +18,6 @@ import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
 import { RoleAllData } from './RoleAllData';
 
-const DAY = 86400;
 const LAST_STAGE = 800;
 const TOO_LITTLE_GOLD = 1352;
 /** Local storage: the weekday of the last report of the player's power. */
@@ -338,7 +338,12 @@ export class RoleData extends HeroListData {
 
   /** 1 on the day of the character's creation. */
   get loginDay(): number {
-    return Math.ceil(secondsSince(this.createRoleTime) / DAY);
+    return Math.ceil((secondsSince(this.createRoleTime) * SECOND) / DAY);
+  }
+
+  /** 1 on the day on which the server opened. */
+  get openDay(): number {
+    return Math.ceil((this.getMvcTime * SECOND) / DAY);
   }
 
   /** Seconds from the midnight before the server opened. */
@@ -389,9 +394,9 @@ export class RoleData extends HeroListData {
       Main.startFun('levelUpLog');
     } else if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) Main.reportRoleStatus(4);
     Main.startFun('achievedLevel', level);
-    const age = serverNow() / 1000 - this.createRoleTime;
+    const age = serverNow() - this.createRoleTime * SECOND;
     if (level === 100 && age < 7 * DAY) Main.startFun('getNativeFun', 'customevent_d7retentionHigh');
-    else if (level === 25 && Main.VERSION(Main.PF_CALDER) && age <= 1800)
+    else if (level === 25 && Main.VERSION(Main.PF_CALDER) && age <= 30 * MINUTE)
       Main.startFun('getNativeFun', 'customevent_min_30_level_reached');
     if (level === 40 || level === 55) Main.startFun('getNativeFun', `levelup_${level}`);
     const before = this._level;
@@ -413,5 +418,5 @@ function reportPower(power: number): void {
 
 /** From the local midnight that began the day of a time, to the server's now. */
 function secondsSince(seconds: number): number {
-  return (serverNow() - new Date(seconds * 1000).setHours(0, 0, 0, 0)) / 1000;
+  return (serverNow() - new Date(seconds * SECOND).setHours(0, 0, 0, 0)) / SECOND;
 }

@@ -4,15 +4,13 @@ import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { RoleData } from '../heroes/RoleData';
 import { ShenMiShopData } from './ShenMiShopData';
 
-const DAY = 86400;
-
 const group = (shopId: number, number: number) => ShopDefinition.instance.getShopBuyType1(shopId, number);
 
 /** What the shops sell that show one group of their goods at a time. */
 export const shopGoods: Feature['shopGoods'] = {
   // The newest group comes first.
   1: ({ groupId = 1 }) => [...(groupId > 1 ? group(1, groupId) : []), ...group(1, 1)],
-  14: () => group(14, Math.ceil(RoleData.instance.getMvcTime / DAY)),
+  14: () => group(14, RoleData.instance.openDay),
   24: () => group(24, ShenMiShopData.instance.groupId),
   27: ({ groupId = 0 }) => group(27, groupId),
   57: () => group(57, ActivityData.instance.actList[57]?.group ?? 0),

@@ -2,10 +2,8 @@ import { lang } from '../core/text/lang';
 import { serverNow } from '../core/time/serverNow';
 import { TimerUtil } from '../core/time/TimerUtil';
 import { TimeUtil } from '../core/time/TimeUtil';
+import { DAY, HOUR } from '../core/time/units';
 import type { Color, Label, TextRun, Words } from '../engine';
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 export interface CountdownOptions {
   /** What stands before the time. */

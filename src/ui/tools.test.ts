@@ -5,6 +5,7 @@ import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
 import { ItemDefinition, ItemVo } from '../core/tables/ItemDefinition';
 import { serverNow } from '../core/time/serverNow';
+import { DAY } from '../core/time/units';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { forgetAll } from '../core/util/only';
 import { Button, clock, Group, Label, List, make, Picture, Rect, Scroller, Stage } from '../engine';
@@ -101,8 +102,6 @@ test('another countdown takes the place of the first, and several run beside eac
   pass(1);
   expect([one.text, two.text]).toEqual(['', '00:00:01']);
 });
-
-const DAY = 86_400_000;
 
 test.each([
   [DAY + 3_600_000, '还剩1天1小时'],

@@ -1,5 +1,6 @@
 import type { ReportItem } from '../../../src/battle/report/reportItems';
 import { WarType } from '../../../src/battle/WarType';
+import { HOUR, SECOND } from '../../../src/core/time/units';
 import { findRow } from '../../tables/pack';
 import { attempt, attemptsLeft, buy } from '../attempts';
 import { at, day, now } from '../clock';
@@ -27,8 +28,6 @@ const HEROES = 15;
 
 const SATURDAY = 6;
 const EVENING = 21;
-const SECOND = 1000;
-const HOUR = 3_600_000;
 /** Tuning values: seconds of bets and of fights, how many rounds, and the most tokens on one match. */
 const [BETS, FIGHTS, ROUNDS, MOST] = [123, 124, 125, 127];
 const BET_MAIL = 273;

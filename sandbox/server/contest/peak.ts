@@ -1,4 +1,5 @@
 import type { ReportItem } from '../../../src/battle/report/reportItems';
+import { SECOND } from '../../../src/core/time/units';
 import { findRow } from '../../tables/pack';
 import { activity, tellActivities } from '../activities';
 import { at, now } from '../clock';
@@ -20,7 +21,6 @@ const [CHESTS, FREE, PAID] = ['15', '16', '17'];
 /** It takes matches between these hours. */
 const [OPENS, CLOSES] = [8, 23];
 
-const SECOND = 1000;
 /** A neighbour comes when nobody else does; both bans are shown before heroes are placed. */
 const [PATIENCE, SEARCH, BANNING, PLACING, THINKS] = [5, 30, 45, 60, 6].map((n) => n * SECOND) as [
   number,

@@ -1,4 +1,5 @@
 import { WarType } from '../../../src/battle/WarType';
+import { MINUTE } from '../../../src/core/time/units';
 import { at, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { beginFight, duel } from '../fight';
@@ -11,7 +12,6 @@ import { armed, faceOf, powerIn, rivalNotes } from './rivals';
 
 const SEATS = 24;
 const ZONES = [1, 2, 3];
-const MINUTE = 60_000;
 const [PROTECTED, COOLDOWN] = [5 * MINUTE, 3 * MINUTE];
 
 /** Each day: results until eleven, waiting until noon, fighting until ten in the evening, and results again. */

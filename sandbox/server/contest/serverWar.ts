@@ -1,5 +1,6 @@
 import type { ReportItem } from '../../../src/battle/report/reportItems';
 import { WarType } from '../../../src/battle/WarType';
+import { HOUR, SECOND } from '../../../src/core/time/units';
 import { NEWEST } from '../../account/servers';
 import { findRow } from '../../tables/pack';
 import { at, day, now } from '../clock';
@@ -34,8 +35,6 @@ const FIGHTS = 6;
 const STREAK = 3;
 const LIKES = 3;
 
-const SECOND = 1000;
-const HOUR = 3_600_000;
 /** Stages of a day's round: signing up, preparing, fighting, over. */
 const STAGES = [19 * HOUR, 20 * HOUR, 20.5 * HOUR];
 const FIGHTING = 3;

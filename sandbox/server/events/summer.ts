@@ -1,4 +1,5 @@
 import { WarType } from '../../../src/battle/WarType';
+import { SECOND } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { activityOf } from '../activities';
 import { attempt } from '../attempts';
@@ -22,7 +23,6 @@ const [BEACH, WHEEL] = [{ kind: 33 }, { kind: 34 }];
 /** Tuning values: how long the map stays, in seconds, what a new one costs, and what the wheel takes. */
 const [STAYS, PRICE, TICKETS] = [163, 164, 167];
 const [GONE, NOT_RUNNING] = [100141, 100225];
-const SECOND = 1000;
 
 interface Entry {
   groupID: number;

@@ -1,4 +1,5 @@
 import { WarType } from '../../../src/battle/WarType';
+import { DAY, HOUR, MINUTE } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { starts } from '../activities';
 import { attempt } from '../attempts';
@@ -20,9 +21,6 @@ import { rankings } from '../rankings';
 import { heroes } from '../roster';
 import { tuning } from '../tuning';
 
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 const SEASON = 282;
 /** The season is in its fourth day when the server starts. */
 const begun = new Date(now()).setHours(0, 0, 0, 0) - 3 * DAY;

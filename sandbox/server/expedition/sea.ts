@@ -1,4 +1,5 @@
 import { WarType } from '../../../src/battle/WarType';
+import { MINUTE, SECOND } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { at, now } from '../clock';
 import { commands } from '../console';
@@ -16,8 +17,6 @@ import { heroes } from '../roster';
 import { speedUp } from '../speedUp';
 import { tuning, tuningText } from '../tuning';
 
-const MINUTE = 60_000;
-const SECOND = 1000;
 /** Islands that players explore together. */
 const TOGETHER = 6;
 /** Tuning values. */

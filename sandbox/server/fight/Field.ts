@@ -8,12 +8,12 @@ import {
   type Newcomer,
   type Step,
 } from '../../../src/battle/report/reportItems';
+import { SECOND } from '../../../src/core/time/units';
 import { tuning } from '../tuning';
 import { monsterFighter } from './fighters';
 import { type BuffOfSkill, type Skill, Target } from './skills';
 import { Unit } from './Unit';
 
-const SECOND = 1000;
 /** Whoever has not won by then has lost. */
 const LIMIT = 90 * SECOND;
 /** They run in first, and moves of that time are not seen. */

@@ -8,6 +8,7 @@ import { tap } from '../../../test/tap';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FunDefinition } from '../../core/tables/FunVo';
+import { MINUTE } from '../../core/time/units';
 import { clock, type DisplayObject, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -29,7 +30,6 @@ import { LianLuPanel3 } from './LianLuPanel3';
 import { LianLuRender2 } from './LianLuRender2';
 import { LianLuRender3 } from './LianLuRender3';
 
-const MINUTE = 60_000;
 const INGOT = 210;
 /** Of stage 2, for weapons; a veteran has hundreds. */
 const SWORDS = 241;

@@ -4,6 +4,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
+import { MINUTE } from '../../core/time/units';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, ease, type Parts, type TouchInput, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -37,7 +38,6 @@ const LOG = 27;
 const LOG_TITLE = 1003325;
 const [RESTS, UNDEFENDED] = [1757, 100279];
 
-const MINUTE = 60_000;
 /** The tuning value that says what a minute of the pause costs. */
 const PRICE_OF_A_MINUTE = 17;
 /** From one seat to the next. */

@@ -1,6 +1,7 @@
 import { Data, watched } from '../../core/mvc/Data';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
+import { HOUR } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
 import { ServiceDefinition } from '../../login/ServiceDefinition';
@@ -17,7 +18,6 @@ export enum WarStage {
 }
 
 /** When each stage of a round ends, in ms after its start. */
-const HOUR = 3_600_000;
 const ENDS = [19 * HOUR, 20 * HOUR, 20.5 * HOUR];
 
 /** Rounds of a season, and how many meet in each. */

@@ -77,7 +77,7 @@ function progress(kind: string, parameter: number): number | undefined {
     case '3':
       return role.dungeonId - 1;
     case '4':
-      return Math.ceil(role.getMvcTime / 86400);
+      return role.openDay;
     case '5':
       return TowerData.instance.getCountryLv(parameter);
     case '6':

@@ -1,9 +1,5 @@
 import { lang } from '../text/lang';
-
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+import { DAY, HOUR, MINUTE, SECOND } from './units';
 
 const two = (n: number) => String(n).padStart(2, '0');
 

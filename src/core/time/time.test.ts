@@ -12,6 +12,7 @@ import { keepTime } from './sleep';
 import { TimeInfoCommand } from './TimeInfoCommand';
 import { TimerUtil } from './TimerUtil';
 import { TimeUtil } from './TimeUtil';
+import { DAY, MINUTE, SECOND } from './units';
 
 const TABLES = `<r><t>
   <client_language>
@@ -32,9 +33,6 @@ beforeEach(() => {
   });
 });
 
-const SECOND = 1000;
-const MINUTE = 60 * SECOND;
-const DAY = 24 * 60 * MINUTE;
 const DAY_HOUR_MINUTE_SECOND = DAY + 61 * MINUTE + SECOND;
 
 describe('durations', () => {

@@ -5,6 +5,7 @@ import { Data, watched } from '../../core/mvc/Data';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
+import { DAY } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import { hasPages, isListed, pagesOf } from '../../ui/window/HubPageVo';
 import type { Race } from './KaifuHdEvents';
@@ -21,7 +22,6 @@ export enum OpeningTab {
 /** The seven days of tasks. */
 export const SEVEN_DAYS_KIND = 201;
 const DAYS = 7;
-const DAY = 86_400_000;
 
 /** A player in a race. */
 export interface Racer {

@@ -6,13 +6,13 @@ import { FunVo } from '../../core/tables/FunVo';
 import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { serverNow } from '../../core/time/serverNow';
+import { DAY, SECOND } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
 import { priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
 import { amountOf } from '../../ui/cells/things';
 
-const DAY = 86400;
 const LEVEL_GIFTS = 32;
 /** The event that runs through the month, and its exchange shop. */
 const MONTHLY = 17;
@@ -33,9 +33,9 @@ export class HuoDongData extends Data {
   getTime(id: number): number {
     if (ActivityData.instance.actList[id]) return ActivityData.instance.getLastTime(id) / 1000;
     const { type, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};
-    const passed = RoleData.instance.getMvcTime;
-    if (type !== 2 || open_day > Math.max(1, Math.ceil(passed / DAY))) return 0;
-    return (open_day + run_day - 1) * DAY - passed;
+    const { openDay, getMvcTime: passed } = RoleData.instance;
+    if (type !== 2 || open_day > Math.max(1, openDay)) return 0;
+    return ((open_day + run_day - 1) * DAY) / SECOND - passed;
   }
 
   /** When it ends, in ms of the server's clock, for `countdown`; 0 for what does not run. */

@@ -7,6 +7,7 @@ import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { offerPanel, panel } from '../../core/panels';
 import { serverNow } from '../../core/time/serverNow';
+import { HOUR, MINUTE } from '../../core/time/units';
 import { RoleData } from '../../heroes/RoleData';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
@@ -48,7 +49,7 @@ declare module '../../core/panels' {
 }
 
 /** How long a mine is dug, how much gold takes off that, and how long the next plunder takes to come; in ms. */
-const [DIG, SAVED, REFILL] = [600_000, 300_000, 3_600_000];
+const [DIG, SAVED, REFILL] = [10 * MINUTE, 5 * MINUTE, HOUR];
 const [REFRESHED, FAILED] = [100109, 100221];
 
 interface FieldReply {

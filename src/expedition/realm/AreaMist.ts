@@ -1,5 +1,6 @@
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
+import { DAY, HOUR } from '../../core/time/units';
 import type { Parts, Point } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
@@ -8,8 +9,6 @@ import { YtTianxiaData } from './YtTianxiaData';
 import { YtTianxiaMainDefinition, type YtTianxiaVo } from './YtTianxiaDefinition';
 
 const [OPENS, DAYS, HOURS] = [1009333, 1009349, 1009350];
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 /** The mist reaches so far beyond the cities. */
 const EDGE = 70;
 

@@ -2,6 +2,7 @@ import { ActivityData } from '../../activity/ActivityData';
 import { getRewardNum } from '../../core/config/rewards';
 import { Data, watched } from '../../core/mvc/Data';
 import { serverNow } from '../../core/time/serverNow';
+import { DAY } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
 import { type Thing, thingsOf } from '../../ui/cells/things';
@@ -58,7 +59,6 @@ export interface Income {
 
 /** The campaign for the realm. */
 export const SEASON = 282;
-const DAY = 86_400_000;
 
 /** Where the map opens from the main screen: on the middle of the realm. */
 const MIDDLE = [1300, 480] as const;

@@ -14,6 +14,7 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { serverNow } from '../../core/time/serverNow';
+import { DAY } from '../../core/time/units';
 import { Button, closest, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Pack, packState } from '../../shop/realMoney';
@@ -37,7 +38,6 @@ import type { YtTianxiaModule } from './YtTianxiaModule';
 
 const realm = YtTianxiaData.instance;
 const team = FormationData.instance;
-const DAY = 86_400_000;
 const CAPITAL = 1;
 const PACKS = 283;
 const stage = new Stage();

@@ -8,6 +8,7 @@ import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
+import { MINUTE } from '../../core/time/units';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -48,7 +49,6 @@ declare module '../../core/panels' {
 
 const [WOKEN, INVITED, LEFT] = [100281, 100255, 1008181];
 const MIDDLE = { x: 320, y: 420 };
-const MINUTE = 60_000;
 
 const sea = () => HaiYuData.instance;
 

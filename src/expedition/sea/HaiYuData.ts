@@ -2,6 +2,7 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Data, watched } from '../../core/mvc/Data';
 import { initObject } from '../../core/tables/record';
 import { serverNow } from '../../core/time/serverNow';
+import { SECOND } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
@@ -18,7 +19,6 @@ import {
 import type { TeamReply } from './HaiYuEvents';
 import { Island, type IslandEntry, IslandState } from './IslandVo';
 
-const SECOND = 1000;
 /** So many idle islands call for the player. */
 const MANY_IDLE = 3;
 

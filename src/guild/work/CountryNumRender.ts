@@ -1,4 +1,5 @@
 import { lang } from '../../core/text/lang';
+import { HOUR, SECOND } from '../../core/time/units';
 import type { List, Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { showRecords } from '../../ui/records';
@@ -6,7 +7,6 @@ import type { Hall } from '../CountryData';
 import { type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
 import { CountryNumRenderSkin } from './skins';
 
-const HOUR = 3600;
 /** The two longest jobs bring so much more, in percent. */
 const MORE = [10, 5];
 
@@ -31,7 +31,7 @@ export class CountryNumRender extends ListRenderer<JobChoice> {
 
   protected override draw({ job, isChosen }: JobChoice): void {
     const more = MORE[this.itemIndex];
-    this.btn.label = lang(1006424, job.time / HOUR);
+    this.btn.label = lang(1006424, (job.time * SECOND) / HOUR);
     this.btn.selected = isChosen;
     this.tag.visible = this.lb.visible = !!more;
     this.lb.text = more ? lang(1006472, more) : '';

@@ -1,6 +1,7 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
+import { HOUR, SECOND } from '../../core/time/units';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -19,7 +20,6 @@ import { JOBS, sellStrength } from './jobs';
 import { CountryWork1PanelSkin, REWARDS } from './skins';
 
 const [TOO_WEAK, TOO_LITTLE_GOLD] = [100193, 100105];
-const HOUR = 3600;
 
 export interface CountryWork1Panel extends Parts<typeof CountryWork1PanelSkin> {}
 
@@ -79,7 +79,7 @@ export class CountryWork1Panel extends Popup {
 /** Who works elsewhere already pays for the next job. */
 function askForGold({ time, special_cost }: CountryWorkVo, send: () => void): void {
   const price = amountOfCost(special_cost);
-  ask(lang(1006420, time / HOUR, price), {
+  ask(lang(1006420, (time * SECOND) / HOUR, price), {
     ok: () => (RoleData.instance.gold < price ? ErrorCode.addCode(TOO_LITTLE_GOLD) : send()),
   });
 }

@@ -4,6 +4,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
+import { MINUTE } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { countdown } from '../../ui/countdown';
@@ -20,7 +21,6 @@ import { CountryWork2PanelSkin, REWARDS } from './skins';
 
 /** Tuning: gold for each minute that a job ends earlier. */
 const MINUTE_PRICE = 369;
-const MINUTE = 60_000;
 const work = () => CountryWorkData.instance;
 
 export interface CountryWork2Panel extends Parts<typeof CountryWork2PanelSkin> {}

@@ -1,5 +1,6 @@
 import { Data, watched } from '../../core/mvc/Data';
 import { serverNow } from '../../core/time/serverNow';
+import { SECOND } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { firstOf } from '../../ui/cells/things';
@@ -11,7 +12,6 @@ import { CountryWorkDefinition } from './CountryWorkDefinition';
 const HANDS = 2;
 /** The least strength that a job takes. */
 const CHEAPEST = 10;
-const SECOND = 1000;
 
 export enum JobState {
   idle = 0,

@@ -3,6 +3,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
+import { SECOND } from '../../core/time/units';
 import { after, cancel, clock } from '../../engine';
 import { ask } from '../../ui/dialogs/ask';
 import { showWaysTo } from '../../ui/holdings';
@@ -17,7 +18,6 @@ const NO_BOOKS = 1358;
 const GO_ON = 1001187;
 
 const PAUSE = 200;
-const SECOND = 1000;
 /** Books a time, for each second that the finger has been there; it gets no faster after the last of them. */
 const STEP = 6;
 const FASTEST = 6;

@@ -2,6 +2,7 @@ import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { HeroPfDefinition, type HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { lang } from '../../core/text/lang';
+import { SECOND } from '../../core/time/units';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -16,7 +17,6 @@ import { type Look, SkinSlot } from './SkinSlot';
 import { RolePfPanelSkin } from './skinSkins';
 
 const RULES = 1005075;
-const SECOND = 1000;
 const WEAR = 1008502;
 const NOT_OWNED = 1008503;
 const WORN = 1008517;

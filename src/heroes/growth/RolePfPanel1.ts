@@ -17,6 +17,7 @@ import { RoleData } from '../RoleData';
 import { LookPopup } from './LookPopup';
 import { RolePfPanel1Skin } from './skinSkins';
 
+/** In hours, like the times of skins. */
 const DAY = 24;
 const FOREVER = 1002726;
 const BUY = 1008510;

@@ -11,6 +11,7 @@ import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
+import { MINUTE } from '../../core/time/units';
 import { clock, Stage } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShopData } from '../../shop/ShopData';
@@ -26,7 +27,6 @@ import { RecruitRender } from './RecruitRender';
 import { RecruitShopPanel } from './RecruitShopPanel';
 import { RecruitShopRender } from './RecruitShopRender';
 
-const MINUTE = 60_000;
 const stage = new Stage();
 let game: TestGame;
 let player: Player;

@@ -4,6 +4,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
+import { DAY, HOUR, SECOND } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -20,9 +21,6 @@ declare module '../../core/panels' {
     TotalRewardPanel: { show(): void };
   }
 }
-
-const HOUR = 3600;
-const DAY = 24 * HOUR;
 
 export interface GuajiRwPanel extends Parts<typeof GuajiRwPanelSkin> {}
 
@@ -75,7 +73,8 @@ export class GuajiRwPanel extends IdlePopup {
 /** How long the chest has been filling: 01:05:00, and in days and hours where it is full after days. */
 export function idleTime(seconds: number): string {
   const hours = mostHours();
-  if (seconds < hours * HOUR || hours < 24) return TimeUtil.format(seconds, 's', '', '', '', '', true);
+  const ms = seconds * SECOND;
+  if (ms < hours * HOUR || hours < 24) return TimeUtil.format(seconds, 's', '', '', '', '', true);
   if (hours === 24) return '24:00:00';
-  return lang(1007502, Math.floor(seconds / DAY), Math.floor((seconds % DAY) / HOUR));
+  return lang(1007502, Math.floor(ms / DAY), Math.floor((ms % DAY) / HOUR));
 }

@@ -3,6 +3,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { green, lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
+import { HOUR } from '../../core/time/units';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -20,7 +21,6 @@ import { QuickFightEvent } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';
 import { QuickFightPanelSkin } from './skins';
 
-const HOUR = 3_600_000;
 const NONE_LEFT = 100125;
 const percent = (id: number) => tuning(id) / 100;
 

@@ -1,5 +1,6 @@
 import { everyFrame, hear, later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
+import { SECOND } from '../../core/time/units';
 import { ease, type Label, stopTweens, tween } from '../../engine';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import type { MarketGame } from '../MarketGame';
@@ -8,7 +9,6 @@ import { leap } from './juice';
 import { ShiChangGameData } from './ShiChangGameData';
 import { ShiChangGameResultP } from './ShiChangGameResultP';
 
-const SECOND = 1000;
 const [TIME_UP, START] = [1009014, 1009015];
 /** Height of a call: a number, and words, which keep to one line. */
 const CALL = { number: 150, words: 104 };

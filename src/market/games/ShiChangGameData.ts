@@ -2,6 +2,7 @@ import { addAllRewards } from '../../core/config/rewards';
 import { Data, watched } from '../../core/mvc/Data';
 import { whileOnStage } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { SECOND } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import type { DisplayObject } from '../../engine';
 import type { MarketGame } from '../MarketGame';
@@ -11,7 +12,6 @@ import { type Branch, WF_LumberingTreeDefinition } from './lumbering/WF_Lumberin
 const SAFE_TIME = 468;
 /** The last second is the server's: a stroke must get there in time. */
 const RESERVE = 1;
-const SECOND = 1000;
 
 /** A tree as the server plants it: the pieces with something on them count from 1 on. */
 export interface Tree {

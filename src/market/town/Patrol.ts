@@ -1,10 +1,9 @@
 import { everySecond } from '../../core/mvc/life';
 import { serverNow } from '../../core/time/serverNow';
+import { SECOND } from '../../core/time/units';
 import { Container, stopTweens, tween } from '../../engine';
 import { Figure } from '../../ui/anim/Figure';
 import { patrolAt } from './patrolWay';
-
-const SECOND = 1000;
 
 /** Four soldiers who walk through the town, wherever the server's clock has them. */
 export class Patrol extends Container {

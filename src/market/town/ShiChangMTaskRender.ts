@@ -1,6 +1,7 @@
 import { everySecond, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
+import { SECOND } from '../../core/time/units';
 import { Component, type Parts, stopTweens, tween } from '../../engine';
 import { ShiChangTask6548Event } from '../ShiChangEvents';
 import { Caravan, type ShiChangTaskVo } from '../ShiChangTaskDefinition';
@@ -8,7 +9,6 @@ import { cartAt, getTaskMacheMC } from './carts';
 import { ShiChangModuleTaskRenderSkin } from './markerSkin';
 import { Facing, mcPosArr } from './roads';
 
-const SECOND = 1000;
 const FADE = 300;
 /** A cart that is farther from its place has been out of sight. */
 const NEAR = 60;

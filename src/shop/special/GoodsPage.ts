@@ -8,6 +8,7 @@ import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
+import { DAY } from '../../core/time/units';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -31,7 +32,6 @@ export const COIN_TAB = 6;
 /** The first tab of those that take them. */
 const DAILY_TAB = 7;
 const ABOUT = 1005323;
-const DAY = 24 * 3_600_000;
 
 export interface GoodsList {
   shopId: number;

@@ -8,6 +8,7 @@ import { ItemType, ItemVo } from '../../core/tables/ItemDefinition';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
+import { MINUTE } from '../../core/time/units';
 import { VipPowerDefinition } from '../../core/tries/VipPowerDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
@@ -68,7 +69,6 @@ const FRAGMENTS = 'skin_ticket_s';
 
 /** What the keepers say: two lines each, a minute long. */
 const NOTES = 1002722;
-const MINUTE = 60_000;
 
 /** How the goods lie. */
 const COLUMNS = 4;

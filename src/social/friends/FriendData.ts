@@ -1,6 +1,7 @@
 import { Data, watched } from '../../core/mvc/Data';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
+import { DAY, HOUR, MINUTE } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 
@@ -95,9 +96,6 @@ export class FriendData extends Data {
 const ONLINE = { text: 1003801, color: 0x148711 };
 const AWAY = 0x886640;
 const LONG_AWAY = 1003824;
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 const AGES = [
   { below: HOUR, unit: MINUTE, text: 1003802 },

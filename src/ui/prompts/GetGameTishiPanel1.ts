@@ -1,5 +1,6 @@
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
+import { MINUTE } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import { storage } from '../../core/util/storage';
 import type { Parts } from '../../engine';
@@ -30,7 +31,7 @@ export class GetGameTishiPanel1 extends CornerPrompt {
   override show(id: number, type: number, pid = 0, name = ''): void {
     const since = storage.get(MEMO);
     const now = serverNow();
-    if (since !== null && !(now > 0 && now - Number(since) > PEACE * 60_000)) return;
+    if (since !== null && !(now > 0 && now - Number(since) > PEACE * MINUTE)) return;
     super.show(id, type, pid, name);
   }
 

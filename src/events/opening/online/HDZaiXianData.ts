@@ -1,5 +1,6 @@
 import { Data, watched } from '../../../core/mvc/Data';
 import { serverNow } from '../../../core/time/serverNow';
+import { MINUTE } from '../../../core/time/units';
 import { only } from '../../../core/util/only';
 import { HDZaiXianDefinition, type HDZaiXianVo } from './HDZaiXianDefinition';
 
@@ -29,7 +30,7 @@ export class HDZaiXianData extends Data {
 
   /** When a gift can be claimed, in ms of the server's clock. */
   dueAt({ time }: HDZaiXianVo): number {
-    return this.startTime + time * 60_000;
+    return this.startTime + time * MINUTE;
   }
 
   isClaimed({ id }: HDZaiXianVo): boolean {

@@ -1,9 +1,8 @@
 import { table } from '../../../core/tables/Definition';
 import { num, record, text } from '../../../core/tables/record';
 import { serverNow } from '../../../core/time/serverNow';
+import { DAY, SECOND } from '../../../core/time/units';
 import { RoleData } from '../../../heroes/RoleData';
-
-const DAY = 86400;
 
 /** How a ranking stands. In this order they are listed. */
 export enum Phase {
@@ -30,7 +29,7 @@ export class HDRankingVo extends record({
   }
 
   get phase(): Phase {
-    const now = RoleData.instance.getMvcTime;
+    const now = RoleData.instance.getMvcTime * SECOND;
     if (now >= DAY * this.last) return Phase.ended;
     return this.first === 1 || now >= DAY * this.first ? Phase.running : Phase.coming;
   }
@@ -38,7 +37,7 @@ export class HDRankingVo extends record({
   /** When it ends, in ms of the server's clock; 0 unless it runs. */
   get endTime(): number {
     if (this.phase !== Phase.running) return 0;
-    return serverNow() + 1000 * (DAY * this.last - RoleData.instance.getMvcTime);
+    return serverNow() + DAY * this.last - RoleData.instance.getMvcTime * SECOND;
   }
 }
 

@@ -1,8 +1,7 @@
 import { OfferPage } from '../../../activity/offers/OfferPage';
 import { hear, later } from '../../../core/mvc/life';
+import { MINUTE } from '../../../core/time/units';
 import { JieRiHdData } from './JieRiHdData';
-
-const MINUTE = 60_000;
 
 /** A list of festival tasks. The minutes online go on while one looks. */
 export class JieRiHd2 extends OfferPage {

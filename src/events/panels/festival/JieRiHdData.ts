@@ -1,6 +1,7 @@
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { Data, watched } from '../../../core/mvc/Data';
 import { serverNow } from '../../../core/time/serverNow';
+import { MINUTE } from '../../../core/time/units';
 import { only } from '../../../core/util/only';
 import { JieRitaskDefinition, type JieRitaskVo } from './JieRitaskDefinition';
 
@@ -8,7 +9,6 @@ import { JieRitaskDefinition, type JieRitaskVo } from './JieRitaskDefinition';
 export type TaskList = 61 | 87;
 /** The task of each list that takes time online: the server tells seconds, the player reads minutes. */
 const ONLINE: Record<TaskList, number> = { 61: 2, 87: 7 };
-const MINUTE = 60_000;
 
 /** What the server tells of a list. */
 export interface Tasks {

@@ -8,6 +8,7 @@ import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
+import { SECOND } from '../../../core/time/units';
 import { clock, type Parts } from '../../../engine';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { amountOf, type Thing, thingsOf } from '../../../ui/cells/things';
@@ -25,7 +26,6 @@ import { SummerHdRender } from './SummerHdRender';
 import { SummerHdPanel1Skin } from './skins';
 
 const EVENT = { kind: 33 };
-const SECOND = 1000;
 const ATTEMPTS = { vip: 24 };
 const [TRIES, OPEN, RENEW, COOL_DOWN] = [1006907, 1006924, 1006920, 1006928];
 const NO_GOLD = 1352;

@@ -3,6 +3,7 @@ import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
+import { MINUTE } from '../../../core/time/units';
 import { only } from '../../../core/util/only';
 import { escapeMarkup, type Parts } from '../../../engine';
 import { INVITATION } from '../../../social/chat/ChatLine';
@@ -34,7 +35,6 @@ const [NOT_ALL, LEAVE] = [1008151, 1008180];
 const [UNDER_WAY, ASLEEP, NOT_HOST, NO_ITEM] = [100282, 100284, 100283, 1358];
 /** Tuning: how many players there is room for, how many percent each brings to the host, and what wakes the island. */
 const [MEMBERS, PERCENT, PRICE] = [319, 320, 321];
-const MINUTE = 60_000;
 
 export interface HaiYuTshPanel1 extends Parts<typeof HaiYuTshPanel1Skin> {}
 

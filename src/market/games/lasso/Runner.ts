@@ -1,3 +1,4 @@
+import { SECOND } from '../../../core/time/units';
 import { Container, Label, Picture, tween } from '../../../engine';
 import { Figure } from '../../../ui/anim/Figure';
 import { centred } from '../../../ui/kit';
@@ -12,7 +13,6 @@ const FIGURES: Record<number, () => Figure> = {
 const BADGES = ['273g1_json.db1', '273g1_json.db2', '273g1_json.db3'];
 /** Where it comes from and where it is gone, out of sight. */
 const [FROM, TO] = [750, -110];
-const SECOND = 1000;
 const BADGE = { size: 62, y: -172, overHorse: -222 };
 
 /** An animal that runs past from right to left, with its points above. Its place is on the ground below it. */

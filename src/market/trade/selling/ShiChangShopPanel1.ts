@@ -9,6 +9,7 @@ import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
+import { SECOND } from '../../../core/time/units';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Label, Parts } from '../../../engine';
@@ -39,7 +40,6 @@ import { goodsAt } from './wares';
 const [WARES, LOG] = [1008952, 1008951];
 const WAIT = 1008973;
 const SALES_LOG = 211;
-const SECOND = 1000;
 /** The workshop of a stall's goods is this and their group. */
 const WORKSHOPS = 100;
 /** Tuning: what a stall should sell a day, and how many seconds pass before it can be shown again. */

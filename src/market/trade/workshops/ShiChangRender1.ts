@@ -3,6 +3,7 @@ import { LanguageManager } from '../../../core/text/LanguageManager';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
 import { TimeUtil } from '../../../core/time/TimeUtil';
+import { SECOND } from '../../../core/time/units';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
 import { tutorial } from '../../../mainscreen/guide/tutorial';
@@ -21,7 +22,6 @@ import { FULL_BAR, RecipePriceSkin, ShiChangRender1Skin } from './skins';
 
 const [LOCKED, HELD] = [1008928, 1008978];
 const SHORT = 100334;
-const SECOND = 1000;
 
 export interface RecipePrice extends Parts<typeof RecipePriceSkin> {}
 
