@@ -1,3 +1,4 @@
+import { TimeHdData } from '../../activity/TimeHdData';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
@@ -9,20 +10,25 @@ import type { LanesVo } from '../../tasks/LanesVo';
 import { LANE_ROW } from '../../tasks/laneSkins';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
+import { ErrorCode } from '../../ui/text/ErrorCode';
 import { FristZhdRenderSkin } from './cardSkins';
-import { FristZhdData } from './FristZhdData';
+import { FristZhdData, SEASON } from './FristZhdData';
 import { FristZhdDefinition } from './FristZhdDefinition';
 import { FristZhdJfEvent, FristZhdJfEvent1 } from './FristZhdEvents';
 import { FristZhdTip } from './FristZhdTip';
 import { FristZhdPanelSkin } from './skins';
 
 const [BUY, BOUGHT] = [1007930, 1007952];
+const OVER = 100225;
 const [LOCKED, OWNED] = ['265_json.265_20', '265_json.265_19'];
 /** Rows from the one that the page scrolls to. */
 const BELOW = 5;
 
+/** Only as long as the season runs. */
 function sellLane(): void {
-  if (FristZhdData.instance.type === 0) FristZhdTip.instance.show();
+  if (FristZhdData.instance.type !== 0) return;
+  if (TimeHdData.instance.isOn({ activity: SEASON })) FristZhdTip.instance.show();
+  else ErrorCode.addCode(OVER);
 }
 
 export interface FristZhdPanel extends Parts<typeof FristZhdPanelSkin> {}

@@ -31,8 +31,10 @@ import {
   FristZhdRoleEvent2,
   FristZhdRoleEvent3,
 } from './FristZhdEvents';
+import { FristZhdPanel } from './FristZhdPanel';
 import { FristZhdPanel1 } from './FristZhdPanel1';
 import { FristZhdReveal } from './FristZhdReveal';
+import { FristZhdTip } from './FristZhdTip';
 
 let game: TestGame;
 const contest = FristZhdData.instance;
@@ -225,4 +227,20 @@ test('without a report the player is back in the contest', async () => {
   game.server.fail('WAR_FRISTZHDZHANBAO', 100141);
   await game.tell(new FristZhdEvent3());
   expect(contest.stage).toBe(DuelStage.none);
+});
+
+test('the paid lane is sold as long as its season runs', async () => {
+  const page = Common.stage.addChild(new FristZhdPanel());
+  const sells = () => {
+    contest.type = 0;
+    page.buyBtn.emit('tap');
+    const { isOpen } = FristZhdTip.instance;
+    FristZhdTip.instance.close();
+    clock.run(1000);
+    return isOpen;
+  };
+  expect(sells()).toBe(true);
+  letPass({ days: 40 });
+  await game.settle();
+  expect([sells(), floated.mock.calls]).toEqual([false, [[100225]]]);
 });
