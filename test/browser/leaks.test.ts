@@ -127,9 +127,12 @@ test('windows leave nothing behind, however often they open', async () => {
   // No scene: nothing else moves in the page.
   await page.evaluate(`Common.scene.showScene('0')`);
   const cdp = await page.context().newCDPSession(page);
+  /** What somebody says fades out also when his window has closed. */
+  const LAST_WORDS = 5000;
   /** The renderer keeps what it has drawn for a minute; here it lets go of all that has not shown for a second. */
   const settle = async () => {
-    await page.waitForTimeout(2000);
+    await page.waitForTimeout(LAST_WORDS);
+    await page.evaluate('drawNow()');
     await page.evaluate(`(() => {
       const { gc } = Main.app.renderer;
       const { maxUnusedTime } = gc;
@@ -141,7 +144,7 @@ test('windows leave nothing behind, however often they open', async () => {
   // The first time each loads what it shows, and the renderer makes what it keeps for each object.
   for (const id of ids) {
     await page.evaluate(`Common.ui.showUI('${id}')`);
-    await page.waitForFunction(`UIManager.uiList['${id}']`);
+    await page.waitForFunction(`!!UIManager.uiList['${id}']`);
     await page.waitForTimeout(300);
     await page.evaluate('drawNow()');
     await page.evaluate('Common.ui.hideAll()');

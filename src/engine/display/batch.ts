@@ -105,6 +105,12 @@ export class BatchPipe extends BatcherPipe {
     this.opened.length = 0;
   }
 
+  override buildEnd(instructions: InstructionSet): void {
+    super.buildEnd(instructions);
+    // Those of the last picture would hold on to windows that have closed.
+    instructions.instructions.length = instructions.instructionSize;
+  }
+
   override addToBatch(element: BatchableElement, instructions: InstructionSet): void {
     const drawn = element as unknown as { roundPixels: number };
     drawn.roundPixels = (drawn.roundPixels & 1) | this.look;

@@ -135,7 +135,7 @@ export class UIManager {
   }
 
   private forget(): void {
-    const closed = [...this.recent].filter((id) => !UIManager.uiList[id]?.parent);
+    const closed = [...this.recent].filter((id) => !this.hasModule(id));
     for (const id of closed.slice(0, -MOST_KEPT)) {
       this.recent.delete(id);
       delete UIManager.uiList[id];
