@@ -38,8 +38,8 @@ export const RoleAllRenderSkin = skin(140, 196, { ...heroCardParts(), note: redD
 
 export const RoleAllRender2Skin = skin(140, 196, {
   ...heroCardParts(),
-  hpBg: image('ui_json.barBg', { x: 12, y: 106, width: 116, height: 14 }),
-  hp0: image('ui_json.barRed', { x: 15, y: 108, width: 110, height: 10 }),
+  hpBg: image('ui_json.barBg', { x: 12, y: 119, width: 116, height: 14 }),
+  hp0: image('ui_json.barRed', { x: 15, y: 121, width: 110, height: 10 }),
   dim: image('ui_json.shade', { width: 140, height: 196, alpha: 0.4 }),
   img: image('204_json.204_7', { x: 20, y: 62, width: 100, height: 40 }),
   img0: image('266_json.fallen', { x: 20, y: 62, width: 100, height: 50 }),

@@ -5,7 +5,7 @@ import { everySecond, later, whileOnStage } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
-import { onTop, screenOnTop } from '../managers/onTop';
+import { onTop, type Screen, screenOnTop } from '../managers/onTop';
 import { SceneManager } from '../managers/SceneManager';
 import { overlays } from '../managers/UIManager';
 import { isReadingAbove, Popup } from '../popups/Popup';
@@ -29,6 +29,12 @@ function isSlipDue(): boolean {
   return onTop() instanceof Popup || (typeof screen !== 'string' && screen.hasHead);
 }
 
+/** The `y` at which a whole notice has room. In a window it would climb onto the figure that the player came to see. */
+function fullPlace(usual: Box, taken: readonly Box[], screen: Screen): number | undefined {
+  if (typeof screen === 'string') return freePlace(usual, taken);
+  return isFree(usual, taken) ? usual.y : undefined;
+}
+
 /** Where a slip covers nothing that can be tapped. */
 function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
   const above = [SLIP, { ...SLIP, y: BELOW_NAME }].find((place) => isFree(place, taken));
@@ -43,8 +49,8 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 /**
  * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of
  * the tutorial, answers a question, or is in a battle or duel, they wait unseen, and so they do where they would
- * cover a button or a text. Over a popup, a page with a head, see `hasHead`, and on crowded maps they are slips of one or two
- * lines.
+ * cover a button or a text. Over a popup, a page with a head, see `hasHead`, in full windows and on crowded maps they are
+ * slips of one or two lines.
  */
 export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
@@ -146,7 +152,7 @@ export abstract class CornerPrompt extends Component {
     const usual = { ...this.full, x: Common.stageWidth - SIZE, y: Common.stageHeight - SIZE };
     // It does not grow and shrink while the player moves a map.
     const hasRoom = !this.wasDue && this.crowded !== screen;
-    const y = hasRoom ? freePlace(usual, taken) : undefined;
+    const y = hasRoom ? fullPlace(usual, taken, screen) : undefined;
     if (hasRoom) this.crowded = y === undefined ? screen : undefined;
     const place = y === undefined ? slipPlace(taken, !this.wasDue) : { ...usual, y };
     this.sheet.visible = y !== undefined;
