@@ -1,4 +1,4 @@
-import { group, image, list, type Parts, part, scroller, skin } from '../../engine';
+import { group, image, list, type Parts, part, scroller, skin, type Words } from '../../engine';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import {
   entry,
@@ -36,6 +36,16 @@ const players = (top: number, bottom: number) => ({
   ),
 });
 
+/** What an empty list shows, and what the player can do about it. */
+const nobody = (lang: Words) =>
+  group(
+    { y: 440, width: 640, height: 200, touchEnabled: false, visible: false },
+    {
+      cloud: image('ui_json.nothing', { x: 200, width: 240, height: 150 }),
+      tips1: outlined({ lang, x: 60, y: 160, width: 520, align: 'center', color: tint.cream }),
+    },
+  );
+
 const line = (x: number, y: number, align: 'left' | 'center' | 'right' = 'left') =>
   outlined({ x, y, width: 280, size: 20, align });
 
@@ -43,7 +53,7 @@ export const FriendPanelSkin = skin(640, 1136, {
   count: line(30, 92),
   count1: line(330, 92, 'right'),
   ...players(126, 930),
-  none: nothing(440),
+  none: nobody('到「添加」页，结识并肩作战的好友'),
   count0: line(180, 940, 'center'),
   btn: plainButton({ lang: 1003841, x: 120, y: 968, width: 180 }),
   btn3: goodButton({ lang: 1003839, x: 340, y: 968, width: 180 }),
@@ -82,13 +92,7 @@ export const FriendAddRenderSkin = skin(604, 132, {
 export const FriendApplyPanelSkin = skin(640, 1136, {
   count: line(30, 92),
   ...players(126, 950),
-  tipsGrp: group(
-    { x: 0, y: 440, width: 640, height: 200, touchEnabled: false },
-    {
-      none: image('ui_json.nothing', { x: 200, width: 240, height: 150 }),
-      tips1: outlined({ lang: 1009052, x: 60, y: 160, width: 520, align: 'center', color: tint.cream }),
-    },
-  ),
+  tipsGrp: nobody(1009052),
   btn2: plainButton({ lang: 1003815, x: 120, y: 962, width: 180 }),
   btn1: goodButton({ lang: 1003816, x: 340, y: 962, width: 180 }),
 });

@@ -9,7 +9,7 @@ const hidden = { visible: false, touchEnabled: false };
 export const HuoDong4RenderSkin = skin(612, 230, {
   bg: image('232_json.stage0', { width: 612, height: 230 }),
   pic: image('', { x: 42, y: 44, width: 130, height: 130 }),
-  hero: figure('', { x: 108, y: 112, scale: 0.36 }),
+  hero: figure('', { x: 108, y: 126, scale: 0.31 }),
   nameLb: outlined({ x: 216, y: 14, width: 376, height: 32, size: 23, valign: 'middle', color: tint.gold }),
   bar: scroller(
     { x: 214, y: 54, width: 384, height: 98, canV: false },
