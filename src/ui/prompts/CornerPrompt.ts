@@ -20,6 +20,8 @@ const NEXT_LOOK = 150;
 const SIZE = 340;
 /** Where a slip lies that has no room beside the window's name: below that, or so far above the foot of a map. */
 const [BELOW_NAME, ABOVE_FOOT] = [70, 176];
+/** Further up it would lie on what the player looks at. */
+const LOWER_THIRD = 2 / 3;
 /** Where the text of a slip stands, beside a picture and without one. */
 const TEXT = { beside: { x: 56, width: 242 }, alone: { x: 18, width: 280 } };
 
@@ -40,7 +42,7 @@ function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
   const above = [SLIP, { ...SLIP, y: BELOW_NAME }].find((place) => isFree(place, taken));
   if (above || !isMap) return above;
   const y = freePlace({ ...SLIP, y: Common.stageHeight - ABOVE_FOOT }, taken);
-  return y === undefined ? undefined : { ...SLIP, y: Math.round(y) };
+  return y === undefined || y < Common.stageHeight * LOWER_THIRD ? undefined : { ...SLIP, y: Math.round(y) };
 }
 
 /** The others have the same parts, and more. */
