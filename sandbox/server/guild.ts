@@ -84,7 +84,7 @@ export const guildOf = (player: Player): Guild | undefined => own(player).guild;
 export const myGuild = (player: Player): Guild => guildOf(player) ?? refuse(NO_GUILD);
 const memberOf = (player: Player): Member => myGuild(player).members.get(player)!;
 export const honourOf = (player: Player): number => guildOf(player)?.members.get(player)?.honour ?? 0;
-export const levelsTaken = (player: Player): number[] => own(player).levelsTaken;
+const levelsTaken = (player: Player): number[] => own(player).levelsTaken;
 export const strength = (player: Player) => own(player);
 
 /** The guild's shop sells some of its goods only when the guild has grown. */

@@ -4,7 +4,7 @@ import { Data } from '../core/mvc/Data';
 import { only } from '../core/util/only';
 
 /** Kinds of events that sell packs for a few days: three for real money, and three that exchange. */
-export const PACK_EVENTS = [72, 73, 74, 75, 76, 77];
+const PACK_EVENTS = [72, 73, 74, 75, 76, 77];
 
 /** The packs that are sold for a few days. */
 export class TimeLbaoData extends Data {

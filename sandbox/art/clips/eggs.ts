@@ -28,7 +28,7 @@ const egg = 'M0 -54 C24 -54 41 -16 41 11 C41 37 23 53 0 53 C-23 53 -41 37 -41 11
 const shell = (g: Pen) => path(g, egg);
 
 /** Gold all over, with a band of clouds and the sign of luck on red silk. */
-export function goldenEgg(g: Pen) {
+function goldenEgg(g: Pen) {
   stroke(g, egg, line, 6);
   fill(g, egg, glowing(g, -14, -24, 96, '#fffbd8', '#ffdf6b', '#f0a92c', '#a8600f'));
   inside(g, shell, () => {

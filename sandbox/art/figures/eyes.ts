@@ -19,7 +19,7 @@ interface Eye {
 
 const usual: Eye = { wide: 8.6, up: 6.4, low: 4, tilt: 1, iris: 4.9 };
 
-export const gazes = {
+const gazes = {
   usual,
   /** Long and half closed, the corners towards the temples. */
   phoenix: { wide: 10, up: 4.8, low: 2.4, tilt: 4, inner: 0.7, iris: 4.3 },
@@ -162,7 +162,7 @@ export function drawBlink(b: Brush): void {
 /** Heights of the inner end, the middle and the outer end, and how thick it is at the first two. */
 type Brow = [inner: number, middle: number, outer: number, thick: number, full: number, length?: number];
 
-export const browShapes = {
+const browShapes = {
   usual: [-6, -10, -7, 2.4, 3.6],
   /** Like two swords. */
   rising: [-3.4, -9, -15.4, 2.8, 4.6],

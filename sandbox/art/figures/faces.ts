@@ -6,7 +6,7 @@ import { fringes } from './hair';
 import { gearOf } from './headgear';
 
 /** From the near temple over the chin to the far one. */
-export const jaws = {
+const jaws = {
   usual: 'C-32 12 -25 28 -9 35 C0 39 13 39 19 34 C30 24 33 8 31 -12',
   /** Slim, with a fine chin. */
   fine: 'C-31 9 -24 23 -7 34 C2 40 11 40 16 35 C27 25 32 8 31 -12',
@@ -33,7 +33,7 @@ export const jaws = {
 } satisfies Record<string, string>;
 export type Jaw = keyof typeof jaws;
 
-export const noses = {
+const noses = {
   small: 'M10 11.6 Q12.4 14.6 8.4 15.4',
   straight: 'M8 2 Q8.6 9 11.6 13 Q12.4 16 7.4 16.2',
   /** Long and narrow, from between the brows. */

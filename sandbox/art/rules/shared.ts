@@ -30,7 +30,7 @@ import { badge } from './byUse';
 import { type Rule, range } from './rule';
 import { titles } from './titles';
 
-export const countryTones: Record<string, Tone> = { 1: blue, 2: jade, 3: scarlet, 4: purple };
+const countryTones: Record<string, Tone> = { 1: blue, 2: jade, 3: scarlet, 4: purple };
 const countryNames: Record<string, string> = { 1: '魏', 2: '蜀', 3: '吴', 4: '群' };
 /** What each calling fights with. */
 const jobs: Record<string, MotifName> = { 1: 'swords', 2: 'spear', 3: 'fan', 4: 'shield', 5: 'gourd' };

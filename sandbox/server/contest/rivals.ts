@@ -8,7 +8,7 @@ import { heroes } from '../roster';
 const TEAMS = [1, 2, 3];
 
 /** His heroes in each of three teams, by their places. */
-export function teamsOf(player: Player, type: number) {
+function teamsOf(player: Player, type: number) {
   return TEAMS.map((num) => placedIn(player, lineUpOf(player, type, num)));
 }
 

@@ -31,7 +31,7 @@ const guild = () => CountryData.instance;
 const levelOf = (hall: Hall) => guild().hall(hall).level;
 
 /** The level that all three halls have reached. */
-export const commonLevel = () => Math.min(...HALLS.map(levelOf));
+const commonLevel = () => Math.min(...HALLS.map(levelOf));
 
 /** The chest for who brought all halls to a level; nothing above the highest. */
 export const chestOf = (level: number): TaskBoxVo | undefined =>

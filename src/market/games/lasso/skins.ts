@@ -7,7 +7,7 @@ import { TierMark } from './TierMark';
 
 /** The way of the animals, and the middle of the place where the loop comes down. */
 export const TRACK = { x: 320, y: 600 };
-export const MAN = { x: 300, y: 880 };
+const MAN = { x: 300, y: 880 };
 /** His hand with the rope. */
 export const HAND = { x: 368, y: 826 };
 

@@ -3,7 +3,7 @@ import type { scg1TreeListVo } from '../ShiChangGameData';
 import { ShiChangGame1Render1 } from './ShiChangGame1Render1';
 
 /** Height of a piece. */
-export const PIECE = 140;
+const PIECE = 140;
 /** So many show, also above the game on the tallest phones. */
 const IN_VIEW = 9;
 const [FALL, FLIGHT] = [130, 420];
