@@ -9,6 +9,7 @@ import { offerPanel, panel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
+import { NO_GOLD } from '../core/text/errorTexts';
 import { serverNow } from '../core/time/serverNow';
 import { DAY, MINUTE, SECOND } from '../core/time/units';
 import { only } from '../core/util/only';
@@ -19,7 +20,6 @@ import { HeroVo } from './HeroVo';
 import { RoleAllData } from './RoleAllData';
 
 const LAST_STAGE = 800;
-const TOO_LITTLE_GOLD = 1352;
 /** Local storage: the weekday of the last report of the player's power. */
 const POWER_MEMO = 'vesklogintime';
 
@@ -363,7 +363,7 @@ export class RoleData extends HeroListData {
   /** Whether the player can pay; tells him when he cannot. */
   isGoldEnough(amount: number): boolean {
     if (amount <= this.gold) return true;
-    panel('ErrorCode')?.addCode(TOO_LITTLE_GOLD);
+    panel('ErrorCode')?.addCode(NO_GOLD);
     return false;
   }
 

@@ -1,5 +1,6 @@
 import { GoodsVo } from '../core/tables/GoodsDefinition';
 import type { ShopVo } from '../core/tables/ShopDefinition';
+import { NO_GOLD } from '../core/text/errorTexts';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf, type Thing, thingsOf } from '../ui/cells/things';
@@ -12,7 +13,7 @@ const LIMIT_OF_OFFER = 1002704;
 
 /** What the player reads when he has too little of a currency. That of gold leads to where it can be bought. */
 const TOO_LITTLE: Partial<Record<string, number>> = {
-  gold: 1352,
+  gold: NO_GOLD,
   copper: 100124,
   dragon_coin: 100170,
   devote: 100194,

@@ -4,12 +4,10 @@ import { offered } from '../core/features';
 import { panel } from '../core/panels';
 import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { GoodsVo } from '../core/tables/GoodsDefinition';
+import { NO_GOLD } from '../core/text/errorTexts';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun, Words } from '../engine';
 import { amountOf, type Thing, thingsOf } from './cells/things';
-
-/** The text of this error leads to where gold can be bought. */
-const TOO_LITTLE_GOLD = 1352;
 
 /** How much of a thing the player has. */
 export function holdingOf(thing: Thing): number {
@@ -59,6 +57,6 @@ export function canPay(
   const said = typeof error === 'function' ? error(short) : error;
   if (typeof said === 'string') panel('ErrorCode')?.addLanguage(said);
   else if (said) panel('ErrorCode')?.addCode(said);
-  if (ways && said !== TOO_LITTLE_GOLD) showWaysTo(short);
+  if (ways && said !== NO_GOLD) showWaysTo(short);
   return false;
 }

@@ -3,6 +3,7 @@ import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { NO_GOLD } from '../../core/text/errorTexts';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -19,7 +20,6 @@ import { CrossGuessPanelSkin } from './popupSkins';
 const TOKEN = 107;
 /** Where tokens are sold, and the tuning values for what one costs and how many a match takes. */
 const [GOODS, PRICE, MOST] = [128, 126, 127];
-const NO_GOLD = 1352;
 /** What a match is at, and how long that lasts. */
 const STAGES = { [Stage.settled]: 1005229, [Stage.betting]: 1005212, [Stage.fighting]: 1005213 };
 const TIMES = 1005213;

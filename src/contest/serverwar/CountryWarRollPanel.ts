@@ -1,6 +1,7 @@
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { NO_GOLD } from '../../core/text/errorTexts';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { canPay } from '../../ui/holdings';
@@ -11,7 +12,6 @@ import { CountryWarRollPanelSkin } from './popupSkins';
 
 /** Tuning value: what another number costs. */
 const PRICE = 144;
-const NO_GOLD = 1352;
 
 export interface CountryWarRollPanel extends Parts<typeof CountryWarRollPanelSkin> {}
 

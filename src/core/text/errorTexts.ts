@@ -1,6 +1,9 @@
 import { getXML } from '../tables/dataFiles';
 import { lineBreaks } from './LanguageManager';
 
+/** Too little gold. This text leads to where it can be bought. */
+export const NO_GOLD = 1352;
+
 let known: Map<number, string> | undefined;
 
 /** The text of an error code of the server or the client, or nothing for a code that has none. */

@@ -2,6 +2,7 @@ import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
 import { getRewardNum } from '../../core/config/rewards';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { NO_GOLD } from '../../core/text/errorTexts';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -22,7 +23,7 @@ import { timeLeft } from './timeLeft';
 const [FOR_VICTORY, FOR_GOLD, FOR_NOTHING] = [1006433, 1006470, 1006471];
 const [FIGHT, BUY] = [1006436, 1006438];
 const SEND_AWAY = 1008177;
-const [TIME_OVER, NO_GOLD] = [100195, 1352];
+const TIME_OVER = 100195;
 
 export interface HaiYuEvent2Panel extends Parts<typeof HaiYuEvent2PanelSkin> {}
 

@@ -3,6 +3,7 @@ import { watch } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
+import { NO_GOLD } from '../../core/text/errorTexts';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -39,7 +40,7 @@ const KINDS = {
     rules: 1002943,
     bg: 3,
     tab: 2,
-    short: 1352,
+    short: NO_GOLD,
     money: 1004856,
   },
 } as const;

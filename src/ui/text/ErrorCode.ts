@@ -1,14 +1,12 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { errorText } from '../../core/text/errorTexts';
+import { errorText, NO_GOLD } from '../../core/text/errorTexts';
 import type { Argument } from '../../core/text/LanguageManager';
 import { coloured, lang } from '../../core/text/lang';
 import { escapeMarkup, type Point, type Words } from '../../engine';
 import { ask } from '../dialogs/ask';
 import { openVipShop } from '../dialogs/Dialog';
 import { ErrorCodeUnit } from './ErrorCodeUnit';
-
-const TOO_LITTLE_GOLD = 1352;
 
 declare module '../../core/panels' {
   interface Panels {
@@ -34,7 +32,7 @@ export class ErrorCode {
     strokeColour = 0,
     stroke = 0,
   ): void {
-    if (Number(code) === TOO_LITTLE_GOLD && Main.showGold) {
+    if (Number(code) === NO_GOLD && Main.showGold) {
       ask(lang(1004830), { ok: () => openVipShop(0) });
       return;
     }

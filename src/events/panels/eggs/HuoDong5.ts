@@ -8,6 +8,7 @@ import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../core/panels';
 import { GoodsVo } from '../../../core/tables/GoodsDefinition';
 import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
+import { NO_GOLD } from '../../../core/text/errorTexts';
 import { lang } from '../../../core/text/lang';
 import type { Button, List, Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
@@ -35,7 +36,6 @@ import { ZaJinDanData } from './ZaJinDanData';
 const [FREE, ONE, RENEW] = [1004824, 1004825, 1004827];
 const [SURE, SURE_ALL] = [1007041, 1004855];
 const GOLD_NAME = 1004856;
-const NO_GOLD = 1352;
 /** Goods of this group are the great prizes, of which so many show. */
 const [GREAT, SHOWN] = [1, 4];
 /** Between the hammers that smash all. */

@@ -4,6 +4,7 @@ import { TimeHdData } from '../../../activity/TimeHdData';
 import { Main } from '../../../core/boot/Main';
 import { watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
+import { NO_GOLD } from '../../../core/text/errorTexts';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
 import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
@@ -23,7 +24,6 @@ import { GoodLuckPanel1Skin, SHRINE } from './skins';
 const [PRAY, FREE] = [1006901, 1006902];
 const RULES = 1006904;
 const SURE = 1006929;
-const NO_GOLD = 1352;
 
 export interface GoodLuckPanel1 extends Parts<typeof GoodLuckPanel1Skin> {}
 

@@ -6,6 +6,7 @@ import { everyFrame, hear, watch, whileSeen } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
+import { NO_GOLD } from '../../../core/text/errorTexts';
 import { lang } from '../../../core/text/lang';
 import { serverNow } from '../../../core/time/serverNow';
 import { SECOND } from '../../../core/time/units';
@@ -28,7 +29,6 @@ import { SummerHdPanel1Skin } from './skins';
 const EVENT = { kind: 33 };
 const ATTEMPTS = { vip: 24 };
 const [TRIES, OPEN, RENEW, COOL_DOWN] = [1006907, 1006924, 1006920, 1006928];
-const NO_GOLD = 1352;
 /** Tuning value: what a new beach costs, as a price or just so much gold. */
 const PRICE = 164;
 /** So long the player looks at a new beach before he can have the next one. */
