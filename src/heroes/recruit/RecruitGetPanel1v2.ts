@@ -70,8 +70,14 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     return [this.img, this.lb, this.btn, this.btn1];
   }
 
-  /** Only its buttons close it: it is too soon gone, and what it shows is worth a look. */
-  override back(): void {}
+  /** Only buttons close it: it is too soon gone, and what it shows is worth a look. */
+  protected override onTap(): void {}
+
+  /** The phone's button turns over what lies hidden, and then closes it. */
+  override back(): void {
+    if (this.skipBtn.visible) this.showAllCardFace();
+    else if (this.btn.visible) this.close();
+  }
 
   private deal(): void {
     this.dealt.forEach((card, k) => {

@@ -104,6 +104,18 @@ test('a famed card shows its hero; with a tap, or with the back button, the next
   expect([shown()[0], cards().btn.visible, heroesSeen.mock.calls]).toEqual([false, true, [[3]]]);
 });
 
+test('the back button waits for the cards, turns them over, and then closes them', () => {
+  reveal().show(Array(10).fill(1));
+  clock.run(500);
+  cards().back();
+  expect([cards().isOpen, cards().btn.visible]).toEqual([true, false]);
+  clock.run(1500);
+  cards().back();
+  expect([cards().isOpen, cards().btn.visible]).toEqual([true, true]);
+  cards().back();
+  expect(cards().isOpen).toBe(false);
+});
+
 test('who comes during a reveal waits for his turn, behind the cards as well', () => {
   reveal().show([1]);
   clock.run(3000);
