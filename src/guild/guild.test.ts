@@ -25,6 +25,7 @@ import {
 } from './CountryEvents';
 import { CountryGgaoPanel } from './hall/CountryGgaoPanel';
 import { CountryGhPanel, CountryGhRender } from './members/CountryGhPanel';
+import { CountryGhPanel1 } from './members/CountryGhPanel1';
 import { act, actions, actionsFor } from './members/memberActions';
 import { CountryWorkData, JobState } from './work/CountryWorkData';
 
@@ -145,8 +146,14 @@ test('the lead goes to another member, who can be impeached once by each', async
     return guild().membersOf(guild().countryInfo!.id);
   };
   const heir = (await members()).find(({ type }) => type === Post.deputy)!;
+  const menu = CountryGhPanel1.instance;
+  menu.show(heir);
+  expect(menu.list.collection?.source).toContain(actions.dismiss);
   await game.tell(new CountryGhChyEvent1({ pid: heir.pid }));
   await game.settle();
+  // What was open offers what can be done with him now.
+  expect(menu.list.collection?.source).toEqual([actions.impeach]);
+  menu.close();
   expect(guild().post).toBeLessThan(Post.deputy);
   expect(guild().jrghList).toEqual([]);
   await game.tell(new CountryGhThEvent({ type: Impeachment.begin }));

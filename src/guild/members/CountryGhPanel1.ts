@@ -1,3 +1,4 @@
+import { hear } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
@@ -7,7 +8,7 @@ import { countdown } from '../../ui/countdown';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { CountryData, type PlayerInfos1 } from '../CountryData';
-import { act, actions, actionsFor, type MemberAction } from './memberActions';
+import { act, actions, actionsFor, type MemberAction, memberNow } from './memberActions';
 import { CountryGhPanel1Skin, CountryGhRender1Skin } from './skins';
 
 /** One or three actions stand below each other, two or four side by side. */
@@ -28,23 +29,36 @@ export class CountryGhPanel1 extends Popup {
     return only(CountryGhPanel1);
   }
 
-  private member: PlayerInfos1 | undefined;
+  private pid = 0;
 
   constructor() {
     super();
     this.list.cellClass = CountryGhRender1;
     this.btn1.on('tap', this.close, this);
-    onRecordTap(this.list, (action: MemberAction) => this.member && act(action, this.member) && this.close());
+    onRecordTap(this.list, (action: MemberAction) => {
+      const member = memberNow(this.pid);
+      if (!member || act(action, member)) this.close();
+    });
+    hear(this, CountryData.instance, ['ghchyupdate1', 'update'], this.showActions);
   }
 
-  show(member: PlayerInfos1): void {
-    this.member = member;
+  show({ pid }: PlayerInfos1): void {
+    this.pid = pid;
+    this.open();
+    this.showActions();
+  }
+
+  private showActions(): void {
+    const member = memberNow(this.pid);
+    const actions = member ? actionsFor(member) : [];
+    if (!member || actions.length === 0) {
+      this.close();
+      return;
+    }
     this.nameLb.text = member.nickname;
-    const actions = actionsFor(member);
     Object.assign(this.list, actions.length % 2 ? COLUMNS.one : COLUMNS.two);
     showRecords(this.list, actions);
     this.list.y = MIDDLE - this.list.height / 2;
-    this.open();
   }
 }
 

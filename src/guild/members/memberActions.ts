@@ -20,7 +20,7 @@ import {
 
 /** Only a guild of no more than so many members can be dissolved. */
 const FEW = 339;
-const [IS_ACCUSED, HAS_JOINED] = [100296, 100297];
+const [IS_ACCUSED, HAS_JOINED, NOT_NOW] = [100296, 100297, 100141];
 
 const guild = () => CountryData.instance;
 const isImpeached = () => guild().thTime > serverNow();
@@ -88,11 +88,24 @@ export function actionsFor({ pid, type }: PlayerInfos1): MemberAction[] {
   return MAY[post]?.[type] ?? [];
 }
 
+/** He may have another post by now, or have left. */
+export const memberNow = (pid: number): PlayerInfos1 | undefined =>
+  guild()
+    .membersOf(guild().countryInfo?.id)
+    .find((member) => member.pid === pid);
+
+function carryOut(action: MemberAction, pid: number): void {
+  const member = memberNow(pid);
+  // An impeachment is about whoever leads.
+  if (member && actionsFor(member).includes(action)) dispatch(action.event(member));
+  else refuse(NOT_NOW);
+}
+
 /** Asks, and does it. Says whether the menu is done with. */
 export function act(action: MemberAction, member: PlayerInfos1): boolean {
   const question = action.question(member);
   // Who leads too many to dissolve the guild reads nothing of it, and is done as well.
   if (!question) return action === dissolve;
-  ask(lang(question, escapeMarkup(member.nickname)), { ok: () => dispatch(action.event(member)) });
+  ask(lang(question, escapeMarkup(member.nickname)), { ok: () => carryOut(action, member.pid) });
   return true;
 }
