@@ -171,16 +171,39 @@ const fall = (high: number) => () => {
       w: 100,
       h: high + 50,
       draw(g) {
-        const top = -high / 2;
-        for (const [x, y, r] of [
-          [-24, top + 16, 22],
-          [24, top + 14, 23],
-          [-29, top + high * 0.6, 20],
-          [29, top + high * 0.64, 19],
-          [0, top + 4, 20],
-        ] as const) {
-          fill(g, disc(x, y, r + 2.4), ink.black);
-          fill(g, disc(x, y, r), shade(g, 0, y - r, 0, y + r, '#d8d2bc', '#8d8a74', '#5c5f4e'));
+        const [top, foot] = [-high / 2, high / 2];
+        const down = (share: number) => top + high * share;
+        // Steep rocks on both sides, the last of them under water.
+        const cliff = `M-42 ${foot - 7} L-49 ${down(0.66)} L-41 ${down(0.5)} L-43 ${down(0.24)} L-30 ${down(0.04)} L-13 ${top - 9}
+          L12 ${top - 11} L29 ${down(0.02)} L41 ${down(0.2)} L39 ${down(0.46)} L48 ${down(0.62)} L43 ${foot - 7}
+          Q30 ${foot + 5} 0 ${foot + 2} Q-30 ${foot + 5} -42 ${foot - 7} Z`;
+        inked(g, cliff, shade(g, 0, top, 0, foot, '#c9c2a8', '#8f8b76', '#5f6253'), ink.black, 3);
+        for (const ledge of [
+          `M-43 ${down(0.24)} L-30 ${down(0.04)} L-13 ${top - 9} L-17 ${down(0.12)} L-29 ${down(0.3)} Z`,
+          `M29 ${down(0.02)} L41 ${down(0.2)} L30 ${down(0.27)} L18 ${down(0.1)} L12 ${top - 11} Z`,
+          `M-49 ${down(0.66)} L-41 ${down(0.5)} L-27 ${down(0.56)} L-30 ${down(0.74)} Z`,
+          `M39 ${down(0.46)} L48 ${down(0.62)} L33 ${down(0.72)} L25 ${down(0.55)} Z`,
+        ])
+          fill(g, ledge, 'rgba(255,250,226,.38)');
+        for (const crack of [
+          `M-29 ${down(0.3)} L-24 ${down(0.5)} L-27 ${down(0.56)}`,
+          `M30 ${down(0.27)} L27 ${down(0.4)} L25 ${down(0.55)}`,
+          `M-30 ${down(0.74)} L-26 ${foot - 4}`,
+          `M33 ${down(0.72)} L30 ${foot - 4}`,
+        ])
+          stroke(g, crack, clear(ink.black, 0.45), 2);
+        const bushes = [
+          [-21, top - 3, 8],
+          [-31, down(0.06), 8],
+          [-38, down(0.18), 6],
+          [21, top - 5, 7],
+          [30, down(0.02), 8],
+          [37, down(0.13), 6],
+        ] as const;
+        for (const [x, y, r] of bushes) fill(g, disc(x, y, r + 2.4), ink.black);
+        for (const [x, y, r] of bushes) {
+          fill(g, disc(x, y, r), '#6f9f55');
+          fill(g, disc(x - 1, y - r * 0.3, r * 0.62), '#9cc873');
         }
         const water = `M-13 ${top} C-6 ${top - 8} 6 ${top - 8} 13 ${top} L17 ${high / 2} L-17 ${high / 2} Z`;
         fill(g, water, shade(g, 0, top, 0, high / 2, '#e8fbf6', '#8fd0cc', '#c9f0ea'));

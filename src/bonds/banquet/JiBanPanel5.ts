@@ -12,6 +12,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { flyInto } from '../../ui/feeding/flyInto';
 import { canPay, holdingOf } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { fitText } from '../../ui/placing';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -94,6 +95,7 @@ export class JiBanPanel5 extends UIComponent {
     this.showSeats();
     this.bar.visible = this.lb_fr.visible = isSingle;
     this.lb.width = isSingle ? 262 : 576;
+    fitText(this.lb, 22);
     Object.assign(this.bar_fr, isSingle ? BESIDE : ALONE);
     showRecords(this.list, isSingle ? this.gifts(OWN_GIFT) : []);
     showRecords(this.list_fr, this.gifts(FRIENDS_GIFT));
