@@ -15,6 +15,7 @@ import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { Component, type DisplayObject, ease, type Parts, resources, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { TALLEST } from '../../ui/kit';
 import { battleKind } from '../BattleKindVo';
 import { showLord } from '../result/ResultPage';
 import type { Overlay } from '../scene/overlays';
@@ -49,7 +50,8 @@ const LOW = 50;
 
 const BOSS = { hidden: 650, x: 200, y: 54, wait: 1600, ms: 400 };
 const RANKING = { hidden: 640, x: 430, y: 228, wait: 3000, ms: 400 };
-const RIVALS = { hidden: -160, wait: 1500, ms: 300 };
+/** Their bar comes from above the tallest phones. */
+const RIVALS = { hidden: TALLEST.y - 160, wait: 1500, ms: 300 };
 
 /** All that lies over the fighters: time, waves, loot, bars, and the ways to hurry or to leave. */
 export interface WarPanel extends Parts<typeof WarPanelSkin> {}

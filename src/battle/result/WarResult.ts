@@ -24,6 +24,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { SoundManager } from '../../ui/sound/SoundManager';
+import { FLOOR } from '../../ui/window/cover';
 import { openWindow } from '../../ui/window/openWindow';
 import { battleKind, type Repeat } from '../BattleKindVo';
 import { WarData } from '../WarData';
@@ -54,6 +55,9 @@ const BETWEEN_CHESTS = 200;
 /** How much a reward string has of a currency. */
 const amountIn = (rewards: string | undefined, goods: string): number =>
   thingsOf(rewards).find(({ pic }) => pic === goods)?.num ?? 0;
+
+/** Where the buttons come from: out of sight also on the tallest phones, with the switch above them. */
+const BELOW = FLOOR + 60;
 
 /** Where the prizes show below what heroes have learnt. */
 const END = 701;
@@ -282,7 +286,7 @@ export class WarResult extends UIComponent {
     this.btn.selected = !!this.repeat?.on;
     const isGuided = isStage && warResult && RoleData.instance.dungeonId <= GUIDED;
     hand.show();
-    this.enter(btnGroup, { y: 1176 }, { y: 1000 });
+    this.enter(btnGroup, { y: BELOW }, { y: 1000 });
     later(this, this.due, () => {
       if (isGuided && !GuideData.instance.isTrue) hand.show('yindaoshou');
     });
