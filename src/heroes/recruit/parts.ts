@@ -28,7 +28,7 @@ export const RecruitRenderSkin = skin(154, 250, {
     { width: 154, height: 250, touchChildren: false },
     {
       glow: figure('xiweiguang', { x: 77, y: 122, visible: false }),
-      guest: figure('', { x: 77, y: 132, scale: 1.15 }),
+      guest: figure('', { x: 77, y: 140, scale: 0.97 }),
       halo: figure('', { x: 77, y: 176 }),
       effect: figure('', { x: 77, y: 120 }),
       hourglass: figure('', { x: 26, y: 76, scale: 0.5 }),
