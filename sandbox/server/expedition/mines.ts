@@ -115,7 +115,8 @@ function seek(player: Player): void {
 const robber = (player: Player) => ({
   pid: ROBBER,
   nickname: '山贼',
-  roleid: 1,
+  // The face of one who began as a pirate.
+  roleid: 3061,
   level: player.level,
   fightingScore: Math.floor(powerOf(player) * 0.6),
 });
