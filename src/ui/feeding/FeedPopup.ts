@@ -112,7 +112,7 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
   protected showChoice(moves: boolean): void {
     const { target, meal } = this;
     if (!target) return;
-    this.list.collection?.refresh();
+    this.list.refresh();
     this.showCost();
     const growth = meal.growthOf(target);
     const isTop = growth.level >= meal.topOf(target);

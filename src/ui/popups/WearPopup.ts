@@ -71,7 +71,7 @@ export abstract class WearPopup extends Popup {
 
   /** Draws the rows again, as they are. */
   protected refresh(): void {
-    this.list.collection?.refresh();
+    this.list.refresh();
     if (this.render.visible) this.render.data = this.render.vo;
   }
 }

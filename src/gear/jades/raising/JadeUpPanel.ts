@@ -180,7 +180,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
       this.max.visible = false;
       return;
     }
-    this.list.collection?.refresh();
+    this.list.refresh();
     const { starLv, jadeVo } = target;
     const isTop = !canHaveStar(target);
     for (const part of [this.btn0, this.coin, this.cost, this.max]) part.visible = false;

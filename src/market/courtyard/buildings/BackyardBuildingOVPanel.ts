@@ -23,7 +23,7 @@ export class BackyardBuildingOVPanel extends UIComponent {
     this.list.cellClass = BackyardBuildingOVRender;
     this.list.on('tap', this.enter, this);
     showRecords(this.list, GROUPS, this.none);
-    const draw = () => this.list.collection?.refresh();
+    const draw = () => this.list.refresh();
     watch(this, BackyardData.instance, ['updateMain', 'update4'], draw);
     everySecond(this, draw);
   }
