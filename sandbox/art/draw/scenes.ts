@@ -241,10 +241,13 @@ export function sky(g: Pen, w: number, h: number, light: Light, next: () => numb
   g.fillStyle = shade(g, 0, 0, 0, h, ...light.sky);
   g.fillRect(0, 0, w, h);
   const [x, y, r] = [w * (0.24 + next() * 0.5), h * (0.2 + next() * 0.12), Math.min(w, h) * 0.075];
-  fill(
-    g,
-    disc(x, y, r * 5),
-    glowing(g, x, y, r * 5, clear(light.sun, 0.5), clear(light.sun, 0.14), clear(light.sun, 0)),
+  // Battlefields go on above it, where nothing takes the glow away again.
+  inside(g, box(0, 0, w, h), () =>
+    fill(
+      g,
+      disc(x, y, r * 5),
+      glowing(g, x, y, r * 5, clear(light.sun, 0.5), clear(light.sun, 0.14), clear(light.sun, 0)),
+    ),
   );
   fill(g, disc(x, y, r), light.sun);
   apart(g, () => {

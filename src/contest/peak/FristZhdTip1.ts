@@ -1,12 +1,15 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import { type Parts, resources } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { fetchClips } from '../../ui/anim/loadAll';
 import { countdown } from '../../ui/countdown';
 import { Popup } from '../../ui/popups/Popup';
 import { FristZhdData } from './FristZhdData';
 import { FristZhdEvent4 } from './FristZhdEvents';
-import { FristZhdTip1Skin } from './popupSkins';
+import { FristZhdTip1Skin, HALVES } from './popupSkins';
 
 export interface FristZhdTip1 extends Parts<typeof FristZhdTip1Skin> {}
 
@@ -29,5 +32,8 @@ export class FristZhdTip1 extends Popup {
 
   show(): void {
     this.open();
+    // Whoever is found is introduced at once.
+    for (const half of HALVES) resources.loadLast(half);
+    fetchClips('vsmc', AutoUtil.getMovieClipLH(RoleData.instance.pictureId));
   }
 }

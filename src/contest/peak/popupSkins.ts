@@ -33,15 +33,17 @@ export const FristZhdTipSkin = skin(640, 1136, {
   btn: priceButton({ x: 220, y: 700, width: 200 }),
 });
 
+export const HALVES = ['265_versus0_png', '265_versus1_png'] as const;
+
 /** Each side of the picture, also above and below the game. */
 const side = (picture: string, y: number) => image(picture, { y, width: 640, height: 842, ...still });
 
 /** The two who meet: the player above, his opponent below. */
 export const FristZhdXzPanel1Skin = skin(640, 1136, {
   bg: shade(0.86),
-  ground0: side('265_versus0_png', -212),
+  ground0: side(HALVES[0], -212),
   role0: figure('', { y: 350, scale: 1.1 }),
-  ground1: side('265_versus1_png', 500),
+  ground1: side(HALVES[1], 500),
   role1: figure('', { y: 860, scale: 1.1, mirrored: true }),
   name0: outlined({ x: 300, y: 330, width: 330, height: 44, size: 32, ...centred }),
   name1: outlined({ x: 10, y: 696, width: 330, height: 44, size: 32, ...centred }),
