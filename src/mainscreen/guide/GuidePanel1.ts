@@ -14,7 +14,7 @@ import { onThisScreen } from './onThisScreen';
 import { StoryDefinition } from './StoryDefinition';
 import { clipOf, pair, StoryPanel } from './StoryPanel';
 import { GuidePanel1Skin } from './skins';
-import { skipPlace } from './skipPlace';
+import { type Place, skipPlace } from './skipPlace';
 
 /** From the stage after this one on, the player may skip a tutorial: a little while after it began. */
 const NO_SKIP_UP_TO = 15;
@@ -99,15 +99,15 @@ export class GuidePanel1 extends StoryPanel {
     for (const part of [this.mc, this.hand, this.eff]) AutoUtil.remove(part);
   }
 
-  private offerSkip({ group }: GuideVo): void {
+  private offerSkip(step: GuideVo): void {
     const guide = GuideData.instance;
     cancel(this.skipTimer);
     this.btn.visible = false;
     const isBeginner = RoleData.instance.dungeonId <= NO_SKIP_UP_TO;
-    const wait = isBeginner ? STUCK_AFTER : guide.guideId1 === group ? 0 : SKIP_AFTER;
-    if (!isBeginner) guide.guideId1 = group;
+    const wait = isBeginner ? STUCK_AFTER : guide.guideId1 === step.group ? 0 : SKIP_AFTER;
+    if (!isBeginner) guide.guideId1 = step.group;
     this.skipTimer = after(wait, () => {
-      this.btn.y = skipPlace();
+      this.btn.y = skipPlace(placeOf(step));
       this.btn.visible = true;
     });
   }
@@ -139,9 +139,10 @@ export class GuidePanel1 extends StoryPanel {
     if (is(step, 121, 4)) this.showEff();
   }
 
-  /** Keeps taps away from all but one place, and tells its middle. */
-  private openPlace(step: GuideVo): { x: number; y: number } {
-    const { x, y, width, height } = placeOf(step);
+  /** Keeps taps away from all but one place, and tells which that is. */
+  private openPlace(step: GuideVo): Place {
+    const place = placeOf(step);
+    const { x, y, width, height } = place;
     const { stageWidth } = Common;
     const [left, right, top, bottom] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
     // On tall phones scenes go on above and below.
@@ -150,16 +151,16 @@ export class GuidePanel1 extends StoryPanel {
     Object.assign(this.bg2, { y: top, width: left, height });
     Object.assign(this.bg4, { x: right, y: top, width: stageWidth - right, height });
     Object.assign(this.bg5, { y: bottom, width: stageWidth, height: end - bottom });
-    return { x, y };
+    return place;
   }
 
   private showHand(): void {
     if (this.isCovered) this.handTimer = after(HAND_AFTER, this.showHand, this);
     else if (this.vo) {
-      const { x, y } = this.openPlace(this.vo);
-      AutoUtil.add(this.hand, this, x, y);
+      const place = this.openPlace(this.vo);
+      AutoUtil.add(this.hand, this, place.x, place.y);
       // By now the screen has come that it points into.
-      this.btn.y = skipPlace();
+      this.btn.y = skipPlace(place);
     }
   }
 
@@ -208,8 +209,8 @@ export class GuidePanel1 extends StoryPanel {
   }
 }
 
-/** Its middle and its size. The roster tells where the tutorial's hero lies. */
-function placeOf(step: GuideVo): { x: number; y: number; width: number; height: number } {
+/** The roster tells where the tutorial's hero lies. */
+function placeOf(step: GuideVo): Place {
   const [width, height] = pair(step.xy_size);
   const [heroX, heroY] = RoleAllData.instance.posList;
   if (is(step, 123, 6) && heroX !== undefined && heroY !== undefined)

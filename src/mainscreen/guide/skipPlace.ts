@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { BitmapLabel, Container, type DisplayObject, isPage, Label } from '../../engine';
+import { BitmapLabel, Container, type DisplayObject, isPage, Label, List } from '../../engine';
 import { onTop } from '../../ui/managers/onTop';
 import { SceneManager } from '../../ui/managers/SceneManager';
 
@@ -19,31 +19,46 @@ interface Box {
   bottom: number;
 }
 
-/** The height at which the button covers least of what the player reads or taps: the usual one, or else the next. */
-export function skipPlace(): number {
+/** Where the hand points: its middle and its size. */
+export interface Place {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/**
+ * The height at which the button covers least of what the player reads or taps, and of the place that the hand points at:
+ * the usual one, or else the next.
+ */
+export function skipPlace({ x, y, width, height }: Place): number {
   const screen = onTop() ?? SceneManager.sceneList[Common.scene.nowSceneId];
   const wanted = screen ? wantedIn(screen) : [];
+  wanted.push({ left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 });
   let best = { y: USUAL, covered: Number.POSITIVE_INFINITY };
   for (let away = 0; away <= FARTHEST && best.covered > 0; away += STEP) {
-    for (const y of [USUAL - away, USUAL + away]) {
-      const covered = wanted.reduce((sum, box) => sum + coveredAt(y, box), 0);
-      if (covered < best.covered) best = { y, covered };
+    for (const middle of [USUAL - away, USUAL + away]) {
+      const covered = wanted.reduce((sum, box) => sum + coveredAt(middle, box), 0);
+      if (covered < best.covered) best = { y: middle, covered };
     }
   }
   return best.y;
 }
 
-function coveredAt(y: number, { left, right, top, bottom }: Box): number {
+function coveredAt(middle: number, { left, right, top, bottom }: Box): number {
   const width = Math.min(right, WIDTH) - Math.max(left, 0);
-  const height = Math.min(bottom, y + HEIGHT / 2) - Math.max(top, y - HEIGHT / 2);
+  const height = Math.min(bottom, middle + HEIGHT / 2) - Math.max(top, middle - HEIGHT / 2);
   return Math.max(0, width) * Math.max(0, height);
 }
 
-/** All texts, and all that hears a tap. */
+/** Whether the player may tap it. A list hears the taps on its cells. */
+const isTapped = (part: DisplayObject) => !isPage(part) && (part.hears('tap') || part.parent instanceof List);
+
+/** All texts, and all that can be tapped. */
 function wantedIn(part: DisplayObject): Box[] {
   if (!part.visible) return [];
   const isText = part instanceof Label || part instanceof BitmapLabel;
-  if (isText || (part.hears('tap') && !isPage(part))) {
+  if (isText || isTapped(part)) {
     const width = isText ? part.textWidth : part.width;
     const x = isText ? Math.max(0, part.width - width) * SHARE[part.align] : 0;
     const { x: left, y: top } = part.toStage(x, 0);
