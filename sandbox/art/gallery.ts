@@ -495,6 +495,8 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
         ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
         ...['huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
         ...['ceiling_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
+        // What the player has, and his face.
+        ...['gold_png', 'copper_png', 'nanrole_png', 'nvrole_png'],
         // The spark of the first tap.
         ...['dianji_json', 'dianji_png'],
       ],

@@ -36,9 +36,10 @@ export class StorePlate extends Component {
 
   private draw(): void {
     const held = RoleData.instance[this.material];
+    const { isKnown } = BattleData.instance;
     const most = BattleData.instance.getziyuanMaxNum();
     this.count.text = AutoUtil.getNumberStr(held);
-    this.count.color = held >= most ? FULL : 0xffffff;
+    this.count.color = isKnown && held >= most ? FULL : 0xffffff;
     const share = `${AutoUtil.getNumberStr(held)}/${AutoUtil.getNumberStr(most)}`;
     TipManager.instance.addTip(this.plate, this.thing.name, share, '', lang(UP_TO));
   }

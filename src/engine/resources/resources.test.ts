@@ -125,6 +125,22 @@ test('what somebody waits for overtakes what is loaded ahead, and what a screen 
   expect(asked.slice(6, 9)).toEqual(['p8', 'p9', 'p11']);
 });
 
+test('what the next screen shows overtakes what the last one has yet to get', async () => {
+  const keys = Array.from({ length: 12 }, (_, i) => `p${i}`);
+  const resourcesOf = keys.map((name) => ({ name, type: 'binary' as const, url: name }));
+  resources.configure({ groups: [], resources: resourcesOf });
+  resources.network.fetch = async (url) => {
+    asked.push(url);
+    return new Uint8Array(1);
+  };
+  const came = vi.fn();
+  for (const key of keys.slice(0, 10)) resources.load(key, came);
+  resources.makeWay();
+  for (const key of ['p10', 'p9']) resources.load(key, came);
+  await vi.waitFor(() => expect(came).toHaveBeenCalledTimes(12));
+  expect(asked.slice(6)).toEqual(['p9', 'p10', 'p6', 'p7', 'p8']);
+});
+
 test('what comes last leaves places for who taps meanwhile; where a sheet is there its picture comes next', async () => {
   const keys = Array.from({ length: 12 }, (_, i) => `p${i}`);
   const listed = keys.map((name) => ({ name, type: 'binary' as const, url: name }));

@@ -243,6 +243,11 @@ export class Resources extends Dispatcher {
     }
   }
 
+  /** The player goes elsewhere: what he has waited for so far comes after what he sees there. */
+  makeWay(): void {
+    for (const item of this.items.values()) if (item.want === Want.now) item.want = Want.soon;
+  }
+
   private find(key: string): Item | undefined {
     const exact = this.items.get(key) ?? this.parts.get(key);
     if (exact) return exact;

@@ -4,7 +4,7 @@ import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
-import type { DisplayObject } from '../../engine';
+import { type DisplayObject, resources } from '../../engine';
 import { SoundManager } from '../sound/SoundManager';
 import { stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { showTop } from './onTop';
@@ -43,6 +43,7 @@ export class SceneManager {
   showScene(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
     Common.ui.hideAll();
     if (id === this.nowSceneId) return;
+    resources.makeWay();
     const before = { nowSceneId: this.nowSceneId, lastSceneId: this.lastSceneId };
     this.lastSceneId = this.nowSceneId;
     this.nowSceneId = id;

@@ -6,7 +6,7 @@ import type { Load } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
 import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
-import type { DisplayObject } from '../../engine';
+import { type DisplayObject, resources } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Popup } from '../popups/Popup';
 import { wanted } from '../window/openWindow';
@@ -69,7 +69,10 @@ export class UIManager {
 
     if (ABOUT_OTHERS.includes(id)) SingleRoleData.instance.singlist = {};
 
-    if (!BARS.includes(id)) this.stopAwaiting();
+    if (!BARS.includes(id)) {
+      this.stopAwaiting();
+      resources.makeWay();
+    }
     const known = UIManager.uiList[id];
     if (known) {
       if (!BARS.includes(id)) this.awaited = id;

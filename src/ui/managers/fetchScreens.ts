@@ -1,7 +1,9 @@
+import { BagData } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { loadAhead } from '../../core/load';
 import { resources } from '../../engine';
+import { iconOf } from '../cells/things';
 
 /** The screens that players open most, in the order in which they usually do, and the notices that come by themselves. */
 const SCREENS = [
@@ -18,6 +20,9 @@ const SCREENS = [
   Constants.UI_ID_RECRUIT,
   Constants.UI_ID_VIPSHOP,
 ];
+/** Each thing has a picture of its own: a bag would open full of empty frames. */
+const inBag = () => BagData.instance.itemList.map(iconOf);
+
 /** What they sound like: a sound that has to be fetched first comes too late. */
 const SOUNDS = ['drop', 'lv', 'strength', 'atk__daobing', 'atk_fashubing', 'die', 'win', 'lose'];
 
@@ -32,7 +37,8 @@ export async function fetchScreens(): Promise<void> {
   hasBegun = true;
   for (const id of SCREENS) {
     const offer = offered('windows')[id] ?? offered('scenes')[id] ?? offered('popups')[id];
-    await Promise.all(resources.groupKeys(id).map(loaded));
+    const things = id === Constants.UI_ID_BACKPACK ? inBag() : [];
+    await Promise.all([...resources.groupKeys(id), ...things].map(loaded));
     if (offer?.load) await loadAhead(offer.load);
   }
   for (const name of SOUNDS) loaded(`${name}_mp3`);
