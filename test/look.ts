@@ -150,8 +150,11 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   },
   files: (ms) =>
     page.route(/\/(resource|js)\//, async (route) => {
-      await page.waitForTimeout(Number(ms));
-      await route.continue();
+      // The page may close meanwhile.
+      await page.waitForTimeout(Number(ms)).then(
+        () => route.continue(),
+        () => {},
+      );
     }),
   slow: async (ms) => Object.assign(client.server.network, { delay: Number(ms) }),
   /** A place in the picture, where names don't tell: "at 560 890". */

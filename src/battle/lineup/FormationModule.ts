@@ -9,7 +9,7 @@ import { TimeUtil } from '../../core/time/TimeUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts, type TouchInput } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { fetchClips } from '../../ui/anim/loadAll';
+import { fetchClips, together } from '../../ui/anim/loadAll';
 import { GoodRender3 } from '../../ui/cells/GoodRender3';
 import { ask } from '../../ui/dialogs/ask';
 import { centreRow } from '../../ui/placing';
@@ -19,6 +19,7 @@ import { buyTries, triesLeft } from '../../ui/tries';
 import { Module } from '../../ui/window/Module';
 import { battleKind, type Enemy, type Preview } from '../BattleKindVo';
 import { FormationData } from '../FormationData';
+import { fetchLand } from '../scene/MapBgPanel';
 import { prepare } from '../scene/prepare';
 import { startBattle } from '../startBattle';
 import { WarData } from '../WarData';
@@ -122,6 +123,10 @@ export class FormationModule extends Module {
     });
   }
 
+  override furnish(tab?: number): Promise<unknown> | undefined {
+    return together(super.furnish(tab), fetchLand(battleKind(FormationData.instance.type).preview?.().map));
+  }
+
   override showPanel(): void {
     readLineUp();
     this.showPreview();
@@ -130,10 +135,9 @@ export class FormationModule extends Module {
   }
 
   private showPreview(): void {
-    const { type } = FormationData.instance;
-    const kind = battleKind(type);
+    const kind = battleKind(FormationData.instance.type);
     this.preview = kind.preview?.() ?? { title: '' };
-    const { title, heading = title, map = 2, enemy, rewards, rewardsTitle, note = '', time } = this.preview;
+    const { title, heading = title, map, enemy, rewards, rewardsTitle, note = '', time } = this.preview;
     this.land.show(map);
     this.title.text = heading;
     this.note.text = note;

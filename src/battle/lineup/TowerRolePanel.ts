@@ -59,7 +59,7 @@ export class TowerRolePanel extends Popup {
 
   show(): void {
     const { type } = FormationData.instance;
-    const { title = '', map = 2 } = battleKind(type).preview?.() ?? {};
+    const { title = '', map } = battleKind(type).preview?.() ?? {};
     this.title.text = title;
     this.land.show(map);
     showTeams(this.teamList);

@@ -1,4 +1,5 @@
 import { Component, type Group, type Parts, type Picture, resources, stopTweens, tween } from '../../engine';
+import { fetchFirst } from '../../ui/anim/loadAll';
 import { MapBgPanelSkin } from './skins';
 
 /** How far a march leads through each layer, the farthest first: what is near passes quickly. */
@@ -10,6 +11,13 @@ const LAYERS = [
   ['_0_png', 1280],
 ] as const;
 const SCREEN = 640;
+/** The land of those who name none. */
+const USUAL = 2;
+
+const filesOf = (map: number) => LAYERS.map(([file]) => `map${map}${file}`);
+
+/** For a screen that begins with this land. */
+export const fetchLand = (map = USUAL) => fetchFirst(...filesOf(map));
 /** What may show beyond the screen's edges while the earth trembles. */
 const EDGE = 16;
 
@@ -38,11 +46,12 @@ export class MapBgPanel extends Component {
   }
 
   /** The beginning of a map. `ready` runs as soon as all of it is there. */
-  show(map: number, ready = () => {}): void {
+  show(map = USUAL, ready = () => {}): void {
     this.stop();
     let missing = this.layers.length;
+    const files = filesOf(map);
     this.layers.forEach(([, plain, mirrored], i) => {
-      const key = `map${map}${LAYERS[i]![0]}`;
+      const key = files[i]!;
       plain.source = mirrored.source = key;
       resources.loadFirst(key, () => {
         missing--;

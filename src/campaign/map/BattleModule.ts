@@ -7,13 +7,14 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { TargetData } from '../../tasks/TargetData';
+import { together } from '../../ui/anim/loadAll';
 import { whenBackOn } from '../../ui/popups/Popup';
 import { Module } from '../../ui/window/Module';
 import { BattleController, endBuilds } from '../BattleController';
 import { BattleData } from '../BattleData';
 import { BattleEvent } from '../BattleEvents';
 import { BattleMangerPanel } from '../stronghold/BattleMangerPanel';
-import { BattleStrongHoldPanel } from '../stronghold/BattleStrongHoldPanel';
+import { BattleStrongHoldPanel, fetchChapter } from '../stronghold/BattleStrongHoldPanel';
 import { StoreBar } from '../stronghold/StoreBar';
 import { CityRender } from './CityRender';
 import { CITIES } from './cities';
@@ -39,6 +40,7 @@ export class BattleModule extends Module {
   protected override readonly hasTabs = false;
   protected override readonly hasHeader = false;
 
+  private awaitsChapter = false;
   private readonly cells = CITIES.map(([x, y]) =>
     this.cities.addChild(Object.assign(new CityRender(), { x: x - GATE.x, y: y - GATE.y })),
   );
@@ -75,10 +77,22 @@ export class BattleModule extends Module {
     everySecond(this, endBuilds);
   }
 
+  /** Who comes for a chapter does not see the map before. */
+  override furnish(tab?: number): Promise<unknown> | undefined {
+    const { toId, isKnown } = BattleData.instance;
+    if (!isKnown) dispatch(new BattleEvent());
+    return together(super.furnish(tab), toId > 0 ? fetchChapter(toId) : undefined);
+  }
+
+  protected override get isWhole(): boolean {
+    return super.isWhole && (!this.awaitsChapter || !!BattleStrongHoldPanel.instance.parent);
+  }
+
   override create(): void {
+    const data = BattleData.instance;
+    this.awaitsChapter = data.toId > 0 && !TargetData.instance.areaChange;
     super.create();
     dispatch(new BattleEvent());
-    const data = BattleData.instance;
     const target = TargetData.instance;
     const { nowChapterId, isMaxDungeonId } = RoleData.instance;
     const chapter = data.toId;

@@ -1,3 +1,4 @@
+import { spinUntil } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
@@ -13,7 +14,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { openFund } from '../../shop/vip/openFund';
 import { WelfareData } from '../../tasks/WelfareData';
-import { clipFiles, loadAll } from '../../ui/anim/loadAll';
+import { clipFiles, fetchFirst, loadAll } from '../../ui/anim/loadAll';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -56,6 +57,15 @@ const SLOT_FUNCTIONS = 189;
 const FUND = 270;
 
 const landOf = ({ pic }: ChapterInfo) => `269_bgs${pic}_jpg`;
+
+/** The land of a chapter and its strongholds: without land they would float. */
+function filesOf(chapterId: number): string[] {
+  const city = BattleData.instance.addNullCity(chapterId);
+  return [landOf(city), ...city.strongholds.map(lookOf).flatMap(clipFiles)];
+}
+
+/** Fetches what a chapter opens with. Without a promise all of it is there. */
+export const fetchChapter = (chapterId: number) => fetchFirst(...filesOf(chapterId));
 
 export interface BattleStrongHoldPanel extends Parts<typeof BattleStrongHoldPanelSkin> {}
 
@@ -120,19 +130,22 @@ export class BattleStrongHoldPanel extends Component {
     });
   }
 
-  /** Goes to a chapter as soon as its land and its strongholds can be seen: without land they would float. */
+  /** Goes to a chapter as soon as its land and its strongholds can be seen. */
   private turn(chapterId: number, open = () => {}): void {
     if (chapterId <= 0) return;
     const data = BattleData.instance;
     data.nowId = chapterId;
     dispatch(new BattleLbEvent());
     dispatch(new BattleChaXEvent({ chapterId }));
-    const city = data.addNullCity(chapterId);
-    loadAll([landOf(city), ...city.strongholds.map(lookOf).flatMap(clipFiles)], () => {
-      if (data.nowId !== chapterId) return;
-      this.landed = chapterId;
-      open();
-      this.draw();
+    spinUntil((done) => {
+      const arrived = () => {
+        done();
+        if (data.nowId !== chapterId) return;
+        this.landed = chapterId;
+        open();
+        this.draw();
+      };
+      loadAll(filesOf(chapterId), arrived, true);
     });
   }
 

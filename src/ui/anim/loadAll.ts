@@ -17,6 +17,17 @@ export function loadAll(keys: readonly string[], done: () => void, first = false
   }
 }
 
+/** Fetches what a screen begins with, see `furnish` of `UIComponent`. Nothing to wait for when all of it is there. */
+export function fetchFirst(...keys: string[]): Promise<void> | undefined {
+  const missing = keys.filter((key) => resources.has(key) && !resources.isLoaded(key));
+  return missing.length > 0 ? new Promise((done) => loadAll(missing, done, true)) : undefined;
+}
+
+/** All of what may have to come. */
+export function together(...coming: (Promise<unknown> | undefined)[]): Promise<unknown> | undefined {
+  return coming.some((one) => one) ? Promise.all(coming) : undefined;
+}
+
 export const clipFiles = (name: string) => [`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`];
 
 /** Fetches clips that will play the moment they are asked for. What the screen shows before comes first. */

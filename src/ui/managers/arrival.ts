@@ -7,8 +7,8 @@ import { after, awaitedPictures, clock, missingPictures, resources } from '../..
 const awaited = new Map<string, () => void>();
 let stopSpinning: (() => void) | undefined;
 
-/** So long a screen waits at most for what it can do without at first. */
-const BRIEF = 1500;
+/** So long a screen waits at most for what it can do without at first: nobody is locked in by a picture. */
+const PATIENCE = 3000;
 
 /**
  * Runs `show` when the script and the pictures of a screen have come, in the same call if they are there.
@@ -40,7 +40,7 @@ export function whenReady<T>(
       return;
     }
     coming.then(enter);
-    after(BRIEF, enter);
+    after(PATIENCE, enter);
   };
   awaited.set(id, arrived);
   whenLoaded(
@@ -76,9 +76,10 @@ export function whenPicturesAre(
   whenReady(id, HERE, show, { furnish });
 }
 
-/** How often it is looked whether all can be drawn, and how long at most: nobody is locked in by a picture. */
+/** How often it is looked whether all can be drawn. */
 const LOOK = 30;
-const PATIENCE = 3000;
+/** What has yet to be fetched may take much longer: a screen without its land is better than none. */
+const BRIEF = 1500;
 
 /** Screens stand on a land or in a room, and these are the pictures without transparency. */
 const isLand = (key: string) => key.endsWith('_jpg');

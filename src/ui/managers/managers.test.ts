@@ -297,7 +297,7 @@ describe('windows', () => {
     ui().hideAll();
     openWindow('300', 1);
     expect(ui().hasModule('300')).toBe(false);
-    clock.run(2000);
+    clock.run(3500);
     expect(ui().hasModule('300')).toBe(true);
   });
 });

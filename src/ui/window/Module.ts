@@ -21,6 +21,7 @@ import {
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
+import { fetchFirst, together } from '../anim/loadAll';
 import { MovieClip } from '../anim/MovieClip';
 import { beyond, ceiling } from '../kit';
 import { whenDrawn } from '../managers/arrival';
@@ -157,10 +158,7 @@ export class Module extends UIComponent {
     page?: Load<unknown>;
     background?: string;
   } = {}): Promise<unknown> | undefined {
-    const isHere = resources.isLoaded(background) || !resources.has(background);
-    const land = isHere ? undefined : new Promise((done) => resources.loadFirst(background, done));
-    const script = page && loadAhead(page);
-    return land || script ? Promise.all([land, script]) : undefined;
+    return together(fetchFirst(background), page && loadAhead(page));
   }
 
   override create(): void {
