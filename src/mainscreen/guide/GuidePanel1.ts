@@ -1,3 +1,4 @@
+import { isSpinning } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -155,7 +156,8 @@ export class GuidePanel1 extends StoryPanel {
   }
 
   private showHand(): void {
-    if (this.isCovered) this.handTimer = after(HAND_AFTER, this.showHand, this);
+    // What he has tapped may have left already, and what it opens is still to come.
+    if (this.isCovered || isSpinning()) this.handTimer = after(HAND_AFTER, this.showHand, this);
     else if (this.vo) {
       const place = this.openPlace(this.vo);
       AutoUtil.add(this.hand, this, place.x, place.y);

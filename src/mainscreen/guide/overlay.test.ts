@@ -4,6 +4,7 @@ import { registerPanels } from '../../../test/registerPanels';
 import { WarData } from '../../battle/WarData';
 import { BattleVo } from '../../campaign/BattleDefinition';
 import { Main } from '../../core/boot/Main';
+import { spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { closePanels } from '../../core/panels';
 import { forgetAll } from '../../core/util/only';
@@ -115,6 +116,17 @@ describe('a step of the tutorial', () => {
     expect(GuideData.instance.isTrue).toBe(true);
     GuidePanel1.instance.hide();
     expect([GuideData.instance.isTrue, at(5, 5)]).toEqual([false, below]);
+  });
+
+  test('points at nothing while the next screen is on its way', () => {
+    const stop = spin();
+    GuideData.instance.playGuide(50, 2);
+    const { hand } = GuidePanel1.instance;
+    clock.run(2000);
+    expect(hand?.parent).toBeNull();
+    stop();
+    clock.run(600);
+    expect(hand?.parent).toBe(GuidePanel1.instance);
   });
 
   test('lies under a popup that opens meanwhile, or the player could not close that', () => {
