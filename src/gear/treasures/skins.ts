@@ -70,7 +70,7 @@ export const BaoWuRender2Skin = skin(284, 318, {
 });
 
 /** The picture and its pieces. */
-export const PICTURE = { x: 74, y: 250, width: 492, height: 369 };
+export const PICTURE = { x: 74, y: 230, width: 492, height: 369 };
 /** The size of a treasure that stands in place of its picture. */
 export const GROWN = 1.5;
 
@@ -78,9 +78,10 @@ export const GROWN = 1.5;
 export const [WITH_PRICE, WITHOUT] = [830, 730];
 
 export const BaoWuPanel2Skin = skin(640, 1136, {
-  ...popupFrame({ x: 20, y: 130, width: 600, height: WITH_PRICE }, { title: 'nameLb' }),
-  num: text({ x: 60, y: 184, width: 400, size: 22, bold: true }),
-  ruleBtn: button('btn_json.help', { x: 552, y: 178, width: 44, height: 44 }),
+  // It opens over the set's popup, whose heading is the same.
+  ...popupFrame({ x: 12, y: 110, width: 616, height: WITH_PRICE }, { title: 'nameLb' }),
+  num: text({ x: 60, y: 164, width: 400, size: 22, bold: true }),
+  ruleBtn: button('btn_json.help', { x: 552, y: 158, width: 44, height: 44 }),
   frame: image('ui_json.hollow', {
     x: PICTURE.x - 10,
     y: PICTURE.y - 10,
@@ -89,11 +90,11 @@ export const BaoWuPanel2Skin = skin(640, 1136, {
   }),
   img0: image('', { ...PICTURE }),
   list: list({ x: PICTURE.x, y: PICTURE.y, layout: { type: 'tile', columns: 4, gapX: 0, gapY: 0 } }),
-  glow: figure('bwguangxiao01', { x: 320, y: 434, visible: false }),
-  treasure: figure('', { x: 320, y: 434, scale: GROWN }),
-  note: heading({ x: 60, y: 664, width: 520, size: 22, color: tint.ink, stroke: 0 }),
+  glow: figure('bwguangxiao01', { x: 320, y: 414, visible: false }),
+  treasure: figure('', { x: 320, y: 414, scale: GROWN }),
+  note: heading({ x: 60, y: 644, width: 520, size: 22, color: tint.ink, stroke: 0 }),
   cost: group(
-    { x: 186, y: 724, width: 340, height: 96, touchThrough: true },
+    { x: 186, y: 704, width: 340, height: 96, touchThrough: true },
     {
       item: part(BossRWRender, { x: 20, y: 0, touchChildren: false }),
       count: text({ x: 128, y: 14, width: 120, size: 22, bold: true }),
@@ -101,8 +102,8 @@ export const BaoWuPanel2Skin = skin(640, 1136, {
       copper: text({ x: 162, y: 54, width: 120, size: 20 }),
     },
   ),
-  btn: mainButton({ lang: 1005156, x: 220, y: 850, width: 200, height: 68 }),
-  whole: image('ui_json.wch', { x: 230, y: 728, width: 180, height: 92, visible: false, ...still }),
+  btn: mainButton({ lang: 1005156, x: 220, y: 830, width: 200, height: 68 }),
+  whole: image('ui_json.wch', { x: 230, y: 708, width: 180, height: 92, visible: false, ...still }),
 });
 
 export const BaoWuRender3Skin = skin(123, 123, {
