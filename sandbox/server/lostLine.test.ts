@@ -18,14 +18,15 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-/** The line breaks before the server's answer has come, and the client comes back by itself. */
-async function loseAnswerTo(act: () => unknown): Promise<void> {
+/** From here on no answer comes, until the line breaks and the client comes back by itself. */
+function fallSilent(): void {
   LoginData.instance.url = `ws://${game.address}/websocket`;
   // The first loss may load the page anew. This one does not.
   RoleData.instance.duanxianNum = 1;
   game.server.network.delay = 60_000;
-  act();
-  await new Promise((done) => setTimeout(done, 50));
+}
+
+function breakLine(): void {
   game.server.drop();
   game.server.network.delay = 0;
 }
@@ -39,14 +40,18 @@ const comes = (check: () => void) =>
 
 test('what the player has won while the line broke is his when he is back', async () => {
   const { copper } = RoleData.instance;
-  await loseAnswerTo(() => dispatch(new QuickFightEvent(1)));
-  const held = count(players.of('veteran')[0]!, 'copper');
-  expect(held).toBeGreaterThan(copper);
-  await comes(() => expect(RoleData.instance.copper).toBe(held));
+  const held = () => count(players.of('veteran')[0]!, 'copper');
+  fallSilent();
+  dispatch(new QuickFightEvent(1));
+  await vi.waitFor(() => expect(held()).toBeGreaterThan(copper));
+  breakLine();
+  await comes(() => expect(RoleData.instance.copper).toBe(held()));
 });
 
 test('what was asked when the line broke is asked again', async () => {
   CountryData.instance.countryInfo = undefined;
-  await loseAnswerTo(askAll);
+  fallSilent();
+  askAll();
+  breakLine();
   await comes(() => expect(CountryData.instance.countryInfo).toBeDefined());
 });
