@@ -9,9 +9,11 @@ export const EDGES: Partial<Record<string, number>> = {
 
 const WORDS = {
   'btn_json.red': '确定 挑战 升级 购买 分解 立即完成 创建房间 更换军令',
-  'btn_json.jade': '领取 兑换 接受 扫荡 出售 保存 免费 收下 一键合成',
+  'btn_json.jade': '领取 兑换 接受 扫荡 出售 保存 收下 一键合成',
   'btn_json.bronze': '取消 关闭 刷新 更换 前往 去招募 赴宴 已领取 已申请',
 };
+/** Whatever is done for nothing is a gain: 免费招募, 免费完成. */
+const FREE = '免费';
 const pictures = new Map(
   Object.entries(WORDS).flatMap(([picture, words]) => words.split(' ').map((word) => [word, picture])),
 );
@@ -26,7 +28,7 @@ export class WordButton extends Button {
   override set label(value: TextValue) {
     super.label = value;
     this.own ||= this.icon;
-    const picture = pictures.get(this.label) ?? this.own;
+    const picture = this.label.startsWith(FREE) ? 'btn_json.jade' : (pictures.get(this.label) ?? this.own);
     if (picture === this.icon) return;
     this.icon = picture;
     this.caption.strokeColor = EDGES[picture] ?? 0;

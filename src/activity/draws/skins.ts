@@ -1,6 +1,6 @@
 import { image, list, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { centred, goodButton, mainButton, outlined, tint } from '../../ui/kit';
+import { centred, mainButton, outlined, tint } from '../../ui/kit';
 import { eventHead } from '../offers/skins';
 
 /** Each segment of the bar ends at a chest. */
@@ -28,7 +28,7 @@ export const DrawPageSkin = skin(640, 1136, {
   spot: figure('kelingfangxing', { visible: false }),
   coin: one.coin,
   count: one.count,
-  btn: goodButton({ x: 215, y: 668, width: 210, height: 64 }),
+  btn: mainButton({ x: 215, y: 668, width: 210, height: 64 }),
   coin0: many.coin,
   count0: many.count,
   btn0: mainButton({ x: 215, y: 776, width: 210, height: 64 }),

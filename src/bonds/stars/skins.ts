@@ -4,7 +4,7 @@ import { figure } from '../../ui/anim/Figure';
 import {
   beyond,
   centred,
-  goodButton,
+  mainButton,
   outlined,
   plainButton,
   popupFrame,
@@ -105,7 +105,7 @@ export const LifeStarPanelSkin = skin(640, 1136, {
   }),
 
   costs: list({ x: 250, y: 888, layout: { type: 'horizontal', gap: 40 } }),
-  upBtn: goodButton({ x: 456, y: 906 }, { note: redDot(140, -6) }),
+  upBtn: mainButton({ x: 456, y: 906 }, { note: redDot(140, -6) }),
   need: outlined({
     x: 226,
     y: 896,

@@ -1,4 +1,3 @@
-import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ThingPopup } from '../../ui/popups/ThingPopup';
@@ -23,7 +22,6 @@ export class ShenChongPanel3 extends ThingPopup {
 
   constructor() {
     super();
-    this.tetle.text = lang(1005736);
     this.btn1.on('tap', this.close, this);
   }
 

@@ -4,7 +4,6 @@ import { attributeSign } from '../../ui/cells/AttributeTile';
 import {
   beyond,
   centred,
-  goodButton,
   mainButton,
   outlined,
   panelBox,
@@ -100,7 +99,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
       xuanzh: image('ui_json.select', { width: 80, height: 80, ...still }),
       list: list({ x: 206, y: 918, scaleX: 0.8, scaleY: 0.8, layout: { type: 'horizontal', gap: 2 } }),
       costs: list({ y: 906, layout: { type: 'horizontal', gap: 18 } }),
-      btn3: goodButton({ x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),
+      btn3: mainButton({ x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),
       btn1: mainButton({ lang: 1001185, x: 474, y: 922, width: 136 }, { note: redDot(116, -6) }),
       chip: button(
         'ui_json.slot',

@@ -1,7 +1,7 @@
 import { image, list, rect, scroller, skin } from '../../../engine';
 import { priceButton } from '../../../shop/realMoney';
 import { figure } from '../../../ui/anim/Figure';
-import { centred, goodButton, mainButton, outlined, redDot, ribbon, tint } from '../../../ui/kit';
+import { centred, mainButton, outlined, redDot, ribbon, tint } from '../../../ui/kit';
 import { eventHead } from '../../offers/skins';
 
 const hidden = { visible: false, touchEnabled: false };
@@ -60,6 +60,6 @@ export const TimeHd7Skin = skin(640, 1136, {
   coin0: five.coin,
   count: one.count,
   count0: five.count,
-  btn: goodButton(one.btn),
+  btn: mainButton(one.btn),
   allBtn: mainButton(five.btn),
 });

@@ -4,7 +4,6 @@ import { figure } from '../../../ui/anim/Figure';
 import { GoodRender2 } from '../../../ui/cells/GoodRender2';
 import {
   centred,
-  goodButton,
   hollow,
   mainButton,
   outlined,
@@ -64,7 +63,7 @@ export const HuoDong5Skin = skin(640, 1136, {
   ),
   cost: cost(),
   cost0: cost(),
-  btn: goodButton({ lang: 1004825, y: 944, width: 220, height: 62 }),
+  btn: mainButton({ lang: 1004825, y: 944, width: 220, height: 62 }),
   btn0: mainButton({ lang: 1004826, y: 944, width: 220, height: 62 }),
 });
 

@@ -1,7 +1,7 @@
 import { image, list, scroller, skin } from '../../../engine';
 import { priceButton } from '../../../shop/realMoney';
 import { figure } from '../../../ui/anim/Figure';
-import { centred, goodButton, outlined, tint } from '../../../ui/kit';
+import { centred, goodButton, mainButton, outlined, tint } from '../../../ui/kit';
 
 const hidden = { visible: false, touchEnabled: false };
 
@@ -28,7 +28,7 @@ export const HuoDong3RenderSkin = skin(300, 272, {
   hero: figure('', { x: 150, y: 112, scale: 0.27 }),
   list: list({ x: 94, y: 48, scaleX: 1.24, scaleY: 1.24 }),
   num: outlined({ x: 20, y: 172, width: 260, height: 26, size: 18, ...centred, color: tint.cream }),
-  btn: goodButton(
+  btn: mainButton(
     { x: 56, y: 202, width: 188, height: 58 },
     { xb: image('', { x: 18, y: 10, width: 36, height: 36 }) },
   ),

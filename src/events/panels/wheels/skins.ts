@@ -1,7 +1,7 @@
 import { DrawPageSkin } from '../../../activity/draws/skins';
 import { group, image, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
-import { goodButton, mainButton, outlined } from '../../../ui/kit';
+import { mainButton, outlined } from '../../../ui/kit';
 
 /** The middle of the wheel, on the page and in itself. */
 export const DISC = { x: 320, y: 702 };
@@ -31,7 +31,7 @@ export const WheelPageSkin = skin(640, 1136, {
   spot: figure('', { visible: false }),
   coin: one.coin,
   count: one.count,
-  btn: goodButton({ x: 50, y: 934, width: 200, height: 64 }),
+  btn: mainButton({ x: 50, y: 934, width: 200, height: 64 }),
   coin0: many.coin,
   count0: many.count,
   btn0: mainButton({ x: 390, y: 934, width: 200, height: 64 }),
