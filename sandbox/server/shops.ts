@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row } from '../tables/pack';
-import { holdsCard } from './activities';
+import { holdsCard, isOnSale } from './activities';
 import { day, now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
@@ -10,6 +10,7 @@ import { tuning, tuningText } from './tuning';
 
 enum Refused {
   notForSale = 109001,
+  notRunning = 100225,
   allBought = 100116,
   needsVip = 109002,
 }
@@ -144,6 +145,7 @@ export function priceOf(row: Row): string {
 function buy(player: Player, shopId: number, goodsId: number, num: number): Row {
   const row = findRow('shop_list', { id: goodsId, shop_id: shopId });
   if (!row?.price || !Number.isInteger(num) || num < 1) return refuse(Refused.notForSale);
+  if (!isOnSale(player, shopId)) refuse(Refused.notRunning);
   if (Number(row.vip) > player.vip) refuse(Refused.needsVip);
   gates[shopId]?.(player, row);
   if (num > left(player, row)) refuse(Refused.allBought);

@@ -147,7 +147,7 @@ export class DrawPage extends UIComponent {
     const isOver = TimeHdData.instance.isOver(activity);
     for (const button of this.buttons) button.enabled = !!state && !isOver && !this.isBusy;
     const { useCnt = 0 } = state ?? {};
-    this.lb0.text = lang(words.drawn, useCnt);
+    this.lb0.text = state && lang(words.drawn, useCnt);
     this.rate.width = barWidth(
       useCnt,
       chests.map(({ chest }) => chest.times),
@@ -169,15 +169,16 @@ export class DrawPage extends UIComponent {
   }
 
   private showCost(): void {
-    const { price, event, tickets } = this;
+    const { price, event, tickets, activity } = this;
+    const isOn = !!ActivityData.instance.actList[activity];
     const held = price ? holdingOf(price) : tickets;
     const need = price ? amountOf(price) : 1;
     [this.count, this.count0].forEach((label, i) => {
-      label.visible = !!event.times[i];
+      label.visible = isOn && !!event.times[i];
       label.text = AutoUtil.getCountStr(held, need * (event.times[i] ?? 0));
     });
     [this.coin, this.coin0].forEach((coin, i) => {
-      coin.visible = !!event.times[i];
+      coin.visible = isOn && !!event.times[i];
       coin.source = price ? iconOf(price) : TICKET_PICTURE;
     });
   }

@@ -242,7 +242,10 @@ export function exchange({ page, ...row }: EventRow & Exchange & { page?: OfferP
     offers(id) {
       const goods = goodsSold(id);
       const isFirst = ({ group }: ShopVo, i: number) => goods.findIndex((one) => one.group === group) === i;
-      return row.shared ? places(goods.filter(isFirst), offer) : goods.map((one) => offer(one));
+      return stillOpen(
+        id,
+        row.shared ? places(goods.filter(isFirst), offer) : goods.map((one) => offer(one)),
+      );
     },
   };
   return made(event, page);

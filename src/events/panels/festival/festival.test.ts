@@ -51,7 +51,9 @@ test('minutes online go on between two news, and a task is claimed once', async 
   expect(tasks.waits(61, online!)).toBe(true);
 });
 
-test('an exchange shows its goods before the server has told what of them was bought', () => {
+test('an exchange shows its goods before the server has told what of them was bought', async () => {
+  beginActivity(players.of('feast')[0]!, 2060);
+  await game.settle();
   const shop = feature.hubPages!.find(({ tab }) => tab === 2) as OfferEvent;
   expect(shop.offers!(2060).length).toBeGreaterThan(0);
 });
