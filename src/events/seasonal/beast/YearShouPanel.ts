@@ -1,3 +1,4 @@
+import { ActivityData } from '../../../activity/ActivityData';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { hear, watch, whileSeen } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
@@ -84,6 +85,8 @@ export class YearShouPanel extends UIComponent {
 
   protected override childrenCreated(): void {
     const beast = YearShouData.instance;
+    // The server may end the event early.
+    watch(this, ActivityData.instance, 'update', this.showTime);
     watch(this, beast, 'update', this.show);
     hear(this, beast, 'gongjupdate', this.fly);
     hear(this, beast, 'xingxupdate', this.tellNews);
@@ -94,9 +97,12 @@ export class YearShouPanel extends UIComponent {
   }
 
   override create(): void {
+    dispatch(new YearShouEvent());
+  }
+
+  private showTime(): void {
     const end = TimeHdData.instance.endOf({ kind: 54 });
     countdown(this.time, end, { before: 1007212, days: 1007213, ended: 1007214, endedAlone: true });
-    dispatch(new YearShouEvent());
   }
 
   private show(): void {

@@ -34,6 +34,7 @@ export class VeskerPanel1 extends VeskerPage {
   }
 
   protected override childrenCreated(): void {
+    super.childrenCreated();
     watch(this, VeskerData.instance, 'update', this.show);
   }
 
@@ -43,7 +44,7 @@ export class VeskerPanel1 extends VeskerPage {
 
   private show(): void {
     const state = VeskerData.instance;
-    this.showEvent(state.nameList);
+    showRecords(this.list, state.nameList);
     showRecords(this.list0, days.slice(0, IN_FIRST_ROW));
     showRecords(this.list1, days.slice(IN_FIRST_ROW));
     this.money.text = lang(BALANCE) + money(state.qianNum);

@@ -7,6 +7,7 @@ import { Fun } from '../../../core/tables/Fun';
 import { FunVo } from '../../../core/tables/FunVo';
 import { closest, type Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
+import { showRecords } from '../../../ui/records';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
 import { openWindow } from '../../../ui/window/openWindow';
 import { VeskerPanel2Skin } from './skins';
@@ -32,6 +33,7 @@ export class VeskerPanel2 extends VeskerPage {
   }
 
   protected override childrenCreated(): void {
+    super.childrenCreated();
     watch(this, VeskerData.instance, 'update1', this.show);
   }
 
@@ -41,7 +43,7 @@ export class VeskerPanel2 extends VeskerPage {
 
   private show(): void {
     const { nameList1, qianTixian, welfareWaits } = VeskerData.instance;
-    this.showEvent(nameList1);
+    showRecords(this.list, nameList1);
     this.more.visible = Main.showGold && TimeHdData.instance.isOn({ activity: 16 });
     this.btn.enabled = !qianTixian;
     this.btn.pic1.visible = welfareWaits;
