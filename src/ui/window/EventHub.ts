@@ -32,7 +32,8 @@ const tabOf = (page: HubPage): HubTab => ({
   listed: () => isListed(page),
   linked: () => isLinked(page),
   due: () => isDue(page),
-  dot: page.dot,
+  // It may end while its tab is open.
+  dot: () => isAlive(page) && !!page.dot?.(),
   flag: page.flag,
   background: page.background,
   page() {
