@@ -5,7 +5,7 @@ import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { amountOf, firstOf, iconOf } from '../../ui/cells/things';
-import { isHeld } from '../../ui/holdings';
+import { canPay, showWaysTo } from '../../ui/holdings';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import type { HeldItem } from '../inventory/BagData';
@@ -69,8 +69,10 @@ export class LianLuPanel2 extends BlueprintPage {
   private exchange(): void {
     const { dZaoXuanVo: blueprint, XuanHuanId: wanted } = LianLuData.instance;
     if (!blueprint) return;
-    if (blueprint.num < tuning(COPIES)) ErrorCode.addCode(TOO_FEW);
-    else if (!isHeld(firstOf(blueprint.e_exchange))) ErrorCode.addCode(TOO_LITTLE_MONEY);
+    if (blueprint.num < tuning(COPIES)) {
+      ErrorCode.addCode(TOO_FEW);
+      showWaysTo(blueprint);
+    } else if (!canPay(blueprint.e_exchange, TOO_LITTLE_MONEY)) return;
     else if (!wanted) ErrorCode.addCode(NONE_WANTED);
     else dispatch(new LianLuDzaoEvent1({ id1: blueprint.itemId, id2: wanted }));
   }

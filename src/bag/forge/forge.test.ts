@@ -15,6 +15,7 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShopData } from '../../shop/ShopData';
 import { ShopUsePanel } from '../../shop/ShopUsePanel';
 import { Alert1 } from '../../ui/dialogs/Alert1';
+import { GetFromPanel } from '../../ui/popups/GetFromPanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BagRender } from '../../ui/window/BagRender';
@@ -121,11 +122,13 @@ test('what must be paid for is asked first; without material the shop offers it,
   expect(states()).toEqual(before);
 });
 
-test('an exchange takes copies, a fee and a choice, and says which is missing', async () => {
+test('an exchange takes copies, a fee and a choice, and says which is missing and where to find copies', async () => {
   const told = vi.spyOn(ErrorCode, 'addCode').mockClear();
   const page = pageOf(LianLuPanel2, 1);
   const held = () => [SWORDS, HELMETS].map((id) => count(player, 'item', id));
   tap(page.btn);
+  expect(GetFromPanel.instance.isOpen).toBe(true);
+  GetFromPanel.instance.back();
   choose(page, SWORDS);
   tap(page.btn);
   expect(told.mock.calls.flat()).toEqual([100197, 100240]);

@@ -7,11 +7,10 @@ import { purchase } from '../../shop/buying';
 import { ShopData } from '../../shop/ShopData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { type Thing, thingsOf } from '../../ui/cells/things';
-import { haveAndNeed, isHeld } from '../../ui/holdings';
+import { canPay, haveAndNeed } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { showRecords } from '../../ui/records';
-import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BaoWuDhPanelSkin, BaoWuDhRenderSkin } from './skins';
 
 const SHOP = 9;
@@ -54,9 +53,7 @@ export class BaoWuDhRender extends ListRenderer<ShopVo> {
     for (const cell of [this.price, this.goods])
       cell.on('tap', () => ShowRewardPanel.instance.show(cell.vo as Thing));
     this.btn.on('tap', () => {
-      const [price] = thingsOf(this.vo?.price);
-      if (price && !isHeld(price)) ErrorCode.addCode(TOO_FEW);
-      else if (this.vo) purchase(this.vo, 1);
+      if (this.vo && canPay(this.vo.price, TOO_FEW)) purchase(this.vo, 1);
     });
   }
 

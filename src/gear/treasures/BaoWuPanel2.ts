@@ -8,12 +8,11 @@ import { type Parts, stopTweens, tween } from '../../engine';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
-import { haveAndNeed, isHeld } from '../../ui/holdings';
+import { canPay, haveAndNeed } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { showRecords } from '../../ui/records';
-import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BaoWuData } from './BaoWuData';
 import type { BaoWuVo } from './BaoWuDefinition';
 import { BaoWuChaxEvent1, BaoWuFuyEvent } from './BaoWuEvents';
@@ -78,6 +77,7 @@ export class BaoWuPanel2 extends Popup {
     for (const part of [this.img0, this.treasure]) stopTweens(part);
     Object.assign(this.img0, { source: `${shown.pic}s_jpg`, alpha: 1, ...PICTURE });
     for (const part of [this.img0, this.list, this.btn, this.cost]) part.visible = open;
+    this.btn.enabled = true;
     this.list.layout = { type: 'tile', columns: shown.row, gapX: 0, gapY: 0 };
     const rows = Math.ceil(shown.chip_num / shown.row);
     const size = { width: PICTURE.width / shown.row, height: PICTURE.height / rows };
@@ -106,11 +106,7 @@ export class BaoWuPanel2 extends Popup {
 
   private restore(): void {
     const { shown } = this;
-    if (!shown || this.flashes) return;
-    if (thingsOf(shown.cost).some((thing) => !isHeld(thing))) {
-      ErrorCode.addCode(TOO_LITTLE);
-      return;
-    }
+    if (!shown || this.flashes || !canPay(shown.cost, TOO_LITTLE)) return;
     const { baowuId: treasureId } = shown;
     dispatch(new BaoWuFuyEvent({ treasureId }));
   }
@@ -129,6 +125,7 @@ export class BaoWuPanel2 extends Popup {
       tween(cell.lb).to({ alpha: 0 }, FLASH);
     }
     this.flashes = true;
+    this.btn.enabled = false;
     later(this, FLASH, () => {
       this.flashes = false;
       this.showTreasure();

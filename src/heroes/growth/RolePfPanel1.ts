@@ -1,6 +1,5 @@
 import type { HeldItem } from '../../bag/inventory/BagData';
 import { BagUseData } from '../../bag/inventory/BagUseData';
-import { panel } from '../../core/panels';
 import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
 import { ShopVo } from '../../core/tables/ShopDefinition';
@@ -12,7 +11,7 @@ import { purchase } from '../../shop/buying';
 import { priceOf } from '../../shop/prices';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
-import { isHeld } from '../../ui/holdings';
+import { canPay } from '../../ui/holdings';
 import { RoleData } from '../RoleData';
 import { LookPopup } from './LookPopup';
 import { RolePfPanel1Skin } from './skinSkins';
@@ -80,10 +79,7 @@ export class RolePfPanel1 extends LookPopup {
 
   private buy(goods: ShopVo): void {
     const price = priceOf(goods);
-    if (price && !isHeld(price)) {
-      panel('ErrorCode')?.addLanguage(TOO_LITTLE, price.name);
-      return;
-    }
+    if (price && !canPay([price], lang(TOO_LITTLE, price.name))) return;
     purchase(goods, 1);
     this.close();
   }
