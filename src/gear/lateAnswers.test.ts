@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { gain } from '../../sandbox/server/goods';
+import { count, gain, spend } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
@@ -22,8 +22,9 @@ import { ShenChongDefinition } from './pets/ShenChongDefinition';
 import { ShenChongEvent, ShenChongPYEvent } from './pets/ShenChongEvents';
 import { ShenChongPanel } from './pets/ShenChongPanel';
 import { ShenBingController } from './weapons/ShenBingController';
-import { locksIn } from './weapons/ShenBingData';
+import { locksIn, ShenBingData } from './weapons/ShenBingData';
 import { ShenBingSuoEvent } from './weapons/ShenBingEvents';
+import { ShenBingJNPanel } from './weapons/ShenBingJNPanel';
 import { ShenBingStarPanel1 } from './weapons/ShenBingStarPanel1';
 
 // What is dispatched is answered only by the time of `answered()`: in between the player goes on.
@@ -36,7 +37,7 @@ const answered = () => game.ask(RmList.WAR_TIME);
 
 beforeAll(async () => {
   useTables();
-  vi.spyOn(FunVo, 'isOpen').mockReturnValue(true);
+  vi.spyOn(FunVo, 'checkCondition').mockReturnValue(true);
   game = await TestGame.start();
   await game.login('veteran');
   player = players.of('veteran')[0]!;
@@ -62,6 +63,31 @@ test('lines that are tapped one right after the other are locked at once, unless
   expect(locksIn(hero(), 1)).toEqual([2]);
   await answered();
   expect(locksIn(hero(), 1)).toEqual([0, 2]);
+});
+
+test('locked lines are kept for a stone, and for gold only by who has too few of them', async () => {
+  const [hero] = heroes();
+  Object.assign(hero!, { outfitLockList: { 1: [0, 2] }, changeOutfitEffect: {} });
+  ShenBingData.instance.shenbJnBol = true;
+  gain(player, '[item:118:9];[copper:0:99999]');
+  const hold = (item: string, id: number, wanted: number) => {
+    spend(player, `[${item}:${id}:${count(player, item, id)}]`);
+    gain(player, `[${item}:${id}:${wanted}]`);
+  };
+  const popup = ShenBingJNPanel.instance;
+  popup.show(hero!, 1);
+  const rerolls = async (stones: number, gold: number) => {
+    hold('item', 120, stones);
+    hold('gold', 0, gold);
+    await answered();
+    popup.btn0.emit('tap');
+    const isAsked = Common.service.isWaiting(RmList.ROLE_MINGQIXILIAN);
+    await answered();
+    return isAsked;
+  };
+  const outcomes = [await rerolls(1, 39), await rerolls(1, 40), await rerolls(2, 0)];
+  expect(outcomes).toEqual([false, true, true]);
+  popup.close();
 });
 
 test('a popup that is opened again before the answer sells the next level at its own price', async () => {

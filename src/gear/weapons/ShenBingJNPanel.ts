@@ -159,8 +159,10 @@ export class ShenBingJNPanel extends Popup {
     if (!hero || isBusy) return;
     const { item, copper, lock } = rerollPrices();
     const locks = locksIn(hero, hole).length;
+    // They keep the locked lines; who has too few pays with gold.
+    const hasStones = BagData.instance.getCount(LOCK_STONE) >= locks;
     if (!item || !copper || !canPay([item], TOO_FEW_ITEMS) || !canPay([copper], TOO_LITTLE_COPPER)) return;
-    if (locks > 0 && lock && !canPay([lock], TOO_FEW_ITEMS, { times: locks })) return;
+    if (!hasStones && lock && !canPay([lock], TOO_FEW_ITEMS, { times: locks })) return;
     const isBetter = gradeOf(pendingIn(hero, hole)) > gradeOf(linesIn(hero, hole));
     const send = () => {
       if (!this.isBusy) dispatch(new ShenBingXiLEvent({ heroId: hero.id, hole }));
@@ -170,7 +172,6 @@ export class ShenBingJNPanel extends Popup {
       roll();
       return;
     }
-    const hasStones = BagData.instance.getCount(LOCK_STONE) >= locks;
     const price = hasStones
       ? `${ItemDefinition.instance.row(LOCK_STONE).name}X1`
       : lang(1003123, locks * (lock ? amountOf(lock) : 0));
