@@ -53,6 +53,7 @@ export class BackyardBuildingInfoPanel extends UIComponent {
     this.head.grey = level === 0;
     this.sceneName.text = `${rows.getNameByGroup(group)} ${level > 0 ? `Lv.${level}` : lang(CLOSED)}`;
     this.out2Btn.label = level > 0 ? lang(RAISE) : '营业';
+    this.out2Btn.grey = level >= TOP_LEVEL;
     const [effect] = rows
       .getBuffInfoListVoByGrp(group)
       .filter((row) => row.level <= level)
