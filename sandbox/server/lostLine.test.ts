@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Main } from '../../src/core/boot/Main';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { clock } from '../../src/engine';
 import { CountryData } from '../../src/guild/CountryData';
@@ -6,7 +7,7 @@ import { RoleData } from '../../src/heroes/RoleData';
 import { LoginData } from '../../src/login/LoginData';
 import { QuickFightEvent } from '../../src/mainscreen/idle/IdleEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
-import { count } from './goods';
+import { count, gain } from './goods';
 import { players } from './Player';
 import { TestGame } from './testGame';
 
@@ -54,4 +55,13 @@ test('what was asked when the line broke is asked again', async () => {
   askAll();
   breakLine();
   await comes(() => expect(CountryData.instance.countryInfo).toBeDefined());
+});
+
+test('what the phone took money for behind its own screen is there when the player is back', async () => {
+  const player = players.of('veteran')[0]!;
+  fallSilent();
+  Main.pay();
+  breakLine();
+  gain(player, '[gold:0:60]');
+  await comes(() => expect(RoleData.instance.gold).toBe(count(player, 'gold')));
 });

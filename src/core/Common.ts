@@ -13,6 +13,8 @@ export interface WindowManager {
   hideUI(id: string): void;
   /** Closes every window but the bars of the main screen. */
   hideAll(): void;
+  /** The player goes elsewhere: gives up the window that is on its way, and tells whether there was one. */
+  stopAwaiting(): boolean;
   /** Whether the window is open. */
   hasModule(id: string): boolean;
   /** The tab that an open window shows. */
@@ -56,6 +58,7 @@ export class Common {
     showUI() {},
     hideUI() {},
     hideAll() {},
+    stopAwaiting: () => false,
     hasModule: () => false,
     openTab: () => undefined,
     whereabouts: () => () => true,

@@ -151,6 +151,7 @@ export class Main {
   }
 
   static pay(order?: object): void {
+    LoginData.instance.mayHavePaid = true;
     callPage('pay', order);
   }
 

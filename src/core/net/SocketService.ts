@@ -34,7 +34,7 @@ export class SocketService {
   static connectFun: (() => void) | undefined;
   /** When each command was last sent. */
   static readonly cdtimeList = new Map<number, number>();
-  /** Connections made again since the player was last told that the network is gone. */
+  /** Connections made again since the player was last in the game, or told that the network is gone. */
   static reconnects = 0;
 
   private static _token = 0;
@@ -225,9 +225,10 @@ export class SocketService {
     this.loseAnswers();
   }
 
-  /** What the server did at the last moment only a login tells: a session that is taken up again does not. */
+  /** What the server did meanwhile only a login tells: a session that is taken up again does not. */
   private loseAnswers(): void {
-    if (this.outbox.mayHaveActed) LoginData.instance.mustLogIn = true;
+    const login = LoginData.instance;
+    if (this.outbox.mayHaveActed || login.mayHavePaid) login.mustLogIn = true;
     this.outbox.clear();
   }
 
@@ -267,6 +268,7 @@ export class SocketService {
     sessionMemory.remove(LOST_ON_THE_WAY);
     // The attempts count anew. Only a session that was taken up again lets the next loss begin with a login.
     RoleData.instance.duanxianNum = Math.min(RoleData.instance.duanxianNum, 1);
+    SocketService.reconnects = 0;
     panel('Alert2')?.destroy();
   }
 

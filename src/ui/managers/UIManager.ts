@@ -113,9 +113,10 @@ export class UIManager {
     whenReady(id, offer.load, show, { furnish });
   }
 
-  private stopAwaiting(): void {
-    stopAwaiting(this.awaited);
+  stopAwaiting(): boolean {
+    const { awaited } = this;
     this.awaited = '';
+    return stopAwaiting(awaited);
   }
 
   private add(id: string, window: UIComponent): void {
@@ -174,7 +175,10 @@ export class UIManager {
 
   readonly whereabouts = whereabouts;
 
-  /** The device's back button: closes what lies on top, one thing at a time, and then leaves a city. */
+  /**
+   * The device's back button: gives up what is still to come, closes what lies on top, one thing at a time, and then
+   * leaves a city.
+   */
   hasOtherModule(): boolean {
     for (const part of overlays) {
       if (!part.parent) continue;
@@ -182,10 +186,11 @@ export class UIManager {
       return true;
     }
     const top = onTop();
+    const { isTrue: isGuided } = GuideData.instance;
     // The tutorial's hand points at something that must stay.
-    if (GuideData.instance.isTrue && !(top instanceof Popup && top.above)) return false;
+    if (isGuided && !(top instanceof Popup && top.above)) return false;
+    if (!isGuided && this.stopAwaiting()) return true;
     if (top && top.parent !== Common.popLayer) {
-      this.stopAwaiting();
       top.back();
       return true;
     }

@@ -115,10 +115,12 @@ export function whenDrawn(uncover: () => void, isWhole?: () => boolean): void {
 /** Whether a window or a scene was asked for and has yet to come. */
 export const isAwaiting = (): boolean => awaited.size > 0;
 
-/** The screen is there, or not wanted any more: what comes late must not open it. */
-export function stopAwaiting(id: string): void {
-  awaited.delete(id);
-  if (awaited.size > 0) return;
-  stopSpinning?.();
-  stopSpinning = undefined;
+/** The screen is there, or not wanted any more: what comes late must not open it. Tells whether it was still to come. */
+export function stopAwaiting(id: string): boolean {
+  const wasComing = awaited.delete(id);
+  if (awaited.size === 0) {
+    stopSpinning?.();
+    stopSpinning = undefined;
+  }
+  return wasComing;
 }

@@ -269,7 +269,8 @@ describe('windows', () => {
     await arrive();
     expect([ui().hasModule('205'), seen]).toEqual([true, ['build 205', 'create 205', 'shown']]);
 
-    for (const giveUp of [() => ui().hideUI('211'), () => ui().hideAll(), () => ui().showUI('205')]) {
+    const back = () => expect([ui().hasOtherModule(), ui().hasModule('205')]).toEqual([true, true]);
+    for (const giveUp of [back, () => ui().hideUI('211'), () => ui().hideAll(), () => ui().showUI('205')]) {
       const late = slowGroup('211');
       ui().showUI('211');
       giveUp();

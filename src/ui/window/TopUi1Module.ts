@@ -45,6 +45,7 @@ export class TopUi1Module extends UIComponent {
   leave(button: 'back' | 'main'): void {
     const role = RoleData.instance;
     role.powerChangeBol = false;
+    Common.ui.stopAwaiting();
     if (closest(this.parent, Module)?.leaves(button) === false) return;
 
     role.fromFlag = false;
