@@ -99,7 +99,8 @@ export function sourceKeys(): Named {
     for (const [, stem = ''] of text.matchAll(/['"](\w+_json\.\w*)['"]\s*\+/g)) named.stems.add(stem);
     for (const [, kind, name = ''] of text.matchAll(/new (Frame)?MovieClip\(\s*['"`]([\w-]+)['"`]/g))
       (kind ? named.frameClips : named.figures).add(name);
-    for (const [, name = ''] of text.matchAll(/\bshowEft\(\s*['"`](\w+)['"`]/g)) named.frameClips.add(name);
+    for (const [, name = ''] of text.matchAll(/\bshow(?:Eft\(|Over\(\w+,)\s*['"`](\w+)['"`]/g))
+      named.frameClips.add(name);
     for (const [, name = ''] of text.matchAll(/\b(?:playMc|figure|new Figure)\(\s*['"`]([\w-]+)['"`]/g))
       named.figures.add(name);
   }

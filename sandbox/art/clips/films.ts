@@ -221,6 +221,17 @@ const ring =
     }
   };
 
+/** Rings of light that spread over the ground, one after the other. */
+const ripples: Moment = (g, t, tone) => {
+  g.scale(1, 0.42);
+  for (const after of [0, 0.2]) {
+    const way = Math.max(0, (t - after) / (1 - after));
+    const r = 20 + 78 * ease(way);
+    stroke(g, disc(0, 0, r), clear(tone.plain, 0.5 * (1 - way)), 16);
+    stroke(g, disc(0, 0, r), clear(tone.light, 1 - way), 5);
+  }
+};
+
 /** Glints that come and go, one after another. */
 const twinkle: Moment = (g, t, tone) => {
   for (const [x, y, r, begin] of [
@@ -267,6 +278,7 @@ const designs: [RegExp, Design][] = [
   // Round an icon whose event runs, and round one that has something to sell.
   [/^huodongtexiao$/, { size: 112, count: 16, rate: 12, tone: cyan, draw: ring(44) }],
   [/^huodongtexiaobiao$/, { size: 112, count: 16, rate: 12, tone: gold, draw: ring(44) }],
+  [/^guanquan/, { size: [220, 100], count: 14, rate: 20, tone: gold, draw: ripples }],
   [/^dianji/, { size: 90, count: 10, rate: 30, tone: gold, draw: spark }],
   [
     /^juexingtexiao|^wujiangfeisheng|^fate_star/,

@@ -5,7 +5,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
-import { ease, type Parts, stopTweens, tween } from '../../engine';
+import { ease, type Parts, resources, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
@@ -38,6 +38,8 @@ const FREE = 409;
 const REPLACER = { item: 111, price: '[item:111:1]', short: 1358 };
 /** By then clouds hide the sea, in ms. */
 const HIDDEN = 600;
+/** Its two pictures take turns. */
+const waterOf = (turn: number) => (turn ? '267_bg3_jpg' : '267_bg_jpg');
 /** The map ends so far behind the last island's place. */
 const SHORE = 270;
 /** An island that the map turns to lies so far from its edge, after so many ms. */
@@ -98,7 +100,7 @@ export class HaiYuModule extends Module {
     if (this.isSailing) return;
     const { haiyLv, haiyExp, taskNum, taskNum1, bagNum, isGuest, islandEndTime } = this.sea;
     const { exp, lord_level, max_level } = seaRow(haiyLv);
-    this.water.source = bagNum ? '267_bg3_jpg' : '267_bg_jpg';
+    this.water.source = waterOf(bagNum);
     this.lv.text = `Lv.${haiyLv}`;
     this.lb.text = `${lang(PROGRESS)}${taskNum1}/${taskNum}`;
     const isLast = max_level === 1;
@@ -109,6 +111,8 @@ export class HaiYuModule extends Module {
       star.source = haiyExp > i ? '267_json.267_8' : '267_json.267_9';
     }
     this.btn.visible = taskNum > 0 && taskNum1 >= taskNum;
+    // The clouds open on the next sea at once.
+    if (this.btn.visible) resources.loadLast(waterOf(1 - bagNum));
     this.zudBtn.visible = this.time.visible = isGuest;
     countdown(this.time, isGuest ? islandEndTime : 0, { onEnd: () => dispatch(new HaiYuEvent()) });
     this.showIslands();
