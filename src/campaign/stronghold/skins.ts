@@ -176,12 +176,12 @@ export const BattleHousePanelSkin = skin(640, 1136, {
   costs: group(
     { touchThrough: true },
     {
-      pic1: image('', { x: 96, y: 770, width: 40, height: 40 }),
-      count1: text({ x: 142, y: 770, width: 130, height: 40, size: 21, bold: true, valign: 'middle' }),
-      pic2: image('', { x: 282, y: 770, width: 40, height: 40 }),
-      count2: text({ x: 328, y: 770, width: 130, height: 40, size: 21, bold: true, valign: 'middle' }),
-      clock: image('269_json.hourglass', { x: 452, y: 770, width: 36, height: 40 }),
-      count0: text({ x: 490, y: 770, width: 90, height: 40, size: 19, valign: 'middle' }),
+      pic1: image('', { x: 92, y: 770, width: 40, height: 40 }),
+      count1: text({ x: 136, y: 770, width: 130, height: 40, size: 21, bold: true, valign: 'middle' }),
+      pic2: image('', { x: 270, y: 770, width: 40, height: 40 }),
+      count2: text({ x: 314, y: 770, width: 130, height: 40, size: 21, bold: true, valign: 'middle' }),
+      clock: image('269_json.hourglass', { x: 438, y: 770, width: 36, height: 40 }),
+      count0: text({ x: 476, y: 770, width: 90, height: 40, size: 19, valign: 'middle' }),
     },
   ),
   note: text({ lang: 1008723, x: 96, y: 776, width: 448, size: 22, align: 'center', color: tint.good }),
