@@ -57,6 +57,11 @@ export class MiJingModule extends Module {
     this.topUi.img.width = 280;
   }
 
+  /** The chapters fill the page: notices are slips above them. */
+  override get hasHead(): boolean {
+    return this.chapters.visible;
+  }
+
   override childrenCreated(): void {
     super.childrenCreated();
     const realm = MiJingData.instance;
