@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row } from '../tables/pack';
-import { holdsCard, isOnSale } from './activities';
+import { holdsCard, sellsTo } from './activities';
 import { day, now } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
@@ -145,7 +145,7 @@ export function priceOf(row: Row): string {
 function buy(player: Player, shopId: number, goodsId: number, num: number): Row {
   const row = findRow('shop_list', { id: goodsId, shop_id: shopId });
   if (!row?.price || !Number.isInteger(num) || num < 1) return refuse(Refused.notForSale);
-  if (!isOnSale(player, shopId)) refuse(Refused.notRunning);
+  if (!sellsTo(player, shopId)) refuse(Refused.notRunning);
   if (Number(row.vip) > player.vip) refuse(Refused.needsVip);
   gates[shopId]?.(player, row);
   if (num > left(player, row)) refuse(Refused.allBought);
