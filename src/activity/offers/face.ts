@@ -1,11 +1,13 @@
+import { watch } from '../../core/mvc/life';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
-import { after, type Parts } from '../../engine';
+import { after, type DisplayObject, type Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { countdown, eventTime } from '../../ui/countdown';
 import { tint } from '../../ui/kit';
 import { fitText } from '../../ui/placing';
 import { colourOf, type HubRow } from '../../ui/window/HubPageVo';
+import { ActivityData } from '../ActivityData';
 import { TimeHdData } from '../TimeHdData';
 import type { EventRow } from './kinds';
 import type { eventHead } from './skins';
@@ -28,12 +30,14 @@ export const loadFace = (event: EventRow) =>
     loadAll([banner, title, ...clipFiles(`${event.hero}_l`)], done);
   });
 
+type Face = Parts<{ width: number; height: number; parts: typeof eventHead }>;
+
 /**
  * Draws the head of an event's page, see `eventHead`: who it is, what it is about and how long the activity runs. Without
  * one it shows the first that may come.
  */
 export function showFace(
-  page: Parts<{ width: number; height: number; parts: typeof eventHead }>,
+  page: Face,
   event: HubRow,
   activity: number,
   /** Whose name it has while none of them runs. */
@@ -51,4 +55,11 @@ export function showFace(
   fitText(page.lb, 19, 15);
   page.time.visible = !isEndless;
   countdown(page.time, end, { ...eventTime, before: TIME_LEFT, color: tint.gold });
+}
+
+/** Keeps the head of an event's page as the event is: the server may end it early, or begin it anew. */
+export function followEvent(page: DisplayObject & Face, event: EventRow): void {
+  watch(page, ActivityData.instance, 'update', () =>
+    showFace(page, event, TimeHdData.instance.idOf(...event.runs)),
+  );
 }

@@ -86,7 +86,7 @@ const made = (row: OfferEvent, page: OfferPageLoad = offerPage): HubPage => ({
   page: faced(row, page),
 });
 
-/** An event with a page of its own, which draws its head with `showFace`. */
+/** An event with a page of its own, which draws its head with `followEvent`, or with all else by `showFace`. */
 export const own = (row: EventRow & { page: Load<new (event: EventRow) => UIComponent> }): HubPage => ({
   ...row,
   page: faced(row, row.page),

@@ -14,8 +14,10 @@ import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
+import { ActivityData } from '../../ActivityData';
 import { showFace } from '../../offers/face';
 import type { EventRow } from '../../offers/kinds';
+import { TimeHdData } from '../../TimeHdData';
 import { TimeHd2RenderSkin, TimeHd2Skin } from './skins';
 
 const SHOP = 30;
@@ -64,6 +66,7 @@ export class TimeHd2 extends UIComponent {
 
   protected override childrenCreated(): void {
     hear(this, ShopData.instance, ['update', 'changeUpdate'], this.show);
+    hear(this, ActivityData.instance, 'update', this.show);
     onRecordTap(this.list0, ({ goods }: Choice) => this.select(goods.id));
     this.btn.on('tap', () => this.goods && buyOne(this.goods));
   }
@@ -124,7 +127,7 @@ export class TimeHd2 extends UIComponent {
     const lacksVip = vip > RoleData.instance.vip;
     const limit = buy_type > 0 ? lang(1004638, ShopData.instance.bought(goods), buy_number) : '';
     this.lb1.text = !isLeft ? '' : lacksVip ? lang(1004637, vip) : limit;
-    this.btn.enabled = isLeft;
+    this.btn.enabled = isLeft && !TimeHdData.instance.isOver(SHOP);
     showCost(this.btn, goods);
     if (isLeft) return;
     this.btn.xb.visible = false;

@@ -11,7 +11,7 @@ import { thingsOf } from '../../../ui/cells/things';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { TimeHd7Event } from '../../ActivityEvents';
-import { showFace } from '../../offers/face';
+import { followEvent } from '../../offers/face';
 import type { EventRow } from '../../offers/kinds';
 import { TimeHdData } from '../../TimeHdData';
 import { TimeHd7Skin } from './skins';
@@ -58,6 +58,7 @@ export class TimeHd7 extends UIComponent {
     hear(this, TimeHdData.instance, 'timeHd7update', () => {
       this.isWishing = false;
     });
+    followEvent(this, this.event);
     watch(this, RoleData.instance, 'hd_xuyuan', (tokens) => {
       this.count.text = AutoUtil.getCountStr(tokens, 1);
       this.count0.text = AutoUtil.getCountStr(tokens, 5);
@@ -66,7 +67,6 @@ export class TimeHd7 extends UIComponent {
 
   override create(): void {
     this.isWishing = false;
-    showFace(this, this.event, TimeHdData.instance.idOf(...this.event.runs));
   }
 
   private hangPrizes(): void {

@@ -1,4 +1,4 @@
-import { showFace } from '../../../activity/offers/face';
+import { followEvent } from '../../../activity/offers/face';
 import type { EventRow } from '../../../activity/offers/kinds';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { BagData } from '../../../bag/inventory/BagData';
@@ -83,6 +83,7 @@ export class HuoDong5 extends UIComponent {
   }
 
   protected override childrenCreated(): void {
+    followEvent(this, this.event);
     hear(this, ZaJinDanData.instance, 'zajindan', this.play);
     hear(this, BagData.instance, 'Chaangeupdate', this.showButtons);
     hear(this, RoleData.instance, 'gold', this.showButtons);
@@ -90,8 +91,7 @@ export class HuoDong5 extends UIComponent {
   }
 
   override create(): void {
-    const { activity, event } = this;
-    showFace(this, event, activity);
+    const { activity } = this;
     this.showPrizes();
     this.told = [];
     this.showNews();

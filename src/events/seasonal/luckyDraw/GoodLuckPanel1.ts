@@ -1,6 +1,5 @@
-import { showFace } from '../../../activity/offers/face';
+import { followEvent } from '../../../activity/offers/face';
 import type { EventRow } from '../../../activity/offers/kinds';
-import { TimeHdData } from '../../../activity/TimeHdData';
 import { Main } from '../../../core/boot/Main';
 import { watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
@@ -44,6 +43,7 @@ export class GoodLuckPanel1 extends UIComponent {
   }
 
   protected override childrenCreated(): void {
+    followEvent(this, this.event);
     watch(this, GoodLuckData.instance, 'update', this.show);
   }
 
@@ -54,7 +54,6 @@ export class GoodLuckPanel1 extends UIComponent {
   private show(): void {
     const { kind } = this;
     const luck = GoodLuckData.instance;
-    showFace(this, this.event, TimeHdData.instance.idOf({ kind }));
     this.showPrizes();
     const price = luck.of(kind).rewardNum > 0 ? this.price : undefined;
     this.btn.label = lang(price ? PRAY : FREE);

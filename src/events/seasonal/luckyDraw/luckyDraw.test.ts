@@ -6,12 +6,16 @@ import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
 import { features } from '../../../app/install';
 import { setFeatures } from '../../../core/features';
+import { Stage } from '../../../engine';
 import { amountOf } from '../../../ui/cells/things';
+import { feature } from './feature';
 import { GoodLuckData } from './GoodLuckData';
 import { GoodLuckChaXEvent, GoodLuckEvent, GoodLuckRWEvent } from './GoodLuckEvents';
+import type { GoodLuckPanel1 } from './GoodLuckPanel1';
 import { GoodLuckChaXCommand } from './goodLuckCommands';
 
 const luck = () => GoodLuckData.instance;
+const stage = new Stage();
 let game: TestGame;
 
 beforeAll(async () => {
@@ -78,4 +82,18 @@ test('the last price stays, and when all is won nobody can pray', () => {
     ),
   });
   expect(luck().emptyCode(32)).toBe(100316);
+});
+
+test('a page says at once that the server has ended its event', async () => {
+  const event = feature.hubPages!.find(({ tab }) => tab === 7)!;
+  const page = new (await event.page())(event) as GoodLuckPanel1;
+  const [player] = players.of('lucky');
+  beginActivity(player!, 2032);
+  await game.settle();
+  stage.addChild(page);
+  expect(page.time.text).not.toContain('已结束');
+  endActivity(player!, 2032);
+  await game.settle();
+  expect(page.time.text).toContain('已结束');
+  stage.removeChild(page);
 });

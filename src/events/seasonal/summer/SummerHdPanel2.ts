@@ -1,4 +1,4 @@
-import { showFace } from '../../../activity/offers/face';
+import { followEvent } from '../../../activity/offers/face';
 import type { EventRow } from '../../../activity/offers/kinds';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { hear, later, watch } from '../../../core/mvc/life';
@@ -48,6 +48,7 @@ export class SummerHdPanel2 extends UIComponent {
 
   protected override childrenCreated(): void {
     hear(this, SummerHdData.instance, 'lingQupdate', this.spin);
+    followEvent(this, this.event);
     watch(this, SummerHdData.instance, 'hd_zhuanpan', (tickets) => {
       this.tit.text = lang(HELD, tickets);
     });
@@ -55,7 +56,6 @@ export class SummerHdPanel2 extends UIComponent {
 
   override create(): void {
     const { runs } = this.event;
-    showFace(this, this.event, TimeHdData.instance.idOf(...runs));
     const goods = ShopDefinition.instance.getShopBuyType(TimeHdData.instance.faceOf(...runs));
     this.cells.forEach((cell, i) => {
       cell.data = goods[i];
