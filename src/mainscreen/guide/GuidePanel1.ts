@@ -161,8 +161,8 @@ export class GuidePanel1 extends StoryPanel {
     else if (this.vo) {
       const place = this.openPlace(this.vo);
       AutoUtil.add(this.hand, this, place.x, place.y);
-      // By now the screen has come that it points into.
-      this.btn.y = skipPlace(place);
+      // By now the screen has come that it points into. Who is about to tap the button finds it where it was, if it may stay.
+      this.btn.y = skipPlace(place, this.btn.visible ? this.btn.y : undefined);
     }
   }
 

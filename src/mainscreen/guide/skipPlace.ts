@@ -29,15 +29,16 @@ export interface Place {
 
 /**
  * The height at which the button covers least of what the player reads or taps, and of the place that the hand points at:
- * the usual one, or else the next.
+ * the one that it has, by default the usual one, or else the next.
  */
-export function skipPlace({ x, y, width, height }: Place): number {
+export function skipPlace({ x, y, width, height }: Place, from = USUAL): number {
   const screen = onTop() ?? SceneManager.sceneList[Common.scene.nowSceneId];
   const wanted = screen ? wantedIn(screen) : [];
   wanted.push({ left: x - width / 2, right: x + width / 2, top: y - height / 2, bottom: y + height / 2 });
-  let best = { y: USUAL, covered: Number.POSITIVE_INFINITY };
-  for (let away = 0; away <= FARTHEST && best.covered > 0; away += STEP) {
-    for (const middle of [USUAL - away, USUAL + away]) {
+  let best = { y: from, covered: Number.POSITIVE_INFINITY };
+  for (let away = 0; away <= 2 * FARTHEST && best.covered > 0; away += STEP) {
+    for (const middle of [from - away, from + away]) {
+      if (Math.abs(middle - USUAL) > FARTHEST) continue;
       const covered = wanted.reduce((sum, box) => sum + coveredAt(middle, box), 0);
       if (covered < best.covered) best = { y: middle, covered };
     }

@@ -45,7 +45,9 @@ export class Alert2 extends Dialog {
     this.body.visible = !type;
     this.spinner?.detach();
     if (type) this.showReconnecting();
-    this.open();
+    // Each attempt that fails shows it again: it does not pop in each time.
+    if (this.isOpen) this.putOnTop();
+    else this.open();
   }
 
   private showReconnecting(): void {

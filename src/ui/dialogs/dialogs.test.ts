@@ -250,6 +250,10 @@ test('a lost connection begins anew or leaves the game', () => {
   tap(dialog.sureBtn);
   expect([isOpen(dialog), refresh.mock.calls.length, WarData.instance.warType]).toEqual([false, 1, 0]);
   dialog.show();
+  clock.run(500);
+  // The next attempt has failed, too: it stands still.
+  dialog.show();
+  expect(dialog.body.toStage(100, 0).x - dialog.body.toStage(0, 0).x).toBe(100);
   tap(dialog.cancelBtn0);
   expect([isOpen(dialog), host.mock.calls]).toEqual([false, [['getNativeFun', 'onBackPressedFail']]]);
 });

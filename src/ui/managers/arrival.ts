@@ -31,10 +31,19 @@ export function whenReady<T>(
       // The screen may have something to wait for itself: one spinner turns on.
       const stop = isSpinning() ? spin() : undefined;
       stopAwaiting(id);
-      show(it);
-      stop?.();
+      try {
+        show(it);
+      } finally {
+        stop?.();
+      }
     };
-    const coming = furnish?.(it);
+    let coming: Promise<unknown> | undefined;
+    try {
+      coming = furnish?.(it);
+    } catch (error) {
+      stopAwaiting(id);
+      throw error;
+    }
     if (!coming) {
       enter();
       return;

@@ -6,6 +6,7 @@ import { WarData } from '../../battle/WarData';
 import { WarEndEvent1 } from '../../battle/WarEvents';
 import { LoadingData } from '../../core/boot/LoadingData';
 import { Main } from '../../core/boot/Main';
+import { isSpinning, spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -17,6 +18,7 @@ import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { openWindow } from '../window/openWindow';
+import { isAwaiting } from './arrival';
 import { PopUpManager } from './PopUpManager';
 import { Scene } from './Scene';
 import { SceneManager } from './SceneManager';
@@ -300,6 +302,25 @@ describe('windows', () => {
     expect(ui().hasModule('300')).toBe(false);
     clock.run(3500);
     expect(ui().hasModule('300')).toBe(true);
+  });
+
+  test('nobody waits on for one that fails as it is built or opened', () => {
+    const fail = () => {
+      throw new Error('broken');
+    };
+    class Unbuilt extends UIComponent {
+      override furnish = fail;
+    }
+    class Unopened extends UIComponent {
+      override create = fail;
+    }
+    setFeatures([{ windows: { '300': { load: () => Unbuilt }, '301': { load: () => Unopened } } }]);
+    const stop = spin();
+    expect(() => ui().showUI('300')).toThrow('broken');
+    expect(isAwaiting()).toBe(false);
+    expect(() => ui().showUI('301')).toThrow('broken');
+    stop();
+    expect(isSpinning()).toBe(false);
   });
 });
 
