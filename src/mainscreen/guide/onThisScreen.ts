@@ -28,8 +28,7 @@ function screenAt(y: number): [screen: DisplayObject | undefined, top: number] {
   const top = onTop();
   if (top) return [top, 0];
   if (y >= BAR) return [UIManager.uiList[Constants.UI_ID_BOTTOM_UI], BAR];
-  const { nowSceneId } = Common.scene;
-  if (nowSceneId === Constants.SCENE_ID_MAIN && y < HANGING) return [undefined, 0];
-  const scene = SceneManager.sceneList[nowSceneId];
+  if (Common.scene.nowSceneId === Constants.SCENE_ID_MAIN && y < HANGING) return [undefined, 0];
+  const { now: scene } = SceneManager;
   return [scene instanceof PanelScene ? scene.panel : scene, 0];
 }

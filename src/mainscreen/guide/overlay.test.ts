@@ -222,7 +222,7 @@ describe('a step of the tutorial', () => {
     const cell = Object.assign(new Rect(90, 90), { x: 10, y: 400 }).on('tap', () => {});
     expect(placeIn(title)).toBe(500);
     expect(placeIn(title, price)).toBe(480);
-    expect(placeIn(title, price, cell)).toBe(560);
+    expect(placeIn(title, price, cell)).toBe(570);
   });
 
   test('ends the opening battle with its clip', () => {

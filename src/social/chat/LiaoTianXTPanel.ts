@@ -35,7 +35,7 @@ export class LiaoTianXTPanel extends Component {
     overlays.add(this);
     everySecond(this, () => {
       const screen = screenOnTop();
-      const { marqueeTop = 0 } = typeof screen === 'string' ? (SceneManager.sceneList[screen] ?? {}) : screen;
+      const { marqueeTop = 0 } = (typeof screen === 'string' ? SceneManager.now : screen) ?? {};
       this.y = (onTop() instanceof Popup ? OVER_POPUP : marqueeTop) * Common.pressed;
     });
   }

@@ -35,6 +35,11 @@ export class SceneManager {
   static sceneVisible = true;
   static readonly sceneList: Partial<Record<string, Scene>> = {};
 
+  /** The scene where the player is, once it has been made. */
+  static get now(): Scene | undefined {
+    return SceneManager.sceneList[Common.scene.nowSceneId];
+  }
+
   backdrop?: DisplayObject;
   nowSceneId = '';
   lastSceneId = '';

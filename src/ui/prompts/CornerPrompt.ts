@@ -5,11 +5,12 @@ import { everySecond, later, whileOnStage } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { areasIn, type Box } from '../areas';
 import { onTop, type Screen, screenOnTop } from '../managers/onTop';
 import { SceneManager } from '../managers/SceneManager';
 import { overlays } from '../managers/UIManager';
 import { isReadingAbove, Popup } from '../popups/Popup';
-import { type Box, freePlace, isFree, textsIn } from './freePlace';
+import { freePlace, isFree } from './freePlace';
 import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
 import { type GetGameTishiPanel2Skin, SLIP } from './skins';
@@ -59,9 +60,9 @@ export abstract class CornerPrompt extends Component {
   private now: Notice | undefined;
   private secondsLeft = 0;
   /** The screen on which it has its place, and what it found there: that a slip is due, that there is no room for more. */
-  private screen: unknown;
+  private screen: Screen | undefined;
   private wasDue = false;
-  private crowded: unknown;
+  private crowded: Screen | undefined;
   private readonly full = { width: this.width, height: this.height };
 
   /** `usual`: text ids for kinds that have no title or button of their own. */
@@ -148,7 +149,7 @@ export abstract class CornerPrompt extends Component {
     const others = Common.stage.children.filter(
       (part) => (part instanceof CornerPrompt || overlays.has(part)) && part !== this && part.visible,
     );
-    const taken: Box[] = [...others, ...textsIn(popup ?? SceneManager.sceneList[Common.scene.nowSceneId])];
+    const taken: Box[] = [...others, ...areasIn(popup ?? SceneManager.now)];
     this.screen = screen;
     this.wasDue = isSlipDue();
     const usual = { ...this.full, x: Common.stageWidth - SIZE, y: Common.stageHeight - SIZE };

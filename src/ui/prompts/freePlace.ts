@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
-import { Container, type DisplayObject, Group, isPage, Label, List, Scroller } from '../../engine';
+import { type DisplayObject, Group, isPage, List } from '../../engine';
+import { type Box, overlap } from '../areas';
 
 /** The window's title and the way back stay in sight. */
 const TOP = 110;
@@ -10,35 +11,6 @@ const BUTTON = 24;
 const COLUMNS = 10;
 
 const rowsOf = ({ height }: Box) => Math.ceil(height / BUTTON);
-
-export interface Box {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
-
-const overlap = (a: Box, b: Box) =>
-  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
-
-function onStage(part: DisplayObject, { x, y, width, height }: Box): Box {
-  const [from, to] = [part.toStage(x, y), part.toStage(x + width, y + height)];
-  return { ...from, width: to.x - from.x, height: to.y - from.y };
-}
-
-/** Where the player reads something: the texts in a part, without those that a scroller hides. */
-export function textsIn(part: DisplayObject | undefined): Box[] {
-  if (!part?.visible || part.alpha === 0) return [];
-  if (part instanceof Label) {
-    const ink = part.inkArea();
-    return ink ? [onStage(part, ink)] : [];
-  }
-  if (!(part instanceof Container)) return [];
-  const texts = part.children.flatMap(textsIn);
-  if (!(part instanceof Scroller)) return texts;
-  const view = onStage(part, { x: 0, y: 0, width: part.width, height: part.height });
-  return texts.filter((text) => overlap(text, view));
-}
 
 /** Whether a tap there does something of its own. */
 function isTapped(x: number, y: number): boolean {
