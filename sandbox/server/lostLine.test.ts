@@ -64,4 +64,6 @@ test('what the phone took money for behind its own screen is there when the play
   breakLine();
   gain(player, '[gold:0:60]');
   await comes(() => expect(RoleData.instance.gold).toBe(count(player, 'gold')));
+  // From then on a session can be taken up again.
+  expect(LoginData.instance.mayHavePaid).toBe(false);
 });

@@ -50,7 +50,10 @@ export class LoginData extends Data {
   needRelogin = false;
   /** A login is on its way, maybe another player's: to take up the old session would not do. */
   mustLogIn = true;
-  /** The phone was asked to take money. Its own screen covers the game then, and the connection is often lost behind it. */
+  /**
+   * The phone was asked to take money since the last login. Its own screen covers the game then, and the connection is
+   * often lost behind it.
+   */
   mayHavePaid = false;
   /** The timer of the next attempt to reconnect. */
   tid = 0;

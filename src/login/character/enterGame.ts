@@ -204,7 +204,7 @@ export class ReLoginCommand extends ServerCommand {
 
 /** From the server's answer to the main screen. `returning`: the player had his character before. */
 function enterGame(reply: EnterReply, returning: boolean): void {
-  LoginData.instance.mustLogIn = false;
+  Object.assign(LoginData.instance, { mustLogIn: false, mayHavePaid: false });
   if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
   beginAnew(() => takeRole(reply));
   PowerChange.instance.start();
