@@ -1,4 +1,5 @@
 import type { Income } from '../../src/campaign/BattleData';
+import { MINUTE } from '../../src/core/time/units';
 import { findRow } from '../tables/pack';
 import { holdsCard } from './activities';
 import { attempt } from './attempts';
@@ -8,7 +9,6 @@ import type { Feature } from './Feature';
 import { gain, sumOf } from './goods';
 import { tuning } from './tuning';
 import './lord';
-import { MINUTE } from '../../src/core/time/units';
 import { type Player, playerState } from './Player';
 
 const MOST_HOURS = 107;

@@ -16,7 +16,7 @@ export interface Line {
   isLocked?: boolean;
 }
 
-const GRADES = [tint.cream, 0x8fd0ff, 0xe7a2ff, tint.lack, tint.gold, 0xffb35c];
+const GRADES = [tint.cream, 0x8fd0ff, 0xe7a2ff, 0xff9a86, tint.gold, 0xffb35c];
 
 const LineRowSkin = skin(270, 80, {
   ground: image('ui_json.label', { width: 270, height: 78, alpha: 0.85, ...still }),

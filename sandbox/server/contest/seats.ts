@@ -199,7 +199,7 @@ export const feature: Feature = {
         return seatState(player, before);
       }
       const { facing } = state(player);
-      // He took it for free, and fights nobody unseen.
+      // He thought that nobody had it, and fights nobody unseen.
       if (facing?.seat !== seat) return seatState(player);
       if (facing.holder !== seat.player) refuse(MOVED);
       if (state(player).restUntil > now()) refuse(RESTING);

@@ -11,6 +11,8 @@ const LAYERS = [
   ['_0_png', 1280],
 ] as const;
 const SCREEN = 640;
+/** What may show beyond the screen's edges while the earth trembles. */
+const EDGE = 16;
 /** The land of those who name none. */
 const USUAL = 2;
 
@@ -18,8 +20,6 @@ const filesOf = (map: number) => LAYERS.map(([file]) => `map${map}${file}`);
 
 /** For a screen that begins with this land. */
 export const fetchLand = (map = USUAL) => fetchFirst(...filesOf(map));
-/** What may show beyond the screen's edges while the earth trembles. */
-const EDGE = 16;
 
 const SHAKES = 7;
 const SHAKE = 60;

@@ -31,7 +31,7 @@ export class CountryGhPanel extends UIComponent {
     this.list.mostKept = IN_VIEW;
     this.btn.on('tap', this.showMembers, this);
     watch(this, guild(), ['ghchyupdate1', 'update'], this.showMembers);
-    hear(this, guild(), 'update', this.askOnce);
+    hear(this, guild(), 'update', this.askIfUnknown);
     everySecond(this, this.awaitOutcome);
   }
 
@@ -47,7 +47,7 @@ export class CountryGhPanel extends UIComponent {
   }
 
   /** Right after the login he may be here before it is known which guild is his. */
-  private askOnce(): void {
+  private askIfUnknown(): void {
     if (guild().membersOf(guild().countryInfo?.id).length === 0) this.ask();
   }
 
