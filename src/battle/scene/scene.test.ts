@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { fight } from '../../../sandbox/server/fight';
 import { heroFighter, spotOf, wavesOf } from '../../../sandbox/server/fight/fighters';
 import { players } from '../../../sandbox/server/Player';
@@ -253,10 +253,14 @@ describe('a battle on the screen', () => {
 });
 
 test.each([
-  ['its land', 'map2_2_jpg', [0, 0]],
-  ['one who fights there', 'guanyu_ske_json', [1, 0]],
-])('a battle begins when %s has come', async (_what, name, [sight, there]) => {
+  ['its land', 'map2_2_jpg', [0, 0], [0, 0]],
+  ['one who fights there, or takes too long', 'guanyu_ske_json', [1, 0], [1, 2]],
+])('a battle begins when %s has come', async (_what, name, atFirst, inTheEnd) => {
   const { network } = resources;
+  onTestFinished(() => {
+    Object.assign(resources, { network });
+    resources.configure({ groups: [], resources: [] });
+  });
   const report = wave(newcomer(1, 0), newcomer(2, 1));
   let bring = () => {};
   const fetch = () => new Promise<Uint8Array>((done) => (bring = () => done(new Uint8Array([0x30]))));
@@ -267,7 +271,7 @@ test.each([
   slowLine();
   watch(report);
   clock.run(500);
-  expect(seen()).toEqual([sight, there]);
+  expect(seen()).toEqual(atFirst);
   bring();
   await vi.waitFor(() => expect(seen()).toEqual([1, 2]));
 
@@ -275,9 +279,7 @@ test.each([
   scene.reset();
   watch(report);
   clock.run(4000);
-  expect(seen()).toEqual(name.startsWith('map') ? [0, 0] : [1, 2]);
-  Object.assign(resources, { network });
-  resources.configure({ groups: [], resources: [] });
+  expect(seen()).toEqual(inTheEnd);
 });
 
 test('matches follow one another in the same scene, and its kind hears when the player leaves, whichever way', () => {
