@@ -65,6 +65,8 @@ export class WarData extends Data {
   /** Raised when there is something to play. */
   @watched warStart = 0;
   private hasStarted = false;
+  /** Those who fight have yet to come: the window from which the player goes to war stays so long. */
+  isComing = false;
   /** Raised when a battle has been made ready: the next one may follow in the same scene. */
   @watched begun = 0;
 
@@ -154,6 +156,7 @@ export class WarData extends Data {
     this.dropOther = 0;
     Object.assign(this, { totalTime: 0, monsterTotal: 0, deadCount: 0 });
     Object.assign(this, { atkInfo: { hp: 0, curHp: 0 }, defInfo: { hp: 0, curHp: 0 } });
+    this.isComing = true;
     this.begun++;
   }
 
@@ -170,7 +173,8 @@ export class WarData extends Data {
     this.timers = [];
     this.queue = new ReportQueue(WarType.TYPE0, 0);
     this.bossVo = undefined;
-    Object.assign(this, { hasStarted: false, warEnd: false, isShowResult: false, pause: false });
+    Object.assign(this, { hasStarted: false, isComing: false });
+    Object.assign(this, { warEnd: false, isShowResult: false, pause: false });
   }
 
   /** The server sends the whole battle. */

@@ -47,18 +47,22 @@ export class WarScene extends Scene {
   }
 
   /**
-   * Who comes from the line-up finds himself in the same land at once. Any other land appears with those who fight there,
-   * for whom the server is asked meanwhile.
+   * The server is asked for those who fight while their land comes. Both appear together: a land that is there already
+   * lies below the window from which the player goes to war, which stays so long, and any other one below a cover.
    */
   override create(): void {
     const { warType, mapId, isPvp } = WarData.instance;
     this.visits++;
-    // `visible` belongs to the windows that cover a scene.
-    Object.assign(this, { alpha: 0, touchChildren: false, hasLand: false, hasArmies: false });
+    Object.assign(this, { touchChildren: false, hasLand: false, hasArmies: false });
+    for (const overlay of this.overlays) overlay.visible = false;
     this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, this.inThisBattle(this.landed));
     if (isPvp) this.land.arrive();
-    if (this.hasLand) this.appear();
-    else cover();
+    // `visible` belongs to the windows that cover a scene.
+    this.alpha = this.hasLand ? 1 : 0;
+    if (!this.hasLand) {
+      WarData.instance.isComing = false;
+      cover();
+    }
     this.stopSpinning = spin();
     prepareField();
     const { page } = battleKind(warType);
@@ -75,19 +79,20 @@ export class WarScene extends Scene {
 
   private landed(): void {
     this.hasLand = true;
-    later(this, PATIENCE, this.inThisBattle(this.uncover));
+    later(this, PATIENCE, this.inThisBattle(this.appear));
     this.begin();
   }
 
   private appear(): void {
+    if (this.touchChildren) return;
+    const isCovered = this.alpha === 0;
     Object.assign(this, { alpha: 1, touchChildren: true });
-    for (const overlay of this.overlays) overlay.begin?.();
-  }
-
-  private uncover(): void {
-    if (this.alpha > 0) return;
-    this.appear();
-    showOut();
+    WarData.instance.isComing = false;
+    for (const overlay of this.overlays) {
+      overlay.visible = true;
+      overlay.begin?.();
+    }
+    if (isCovered) showOut();
   }
 
   /** There is something to play. */
@@ -104,7 +109,7 @@ export class WarScene extends Scene {
   private begin(): void {
     if (!this.hasLand || !this.hasArmies) return;
     this.stopSpinning();
-    this.uncover();
+    this.appear();
     this.clear();
     this.layer = this.addChildAt(new WarLayer(this.land, this.overlays), 1);
     this.layer.start();

@@ -1,3 +1,4 @@
+import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
 import { type Load, loadAhead, whenFetched } from '../../core/load';
 import { later } from '../../core/mvc/life';
@@ -272,16 +273,20 @@ export class Module extends UIComponent {
     // What the player taps now is meant for the screen below.
     this.enabled = false;
     showTop();
-    whenDrawn(() => {
-      // It may have been opened again.
-      if (this.enabled) return;
-      tween(this)
-        .to({ alpha: 0 }, 400, ease.quartOut)
-        .call(() => {
-          this.detach();
-          this.alpha = 1;
-        });
-    });
+    const war = WarData.instance;
+    whenDrawn(
+      () => {
+        // It may have been opened again.
+        if (this.enabled) return;
+        tween(this)
+          .to({ alpha: 0 }, 400, ease.quartOut)
+          .call(() => {
+            this.detach();
+            this.alpha = 1;
+          });
+      },
+      war.isComing ? () => !war.isComing : undefined,
+    );
   }
 
   /** The window's lists, and those of its pages. */
