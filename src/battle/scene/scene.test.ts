@@ -9,6 +9,8 @@ import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { forgetAll } from '../../core/util/only';
 import { type Container, clock, type DisplayObject, resources, Stage } from '../../engine';
+import { Module } from '../../ui/window/Module';
+import { WarPanel } from '../hud/WarPanel';
 import { HurtVo } from '../report/HurtVo';
 import { type Cast, Hurt, type Newcomer, type ReportItem, type Step } from '../report/reportItems';
 import { startBattle } from '../startBattle';
@@ -280,6 +282,24 @@ test.each([
   watch(report);
   clock.run(4000);
   expect(seen()).toEqual(inTheEnd);
+});
+
+test.each([
+  ['until those who fight are there', 1000],
+  ['but not for ever', 3500],
+])('who goes to war stays where he is %s', (_what, late) => {
+  const window = stage.addChild(new Module());
+  const seen = () => [window.parent !== null, all(WarPanel)[0]?.visible, fighters().length];
+  WarData.instance.begin(WarType.TYPE101, {});
+  window.hide();
+  stage.addChildAt(scene, 0);
+  scene.create();
+  clock.run(late);
+  const isLong = late > 3000;
+  expect(seen()).toEqual([!isLong, isLong, 0]);
+  WarData.instance.addReport(wave(newcomer(1, 0), newcomer(2, 1)));
+  clock.run(600);
+  expect(seen()).toEqual([false, true, 2]);
 });
 
 test('matches follow one another in the same scene, and its kind hears when the player leaves, whichever way', () => {
