@@ -234,6 +234,7 @@ export class WarData extends Data {
 
   private beginSecond({ addFighters, valid }: WarReportVo): void {
     this.fighters.push(...addFighters);
+    if (addFighters.length > 0) this.isComing = false;
     const boss = addFighters.filter((one) => this.isBoss(one)).pop();
     if (boss) {
       this.bossVo = boss;

@@ -87,12 +87,12 @@ export class WarScene extends Scene {
     if (this.touchChildren) return;
     const isCovered = this.alpha === 0;
     Object.assign(this, { alpha: 1, touchChildren: true });
-    WarData.instance.isComing = false;
     for (const overlay of this.overlays) {
       overlay.visible = true;
       overlay.begin?.();
     }
-    if (isCovered) showOut();
+    // Teams take a breath before they come.
+    if (isCovered) showOut(() => !this.layer || WarData.instance.fighters.length > 0);
   }
 
   /** There is something to play. */
@@ -109,9 +109,9 @@ export class WarScene extends Scene {
   private begin(): void {
     if (!this.hasLand || !this.hasArmies) return;
     this.stopSpinning();
-    this.appear();
     this.clear();
     this.layer = this.addChildAt(new WarLayer(this.land, this.overlays), 1);
+    this.appear();
     this.layer.start();
     fetchPrizes();
   }
