@@ -5,7 +5,7 @@ import { loadAhead } from '../../core/load';
 import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Scene } from '../../ui/managers/Scene';
-import { cover, showOut } from '../../ui/window/cover';
+import { cover, isCovered, showOut } from '../../ui/window/cover';
 import { battleKind } from '../BattleKindVo';
 import { fetchPrizes, prepareResult } from '../result/prizes';
 import { WarData } from '../WarData';
@@ -58,8 +58,8 @@ export class WarScene extends Scene {
     this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, this.inThisBattle(this.landed));
     if (isPvp) this.land.arrive();
     // `visible` belongs to the windows that cover a scene.
-    this.alpha = this.hasLand ? 1 : 0;
-    if (!this.hasLand) {
+    this.alpha = this.hasLand && !isCovered() ? 1 : 0;
+    if (this.alpha === 0) {
       WarData.instance.isComing = false;
       cover();
     }
@@ -85,14 +85,14 @@ export class WarScene extends Scene {
 
   private appear(): void {
     if (this.touchChildren) return;
-    const isCovered = this.alpha === 0;
+    const isHidden = this.alpha === 0;
     Object.assign(this, { alpha: 1, touchChildren: true });
     for (const overlay of this.overlays) {
       overlay.visible = true;
       overlay.begin?.();
     }
     // Teams take a breath before they come.
-    if (isCovered) showOut(() => !this.layer || WarData.instance.fighters.length > 0);
+    if (isHidden) showOut(() => !this.layer || WarData.instance.fighters.length > 0);
   }
 
   /** There is something to play. */

@@ -10,11 +10,16 @@ const PICTURE = 'uibg13_jpg';
 export const FLOOR = TALLEST.y + TALLEST.height;
 
 let sheet: Picture | undefined;
+/** Counts what it has covered: only the last one takes it away. */
+let times = 0;
 
 /** Lies below a window's place until that has loaded, so that nothing of the screen below shows through. */
 export function ground(): Picture {
   return Object.assign(new Picture(PICTURE), { ...TALLEST, touchEnabled: false });
 }
+
+/** Whether the player sees nothing else. */
+export const isCovered = () => sheet?.parent === Common.stage && sheet.alpha === 1;
 
 /** A picture over the whole screen, while what it hides is not there yet. `showOut` takes it away. */
 export function cover(): Picture {
@@ -27,6 +32,7 @@ export function cover(): Picture {
   Object.assign(sheet, { ...TALLEST, width: Common.stageWidth });
   stopTweens(sheet);
   sheet.alpha = 1;
+  times++;
   return Common.stage.addChild(sheet);
 }
 
@@ -36,8 +42,9 @@ export function cover(): Picture {
  */
 export function showOut(isWhole = () => true): void {
   const picture = cover();
+  const mine = times;
   whenDrawn(() => {
-    stopTweens(picture);
+    if (mine !== times) return;
     tween(picture)
       .to({ alpha: 0 }, 800, ease.quartOut)
       .call(() => picture.detach());
