@@ -6,6 +6,7 @@ import {
   goodButton,
   hollow,
   mainButton,
+  outlined,
   plainButton,
   popupFrame,
   sign,
@@ -41,7 +42,7 @@ export const MaoXianBZHPanelSkin = skin(640, 1136, {
   group1: group(
     { touchThrough: true },
     {
-      nameLb: text({ x: 84, y: 600, width: 472, height: 36, size: 26, bold: true, ...centred }),
+      nameLb: outlined({ x: 84, y: 600, width: 472, height: 36, size: 26, ...centred }),
       recordBtn: sign('244_json.rewards', { lang: 1005637, x: 474, y: 270, width: 72, height: 72 }),
       lb1: text({ x: 90, y: 650, width: 220, height: 30, ...centred }),
       lb2: text({ x: 330, y: 650, width: 220, height: 30, color: tint.good, bold: true, ...centred }),
