@@ -6,12 +6,11 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { tint } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { type CountryRankVo, CountryWarData, type Id } from './CountryWarData';
 import { CountryWarCountryInfoEvent } from './CountryWarEvents';
-import { OWN } from './CountryWarRankRender1';
+import { nameInk } from './nameInk';
 import { CountryWarCountryPanelSkin, CountryWarCountryRenderSkin } from './popupSkins';
 
 export interface CountryWarCountryRender extends Parts<typeof CountryWarCountryRenderSkin> {}
@@ -35,7 +34,7 @@ export class CountryWarCountryRender extends ListRenderer<CountryRankVo> {
     this.seq.text = seqNum;
     this.head.showFace({ pid, level, pictureId: picture });
     this.nameLb.text = name;
-    this.nameLb.color = CountryWarData.instance.isOwn(pid) ? OWN : tint.ink;
+    this.nameLb.color = nameInk(CountryWarData.instance.isOwn(pid));
     this.zdl.text = lang(1001713) + AutoUtil.getNumberStr(fighting);
     this.vip.text = vip > 0 && !Main.is_jp ? `VIP${vip}` : '';
     this.hall.text = hallOfFameRnk > 0 ? `${lang(1006547)} ${hallOfFameRnk}` : '';

@@ -4,14 +4,13 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Label, Parts, Picture } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { tint } from '../../ui/kit';
 import { fitText } from '../../ui/placing';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { type CountryTeamVo, CountryWarData, FightState, type Id, WarStage } from './CountryWarData';
 import { CountryWarGameEvent, CountryWarReportEvent } from './CountryWarEvents';
 import { CountryWarHurtPanel } from './CountryWarHurtPanel';
-import { OWN } from './CountryWarRankRender1';
+import { nameInk } from './nameInk';
 import { CountryWarGamePanelSkin, CountryWarGameRenderSkin } from './popupSkins';
 
 const LIVE = 0xc0301c;
@@ -48,7 +47,7 @@ export class CountryWarGameRender extends ListRenderer<CountryTeamVo> {
     ] as const) {
       label.text = war.getRole(side?.pid)?.name ?? '';
       fitText(label, 20);
-      label.color = war.isOwn(side?.pid) ? OWN : state === FightState.live ? LIVE : tint.ink;
+      label.color = nameInk(war.isOwn(side?.pid), state === FightState.live ? LIVE : undefined);
     }
     this.btn.visible = state !== FightState.ahead;
     this.live.visible = state === FightState.live;

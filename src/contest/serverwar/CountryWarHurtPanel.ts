@@ -3,12 +3,11 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { tint } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { type CountryRankVo, CountryWarData, type Id } from './CountryWarData';
 import { showSides } from './CountryWarGamePanel';
-import { OWN } from './CountryWarRankRender1';
+import { nameInk } from './nameInk';
 import { CountryWarHurtPanelSkin, CountryWarHurtRenderSkin } from './popupSkins';
 
 const BAR = 242;
@@ -27,7 +26,7 @@ export class CountryWarHurtRender extends ListRenderer<Hurt> {
   protected override draw({ pid, name, level, picture, dmg = 0, kill = 0, most }: Hurt): void {
     this.head.showFace({ pid, level, pictureId: picture });
     this.nameLb.text = name;
-    this.nameLb.color = CountryWarData.instance.isOwn(pid) ? OWN : tint.ink;
+    this.nameLb.color = nameInk(CountryWarData.instance.isOwn(pid));
     this.hp.width = most ? BAR * Math.min(1, dmg / most) : 0;
     this.hp.visible = dmg > 0;
     this.hurt.text = lang(1006569) + AutoUtil.getNumberStr(dmg);

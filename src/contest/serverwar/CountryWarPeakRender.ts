@@ -1,10 +1,9 @@
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { tint } from '../../ui/kit';
 import { showRank } from '../../ui/ranks';
 import { type CountryVo, CountryWarData } from './CountryWarData';
-import { OWN } from './CountryWarRankRender1';
+import { nameInk } from './nameInk';
 import { CountryWarPeakRenderSkin } from './rowSkins';
 
 const UNRANKED = 1006562;
@@ -19,7 +18,7 @@ export class CountryWarPeakRender extends ListRenderer<CountryVo> {
     showRank(this.pic, this.lb, Math.max(0, rank), { none: lang(UNRANKED) });
     this.lb.size = rank > 0 ? 22 : 17;
     this.nameLb.text = lang(1006504, id, name);
-    this.nameLb.color = id === CountryWarData.instance.curCountryId ? OWN : tint.ink;
+    this.nameLb.color = nameInk(id === CountryWarData.instance.curCountryId);
     this.num0.text = `${totalCnt ? Math.floor((winCnt / totalCnt) * 100) : 0}%`;
     this.num1.text = lang(1006526, winCnt);
   }

@@ -3,11 +3,10 @@ import { playerName } from '../../core/text/playerName';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { tint } from '../../ui/kit';
 import { fitText } from '../../ui/placing';
 import { showRank } from '../../ui/ranks';
 import { type CountryRankVo, CountryWarData } from './CountryWarData';
-import { OWN } from './CountryWarRankRender1';
+import { nameInk } from './nameInk';
 import { CountryWarRankRenderSkin } from './rowSkins';
 
 export interface CountryWarRankRender extends Parts<typeof CountryWarRankRenderSkin> {}
@@ -28,7 +27,7 @@ export class CountryWarRankRender extends ListRenderer<CountryRankVo> {
     showRank(this.pic, this.lb, rank);
     this.nameLb.text = playerName({ sid: countryId, name });
     fitText(this.nameLb, 20);
-    this.nameLb.color = CountryWarData.instance.isOwn(pid) ? OWN : tint.ink;
+    this.nameLb.color = nameInk(CountryWarData.instance.isOwn(pid));
     this.num0.text = AutoUtil.getNumberStr(dmg);
     this.num1.text = lang(1006526, mvp);
     this.num2.text = kill;

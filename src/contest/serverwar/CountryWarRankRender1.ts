@@ -2,13 +2,10 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { tint } from '../../ui/kit';
 import { showRank } from '../../ui/ranks';
 import { type CountryVo, CountryWarData } from './CountryWarData';
+import { nameInk } from './nameInk';
 import { CountryWarRankRender1Skin } from './rowSkins';
-
-/** The player's own stands out. */
-export const OWN = 0x0b5c86;
 
 export interface CountryWarRankRender1 extends Parts<typeof CountryWarRankRender1Skin> {}
 
@@ -19,7 +16,7 @@ export class CountryWarRankRender1 extends ListRenderer<CountryVo> {
   protected override draw({ id, name, rank, avgFighting = 0, score = 0 }: CountryVo): void {
     showRank(this.pic, this.lb, rank);
     this.nameLb.text = lang(1006504, id, name);
-    this.nameLb.color = id === CountryWarData.instance.curCountryId ? OWN : tint.ink;
+    this.nameLb.color = nameInk(id === CountryWarData.instance.curCountryId);
     this.num0.text = AutoUtil.getNumberStr(avgFighting);
     this.num1.text = score;
   }
