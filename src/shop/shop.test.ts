@@ -9,7 +9,7 @@ import { Common } from '../core/Common';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { ShopDefinition, ShopVo } from '../core/tables/ShopDefinition';
-import { Stage } from '../engine';
+import { Group, List, Stage } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf } from '../ui/cells/things';
 import { ErrorCode } from '../ui/text/ErrorCode';
@@ -19,6 +19,7 @@ import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
 import { ShopExchangeInfoEvent, ShopInfoEvent, ShopUpdateInfoEvent1 } from './ShopEvents';
 import { ShopUsePanel } from './ShopUsePanel';
+import { showGoods } from './showGoods';
 
 let game: TestGame;
 let player: Player;
@@ -75,6 +76,16 @@ test('what was drawn is sold once; a new offer is free at first and then costs g
   expect([role.gold, shop.replyOf(2)!.resetNum, shop.left(shop.goodsOf(2)[0]!)]).toEqual([gold, 3, 1]);
   await tell(new ShopUpdateInfoEvent1(2));
   expect(role.gold).toBe(gold - 10);
+});
+
+test('that a shop sells nothing shows only when it has answered', () => {
+  const none = new Group();
+  const isEmpty = (shopId: number) => {
+    showGoods(new List(), shopId, none);
+    return none.visible;
+  };
+  shop.setShop({ shopId: 998 }, []);
+  expect([isEmpty(998), isEmpty(999)]).toEqual([true, false]);
 });
 
 test('goods of another shop are sold once where they are offered', () => {

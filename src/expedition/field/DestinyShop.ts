@@ -7,8 +7,9 @@ import { askShop } from '../../shop/askShop';
 import { chooseHowMany } from '../../shop/buying';
 import { GoodsCell } from '../../shop/GoodsCell';
 import { ShopData } from '../../shop/ShopData';
+import { showGoods } from '../../shop/showGoods';
 import { Popup } from '../../ui/popups/Popup';
-import { onRecordTap, showRecords } from '../../ui/records';
+import { onRecordTap } from '../../ui/records';
 import { DestinyShopSkin } from './boardSkins';
 
 export interface DestinyShop extends Parts<typeof DestinyShopSkin> {}
@@ -44,7 +45,6 @@ export class DestinyShop extends Popup {
   }
 
   private showGoods(): void {
-    const shops = ShopData.instance;
-    showRecords(this.list, shops.goodsOf(this.shop), shops.replyOf(this.shop) && this.none);
+    showGoods(this.list, this.shop, this.none);
   }
 }

@@ -5,10 +5,10 @@ import { Button, closest, type Parts } from '../../engine';
 import { askShop } from '../../shop/askShop';
 import { chooseHowMany } from '../../shop/buying';
 import { ShopData } from '../../shop/ShopData';
+import { showGoods } from '../../shop/showGoods';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { pointBelow } from '../../ui/moreBelow';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
-import { showRecords } from '../../ui/records';
 import { showWayToGet } from '../../ui/window/currency';
 import { Module } from '../../ui/window/Module';
 import { CountryData } from '../CountryData';
@@ -59,9 +59,8 @@ export class CountryShopModule extends Module {
   }
 
   private showGoods(): void {
-    const shop = ShopData.instance;
-    const goods = inGuildOrder(shop.goodsOf(GUILD_SHOP), CountryData.instance.countrylv);
-    showRecords(this.list, goods, shop.replyOf(GUILD_SHOP) && this.none);
+    const goods = inGuildOrder(ShopData.instance.goodsOf(GUILD_SHOP), CountryData.instance.countrylv);
+    showGoods(this.list, GUILD_SHOP, this.none, goods);
   }
 
   private choose(goods: ShopVo): void {

@@ -16,12 +16,12 @@ import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { pointBelow } from '../../ui/moreBelow';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { askShop } from '../askShop';
 import { buyOne, chooseHowMany } from '../buying';
 import { COIN_SHOP } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
+import { showGoods } from '../showGoods';
 import { PackRow } from './PackRow';
 import { ShenMiShopEvent } from './ShenMiShopEvents';
 import { ShenMiShopRender } from './ShenMiShopRender';
@@ -98,7 +98,7 @@ export class GoodsPage extends UIComponent {
 
   private show(): void {
     const { shopId, goods, daily } = this.shown;
-    showRecords(this.list, goods(), ShopData.instance.replyOf(shopId) && this.none);
+    showGoods(this.list, shopId, this.none, goods());
     if (!daily) return;
     const midnight = new Date(serverNow()).setHours(0, 0, 0, 0) + DAY;
     countdown(this.time, midnight, { before: 1004311 });

@@ -17,7 +17,7 @@ import { iconOf, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
 import { holdingOf } from '../../ui/holdings';
 import { pointBelow } from '../../ui/moreBelow';
-import { onRecordTap, showRecords } from '../../ui/records';
+import { onRecordTap } from '../../ui/records';
 import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { showWayToGet } from '../../ui/window/currency';
 import { Module } from '../../ui/window/Module';
@@ -27,6 +27,7 @@ import { chooseHowMany, lacksVip } from '../buying';
 import { GoodsCell } from '../GoodsCell';
 import { OFFER_SHOP, ShopData } from '../ShopData';
 import { ShopUpdateInfoEvent1 } from '../ShopEvents';
+import { showGoods } from '../showGoods';
 import { ShopModuleSkin } from './skins';
 
 interface Shop {
@@ -164,9 +165,8 @@ export class ShopModule extends Module {
 
   private show(): void {
     const { id } = this.shop;
-    const shops = ShopData.instance;
-    const reply = shops.replyOf(id);
-    showRecords(this.list, shops.goodsOf(id), reply && this.none);
+    const reply = ShopData.instance.replyOf(id);
+    showGoods(this.list, id, this.none);
     this.showSought();
     this.fragments.visible = this.tab === SKINS_TAB;
     this.goodGroup.visible = id === OFFER_SHOP;

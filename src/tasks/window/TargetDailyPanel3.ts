@@ -5,8 +5,9 @@ import { askShop } from '../../shop/askShop';
 import { chooseHowMany } from '../../shop/buying';
 import { GoodsCell } from '../../shop/GoodsCell';
 import { ShopData } from '../../shop/ShopData';
+import { showGoods } from '../../shop/showGoods';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { onRecordTap, showRecords } from '../../ui/records';
+import { onRecordTap } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { TargetData } from '../TargetData';
 import { TargetDailyPanel3Skin } from './skins';
@@ -34,8 +35,7 @@ export class TargetDailyPanel3 extends UIComponent {
   }
 
   private showGoods(): void {
-    const shops = ShopData.instance;
-    showRecords(this.list, shops.goodsOf(SHOP), shops.replyOf(SHOP) && this.none);
+    showGoods(this.list, SHOP, this.none);
   }
 }
 

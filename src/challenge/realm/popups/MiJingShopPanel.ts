@@ -8,12 +8,12 @@ import { askShop } from '../../../shop/askShop';
 import { chooseHowMany } from '../../../shop/buying';
 import { limitText, priceOf } from '../../../shop/prices';
 import { ShopData } from '../../../shop/ShopData';
+import { showGoods } from '../../../shop/showGoods';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../../ui/cells/things';
 import { fitText } from '../../../ui/placing';
 import { Popup } from '../../../ui/popups/Popup';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
-import { showRecords } from '../../../ui/records';
 import { showCurrencies } from '../../../ui/window/currency';
 import { endsWithRun } from './endsWithRun';
 import { MiJingShopPanelSkin, MiJingShopRenderSkin } from './skins';
@@ -85,6 +85,6 @@ export class MiJingShopPanel extends Popup {
   }
 
   private showGoods(): void {
-    showRecords(this.list, ShopData.instance.goodsOf(SHOP), this.none);
+    showGoods(this.list, SHOP, this.none);
   }
 }

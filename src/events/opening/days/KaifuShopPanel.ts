@@ -7,8 +7,9 @@ import { askShop } from '../../../shop/askShop';
 import { chooseHowMany } from '../../../shop/buying';
 import { GoodsCell } from '../../../shop/GoodsCell';
 import { ShopData } from '../../../shop/ShopData';
+import { showGoods } from '../../../shop/showGoods';
 import { Popup } from '../../../ui/popups/Popup';
-import { onRecordTap, showRecords } from '../../../ui/records';
+import { onRecordTap } from '../../../ui/records';
 import { showPoints } from './points';
 import { KaifuShopPanelSkin, POINTS } from './skins';
 
@@ -40,8 +41,7 @@ export class KaifuShopPanel extends Popup {
   }
 
   private showGoods(): void {
-    const shops = ShopData.instance;
-    showRecords(this.list, shops.goodsOf(SHOP), shops.replyOf(SHOP) && this.none);
+    showGoods(this.list, SHOP, this.none);
   }
 }
 

@@ -9,12 +9,12 @@ import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
 import { chooseHowMany } from '../../../shop/buying';
 import { ShopData } from '../../../shop/ShopData';
+import { showGoods } from '../../../shop/showGoods';
 import { UnlockCell } from '../../../shop/UnlockCell';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { pointBelow } from '../../../ui/moreBelow';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
-import { showRecords } from '../../../ui/records';
 import { renownOfSeason } from './ranking';
 import { YtTianxiaShopPanel1Skin } from './skins';
 
@@ -75,7 +75,6 @@ export class YtTianxiaShopPanel1 extends UIComponent {
   }
 
   private showGoods(): void {
-    const shop = ShopData.instance;
-    showRecords(this.list, shop.goodsOf(SHOP), shop.replyOf(SHOP) && this.none);
+    showGoods(this.list, SHOP, this.none);
   }
 }
