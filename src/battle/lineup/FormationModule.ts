@@ -9,7 +9,7 @@ import { TimeUtil } from '../../core/time/TimeUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts, type TouchInput } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { fetchClips, together } from '../../ui/anim/loadAll';
+import { type Coming, fetchClips, together } from '../../ui/anim/loadAll';
 import { GoodRender3 } from '../../ui/cells/GoodRender3';
 import { ask } from '../../ui/dialogs/ask';
 import { centreRow } from '../../ui/placing';
@@ -123,7 +123,7 @@ export class FormationModule extends Module {
     });
   }
 
-  override furnish(tab?: number): Promise<unknown> | undefined {
+  override furnish(tab?: number): Coming {
     return together(super.furnish(tab), fetchLand(battleKind(FormationData.instance.type).preview?.().map));
   }
 

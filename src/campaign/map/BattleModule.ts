@@ -7,7 +7,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { TargetData } from '../../tasks/TargetData';
-import { together } from '../../ui/anim/loadAll';
+import { type Coming, together } from '../../ui/anim/loadAll';
 import { whenBackOn } from '../../ui/popups/Popup';
 import { Module } from '../../ui/window/Module';
 import { BattleController, endBuilds } from '../BattleController';
@@ -78,7 +78,7 @@ export class BattleModule extends Module {
   }
 
   /** Who comes for a chapter does not see the map before. */
-  override furnish(tab?: number): Promise<unknown> | undefined {
+  override furnish(tab?: number): Coming {
     const { toId, isKnown } = BattleData.instance;
     if (!isKnown) dispatch(new BattleEvent());
     return together(super.furnish(tab), toId > 0 ? fetchChapter(toId) : undefined);

@@ -64,7 +64,7 @@ function filesOf(chapterId: number): string[] {
   return [landOf(city), ...city.strongholds.map(lookOf).flatMap(clipFiles)];
 }
 
-/** Fetches what a chapter opens with. Without a promise all of it is there. */
+/** Fetches what a chapter opens with. */
 export const fetchChapter = (chapterId: number) => fetchFirst(...filesOf(chapterId));
 
 export interface BattleStrongHoldPanel extends Parts<typeof BattleStrongHoldPanelSkin> {}

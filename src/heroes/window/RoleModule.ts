@@ -10,6 +10,7 @@ import { type Parts, resources } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import type { Coming } from '../../ui/anim/loadAll';
 import { showTop } from '../../ui/managers/onTop';
 import { onSwipe } from '../../ui/swipes';
 import { Module } from '../../ui/window/Module';
@@ -72,7 +73,7 @@ export class RoleModule extends Module {
     whenDotsMayChange(this, this.showDots);
   }
 
-  override furnish(tab = 0): Promise<unknown> | undefined {
+  override furnish(tab = 0): Coming {
     const land = HeroPfDefinition.instance.landOf(RoleAllData.instance.vo?.model ?? 0);
     return this.fetchTab({ page: offered('heroPages')[tab as HeroTab], background: land || this.background });
   }

@@ -17,14 +17,17 @@ export function loadAll(keys: readonly string[], done: () => void, first = false
   }
 }
 
-/** Fetches what a screen begins with, see `furnish` of `UIComponent`. Nothing to wait for when all of it is there. */
-export function fetchFirst(...keys: string[]): Promise<void> | undefined {
+/** What a screen still waits for: nothing when all of it is there. */
+export type Coming = Promise<unknown> | undefined;
+
+/** Fetches what a screen begins with, see `furnish` of `UIComponent`. */
+export function fetchFirst(...keys: string[]): Coming {
   const missing = keys.filter((key) => resources.has(key) && !resources.isLoaded(key));
-  return missing.length > 0 ? new Promise((done) => loadAll(missing, done, true)) : undefined;
+  return missing.length > 0 ? new Promise<void>((done) => loadAll(missing, done, true)) : undefined;
 }
 
 /** All of what may have to come. */
-export function together(...coming: (Promise<unknown> | undefined)[]): Promise<unknown> | undefined {
+export function together(...coming: Coming[]): Coming {
   return coming.some((one) => one) ? Promise.all(coming) : undefined;
 }
 

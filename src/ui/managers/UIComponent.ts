@@ -1,4 +1,5 @@
 import { Component, type DisplayObject } from '../../engine';
+import type { Coming } from '../anim/loadAll';
 import { Popup } from '../popups/Popup';
 import { showTop } from './onTop';
 
@@ -15,8 +16,8 @@ export class UIComponent extends Component {
     return child;
   }
 
-  /** Fetches what it begins with on that tab. Without a promise all of it is there. */
-  furnish(_tab = 0): Promise<unknown> | undefined {
+  /** Fetches what it begins with on that tab. */
+  furnish(_tab = 0): Coming {
     return undefined;
   }
 

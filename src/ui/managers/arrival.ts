@@ -2,6 +2,7 @@ import { holdTaps, isSpinning, spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
 import { after, awaitedPictures, clock, missingPictures, resources } from '../../engine';
+import type { Coming } from '../anim/loadAll';
 
 /** Screens whose script or pictures are on their way, each with what is to happen then. */
 const awaited = new Map<string, () => void>();
@@ -19,7 +20,7 @@ export function whenReady<T>(
   id: string,
   load: Load<T>,
   show: (it: T) => void,
-  { failed, furnish }: { failed?: () => void; furnish?: (it: T) => Promise<unknown> | undefined } = {},
+  { failed, furnish }: { failed?: () => void; furnish?: (it: T) => Coming } = {},
 ): void {
   let script: { it: T } | undefined;
   let pictures = false;
@@ -37,7 +38,7 @@ export function whenReady<T>(
         stop?.();
       }
     };
-    let coming: Promise<unknown> | undefined;
+    let coming: Coming;
     try {
       coming = furnish?.(it);
     } catch (error) {
@@ -77,11 +78,7 @@ export function whenReady<T>(
 const HERE = () => true;
 
 /** The same for a screen that was open before. Only its pictures may have to be decoded again. */
-export function whenPicturesAre(
-  id: string,
-  show: () => void,
-  furnish?: () => Promise<unknown> | undefined,
-): void {
+export function whenPicturesAre(id: string, show: () => void, furnish?: () => Coming): void {
   whenReady(id, HERE, show, { furnish });
 }
 

@@ -22,7 +22,7 @@ import {
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
-import { fetchFirst, together } from '../anim/loadAll';
+import { type Coming, fetchFirst, together } from '../anim/loadAll';
 import { MovieClip } from '../anim/MovieClip';
 import { beyond, ceiling } from '../kit';
 import { whenDrawn } from '../managers/arrival';
@@ -142,7 +142,7 @@ export class Module extends UIComponent {
     for (const cell of this.tabList.cellsOf(TabRender)) if (cell.vo?.dot) cell.show(cell.vo.dot());
   }
 
-  override furnish(tab = 0): Promise<unknown> | undefined {
+  override furnish(tab = 0): Coming {
     return this.fetchTab(this.dataList.find(({ idx }) => idx === this.firstOf(tab)));
   }
 
@@ -158,7 +158,7 @@ export class Module extends UIComponent {
   }: {
     page?: Load<unknown>;
     background?: string;
-  } = {}): Promise<unknown> | undefined {
+  } = {}): Coming {
     return together(fetchFirst(background), page && loadAhead(page));
   }
 
