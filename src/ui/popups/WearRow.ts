@@ -79,6 +79,11 @@ export class WearRow extends ListRenderer<WearOption> {
       arrows[i]!.x = label.x + label.textWidth + 6;
     });
 
+    // Without a second line of attributes the others come together.
+    const room = attributes.length > 2 ? 0 : 8;
+    this.upper.y = room;
+    this.lower.y = -room;
+
     this.note0.visible = isCurrent;
     this.btn.visible = !isCurrent;
     this.note1.visible = !isCurrent && !!wearer;

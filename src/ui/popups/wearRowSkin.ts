@@ -1,13 +1,12 @@
 import { group, image, skin } from '../../engine';
 import { jadeMarks } from '../cells/skins';
-import { centred, mainButton, outlined, text, tint } from '../kit';
+import { centred, mainButton, outlined, still, text, tint } from '../kit';
 
 const hidden = { visible: false, touchEnabled: false };
 
 const attribute = (i: number) =>
   text({ x: 118 + (i % 2) * 134, y: 40 + Math.floor(i / 2) * 22, size: 17, color: tint.inkSoft });
-const higher = (i: number) =>
-  image('ui_json.up', { y: 38 + Math.floor(i / 2) * 22, width: 20, height: 22, touchEnabled: false });
+const higher = (i: number) => image('ui_json.up', { y: 38 + Math.floor(i / 2) * 22, width: 20, height: 22 });
 
 export const WearRowSkin = skin(560, 130, {
   ground: image('ui_json.slip', { width: 560, height: 126, touchEnabled: false }),
@@ -25,27 +24,28 @@ export const WearRowSkin = skin(560, 130, {
       lv: outlined({ x: 4, y: 62, width: 80, height: 24, size: 18, align: 'right', valign: 'middle' }),
     },
   ),
-  nameLb: text({ x: 118, y: 9, width: 240, height: 28, size: 22, bold: true, valign: 'middle' }),
-  lb0: attribute(0),
-  lb1: attribute(1),
-  lb2: attribute(2),
-  lb3: attribute(3),
-  up0: higher(0),
-  up1: higher(1),
-  up2: higher(2),
-  up3: higher(3),
-  img: image('ui_json.power', { x: 116, y: 88, width: 62, height: 24, touchEnabled: false }),
-  zdl: text({
-    x: 186,
-    y: 87,
-    width: 180,
-    height: 26,
-    size: 21,
-    bold: true,
-    valign: 'middle',
-    touchEnabled: false,
-  }),
-  note1: text({ x: 118, y: 88, width: 280, height: 26, size: 18, valign: 'middle', touchEnabled: false }),
+  upper: group(
+    { ...still },
+    {
+      nameLb: text({ x: 118, y: 9, width: 240, height: 28, size: 22, bold: true, valign: 'middle' }),
+      lb0: attribute(0),
+      lb1: attribute(1),
+      lb2: attribute(2),
+      lb3: attribute(3),
+      up0: higher(0),
+      up1: higher(1),
+      up2: higher(2),
+      up3: higher(3),
+    },
+  ),
+  lower: group(
+    { ...still },
+    {
+      img: image('ui_json.power', { x: 116, y: 88, width: 62, height: 24 }),
+      zdl: text({ x: 186, y: 87, width: 180, height: 26, size: 21, bold: true, valign: 'middle' }),
+      note1: text({ x: 118, y: 88, width: 280, height: 26, size: 18, valign: 'middle' }),
+    },
+  ),
   suo: image('203_json.203_2_15', { x: 376, y: 44, width: 40, height: 40, touchEnabled: true }),
   btn: mainButton({ lang: 1001170, x: 426, y: 36, width: 120, height: 54 }),
   note0: text({
