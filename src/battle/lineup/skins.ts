@@ -153,7 +153,7 @@ export const chooserParts = (numY: number) => ({
       tips0: outlined({ x: 356, width: 258, height: 68, color: 0xffd76a, align: 'right', valign: 'middle' }),
     },
   ),
-  num: outlined({ x: 28, y: numY, width: 220, height: 46, valign: 'middle' }),
+  num: text({ x: 34, y: numY, width: 220, height: 46, bold: true, valign: 'middle' }),
   backBtn0: plainButton({ lang: 1000003, x: 100, y: 962, width: 190, height: 64 }),
   backBtn: mainButton({ lang: 1001203, x: 350, y: 962, width: 190, height: 64 }),
 });
@@ -175,6 +175,8 @@ export const FormationSetPanelSkin = skin(640, 1136, {
 /** One row of heroes of the country that the battle asks for, two rows of all others. */
 const OWN = { y: 186, height: 250 };
 const OTHERS = { y: 478, height: 418 };
+/** The words over both. */
+const ABOVE = { height: 38, size: 24, bold: true, valign: 'middle' } as const;
 const OTHER_PLACES = gridPlaces(OTHERS.y, OTHERS.height, 316);
 
 export const TowerSetPanelSkin = skin(640, 1136, {
@@ -186,26 +188,9 @@ export const TowerSetPanelSkin = skin(640, 1136, {
     arrow: { x: 290, y: 388 },
     framed: 316,
   }),
-  country: outlined({
-    x: 24,
-    y: OWN.y - 40,
-    width: 160,
-    height: 38,
-    size: 24,
-    color: tint.gold,
-    valign: 'middle',
-  }),
-  quota: outlined({ x: 190, y: OWN.y - 40, width: 414, height: 38, align: 'right', valign: 'middle' }),
-  othersLb: outlined({
-    lang: 1003383,
-    x: 24,
-    y: OTHERS.y - 40,
-    width: 300,
-    height: 38,
-    size: 24,
-    color: tint.gold,
-    valign: 'middle',
-  }),
+  country: text({ x: 34, y: OWN.y - 40, width: 160, ...ABOVE }),
+  quota: text({ x: 200, y: OWN.y - 40, width: 398, align: 'right', ...ABOVE, size: 20 }),
+  othersLb: text({ lang: 1003383, x: 34, y: OTHERS.y - 40, width: 300, ...ABOVE }),
   ground1: hollow(OTHER_PLACES.ground),
   bar1: scroller(OTHER_PLACES.bar, { list1: list(OTHER_PLACES.list) }),
   none1: nothing(OTHERS.y + 120),
