@@ -7,6 +7,7 @@ import {
   outlined,
   plainButton,
   popupFrame,
+  sheet,
   text,
   tint,
 } from '../ui/kit';
@@ -17,7 +18,7 @@ const step = (label: string, x: number) =>
 const hidden = { visible: false, touchEnabled: false };
 
 export const GoodsCellSkin = skin(146, 222, {
-  slip: image('ui_json.slip', { width: 146, height: 222 }),
+  slip: sheet({ width: 146, height: 222 }),
   nameLb: text({ x: 11, y: 9, width: 124, height: 24, size: 18, bold: true, ...centred }),
   item: group(
     { x: 20, y: 37, width: 90, height: 90, scaleX: 1.18, scaleY: 1.18 },

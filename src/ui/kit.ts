@@ -86,6 +86,10 @@ export const ceiling = () => image('ceiling_jpg', { y: -212, touchEnabled: false
 export const panelBox = (x: number, y: number, width: number, height: number) =>
   image('ui_json.panel', { x, y, width, height });
 
+/** A slip of parchment that is higher than a row: the hills at its foot stay low. */
+export const sheet = (options: PictureOptions) =>
+  image('ui_json.slip', { slice: [20, 20, 20, 96], ...options });
+
 /** A dark inset for lists and numbers. */
 export const hollow = (options: PictureOptions) => image('ui_json.hollow', options);
 

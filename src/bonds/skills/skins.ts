@@ -11,6 +11,7 @@ import {
   popupFrame,
   redDot,
   shade,
+  sheet,
   sign,
   still,
   text,
@@ -74,7 +75,7 @@ export const JiBanPanel4Skin = skin(640, 1136, {
 });
 
 export const JiBanRender1Skin = skin(114, 244, {
-  bg: image('ui_json.slip', { width: 114, height: 244 }),
+  bg: sheet({ width: 114, height: 244 }),
   xuanzh: image('ui_json.select', { x: -5, y: -5, width: 124, height: 254, ...still }),
   img: image('', { x: 15, y: 14, width: 84, height: 84, ...still }),
   lv: text({ y: 102, width: 114, height: 30, size: 22, bold: true, ...centred, ...still }),

@@ -2,7 +2,7 @@ import { getAttributesArray } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { Component, image, type Parts, skin } from '../../engine';
 import { attributeSign } from '../../ui/cells/AttributeTile';
-import { still, text, tint } from '../../ui/kit';
+import { sheet, still, text, tint } from '../../ui/kit';
 import type { ShenChongGuWuVo } from './ShenChongGuWuDefinition';
 
 /** The player reads what all pets of a group gain together. */
@@ -24,7 +24,7 @@ const value = (i: number) =>
   });
 
 const BonusGradeSkin = skin(236, 226, {
-  ground: image('ui_json.slip', { width: 236, height: 226 }),
+  ground: sheet({ width: 236, height: 226 }),
   title: text({ y: 14, width: 236, height: 36, size: 24, bold: true, align: 'center', valign: 'middle' }),
   sign0: sign(0),
   sign1: sign(1),

@@ -1,11 +1,11 @@
 import { bitmapLabel, group, image, part, skin } from '../../engine';
 import { AttributeTile } from '../../ui/cells/AttributeTile';
-import { centred, mainButton, popupFrame, still, text, thingParts, tint } from '../../ui/kit';
+import { centred, mainButton, popupFrame, sheet, still, text, thingParts, tint } from '../../ui/kit';
 import { BonusGrade } from './BonusGrade';
 
 export const ShenChongMinPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 50, y: 330, width: 540, height: 460 }, { lang: 1005727, shade: 'bg1', close: 'btn' }),
-  nothing: image('ui_json.slip', { x: 76, y: 400, width: 236, height: 226, alpha: 0.5, ...still }),
+  nothing: sheet({ x: 76, y: 400, width: 236, height: 226, alpha: 0.5, ...still }),
   notLb: text({
     lang: 1001723,
     x: 76,

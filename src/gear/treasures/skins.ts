@@ -11,6 +11,7 @@ import {
   outlined,
   plainButton,
   popupFrame,
+  sheet,
   still,
   text,
   tint,
@@ -60,7 +61,7 @@ export const BaoWuPanel1Skin = skin(640, 1136, {
 
 /** A treasure of a tier. */
 export const BaoWuRender2Skin = skin(284, 318, {
-  bg: image('ui_json.slip', { width: 284, height: 318 }),
+  bg: sheet({ width: 284, height: 318 }),
   scene: image('239_json.stage', { x: 16, y: 14, width: 252, height: 178, ...still }),
   treasure: figure('', { x: 142, y: 100, scale: 0.72 }),
   nameLb: text({ x: 8, y: 198, width: 268, size: 24, bold: true, align: 'center' }),

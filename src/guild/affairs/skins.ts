@@ -8,6 +8,7 @@ import {
   outlined,
   plainButton,
   redDot,
+  sheet,
   stepper,
   still,
   text,
@@ -37,7 +38,7 @@ export const CountryGXPanelSkin = skin(640, 1136, {
   icon1: image('honour_png', { x: 330, y: 94, width: 38, height: 38 }),
   lb0: right.words,
   list: list({ x: 20, y: 132, layout: { type: 'vertical', gap: 4 } }),
-  slip: image('ui_json.slip', { x: 12, y: 800, width: 616, height: 222 }),
+  slip: sheet({ x: 12, y: 800, width: 616, height: 222 }),
   lb5: text({ lang: 1006451, x: 30, y: 811, width: 580, height: 26, size: 20, bold: true, ...centred }),
   lb6: text({
     lang: 1006452,

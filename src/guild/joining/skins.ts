@@ -11,6 +11,7 @@ import {
   outlined,
   plainButton,
   popupFrame,
+  sheet,
   still,
   text,
   tint,
@@ -19,7 +20,7 @@ import {
 const line = (y: number) => lineText({ x: 122, y, width: 170, height: 24, size: 18 });
 
 export const CountryMainRenderSkin = skin(302, 204, {
-  bg: image('ui_json.slip', { width: 302, height: 204 }),
+  bg: sheet({ width: 302, height: 204 }),
   ground: image('6_json.yard', { x: 8, y: 44, width: 106, height: 150, ...still }),
   frame: rect({ x: 10, y: 46, width: 102, height: 146, ...still }),
   portrait: group({ mask: 'frame', ...still }, { leader: figure('', { x: 58, y: 140, scale: 0.8 }) }),

@@ -1,5 +1,5 @@
 import { button, image, list, scroller, skin } from '../../engine';
-import { hollow, nothing, outlined, text, tint } from '../../ui/kit';
+import { hollow, nothing, outlined, sheet, text, tint } from '../../ui/kit';
 import { heroCardParts } from '../cards/parts';
 
 /** Both pages: what is collected, the sub-tabs, and groups below one another. */
@@ -36,7 +36,7 @@ export const TuJianHeroRenderSkin = skin(624, 0, {
 export const TuJianRender2Skin1 = skin(148, 220, heroCardParts(148));
 
 export const TuJianEquipRenderSkin = skin(624, 0, {
-  bg: image('ui_json.slip', { x: 8, y: 20, width: 608, height: 200 }),
+  bg: sheet({ x: 8, y: 20, width: 608, height: 200 }),
   ...groupTitle,
   list: list({ y: 68, layout: { type: 'tile', columns: 5, gapX: 15, gapY: 8 } }),
   line: image('ui_json.line', { x: 62, width: 500, height: 6 }),
@@ -59,7 +59,7 @@ export const TuJianRender1Skin = skin(116, 52, {
 });
 
 export const TuJianSkillRenderSkin = skin(624, 0, {
-  bg: image('ui_json.slip', { x: 8, y: 20, width: 608, height: 250 }),
+  bg: sheet({ x: 8, y: 20, width: 608, height: 250 }),
   ...groupTitle,
   lb: text({ x: 40, y: 66, width: 544, size: 20, lineSpacing: 6 }),
   list: list({ layout: { type: 'horizontal', gap: 8 } }),

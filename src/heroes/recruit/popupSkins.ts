@@ -8,6 +8,7 @@ import {
   nothing,
   outlined,
   popupFrame,
+  sheet,
   text,
   tint,
 } from '../../ui/kit';
@@ -55,7 +56,7 @@ export const RecruitShopPanelSkin = skin(640, 1136, {
 });
 
 export const RecruitShopRenderSkin = skin(130, 216, {
-  slip: image('ui_json.slip', { width: 130, height: 216 }),
+  slip: sheet({ width: 130, height: 216 }),
   nameLb: text({ x: 4, y: 8, width: 122, height: 24, size: 18, bold: true, ...centred }),
   item: group(
     { x: 20, y: 38, width: 90, height: 90 },

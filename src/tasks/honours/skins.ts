@@ -10,6 +10,7 @@ import {
   mainButton,
   outlined,
   plainButton,
+  sheet,
   still,
   text,
   tint,
@@ -64,7 +65,7 @@ export const TargetTitlePanelSkin = skin(640, 1136, {
 const effect = (x: number, y: number) => text({ x, y, width: 130, size: 17, color: tint.good });
 
 export const TargetTitleRenderSkin = skin(300, 264, {
-  bg: image('ui_json.slip', { width: 300, height: 264 }),
+  bg: sheet({ width: 300, height: 264 }),
   head: part(RoleHead1, { x: 24, y: 20, ...still, touchChildren: false }),
   txt: text({ x: 158, y: 22, width: 130, height: 48, size: 19, bold: true, valign: 'middle' }),
   lasting: text({ lang: 1009050, x: 158, y: 74, width: 130, size: 18, color: tint.inkSoft }),
@@ -78,7 +79,7 @@ export const TargetTitleRenderSkin = skin(300, 264, {
 
 /** What an office gives, on a slip of its own: its attributes and its salary. */
 const gains = (heading: number) => ({
-  slip: image('ui_json.slip', { y: 18, width: 264, height: 362 }),
+  slip: sheet({ y: 18, width: 264, height: 362 }),
   silk: image('ui_json.ribbonJade', { x: 32, width: 200, height: 46, ...still }),
   heading: outlined({ lang: heading, x: 32, width: 200, height: 42, size: 22, ...centred }),
   attributes: text({ x: 26, y: 84, width: 212, height: 132, size: 22, color: tint.good, lineSpacing: 9 }),

@@ -12,6 +12,7 @@ import {
   nothing,
   outlined,
   redDot,
+  sheet,
   still,
   text,
   tint,
@@ -71,7 +72,7 @@ export const Welfare2Skin = skin(640, 1136, {
   grp0: group(
     { x: 12, y: 714, width: 616, height: 290, touchThrough: true },
     {
-      plate: image('ui_json.slip', { width: 616, height: 290 }),
+      plate: sheet({ width: 616, height: 290 }),
       goodsLb: heading({ x: 148, y: 14, color: tint.ink, stroke: 0 }),
       lb0: text({ x: 158, y: 54, width: 300, size: 18, align: 'center', color: tint.inkSoft }),
       rewards: list({ x: 60, y: 88, layout: { type: 'horizontal', gap: 12 } }),

@@ -1,8 +1,7 @@
-import { group, image, label, list, type PictureOptions, scroller, skin } from '../../engine';
-import { nothing, popupFrame, text, tint } from '../kit';
+import { group, label, list, scroller, skin } from '../../engine';
+import { nothing, popupFrame, sheet, text, tint } from '../kit';
 
-/** The names in the lines are green, which reads on parchment only. */
-const sheet = (options: PictureOptions) => image('ui_json.slip', options);
+/** The names in them are green, which reads on parchment only. */
 const lines = { width: 492, size: 20, color: tint.ink, lineSpacing: 8 };
 
 export const RecordPanelSkin = skin(640, 1136, {
