@@ -59,7 +59,7 @@ export abstract class CornerPrompt extends Component {
   equipList: Notice[] = [];
   private now: Notice | undefined;
   private secondsLeft = 0;
-  /** The screen on which it has its place, and what it found there: that a slip is due, that there is no room for more. */
+  /** The screen on which it has its place, and what it found there: that a slip is due, that there is room for no more. */
   private screen: Screen | undefined;
   private wasDue = false;
   private crowded: Screen | undefined;
@@ -153,11 +153,11 @@ export abstract class CornerPrompt extends Component {
     this.screen = screen;
     this.wasDue = isSlipDue();
     const usual = { ...this.full, x: Common.stageWidth - SIZE, y: Common.stageHeight - SIZE };
-    // It does not grow and shrink while the player moves a map.
     const hasRoom = !this.wasDue && this.crowded !== screen;
     const y = hasRoom ? fullPlace(usual, taken, screen) : undefined;
-    if (hasRoom) this.crowded = y === undefined ? screen : undefined;
     const place = y === undefined ? slipPlace(taken, !this.wasDue) : { ...usual, y };
+    // It does not grow and shrink while the player moves a map. Where it found no place at all it looks for any.
+    if (!this.wasDue) this.crowded = y === undefined && place ? screen : undefined;
     this.sheet.visible = y !== undefined;
     this.slip.visible = y === undefined;
     Object.assign(this, place);

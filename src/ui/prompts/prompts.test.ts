@@ -107,14 +107,14 @@ describe('notices in the corner', () => {
     for (const one of crowd) stage.addChildAt(one, 1);
     clock.run(1_000);
     expect([prompt.visible, prompt.slip.visible, prompt.y]).toEqual([true, true, 8]);
-    // Where no place is free it waits for another screen, however long that takes.
+    // Where no place is free it waits for one, however long that takes.
     crowd.push(...[0, 130, 250, 350, 450, 550, 650, 750, 850, 950].map(button));
     for (const one of crowd) stage.addChildAt(one, 1);
     clock.run(60_000);
     expect([prompt.parent, prompt.visible]).toEqual([stage, false]);
     for (const one of crowd) stage.removeChild(one);
     clock.run(1_000);
-    expect(prompt.visible).toBe(true);
+    expect([prompt.visible, prompt.sheet.visible]).toEqual([true, true]);
   });
 
   test('cover nothing that is read in a window, and heed nothing that has scrolled out of sight', () => {
