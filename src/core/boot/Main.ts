@@ -72,8 +72,6 @@ export class Main {
   static loginVars: Record<string, string | number | undefined> = {};
   /** What the channel offers: 0 no, 1 yes, 2 done. */
   static gameSettingData = { has_micro_client: 0, is_focus: 0, is_share: 0, is_realverify: 0 };
-  /** How far the game lies below the top of a screen with a notch. */
-  static Offsety = 0;
   /** On one channel's app nothing is loaded before its first call of `login`. */
   static isRun = false;
   private static tid = 0;

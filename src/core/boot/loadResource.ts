@@ -1,4 +1,4 @@
-import { App, after, Container, Picture, resources } from '../../engine';
+import { App, after, resources } from '../../engine';
 import { Common } from '../Common';
 import { LoadingComponent } from './LoadingComponent';
 import { Main } from './Main';
@@ -30,25 +30,8 @@ export async function loadResource(app: App): Promise<void> {
     const load = () => resources.loadConfig(config, root, done, () => after(TRY_AGAIN, load));
     load();
   });
-  layOut(app);
+  Common.stage = app.stage;
+  if (isDacePfWidth()) app.setSize(WIDTH, NARROW_HEIGHT);
   Main.loginVars.os = Main.isIOS ? 2 : 1;
   Common.initGame();
-}
-
-/** Gives the game its place on screens that are not like the others. */
-function layOut(app: App): void {
-  const { stage } = app;
-  Common.stage = stage;
-  const { screenWidth, screenHeight } = page.sysdata ?? {};
-  if (Number(page.isIphoneX) === 1 && screenWidth && screenHeight) {
-    const height = (WIDTH / screenWidth) * screenHeight;
-    app.setSize(WIDTH, height);
-    const behind = stage.addChild(new Picture('1bg_jpg'));
-    Object.assign(behind, { width: WIDTH, height });
-    Main.Offsety = (height - HEIGHT) / 2;
-    Common.stage = stage.addChild(new Container());
-    Object.assign(Common.stage, { width: WIDTH, height: HEIGHT, y: Main.Offsety });
-  } else if (isDacePfWidth()) {
-    app.setSize(WIDTH, NARROW_HEIGHT);
-  }
 }

@@ -9,9 +9,7 @@ export interface Page {
   isH5?: boolean;
   /** The channel's own kit is ready for a login. */
   hasInitSdk?: boolean;
-  sysdata?: { system?: string; screenWidth?: number; screenHeight?: number };
-  /** 1 on phones with a notch. */
-  isIphoneX?: number;
+  sysdata?: { system?: string };
   /** A portal with a narrow frame: 640 × 960, and many screens lie higher. */
   isDacePfWidth?: boolean;
   /** Comes after "?v=" in the address of every resource. */

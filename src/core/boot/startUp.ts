@@ -35,13 +35,13 @@ export function initGame(): void {
   for (const layer of [sceneLayer, uiLayer, popLayer]) stage.addChild(layer);
   preload();
   followApp();
-  (stage.stage ?? stage).on('tap', showTouch, undefined, { capture: true });
+  stage.on('tap', showTouch, undefined, { capture: true });
   if (Main.VERSION(Main.PF_DREL) && !String(Main.loginVars.pf).includes('plume')) remindOfPortrait();
 }
 
 /** Every tap leaves a spark, above what it opens. */
 function showTouch({ stageX, stageY }: TouchInput): void {
-  after(0, () => panel('EffectUtil')?.showEft('dianji', stageX, stageY - Main.Offsety));
+  after(0, () => panel('EffectUtil')?.showEft('dianji', stageX, stageY));
 }
 
 /** In the background the music is silent; a connection that was lost there is made again on the return. */

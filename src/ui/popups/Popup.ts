@@ -56,9 +56,8 @@ export abstract class Popup extends Component {
     keepAsking(this);
     // What floats just now stays to be read.
     for (const part of [...owner.children]) if (part instanceof ErrorCodeUnit) owner.addChild(part);
-    const corner = Common.stage.toStage(0, 0);
     // A window is pressed together already.
-    Object.assign(this, owner.fromStage(corner.x, corner.y), { scaleY: Common.pressed / owner.scaleY });
+    Object.assign(this, owner.fromStage(0, 0), { scaleY: Common.pressed / owner.scaleY });
   }
 
   close(): void {

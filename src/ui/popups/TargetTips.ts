@@ -46,9 +46,7 @@ export abstract class TargetTips<T extends TipTarget> {
     const tip = this.tips.get(target);
     if (!tip) return;
     const { x, y } = target.toStage(target.pivotX, target.pivotY);
-    // On phones with a notch the game lies lower than the stage that touches come from.
-    const at = Common.stage.fromStage(x, y);
-    if (at) this.show(tip, at.x, at.y - 10);
+    this.show(tip, x, y - 10);
   }
 }
 

@@ -57,13 +57,11 @@ describe('a tip', () => {
     expect(tip().parent).toBeNull();
   });
 
-  test('shows above its object on a screen whose top the game leaves free', () => {
-    Common.stage = stage.addChild(Object.assign(new Group(), { width: 640, height: 1136, y: 120 }));
-    forgetAll();
-    const skill = Common.stage.addChild(icon(100, 600));
+  test('goes at the next tap, also when its object keeps that for itself', () => {
+    const skill = icon(100, 600);
     TipManager.instance.addTip(skill, '火攻', '', '', '');
     tap(skill);
-    expect(tip().y + tip().bg.height).toBe(600 - 10 + 30);
+    expect(tip().parent).toBe(stage);
     skill.on('tap', (touch) => touch.stop());
     tap(skill);
     expect(tip().parent).toBeNull();
