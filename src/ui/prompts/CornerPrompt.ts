@@ -25,6 +25,8 @@ const [BELOW_NAME, ABOVE_FOOT] = [70, 176];
 const LOWER_THIRD = 2 / 3;
 /** Where the text of a slip stands, beside a picture and without one. */
 const TEXT = { beside: { x: 56, width: 242 }, alone: { x: 18, width: 280 } };
+/** Of two lines the text is higher. */
+const ONE_LINE = 30;
 
 /** Whether a popup or the head of a page wants to be read. */
 function isSlipDue(): boolean {
@@ -171,6 +173,9 @@ export abstract class CornerPrompt extends Component {
     this.title.text = lang(title);
     this.btn.label = lang(button);
     this.nameLb.html = this.slipLb.html = kind.text({ ...notice, name: escapeMarkup(notice.name) });
+    // A little smaller, the last word may need no line of its own.
+    this.slipLb.size = 15;
+    if (this.slipLb.textHeight > ONE_LINE) this.slipLb.size = 16;
   }
 
   private go(): void {

@@ -36,7 +36,7 @@ const frame = <P extends PartList>(height: number, more: P) => ({
     {
       slipBg: image('ui_json.slip', { width: SLIP.width, height: SLIP.height }),
       slipPic: image('', { x: 10, y: 6, width: 40, height: 40 }),
-      slipLb: text({ y: 5, height: 40, size: 15, lineSpacing: 3, valign: 'middle' }),
+      slipLb: text({ y: 5, height: 40, lineSpacing: 2, valign: 'middle' }),
       arrow: image('btn_json.right', { x: 308, y: 8, width: 36, height: 36 }),
     },
   ),
