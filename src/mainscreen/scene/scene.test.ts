@@ -19,6 +19,7 @@ import { ShopData } from '../../shop/ShopData';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
+import { isCovered } from '../../ui/window/cover';
 import { GuideData } from '../guide/GuideData';
 import { GuideDefinition } from '../guide/GuideDefinition';
 import { HongDianData } from '../HongDianData';
@@ -316,6 +317,19 @@ describe('the scene', () => {
     expect(shown()).toBe(first);
     show();
     expect(shown()).toBe(String(first).replace('1', '3'));
+  });
+
+  test('does not flash up between two battles, but shows when the next one does not come', () => {
+    const { scene, show } = build();
+    clock.run(2000);
+    leave(scene);
+    Object.assign(RoleData.instance, { level: 9, autoFight: true });
+    show();
+    const isHidden = () => {
+      clock.run(500);
+      return isCovered();
+    };
+    expect([isHidden(), isHidden()]).toEqual([true, false]);
   });
 
   test('names the last stage that there was, once all are won', () => {
