@@ -7,27 +7,24 @@ import { WarData } from '../WarData';
 
 /** Dust, blows and the ground of a great skill's name. */
 const CLIPS = ['out', 'xiaoshi', 'shouji', 'die', 'heidi'];
-/** Players meet. */
-const INTRO = ['zhandou', 'vsmc'];
+/** What announces players who meet, or the first of their teams. */
+const introOf = ({ isType13, isPvp }: WarData) => (isType13 ? ['fight1'] : isPvp ? ['zhandou', 'vsmc'] : []);
 const FONTS = [1, 2, 3, 4, 6, 7];
 
 /** Loads what every battle shows, while the land comes: dust that rises when everybody stands is none. */
 export function prepareField(): void {
   for (const name of CLIPS) loadClip(name);
-  if (WarData.instance.isType13) for (const fight of [1, 2, 3]) loadClip(`fight${fight}`);
-  else if (WarData.instance.isPvp) for (const name of INTRO) loadClip(name);
+  for (const name of introOf(WarData.instance)) loadClip(name);
+  if (WarData.instance.isType13) for (const fight of [2, 3]) loadClip(`fight${fight}`);
   for (const font of FONTS) load(`font${font}_fnt`);
 }
 
 type Fighter = Pick<UnitVo, 'pic' | 'skill' | 'skill_hero'>;
 
-/** Runs `then` when the figures of those who come can be seen. What they do comes after that. */
+/** Runs `then` when the figures of those who come can be seen, and what announces them. What they do comes after that. */
 export function gather(fighters: readonly Fighter[], then: () => void): void {
-  loadAll(
-    fighters.flatMap(({ pic }) => clipFiles(pic)),
-    then,
-    true,
-  );
+  const intro = introOf(WarData.instance).flatMap(filesOf);
+  loadAll([...fighters.flatMap(({ pic }) => clipFiles(pic)), ...intro], then, true);
   prepare(...fighters);
 }
 
@@ -53,10 +50,11 @@ function loadSkill(id: number): void {
 }
 
 /** A figure's name is also that of a portrait, which does not show here. */
+const filesOf = (name: string) =>
+  resources.has(`${name}_ske_json`) ? clipFiles(name) : [`${name}_json`, `${name}_png`];
+
 function loadClip(name: string): void {
-  if (!name) return;
-  const isFigure = resources.has(`${name}_ske_json`);
-  for (const key of isFigure ? clipFiles(name) : [`${name}_json`, `${name}_png`]) load(key);
+  if (name) for (const key of filesOf(name)) load(key);
 }
 
 function load(key: string): void {
