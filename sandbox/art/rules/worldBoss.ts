@@ -1,4 +1,4 @@
-import { clear, fill, glowing, oval, poly, random, stroke } from '../draw/pen';
+import { clear, fill, glowing, oval, poly, random, shade, stroke } from '../draw/pen';
 import { type Light, landscape } from '../draw/scenes';
 import type { Rule } from './rule';
 
@@ -36,12 +36,13 @@ export const worldBossRules: Rule[] = [
         [400, 210],
       ] as const) {
         const d = bolt(next, x, 60, length);
-        for (const [colour, width] of [
-          ['rgba(255,190,150,.18)', 16],
-          ['rgba(255,220,190,.45)', 6],
-          ['#fff6e6', 2],
+        // It comes out of the dark: on tall phones one sees where it begins.
+        for (const [colour, alpha, width] of [
+          ['#ffbe96', 0.18, 16],
+          ['#ffdcbe', 0.45, 6],
+          ['#fff6e6', 1, 2],
         ] as const)
-          stroke(g, d, colour, width);
+          stroke(g, d, shade(g, 0, 60, 0, 160, clear(colour, 0), clear(colour, alpha)), width);
       }
       fill(
         g,
