@@ -42,7 +42,7 @@ function fullPlace(usual: Box, taken: readonly Box[], screen: Screen): number | 
 
 /** Where a slip covers nothing that can be tapped. */
 function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
-  const above = [SLIP, { ...SLIP, y: BELOW_NAME }].find((place) => isFree(place, taken));
+  const above = [SLIP, { ...SLIP, y: BELOW_NAME * Common.pressed }].find((place) => isFree(place, taken));
   if (above || !isMap) return above;
   const y = freePlace({ ...SLIP, y: Common.stageHeight - ABOVE_FOOT }, taken);
   return y === undefined || y < Common.stageHeight * LOWER_THIRD ? undefined : { ...SLIP, y: Math.round(y) };
@@ -64,6 +64,9 @@ export abstract class CornerPrompt extends Component {
   /** The screen on which it has its place, and what it found there: that a slip is due, that there is room for no more. */
   private screen: Screen | undefined;
   private wasDue = false;
+  private top = onTop();
+  /** What has just opened there is still growing into its place. */
+  private isGrowing = false;
   private crowded: Screen | undefined;
   private readonly full = { width: this.width, height: this.height };
 
@@ -125,8 +128,9 @@ export abstract class CornerPrompt extends Component {
 
   /** Gives way to what opens before the player has begun to read it. */
   private look(): void {
-    const hasMoved = screenOnTop() !== this.screen || isSlipDue() !== this.wasDue;
-    if (this.visible && hasMoved) this.makeWay();
+    const hasMoved = onTop() !== this.top || screenOnTop() !== this.screen || isSlipDue() !== this.wasDue;
+    if (this.visible && (hasMoved || this.isGrowing)) this.makeWay();
+    this.isGrowing = hasMoved;
     later(this, NEXT_LOOK, this.look);
   }
 
@@ -153,6 +157,7 @@ export abstract class CornerPrompt extends Component {
     );
     const taken: Box[] = [...others, ...areasIn(popup ?? SceneManager.now)];
     this.screen = screen;
+    this.top = popup;
     this.wasDue = isSlipDue();
     const usual = { ...this.full, x: Common.stageWidth - SIZE, y: Common.stageHeight - SIZE };
     const hasRoom = !this.wasDue && this.crowded !== screen;

@@ -15,6 +15,7 @@ import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { ShopData } from '../../shop/ShopData';
 import { GoldAlertPanel } from '../dialogs/GoldAlertPanel';
 import { UIComponent } from '../managers/UIComponent';
+import { Popup } from '../popups/Popup';
 import { Module } from '../window/Module';
 import { FunOpenPanel1, OpenNotice } from './FunOpenPanel1';
 import { GetGameTishiPanel } from './GetGameTishiPanel';
@@ -155,6 +156,23 @@ describe('notices in the corner', () => {
     expect([prompt.sheet.visible, prompt.slip.visible, prompt.y]).toEqual([true, false, 796]);
     prompt.slip.emit('tap');
     expect([showUI.mock.calls, prompt.parent]).toEqual([[['259']], null]);
+  });
+
+  test('leave the head of a popup free as soon as it has grown into its place', () => {
+    const prompt = GetGameTishiPanel.instance;
+    prompt.show(0, 7);
+    const popup = new (class extends Popup {
+      show = () => this.open();
+    })();
+    popup.addChild(new Rect(640, 1136));
+    popup.addChild(Object.assign(new Rect(60, 130), { x: 560 })).on('tap', () => {});
+    clock.run(130);
+    popup.show();
+    clock.run(400);
+    expect(prompt.visible).toBe(false);
+    popup.close();
+    clock.run(1_500);
+    expect(prompt.visible).toBe(true);
   });
 
   test('never cover one another, and come back to their usual place', () => {
