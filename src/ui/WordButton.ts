@@ -10,7 +10,7 @@ export const EDGES: Partial<Record<string, number>> = {
 const WORDS = {
   'btn_json.red': '确定 挑战 升级 购买 分解 立即完成 创建房间 更换军令',
   'btn_json.jade': '领取 兑换 接受 扫荡 出售 保存 收下 一键合成',
-  'btn_json.bronze': '取消 关闭 刷新 更换 前往 去招募 赴宴 已领取 已申请',
+  'btn_json.bronze': '取消 关闭 刷新 更换 卸下 前往 去招募 赴宴 已领取 已申请',
 };
 /** Whatever is done for nothing is a gain: 免费招募, 免费完成. */
 const FREE = '免费';

@@ -125,7 +125,7 @@ export const TotalRewardPanelSkin = skin(640, 1136, {
     { list: list({ layout: { type: 'tile', columns: 2, gapX: 8, gapY: 6 } }) },
   ),
   btn: mainButton({ lang: 1000002, x: 230, y: 780, width: 180 }),
-  btn0: mainButton({ lang: 1008738, x: 210, y: 780, width: 220 }),
+  btn0: plainButton({ lang: 1008738, x: 210, y: 780, width: 220 }),
 });
 
 export const ShijieDTPanel1Skin = skin(640, 1136, {
