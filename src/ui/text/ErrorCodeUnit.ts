@@ -24,10 +24,13 @@ const WIDEST = 540;
 
 /** A message that rises from the middle of the screen and fades. */
 export class ErrorCodeUnit extends Container {
-  /** The slot of the next message: a burst stacks downwards. */
+  /** The slot after the last message: a burst stacks downwards. */
   static idx = 0;
   static readonly idle: ErrorCodeUnit[] = [];
 
+  /** The slots in which it is read. Who fades gives them up. */
+  private from = 0;
+  private to = 0;
   private readonly bg = new Picture('ts');
   private readonly label = AutoUtil.getLabel(26);
 
@@ -60,27 +63,42 @@ export class ErrorCodeUnit extends Container {
     bg.height = long ? label.height + 10 : undefined;
 
     const at = style.position;
+    const rows = Math.ceil(label.height / SLOT);
+    const slot = at ? ErrorCodeUnit.idx : ErrorCodeUnit.freeSlot(rows);
+    this.from = slot;
+    this.to = at ? slot : slot + rows;
     this.x = at?.x || (Common.stageWidth - label.width) / 2;
-    this.y = at ? (at.y ?? 0) : 400 + SLOT * ErrorCodeUnit.idx;
+    this.y = at ? (at.y ?? 0) : 400 + SLOT * slot;
     this.alpha = 1;
     Common.stage.addChild(this);
     tween(this)
       .to({ y: this.y - 100 }, 1200, ease.quartOut)
       .wait(800)
+      .call(() => {
+        this.to = this.from;
+      })
       .to({ y: this.y - 140, alpha: 0 }, 600, ease.quartOut)
       .call(() => {
         this.detach();
         ErrorCodeUnit.idle.push(this);
       });
-    ErrorCodeUnit.idx = (ErrorCodeUnit.idx + Math.ceil(label.height / SLOT)) % SLOTS;
+    ErrorCodeUnit.idx = (slot + rows) % SLOTS;
     TimerUtil.addFun(ErrorCodeUnit.del, ErrorCodeUnit);
   }
 
-  /** Frees a slot every second once a burst is over. */
+  /** Counts down every second once a burst is over. */
   static del(): void {
     ErrorCodeUnit.idx--;
     if (ErrorCodeUnit.idx >= 0) return;
     ErrorCodeUnit.idx = 0;
     TimerUtil.delFun(ErrorCodeUnit.del, ErrorCodeUnit);
+  }
+
+  /** The first slot where no other message is still read. A flood begins again at the top. */
+  private static freeSlot(rows: number): number {
+    const others = Common.stage.children.filter((part) => part instanceof ErrorCodeUnit);
+    for (let slot = 0; slot + rows <= SLOTS; slot++)
+      if (others.every(({ from, to }) => to <= slot || from >= slot + rows)) return slot;
+    return ErrorCodeUnit.idx;
   }
 }

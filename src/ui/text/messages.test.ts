@@ -16,14 +16,22 @@ beforeEach(() => {
   ErrorCodeUnit.idx = 0;
 });
 
-test('a burst stacks down the screen; once it is over the places come free again', () => {
-  for (const text of ['一', '二', '三']) ErrorCode.addLanguage(text);
-  expect(messages().map(({ y }) => y)).toEqual([400, 433, 466]);
-  clock.run(2000);
-  ErrorCode.addLanguage('四');
-  expect(messages().at(-1)?.y).toBe(433);
-  for (let i = 0; i < 10; i++) ErrorCode.addLanguage('多');
-  expect(messages().at(-1)?.y).toBe(400);
+test('a burst stacks down the screen, and no message comes over one that is still read', () => {
+  const tell = (text: string) => {
+    ErrorCode.addLanguage(text);
+    return messages().at(-1)?.y;
+  };
+  expect(['一', '二', '三'].map(tell)).toEqual([400, 433, 466]);
+  clock.run(1500);
+  expect(tell('四')).toBe(499);
+  clock.run(500);
+  // The first three fade by now.
+  expect(['五', '六', '七', '八'].map(tell)).toEqual([400, 433, 466, 532]);
+});
+
+test('a flood begins again at the top', () => {
+  for (let i = 0; i < 12; i++) ErrorCode.addLanguage('多');
+  expect(messages().map(({ y }) => y)).toEqual([...Array(11).keys(), 0].map((slot) => 400 + 33 * slot));
 });
 
 test('each stays for 2.6 seconds and serves again', () => {
