@@ -357,8 +357,9 @@ function findOnStage({ wanted, reachable }: Search): Found | undefined {
   const box = app.canvas.getBoundingClientRect();
   /** What lies over the object that is looked at. */
   const above = new Set<DisplayObject>();
-  /** A scroller hides what lies beyond its edges. */
+  /** Beyond the screen nobody taps, and a scroller hides what lies beyond its edges. */
   const isCut = (object: DisplayObject, x: number, y: number) => {
+    if (x < 0 || y < 0 || x > app.stage.width || y > app.stage.height) return true;
     for (let o = object.parent; o; o = o.parent) {
       const at = 'scrollV' in o && o.fromStage(x, y);
       if (at && (at.x < 0 || at.y < 0 || at.x > o.width || at.y > o.height)) return true;
