@@ -4,12 +4,14 @@ import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { addOrnament } from '../../ui/anim/ornament';
 import { Module } from '../../ui/window/Module';
 import { openHero } from '../../ui/window/openHero';
 import { HeroGrid } from '../cards/HeroGrid';
+import type { HeroVo } from '../HeroVo';
 import { RoleAllData } from '../RoleAllData';
 import { RoleData } from '../RoleData';
 import { RoleAllRender1 } from './RoleAllRender1';
@@ -25,6 +27,11 @@ declare module '../../core/panels' {
 /** The group of the tutorial that leads to a hero whom the player has just won, and who that is. */
 const GROUP = 123;
 const POINTED_AT = 1017;
+/** Whom lessons lead to after a defeat. The strongest may have all that there is. */
+const LEARNERS: Partial<Record<number, (hero: HeroVo) => boolean>> = {
+  106: ({ level }) => level < RoleData.instance.level,
+  107: (hero) => RoleData.instance.setNote2(hero),
+};
 const COLUMNS = 4;
 const ROW = 214;
 
@@ -74,15 +81,24 @@ export class RoleAllModule extends Module {
 
   /** The tutorial points at one hero: he comes into view and tells where he lies. */
   private pointOut(): void {
-    const steps = GuideDefinition.instance;
-    if (!steps.isGuideStepComplete(GROUP, 4) || steps.isGuideStepComplete(GROUP, 5)) return;
-    const hero = RoleData.instance.getHeroByHeroId(POINTED_AT);
+    const hero = this.findLearner();
     const at = hero ? (this.list0.collection?.indexOf(hero) ?? -1) : -1;
+    RoleAllData.instance.posList = [];
     if (at < 0) return;
     this.bar.scrollV = (Math.floor(at / COLUMNS) - COLUMNS + 1) * ROW;
     const cell = this.list0.cellAt(at);
     const { x, y } = cell?.toStage(cell.width / 2, cell.height / 2) ?? { x: 0, y: 0 };
     RoleAllData.instance.posList = [x, y];
     later(this, 60, () => tutorial.did('roster.pointsAtHero'));
+  }
+
+  private findLearner(): HeroVo | null | undefined {
+    const steps = GuideDefinition.instance;
+    if (steps.isGuideStepComplete(GROUP, 4) && !steps.isGuideStepComplete(GROUP, 5))
+      return RoleData.instance.getHeroByHeroId(POINTED_AT);
+    const { isTrue, shown } = GuideData.instance;
+    const learns = isTrue && shown ? LEARNERS[shown.group] : undefined;
+    const { countryId, order } = RoleAllData.instance;
+    return learns && RoleAllData.instance.getHeros(countryId).sort(order).find(learns);
   }
 }

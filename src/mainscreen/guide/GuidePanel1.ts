@@ -215,8 +215,8 @@ export class GuidePanel1 extends StoryPanel {
 function placeOf(step: GuideVo): Place {
   const [width, height] = pair(step.xy_size);
   const [heroX, heroY] = RoleAllData.instance.posList;
-  if (is(step, 123, 6) && heroX !== undefined && heroY !== undefined)
-    return { x: heroX, y: heroY, width, height };
+  const isHero = is(step, 123, 6) || is(step, 106, 2) || is(step, 107, 2);
+  if (isHero && heroX !== undefined && heroY !== undefined) return { x: heroX, y: heroY, width, height };
   const [x, y] = pair(step.xy);
   return { x, width, ...onThisScreen(y, height) };
 }
