@@ -1,5 +1,9 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { TestGame } from '../../../sandbox/server/testGame';
+import { registerPanels } from '../../../test/registerPanels';
+import { battleKind } from '../../battle/BattleKindVo';
+import { WarType } from '../../battle/WarType';
+import { Common } from '../../core/Common';
 import { RmList } from '../../core/net/RmList';
 import { TextInput } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -82,4 +86,14 @@ test('heroes fight groups of monsters, and the server tells what each of them di
   ]);
   expect(data.zhdList.some(({ dmg }) => dmg > 0)).toBe(true);
   expect([data.zhdTime > 0, data.zhdList1.length > 1, data.zhdList1[0]?.type]).toEqual([true, true, 1]);
+});
+
+test('what each of them did is told over the window, however late that comes', () => {
+  const show = vi.fn();
+  registerPanels({ MoniZhdTip1: { instance: { show } } });
+  const open = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => {});
+  battleKind(WarType.TYPE31).back?.(true, 'exit');
+  expect(show).not.toHaveBeenCalled();
+  open.mock.lastCall?.[2]?.();
+  expect(show).toHaveBeenCalledOnce();
 });

@@ -20,6 +20,7 @@ import { lang } from '../text/lang';
 import { LoadingComponent } from './LoadingComponent';
 import { loadResource, openStage } from './loadResource';
 import { callPage, isDacePfWidth, page } from './page';
+import { areTapsHeld } from './spinner';
 
 const LEAVE_GAME = 1000008;
 /** One channel shows its share sheet first and the thanks for it after that. */
@@ -206,7 +207,7 @@ export class Main {
 
   /** The phone's back button. */
   static onBackPressed(): void {
-    if (Common.ui.hasOtherModule()) return;
+    if (Common.ui.hasOtherModule() || areTapsHeld()) return;
     const leave = () => callPage('getNativeFun', 'onBackPressedFail');
     panel('Alert')?.show(lang(LEAVE_GAME), { ok: leave });
   }

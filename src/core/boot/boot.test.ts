@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { registerPanels } from '../../../test/registerPanels';
 import { clock, Refused, resources, Stage } from '../../engine';
 import { CheckLoginEvent, GetMainServiceEvent } from '../../login/LoginEvents';
 import { ShareData } from '../../social/share/ShareData';
@@ -11,6 +12,7 @@ import { LoadingComponent } from './LoadingComponent';
 import { LoadManager } from './LoadManager';
 import { Main } from './Main';
 import { page } from './page';
+import { holdTaps } from './spinner';
 
 for (const file of [1, 2, 3]) openFile(file, '<root><tables/></root>');
 
@@ -205,5 +207,17 @@ describe('the bridge to the phone app', () => {
     Main.onBackPressed();
     expect(close).toHaveBeenCalledOnce();
     expect(toHost).not.toHaveBeenCalled();
+  });
+
+  test('back asks nobody whether to leave while the next screen is on its way', () => {
+    const show = vi.fn();
+    registerPanels({ Alert: { instance: { show } } });
+    vi.spyOn(Common.ui, 'hasOtherModule').mockReturnValue(false);
+    const release = holdTaps();
+    Main.onBackPressed();
+    expect(show).not.toHaveBeenCalled();
+    release();
+    Main.onBackPressed();
+    expect(show).toHaveBeenCalledOnce();
   });
 });

@@ -32,6 +32,9 @@ export function spinUntil(begin: (done: () => void) => void, wait = spin): void 
 const LONGEST = 4000;
 let holds = 0;
 
+/** What shows is about to make way: nothing that the player does is meant for it. */
+export const areTapsHeld = () => holds > 0;
+
 /** The same, and no tap does anything meanwhile, but not for ever. */
 export function holdTaps(): () => void {
   const { stage } = Common;
