@@ -47,7 +47,7 @@ export const CrossTeamPanelSkin = skin(640, 1136, {
 const side = <K extends '0' | '1'>(n: K, x: number) => {
   const line = { x, width: 260, height: 28, ...centred } as const;
   return {
-    [`role${n}`]: figure('', { x: x + 130, y: 400, scale: 1.3, mirrored: n === '1' }),
+    [`role${n}`]: figure('', { x: x + 130, y: 412, scale: 1.1, mirrored: n === '1' }),
     [`head${n}`]: part(HeadPic, { x: x + 6, y: 476, scaleX: 0.66, scaleY: 0.66 }),
     [`name${n}`]: text({ x: x + 90, y: 484, width: 172, height: 30, size: 21, bold: true, valign: 'middle' }),
     [`zdl${n}`]: text({ x: x + 90, y: 516, width: 172, height: 28, color: tint.inkSoft, valign: 'middle' }),
@@ -72,10 +72,11 @@ export const CrossGuessPanelSkin = skin(640, 1136, {
     { land: image('240bg1_jpg', { width: 640, height: 1136, ...still }) },
   ),
   opening: rect({ x: 40, y: 256, width: 560, height: 212 }),
-  stageLb: text({ x: 60, y: 218, width: 260, height: 30, size: 21, bold: true, valign: 'middle' }),
-  time: text({ x: 320, y: 218, width: 260, height: 30, size: 20, align: 'right', valign: 'middle' }),
   ...side('0', 44),
   ...side('1', 336),
+  // Long weapons stay behind it.
+  stageLb: text({ x: 60, y: 218, width: 260, height: 30, size: 21, bold: true, valign: 'middle' }),
+  time: text({ x: 320, y: 218, width: 260, height: 30, size: 20, align: 'right', valign: 'middle' }),
   vs: image('240_json.fight', { x: 288, y: 330, width: 64, height: 64, ...still }),
   line: image('ui_json.line', { x: 50, y: 706, width: 540, height: 6 }),
   tokens: text({ x: 60, y: 728, width: 240, height: 40, size: 21, bold: true, valign: 'middle' }),

@@ -9,6 +9,7 @@ import {
   outlined,
   plainButton,
   popupFrame,
+  sheet,
   sign,
   still,
   text,
@@ -85,7 +86,7 @@ export const HuoDong5Panel1Skin = skin(640, 1136, {
 });
 
 export const HuoDong5Render3Skin = skin(480, 160, {
-  bg: image('ui_json.slip', { width: 480, height: 160 }),
+  bg: sheet({ width: 480, height: 160 }),
   title: text({ x: 20, y: 12, width: 120, size: 22, bold: true }),
   note: text({ x: 140, y: 14, width: 322, size: 18, align: 'right', color: tint.inkSoft }),
   list: list({ x: 30, y: 50, layout: { type: 'tile', columns: 4, gapX: 20, gapY: 13 } }),
