@@ -2,6 +2,8 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { after } from '../engine';
+import { isAwaiting } from '../ui/managers/arrival';
+import { showOut } from '../ui/window/cover';
 import { battleKind } from './BattleKindVo';
 import { WarData } from './WarData';
 import { WarHangUpEvent, type WayOut } from './WarEvents';
@@ -20,6 +22,8 @@ export function goBack(way?: WayOut): void {
   if (!backToScene()) return;
   if (typeof way === 'function') way();
   else battleKind(warType).back?.(warResult, way);
+  // The scene below a window that is still on its way would only flash up.
+  if (isAwaiting()) showOut(() => !isAwaiting());
 }
 
 /** Out of a replay: the server need not know. */

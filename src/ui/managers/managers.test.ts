@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { SingleRoleData } from '../../arena/SingleRoleData';
+import { goBack } from '../../battle/leaving';
 import { WarData } from '../../battle/WarData';
 import { WarEndEvent1 } from '../../battle/WarEvents';
 import { LoadingData } from '../../core/boot/LoadingData';
@@ -17,6 +18,7 @@ import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
+import { isCovered } from '../window/cover';
 import { openWindow } from '../window/openWindow';
 import { isAwaiting } from './arrival';
 import { PopUpManager } from './PopUpManager';
@@ -514,4 +516,16 @@ test('a battle popup tells the battle each time, and whoever shows the loading',
   expect(seen).toEqual(['build 102', 'create 102', 'shown', 'hidden', 'shown', 'create 102']);
   expect([ended.mock.calls.length, LoadingData.getInstance().update - update]).toEqual([2, 2]);
   expect(Common.popLayer.numChildren).toBe(1);
+});
+
+test('from a battle to a window that has yet to come the scene below does not flash up', async () => {
+  scenes().showScene('2');
+  scenes().showScene('3');
+  const arrive = slowGroup('205');
+  goBack(() => openWindow('205'));
+  clock.run(500);
+  expect([scenes().nowSceneId, isCovered()]).toEqual(['2', true]);
+  await arrive();
+  clock.run(1000);
+  expect([ui().hasModule('205'), isCovered()]).toEqual([true, false]);
 });
