@@ -19,6 +19,8 @@ export interface CountryWarResult extends Parts<typeof CountryWarResultSkin> {}
 export class CountryWarResult extends UIComponent {
   static override readonly skin = CountryWarResultSkin;
 
+  private isLeaving = false;
+
   protected override childrenCreated(): void {
     super.childrenCreated();
     this.exitBtn.on('tap', this.exit, this);
@@ -26,6 +28,7 @@ export class CountryWarResult extends UIComponent {
 
   override create(): void {
     super.create();
+    this.isLeaving = false;
     this.mc.show();
     this.mc.show('arenaResult');
     SoundManager.instance.play('win_mp3');
@@ -56,8 +59,12 @@ export class CountryWarResult extends UIComponent {
     });
   }
 
+  /** It stays until the next fight has come: nobody looks at an empty field. */
   private exit(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    if (CountryWarData.instance.nextWar()) return;
     Common.popUp.hidePopUp(Constants.POP_ID_COUNTRY_WARRESULT);
-    if (!CountryWarData.instance.nextWar()) exitWar();
+    exitWar();
   }
 }

@@ -210,7 +210,8 @@ test('matches between servers follow one another, the last one leads back to the
     clock.run(3900);
     expect(popup.parent).toBe(Common.stage);
     clock.run(10_000);
-    expect([war.midIdx, scene.mock.calls.length]).toEqual([fight, left]);
+    // The result stays before the field until the next fight has come.
+    expect([war.midIdx, scene.mock.calls.length, !popup.parent]).toEqual([fight, left, !!left]);
   }
 });
 
