@@ -3,8 +3,12 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { readRows, tableNames } from '../../sandbox/tables/pack';
 import { useTables } from '../../sandbox/tables/useTables';
+import { Common } from '../core/Common';
 import { type Feature, offered } from '../core/features';
+import { GuideManager } from '../ui/managers/GuideManager';
+import { waysOf } from '../ui/popups/GetFromPanel';
 import { colourOf, iconOf, pagesOf } from '../ui/window/HubPageVo';
+import { wanted } from '../ui/window/openWindow';
 import { features, install } from './install';
 
 useTables();
@@ -33,15 +37,23 @@ test('each panel that others close by name is the only one of its class', () => 
   expect(lost).toEqual([]);
 });
 
-test('links into the windows of events lead to tabs that have a page', () => {
-  const pages = offered('hubPages').map(({ window, tab }) => `1,${window},${tab}`);
-  const hubs = new Set(pages.map((link) => link.split(',')[1]));
-  const links = tableNames().flatMap((name) =>
-    readRows(name).flatMap(({ closed, guide = '', use_guide = '' }) => (closed ? [] : [guide, use_guide])),
-  );
-  const lost = links.filter(
-    (link) => hubs.has(link.split(',')[1]) && /^1,/.test(link) && !pages.includes(link),
-  );
+test('links and ways into the windows of events lead to tabs that have a page', () => {
+  const pages = offered('hubPages').map(({ window, tab }) => `${window},${tab}`);
+  const hubs = new Set(offered('hubPages').map(({ window }) => window));
+  const rows = tableNames().flatMap((name) => readRows(name).filter(({ closed }) => !closed));
+  const links = rows.flatMap(({ guide = '', use_guide = '', guide_2 = '' }) => {
+    const isLink = /^[012],\d{3}/.test(guide);
+    return [guide, use_guide, ...waysOf(isLink ? guide_2 : `${guide};${guide_2}`).map((way) => way.guide)];
+  });
+  let opened = '';
+  Common.ui = { ...Common.ui, showUI: (id) => (opened = `${id},${wanted.tab}`) };
+  const lost = links.filter((link) => {
+    const [kind, target = '', tab] = link.split(',');
+    if (kind !== '1' || !hubs.has(target)) return false;
+    // Some windows number their tabs otherwise than links do. What they don't know opens the first one.
+    GuideManager.show(link);
+    return !pages.includes(opened) || (Number(tab) > 0 && wanted.tab === 0);
+  });
   expect(lost).toEqual([]);
 });
 
