@@ -1,4 +1,4 @@
-import { findRow, findRows } from '../tables/pack';
+import { findRow } from '../tables/pack';
 import { sold } from './attempts';
 import { atMidnight, now, week } from './clock';
 import { did } from './deeds';
@@ -8,6 +8,7 @@ import { byHonour, type Guild, guildOf, guildParts, HALLS, honourOf, myGuild, st
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
 import { type Player, playerState, players } from './Player';
+import { prizeOf } from './prizes';
 import { tuning } from './tuning';
 
 const BOXES = 8;
@@ -107,11 +108,8 @@ atMidnight(() => {
     const guild = player.account && !neighbours.includes(player) && guildOf(player);
     if (!guild) continue;
     const place = byHonour(guild).indexOf(player) + 1;
-    const band = findRows('hd_ranking_reward', { ranking_id: HONOUR }).find(({ condition = '' }) => {
-      const [from = 0, to = 0] = condition.split(',').map(Number);
-      return from <= place && place <= to;
-    });
-    if (band) sendMail(player, HONOUR_MAIL, band.reward, `${place}`);
+    const prize = prizeOf(HONOUR, place);
+    if (prize) sendMail(player, HONOUR_MAIL, prize, `${place}`);
   }
 });
 

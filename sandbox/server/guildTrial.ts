@@ -12,6 +12,7 @@ import { teamOf } from './lineups';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
 import { type Player, weeklyState } from './Player';
+import { prizeOf } from './prizes';
 import { heroOf } from './roster';
 import { leftOf, standing, Wounds } from './wounds';
 
@@ -134,15 +135,9 @@ function pay(guild: Guild): void {
   common.delete(guild);
   for (const [id, damage] of known.damage) {
     const stage = number(rowOf(id), 'stage');
-    const bands = findRows('hd_ranking_reward', { ranking_id: RANKING + stage });
     for (const [i, [player]] of [...damage].sort(([, a], [, b]) => b - a).entries()) {
       if (!player.account || neighbours.includes(player)) continue;
-      const won = bands.filter(({ condition = '' }) => {
-        const [from = 0, to = 0] = condition.split(',').map(Number);
-        return from === 0 || (from <= i + 1 && i + 1 <= to);
-      });
-      const reward = won.map((band) => openDrops(band.reward)).filter(Boolean);
-      sendMail(player, REWARD_MAIL, reward.join(';'), `${stage}#${i + 1}`);
+      sendMail(player, REWARD_MAIL, openDrops(prizeOf(RANKING + stage, i + 1)), `${stage}#${i + 1}`);
     }
   }
 }
