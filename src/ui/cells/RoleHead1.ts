@@ -2,9 +2,10 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { hear } from '../../core/mvc/life';
 import { TitleDefinition } from '../../core/tables/TitleDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { DisplayObject, Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../anim/MovieClip';
+import { Popup } from '../popups/Popup';
 import { openProfile } from '../window/openProfile';
 import { RoleHead1Skin } from './headSkins';
 import { ListRenderer } from './ListRenderer';
@@ -53,8 +54,9 @@ export class RoleHead1 extends ListRenderer {
   }
 
   protected override childrenCreated(): void {
-    let scale = 1;
-    for (let one: DisplayObject | null = this; one; one = one.parent) scale *= one.scaleX;
+    let scale = this.scaleX;
+    // What lies right in a popup still grows.
+    for (let one = this.parent; one && !(one.parent instanceof Popup); one = one.parent) scale *= one.scaleX;
     this.isSmall = scale < SMALL;
     if (!this.isSmall) return;
     this.titleId = 0;

@@ -1,14 +1,16 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { EquipData } from '../../bag/equipment/EquipData';
+import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
-import { type DisplayObject, Stage } from '../../engine';
+import { type DisplayObject, group, part, Stage, skin } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/summer/SummerHdData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
+import { Popup } from '../popups/Popup';
 import { BossRWRender, showRwRender } from './BossRWRender';
 import { ItemRender } from './ItemRender';
 import { RoleHead1 } from './RoleHead1';
@@ -193,4 +195,24 @@ test('a player of whom only his looks are told has his own face', () => {
   const head = new RoleHead1();
   head.showFace({ pid: 0, pictureId: 1011 });
   expect(head.pic.source).toBe('caocao_png');
+});
+
+test('a head keeps its title in a popup that still grows, unless it is too small there', () => {
+  class Card extends Popup {
+    static override readonly skin = skin(640, 1136, {
+      backdrop: group({}, {}),
+      large: part(RoleHead1, {}),
+      small: part(RoleHead1, { scaleX: 0.6, scaleY: 0.6 }),
+    });
+    override open = super.open;
+  }
+  Common.stage = new Stage();
+  const card = new Card() as Card & Record<'large' | 'small', RoleHead1>;
+  card.open();
+  const levels = [card.large, card.small].map((head) => {
+    head.showFace({ pid: 0, pictureId: 0, titleId: 3, level: 60 });
+    return head.img1.x;
+  });
+  // Beside the title, and below the head.
+  expect(levels).toEqual([72, 22]);
 });
