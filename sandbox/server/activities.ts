@@ -1,12 +1,14 @@
 import type { Which } from '../../src/activity/TimeHdData';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
-import { day, now } from './clock';
+import { atMidnight, day, now } from './clock';
 import { commands } from './console';
 import { did, hearDeeds } from './deeds';
 import { type Feature, Refusal, refuse } from './Feature';
 import { gain } from './goods';
 import { sendMail } from './mail';
-import { dailyState, type Player, playerState } from './Player';
+import { dailyState, type Player, playerState, players } from './Player';
+import { payPlace, prizeOf } from './prizes';
+import { ranking } from './rankings';
 import { forgetPurchases } from './shops';
 
 const NOT_RUNNING = 100225;
@@ -43,6 +45,9 @@ const calendar = (who: 'all' | 'veteran') =>
 /** With what an activity starts, where that is more than nothing: `starts[56] = () => ({ useCnt: 45 })`. */
 export const starts: Partial<Record<number, (player: Player) => Partial<Activity>>> = {};
 
+/** Rankings that pay by their places when an event is over: `contests[54] = { by: 'floor', bands: 401 }`. */
+export const contests: Partial<Record<number, { by: string; bands: number }>> = {};
+
 /** The activities that run for a player, by their id among the shops. */
 const running = playerState((player) => new Map(calendar('all').map((id) => [id, made(player, id)])));
 
@@ -68,7 +73,7 @@ export function activity(player: Player, id: number): Activity | undefined {
 /** Begins one, or one anew: then its limits do so as well. A fund that he has bought goes on. */
 export function beginActivity(player: Player, id: number, fields: Partial<Activity> = {}): void {
   if (!hasFund(player, id)) {
-    if (isTimed(id)) sendUnclaimed(player, id);
+    if (isTimed(id)) settle(player, id);
     if (isTimed(id)) forgetPurchases(player, id, true);
     running(player).set(id, Object.assign(made(player, id), fields));
   }
@@ -79,7 +84,7 @@ export function beginActivity(player: Player, id: number, fields: Partial<Activi
 /** Takes some off his list. What he had paid for or reached, and not claimed, comes by mail. */
 export function endActivity(player: Player, ...ids: number[]): void {
   for (const id of ids) {
-    if (isTimed(id)) sendUnclaimed(player, id);
+    if (isTimed(id)) settle(player, id);
     running(player).delete(id);
   }
   if (ids.length > 0) player.push(4310, ids);
@@ -105,6 +110,8 @@ const FORGOTTEN = 5;
 /** More than anybody can claim of one thing. */
 const MOST = 100;
 
+const nameOf = (id: number) => findRow('shop_hall', { id })?.name ?? '';
+
 function closeEnded(player: Player): void {
   const ended = [...running(player).values()].filter(
     (one) => isTimed(one.shopId) && one.endTime <= now() / 1000,
@@ -114,14 +121,27 @@ function closeEnded(player: Player): void {
 
 /** What somebody might still have claimed of an event that is over. */
 export function sendForgotten(player: Player, activity: number, rewards: readonly string[]): void {
-  const { name = '' } = findRow('shop_hall', { id: activity }) ?? {};
-  if (rewards.length > 0) sendMail(player, FORGOTTEN, rewards.join(';'), name);
+  if (rewards.length > 0) sendMail(player, FORGOTTEN, rewards.join(';'), nameOf(activity));
 }
 
-function sendUnclaimed(player: Player, id: number): void {
+/** Places are those at the end, also for who is away then. */
+atMidnight(() => {
+  for (const player of players.all()) if (player.lastLogin) closeEnded(player);
+});
+
+function payContest(player: Player, id: number): void {
+  const contest = contests[id];
+  if (!contest) return;
+  const { rank, value } = ranking(contest.by, player).own;
+  payPlace(player, nameOf(id), rank, prizeOf(contest.bands, rank, value));
+}
+
+/** What he has reached of one that ends now, and not claimed, comes by mail. */
+function settle(player: Player, id: number): void {
   const one = running(player).get(id);
   if (!one) return;
   one.endTime = Math.min(one.endTime, now() / 1000);
+  payContest(player, id);
   const goods = ruleOf(id)?.goods?.() ?? findRows('shop_list', { shop_id: id });
   const rewards = goods.flatMap((row) => {
     const times: string[] = [];
@@ -314,7 +334,6 @@ export const feature: Feature = {
     closeEnded(player);
     tellActivities(player, ...running(player).keys());
   },
-  newDay: closeEnded,
   veteran(player) {
     for (const id of calendar('veteran')) running(player).set(id, made(player, id));
   },

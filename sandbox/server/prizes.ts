@@ -14,10 +14,11 @@ export function prizeOf(ranking: number, place: number, value = Infinity): strin
   const bands = findRows('hd_ranking_reward', { ranking_id: ranking }).map((row) => ({
     last: Number(row.condition?.split(',')[1]),
     least: Number(row.value ?? 0),
-    reward: row.reward ?? '',
+    rewards: [row.reward, row.extra_reward],
   }));
   const own = bands.find(({ last, least }) => place <= last && least <= value);
-  return [own, ...bands.filter(({ last }) => last === 0)].flatMap((band) => band?.reward || []).join(';');
+  const won = [own, ...bands.filter(({ last }) => last === 0)];
+  return won.flatMap((band) => band?.rewards.filter(Boolean) ?? []).join(';');
 }
 
 /** Pays somebody by mail for his place in what is over: `payPlace(player, '巅峰对决', 4, prizeOf(701, 4))`. */

@@ -28,16 +28,21 @@ function standingOf(player: Player, name: string, measure: (player: Player) => n
   return value;
 }
 
-/** The best of all players, neighbours too, and the place of one of them. */
-export function ranking(name: string, player: Player, most = 100): { list: Ranked[]; own: Ranked } {
+/** All players, neighbours too, the best first. */
+export function standings(name: string): Ranked[] {
   const measure = rankings[name];
   if (!measure) throw new Error(`no ranking "${name}"`);
-  const all = players
+  return players
     .all()
     .map((one) => ({ player: one, value: standingOf(one, name, measure) }))
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value)
     .map((one, i): Ranked => ({ ...one, rank: i + 1 }));
+}
+
+/** The best of them, and the place of one. */
+export function ranking(name: string, player: Player, most = 100): { list: Ranked[]; own: Ranked } {
+  const all = standings(name);
   const own = all.find((one) => one.player === player) ?? { player, rank: 0, value: 0 };
   return { list: all.slice(0, most), own };
 }

@@ -1,5 +1,5 @@
 import { findRow } from '../../tables/pack';
-import { activityOf } from '../activities';
+import { activityOf, contests } from '../activities';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend } from '../goods';
 import { neighbours } from '../neighbours';
@@ -8,6 +8,7 @@ import { type Ranked, ranking, rankings } from '../rankings';
 import { tuning } from '../tuning';
 
 const EVENT = { kind: 54 };
+const NEW_YEAR = 2054;
 const CHESTS = 9;
 /** Tuning values: the beast's health, and what each of the three firecrackers takes of it. */
 const HEALTH = 205;
@@ -25,6 +26,7 @@ const hunts = playerState((player) => {
   return { damage: place >= 0 ? 90_000 - 1400 * place : 0, kills: 0, opened: [] as number[] };
 });
 rankings.beast = (player) => hunts(player).damage;
+contests[NEW_YEAR] = { by: 'beast', bands: 501 };
 
 const most = () => tuning(HEALTH);
 const health = () => {

@@ -1,6 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRows } from '../../tables/pack';
-import { activity, starts, tellActivities } from '../activities';
+import { activity, contests, starts, tellActivities } from '../activities';
 import { attempt } from '../attempts';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -28,6 +28,7 @@ const climbs = playerState((player) => {
   return { floor: place >= 0 ? Math.max(2, 48 - place) : 1, face: 0, before: 0 };
 });
 rankings.floor = (player) => climbs(player).floor - 1;
+contests[EVENT] = { by: 'floor', bands: 401 };
 starts[EVENT] = (player) => ({ num: count(player, COIN) });
 
 const runs = (player: Player) => activity(player, EVENT) ?? refuse(NOT_RUNNING);

@@ -1,5 +1,9 @@
+import { findRow, readRows } from '../../tables/pack';
+import { atMidnight, day } from '../clock';
 import { type Feature, refuse } from '../Feature';
-import { ranking } from '../rankings';
+import { type Player, players } from '../Player';
+import { payPlace, prizeOf } from '../prizes';
+import { standings } from '../rankings';
 
 const FIRST = 101;
 /** What is compared in the first days: each ranking something else. */
@@ -7,12 +11,32 @@ const BY = ['level', 'stage', 'power', 'recruits', 'tower', 'renown'];
 const NOT_THERE = 100141;
 const LISTED = 50;
 
+/** Who has done enough to be listed, the best first. */
+function placesOf(ranking: number) {
+  const least = Number(findRow('hd_ranking_reward', { ranking_id: ranking })?.value);
+  return standings(BY[ranking - FIRST] ?? refuse(NOT_THERE)).filter(({ value }) => value >= least);
+}
+
+function payEnded(player: Player): void {
+  const passed = day() - day(player.createdAt * 1000);
+  for (const { id, name = '', day: days } of readRows('hd_ranking')) {
+    if (Number(days?.split(',')[1]) !== passed) continue;
+    const rank = placesOf(Number(id)).find((one) => one.player === player)?.rank ?? 0;
+    payPlace(player, name, rank, prizeOf(Number(id), rank));
+  }
+}
+
+/** Each ends with a day of the player's server. */
+atMidnight(() => {
+  for (const player of players.all()) if (player.lastLogin) payEnded(player);
+});
+
 /** Rankings of single days of a server. */
 export const feature: Feature = {
   replies: {
-    WAR_HDRANKINGCHAXUN(player, { rankId }: { rankId: number }) {
-      const { list } = ranking(BY[rankId - FIRST] ?? refuse(NOT_THERE), player, LISTED);
-      return list.map(({ player: { pid, name }, rank, value }) => ({ pid, rank, name, value }));
-    },
+    WAR_HDRANKINGCHAXUN: (_, { rankId }: { rankId: number }) =>
+      placesOf(rankId)
+        .slice(0, LISTED)
+        .map(({ player: { pid, name }, rank, value }) => ({ pid, rank, name, value })),
   },
 };

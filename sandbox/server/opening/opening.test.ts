@@ -49,3 +49,19 @@ test('the time of the day counts on over a new login, and each gift comes once',
   expect((await ask('WAR_ZAIXIANLINGQU', { id: 1 }))[0]).toBe(true);
   expect((await ask('WAR_ZAIXIANLINGQU', { id: 1 }))[0]).toBe(false);
 });
+
+test('who is away when a ranking ends is paid once, for the place that he had then', async () => {
+  did(player, 'recruit', 150);
+  const { rankUser } = await play.value<{ rankUser: { rank: number } }>('WAR_ROLEPAIHANG', { type: 910 });
+  await play.login('rival');
+  letPass({ days: 8 });
+  did(players.of('rival')[0]!, 'recruit', 500);
+  letPass({ days: 8 });
+  await play.login('newcomer');
+  const mails = await play.value<{ params: string; attach: string }[]>('WAR_EMAIL');
+  const paid = mails.filter(({ params }) => /^招募.*#/.test(params));
+  expect(paid.map(({ params }) => params).sort()).toEqual(
+    ['招募榜', '招募盛会·冲榜', '招募盛会·竞速'].map((name) => `${name}#${rankUser.rank}`),
+  );
+  expect(paid.every(({ attach }) => attach.includes('gold'))).toBe(true);
+});

@@ -1,5 +1,5 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
-import { activities, activity, claims, paidFor, starts, tellActivities } from '../activities';
+import { activities, activity, claims, contests, paidFor, starts, tellActivities } from '../activities';
 import { now } from '../clock';
 import { did, hearDeeds } from '../deeds';
 import { type Feature, refuse, when } from '../Feature';
@@ -28,6 +28,13 @@ const PACK_CLAIMED = 1;
 const NOT_REACHED = 109003;
 /** Races, and the rankings of who recruits most, by the number that the client asks for. */
 const RACES: Partial<Record<number, string>> = { 1: 'power', 110: 'stage', 111: 'tower' };
+Object.assign(contests, {
+  211: { by: 'power', bands: 801 },
+  212: { by: 'stage', bands: 802 },
+  213: { by: 'tower', bands: 803 },
+  222: { by: 'recruits', bands: 910 },
+  223: { by: 'recruits', bands: 920 },
+});
 const RECRUITERS = [901, 910, 920];
 const [LISTED, OUTSIDE] = [50, 51];
 
