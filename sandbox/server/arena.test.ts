@@ -3,7 +3,10 @@ import { RmList } from '../../src/core/net/RmList';
 import { useTables } from '../tables/useTables';
 import { placeOf } from './arena';
 import { letPass } from './clock';
+import { count } from './goods';
+import { OtherPlayer } from './otherPlayer';
 import { type Player, players } from './Player';
+import { heroes } from './roster';
 import { TestGame } from './testGame';
 
 useTables();
@@ -36,6 +39,27 @@ test('who beats somebody better takes his place, and everybody keeps one', async
   expect((await play.ask(RmList.ARENA_CHALLEGE, weakest))[0]).toBe(true);
   letPass({ minutes: 10 });
   expect([placeOf(player), placeOf(other)].sort((a, b) => a - b)).toEqual([weakest.rank, 37]);
+});
+
+test('of two who challenge the same lord the first has his place, also when his line breaks; the other reads why not', async () => {
+  const [first, second] = [
+    await OtherPlayer.join(play, 'veteran1'),
+    await OtherPlayer.join(play, 'veteran2'),
+  ];
+  const rank = placeOf(first.player) - 3;
+  const rival = players.find((one) => placeOf(one) === rank)!;
+  for (const hero of heroes(rival)) hero.level = 1;
+  const { pid } = rival;
+  const [gold, renown] = [count(first.player, 'gold'), count(first.player, 'renown')];
+  await first.value('ARENA_CHALLEGE', { rank, pid });
+  expect(await second.ask('ARENA_CHALLEGE', { rank, pid })).toEqual([false, { errorCode: 100403 }]);
+  const [news] = first.told<{ curRank: number; gold: number }>(2506);
+  await first.leave();
+  expect([news!.curRank, placeOf(first.player)]).toEqual([rank, rank]);
+  expect([count(first.player, 'gold'), count(first.player, 'renown')]).toEqual([
+    gold + news!.gold,
+    renown + 40,
+  ]);
 });
 
 test('newcomers begin behind all others, with somebody weak before them', async () => {

@@ -1,7 +1,7 @@
 import { WarType } from '../../src/battle/WarType';
 import { readRows } from '../tables/pack';
 import { attempt } from './attempts';
-import { atMidnight } from './clock';
+import { atMidnight, day } from './clock';
 import { type Feature, refuse, when } from './Feature';
 import { beginFight, duel, lordOf } from './fight';
 import { gain } from './goods';
@@ -111,7 +111,7 @@ function gladiator(player: Player) {
     title: titleId,
     fighting: defencePower(player),
     // One in ten does not fight today.
-    lable: pid % 10 === 3,
+    lable: (pid + day()) % 10 === 3,
     posHeroIdMap: Object.fromEntries(team),
   };
 }
@@ -190,19 +190,19 @@ export const feature: Feature = {
       const own = { lord: lordOf(player), teams: [teamOf(player, WarType.TYPE6)] };
       const battle = duel(own, { lord: lordOf(other), teams: [teamOf(other, defenceOf(other))] });
       attempt(player, 'vip_permission', ATTEMPTS);
+      const { won } = battle;
+      // He has the place at once: nobody can take it away from the other while he watches.
+      if (won) swap(player, rank);
+      log(player, LOG, won ? Line.won : Line.lost, player.name, other.name, rank);
+      logOwn(other, LOG, won ? Line.beaten : Line.defended, player.name, before);
       const { best } = state(player);
-      const isBest = battle.won && (!best || rank < best);
+      const isBest = won && (!best || rank < best);
       const gold = isBest ? goldFor(best || before, rank) : 0;
       // The page of the result tells of it.
       if (isBest) player.push(2506, { curRank: rank, hrank: best || before, gold });
       beginFight(player, WarType.TYPE6, battle, {
         prize: '[renown:0:40]',
-        seen(won) {
-          log(player, LOG, won ? Line.won : Line.lost, player.name, other.name, rank);
-          const hasMoved = placeOf(other) !== rank || placeOf(player) !== before;
-          logOwn(other, LOG, won ? Line.beaten : Line.defended, player.name, before);
-          if (!won || hasMoved) return;
-          swap(player, rank);
+        seen() {
           if (!isBest) return;
           state(player).best = rank;
           gain(player, `[gold:0:${gold}]`);

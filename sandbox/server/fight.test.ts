@@ -9,6 +9,7 @@ import { type Battle, duel, fight, lordOf } from './fight';
 import { type Fighter, heroFighter, monsterFighter, spotOf, wavesOf } from './fight/fighters';
 import { count, gain } from './goods';
 import { teamOf } from './lineups';
+import { OtherPlayer } from './otherPlayer';
 import { type Player, players } from './Player';
 import { heroes, newHero } from './roster';
 import { TestGame } from './testGame';
@@ -220,11 +221,12 @@ describe('a stage of the campaign', () => {
     expect(count(player, 'copper')).toBeGreaterThan(before);
   });
 
-  test('is not won by who has lost his line', async () => {
-    const { dungeonId } = player;
-    await start();
-    player.connection = undefined;
-    await play.ask(RmList.WAR_ZHANBAOEND);
-    expect(player.dungeonId).toBe(dungeonId);
+  test('counts when the line breaks before its end', async () => {
+    const other = await OtherPlayer.join(play, 'cut off');
+    const copper = count(other.player, 'copper');
+    await other.value('WAR_BOSS');
+    await other.leave();
+    expect(other.player.dungeonId).toBe(2);
+    expect(count(other.player, 'copper')).toBeGreaterThan(copper);
   });
 });

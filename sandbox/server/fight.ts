@@ -80,7 +80,10 @@ interface Outcome {
   seen?(won: boolean): void;
 }
 
-/** The battle that a player is watching. Nothing of it is his before he has seen its end, however long that takes. */
+/**
+ * The battle that a player is watching. Nothing of it is his before he has seen its end, however long that takes; a lost
+ * line ends it for him.
+ */
 interface Watched {
   type: number;
   end: End;
@@ -101,15 +104,12 @@ const watched = playerState(() => ({ battle: undefined as Watched | undefined, s
 export function beginFight(player: Player, type: number, battle: Battle, outcome: Outcome = {}): void {
   const { prize = '', points, seen } = outcome;
   const end = endOf(battle, prize, points);
-  const client = player.connection;
   const state = watched(player);
   state.battle = {
     type,
     end,
     finish() {
       state.battle = undefined;
-      // Who has lost his line may fight the same battle again.
-      if (player.connection !== client) return;
       if (end.rewards) gain(player, end.rewards.replace('#', ';'));
       if (battle.won) did(player, `win.${type}`);
       seen?.(battle.won);
@@ -122,8 +122,13 @@ export function beginFight(player: Player, type: number, battle: Battle, outcome
 /** Whether the player is in the middle of a battle of this kind. */
 export const isFighting = (player: Player, type: number) => watched(player).battle?.type === type;
 
+const finish = (player: Player) => watched(player).battle?.finish();
+
 /** How players watch their battles. */
 export const feature: Feature = {
+  left: finish,
+  // His old line may still seem to hold.
+  enter: finish,
   replies: {
     /** To the end at once. */
     WAR_PASS(player) {
@@ -133,7 +138,7 @@ export const feature: Feature = {
     },
     /** The result is on his screen. */
     WAR_ZHANBAOEND(player) {
-      watched(player).battle?.finish();
+      finish(player);
       return {};
     },
     /** He leaves, and before the end he leaves with nothing. */

@@ -35,6 +35,8 @@ import { players } from './Player';
  *     const test = await TestGame.start();
  *     await test.login();
  *     await test.tell(new EmailInfoEvent()); // the mail is there now
+ *
+ * Who else is there at the same time: `OtherPlayer`.
  */
 export class TestGame {
   static async start(): Promise<TestGame> {

@@ -228,7 +228,9 @@ export class SocketService {
   /** What the server did meanwhile only a login tells: a session that is taken up again does not. */
   private loseAnswers(): void {
     const login = LoginData.instance;
-    if (this.outbox.mayHaveActed || login.mayHavePaid) login.mustLogIn = true;
+    // A battle counts, too, though he has not seen its end.
+    const isFighting = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
+    if (this.outbox.mayHaveActed || login.mayHavePaid || isFighting) login.mustLogIn = true;
     this.outbox.clear();
   }
 
