@@ -69,6 +69,7 @@ export function when<P extends object>(
  * - events and shops: `beginActivity`, `activity`, `activityOf`, `starts`, `claims`, `claimGoods`, `tellActivities`, `holdsCard`,
  *   `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that give something else than
  *   their table says (shops.ts)
+ * - events that never stop, season after season: `seasons` (seasons.ts)
  * - a request that others answer too, for another type: `when` (below)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
  * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)

@@ -12,25 +12,27 @@ const NOT_FOR_SALE = 109001;
 const NOT_RUNNING = 100225;
 const ALL_BOUGHT = 100116;
 
-const orders = new Map<string, { player: Player; goods: Row }>();
+/** With the time when the player has asked for it last. */
+const orders = new Map<string, { player: Player; goods: Row; time: number }>();
 /** Goods paid for whose owner has not seen the message yet. */
 const unseen = playerState((): number[] => []);
 
 /**
- * What a shop does with goods that somebody has paid for, by its id. Without an entry he gets them at once.
+ * What a shop does with goods that somebody has paid for, by its id. Without an entry he gets them at once. The money
+ * can come long after he has `ordered` them.
  * Whoever counts payments hears the deed "pay", in the channel's money.
  */
-export const sellers: Partial<Record<string, (player: Player, goods: Row) => void>> = {};
+export const sellers: Partial<Record<string, (player: Player, goods: Row, ordered: number) => void>> = {};
 
 /** The phone has taken the money for an order. */
 export function pay(id: string): void {
   const order = orders.get(id);
   if (!order) return;
   orders.delete(id);
-  const { player, goods } = order;
+  const { player, goods, time } = order;
   countPurchase(player, goods);
   const sell = sellers[goods.shop_id ?? ''];
-  if (sell && isOnSale(player, Number(goods.shop_id))) sell(player, goods);
+  if (sell && isOnSale(player, Number(goods.shop_id))) sell(player, goods, time);
   else if (!paidFor(player, goods)) gain(player, goods.reward ?? '');
   did(player, 'pay', Number(goods.rmb));
   unseen(player).push(Number(goods.id));
@@ -50,7 +52,7 @@ export const feature: Feature = {
       // Who asks again has not paid yet: nobody pays twice for one order.
       const [open] = [...orders].find(([, one]) => one.player === player && one.goods.id === goods.id) ?? [];
       const ext = open ?? randomUUID();
-      orders.set(ext, { player, goods });
+      orders.set(ext, { player, goods, time: now() });
       return { ext, sign: 'sandbox', timestamp: Math.floor(now() / 1000) };
     },
     PAY_SURE(player) {

@@ -1,11 +1,14 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WarType } from '../../../src/battle/WarType';
 import { RmList } from '../../../src/core/net/RmList';
+import { findRow } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
-import { moveTo } from '../clock';
+import { letPass, moveTo } from '../clock';
 import { lineUpOf, saveLineUp } from '../lineups';
 import { neighbours } from '../neighbours';
+import { OtherPlayer } from '../otherPlayer';
 import { type Player, players } from '../Player';
+import { pay } from '../payments';
 import { heroes } from '../roster';
 import { TestGame } from '../testGame';
 
@@ -145,4 +148,55 @@ test('a peak duel goes on to its end although nobody acts, and both are told the
   moveTo(2, '14:10');
   const [ok, { reports }] = await ask<{ reports: unknown[] }>('WAR_FRISTZHDZHANBAO');
   expect([ok, reports.length > 3, (await code()) !== before]).toEqual([true, true, true]);
+});
+
+test('who has banned in time places his heroes, however slow the other one is', async () => {
+  const [one, two] = [await OtherPlayer.join(play, 'second1'), await OtherPlayer.join(play, 'second2')];
+  const stageOf = (player: OtherPlayer) => player.told<{ stage: number }>(7028).at(-1)?.stage;
+  for (const [quick, slow] of [
+    [one, two],
+    [two, one],
+  ] as const) {
+    moveTo(2, '15:00');
+    await one.value('WAR_FRISTZHDPIPEI');
+    await two.value('WAR_FRISTZHDPIPEI');
+    await quick.value('WAR_FRISTZHDROLEXUANZ', { type: -1 });
+    await slow.ask('WAR_TIME');
+    expect([stageOf(quick), stageOf(slow)]).toEqual([2, 1]);
+    letPass({ minutes: 0.8 });
+    await Promise.all([one.ask('WAR_TIME'), two.ask('WAR_TIME')]);
+    expect([stageOf(quick), stageOf(slow)]).toEqual([2, 2]);
+    letPass({ minutes: 2 });
+  }
+  await Promise.all([one.leave(), two.leave()]);
+});
+
+test('a peak season ends with all that was reached in it, also for who pays late, and the next one begins', async () => {
+  const lane = { shopId: 109, goodsId: 10901 };
+  const late = await OtherPlayer.join(play, 'second3');
+  const { ext } = await late.value<{ ext: string }>('ACTIVITTY_PAY', lane);
+  await late.leave();
+  pay((await play.value<{ ext: string }>('ACTIVITTY_PAY', lane)).ext);
+  type Season = { code: number; num: number; boxIds: number[] };
+  const rewards = (...ids: number[]) => ids.map((id) => findRow('task_box', { id })!.reward).join(';');
+  type Mail = { params: string; attach: string };
+  const gifts = async (mails: Promise<Mail[]>) =>
+    (await mails).flatMap(({ params, attach }) => (params === '巅峰战令' ? attach : []));
+
+  letPass({ days: 28 });
+  expect(await play.value<Season>('WAR_FRISTZHDCHAX')).toMatchObject({ code: 1000, num: 0, boxIds: [] });
+  expect(await play.value('WAR_FRISTZHDJFCHAX')).toEqual({ to: [], pre: [], maxCode: 1000, ac: 0 });
+  expect(await gifts(play.value('WAR_EMAIL'))).toEqual([
+    rewards(1502, 1503, 1603, 1604, 1701, 1702, 1703, 1704),
+  ]);
+  pay(ext);
+  const back = await OtherPlayer.join(play, 'second3');
+  expect(await gifts(back.value('WAR_EMAIL'))).toEqual([
+    rewards(1502, 1503, 1603, 1604),
+    rewards(1701, 1702, 1703, 1704),
+  ]);
+  expect(await back.value('WAR_FRISTZHDJFCHAX')).toMatchObject({ ac: 0 });
+  pay((await back.value<{ ext: string }>('ACTIVITTY_PAY', lane)).ext);
+  expect(await back.value('WAR_FRISTZHDJFCHAX')).toMatchObject({ ac: 1 });
+  await back.leave();
 });

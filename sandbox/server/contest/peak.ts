@@ -1,7 +1,7 @@
 import type { ReportItem } from '../../../src/battle/report/reportItems';
 import { SECOND } from '../../../src/core/time/units';
-import { findRow } from '../../tables/pack';
-import { activity, tellActivities } from '../activities';
+import { findRow, findRows, type Row } from '../../tables/pack';
+import { activity, claims, sendForgotten, tellActivities } from '../activities';
 import { at, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { duel, endOf, lordOf } from '../fight';
@@ -11,12 +11,19 @@ import { neighbours } from '../neighbours';
 import { type Player, playerState, players } from '../Player';
 import { sellers } from '../payments';
 import { strengthOf } from '../power';
+import { payPlace, prizeOf } from '../prizes';
 import { type Hero, heroes } from '../roster';
+import { seasons } from '../seasons';
+import { forgetPurchases } from '../shops';
 import { faceOf } from './rivals';
 
 const HEROES = 15;
 const BANS = 5;
-const PAID_LANE = 109;
+/** The activity that sells the second lane, and runs as long as the season. */
+const SEASON = 109;
+const NAME = '巅峰对决';
+const PRIZES = 701;
+/** Rewards for duels, and those for points in two lanes. */
 const [CHESTS, FREE, PAID] = ['15', '16', '17'];
 /** It takes matches between these hours. */
 const [OPENS, CLOSES] = [8, 23];
@@ -34,17 +41,20 @@ const Stage = { ban: 1, place: 2, fight: 3 } as const;
 const Line = { won: 711, lost: 712, registered: 713 };
 const [CLOSED, TOO_FEW, NOT_NOW, NO_CHEST] = [100408, 100412, 100141, 100277];
 
+/** With what a season begins. The neighbours are where they always are. */
+function fresh(player: Player) {
+  const place = neighbours.indexOf(player);
+  const code = place < 0 ? 1000 : 2350 - 24 * place;
+  return { code, best: code, streak: 0, duels: 0, taken: [] as number[] };
+}
+
 const career = playerState((player) => ({
+  ...fresh(player),
   heroIds: [] as number[],
-  code: player.isVeteran ? 1320 : 1000,
-  best: player.isVeteran ? 1320 : 1000,
-  streak: 0,
-  duels: 0,
-  chests: [] as number[],
-  free: [] as number[],
-  paid: [] as number[],
   log: [] as { id: number; name: string; time: number }[],
   duel: undefined as Duel | undefined,
+  /** What he had reached in the last season, and the paid lane would have brought him. */
+  missed: [] as string[],
 }));
 
 interface Side {
@@ -168,17 +178,13 @@ function enter(duel: Duel, stage: number, time: number): void {
   }
   const stops = [
     at(duel.end, () => {
-      for (const side of duel.sides) finish(duel, side);
+      for (const side of duel.sides.filter((one) => one.stage === stage)) finish(duel, side);
+    }),
+    at(now() + THINKS, () => {
+      const computer = duel.sides.find(({ player }) => neighbours.includes(player) && !player.connection);
+      if (computer) finish(duel, computer);
     }),
   ];
-  for (const side of duel.sides)
-    if (!side.player.connection)
-      stops.push(
-        at(now() + THINKS, () => {
-          // Whoever has lost his line may be back.
-          if (!side.player.connection) finish(duel, side);
-        }),
-      );
   duel.stop = () => {
     for (const stop of stops) stop();
   };
@@ -242,7 +248,8 @@ function search(player: Player): number {
     const level = career(player).code;
     const stop = at(now() + PATIENCE, () => {
       const free = neighbours.filter((one) => !career(one).duel || career(one).duel?.result);
-      const near = free.sort((a, b) => Math.abs(codeOf(a) - level) - Math.abs(codeOf(b) - level)).slice(0, 6);
+      const far = (one: Player) => Math.abs(career(one).code - level);
+      const near = free.sort((a, b) => far(a) - far(b)).slice(0, 6);
       begin(player, near[Math.floor(Math.random() * near.length)]!);
     });
     searching.set(player, stop);
@@ -250,17 +257,59 @@ function search(player: Player): number {
   return now() + SEARCH;
 }
 
-function codeOf(player: Player): number {
-  const i = neighbours.indexOf(player);
-  return i < 0 ? career(player).code : 2350 - 24 * i;
+/** All who take part in this season, the best first. */
+const ranked = () =>
+  players
+    .all()
+    .filter((one) => neighbours.includes(one) || career(one).duels > 0)
+    .sort((a, b) => career(b).code - career(a).code);
+
+const boxesOf = (type: string) => findRows('task_box', { type });
+const takenBy = (player: Player, type: string) =>
+  boxesOf(type).filter(({ id }) => career(player).taken.includes(Number(id)));
+const hasPaid = (player: Player) => Object.keys(activity(player, SEASON)?.goodsMap ?? {}).length > 0;
+
+/** Notes that he gets a reward for duels or points, if it is his and he has not had it. */
+function take(player: Player, { id, type, value }: Row, isPaid = hasPaid(player)): boolean {
+  const { taken, best, duels } = career(player);
+  const isReached = Number(value) <= (type === CHESTS ? duels : best);
+  if (!isReached || taken.includes(Number(id)) || (type === PAID && !isPaid)) return false;
+  taken.push(Number(id));
+  return true;
 }
 
-sellers[PAID_LANE] = (player, goods) => {
-  const lane = activity(player, PAID_LANE);
+claims.push({
+  activity: SEASON,
+  goods: () => [CHESTS, FREE, PAID].flatMap(boxesOf),
+  claim(player, { goodsMap }, box) {
+    const isPaid = Object.keys(goodsMap).length > 0;
+    // The first points are everybody's, also of those who have never come.
+    const takesPart = isPaid || career(player).heroIds.length > 0;
+    if (!box.type || !takesPart || !take(player, box, isPaid)) refuse(NO_CHEST);
+  },
+});
+
+let begun = now();
+seasons(SEASON, () => {
+  for (const [i, player] of ranked().entries()) payPlace(player, NAME, i + 1, prizeOf(PRIZES, i + 1));
+  for (const player of players.all()) {
+    const missed = boxesOf(PAID).filter((box) => take(player, box, true));
+    Object.assign(career(player), fresh(player), { missed: missed.map(({ reward = '' }) => reward) });
+  }
+  begun = now();
+});
+
+sellers[SEASON] = (player, goods, ordered) => {
+  if (ordered < begun) {
+    // He can buy the lane of this season too.
+    forgetPurchases(player, SEASON, true);
+    sendForgotten(player, SEASON, career(player).missed.splice(0));
+    return;
+  }
+  const lane = activity(player, SEASON);
   if (lane) lane.goodsMap[Number(goods.id)] = 1;
-  tellActivities(player, PAID_LANE);
+  tellActivities(player, SEASON);
 };
-const hasPaid = (player: Player) => Object.keys(activity(player, PAID_LANE)?.goodsMap ?? {}).length > 0;
 
 const duelOf = (player: Player): Duel => {
   const { duel } = career(player);
@@ -277,22 +326,20 @@ export const feature: Feature = {
     tell(duel, player);
   },
   veteran(player) {
-    const state = career(player);
-    state.heroIds = strongest(player).map(({ id }) => id);
-    Object.assign(state, {
+    Object.assign(career(player), {
+      heroIds: strongest(player).map(({ id }) => id),
       code: 1320,
       best: 1380,
       streak: 2,
       duels: 6,
-      chests: [1],
-      free: [1601, 1602],
-      paid: [],
+      taken: [1501, 1601, 1602],
     });
   },
   replies: {
     WAR_FRISTZHDCHAX(player) {
-      const { code, duels, streak, chests, heroIds } = career(player);
-      return { open: isOpen(), code, num: duels, winNum: streak, boxIds: chests, area: [1, 20], heroIds };
+      const { code, duels, streak, heroIds } = career(player);
+      const boxIds = takenBy(player, CHESTS).map(({ level }) => Number(level));
+      return { open: isOpen(), code, num: duels, winNum: streak, boxIds, area: [1, 20], heroIds };
     },
     WAR_FRISTZHDROLECHAX: (player) => career(player).heroIds,
     WAR_FRISTZHDROLEDENGJ(player, { heroIds }: { heroIds: number[] }) {
@@ -350,38 +397,34 @@ export const feature: Feature = {
       return result ? { reports: result.reports, result: result.won } : refuse(NOT_NOW);
     },
     WAR_FRISTZHDLJRW(player, { rewardId }: { rewardId: number }) {
-      const { chests, duels } = career(player);
       const box = findRow('task_box', { type: CHESTS, level: rewardId });
-      if (!box || chests.includes(rewardId) || duels < Number(box.value)) refuse(NO_CHEST);
-      chests.push(rewardId);
+      if (!box || !take(player, box)) return refuse(NO_CHEST);
       gain(player, box.reward ?? '');
       return {};
     },
     WAR_FRISTZHDPAIH: () =>
-      players
-        .all()
-        .filter((one) => neighbours.includes(one) || career(one).duels > 0)
-        .sort((a, b) => codeOf(b) - codeOf(a))
-        .slice(0, 50)
-        .map((one, i) => ({ ...faceOf(one), picture: one.pictureId, rank: i + 1, code: codeOf(one) })),
+      ranked()
+        .slice(0, 100)
+        .map((one, i) => ({
+          ...faceOf(one),
+          picture: one.pictureId,
+          rank: i + 1,
+          code: career(one).code,
+        })),
     /** The free row, and with the lane that is paid for the one beside it. */
     WAR_FRISTZHDJFRW(player, { id: level }: { id: number }) {
-      const { free, paid, best } = career(player);
-      const claim = (type: string, taken: number[], isHis: boolean) => {
-        const row = findRow('task_box', { type, level });
-        const id = Number(row?.id);
-        if (!row || !isHis || taken.includes(id) || best < Number(row.value)) return 0;
-        taken.push(id);
-        gain(player, row.reward ?? '');
-        return id;
-      };
-      const claimed = [claim(FREE, free, true), claim(PAID, paid, hasPaid(player))];
+      const claimed = [FREE, PAID].map((type) => {
+        const box = findRow('task_box', { type, level });
+        if (!box || !take(player, box)) return 0;
+        gain(player, box.reward ?? '');
+        return Number(box.id);
+      });
       if (!claimed.some(Boolean)) refuse(NO_CHEST);
       return claimed;
     },
     WAR_FRISTZHDJFCHAX(player) {
-      const { free, paid, best } = career(player);
-      return { to: free, pre: paid, maxCode: best, ac: hasPaid(player) ? 1 : 0 };
+      const [to, pre] = [FREE, PAID].map((type) => takenBy(player, type).map(({ id }) => Number(id)));
+      return { to, pre, maxCode: career(player).best, ac: hasPaid(player) ? 1 : 0 };
     },
     WAR_FRISTZHDRZCHAX: (player) => career(player).log,
   },

@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { letPass, moveTo } from '../../../sandbox/server/clock';
+import { command } from '../../../sandbox/server/console';
 import { neighbours } from '../../../sandbox/server/neighbours';
+import { players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { WarData } from '../../battle/WarData';
@@ -240,7 +242,7 @@ test('the paid lane is sold as long as its season runs', async () => {
     return isOpen;
   };
   expect(sells()).toBe(true);
-  letPass({ days: 40 });
+  command(players.of('veteran')[0]!, 'noActivity|109');
   await game.settle();
   expect([sells(), floated.mock.calls]).toEqual([false, [[100225]]]);
 });
