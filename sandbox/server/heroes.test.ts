@@ -1,4 +1,9 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import type { SingleRole } from '../../src/arena/SingleRoleData';
+import { FormationData } from '../../src/battle/FormationData';
+import { FormationController } from '../../src/battle/lineup/FormationController';
+import { readLineUp, saveLineUp } from '../../src/battle/lineup/FormationEvents';
+import { WarType } from '../../src/battle/WarType';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import type { HeroVo } from '../../src/heroes/HeroVo';
 import { RoleData } from '../../src/heroes/RoleData';
@@ -54,6 +59,21 @@ describe('a lord', () => {
 
   const id = () => ({ heroId: hero.id, heroPid: hero.id });
   const ask = (request: CommandNumber, payload: object) => play.ask<Partial<HeroVo>>(request, payload);
+
+  test('has the team on the road, and on his card, that he has lined up for the campaign', async () => {
+    const [first, , third] = heroes(player).map(({ id }) => id) as [number, number, number];
+    Object.assign(FormationData.instance, { type: WarType.TYPE1, num: 3 });
+    FormationController.instance;
+    readLineUp();
+    await play.settle();
+    FormationData.instance.getRoleXiaZh();
+    for (const id of [third, first]) FormationData.instance.addTeam(id);
+    saveLineUp();
+    const { heroVos = [] } = await play.value<SingleRole>('WAR_SINGLEROLE', { pid: player.pid });
+    const marching = RoleData.instance.onRearHeroList.filter(({ teamPos }) => teamPos > 0);
+    expect(marching.map(({ id }) => id)).toEqual([third, first]);
+    expect(heroVos.map(({ heroInfo }) => heroInfo.heroPid)).toEqual([third, first]);
+  });
 
   test('feeds books, five levels at a time, up to a break-through and his own level', async () => {
     const held = () => count(player, 'item', 112);

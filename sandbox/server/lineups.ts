@@ -61,6 +61,12 @@ function heroesOf(player: Player, type: number, lineUp: LineUp): [place: number,
   });
 }
 
+/** Each hero carries his place in the campaign's team: others see that on his lord's card. */
+function keepTeam(player: Player): void {
+  const team = heroesOf(player, WarType.TYPE1, lineUpOf(player, WarType.TYPE1)).map(([, hero]) => hero);
+  for (const hero of heroes(player)) hero.teamPos = team.indexOf(hero) + 1;
+}
+
 /** The team that he has lined up for a battle, ready to fight. Without anybody in it he is refused. */
 export function teamOf(player: Player, type: number, num?: number): Fighter[] {
   const team = heroesOf(player, type, lineUpOf(player, type, num));
@@ -93,6 +99,7 @@ export const feature: Feature = {
   replies: {
     FORMATION_INFO(player, { type, num, params = [] }: Asked & { params?: unknown[] }) {
       cutDown(player, type, num);
+      if (type === WarType.TYPE1) keepTeam(player);
       const hasTeams = TEAMS.includes(type);
       const teams = hasTeams ? [1, 2, 3].map((team) => lineUpOf(player, type, team)) : [];
       const elsewhere = teams.filter((_, i) => i !== num - 1);
@@ -110,6 +117,7 @@ export const feature: Feature = {
       if (!isHis || new Set(placed).size < placed.length) refuse(NOT_HIS);
       lineUpTakers[type]?.(player, army, asked);
       saveLineUp(player, type, army, num);
+      if (type === WarType.TYPE1) keepTeam(player);
       return {};
     },
     FORMATION_CHANGE_TEAM(player, { type, num1, num2 }: { type: number; num1: number; num2: number }) {

@@ -90,6 +90,13 @@ export abstract class HeroListData extends Data {
     return this.heroList.find((hero) => hero.heroId === heroId) ?? null;
   }
 
+  /** Who fights in the campaign, from the first place to the last. */
+  setTeam(ids: readonly number[]): void {
+    const changed = this.heroList.filter((hero) => hero.teamPos !== ids.indexOf(hero.id) + 1);
+    for (const hero of changed) hero.teamPos = ids.indexOf(hero.id) + 1;
+    if (changed.length > 0) this.update++;
+  }
+
   getHeroByPos(teamPos: number): HeroVo | null {
     return this.heroList.find((hero) => hero.teamPos === teamPos) ?? null;
   }

@@ -251,9 +251,8 @@ export class RoleData extends HeroListData {
     this.curUpType = slot;
     this.curUpTypeChange++;
   }
-  /** The hero chosen on the equipment screen, and its place. */
+  /** The hero chosen on the equipment screen. */
   selectPid = 0;
-  curTeamPos = 0;
 
   // Red dots of heroes
 

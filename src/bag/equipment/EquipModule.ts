@@ -68,13 +68,13 @@ export class EquipModule extends Module {
 
   private update(): void {
     const role = RoleData.instance;
-    const same = this.chosen && role.getHeroByPos(role.curTeamPos);
+    const same = this.chosen && role.getHero(this.chosen.id);
     this.chosen = same ?? role.onHeroList.find(({ id }) => id > 0);
     showRecords(this.heros, role.onRearHeroList);
     if (!this.chosen) return;
     this.choose(this.chosen);
     const { length } = role.onRearHeroList;
-    if (role.curTeamPos >= FIRST_SUBSTITUTE && length > IN_VIEW)
+    if (this.chosen.teamPos >= FIRST_SUBSTITUTE && length > IN_VIEW)
       AutoUtil.setListYd(this.bar, 1, (STEP - 3) * (length - IN_VIEW), 150, this.bar.maxH);
   }
 
@@ -82,7 +82,7 @@ export class EquipModule extends Module {
     if (hero.id <= 0) return;
     this.chosen = hero;
     RoleAllData.instance.vo = hero;
-    Object.assign(RoleData.instance, { curTeamPos: hero.teamPos, selectPid: hero.id });
+    RoleData.instance.selectPid = hero.id;
     for (const cell of this.heros.cellsOf(RolePic4)) cell.select.visible = cell.vo?.id === hero.id;
     this.panel.showRole(hero);
     this.showBtnNote();

@@ -1,16 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { tap } from '../../../test/tap';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { HeroView, RoleData } from '../../heroes/RoleData';
+import { RolePic4 } from '../../ui/cells/RolePic';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { wanted } from '../../ui/window/openWindow';
 import { EquipChoosePanel } from './EquipChoosePanel';
 import { EquipData } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
+import { EquipModule } from './EquipModule';
 import { EquipPanel } from './EquipPanel';
 import { pieceOf } from './pushCommands';
 
@@ -60,6 +63,19 @@ test('a link can lead to the gems; who comes back later finds the equipment', ()
   };
   wanted.page = 1;
   expect([open(), open()]).toEqual([true, false]);
+});
+
+test('in the window of all heroes the chosen one stays, also when he is in no team', () => {
+  RoleData.instance.dungeonId = 150;
+  RoleData.instance.addHero(Object.assign(new HeroVo(), { id: HERO + 1, heroId: 110, e_mold: 1 }));
+  RoleData.instance.update++;
+  const window = Common.stage.addChild(new EquipModule());
+  window.showPanel();
+  const last = window.heros.cellsOf(RolePic4).at(-1);
+  tap(last);
+  const chosen = RoleData.instance.selectPid;
+  EquipData.instance.update++;
+  expect([RoleData.instance.selectPid, last?.vo?.id]).toEqual([chosen, chosen]);
 });
 
 test('an empty place lets the player choose what is worn there', () => {

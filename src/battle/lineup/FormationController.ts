@@ -9,7 +9,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
 import { battleKind } from '../BattleKindVo';
 import { FormationData } from '../FormationData';
-import { REALM, TEAMS } from '../WarType';
+import { REALM, TEAMS, WarType } from '../WarType';
 import {
   FormationChangeTeamEvent,
   FormationInfoEvent,
@@ -56,6 +56,11 @@ function byPlace<T, U>(told: ByPlace<T>, read: (one: T, place: number) => U): (U
   });
 }
 
+/** The campaign's team marches on the main screen, and is the one that others see. */
+function keepTeam(type: number, ids: readonly number[]): void {
+  if (type === WarType.TYPE1) RoleData.instance.setTeam(ids.filter((id) => id > 0));
+}
+
 class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply | undefined> {
   command = RmList.FORMATION_INFO;
   private readonly asked = current();
@@ -90,6 +95,7 @@ class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply |
       return Object.assign(unit, { model });
     });
     data.rules.told?.(reply);
+    keepTeam(data.type, data.ids);
     data.update++;
     data.update1++;
     // The server fights with the team that it has.
@@ -142,6 +148,7 @@ class FormationOnCommand extends ServerCommand<FormationOnEvent> {
 
   done(_reply: unknown, { isConfirmed }: FormationOnEvent): void {
     const data = FormationData.instance;
+    keepTeam(this.asked.type, Object.values(this.army));
     for (const [id, change] of Object.entries(this.troops))
       data.npcNum1[id] = (data.npcNum1[id] ?? 0) - change;
     if (isConfirmed) {
