@@ -2,16 +2,24 @@ import { createCanvas } from '@napi-rs/canvas';
 import { halo } from '../draw/ornaments';
 import { at, type Paint, type Pen, shade } from '../draw/pen';
 import { lookOf } from './looks';
-import { type Body, drawAtRest, person } from './rig';
+import { type Body, drawAtRest, person, reachOf } from './rig';
 
-/** A hero of whom no more than his outline shows, in a light: somebody is yet to come. */
+/** Of the height of the picture: where he stands, and how high people are who carry nothing above their heads. */
+const [FOOT, TALL] = [0.95, 0.76];
+
+/** A hero of whom no more than his outline shows, in a light: somebody is yet to come. All of him is in the picture. */
 export function outline(g: Pen, w: number, h: number, name: string, colours: readonly [string, string]) {
-  halo(g, w / 2, h * 0.52, w * 0.5, '#ffd68c', 24);
+  halo(g, w / 2, h * 0.56, w * 0.5, '#ffd68c', 24);
+  const hero = person(lookOf(name), 1, 2);
+  const draw = (pen: Pen) => drawAtRest(pen, hero, ['ground']);
+  const [left, top, right] = reachOf(draw, 480);
+  const scale = Math.min((TALL * h) / 280, (FOOT * h) / -top, w / (right - left));
+  const x = Math.min(Math.max(w / 2, -left * scale), w - right * scale);
   const { a, d } = g.getTransform();
   const layer = createCanvas(Math.ceil(w * a), Math.ceil(h * d));
   const pen = layer.getContext('2d');
   pen.scale(a, d);
-  at(pen, w / 2, h * 0.78, (1.25 * w) / 380, () => drawAtRest(pen, person(lookOf(name), 0, 2.5), ['ground']));
+  at(pen, x, h * FOOT, scale, () => draw(pen));
   pen.globalCompositeOperation = 'source-atop';
   pen.fillStyle = shade(pen, 0, 0, 0, h, ...colours);
   pen.fillRect(0, 0, w, h);

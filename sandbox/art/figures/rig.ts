@@ -26,12 +26,15 @@ import { backs, capes } from './worn';
 
 type Bone = SkeletonFile['bones'][number];
 
+/** Left, top, right and bottom, seen from where a drawing has its place. */
+type Reach = [number, number, number, number];
+
 /** A picture on a bone. */
 export interface Piece {
   name: string;
   bone: string;
-  /** Left, top, right and bottom, from the joint; measured when nobody says. */
-  reach?: [number, number, number, number];
+  /** From the joint; measured when nobody says. */
+  reach?: Reach;
   draw(g: Pen): void;
   /** Seen only when an animation shows it. */
   hidden?: boolean;
@@ -435,13 +438,15 @@ function lengthened({ draw, ...piece }: Piece, more: number): Piece {
 /** There a shaft is nothing but a shaft. */
 const PLAIN = 60;
 
-/** Where a piece reaches, found by drawing it once, small. */
-function measured({ reach, draw }: Piece): [number, number, number, number] {
-  if (reach) return reach;
+const measured = ({ reach, draw }: Piece): Reach => reach ?? reachOf(draw);
+
+/** Where a drawing reaches, found by doing it once, small: up to `most` from its place. */
+export function reachOf(draw: (g: Pen) => void, most = 240): Reach {
+  const scale = EASEL / 2 / most;
   const canvas = createCanvas(EASEL, EASEL);
   const g = canvas.getContext('2d');
   g.translate(EASEL / 2, EASEL / 2);
-  g.scale(SKETCH, SKETCH);
+  g.scale(scale, scale);
   draw(g);
   const { data } = g.getImageData(0, 0, EASEL, EASEL);
   let [left, top, right, bottom] = [EASEL, EASEL, 0, 0];
@@ -455,10 +460,9 @@ function measured({ reach, draw }: Piece): [number, number, number, number] {
     bottom = Math.max(bottom, y + 1);
   }
   if (right === 0) return [-1, -1, 1, 1];
-  const unit = (pixel: number) => (pixel - EASEL / 2) / SKETCH;
+  const unit = (pixel: number) => (pixel - EASEL / 2) / scale;
   return [unit(left) - 1, unit(top) - 1, unit(right) + 1, unit(bottom) + 1];
 }
-const SKETCH = 0.5;
 const EASEL = 240;
 
 /** The figure's pictures and slots, drawn `scale` times as large. */

@@ -208,7 +208,7 @@ export const crossContestRules: Rule[] = [
   },
   {
     match: /^juese(\d)_png$/,
-    size: [380, 500],
+    size: [500, 560],
     fixed: true,
     draw: (g, w, h, [, n]) => outline(g, w, h, SHAPES[Number(n)]!, ['#5a3a6e', '#1c1024']),
     keys: () => range(0, 4).map((n) => `juese${n}_png`),

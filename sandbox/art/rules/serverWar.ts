@@ -132,7 +132,7 @@ export const serverWarRules: Rule[] = [
   {
     // Whoever is yet to earn a seat.
     match: /^248_json\.vacant$/,
-    size: [144, 190],
+    size: [144, 170],
     fixed: true,
     draw: (g, w, h) => outline(g, w, h, 'guanyu', ['#c98f45', '#4f2b14']),
   },

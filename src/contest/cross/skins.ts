@@ -18,7 +18,7 @@ export const CrossSelectPanelSkin = skin(640, 1136, {
   rankBtn: sign('240_json.ranking', { lang: 1002326, x: 22, y: 216, width: 84, height: 84 }),
   rewardBtn: sign('240_json.rewards', { lang: 1001606, x: 22, y: 316, width: 84, height: 84 }),
   role: figure('', { x: 320, y: 590, scale: 0.86 }),
-  shape: image('', { x: 130, y: 320, width: 380, height: 500, visible: false, ...still }),
+  shape: image('', { x: 70, y: 276, width: 500, height: 560, visible: false, ...still }),
   rival: group(
     { visible: false, touchEnabled: false },
     {

@@ -36,7 +36,7 @@ export const CountryWarPeakRenderSkin = skin(
 /** A seat of the hall of fame. */
 export const CountryWarHallRenerSkin = skin(216, 236, {
   ground: image('248_json.seat', { x: 8, y: 130, width: 200, height: 96, ...still }),
-  vacant: image('248_json.vacant', { x: 36, y: 18, width: 144, height: 190, ...still }),
+  vacant: image('248_json.vacant', { x: 36, y: 4, width: 144, height: 170, ...still }),
   role: figure('', { x: 108, y: 118, scale: 0.95 }),
   medal: image('', { x: 4, y: 128, width: 44, height: 44, ...still }),
   nameLb: outlined({ x: 0, y: 164, width: 216, height: 24, size: 18, ...centred }),
