@@ -54,14 +54,15 @@ function skillWords(g: Pen, w: number, h: number, name: string) {
 
 const nameOf = (pic: string) => personRow(pic)?.name ?? records().get(pic)?.row.name ?? '';
 
+/** It reads on the colours of all grades: who awakens keeps his name. */
 function nameArt(g: Pen, w: number, h: number, pic: string) {
-  const tone = gradeTone(Number(personRow(pic)?.quality ?? 4));
+  const ivory = shade(g, 0, 0, 0, h, '#ffffff', '#fff3d6', '#efce93');
   const called = nameOf(pic);
   if (h > w * 1.3) {
     [...called].forEach((letter, i) => {
       write(g, letter, w / 2, (h * (i + 0.5)) / called.length, {
         size: Math.min(w * 0.86, h / called.length),
-        fill: shade(g, 0, 0, 0, h, '#ffffff', tone.light),
+        fill: ivory,
       });
     });
     return;
@@ -69,8 +70,8 @@ function nameArt(g: Pen, w: number, h: number, pic: string) {
   write(g, called, w / 2, h / 2, {
     size: h * 0.82,
     fit: w - 8,
-    line: tone.deep,
-    fill: shade(g, 0, 0, 0, h, '#ffffff', tone.light, tone.plain),
+    line: ink.dark,
+    fill: ivory,
   });
 }
 

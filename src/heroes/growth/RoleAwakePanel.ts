@@ -6,6 +6,7 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { canPay } from '../../ui/holdings';
+import { tint } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { RoleAwakeEvent, RoleAwakeEvent1 } from '../HeroEvents';
@@ -18,8 +19,6 @@ import { nameStats, statsOf, writeStats } from './stats';
 const NO_MATERIAL = 100132;
 const FEW_STARS = 100302;
 const RULES = 1005068;
-const SHORT = 0xe45f59;
-const ENOUGH = 0x865635;
 
 export interface RoleAwakePanel extends Parts<typeof RoleAwakePanelSkin> {}
 
@@ -75,7 +74,7 @@ export class RoleAwakePanel extends Popup {
     this.quality0.source = `ui_json.ui_q${vo.quality + 1}`;
     this.lb1.runs = [
       { text: lang(1001118) },
-      { text: String(vo.star), color: vo.star < rule.stars ? SHORT : ENOUGH },
+      { text: String(vo.star), color: vo.star < rule.stars ? tint.bad : tint.good },
       { text: `/${rule.stars}` },
     ];
     this.cost.data = rule.cost;

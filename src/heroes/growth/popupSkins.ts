@@ -136,7 +136,7 @@ export const RoleAwakePanelSkin = skin(640, 1136, {
   pic: figure('', { x: 320, y: 279, scale: 1.2 }),
   quality: image('ui_json.ui_q2', { x: 122, y: 238, width: 60, height: 60, ...still }),
   quality0: image('ui_json.ui_q3', { x: 458, y: 238, width: 60, height: 60, ...still }),
-  note: plainButton({ lang: 1001119, x: 70, y: 168, width: 88, height: 44, labelStyle: { size: 20 } }),
+  note: plainButton({ lang: 1001119, x: 80, y: 168, width: 88, height: 44, labelStyle: { size: 20 } }),
   lb: text({ x: 160, y: 356, width: 320, height: 36, size: 28, bold: true, ...centred }),
   ground: hollow({ x: 84, y: 410, width: 472, height: 148, alpha: 0.14 }),
   ...rows(418),
@@ -165,7 +165,7 @@ export const RoleStarPanel1Skin = skin(640, 1136, {
   ...popupFrame({ x: 40, y: 82, width: 560, height: 908 }, { shade: 'bg1', close: 'btn', lang: 1001121 }),
   halo: image('203_json.halo', { x: 190, y: 126, width: 260, height: 260, alpha: 0.8, ...still }),
   pic: figure('', { x: 320, y: 250, scale: 1.2 }),
-  note: plainButton({ lang: 1001119, x: 62, y: 140, width: 88, height: 44, labelStyle: { size: 20 } }),
+  note: plainButton({ lang: 1001119, x: 70, y: 140, width: 88, height: 44, labelStyle: { size: 20 } }),
   nameLb: text({ x: 160, y: 324, width: 320, height: 36, size: 28, bold: true, ...centred }),
   ground0: hollow({ x: 66, y: 372, width: 508, height: 400, alpha: 0.14 }),
 
