@@ -53,7 +53,7 @@ export class PoolPage extends Component {
       this.rolePic.show(hero && `${hero.pic}_l`);
       if (hero) this.heading.show(hero);
     }
-    this.time.visible = id !== WISHES;
+    this.remaining.visible = id !== WISHES;
     countdown(this.time, ActivityData.instance.endOf(id), {
       ...eventTime,
       before: 1002901,

@@ -24,7 +24,6 @@ export const TavernPageSkin = skin(640, 1136, {
 });
 
 export const PoolPageSkin = skin(640, 1136, {
-  time: outlined({ ...line(90), ...centred, color: tint.gold }),
   group0: group(
     { width: 640, height: 800, touchThrough: true },
     {
@@ -44,6 +43,14 @@ export const PoolPageSkin = skin(640, 1136, {
       wishBg: image('ui_json.plate', { x: 170, y: 734, width: 300, height: 70, ...still }),
       wishLb: outlined({ lang: 1002954, x: 190, y: 744, width: 140, height: 50, size: 24, ...centred }),
       wish: part(RecruitRender1, { x: 344, y: 724 }),
+    },
+  ),
+  // Riders have plumes that reach as high.
+  remaining: group(
+    { touchEnabled: false },
+    {
+      timeBg: image('ui_json.plate', { ...line(86), ...still }),
+      time: outlined({ ...line(86), ...centred, color: tint.gold }),
     },
   ),
   noteBg: image('ui_json.plate', { ...line(832), ...still }),

@@ -54,12 +54,13 @@ export const RecruitGetRenderSkin = skin(CARD.width, CARD.height, {
     {
       ...heroCardParts(CARD.width),
       img0: image('218_json.218_new', { x: 88, y: 34, width: 66, height: 48 }),
+      // It hangs from the card, so that nothing of the hero is hidden.
       grp1: group(
-        { y: 104, width: CARD.width, height: 34 },
+        { y: 201, width: CARD.width, height: 32 },
         {
-          shardBg: image('ui_json.plate', { x: 12, width: 126, height: 34 }),
-          img: image('', { x: 34, y: 2, width: 30, height: 30 }),
-          lb: outlined({ x: 68, width: 70, height: 34, valign: 'middle', color: tint.gold }),
+          shardBg: image('ui_json.label', { x: 22, width: 106, height: 32 }),
+          img: image('', { x: 32, y: 2, width: 28, height: 28 }),
+          lb: outlined({ x: 66, width: 60, height: 32, valign: 'middle', color: tint.gold }),
         },
       ),
     },
@@ -80,9 +81,9 @@ export const RecruitGetRenderSkin = skin(CARD.width, CARD.height, {
 /** The ten cards, what ten more cost, and the buttons below. */
 const table = () => ({
   ...night('218_reveal_jpg'),
-  cards: group({ x: -15, y: 20, width: 640, height: 1000, touchEnabled: false, touchChildren: false }, {}),
-  img: image('', { x: 345, y: 1006, width: 36, height: 36 }),
-  lb: outlined({ x: 385, y: 1008, width: 130, size: 22 }),
+  cards: group({ x: -15, y: 4, width: 640, height: 1000, touchEnabled: false, touchChildren: false }, {}),
+  img: image('', { x: 345, y: 1010, width: 36, height: 36 }),
+  lb: outlined({ x: 385, y: 1012, width: 130, size: 22 }),
   btn: goodButton({ lang: '收下', x: 110, y: 1050, width: 190 }),
   btn1: mainButton({ lang: 1002962, x: 340, y: 1050, width: 190 }),
 });
