@@ -22,6 +22,6 @@ export function prizeOf(ranking: number, place: number, value = Infinity): strin
 }
 
 /** Pays somebody by mail for his place in what is over: `payPlace(player, '巅峰对决', 4, prizeOf(701, 4))`. */
-export function payPlace(player: Player, name: string, place: number, prize: string): void {
+export function payPlace(player: Player, name: string, place: number | string, prize: string): void {
   if (prize) sendMail(player, PRIZE_MAIL, openDrops(prize), `${name}#${place}`);
 }

@@ -33,6 +33,12 @@ beforeAll(async () => {
 });
 afterAll(() => play.stop());
 
+interface Mail {
+  emailTempletId: number;
+  params: string;
+  attach: string;
+}
+
 /** Of his three teams only one hero is left. */
 function weaken(rival: Player, type: WarType): void {
   for (const num of [1, 2, 3])
@@ -65,7 +71,7 @@ test('in the server war one signs up by day; the fights of the evening can be se
   expect((await info()).teams[round]![0]!.winCountryId).toBeGreaterThan(0);
 });
 
-test('on Saturday evening five rounds lead from sixteen players to one, and won bets are paid', async () => {
+test('on Saturday evening five rounds lead from sixteen players to one; bets and places are paid', async () => {
   // The fourth of the second zone has no chance.
   weaken(neighbours[19]!, WarType.TYPE13);
   moveTo(6, '21:00');
@@ -84,6 +90,13 @@ test('on Saturday evening five rounds lead from sixteen players to one, and won 
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: atkPid, guessNum: 2 }))[0]).toBe(true);
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: defPid, guessNum: 1 }))[0]).toBe(false);
   expect((await ask('CROSS_FINAL_QUIZ', { ...match, guessPid: atkPid, guessNum: 4 }))[0]).toBe(false);
+  const second = await OtherPlayer.join(play, 'second');
+  const totals = async (one: Pick<TestGame, 'value'>) =>
+    (await one.value<{ result: Record<number, number> }>('CROSS_FIGHT_INFO', match)).result;
+  const before = await totals(play);
+  await second.value('CROSS_FINAL_QUIZ', { ...match, guessPid: defPid, guessNum: 3 });
+  const raised = { ...before, [defPid]: before[defPid]! + 3 };
+  expect([await totals(play), await totals(second)]).toEqual([raised, raised]);
   const sure = { zone: 2, atkPid: playerPosMap[3]!.pid, defPid: playerPosMap[4]!.pid };
   await ask('CROSS_FINAL_QUIZ', { ...sure, guessPid: sure.atkPid, guessNum: 3 });
   moveTo(6, '21:04');
@@ -91,8 +104,13 @@ test('on Saturday evening five rounds lead from sixteen players to one, and won 
   moveTo(6, '22:00');
   const after = await finals();
   expect([after.round, Object.values(after.result).filter((wins) => wins === 4).length]).toEqual([0, 1]);
-  const [, mails] = await ask<{ emailTempletId: number; attach: string }[]>('WAR_EMAIL');
+  const [, mails] = await ask<Mail[]>('WAR_EMAIL');
   expect(mails).toContainEqual(expect.objectContaining({ emailTempletId: 273, attach: '[item:107:6]' }));
+  const [pid] = Object.entries(after.result).find(([, wins]) => wins === 4)!;
+  const winner = neighbours.find((one) => one.pid === Number(pid))!;
+  const champion = await OtherPlayer.join(play, winner.account);
+  const paid = (await champion.value<Mail[]>('WAR_EMAIL')).map(({ params }) => params);
+  expect(paid).toEqual(expect.arrayContaining([`跨服选拔#${neighbours.indexOf(winner) + 1}`, '跨服决赛#1']));
 });
 
 test('a vacant seat is taken at once, a worse one only turned over, and a better one fought for', async () => {
@@ -136,6 +154,34 @@ test('who beats the holder of a better seat changes places with him, and rests',
   const another = after.use.find(({ rank, pid }) => rank < after.loc && pid)!;
   await lineUpFor(another.lo);
   expect((await ask('CROSS_ALL_ZHANDONG', { lo: another.lo }))[0]).toBe(false);
+});
+
+test('of two who fight for one seat the first has it; nobody loses his to a newcomer, and the evening pays', async () => {
+  moveTo(3, '13:00');
+  type Seats = { loc: number; use: { lo: number; rank: number; pid: number }[] };
+  const { loc } = await play.value<Seats>('CROSS_ALL_CHAXUN');
+  const rivals = [await OtherPlayer.join(play, 'veteran3'), await OtherPlayer.join(play, 'veteran4')];
+  const { use } = await play.value<Seats>('CROSS_ALL_CHAXUN');
+  expect(use.find(({ pid }) => pid === player.pid)?.rank).toBe(loc);
+  const seat = use.find(({ rank, pid }) => rank < 12 && pid && pid !== player.pid)!;
+  weaken(players.find(({ pid }) => pid === seat.pid)!, WarType.TYPE23);
+  for (const rival of rivals) {
+    const team = Object.fromEntries(
+      heroes(rival.player)
+        .slice(0, 5)
+        .map(({ id }, i) => [i + 1, id]),
+    );
+    saveLineUp(rival.player, WarType.TYPE23, team, 1);
+    await rival.value('FORMATION_INFO', { type: WarType.TYPE23, num: 1, params: [seat.lo] });
+  }
+  const [first, second] = rivals;
+  await first!.value('CROSS_ALL_ZHANDONG', { lo: seat.lo });
+  expect(await second!.ask('CROSS_ALL_ZHANDONG', { lo: seat.lo })).toEqual([false, { errorCode: 100403 }]);
+  await first!.value('WAR_ZHANBAOEND');
+  expect((await first!.value<Seats>('CROSS_ALL_CHAXUN')).loc).toBe(seat.rank);
+  moveTo(3, '22:01');
+  const mails = await first!.value<Mail[]>('WAR_EMAIL');
+  expect(mails.map(({ params }) => params)).toContain(`席位争夺#${seat.rank}`);
 });
 
 test('a peak duel goes on to its end although nobody acts, and both are told their points', async () => {

@@ -12,6 +12,7 @@ import { sendMail } from '../mail';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, playerState, players } from '../Player';
 import { strengthOf } from '../power';
+import { payPlace, prizeOf } from '../prizes';
 import { profileParts } from '../profiles';
 import { heroes } from '../roster';
 import { tuning } from '../tuning';
@@ -20,7 +21,7 @@ import { armed, faceOf, powerIn, rivalNotes, teamInfo } from './rivals';
 const ATTEMPTS = 18;
 const BOXES = 3;
 const TOKEN = 107;
-const ZONES = 3;
+const zones = [1, 2, 3];
 const SEATS = 16;
 const SERVERS = 20;
 /** In three teams. */
@@ -31,6 +32,8 @@ const EVENING = 21;
 /** Tuning values: seconds of bets and of fights, how many rounds, and the most tokens on one match. */
 const [BETS, FIGHTS, ROUNDS, MOST] = [123, 124, 125, 127];
 const BET_MAIL = 273;
+/** Numbers of the rankings that pay. */
+const [SELECTION_PRIZES, FINALS_PRIZES] = [200, 201];
 
 const [NOT_OPEN, NOBODY, NO_CHEST, CLOSED] = [100141, 100409, 100277, 100408];
 
@@ -154,16 +157,34 @@ function matchOf(zone: number, atk: number | string, def: number | string): Matc
   return matches.find(({ key }) => keys.includes(key)) ?? refuse(NOT_OPEN);
 }
 
-/** All that others have bet, so that there is something to weigh. */
-const common = ({ players: both }: Match, i: 0 | 1) => 20 + ((both[i].pid * 7) % 60);
+/** All that was bet on one of the two. Neighbours have bet as well, so that there is something to weigh. */
+function betsOn({ bets }: Match, pid: number): number {
+  const placed = [...bets.values()].filter(({ on }) => on === pid);
+  return placed.reduce((sum, { num }) => sum + num, 20 + ((pid * 7) % 60));
+}
 
-function payBets(): void {
-  for (let zone = 1; zone <= ZONES; zone++)
-    for (const { bets, players: both, won } of bracketOf(zone).matches) {
-      for (const [player, { on, num }] of bets)
-        if (on === both[won].pid) sendMail(player, BET_MAIL, `[item:${TOKEN}:${num * 2}]`, both[won].name);
-      bets.clear();
-    }
+function payBets({ bets, players: both, won }: Match): void {
+  for (const [player, { on, num }] of bets)
+    if (on === both[won].pid) sendMail(player, BET_MAIL, `[item:${TOKEN}:${num * 2}]`, both[won].name);
+}
+
+/** The best of the week go to the finals, and the next selection begins. */
+function endSelection(): void {
+  for (const zone of zones) bracketOf(zone);
+  for (const [i, player] of ranked().entries())
+    payPlace(player, '跨服选拔', i + 1, prizeOf(SELECTION_PRIZES, i + 1));
+  for (const player of players.all()) contest(player).score = 0;
+}
+
+function endFinals(): void {
+  for (const zone of zones) {
+    const { seats, matches } = bracketOf(zone);
+    for (const match of matches) payBets(match);
+    const winsOf = (player: Player) => matches.filter((one) => one.players[one.won] === player).length;
+    const places = [...seats].sort((a, b) => winsOf(b) - winsOf(a));
+    for (const [i, player] of places.entries())
+      payPlace(player, '跨服决赛', i + 1, prizeOf(FINALS_PRIZES, i + 1));
+  }
 }
 
 function wake(): void {
@@ -171,7 +192,8 @@ function wake(): void {
   at(next + 1, () => {
     const isOn = isLive();
     if (isOn !== round > 0) for (const player of players.all()) player.push(4910, isOn ? 1 : 0);
-    if (round > 0 && !isOn) payBets();
+    if (round === 0 && isOn) endSelection();
+    if (round > 0 && !isOn) endFinals();
     wake();
   });
 }
@@ -251,7 +273,7 @@ export const feature: Feature = {
       });
       return {
         zone: shown,
-        maxZone: ZONES,
+        maxZone: zones.length,
         round,
         state,
         enterSec: Math.floor(next / SECOND),
@@ -266,12 +288,8 @@ export const feature: Feature = {
     CROSS_FIGHT_INFO(player, { atkPid, defPid, zone }: { atkPid: number; defPid: number; zone: number }) {
       const match = matchOf(zone, atkPid, defPid);
       const own = match.bets.get(player);
-      const bets = match.players.map(({ pid }, i) => {
-        const mine = own?.on === pid ? own.num : 0;
-        return [pid, common(match, i as 0 | 1) + mine];
-      });
       return {
-        result: Object.fromEntries(bets),
+        result: Object.fromEntries(match.players.map(({ pid }) => [pid, betsOn(match, pid)])),
         guessNum: own?.num ?? 0,
         guessPid: own?.on ?? 0,
         winPid: isDecided(match) ? match.players[match.won].pid : 0,

@@ -7,6 +7,7 @@ import { gain } from '../goods';
 import { lineUpNotes, lineUpOf } from '../lineups';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, playerState, players } from '../Player';
+import { payPlace, prizeOf } from '../prizes';
 import { tuning, tuningText } from '../tuning';
 import { armed, faceOf, powerIn, rivalNotes } from './rivals';
 
@@ -23,6 +24,8 @@ const HOURS = [
   { until: 24, phase: Phase.results },
 ];
 
+/** The number of the ranking that pays at the end of the day. */
+const PRIZES = 601;
 /** Tuning values: how many likes, and what they bring. */
 const [LIKES, LIKE_REWARD] = [224, 225];
 /** Lines of the log: a seat taken, kept, lost, defended. */
@@ -164,8 +167,20 @@ function tell(player: Player): void {
   player.push(5052, { type, status: 1, startTime });
 }
 
+/** Who has turned over cards and holds no seat stands behind those who do. */
+function payPlaces(): void {
+  for (const player of players.all()) {
+    const rank = seatOf(player)?.rank;
+    if (rank) payPlace(player, '席位争夺', rank, prizeOf(PRIZES, rank));
+    else if (today(player).revealed.length > 0)
+      payPlace(player, '席位争夺', `${SEATS}+`, prizeOf(PRIZES, SEATS + 1));
+  }
+}
+
 function wake(): void {
+  const { phase: ended } = phase();
   at(endOfPhase() + 1, () => {
+    if (ended === Phase.fighting) payPlaces();
     for (const player of players.all()) if (player.connection) tell(player);
     wake();
   });
@@ -176,11 +191,15 @@ wake();
 export const feature: Feature = {
   enter: tell,
   veteran(player) {
-    const seat = seats.find(({ rank }) => rank === 12)!;
+    today(player).revealed = [1, 2, 3, 4, 5];
+    note(player, Line.kept, neighbours[20]!.name);
+    // Nobody loses his own to him.
+    const free = seats.filter((seat) => seat.rank >= 12 && !seat.player);
+    const seat = free.sort((a, b) => a.rank - b.rank)[0];
+    if (!seat) return;
     take(player, seat);
     seat.safeUntil = 0;
-    today(player).revealed = [1, 2, 3, 4, 5, seat.lo];
-    note(player, Line.kept, neighbours[20]!.name);
+    today(player).revealed.push(seat.lo);
   },
   replies: {
     CROSS_ALL_CHAXUN: (player) => fullState(player),
@@ -233,20 +252,21 @@ function challenge(player: Player, seat: Seat, holder: Player): object {
   // Who attacks others is no longer safe himself.
   const own = seatOf(player);
   if (own) own.safeUntil = 0;
+  const prize = '[prestige:0:30]';
+  if (!battle.won) {
+    note(player, Line.failed, holder.name);
+    note(holder, Line.kept, player.name);
+    beginFight(player, WarType.TYPE23, battle, { prize });
+    return {};
+  }
+  // It is his at once: nobody else can fight for it while he watches.
+  const before = take(player, seat);
+  note(player, Line.took, seat.rank);
+  note(holder, Line.lost, player.name, seat.rank);
+  holder.push(5057, fullState(holder));
   beginFight(player, WarType.TYPE23, battle, {
-    prize: '[prestige:0:30]',
-    seen(won) {
-      if (!won || seat.player !== holder) {
-        note(player, Line.failed, holder.name);
-        note(holder, Line.kept, player.name);
-        return;
-      }
-      const before = take(player, seat);
-      note(player, Line.took, seat.rank);
-      note(holder, Line.lost, player.name, seat.rank);
-      player.push(5057, fullState(player, before));
-      holder.push(5057, fullState(holder));
-    },
+    prize,
+    seen: () => player.push(5057, fullState(player, before)),
   });
   return {};
 }
