@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WarType } from '../../../src/battle/WarType';
 import { RmList } from '../../../src/core/net/RmList';
 import { readRows } from '../../tables/pack';
@@ -6,6 +6,7 @@ import { useTables } from '../../tables/useTables';
 import { letPass } from '../clock';
 import { count, gain } from '../goods';
 import { saveLineUp } from '../lineups';
+import { OtherPlayer } from '../otherPlayer';
 import { type Player, players } from '../Player';
 import { heroes } from '../roster';
 import { TestGame } from '../testGame';
@@ -137,6 +138,29 @@ test('a mine is found, dug for ten minutes and paid for once', async () => {
   expect((await play.value<{ reward: string }>('WAR_YEWAI')).reward).toMatch(/^\[/);
   await play.value('WAR_YEWAILINGQU');
   expect((await ask('WAR_YEWAILINGQU'))[0]).toBe(false);
+});
+
+test('a found mine can be dug though a deeper layer has opened since; all together plunder it three times', async () => {
+  const digger = await OtherPlayer.join(play, 'digger');
+  digger.player.level = 44;
+  vi.spyOn(Math, 'random').mockReturnValueOnce(0);
+  const type = await digger.value<number>('WAR_YEWAIKANTAN');
+  digger.player.level = 45;
+  await digger.value('WAR_YEWAIPICK', { type: 0 });
+  expect(await digger.value('WAR_YEWAI')).toMatchObject({ type, currentLayer: 2 });
+
+  const robbers = [await OtherPlayer.join(play, 'robber1'), await OtherPlayer.join(play, 'robber2')];
+  for (const robber of robbers) {
+    await robber.value('WAR_YEWAIUPDATE');
+    const [mines] = robber.told<{ roleBaseInfoDto: { pid: number } }[]>(6008);
+    expect(mines!.map(({ roleBaseInfoDto }) => roleBaseInfoDto.pid)).toContain(digger.player.pid);
+  }
+  const codes = [];
+  for (const robber of [...robbers, ...robbers]) {
+    const [ok, data] = await robber.ask<{ errorCode?: number }>('WAR_YEWAILUEDU', { pid: digger.player.pid });
+    codes.push(ok || data.errorCode);
+  }
+  expect(codes).toEqual([true, true, true, 3009]);
 });
 
 test('the die leads round the ring, and what lies there comes once', async () => {

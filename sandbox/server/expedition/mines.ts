@@ -32,8 +32,10 @@ interface Mine {
   robbed: number;
 }
 
-interface Other extends Mine {
-  owner: Player | undefined;
+/** Who digs it, if not a robber. */
+interface Other {
+  owner?: Player;
+  mine: Mine;
 }
 
 const seconds = () => Math.floor(now() / 1000);
@@ -95,14 +97,16 @@ function seek(player: Player): void {
     .others(player)
     .flatMap((owner): Other[] => {
       const { mine } = fields(owner);
-      return mine && !isOver(mine) ? [{ ...mine, owner }] : [];
+      return mine && !isOver(mine) ? [{ owner, mine }] : [];
     })
     .slice(0, SHOWN - 2);
   const invented = (owner?: Player): Other => ({
-    type: KINDS * (layer - 1) + 1 + Math.floor(Math.random() * KINDS),
-    endSec: seconds() + 120 + Math.floor(Math.random() * 480),
-    robbed: Math.floor(Math.random() * OFTEN),
     owner,
+    mine: {
+      type: KINDS * (layer - 1) + 1 + Math.floor(Math.random() * KINDS),
+      endSec: seconds() + 120 + Math.floor(Math.random() * 480),
+      robbed: Math.floor(Math.random() * OFTEN),
+    },
   });
   const others = [...diggers, invented()];
   while (others.length < SHOWN) {
@@ -123,9 +127,9 @@ const robber = (player: Player) => ({
 
 function tellOthers(player: Player): void {
   const field = fields(player);
-  field.others = field.others.filter((one) => !isOver(one));
+  field.others = field.others.filter(({ mine }) => !isOver(mine));
   if (field.others.length === 0) seek(player);
-  const told = field.others.map(({ owner, type, endSec, robbed }) => ({
+  const told = field.others.map(({ owner, mine: { type, endSec, robbed } }) => ({
     type,
     endSec,
     recPlunderNum: robbed,
@@ -145,23 +149,22 @@ function tellOthers(player: Player): void {
 /** The stronger of two mostly wins. */
 function plunder(player: Player, pid: number): object {
   const field = refilled(player);
-  const other = field.others.find(({ owner }) => (owner?.pid ?? ROBBER) === Number(pid)) ?? refuse(ENDED);
-  if (isOver(other)) refuse(ENDED);
-  if (other.type % KINDS === 0) refuse(SAFE);
-  if (other.robbed >= OFTEN) refuse(TOO_OFTEN);
+  const { owner, mine } =
+    field.others.find((one) => (one.owner?.pid ?? ROBBER) === Number(pid)) ?? refuse(ENDED);
+  if (isOver(mine)) refuse(ENDED);
+  if (mine.type % KINDS === 0) refuse(SAFE);
+  if (mine.robbed >= OFTEN) refuse(TOO_OFTEN);
   if (field.plunders > 0) field.plunders--;
   else if (attemptsLeft(player, 'permission', MORE) > 0) attempt(player, 'permission', MORE);
   else refuse(NONE_LEFT);
   field.refill = seconds() + HOUR;
-  other.robbed++;
-  const theirs = other.owner ? powerOf(other.owner) : robber(player).fightingScore;
+  mine.robbed++;
+  const theirs = owner ? powerOf(owner) : robber(player).fightingScore;
   const won = powerOf(player) * (0.7 + 0.6 * Math.random()) >= theirs;
-  const { plunder_reward: award = '' } = rowOf(other.type);
+  const { plunder_reward: award = '' } = rowOf(mine.type);
   if (won) gain(player, award);
-  const mine = other.owner && fields(other.owner).mine;
-  if (mine) mine.robbed++;
-  if (other.owner) logOwn(other.owner, MINE_LOG, won ? 3 : 4, player.name, other.type);
-  logOwn(player, MINE_LOG, won ? 5 : 6, other.owner?.name ?? '山贼', other.type);
+  if (owner) logOwn(owner, MINE_LOG, won ? 3 : 4, player.name, mine.type);
+  logOwn(player, MINE_LOG, won ? 5 : 6, owner?.name ?? '山贼', mine.type);
   return { battleType: won ? 0 : 1, award: won ? award : '' };
 }
 
@@ -182,8 +185,11 @@ export const feature: Feature = {
       if (field.mine) refuse(BUSY);
       const dug = Number(type) || field.found;
       const row = rowOf(dug);
-      if (Number(row.level_mine) !== layerOf(player)) refuse(NOTHING);
-      if (Number(type) && row.price) spend(player, row.price);
+      // What he has found stays his, also when a deeper layer has opened since.
+      if (dug !== field.found) {
+        if (Number(row.level_mine) !== layerOf(player)) refuse(NOTHING);
+        spend(player, row.price ?? '');
+      }
       Object.assign(field, { found: 0, mine: { type: dug, endSec: seconds() + DIG, robbed: 0 } });
       did(player, 'mine.dig');
       return {};
