@@ -100,6 +100,9 @@ function toGuild(player: Player, said: Omit<Said, 'id'> & { id?: number }): void
   for (const one of players.all()) if (one.guild === guild && one.connection) one.push(6033, lines);
 }
 
+/** Another guild may take its name, and must not read what it has written. */
+export const forgetGuild = (name: string) => guilds.delete(name);
+
 /** What a neighbour says to his guild. */
 export const sayToGuild = (player: Player, message: string) => toGuild(player, { type: 0, message });
 

@@ -6,6 +6,7 @@ import { letPass } from './clock';
 import { count, gain, stackId } from './goods';
 import { guildOf } from './guild';
 import { lineUpOf, saveLineUp } from './lineups';
+import { OtherPlayer } from './otherPlayer';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
 
@@ -45,6 +46,28 @@ test('who founds a guild leads it; who leaves it waits, and no two have one name
   );
   if (open) expect((await ask('WAR_GONGHUIJIARU', { id: open.idStr }))[0]).toBe(false);
   expect(count(player, 'item', 1213)).toBe(1);
+});
+
+test('a guild always has a leader, whoever goes, and nobody who comes takes its members away', async () => {
+  const founder = await OtherPlayer.join(play, 'veteran8');
+  const friend = await OtherPlayer.join(play, 'friend');
+  const { id } = guildOf(founder.player)!;
+  friend.player.level = 60;
+  await friend.value('WAR_GONGHUIJIARU', { id });
+  await founder.value('WAR_GONGHUIJIARUTONGUO', { pid: friend.player.pid, type: 1 });
+  const members = async () =>
+    (await friend.value<{ list: { pid: number; type: number }[] }>('WAR_GONGHUICHENGYUANXX', { id })).list;
+  const successor = (await members()).filter(({ pid }) => pid !== friend.player.pid).at(-1)!;
+  await founder.value('WAR_GONGHUIZHYHZH', { pid: successor.pid });
+  await founder.value('WAR_GONGHUITUICHU');
+  const left = await members();
+  expect(left[0]).toMatchObject({ pid: successor.pid, type: 4 });
+
+  await OtherPlayer.join(play, 'veteran9');
+  expect((await founder.value<Main>('WAR_COUNTRY_MAIN')).countryListResp!.countrys.length).toBeGreaterThan(
+    10,
+  );
+  expect(await members()).toHaveLength(left.length);
 });
 
 test('gifts raise a hall for all, and are paid with contribution', async () => {

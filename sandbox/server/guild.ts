@@ -1,6 +1,6 @@
 import { HOUR } from '../../src/core/time/units';
 import { findRow, readRows } from '../tables/pack';
-import { guildChat, posts, sayToGuild } from './chat';
+import { forgetGuild, guildChat, posts, sayToGuild } from './chat';
 import { at, now } from './clock';
 import { type Feature, refuse } from './Feature';
 import { gain, makers, spend } from './goods';
@@ -84,6 +84,7 @@ export const guildOf = (player: Player): Guild | undefined => own(player).guild;
 export const myGuild = (player: Player): Guild => guildOf(player) ?? refuse(NO_GUILD);
 const memberOf = (player: Player): Member => myGuild(player).members.get(player)!;
 export const honourOf = (player: Player): number => guildOf(player)?.members.get(player)?.honour ?? 0;
+const isNeighbour = (player: Player) => neighbours.includes(player);
 const levelsTaken = (player: Player): number[] => own(player).levelsTaken;
 export const strength = (player: Player) => own(player);
 
@@ -123,13 +124,21 @@ function join(player: Player, guild: Guild, post: number = Post.new): void {
   player.guild = guild.name;
   guildChat(player);
   tellNotice(player, guild);
-  const host = [...guild.members.keys()].find((one) => neighbours.includes(one));
-  if (host && !neighbours.includes(player)) sayToGuild(host, `欢迎${player.name}加入，一起建设公会！`);
+  const host = [...guild.members.keys()].find(isNeighbour);
+  if (host && !isNeighbour(player)) sayToGuild(host, `欢迎${player.name}加入，一起建设公会！`);
 }
 
+/** A guild always has a leader, and goes with its last member. */
 function leave(player: Player, locked = true): void {
   const { guild } = own(player);
-  guild?.members.delete(player);
+  if (guild) {
+    if (guild.leader === player) replaceLeader(guild);
+    guild.members.delete(player);
+    if (guild.members.size === 0) {
+      guilds.delete(guild.id);
+      forgetGuild(guild.name);
+    }
+  }
   Object.assign(own(player), { guild: undefined, lockedUntil: locked ? now() + PAUSE : 0 });
   player.guild = '';
 }
@@ -148,7 +157,7 @@ const NAMES = [
   '落日亭',
 ];
 const SIZES = [15, 12, 10, 8, 6, 4, 2, 1, 1, 1];
-const [OPEN, WHOLE, PROUD, ORPHANED] = [1, 0, 3, 4];
+const [OPEN, PROUD] = [1, 3];
 
 let next = 0;
 for (const [i, name] of NAMES.entries()) {
@@ -165,17 +174,24 @@ for (const [i, name] of NAMES.entries()) {
     join(one, guild, k < 2 ? Post.deputy : k < 6 ? Post.member : Post.new);
   for (const [k, member] of [...guild.members.values()].entries()) member.honour = 4000 - 230 * k - 90 * i;
 }
+const [whole, , , , orphaned] = [...guilds.values()];
+
+/** Neighbours who could as well be in another guild: they neither lead theirs nor share it with a player. */
+const freeNeighbours = () =>
+  neighbours.filter((one) => {
+    const guild = guildOf(one);
+    return !guild || (guild.leader !== one && [...guild.members.keys()].every(isNeighbour));
+  });
+
 /** What the members of the veteran's guild have said. */
 const TALK = ['药庐快到三级了，大家把草药捐一捐。', '第二关的首领谁一起打？', '今天的签到奖励不错！'];
-
-const wholeGuild = () => [...guilds.values()][WHOLE]!;
 
 const sum = (guild: Guild, player: Player) => ({
   idStr: String(guild.id),
   name: guild.name,
   lv: guild.level,
   member: guild.members.size,
-  memberMax: guild === wholeGuild() ? guild.members.size : guild.most,
+  memberMax: guild === whole ? guild.members.size : guild.most,
   limitLelve: guild.limitLevel,
   sid: guild.leader.msid,
   presidentProfile: guild.leader.pictureId,
@@ -190,8 +206,7 @@ function absence(player: Player): number {
   if (player.connection) return 0;
   const i = neighbours.indexOf(player);
   if (i < 0) return Math.max(0, now() - player.lastLogin);
-  const orphaned = [...guilds.values()][ORPHANED]!;
-  return orphaned.members.get(player)?.post === Post.leader ? 20 * 24 * HOUR : (i % 5) * 7 * HOUR;
+  return orphaned?.members.get(player)?.post === Post.leader ? 20 * 24 * HOUR : (i % 5) * 7 * HOUR;
 }
 
 function personOf(player: Player, guild?: Guild, asking?: Player) {
@@ -229,7 +244,7 @@ function apply(player: Player, guild: Guild): boolean {
   if (guild.members.size >= sum(guild, player).memberMax) refuse(FULL);
   if (guild.isAuto) join(player, guild);
   else guild.applicants.add(player);
-  if (neighbours.includes(guild.leader)) at(now() + THINKING, () => welcome(player, guild));
+  if (isNeighbour(guild.leader)) at(now() + THINKING, () => welcome(player, guild));
   return guild.isAuto;
 }
 
@@ -262,16 +277,19 @@ function handOver(guild: Guild, to: Player): void {
   Object.assign(guild, { accusers: new Set(), accuseTime: 0 });
 }
 
-/** The one with the most honour takes over, when enough are for it. */
-function judge(guild: Guild): void {
-  if (guild.accusers.size * 3 < guild.members.size) {
-    Object.assign(guild, { accusers: new Set(), accuseTime: 0 });
-    return;
-  }
+/** The one with the most honour takes over. */
+function replaceLeader(guild: Guild): void {
   const [best] = [...guild.members]
     .filter(([one]) => one !== guild.leader)
     .sort(([, a], [, b]) => b.honour - a.honour);
   if (best) handOver(guild, best[0]);
+}
+
+/** Another leads when enough are for it. */
+function judge(guild: Guild): void {
+  if (guild.accusers.size * 3 < guild.members.size)
+    Object.assign(guild, { accusers: new Set(), accuseTime: 0 });
+  else replaceLeader(guild);
 }
 
 makers.honour = (player, _, count) => {
@@ -317,18 +335,18 @@ export const feature: Feature = {
     Object.assign(guild, { level: 6, exp: 900, notice: '每天记得签到、捐献，晚上八点一起挑战公会首领！' });
     for (const [k, hall] of guild.halls.entries())
       Object.assign(hall, { lv: 2 + (k > 0 ? 1 : 0), exp: [150, 20, 90][k] });
-    const crew = [...guilds.values()].flatMap((one) => [...one.members.keys()].slice(6));
-    for (const [i, one] of crew.slice(0, 14).entries()) {
+    // Every third, so that the others keep some, too.
+    const crew = freeNeighbours()
+      .filter((_, i) => i % 3 === 0)
+      .slice(0, 14);
+    for (const [i, one] of crew.entries()) {
       leave(one, false);
       join(one, guild, i === 0 ? Post.deputy : i < 6 ? Post.member : Post.new);
       guild.members.get(one)!.honour = 3000 - 180 * i;
     }
-    for (const [i, line] of TALK.entries()) sayToGuild(crew[i]!, line);
+    for (const [i, one] of crew.slice(0, TALK.length).entries()) sayToGuild(one, TALK[i]!);
     guild.members.get(player)!.honour = 2600;
-    for (const one of neighbours
-      .filter((one) => one !== guildOf(one)?.leader && guildOf(one) !== guild)
-      .slice(0, 8))
-      guild.applicants.add(one);
+    for (const one of freeNeighbours().slice(0, 8)) guild.applicants.add(one);
     own(player).levelsTaken = [2, 3, 4];
   },
   replies: {
@@ -455,9 +473,10 @@ export const feature: Feature = {
       const guild = myGuild(player);
       if (type === 1 && guild.accuseTime <= now()) {
         guild.accuseTime = now() + ACCUSED_FOR;
-        at(guild.accuseTime, () => judge(guild));
+        const { accuseTime } = guild;
+        at(accuseTime, () => guild.accuseTime === accuseTime && judge(guild));
         if (absence(guild.leader) > PATIENCE)
-          for (const one of guild.members.keys()) if (neighbours.includes(one)) guild.accusers.add(one);
+          for (const one of guild.members.keys()) if (isNeighbour(one)) guild.accusers.add(one);
       }
       guild.accusers.add(player);
       return {};
@@ -471,7 +490,6 @@ export const feature: Feature = {
     WAR_GONGHUIJIESAN(player) {
       const guild = lead(player);
       if (guild.members.size > tuning(FEW)) refuse(NOT_YOURS);
-      guilds.delete(guild.id);
       for (const one of [...guild.members.keys()]) leave(one, one === player);
       return {};
     },
