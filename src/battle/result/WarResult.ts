@@ -15,6 +15,7 @@ import {
   tween,
 } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
+import { canDress, canStudy } from '../../heroes/learners';
 import { RoleData } from '../../heroes/RoleData';
 import { waitsAt } from '../../mainscreen/dots';
 import { GuideData } from '../../mainscreen/guide/GuideData';
@@ -240,8 +241,9 @@ export class WarResult extends UIComponent {
 
   /** Who loses for the first time is led through what would help him most. */
   private teach(): void {
-    if (this.btn2.note.visible) tutorial.did('advice.gear');
-    if (this.btn1.note.visible) tutorial.did('advice.level');
+    const { heroList } = RoleData.instance;
+    if (this.btn2.note.visible && heroList.some(canDress)) tutorial.did('advice.gear');
+    if (this.btn1.note.visible && heroList.some(canStudy)) tutorial.did('advice.level');
   }
 
   private showPrizes(prizes: Prize[]): void {

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { EquipData } from '../../bag/equipment/EquipData';
 import { standingOf } from '../../contest/peak/FristZhdDefinition';
 import { CountryWarData } from '../../contest/serverwar/CountryWarData';
 import { LoadingData } from '../../core/boot/LoadingData';
@@ -12,6 +13,7 @@ import { clock, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { UpDefinition } from '../../heroes/UpDefinition';
+import { tutorial } from '../../mainscreen/guide/tutorial';
 import { feature } from '../feature';
 import type { FighterVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
@@ -90,6 +92,21 @@ describe('the result of a battle', () => {
     expect(ways).toEqual([]);
     expect([popup.group.visible, popup.nextBtn0.visible, popup.nextBtn.visible]).toEqual([true, true, false]);
     expect([popup.switchGroup.visible, popup.cdLb.visible]).toEqual([false, false]);
+  });
+
+  test('teaches him to dress who has something to wear, and not who could only raise what he wears', () => {
+    const teach = vi.spyOn(tutorial, 'did');
+    RoleData.instance.heroList.push(Object.assign(new HeroVo(), { id: 1 }));
+    vi.spyOn(RoleData.instance, 'setNote2').mockReturnValue(true);
+    const better = vi.spyOn(EquipData.instance, 'getBetterEquips').mockReturnValue([]);
+    const lessons = () => {
+      shown(WarType.TYPE1, false);
+      clock.run(5000);
+      return teach.mock.calls.filter(([deed]) => deed === 'advice.gear').length;
+    };
+    const before = lessons();
+    better.mockReturnValue([7]);
+    expect([before, lessons()]).toEqual([0, 1]);
   });
 
   test('shows nothing of the one before', () => {

@@ -12,6 +12,7 @@ import { Module } from '../../ui/window/Module';
 import { openHero } from '../../ui/window/openHero';
 import { HeroGrid } from '../cards/HeroGrid';
 import type { HeroVo } from '../HeroVo';
+import { canDress, canStudy } from '../learners';
 import { RoleAllData } from '../RoleAllData';
 import { RoleData } from '../RoleData';
 import { RoleAllRender1 } from './RoleAllRender1';
@@ -28,10 +29,7 @@ declare module '../../core/panels' {
 const GROUP = 123;
 const POINTED_AT = 1017;
 /** Whom lessons lead to after a defeat. The strongest may have all that there is. */
-const LEARNERS: Partial<Record<number, (hero: HeroVo) => boolean>> = {
-  106: ({ level }) => level < RoleData.instance.level,
-  107: (hero) => RoleData.instance.setNote2(hero),
-};
+const LEARNERS: Partial<Record<number, (hero: HeroVo) => boolean>> = { 106: canStudy, 107: canDress };
 const COLUMNS = 4;
 const ROW = 214;
 

@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { EquipData } from '../../bag/equipment/EquipData';
+import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
@@ -30,7 +32,8 @@ test.each([
   [106, 2, 'may still rise'],
   [107, 1, 'has something to wear'],
 ])('lesson %i leads to the strongest hero who can do it: in column %i, who %s', (group, column) => {
-  vi.spyOn(RoleData.instance, 'setNote2').mockImplementation(({ heroId }) => heroId > 1);
+  vi.spyOn(EquipData.instance, 'getBetterEquips').mockImplementation((id) => (id > 1 ? [7] : []));
+  vi.spyOn(BagData.instance, 'getCount').mockReturnValue(1);
   const shown = GuideDefinition.instance.getGuide(group, 2)!;
   Object.assign(GuideData.instance, { shown, isTrue: true });
   const roster = Common.stage.addChild(new RoleAllModule());
