@@ -3,7 +3,9 @@ import type { BanquetReply } from '../../src/bonds/banquet/banquetCommands';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { letPass } from './clock';
 import { count, gain } from './goods';
+import { OtherPlayer } from './otherPlayer';
 import { type Player, players } from './Player';
+import { heroes } from './roster';
 import { TestGame } from './testGame';
 
 const [GUANYU, LIAOHUA, XIAOQIAO] = [203, 210, 308];
@@ -74,4 +76,24 @@ test('at a friend’s banquet other gifts count, up to the limit of the day', as
   for (let i = 0; i < 5; i++) expect((await give(guest, LETTER, friend.pid))[0]).toBe(true);
   expect((await give(guest, LETTER, friend.pid))[0]).toBe(false);
   expect(count(player, 'item', LETTER)).toBe(before - 5);
+});
+
+test('the host hears at once what a friend has brought, and reads it later; friends read whose table is full', async () => {
+  const host = await OtherPlayer.join(play, 'veteran4');
+  gain(player, `[item:${LETTER}:1]`);
+  await host.value('FRIEND_APPLY', { pidArr: [player.pid] });
+  await play.value('FRIEND_OPERATE', { type: 1, pidArr: [host.player.pid] });
+  const [guest] = heroes(host.player).filter(({ heroId }) => ![203, 402, 308].includes(heroId));
+  await host.value('WAR_JIBANYANHROLE', { heroPids: [guest!.heroId] });
+  expect((await give(guest!.heroId, LETTER, host.player.pid))[0]).toBe(true);
+  await host.value('WAR_TIME');
+  const [news] = host.told<Reply & { snedPid: number }>(6421);
+  expect([news!.snedPid, news!.heroInfos!.at(-1)!.heartBeat > 0]).toEqual([player.pid, true]);
+  const lines = async (of: OtherPlayer | TestGame, type: number) =>
+    (await of.value<{ logs: { params: string; pid: number }[] }>('WAR_JIBANYANHRZH', { type })).logs.at(-1);
+  expect(await lines(host, 0)).toMatchObject({
+    pid: player.pid,
+    params: `${player.name}#[item:${LETTER}:1]`,
+  });
+  expect(await lines(play, 1)).toMatchObject({ pid: host.player.pid, params: host.player.name });
 });

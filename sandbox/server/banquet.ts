@@ -33,7 +33,8 @@ const PRESENT = 186;
 const [OWN_GIFT, FRIENDS_GIFT] = ['7', '9'];
 /** Guests are easier to please with what comes from afar. */
 const FROM_AFAR = 10;
-const [GAVE, VISITED] = [701, 702];
+/** Lines of the record: somebody has brought something; a friend's table is full. */
+const [GAVE, FULL_HOUSE] = [701, 702];
 
 const most = () => tuning(386);
 const step = () => tuning(388);
@@ -100,6 +101,12 @@ function giveAway(player: Player, host: Player, worth: number): void {
   given.set(host, before + worth);
 }
 
+/** Tells the host who has brought what. */
+function thank(host: Player, friend: Player, itemId: number): void {
+  note(host, GAVE, `${friend.name}#[item:${itemId}:1]`, friend);
+  host.push(6421, { ...told(host), snedPid: friend.pid });
+}
+
 function please(guest: JiBanRoles, by: number): void {
   guest.heartBeat = Math.min(most(), guest.heartBeat + by);
 }
@@ -110,8 +117,7 @@ commands.guest = (player) => {
   const friend = friendsOf(player)[party(player).logs.length % Math.max(1, friendsOf(player).length)];
   if (!guest || !friend) return;
   please(guest, FROM_AFAR);
-  note(player, GAVE, `${friend.name}#[item:1521:1]`, friend);
-  player.push(6421, { ...told(player), snedPid: friend.pid });
+  thank(player, friend, 1521);
 };
 
 /** Heroes as guests: four at the player's own table, and those of his friends. */
@@ -133,7 +139,7 @@ export const feature: Feature = {
     today(player).attended.add(204);
     today(player).points = 70;
     for (const [i, friend] of friendsOf(player).slice(0, 5).entries())
-      note(player, i % 2 ? VISITED : GAVE, i % 2 ? friend.name : `${friend.name}#[item:1521:1]`, friend);
+      note(player, i % 2 ? FULL_HOUSE : GAVE, i % 2 ? friend.name : `${friend.name}#[item:1521:1]`, friend);
   },
   replies: {
     WAR_JIBANYANHCHAX(player, { pid }: { pid: number }) {
@@ -157,6 +163,8 @@ export const feature: Feature = {
         seats.push(seat(player, heroId));
         did(player, 'banquet.invite');
       }
+      if (seats.length === SEATS)
+        for (const friend of friendsOf(player)) note(friend, FULL_HOUSE, player.name, player);
       return told(player);
     },
     WAR_JIBANYANHROLERW(player, { heroId, itemId, pid }: { heroId: number; itemId: number; pid: number }) {
@@ -172,6 +180,7 @@ export const feature: Feature = {
       const likes = findRow('hero_list', { id: heroId })?.gift?.includes(`:${itemId}:`);
       const pleased = host === player ? worth * (likes ? 2 : 1) : worth * FROM_AFAR;
       please(guest, pleased);
+      if (host !== player) thank(host, player, itemId);
       today(player).points += pleased;
       tend(player, 1);
       did(player, 'banquet.gift');

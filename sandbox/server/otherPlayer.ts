@@ -57,7 +57,7 @@ export class OtherPlayer {
     return data;
   }
 
-  /** What he has heard by this push since his login, or since he was asked last. */
+  /** What he had heard by this push when his last answer came, since he was asked last. */
   told<T = unknown>(command: PushNumber): T[] {
     const heard = this.pushes.filter(({ commond }) => commond === command);
     for (const one of heard) this.pushes.splice(this.pushes.indexOf(one), 1);
