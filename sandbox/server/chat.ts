@@ -38,6 +38,8 @@ const guilds = new Map<string, Line[]>();
 /** Talks by the two who have them. */
 const talks = new Map<string, Line[]>();
 const writer = playerState(() => ({ last: 0 }));
+/** Private lines that came while he was away, until he looks at his talks. */
+const missed = playerState((): Line[] => []);
 
 /** The posts of those who write, as their guilds know them. */
 export const posts = { of: (_player: Player) => 0 };
@@ -135,6 +137,17 @@ const CHATTER = [
   '三章的山寨终于打下来了，建造真费木材。',
 ];
 
+function tell(player: Player, line: Line): void {
+  if (!player.connection) missed(player).push(line);
+  player.push(6011, line);
+}
+
+/** He has read what they wrote. */
+function read(player: Player, isRead: (line: Line) => boolean): void {
+  const lines = missed(player);
+  lines.splice(0, Infinity, ...lines.filter((line) => !isRead(line)));
+}
+
 /** A private line, with what else an invitation says. */
 export function write(
   from: Player,
@@ -142,7 +155,7 @@ export function write(
   said: { type: number; message: string },
   more: object = {},
 ): void {
-  to.push(6011, Object.assign(add(talkOf(from, to), from, said), more));
+  tell(to, Object.assign(add(talkOf(from, to), from, said), more));
 }
 
 const market: Line[] = [];
@@ -162,7 +175,7 @@ export const marketChat = (player: Player) => {
 function answer(from: Player, to: Player): void {
   if (!neighbours.includes(to)) return;
   setTimeout(
-    () => to !== from && from.push(6011, add(talkOf(from, to), to, { type: 0, message: pick(ANSWERS) })),
+    () => to !== from && tell(from, add(talkOf(from, to), to, { type: 0, message: pick(ANSWERS) })),
     1500,
   ).unref();
 }
@@ -188,7 +201,7 @@ commands.broadcast = (player, line) => {
 /** A neighbour writes to the player: "whisper|晚上好". */
 commands.whisper = (player, message) => {
   const [friend = neighbours[0]!] = friendsOf(player);
-  player.push(6011, add(talkOf(player, friend), friend, { type: 0, message }));
+  write(friend, player, { type: 0, message });
 };
 
 /** What players write. It begins when they have friends. */
@@ -199,6 +212,7 @@ export const feature: Feature = {
     if (world.length === 0) chatter(8);
     player.push(6012, world.slice(-KEPT));
     if (player.guild) player.push(6033, guildLines(player.guild));
+    if (missed(player).length > 0) player.push(6011, missed(player).slice(-KEPT));
   },
   replies: {
     WAR_WORDCHAT(player, said: Said) {
@@ -222,6 +236,7 @@ export const feature: Feature = {
       return { msg: message };
     },
     WAR_CHATCHAXUN(player) {
+      read(player, () => true);
       const partners = players
         .others(player)
         .filter((other) => talkOf(player, other).some(({ sendPid }) => sendPid === other.pid));
@@ -235,8 +250,11 @@ export const feature: Feature = {
         .sort((a, b) => b.time - a.time);
       return { message };
     },
-    WAR_CHATCHAXUNFIVE: (player, { chatUid }: { chatUid: number }) =>
-      talkOf(player, byPid(chatUid)).slice(-KEPT),
+    WAR_CHATCHAXUNFIVE(player, { chatUid }: { chatUid: number }) {
+      const partner = byPid(chatUid);
+      read(player, ({ sendPid }) => sendPid === partner.pid);
+      return talkOf(player, partner).slice(-KEPT);
+    },
   },
   veteran(player) {
     for (const [i, friend] of neighbours.slice(0, 5).entries()) {

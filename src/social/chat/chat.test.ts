@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { command } from '../../../sandbox/server/console';
+import { OtherPlayer } from '../../../sandbox/server/otherPlayer';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
@@ -54,6 +55,28 @@ test('each talk holds its own lines, also when answers come late', async () => {
   await game.ask(RmList.WAR_TIME);
   await game.tell(new LiaoTianEvent2({ chatUid: other }));
   expect(said(chat().singleList)).not.toContain('迟到');
+});
+
+test('private words that came while the player was away light the dot, until he has looked at them', async () => {
+  const writer = await OtherPlayer.join(game, 'writer');
+  await game.login('reader');
+  const recvPid = players.of('reader')[0]!.pid;
+  const isLit = async () => {
+    await game.ask(RmList.WAR_TIME);
+    return chat().singleBol;
+  };
+  expect(await isLit()).toBe(false);
+  await game.login('veteran21');
+  await writer.value('WAR_CHAT', { type: 0, recvPid, message: '在吗' });
+  for (const _ of ['first', 'second']) {
+    await game.login('reader');
+    expect(await isLit()).toBe(true);
+  }
+  await game.tell(new LiaoTianEvent1());
+  expect(said(chat().singleList2)).toEqual(['在吗']);
+  await game.login('reader');
+  expect(await isLit()).toBe(false);
+  await game.login('veteran21');
 });
 
 test('old lines go, those of players and of the system each by themselves; who repeats himself is heard', () => {
