@@ -87,7 +87,7 @@ export interface Feature {
   veteran?(player: Player): void;
   /** Runs when he is gone, or has lost his line. */
   left?(player: Player): void;
-  /** Runs at midnight for those who are there. */
+  /** Runs at midnight for those who are there, and for all others when they come back: once, however long that was. */
   newDay?(player: Player): void;
 }
 

@@ -2,7 +2,7 @@ import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { type RequestName, RmList } from '../../src/core/net/RmList';
 import { expectApart } from '../tables/pack';
-import { atMidnight } from './clock';
+import { atMidnight, day } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
 import { newItems } from './goods';
@@ -68,7 +68,9 @@ export class GameServer {
         this.answers.set(command, answer.fits ? [answer, ...known] : [...known, answer]);
       }
     }
-    atMidnight(() => this.beginDay());
+    atMidnight(() => {
+      for (const { player } of this.connections) this.beginDay(player);
+    });
   }
 
   connect(socket: WebSocket): void {
@@ -100,6 +102,8 @@ export class GameServer {
       reply(State.refused, error instanceof Refusal ? { errorCode: error.code } : undefined);
       return;
     }
+    // Who was away at midnight gets his day now.
+    this.beginDay(connection.player);
     if (!connection.entered) return;
     connection.entered = false;
     for (const feature of this.features) feature.enter?.(connection.player);
@@ -122,10 +126,11 @@ export class GameServer {
     if (player.pid) for (const feature of this.features) feature.left?.(player);
   }
 
-  private beginDay(): void {
-    for (const { player } of this.connections) {
-      if (player.pid) for (const feature of this.features) feature.newDay?.(player);
-    }
+  /** Once a day, however many he has missed. */
+  private beginDay(player: Player): void {
+    if (!player.pid || player.today === day()) return;
+    player.today = day();
+    for (const feature of this.features) feature.newDay?.(player);
   }
 
   /** Cuts all connections, as a tunnel does. */

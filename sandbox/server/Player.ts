@@ -44,6 +44,8 @@ export class Player {
   /** Has made his character on the login screen. All others are there to try things, and have the means. */
   isNewcomer = false;
 
+  /** The last day that has begun for him; see `newDay` of the features. */
+  today = day();
   /** In ms; 0 before his first. */
   lastLogin = 0;
   /** With it his client takes up the session again after a lost connection. */

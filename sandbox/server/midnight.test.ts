@@ -1,13 +1,20 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Constants } from '../../src/core/Constants';
 import { TimeInfoEvent } from '../../src/core/CoreEvents';
+import { RmList } from '../../src/core/net/RmList';
 import { ShopDefinition } from '../../src/core/tables/ShopDefinition';
+import { DAY } from '../../src/core/time/units';
 import { RecruitShopPanel } from '../../src/heroes/recruit/RecruitShopPanel';
 import { ShopData } from '../../src/shop/ShopData';
 import { ShopExchangeInfoEvent } from '../../src/shop/ShopEvents';
 import type { ShopModule } from '../../src/shop/window/ShopModule';
 import { tap } from '../../test/tap';
-import { letPass } from './clock';
+import { readRows } from '../tables/pack';
+import { clientState } from './clientState';
+import { letPass, moveTo, now } from './clock';
+import { strength } from './guild';
+import { players } from './Player';
+import { pay } from './payments';
 import { TestGame } from './testGame';
 
 let game: TestGame;
@@ -38,4 +45,70 @@ test('midnight comes to an open shop: its limits are new, and the player stays w
     expect(ShopData.instance.left(goods)).toBe(most);
   });
   expect([window.tab, window.page, window.bar.scrollV]).toEqual([0, 1, 40]);
+});
+
+/** Buys one of everything that costs real money. */
+async function payForAll(): Promise<void> {
+  for (const { id, shop_id, rmb } of readRows('shop_list')) {
+    if (!(Number(rmb) > 0)) continue;
+    const order = { shopId: Number(shop_id), goodsId: Number(id) };
+    const [ok, { ext }] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, order);
+    if (ok) pay(ext);
+  }
+}
+
+/** Each value of which the client hears something else now, with both. */
+function changes(before: unknown, after: unknown, path = ''): string[] {
+  const isObject = (one: unknown): one is Record<string, unknown> => typeof one === 'object' && one !== null;
+  if (!isObject(before) || !isObject(after))
+    return before === after ? [] : [`${path}: ${JSON.stringify(before)} → ${JSON.stringify(after)}`];
+  const fields = new Set([...Object.keys(before), ...Object.keys(after)]);
+  return [...fields].flatMap((field) => changes(before[field], after[field], `${path}.${field}`));
+}
+
+const known = () => Object.fromEntries([...clientState()].map(([type, state]) => [type.name, state]));
+
+test.each([
+  ['an ordinary night', () => moveTo(2, '21:00')],
+  [
+    'one that ends a week and a month',
+    () => {
+      do moveTo(0, '21:00');
+      while (new Date(now() + DAY).getDate() > 1);
+    },
+  ],
+])('%s is the same for who is there and for who comes later', async (night, goToEvening) => {
+  goToEvening();
+  const accounts = [`away, ${night}`, `there, ${night}`];
+  const evenings: object[] = [];
+  for (const account of accounts) {
+    // The guild is open to him, and nothing yet that chance decides.
+    const player = Object.assign(players.add(account), { level: 30, dungeonId: 41 });
+    await game.login(account);
+    await payForAll();
+    strength(player).work = 0;
+    await game.enter(account);
+    evenings.push(known());
+  }
+  letPass({ hours: 3, minutes: 1 });
+  const nights: string[][] = [];
+  for (const [i, account] of accounts.entries()) {
+    // What has ended he is told once.
+    await game.login(account);
+    await game.enter(account);
+    nights.push(changes(evenings[i], known()));
+  }
+  expect(nights[0]).toEqual(nights[1]);
+});
+
+test('who takes up his session again on another day has one', async () => {
+  const { reconntionToken } = await game.login<{ reconntionToken: string }>('card');
+  const card = { shopId: 19, goodsId: 1900 };
+  const claims = async () => (await game.ask(RmList.ACTIVE_DRAW, card))[0];
+  pay((await game.value<{ ext: string }>('ACTIVITTY_PAY', card)).ext);
+  expect([await claims(), await claims()]).toEqual([true, false]);
+  await game.login('another');
+  letPass({ days: 2 });
+  await game.value('CHONGXING_LOGIN', { reconntionToken });
+  expect([await claims(), await claims()]).toEqual([true, false]);
 });

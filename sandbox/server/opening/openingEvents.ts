@@ -1,6 +1,6 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
 import { activities, activity, claims, contests, paidFor, starts, tellActivities } from '../activities';
-import { now } from '../clock';
+import { day, now } from '../clock';
 import { did, hearDeeds } from '../deeds';
 import { type Feature, refuse, when } from '../Feature';
 import { gain } from '../goods';
@@ -44,12 +44,13 @@ const recruited = playerState((player) => {
 });
 rankings.recruits = (player) => recruited(player).num;
 
-const days = playerState(({ isVeteran }) => ({ today: isVeteran ? VETERANS_DAY : 1 }));
+/** The first of his days, which began with the server. */
+const days = playerState(({ isVeteran }) => ({ first: day() - (isVeteran ? VETERANS_DAY - 1 : 0) }));
 
 /** On his first day all of them begin; each lasts as many days as its row says. */
 const endOf = (player: Player, id: number) =>
   new Date(now()).setHours(0, 0, 0, 0) / 1000 +
-  (Number(findRow('shop_hall', { id })?.run_day) - days(player).today + 1) * DAY;
+  (days(player).first + Number(findRow('shop_hall', { id })?.run_day) - day()) * DAY;
 
 const reached = (id: number, num: number) =>
   findRows('shop_list', { shop_id: id }).filter(({ condition }) => Number(condition) <= num);
@@ -96,7 +97,7 @@ hearDeeds((player, what, times) => {
 });
 
 movers.push((player, today) => {
-  days(player).today = today;
+  days(player).first = day() - today + 1;
   for (const one of activities(player)) {
     if (!EVENTS.includes(one.shopId)) continue;
     one.endTime = one.showTime = endOf(player, one.shopId);
@@ -126,9 +127,6 @@ export const feature: Feature = {
     }
     const packs = activity(player, PACKS);
     if (packs) packs.goodsMap[HAD] = PACK_CLAIMED;
-  },
-  newDay(player) {
-    days(player).today++;
   },
   replies: {
     /** His own entry is the last; beyond the list it says 51. */

@@ -1,0 +1,26 @@
+import { Data } from '../../src/core/mvc/Data';
+import { allMade } from '../../src/core/util/only';
+import { LoginData } from '../../src/login/LoginData';
+
+/**
+ * Clocks and what grows by them, such as the counts of the festivals' tasks (`sc`), tokens, dice, counters for watchers,
+ * the flags of the day, which belong to the phone, the cities of the realm, which are the same for all players, and with
+ * which push a line came.
+ */
+const DIFFERENT =
+  /^cities$|^command$|^sc$|^last$|^nextShare$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
+
+export function plain(data: Data): object {
+  const known = (field: string, value: unknown) => {
+    if (DIFFERENT.test(field)) return undefined;
+    // In which order the answers came is chance.
+    return value instanceof Map || value instanceof Set ? [...value].sort() : value;
+  };
+  return JSON.parse(JSON.stringify({ ...data, listeners: undefined }, known));
+}
+
+/** For tests: what the client knows of the player, by the classes that know it. */
+export function clientState(): Map<new () => Data, object> {
+  const ofPlayers = allMade(Data).filter((data) => !(data instanceof LoginData));
+  return new Map(ofPlayers.map((data) => [data.constructor as new () => Data, plain(data)]));
+}
