@@ -10,23 +10,22 @@ export interface Ranked {
   value: number;
 }
 
+/** Whoever is away does not change: his power is worked out once a day. */
+const known = dailyState(() => ({ power: 0 }));
+
+function powerNow(player: Player): number {
+  const last = known(player);
+  if (player.connection || !last.power) last.power = powerOf(player);
+  return last.power;
+}
+
 /** By what players are compared. Features add their own: `rankings.arena = (player) => medals(player)`. */
 export const rankings: Record<string, (player: Player) => number> = {
-  power: powerOf,
+  power: powerNow,
   level: ({ level }) => level,
   /** The furthest stage. */
   stage: ({ dungeonId }) => dungeonId - 1,
 };
-
-/** Whoever is away does not change: his values are worked out once a day. */
-const values = dailyState(() => new Map<string, number>());
-
-function standingOf(player: Player, name: string, measure: (player: Player) => number): number {
-  const known = values(player);
-  const value = (player.connection ? undefined : known.get(name)) ?? measure(player);
-  known.set(name, value);
-  return value;
-}
 
 /** All players, neighbours too, the best first. */
 export function standings(name: string): Ranked[] {
@@ -34,7 +33,7 @@ export function standings(name: string): Ranked[] {
   if (!measure) throw new Error(`no ranking "${name}"`);
   return players
     .all()
-    .map((one) => ({ player: one, value: standingOf(one, name, measure) }))
+    .map((one) => ({ player: one, value: measure(one) }))
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value)
     .map((one, i): Ranked => ({ ...one, rank: i + 1 }));

@@ -5,15 +5,16 @@ import { players } from './Player';
 
 /**
  * Has one season of an event follow the other, from midnight to midnight and for everybody at once. What nobody has
- * claimed comes by mail; `between` the two is the time for prizes, and for all that begins anew.
+ * claimed comes by mail; `between` the two is the time for prizes, and for all that begins anew. Of the first one so
+ * many days have passed when the server starts.
  */
-export function seasons(id: number, between = () => {}): void {
+export function seasons(id: number, between = () => {}, passed = 0): void {
   const days = Number(findRow('shop_hall', { id })?.run_day);
   const fields = starts[id];
   let end = 0;
   starts[id] = (player) => ({ endTime: end / 1000, showTime: end / 1000, ...fields?.(player) });
-  const begin = () => {
-    end = new Date(now()).setHours(24 * days, 0, 0, 0);
+  const begin = (left = days) => {
+    end = new Date(now()).setHours(24 * left, 0, 0, 0);
     at(end, () => {
       for (const player of players.all()) endActivity(player, id);
       between();
@@ -21,5 +22,5 @@ export function seasons(id: number, between = () => {}): void {
       for (const player of players.all()) beginActivity(player, id);
     });
   };
-  begin();
+  begin(days - passed);
 }

@@ -1,7 +1,7 @@
 import { WarType } from '../../../src/battle/WarType';
 import { DAY, HOUR, MINUTE } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
-import { starts } from '../activities';
+import { sendForgotten, starts } from '../activities';
 import { attempt } from '../attempts';
 import { at, now } from '../clock';
 import { commands } from '../console';
@@ -17,14 +17,20 @@ import { log, logOwn } from '../log';
 import { neighbours } from '../neighbours';
 import { type Player, playerState, players } from '../Player';
 import { strengthOf } from '../power';
-import { rankings } from '../rankings';
+import { payPlace, prizeOf } from '../prizes';
+import { rankings, standings } from '../rankings';
 import { heroes } from '../roster';
+import { seasons } from '../seasons';
 import { tuning } from '../tuning';
 
 const SEASON = 282;
-/** The season is in its fourth day when the server starts. */
-const begun = new Date(now()).setHours(0, 0, 0, 0) - 3 * DAY;
+/** The first season is in its fourth day when the server starts. */
+const PASSED = 3;
+const today = () => new Date(now()).setHours(0, 0, 0, 0);
+let begun = today() - PASSED * DAY;
 starts[SEASON] = () => ({ startTime: begun });
+/** The number of the ranking that pays at its end. */
+const PRIZES = 1000;
 
 const ATTACKS = 112;
 const [HIRE, PAUSE] = [553, 554];
@@ -59,7 +65,7 @@ const realm = playerState(() => ({
   tiredUntil: new Map<number, number>(),
   leftAt: new Map<number, number>(),
   incomes: 0,
-  /** The renown that he has spent: players are ranked by all that they have won. */
+  /** The renown that he has spent, less what he had when the season began: players are ranked by what they win in it. */
   spent: 0,
 }));
 
@@ -71,6 +77,8 @@ const lordPost = (city: number) =>
   Number(findRow('city_official', { city_id: city, official_type: LORD })?.id);
 const isVillage = (city: number) => cityRow(city).city_type === VILLAGE;
 const isOpenTo = (player: Player, city: number) => open.has(city) || realm(player).villages.has(city);
+
+const isPlayed = (player?: Player) => !!player?.lastLogin;
 
 /** His posts, those of villages too. */
 function heldBy(player: Player): number[] {
@@ -271,16 +279,13 @@ function storm(player: Player, id: number, holder: Player): void {
   const battle = duel({ lord: lordOf(player), teams: [own] }, { lord: lordOf(holder), teams: [theirs] });
   for (const hero of sent) tiredUntil.set(hero, now() + REST);
   dismiss(player, ATTACK, id);
-  beginFight(player, ATTACK, battle, {
-    seen(won) {
-      if (won && posts.get(id)?.holder === holder) {
-        take(player, id);
-        return;
-      }
-      logOwn(player, LOG, Line.failed, holder.name, cityOf(id), id);
-      logOwn(holder, LOG, Line.held, player.name, cityOf(id), id);
-    },
-  });
+  // It is his at once: nobody else can fight for it while he watches.
+  if (battle.won) take(player, id);
+  else {
+    logOwn(player, LOG, Line.failed, holder.name, cityOf(id), id);
+    logOwn(holder, LOG, Line.held, player.name, cityOf(id), id);
+  }
+  beginFight(player, ATTACK, battle);
 }
 
 function dayOfSeason(): number {
@@ -294,10 +299,9 @@ function besiege(player: Player, city: number): void {
   if (isEarly || isOpenTo(player, city)) refuse(CLOSED);
   const team = teamOf(player, SIEGE);
   attempt(player, 'permission', ATTACKS);
-  beginFight(player, SIEGE, fight(team, wavesOf(monster_group), [lordOf(player)]), {
-    prize: monster_reward,
-    seen: (won) => won && conquer(player, city),
-  });
+  const battle = fight(team, wavesOf(monster_group), [lordOf(player)]);
+  if (battle.won) conquer(player, city);
+  beginFight(player, SIEGE, battle, { prize: monster_reward });
 }
 
 function conquer(player: Player, city: number): void {
@@ -346,7 +350,8 @@ function passHour(): void {
     if (heldBy(player).length === 0) continue;
     const own = realm(player);
     own.incomes = Math.min(KEPT, own.incomes + 1);
-    tellIncome(player);
+    if (isPlayed(player)) tellIncome(player);
+    else gain(player, collect(player));
   }
   raid();
   at(nextIncome(), passHour);
@@ -372,45 +377,80 @@ function settle(neighbour: Player, id: number): void {
   saveLineUp(neighbour, DEFENCE, Object.fromEntries(team.map(({ heroId }, i) => [i + 1, heroId])), id);
 }
 
-/** In the first days the middle of the realm has fallen, and the strongest rule it. */
-for (const { id, area_id, city_type } of readRows('city_main')) {
-  const [city, area] = [Number(id), Number(area_id)];
-  if (city_type === VILLAGE || area > 2 || (area === 2 && city % 2 === 0)) continue;
-  open.add(city);
-  for (const [i, post] of postsOf(city).entries())
-    if ((city + i) % 3 !== 0) settle(neighbours[(city * 5 + i * 7) % neighbours.length]!, post);
-  for (const post of postsOf(city)) Object.assign(posts.get(post) ?? {}, { safeUntil: 0 });
+/** From the first day on the middle of the realm has fallen, and the strongest rule it. */
+function beginCampaign(): void {
+  for (const { id, area_id, city_type } of readRows('city_main')) {
+    const [city, area] = [Number(id), Number(area_id)];
+    if (city_type === VILLAGE || area > 2 || (area === 2 && city % 2 === 0)) continue;
+    open.add(city);
+    for (const [i, post] of postsOf(city).entries())
+      if ((city + i) % 3 !== 0) settle(neighbours[(city * 5 + i * 7) % neighbours.length]!, post);
+    for (const post of postsOf(city)) Object.assign(posts.get(post) ?? {}, { safeUntil: 0 });
+  }
 }
+beginCampaign();
 for (const neighbour of neighbours) {
-  realm(neighbour).incomes = 72;
+  realm(neighbour).incomes = 24 * PASSED;
   gain(neighbour, collect(neighbour));
 }
+
+/** Nobody keeps his posts. What they have brought, and nobody has collected, comes by mail. */
+function endCampaign(): void {
+  for (const { player, rank } of standings('renown'))
+    payPlace(player, '一统天下', rank, prizeOf(PRIZES, rank));
+  for (const player of players.all()) {
+    const own = realm(player);
+    const waiting = own.incomes > 0 && collect(player);
+    if (waiting) sendForgotten(player, SEASON, [waiting]);
+    own.villages.clear();
+    own.leftAt.clear();
+    own.spent = -count(player, 'renown');
+  }
+  for (const [id, { holder }] of posts) leave(holder, id);
+  open.clear();
+}
+
+seasons(
+  SEASON,
+  () => {
+    endCampaign();
+    begun = today();
+    beginCampaign();
+    for (const player of players.all()) tellRealm(player);
+  },
+  PASSED,
+);
 
 rankings.renown = (player) => count(player, 'renown') + realm(player).spent;
 hearDeeds((player, what, times) => {
   if (what === 'spend.renown') realm(player).spent += times;
 });
 
+function tellRealm(player: Player): void {
+  const own = realm(player);
+  own.viewed = 0;
+  for (const city of open) noteDefences(player, city);
+  const villages = [...own.villages].map((city) => villageState(player, city));
+  player.push(2800, { cityVos: [...[...open].map(cityState), ...villages] });
+  player.push(2808, { npcNum: own.stock });
+  tellIncome(player);
+}
+
 /** The realm: cities that fall to all, and posts in them that players take from one another. */
 export const feature: Feature = {
-  enter(player) {
-    const own = realm(player);
-    own.viewed = 0;
-    for (const city of open) noteDefences(player, city);
-    const villages = [...own.villages].map((city) => villageState(player, city));
-    player.push(2800, { cityVos: [...[...open].map(cityState), ...villages] });
-    player.push(2808, { npcNum: own.stock });
-    tellIncome(player);
-  },
+  enter: tellRealm,
   veteran(player) {
     const own = realm(player);
     const cities = [...open].slice(0, 5);
     for (const [i, city] of cities.entries()) {
-      // Lord of the first, without a team.
-      take(player, postsOf(city)[i]!);
+      // Lord of the first, without a team. Nobody who is played loses his post to him.
+      const all = postsOf(city);
+      const post = [...all.slice(i), ...all.slice(0, i)].find((id) => !isPlayed(posts.get(id)?.holder));
+      if (!post) continue;
+      take(player, post);
       const team = heroes(player).slice(i * 4 + 5, i * 4 + 9);
       const lineUp = Object.fromEntries(team.map(({ heroId }, k) => [k + 1, heroId]));
-      if (i === 1 || i === 2) saveLineUp(player, DEFENCE, lineUp, postsOf(city)[i]!);
+      if (i === 1 || i === 2) saveLineUp(player, DEFENCE, lineUp, post);
     }
     const village = readRows('city_main').find(({ city_type }) => city_type === VILLAGE);
     if (village) own.villages.add(Number(village.id));

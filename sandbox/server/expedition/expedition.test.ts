@@ -3,11 +3,13 @@ import { WarType } from '../../../src/battle/WarType';
 import { RmList } from '../../../src/core/net/RmList';
 import { readRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
-import { letPass } from '../clock';
+import { activity } from '../activities';
+import { letPass, now } from '../clock';
 import { count, gain } from '../goods';
 import { saveLineUp } from '../lineups';
 import { OtherPlayer } from '../otherPlayer';
 import { type Player, players } from '../Player';
+import { ranking } from '../rankings';
 import { heroes } from '../roster';
 import { TestGame } from '../testGame';
 
@@ -58,6 +60,35 @@ test('posts are taken, one in each city, and pay each hour', async () => {
   const before = count(player, 'renown');
   expect((await play.value<{ rewards: string }>('WAR_YTTXLINGQRW')).rewards).toContain('renown');
   expect(count(player, 'renown')).toBeGreaterThan(before);
+});
+
+test('a newcomer takes no post from others; of two who storm one the first has it', async () => {
+  interface Officer {
+    officialId: number;
+    rolePid: number;
+    fighting: number;
+  }
+  const posts = async (one: Pick<TestGame, 'value'>) =>
+    (await one.value<{ officers: Officer[] }>('WAR_YTTXCHAXCITYS')).officers;
+  const before = (await posts(play)).map(({ officialId }) => officialId);
+  const rivals = [await OtherPlayer.join(play, 'veteran1'), await OtherPlayer.join(play, 'veteran2')];
+  expect((await posts(play)).map(({ officialId }) => officialId)).toEqual(before);
+
+  letPass({ minutes: 31 });
+  const officialId = (await posts(play)).find(({ fighting }) => fighting > 0)!.officialId;
+  saveLineUp(player, WarType.TYPE10, { 1: heroes(player).at(-1)!.heroId }, officialId);
+  for (const rival of rivals) {
+    const army = Object.fromEntries(
+      heroes(rival.player)
+        .slice(0, 5)
+        .map(({ heroId }, i) => [i + 1, heroId]),
+    );
+    await rival.value('FORMATION_ON', { type: WarType.TYPE9, num: officialId, army });
+  }
+  const [first, second] = rivals;
+  await first!.value('WAR_YTTXZHLINGGZH', { officialId });
+  expect(await second!.ask('WAR_YTTXZHLINGGZH', { officialId })).toEqual([false, { errorCode: 2810 }]);
+  expect((await posts(first!)).map((post) => post.officialId)).toContain(officialId);
 });
 
 test('heroes go to an island, explore it as far as they can, and bring home what is there', async () => {
@@ -197,4 +228,17 @@ test('hired troops stand beside heroes, and go back when they are taken off', as
     army: { 1: heroId },
   });
   expect((await save({}))[0]).toBe(true);
+});
+
+test('a season of the realm is paid by renown, and the next one follows it', async () => {
+  const ends = () => activity(player, 282)?.endTime ?? 0;
+  const end = ends();
+  letPass({ minutes: (end * 1000 - now()) / 60_000 - 1 });
+  const { rank } = ranking('renown', player).own;
+  letPass({ minutes: 1 });
+  expect(ends() - end).toBe(14 * 24 * 3600);
+  expect((await play.value<{ officers: object[] }>('WAR_YTTXCHAXCITYS')).officers).toEqual([]);
+  const mails = await play.value<{ params: string }[]>('WAR_EMAIL');
+  expect(mails.map(({ params }) => params)).toContain(`一统天下#${rank}`);
+  expect(ranking('renown', player).own.rank).toBe(0);
 });
