@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WarType } from '../../../src/battle/WarType';
 import { RmList } from '../../../src/core/net/RmList';
+import { MINUTE } from '../../../src/core/time/units';
 import { readRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { activity } from '../activities';
@@ -241,4 +242,19 @@ test('a season of the realm is paid by renown, and the next one follows it', asy
   const mails = await play.value<{ params: string }[]>('WAR_EMAIL');
   expect(mails.map(({ params }) => params)).toContain(`一统天下#${rank}`);
   expect(ranking('renown', player).own.rank).toBe(0);
+});
+
+test('the island of a neighbour who has invited somebody sets sail soon, and brings him his share', async () => {
+  const guest = await OtherPlayer.join(play, 'veteran5');
+  letPass({ minutes: 1 });
+  await guest.value('WAR_TIME');
+  const { inPid } = guest.told<{ inPid: number }>(6313).at(-1)!;
+  await guest.value('WAR_HAIYUYAOQJIARU', { inPid });
+  letPass({ minutes: 1 });
+  const { islandEndTime } = await guest.value<{ islandEndTime: number }>('WAR_YUANZHHAIYUCHAX');
+  expect(islandEndTime).toBeGreaterThan(now());
+  letPass({ minutes: (islandEndTime - now()) / MINUTE + 1 });
+  const mails = await guest.value<{ emailTempletId: number }[]>('WAR_EMAIL');
+  expect(mails.map(({ emailTempletId }) => emailTempletId)).toContain(282);
+  expect(await guest.value('WAR_YUANZHHAIYUCHAX')).toMatchObject({ islandEndTime: 0 });
 });

@@ -207,6 +207,13 @@ function join(player: Player, host: Player): void {
   island.inPid.push(player.pid);
   seas(player).host = host;
   tellTeam(host);
+  if (neighbours.includes(host)) at(now() + HURRY, () => setSail(host, player));
+}
+
+/** A neighbour does not wait for more people than the one who has come. */
+function setSail(host: Player, guest: Player): void {
+  const [point, island] = sharedOf(host);
+  if (seas(guest).host === host && island.taskType === State.gathering) start(host, point);
 }
 
 function leave(player: Player): void {
@@ -243,21 +250,27 @@ function bringHome(host: Player, island: Island): void {
     if (!island.inPid.includes(one.pid)) continue;
     sendMail(one, one === host ? HOST_MAIL : MEMBER_MAIL, one === host ? raised : (member_reward ?? ''));
     one.push(6315, island.islandId);
-    if (one !== host) one.push(6319, {});
+    // The host may be on another's island himself.
+    if (one === host) continue;
+    one.push(6319, {});
     seas(one).host = undefined;
   }
   Object.assign(island, newIsland(island.islandId));
 }
 
-/** Neighbours like to come along, and go when nothing happens. */
-const PATIENCE = 3 * MINUTE;
+/** Neighbours like to come along, and go when nothing happens. Those who have invited sail soon. */
+const [PATIENCE, HURRY] = [3 * MINUTE, 30 * SECOND];
+
+function hasRoom(host: Player): boolean {
+  const [, island] = sharedOf(host);
+  return island.taskType === State.gathering && island.inPid.length < tuning(MEMBERS);
+}
 
 function hearInvitation(host: Player, guest: Player, delay: number): void {
   at(now() + delay, () => {
-    const [, island] = sharedOf(host);
-    const isOpen = island.taskType === State.gathering && island.inPid.length < tuning(MEMBERS);
-    if (!isOpen || seas(guest).host) return;
+    if (!hasRoom(host) || seas(guest).host) return;
     join(guest, host);
+    const [, island] = sharedOf(host);
     at(
       now() + PATIENCE,
       () => seas(guest).host === host && island.taskType === State.gathering && leave(guest),
@@ -347,7 +360,10 @@ export const feature: Feature = {
     const [, island] = sharedOf(host);
     if (island.taskType === State.asleep)
       Object.assign(island, { taskType: State.gathering, inPid: [host.pid, neighbours[20]!.pid] });
-    at(now() + 45 * SECOND, () => player.connection && !seas(player).host && invite(host, player));
+    at(
+      now() + 45 * SECOND,
+      () => player.connection && !seas(player).host && hasRoom(host) && invite(host, player),
+    );
   },
   veteran(player) {
     const sea = seas(player);
