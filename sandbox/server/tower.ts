@@ -142,7 +142,9 @@ export const feature: Feature = {
       chests: { 1: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50], 2: [5, 10, 15], 3: [5], 4: [] },
       gifts: [1],
     });
-    if (![...seats.get(1)!.values()].includes(player)) seat(player, 1, 20);
+    // Nobody who is played loses his seat to him.
+    const floor = [20, 15, 10, 5].find((one) => !seats.get(1)?.get(one)?.lastLogin);
+    if (floor) seat(player, 1, floor);
     const defence = heroes(player).filter(
       ({ heroId }) => number(findRow('hero_list', { id: heroId }), 'country') === 1,
     );
@@ -232,14 +234,13 @@ export const feature: Feature = {
         { lord: lordOf(lord), teams: [teamOf(lord, DEFENCE + bossType)] },
       );
       state.pause = now() + PAUSE;
-      beginFight(player, CHALLENGE + bossType, battle, {
-        seen(won) {
-          if (!won || lords.get(level) !== lord) return;
-          seat(player, bossType, level);
-          log(player, LOG, SEATED, player.name, lord.name, level);
-          unseat(lord, player, level);
-        },
-      });
+      // The seat is his at once: nobody else can fight for it while he watches.
+      if (battle.won) {
+        seat(player, bossType, level);
+        log(player, LOG, SEATED, player.name, lord.name, level);
+        unseat(lord, player, level);
+      }
+      beginFight(player, CHALLENGE + bossType, battle);
       return {};
     },
     WAR_STAGEBAZHUCD(player) {

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { saveLineUp } from '../../../sandbox/server/lineups';
+import { OtherPlayer } from '../../../sandbox/server/otherPlayer';
 import { players } from '../../../sandbox/server/Player';
 import { heroes } from '../../../sandbox/server/roster';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -105,6 +106,34 @@ test('who takes a free seat leaves his own, and who comes too late sees who was 
   await game.tell(new TowerBaZHStartEvent({ bossType: 1, level: 45 }));
   await game.settle();
   expect([ownSeat(), towers().getBzhxx(1, 45)?.level, says.mock.lastCall?.[0]]).toEqual([40, 45, 100402]);
+});
+
+test('of two who challenge one lord the first has his seat, and nobody loses his to a newcomer', async () => {
+  type Lords = { occupyLevel: number; occupyList: { level: number; pid: number }[] };
+  const lords = (one: OtherPlayer) => one.value<Lords>('WAR_STAGEBAZHU', { bossType: 1 });
+  const rivals = [
+    await OtherPlayer.join(game, 'veteran1'),
+    await OtherPlayer.join(game, 'veteran2'),
+  ] as const;
+  const [first, second] = rivals;
+  expect([(await lords(first)).occupyLevel, (await lords(second)).occupyLevel]).toEqual([20, 15]);
+  const lord = (await lords(first)).occupyList.find(({ level }) => level === 30)!;
+  const holder = players.find(({ pid }) => pid === lord.pid)!;
+  saveLineUp(holder, defenceOf(1), { 1: heroes(holder).at(-1)!.id });
+  const challenge = { bossType: 1, level: lord.level, targetPid: lord.pid };
+  for (const { player } of rivals)
+    saveLineUp(
+      player,
+      WarType.TYPE105,
+      Object.fromEntries(
+        heroes(player)
+          .slice(0, 5)
+          .map(({ id }, i) => [i + 1, id]),
+      ),
+    );
+  await first.value('WAR_STAGEBAZHUSTART', challenge);
+  expect(await second.ask('WAR_STAGEBAZHUSTART', challenge)).toEqual([false, { errorCode: 100402 }]);
+  expect((await lords(first)).occupyLevel).toBe(lord.level);
 });
 
 test('a lord can be challenged whose team the server leaves out', () => {
