@@ -242,9 +242,12 @@ function buyFund(player: Player, id: number): void {
   tellActivities(player, id);
 }
 
+/** Events whose shop still takes the coins that are left when they are over. */
+export const lastingShops = new Set<number>();
+
 /** Whether a shop sells to him just now: that of an event does so as long as it runs. */
 export function isOnSale(player: Player, id: number): boolean {
-  return !isTimed(id) || (separate[id]?.runs(player) ?? !!activity(player, id));
+  return !isTimed(id) || lastingShops.has(id) || (separate[id]?.runs(player) ?? !!activity(player, id));
 }
 
 /**

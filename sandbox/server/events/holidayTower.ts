@@ -1,6 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRows } from '../../tables/pack';
-import { activity, contests, starts, tellActivities } from '../activities';
+import { activity, contests, lastingShops, starts, tellActivities } from '../activities';
 import { attempt } from '../attempts';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -29,6 +29,7 @@ const climbs = playerState((player) => {
 });
 rankings.floor = (player) => climbs(player).floor - 1;
 contests[EVENT] = { by: 'floor', bands: 401 };
+lastingShops.add(EVENT);
 starts[EVENT] = (player) => ({ num: count(player, COIN) });
 
 const runs = (player: Player) => activity(player, EVENT) ?? refuse(NOT_RUNNING);
@@ -54,6 +55,8 @@ const prizeOf = (floor: number, face = 1) =>
 
 /** A tower for the holidays: a card, then a fight, floor by floor. */
 export const feature: Feature = {
+  // Nothing more: that tells how much he has, also when the event is over.
+  enter: (player) => gain(player, `[${COIN}:0:0]`),
   veteran(player) {
     climbs(player).floor = 23;
     gain(player, `[${COIN}:0:150]`);

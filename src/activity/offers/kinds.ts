@@ -226,6 +226,8 @@ interface Exchange extends Shared, Pick<Offers, 'source' | 'total'> {
   cells?: 'tiles' | 'swaps';
   /** What the button does, where it does not just buy one. */
   buy?(goods: ShopVo): void;
+  /** It still takes the coins that are left when the event is over. */
+  stays?: boolean;
 }
 
 /** Sells goods for what the player has. */
@@ -242,10 +244,8 @@ export function exchange({ page, ...row }: EventRow & Exchange & { page?: OfferP
     offers(id) {
       const goods = goodsSold(id);
       const isFirst = ({ group }: ShopVo, i: number) => goods.findIndex((one) => one.group === group) === i;
-      return stillOpen(
-        id,
-        row.shared ? places(goods.filter(isFirst), offer) : goods.map((one) => offer(one)),
-      );
+      const all = row.shared ? places(goods.filter(isFirst), offer) : goods.map((one) => offer(one));
+      return row.stays ? all : stillOpen(id, all);
     },
   };
   return made(event, page);

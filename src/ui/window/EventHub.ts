@@ -32,8 +32,7 @@ const tabOf = (page: HubPage): HubTab => ({
   listed: () => isListed(page),
   linked: () => isLinked(page),
   due: () => isDue(page),
-  // It may end while its tab is open.
-  dot: () => isAlive(page) && !!page.dot?.(),
+  dot: page.dot,
   flag: page.flag,
   background: page.background,
   page() {

@@ -38,7 +38,9 @@ export interface HubTab {
   background?: string;
 }
 
-const isMarked = ({ dot, flag }: HubTab) => !!dot?.() || (!!flag && !!RoleData.instance[flag]);
+/** An event may end while its sign is in the strip. */
+const isMarked = ({ listed, dot, flag }: HubTab) =>
+  listed() && (!!dot?.() || (!!flag && !!RoleData.instance[flag]));
 
 export interface HubTabRender extends Parts<typeof HubTabRenderSkin> {}
 

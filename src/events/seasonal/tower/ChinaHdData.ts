@@ -1,8 +1,10 @@
+import { TimeHdData } from '../../../activity/TimeHdData';
 import type { BillVo } from '../../../arena/PaiHangData';
 import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { only } from '../../../core/util/only';
 
+export const EVENT = { activity: 54 };
 /** Tuning value: the highest floor. */
 const TOP = 181;
 /** So many floors show at once. */
@@ -41,6 +43,11 @@ export class ChinaHdData extends Data {
   rewardList: string[] = [];
   /** The face of the turned card; nothing when it could not be turned. */
   pzNum: number | undefined;
+
+  /** Whether floors can still be fought for and swept. */
+  get isOn(): boolean {
+    return TimeHdData.instance.isOn(EVENT);
+  }
 
   get top(): number {
     return tuning(TOP);

@@ -1,6 +1,6 @@
 import { ActivityData } from '../../../activity/ActivityData';
 import { TimeHdData } from '../../../activity/TimeHdData';
-import { hear, watch } from '../../../core/mvc/life';
+import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../../core/text/lang';
@@ -14,14 +14,13 @@ import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
 import { needTry, sellTries, triesText, watchTries } from '../../../ui/tries';
 import { ATTEMPTS } from './ChinaHdController';
-import { ChinaHdData } from './ChinaHdData';
+import { ChinaHdData, EVENT } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdPHEvent } from './ChinaHdEvents';
 import { ChinaLuckPanel } from './ChinaLuckPanel';
 import { ChinaRender } from './ChinaRender';
 import { ChinaSaoDangPanle } from './ChinaSaoDangPanle';
 import { ChinaHdPanelSkin, FLOORS } from './skins';
 
-export const EVENT = { activity: 54 };
 const [TRIES, RULES] = [1005802, 1005831];
 const [FIRST, NOBODY, FLOOR] = [1005827, 1005828, 1005830];
 const [RANKING, RULE, PLACE, PLAYER, CLIMBED] = [1005811, 1005820, 1005814, 1002350, 1005815];
@@ -54,18 +53,18 @@ export class ChinaHdPanel extends UIComponent {
     watchTries(this, ATTEMPTS, this.showTries);
     // The server may end the event early.
     hear(this, ActivityData.instance, 'update', () => {
-      if (this.btn0.enabled !== this.isOn) this.create();
+      if (this.btn0.enabled !== ChinaHdData.instance.isOn) this.create();
     });
-    watch(this, ChinaHdData.instance, 'update', this.show);
+    hear(this, ChinaHdData.instance, 'update', this.show);
   }
 
   override create(): void {
-    this.btn0.enabled = this.isOn;
+    this.show();
     countdown(this.timeLb, TimeHdData.instance.endOf(EVENT), {
       before: 1005803,
       days: 1004312,
       ended: 1005829,
-      onEnd: () => Object.assign(this.btn0, { enabled: false }),
+      onEnd: () => this.show(),
     });
     dispatch(new ChinaHdEvent());
   }
@@ -75,7 +74,8 @@ export class ChinaHdPanel extends UIComponent {
   }
 
   private show(): void {
-    const { level, floors, fristVo } = ChinaHdData.instance;
+    const { level, floors, fristVo, isOn } = ChinaHdData.instance;
+    this.btn0.enabled = isOn;
     this.nameLb.text = lang(fristVo ? FIRST : NOBODY);
     this.head.visible = this.nameLb0.visible = this.lv.visible = !!fristVo;
     if (fristVo) {
@@ -89,16 +89,12 @@ export class ChinaHdPanel extends UIComponent {
     });
   }
 
-  private get isOn(): boolean {
-    return TimeHdData.instance.isOn(EVENT);
-  }
-
   private enter(floor: ChinaRender): void {
-    if (floor.isNext && this.isOn && needTry(ATTEMPTS)) ChinaLuckPanel.instance.show();
+    if (floor.isNext && ChinaHdData.instance.isOn && needTry(ATTEMPTS)) ChinaLuckPanel.instance.show();
   }
 
   private sweep(): void {
-    if (this.isOn && needTry(ATTEMPTS)) ChinaSaoDangPanle.instance.show();
+    if (ChinaHdData.instance.isOn && needTry(ATTEMPTS)) ChinaSaoDangPanle.instance.show();
   }
 
   private showRanking(): void {

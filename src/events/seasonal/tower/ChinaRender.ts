@@ -14,11 +14,11 @@ export class ChinaRender extends ListRenderer<number> {
   }
 
   protected override draw(floor: number): void {
-    const { level, top } = ChinaHdData.instance;
+    const { level, top, isOn } = ChinaHdData.instance;
     const next = Math.min(level, top + 1);
     this.lantern.show(floor < next ? 'denglong1' : 'denglong2');
     this.lb.text = `${floor}`;
-    this.mark.visible = this.isNext;
-    this.btn.visible = floor === next - 1;
+    this.mark.visible = isOn && this.isNext;
+    this.btn.visible = isOn && floor === next - 1;
   }
 }

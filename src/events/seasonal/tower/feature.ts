@@ -9,11 +9,10 @@ import { AutoUtil } from '../../../core/util/AutoUtil';
 import { chooseHowMany } from '../../../shop/buying';
 import { tint } from '../../../ui/kit';
 import { openWindow } from '../../../ui/window/openWindow';
-import { ChinaHdData } from './ChinaHdData';
+import { ChinaHdData, EVENT } from './ChinaHdData';
 import { towerBattle } from './towerBattle';
 
 const window = Constants.UI_ID_CHINAHUODONG;
-const activity = 54;
 const [FLOORS, SHOP] = [0, 1];
 const [HELD, MORE] = [1005822, 1005825];
 
@@ -27,7 +26,7 @@ export const feature: Feature = {
     {
       window,
       tab: FLOORS,
-      runs: [{ activity, gate: Fun.holidayTower }],
+      runs: [{ ...EVENT, gate: Fun.holidayTower }],
       name: 1005800,
       icon: '256_json.256_6',
       background: '256_bg_jpg',
@@ -37,12 +36,13 @@ export const feature: Feature = {
     exchange({
       window,
       tab: SHOP,
-      runs: [{ activity, gate: Fun.holidayShop }],
+      runs: [{ ...EVENT, gate: Fun.holidayShop }],
       name: 1005801,
       icon: '256_json.256_7',
       hero: 'diaochan',
       cells: 'tiles',
       buy: chooseHowMany,
+      stays: true,
       total: () => [
         { text: `${lang(HELD)} ` },
         { text: AutoUtil.getNumberStr(ChinaHdData.instance.hd_gold1), color: tint.gold },
@@ -52,7 +52,7 @@ export const feature: Feature = {
   ],
   activities: [
     {
-      activity,
+      ...EVENT,
       changed({ num }) {
         if (num !== undefined) ChinaHdData.instance.hd_gold1 = num;
       },

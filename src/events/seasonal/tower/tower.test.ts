@@ -1,11 +1,16 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { endActivity } from '../../../../sandbox/server/activities';
+import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
+import type { OfferEvent } from '../../../activity/offers/kinds';
 import { features } from '../../../app/install';
-import { setFeatures } from '../../../core/features';
+import { Constants } from '../../../core/Constants';
+import { offered, setFeatures } from '../../../core/features';
 import { ChinaHdController } from './ChinaHdController';
-import { ChinaHdData } from './ChinaHdData';
+import { ChinaHdData, EVENT } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdRWEvent } from './ChinaHdEvents';
+import { ChinaRender } from './ChinaRender';
 
 const tower = ChinaHdData.instance;
 let game: TestGame;
@@ -39,4 +44,20 @@ test('a card has a face, a sweep its reward, and both need the server to agree',
   for (let i = 0; i < 7; i++) await game.tell(new ChinaHdRWEvent());
   // Five attempts a day.
   expect(tower.rewardList).toHaveLength(5);
+});
+
+test('when it is over nothing invites to the floors, and the shop takes the coins that are left', async () => {
+  const floor = Object.assign(new ChinaRender(), { data: tower.level });
+  expect(floor.mark.visible).toBe(true);
+  const coins = tower.hd_gold1;
+  endActivity(players.of('veteran')[0]!, EVENT.activity);
+  await game.settle();
+  floor.data = tower.level;
+  expect(floor.mark.visible).toBe(false);
+  const shop = offered('hubPages').find(
+    ({ window, tab }) => window === Constants.UI_ID_CHINAHUODONG && tab === 1,
+  );
+  expect((shop as OfferEvent).offers!(EVENT.activity)).not.toEqual([]);
+  await game.value('WAR_SHOPEXCHANGE', { shopId: 54, goodsId: 54006, num: 1 });
+  expect(tower.hd_gold1).toBeLessThan(coins);
 });
