@@ -182,6 +182,11 @@ test('of two who fight for one seat the first has it; nobody loses his to a newc
   moveTo(3, '22:01');
   const mails = await first!.value<Mail[]>('WAR_EMAIL');
   expect(mails.map(({ params }) => params)).toContain(`席位争夺#${seat.rank}`);
+  const likesOf = async (one: OtherPlayer) =>
+    (await one.value<{ num: number }[]>('CROSS_ALL_PHSIDCHAX', { area: 2 }))[0]!.num;
+  const likes = await likesOf(second!);
+  await first!.value('CROSS_ALL_DIANZAN', { rank: 1, area: 2 });
+  expect([await likesOf(first!), await likesOf(second!)]).toEqual([likes + 1, likes + 1]);
 });
 
 test('a peak duel goes on to its end although nobody acts, and both are told their points', async () => {

@@ -107,6 +107,9 @@ function seatState(player: Player, before?: number) {
   };
 }
 
+/** How often players have liked who holds a seat, by zone and rank. */
+const likes = new Map<string, number>();
+
 /** The zone's seats by rank. Those of other zones are held by others of the neighbours. */
 function ranking(player: Player, zone: number) {
   const { liked } = today(player);
@@ -116,7 +119,7 @@ function ranking(player: Player, zone: number) {
       const holder = zone === 1 ? seat.player : neighbours[(seat.rank * 2 + zone * 9) % neighbours.length];
       if (!holder) return [];
       const { name, msid, pictureId, titleId } = holder;
-      const like = liked.includes(`${zone} ${seat.rank}`);
+      const key = `${zone} ${seat.rank}`;
       return [
         {
           rank: seat.rank,
@@ -124,8 +127,8 @@ function ranking(player: Player, zone: number) {
           name,
           picture: pictureId,
           titleId,
-          num: seat.likes + (like ? 1 : 0),
-          like,
+          num: seat.likes + (likes.get(key) ?? 0),
+          like: liked.includes(key),
         },
       ];
     });
@@ -231,6 +234,7 @@ export const feature: Feature = {
       const key = `${area} ${rank}`;
       if (liked.length >= tuning(LIKES) || liked.includes(key)) refuse(LOWER);
       liked.push(key);
+      likes.set(key, (likes.get(key) ?? 0) + 1);
       return {};
     },
     CROSS_ALL_DIANZANREWARD(player) {
