@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Story, StoryData } from '../../src/bonds/stories/StoryData';
+import { YqdxData } from '../../src/challenge/duels/YqdxData';
 import { Constants } from '../../src/core/Constants';
 import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { RmList } from '../../src/core/net/RmList';
@@ -8,6 +10,7 @@ import { RecruitShopPanel } from '../../src/heroes/recruit/RecruitShopPanel';
 import { ShopData } from '../../src/shop/ShopData';
 import { ShopExchangeInfoEvent } from '../../src/shop/ShopEvents';
 import type { ShopModule } from '../../src/shop/window/ShopModule';
+import { FriendData } from '../../src/social/friends/FriendData';
 import { tap } from '../../test/tap';
 import { readRows } from '../tables/pack';
 import { clientState } from './clientState';
@@ -17,6 +20,7 @@ import { players } from './Player';
 import { pay } from './payments';
 import { TestGame } from './testGame';
 
+const GUANYU = 203;
 let game: TestGame;
 
 beforeAll(async () => {
@@ -24,6 +28,22 @@ beforeAll(async () => {
   await game.enter('veteran');
 });
 afterAll(() => game.stop());
+
+test('nothing of yesterday waits or is done any more', async () => {
+  const waits = () => [
+    YqdxData.instance.canNote1,
+    FriendData.instance.getLingq2(),
+    StoryData.instance.stateOf(GUANYU) === Story.done,
+  ];
+  StoryData.instance.rewardList = { [GUANYU]: Story.done };
+  expect(waits()).toEqual([true, true, true]);
+  letPass({ days: 1 });
+  await game.tell(new TimeInfoEvent());
+  await vi.waitFor(async () => {
+    await game.settle(1);
+    expect(waits()).toEqual([false, false, false]);
+  });
+});
 
 test('midnight comes to an open shop: its limits are new, and the player stays where he was', async () => {
   const window = await game.open<ShopModule>(Constants.UI_ID_SHOP);

@@ -16,6 +16,7 @@ import { JiBanChangeCommand, JiBanController } from './JiBanController';
 import { BATTLES, JiBanData } from './JiBanData';
 import { JiBanchargeEvent, JiBanEvent } from './JiBanEvents';
 import { BondPage } from './pages';
+import { StoryData } from './stories/StoryData';
 import { storyBattle } from './stories/storyBattle';
 
 /**
@@ -41,6 +42,7 @@ export const feature: Feature = {
     { gate: Fun.banquet, ask: () => dispatch(new JiBanYhEvent({ pid: 0 })) },
     { gate: Fun.bonds, ask: () => dispatch(new JiBanEvent()) },
   ],
+  resets: [() => StoryData.instance.beginDay()],
   panels: { JiBanPanel4: () => import('./skills/JiBanPanel4').then((m) => m.JiBanPanel4) },
   heroDots: [
     ['bonds', (hero) => RoleAllData.instance.getBol1(hero) && JiBanData.instance.jibanUpEnough(hero)],

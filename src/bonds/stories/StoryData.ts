@@ -28,6 +28,12 @@ export class StoryData extends Data {
   /** Rises when the server has told of all stories, or of those of a bond. */
   @watched update = 0;
 
+  /** Tomorrow all of them can be heard again, and are worth something else. */
+  beginDay(): void {
+    this.qualityList = this.rewardList = {};
+    this.update++;
+  }
+
   stateOf(heroId: number): Story {
     return this.rewardList[heroId] ?? Story.ahead;
   }

@@ -17,6 +17,8 @@ export const feature: Feature = {
   },
   battles: { [WarType.TYPE12]: duelBattle },
   dots: [['hub.duels', () => FunVo.isOpen(Fun.duels) && YqdxData.instance.canNote]],
+  // Who could be caught is gone.
+  resets: [() => YqdxData.instance.note({ canNote1: false })],
   onRedDot: {
     [RedDot.duelCapture]: () => YqdxData.instance.note({ canNote1: true }),
     [RedDot.duelPrison]: () => YqdxData.instance.note({ canNote2: true }),

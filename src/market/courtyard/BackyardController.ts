@@ -139,12 +139,14 @@ class Backyard6505Command extends ServerCommand<Backyard6505Event, CollectReply>
     return data;
   }
 
-  done({ dropMap = {}, award }: CollectReply = {}, { data }: Backyard6505Event): void {
+  done({ dropMap = {}, level, award }: CollectReply = {}, { data }: Backyard6505Event): void {
     yard().setRandomRew(dropMap, true);
     yard().dismiss(data.type, this.served);
     ShowRwPanel.instance.show(award);
     dispatch(new Backyard6504Event({ group: data.group }));
     dispatch(new Backyard6512Event());
+    // Each level makes room for more guests.
+    if (level) BossData.instance.reqNum([GUESTS]);
   }
 
   /** First he sees what he has got. */

@@ -19,6 +19,7 @@ test('the gifts of the last guests show first, then that their building has rise
   const yard = BackyardData.instance;
   const type = yard.typesOf(1).find((one) => yard.doneAt(one).length > 0) ?? 0;
   const level = yard.levelOf(1);
+  const { most } = yard.chances;
   await game.tell(new Backyard6505Event({ group: 1, type }));
   await game.settle();
   expect([yard.levelOf(1), ShowRwPanel.instance.isOpen, bydLvUpPanel.instance.isOpen]).toEqual([
@@ -26,6 +27,7 @@ test('the gifts of the last guests show first, then that their building has rise
     true,
     false,
   ]);
+  expect(yard.chances.most).toBe(most + 1);
   ShowRwPanel.instance.back();
   await vi.dynamicImportSettled();
   await game.settle();

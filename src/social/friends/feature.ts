@@ -24,6 +24,8 @@ export const feature: Feature = {
     { gate: Fun.friends, ask: () => dispatch(new FriendEvent()) },
     { gate: Fun.friends, ask: () => dispatch(new FriendChaXEvent()) },
   ],
+  // Gifts are those of a day, and asked about anew.
+  resets: [() => HongDianData.instance.delHongdian(RedDot.friendGifts)],
   dots: [
     [
       'main.friends',
