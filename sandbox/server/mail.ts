@@ -1,4 +1,4 @@
-import { HOUR } from '../../src/core/time/units';
+import { DAY, HOUR } from '../../src/core/time/units';
 import { now } from './clock';
 import { commands } from './console';
 import { did } from './deeds';
@@ -25,13 +25,22 @@ const mail = (emailTempletId: number, attach = '', params = '', age = 0): Mail =
   params,
 });
 
-const mailbox = playerState(({ isNewcomer }) => {
+/** So long the mailbox keeps a mail, as it says. */
+const KEPT = 30 * DAY;
+
+const boxes = playerState(({ isNewcomer }) => {
   const welcome = mail(1, '[gold:0:500];[copper:0:20000];[item:101:5];[item:210:10]');
   const gift = '[gold:0:200];[lord_exp:0:1000]';
   if (isNewcomer) return { mails: [welcome, mail(6, gift)] };
   const older = [mail(3, '[item:112:3]', '[item:112:3]', 28), mail(4, '', '诸葛亮', 50)];
   return { mails: [welcome, mail(2, gift, '', 5), ...older] };
 });
+
+function mailbox(player: Player): { mails: Mail[] } {
+  const box = boxes(player);
+  box.mails = box.mails.filter(({ sendTime }) => sendTime > now() - KEPT);
+  return box;
+}
 
 /** Puts a mail into a player's mailbox and lights his red dot. */
 export function sendMail(player: Player, template: number, attach = '', params = ''): void {

@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
 import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -65,4 +66,15 @@ test.each([
   ['{1}{2}{3}', '30', '8', '【战力】【8】'],
 ])('the values of a mail: %s %s %s', (intro, client, params, text) => {
   expect(Object.assign(new EmailVo(), { intro, client, params }).body).toBe(text);
+});
+
+test('a mail is kept for thirty days', async () => {
+  await game.login('keeper');
+  const count = async () => (await game.value<object[]>('WAR_EMAIL')).length;
+  const old = await count();
+  letPass({ days: 27 });
+  command(players.of('keeper')[0]!, 'mail|999##新闻');
+  expect(await count()).toBe(old + 1);
+  letPass({ days: 4 });
+  expect(await count()).toBe(1);
 });
