@@ -7,8 +7,9 @@ import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { gain, spend } from './goods';
-import { type Player, playerState } from './Player';
+import { type Player, playerState, weeklyState } from './Player';
 import { sellers } from './payments';
+import { seasons } from './seasons';
 import { countsOf, forgetPurchases, tellShop } from './shops';
 import { tuningText } from './tuning';
 
@@ -42,22 +43,29 @@ sellers[COINS] = (player, goods) => {
   tellCounts(player);
 };
 
+/** Each week the timed goods are sold for some hours, from when he first comes. */
+const saleBegan = weeklyState(() => now());
+
 function putOnSale(player: Player): void {
   const goods = findRows('shop_list', { shop_id: DRAGON_SHOP });
   const timed = goods.filter((row) => row.sell_type === '1');
   beginActivity(player, DRAGON_SHOP, {
     swid: goods.map((row) => Number(row.id)),
-    swTime: Object.fromEntries(timed.map((row, i) => [row.id, now() + (i * 30 + 5) * HOUR])),
+    swTime: Object.fromEntries(timed.map((row, i) => [row.id, saleBegan(player) + (i * 30 + 5) * HOUR])),
   });
 }
 
+function tellAll(player: Player): void {
+  putOnSale(player);
+  tellCounts(player);
+}
+
+seasons(RECRUITING);
+
 /** The special shops, and heroes for dragon coins. */
 export const feature: Feature = {
-  enter(player) {
-    putOnSale(player);
-    tellCounts(player);
-  },
-  newDay: tellCounts,
+  enter: tellAll,
+  newDay: tellAll,
   replies: {
     WAR_SHENMISHOP(player) {
       attempt(player, 'vip_permission', REFRESH);

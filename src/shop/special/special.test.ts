@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { letPass, now } from '../../../sandbox/server/clock';
+import { letPass, moveTo, now } from '../../../sandbox/server/clock';
 import { count, gain } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -33,6 +33,7 @@ beforeAll(async () => {
   Common.stage = stage;
   stage.addChild(Common.uiLayer);
   game = await TestGame.start();
+  moveTo(1, '12:00');
   await game.login('special');
   player = players.of('special')[0]!;
   await game.settle();
@@ -51,6 +52,8 @@ test('goods that are sold for a time go when it is over', async () => {
   const ids = () => shops.getList().map(({ id }) => id);
   expect(ids()).toEqual([6301, 6302, 6303, 6304, 6305, 6306]);
   letPass({ hours: 6 });
+  // Another login brings nothing back, another week does.
+  await game.login('special');
   await game.settle();
   expect(ids()).not.toContain(6301);
 
@@ -58,6 +61,10 @@ test('goods that are sold for a time go when it is over', async () => {
   expect(shops.getBol()).toBe(false);
   delete ActivityData.instance.actList[63]!.swid;
   expect(shops.getBol()).toBe(false);
+
+  moveTo(1, '3:00');
+  await game.settle();
+  expect(ids()).toContain(6301);
 });
 
 test('ten recruits for dragon coins bring the hero closer', async () => {
@@ -68,6 +75,12 @@ test('ten recruits for dragon coins bring the hero closer', async () => {
   openWindow(Constants.UI_ID_SHENMISHOP, 11);
   await game.settle();
   expect([shops.roleNum, shops.heroId > 0, shops.changeTime > now()]).toEqual([10, true, true]);
+});
+
+test('one season of recruiting for them follows the other', async () => {
+  letPass({ days: 15 });
+  await game.settle();
+  expect(shops.getBol1()).toBe(true);
 });
 
 test('the activity of the coin packs counts those that it names', async () => {
