@@ -92,12 +92,20 @@ export function playerState<T>(start: (player: Player) => T): (player: Player) =
   };
 }
 
-/** Makes a player's state anew whenever the number of the period is another one. */
-function periodState<T>(period: () => number, start: (player: Player) => T): (player: Player) => T {
+/** Makes a player's state anew whenever the number of the period is another one. `over` gets the old one. */
+function periodState<T>(
+  period: () => number,
+  start: (player: Player) => T,
+  over?: (player: Player, old: T) => void,
+): (player: Player) => T {
   const kept = playerState((player) => ({ period: period(), state: start(player) }));
   return (player) => {
     const one = kept(player);
-    if (one.period !== period()) Object.assign(one, { period: period(), state: start(player) });
+    if (one.period !== period()) {
+      const old = one.state;
+      Object.assign(one, { period: period(), state: start(player) });
+      over?.(player, old);
+    }
     return one.state;
   };
 }
@@ -106,7 +114,8 @@ function periodState<T>(period: () => number, start: (player: Player) => T): (pl
 export const dailyState = <T>(start: (player: Player) => T) => periodState(day, start);
 
 /** The same for each week, from Monday on. */
-export const weeklyState = <T>(start: (player: Player) => T) => periodState(week, start);
+export const weeklyState = <T>(start: (player: Player) => T, over?: (player: Player, old: T) => void) =>
+  periodState(week, start, over);
 
 /** The same for each month. */
 export const monthlyState = <T>(start: (player: Player) => T) =>

@@ -1,6 +1,6 @@
 import { DAY } from '../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
-import { activity, tellActivities } from './activities';
+import { activity, sendForgotten, tellActivities } from './activities';
 import { day, now } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -41,8 +41,28 @@ const PERIODS: Partial<Record<string, typeof ever>> = {
 /** Its steps count to `quantity`; one without it is to be done once. */
 const TRIAL = '10';
 
-/** Points and boxes last for a week. */
-const track = weeklyState(() => ({ points: 0, opened: [] as number[], paid: [] as number[] }));
+/** Points, and the boxes that were opened with them: the free ones, and those of the pass. */
+const newWeek = () => ({ points: 0, opened: [] as number[], paid: [] as number[] });
+/** What the owner of the pass has reached in a week and not opened comes by mail. */
+const track = weeklyState(newWeek, (player, week) => {
+  if (hasPass(player))
+    sendForgotten(
+      player,
+      PASS,
+      waiting(player, week).map(({ reward = '' }) => reward),
+    );
+});
+
+/** The boxes that he has reached and not opened. */
+function waiting(player: Player, { points, opened, paid }: ReturnType<typeof newWeek>): Row[] {
+  const boxes = [
+    ...findRows('task_box', { type: BOXES }),
+    ...(hasPass(player) ? findRows('task_box', { type: BOXES + 1 }) : []),
+  ];
+  return boxes.filter(
+    ({ id, value }) => Number(value) <= points && ![...opened, ...paid].includes(Number(id)),
+  );
+}
 
 const rowOf = (id: number) => findRow('task_daily', { id }) ?? refuse(NOT_DONE);
 
@@ -158,19 +178,16 @@ export const feature: Feature = {
       return { ac: points, to: opened, pre: paid, type: BOXES, time };
     },
     TASK_TAKE_HUOYUEDU(player, { lv }: { lv: number }) {
-      const { points, opened, paid } = track(player);
-      const box = (type: number) => findRow('task_box', { type, level: lv }) ?? refuse(NOT_REACHED);
-      const [free, other] = [box(BOXES), box(BOXES + 1)];
-      if (points < Number(free.value)) refuse(NOT_REACHED);
-      const open = (row: typeof free, list: number[]) => {
-        const id = Number(row.id);
-        if (list.includes(id)) return 0;
-        list.push(id);
-        gain(player, row.reward ?? '');
-        return id;
-      };
-      const answer = [open(free, opened), hasPass(player) ? open(other, paid) : 0];
-      return answer.some((id) => id > 0) ? answer : refuse(NOT_REACHED);
+      const boxes = waiting(player, track(player)).filter(({ level }) => Number(level) === lv);
+      if (boxes.length === 0) refuse(NOT_REACHED);
+      const { opened, paid } = track(player);
+      return [opened, paid].map((lane, i) => {
+        const box = boxes.find(({ type }) => Number(type) === BOXES + i);
+        if (!box) return 0;
+        lane.push(Number(box.id));
+        gain(player, box.reward ?? '');
+        return Number(box.id);
+      });
     },
   },
 };

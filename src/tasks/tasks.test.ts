@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { now } from '../../sandbox/server/clock';
+import { moveTo, now } from '../../sandbox/server/clock';
 import { command } from '../../sandbox/server/console';
 import { did } from '../../sandbox/server/deeds';
 import { players } from '../../sandbox/server/Player';
 import { pay } from '../../sandbox/server/payments';
 import { TestGame } from '../../sandbox/server/testGame';
+import { findRow } from '../../sandbox/tables/pack';
 import { useTables } from '../../sandbox/tables/useTables';
 import { RmList } from '../core/net/RmList';
 import { FunVo } from '../core/tables/FunVo';
@@ -60,6 +61,21 @@ test('what the player does moves his tasks, whose points open boxes, and with th
   expect([tasks().hasPass, tasks().lanes.waits(0)]).toEqual([true, true]);
   await game.tell(new TargetTaskHydEvent({ lv: 1 }));
   expect([tasks().taskLvs1, tasks().setNote2()]).toEqual([[1201], false]);
+});
+
+test('what the owner of the pass has reached and not opened comes by mail on Monday', async () => {
+  await game.login('owner');
+  const mails = async () => (await game.value<{ attach: string }[]>('WAR_EMAIL')).map(({ attach }) => attach);
+  const old = await mails();
+  pay((await game.value<{ ext: string }>('ACTIVITTY_PAY', { shopId: PASS, goodsId: 30001 })).ext);
+  did(me('owner'), 'win.1', 30);
+  await game.value('TASK_TAKE_MEIZHOU', { id: 101 });
+  await game.value('TASK_TAKE_HUOYUEDU', { lv: 1 });
+  did(me('owner'), 'hero.level', 50);
+  await game.value('TASK_TAKE_MEIZHOU', { id: 102 });
+  moveTo(1, '8:00');
+  const [free, paid] = [1102, 1202].map((id) => findRow('task_box', { id })?.reward);
+  expect((await mails()).slice(old.length)).toEqual([`${free};${paid}`]);
 });
 
 test('a task gives its points also when the server tells that it is claimed before it answers', async () => {
