@@ -7,11 +7,10 @@ import { now } from './clock';
 import { commands } from './console';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
-import { areFriends, friendsOf } from './friends';
+import { areFriends, friendEntry, friendsOf } from './friends';
 import { amountIn, count, gain, openDrops, spend } from './goods';
 import { neighbours } from './neighbours';
 import { dailyState, type Player, playerState, players } from './Player';
-import { powerOf } from './power';
 import { heroes } from './roster';
 import { tuning } from './tuning';
 
@@ -211,17 +210,7 @@ export const feature: Feature = {
         FetterBanquetFriendInfo: friendsOf(player).map((friend) => ({
           heroNum: seatsOf(friend).length,
           value: today(player).given.get(friend) ?? 0,
-          friendInfo: {
-            pid: friend.pid,
-            isOnline: !!friend.connection || friend.pid % 3 === 0,
-            offlineTime: now() - 60_000 * 3 ** (friend.pid % 11),
-            roleBaseInfoDto: {
-              nickname: friend.name,
-              level: friend.level,
-              fightingScore: powerOf(friend),
-              openid: friend.account,
-            },
-          },
+          friendInfo: friendEntry(friend),
         })),
       };
     },

@@ -6,9 +6,11 @@ import { gain } from './goods';
 import { neighbours } from './neighbours';
 import { dailyState, type Player, playerState, players } from './Player';
 import { powerOf } from './power';
+import { awaySince } from './presence';
 import { tuning } from './tuning';
 
-const [NOBODY_ASKS, LIST_FULL, HIS_LIST_FULL, GIFTS_DONE, NO_GIFT] = [100144, 100145, 100146, 100258, 100347];
+const [NOBODY_ASKS, LIST_FULL, HIS_LIST_FULL] = [100144, 100145, 100146];
+const [GIFTS_DONE, NO_GIFT, NOT_NOW] = [100258, 100347, 100141];
 const [FRIENDS, APPLICATIONS, GIFTS] = [95, 96, 275];
 /** Friendship points that a gift brings. */
 const POINTS = 10;
@@ -29,19 +31,13 @@ const gifts = dailyState(() => ({
   received: new Set<Player>(),
 }));
 
-/** Neighbours are away for minutes, hours and weeks; every third is there. */
-const isThere = (player: Player) =>
-  neighbours.includes(player) ? neighbours.indexOf(player) % 3 === 0 : !!player.connection;
-const leftAt = (player: Player) =>
-  neighbours.includes(player) ? now() - 60_000 * 3 ** (neighbours.indexOf(player) % 11) : player.lastLogin;
-
-function entry(player: Player) {
-  const isOnline = isThere(player);
+export function friendEntry(player: Player) {
+  const offlineTime = awaySince(player);
   return {
     pid: player.pid,
     sid: player.msid,
-    isOnline,
-    offlineTime: isOnline ? 0 : leftAt(player),
+    isOnline: offlineTime === 0,
+    offlineTime,
     roleBaseInfoDto: {
       nickname: player.name,
       level: player.level,
@@ -53,7 +49,7 @@ function entry(player: Player) {
 
 /** In other lists the client wants to know for how long somebody has been away. */
 function stranger(player: Player) {
-  const one = entry(player);
+  const one = friendEntry(player);
   return { ...one, offlineTime: one.isOnline ? 0 : now() - one.offlineTime };
 }
 
@@ -76,6 +72,7 @@ function apply(from: Player, to: Player): void {
   // Who has asked already needs no answer, and neighbours are friendly.
   if (mine.asking.has(to) || neighbours.includes(to)) {
     if (mine.friends.size >= tuning(FRIENDS)) refuse(LIST_FULL);
+    if (his.friends.size >= tuning(FRIENDS)) refuse(HIS_LIST_FULL);
     befriend(from, to);
     return;
   }
@@ -125,7 +122,7 @@ export const feature: Feature = {
     for (const one of neighbours.slice(40, 52)) circle(player).asking.add(one);
   },
   replies: {
-    FRIEND_INFO: (player) => friendsOf(player).map(entry),
+    FRIEND_INFO: (player) => friendsOf(player).map(friendEntry),
     FRIEND_INTRO(player) {
       const mine = circle(player);
       const others = neighbours.filter((one) => !mine.friends.has(one) && !mine.asking.has(one));
@@ -170,7 +167,10 @@ export const feature: Feature = {
       return { pp: 0, log: pids(from), sendPids: pids(to), aw: pids(received) };
     },
     FRIEND_ZENGSONG(player, { id }: { id: number }) {
-      give(player, byPid(id));
+      const to = byPid(id);
+      // He may have ended the friendship meanwhile.
+      if (!areFriends(player, to) || gifts(player).to.has(to)) refuse(NOT_NOW);
+      give(player, to);
       did(player, 'friends.gift');
       return {};
     },

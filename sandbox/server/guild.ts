@@ -7,6 +7,7 @@ import { gain, makers, spend } from './goods';
 import { neighbours } from './neighbours';
 import { dailyState, type Player, playerState, players } from './Player';
 import { powerOf } from './power';
+import { awaySince } from './presence';
 import { gates } from './shops';
 import { tuning, tuningText } from './tuning';
 
@@ -143,7 +144,7 @@ function leave(player: Player, locked = true): void {
   player.guild = '';
 }
 
-// The neighbours have ten guilds: one takes everybody, one is full, one wants level 60, and one's leader is long gone.
+// The neighbours have ten guilds: one takes everybody, one is full, one wants level 60, and the leader of the fifth is long gone.
 const NAMES = [
   '青龙会',
   '白虎堂',
@@ -174,7 +175,7 @@ for (const [i, name] of NAMES.entries()) {
     join(one, guild, k < 2 ? Post.deputy : k < 6 ? Post.member : Post.new);
   for (const [k, member] of [...guild.members.values()].entries()) member.honour = 4000 - 230 * k - 90 * i;
 }
-const [whole, , , , orphaned] = [...guilds.values()];
+const [whole] = guilds.values();
 
 /** Neighbours who could as well be in another guild: they neither lead theirs nor share it with a player. */
 const freeNeighbours = () =>
@@ -201,13 +202,7 @@ const sum = (guild: Guild, player: Player) => ({
 const listFor = (player: Player, name = '') =>
   [...guilds.values()].filter((guild) => guild.name.includes(name)).map((guild) => sum(guild, player));
 
-/** Away since the last login; neighbours come and go, and one leader has not been seen for weeks. */
-function absence(player: Player): number {
-  if (player.connection) return 0;
-  const i = neighbours.indexOf(player);
-  if (i < 0) return Math.max(0, now() - player.lastLogin);
-  return orphaned?.members.get(player)?.post === Post.leader ? 20 * 24 * HOUR : (i % 5) * 7 * HOUR;
-}
+const absence = (player: Player) => now() - (awaySince(player) || now());
 
 function personOf(player: Player, guild?: Guild, asking?: Player) {
   const { pid, name, pictureId, level, titleId } = player;

@@ -57,28 +57,6 @@ test('each talk holds its own lines, also when answers come late', async () => {
   expect(said(chat().singleList)).not.toContain('迟到');
 });
 
-test('private words that came while the player was away light the dot, until he has looked at them', async () => {
-  const writer = await OtherPlayer.join(game, 'writer');
-  await game.login('reader');
-  const recvPid = players.of('reader')[0]!.pid;
-  const isLit = async () => {
-    await game.ask(RmList.WAR_TIME);
-    return chat().singleBol;
-  };
-  expect(await isLit()).toBe(false);
-  await game.login('veteran21');
-  await writer.value('WAR_CHAT', { type: 0, recvPid, message: '在吗' });
-  for (const _ of ['first', 'second']) {
-    await game.login('reader');
-    expect(await isLit()).toBe(true);
-  }
-  await game.tell(new LiaoTianEvent1());
-  expect(said(chat().singleList2)).toEqual(['在吗']);
-  await game.login('reader');
-  expect(await isLit()).toBe(false);
-  await game.login('veteran21');
-});
-
 test('old lines go, those of players and of the system each by themselves; who repeats himself is heard', () => {
   const line = (i: number): ChartInfo => ({ sendPid: 1, nickName: '甲', type: 0, message: String(i) });
   chat().heard(Array.from({ length: 250 }, (_, i) => line(i)));
@@ -151,4 +129,25 @@ test('the line to write in is as wide in the next talk as in the first', () => {
     return input.lb0.width;
   });
   expect(new Set(widths).size).toBe(1);
+});
+
+test('private words that came while the player was away light the dot, until he has looked at them', async () => {
+  const writer = await OtherPlayer.join(game, 'writer');
+  await game.login('reader');
+  const recvPid = players.of('reader')[0]!.pid;
+  const isLit = async () => {
+    await game.ask(RmList.WAR_TIME);
+    return chat().singleBol;
+  };
+  expect(await isLit()).toBe(false);
+  await game.login('veteran21');
+  await writer.value('WAR_CHAT', { type: 0, recvPid, message: '在吗' });
+  for (const _ of ['first', 'second']) {
+    await game.login('reader');
+    expect(await isLit()).toBe(true);
+  }
+  await game.tell(new LiaoTianEvent1());
+  expect(said(chat().singleList2)).toEqual(['在吗']);
+  await game.login('reader');
+  expect(await isLit()).toBe(false);
 });

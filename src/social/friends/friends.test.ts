@@ -1,4 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { OtherPlayer } from '../../../sandbox/server/otherPlayer';
+import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { tap } from '../../../test/tap';
@@ -9,6 +12,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
+import { HOUR } from '../../core/time/units';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { FriendData, type FriendVo, lastSeen } from './FriendData';
@@ -158,4 +162,25 @@ test.each([
   [false, 604_800_000, '很久以前'],
 ])('away for a while: %s %i', (isOnline, offlineTime, text) => {
   expect(lastSeen({ isOnline, offlineTime }).text).toBe(text);
+});
+
+test('who was let go gives no more gifts, and sees since when the other is away', async () => {
+  const other = await OtherPlayer.join(game, 'old friend');
+  await game.login('newcomer');
+  const { pid } = players.of('newcomer')[0]!;
+  await other.value('FRIEND_APPLY', { pidArr: [pid] });
+  await game.value('FRIEND_OPERATE', { type: Reply.accept, pidArr: [other.player.pid] });
+  await other.value('FRIEND_ZENGSONG', { id: pid });
+  expect((await other.ask('FRIEND_ZENGSONG', { id: pid }))[0]).toBe(false);
+  letPass({ days: 3 });
+  const { pid: gone } = other.player;
+  await other.leave();
+  letPass({ hours: 2 });
+  await game.settle(1);
+  await game.tell(new FriendEvent());
+  const { isOnline, offlineTime } = friends().find(gone)!;
+  expect([isOnline, Math.round(offlineTime / HOUR)]).toEqual([false, 2]);
+  await game.tell(new FriendDelEvent({ pidArr: [gone] }));
+  const back = await OtherPlayer.join(game, 'old friend');
+  expect((await back.ask('FRIEND_ZENGSONG', { id: pid }))[0]).toBe(false);
 });
