@@ -9,7 +9,7 @@ import { draw, resourceConfig } from './art';
 import { control } from './server/control';
 import { attachGameServer, type GameServer } from './server/GameServer';
 import { pathOf } from './server/httpRequests';
-import { clientConfig, dataArchive } from './tables/pack';
+import { agreement, clientConfig, dataArchive } from './tables/pack';
 
 /**
  * The world to run the client in, on one port: the page, its resources, the account service and a game server.
@@ -38,6 +38,8 @@ const made: Partial<Record<string, () => File>> = {
   '/version.js': () => ({ type: TYPES['.js']!, body: `window.versionId = ${Date.now()};` }),
   '/resource/default.res.json': () => json(resourceConfig()),
   '/resource/data/config.json': () => json(clientConfig()),
+  '/resource/data/UserAgreement.json': () => json(agreement()),
+  '/resource/data/UserAgreement1.json': () => json(agreement(1)),
   '/resource/data/data1.zip': () => archive(1),
   '/resource/data/data2.zip': () => archive(2),
   '/resource/data/data3.zip': () => archive(3),

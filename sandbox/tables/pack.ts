@@ -194,6 +194,11 @@ export function dataArchive(file: 1 | 2 | 3 | 'all'): Uint8Array {
   return zipSync({ [MEMBER]: strToU8(xml) }, { level: 1 });
 }
 
+/** What the player agrees to when he logs in, and how his data are treated (1). */
+export function agreement(nr: '' | 1 = ''): { txt: string } {
+  return { txt: readFileSync(join(folder, `UserAgreement${nr}.txt`), 'utf8').trimEnd() };
+}
+
 /** What the client loads as `config_json`. */
 export function clientConfig(): ClientConfig {
   return JSON.parse(readFileSync(join(folder, 'config.json'), 'utf8'));
