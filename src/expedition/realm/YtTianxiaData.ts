@@ -108,6 +108,14 @@ export class YtTianxiaData extends Data {
     this.updateCity(city);
   }
 
+  /** The season is over: in the next one no city has fallen yet, and nobody holds a post. */
+  closeCities(): void {
+    this.open.clear();
+    this.cities.clear();
+    this.takeOfficials([]);
+    this.update++;
+  }
+
   /** Takes in what the server tells of a city; what it leaves out stays. */
   updateCity(city: CityState): void {
     this.cities.set(city.cityId, { ...this.cities.get(city.cityId), ...city });

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { letPass } from '../../../sandbox/server/clock';
+import { letPass, now } from '../../../sandbox/server/clock';
 import { pay } from '../../../sandbox/server/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
@@ -21,7 +21,7 @@ import { Pack, packState } from '../../shop/realMoney';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { cityOfPost } from './realmBattles';
 import { YtTianxiaChangeCommand1, YtTianxiaChangeCommand2 } from './realmPushes';
-import { isDefended, isLord, type Post, SEASON, YtTianxiaData } from './YtTianxiaData';
+import { cityRow, isDefended, isLord, isVillage, type Post, SEASON, YtTianxiaData } from './YtTianxiaData';
 import { YtTianxiaMainDefinition } from './YtTianxiaDefinition';
 import {
   YtTianxiaChangeEvent1,
@@ -191,4 +191,15 @@ test('a pack that was paid for waits to be claimed', async () => {
   pay((await game.value<{ ext: string }>('ACTIVITTY_PAY', order)).ext);
   await game.settle();
   expect(packState(pack!)).toBe(Pack.claim);
+});
+
+test('who is there when a season ends sees the map of the next one', async () => {
+  const rows = YtTianxiaMainDefinition.instance.rows;
+  const village = realm.officials.find(({ row }) => isVillage(cityRow(row.city_id)))!;
+  expect(realm.isOpenCity(village.row.city_id)).toBe(true);
+  letPass({ minutes: (ActivityData.instance.endOf(SEASON) - now()) / 60_000 });
+  await game.settle();
+  expect(rows.filter((city) => isVillage(city) && realm.isOpenCity(city.id))).toEqual([]);
+  expect([realm.isOpenCity(CAPITAL), realm.officials]).toEqual([true, []]);
+  expect(ActivityData.instance.endOf(SEASON)).toBeGreaterThan(now());
 });

@@ -47,6 +47,7 @@ export const feature: Feature = {
     [YtTianxiaRwChangeEvent, YtTianxiaRwChangeCommand],
     [YtTianxiaNPCEvent, YtTianxiaNPCCommand],
   ],
+  activities: [{ kind: SEASON.kind, gone: () => YtTianxiaData.instance.closeCities() }],
   tries: [{ of: ATTACKS, gate: Fun.realm }],
   icons: [
     {
