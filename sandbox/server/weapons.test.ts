@@ -1,12 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { RmList } from '../../src/core/net/RmList';
-import { linesIn, pendingIn } from '../../src/gear/weapons/ShenBingData';
+import { linesIn, pendingIn, weaponNote } from '../../src/gear/weapons/ShenBingData';
 import {
   ShenBingBaoCEvent,
   ShenBingLvEvent,
   ShenBingSuoEvent,
   ShenBingXiLEvent,
 } from '../../src/gear/weapons/ShenBingEvents';
+import { RoleAllData } from '../../src/heroes/RoleAllData';
 import { RoleData } from '../../src/heroes/RoleData';
 import { count, gain } from './goods';
 import { type Player, players } from './Player';
@@ -30,10 +31,19 @@ test('a weapon rises for its ore, and a hole that opened is rerolled until the p
   const heroId = hero().id;
   const reroll = () => play.tell(new ShenBingXiLEvent({ heroId, hole: 1 }));
   const before = hero().fighting;
-  gain(player, '[item:321:5];[item:118:3];[item:120:1]');
+  gain(player, '[item:321:5];[item:118:3];[item:120:1];[copper:0:100000]');
   await reroll();
   expect(pendingIn(hero(), 1)[0]).toBeUndefined();
+  RoleData.instance.dungeonId = 60;
+  const dots = () =>
+    [1, 99].map((heroLv) => {
+      RoleAllData.instance.heroLv = heroLv;
+      return weaponNote(hero());
+    });
+  expect(dots()).toEqual([true, true]);
   await play.tell(new ShenBingLvEvent({ heroId }));
+  // Of an empty hole only those heroes tell who are to have dots.
+  expect(dots()).toEqual([true, false]);
   expect([hero().outfitLevel, hero().fighting > before, count(player, 'item', 321)]).toEqual([1, true, 0]);
 
   await reroll();

@@ -167,9 +167,19 @@ export class FristZhdData extends Data {
     this.duelUpdate++;
   }
 
-  /** Takes in whom the server has on its list. */
+  /** Takes in whom the server has on its list. What the player has changed of it meanwhile stays. */
   setRoles(ids: readonly number[]): void {
+    const [known, chosen] = [this.xuanzRoles, this.xuanzRoles1];
+    const without = (heroes: readonly HeroVo[], others: readonly HeroVo[]) =>
+      heroes.filter(({ id }) => !others.some((other) => other.id === id));
     this.xuanzRoles = ids.flatMap((id) => RoleData.instance.getHero(Number(id)) ?? []);
+    this.xuanzRoles1 = without(this.xuanzRoles, without(known, chosen));
+    for (const hero of without(chosen, [...known, ...this.xuanzRoles1])) this.addRoles(hero);
+    this.roleupdate++;
+  }
+
+  /** The player begins to choose with those who are registered. */
+  beginChoice(): void {
     this.xuanzRoles1 = [...this.xuanzRoles];
     this.roleupdate++;
   }

@@ -36,6 +36,7 @@ export class FristZhdRolePanel extends Popup {
   }
 
   show(): void {
+    FristZhdData.instance.beginChoice();
     dispatch(new FristZhdRoleEvent());
     this.grid.open();
     this.open();

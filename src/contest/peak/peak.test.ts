@@ -30,6 +30,7 @@ import {
   FristZhdJfEvent,
   FristZhdJfEvent1,
   FristZhdppEvent,
+  FristZhdRoleEvent,
   FristZhdRoleEvent2,
   FristZhdRoleEvent3,
 } from './FristZhdEvents';
@@ -68,6 +69,19 @@ test('the player registers fifteen heroes, each once', async () => {
   contest.xuanzRoles1[0]!.real_hero = 7;
   expect(contest.addRoles(twin)).toBe(100259);
   contest.xuanzRoles1[0]!.real_hero = real_hero;
+});
+
+test('whom he picks or strikes off before the list has come stays so', async () => {
+  await game.tell(new FristZhdEvent());
+  contest.beginChoice();
+  const [struck, kept] = contest.xuanzRoles;
+  const picked = RoleData.instance.heroList.find((hero) => !contest.xuanzhRoles(hero))!;
+  const coming = game.tell(new FristZhdRoleEvent());
+  for (const hero of [struck!, picked]) contest.addRoles(hero);
+  await coming;
+  expect([struck!, kept!, picked].map((hero) => contest.xuanzhRoles(hero))).toEqual([false, true, true]);
+  contest.beginChoice();
+  expect(contest.xuanzhRoles(picked)).toBe(false);
 });
 
 test('a chest opens for so many duels; the next one shows', async () => {

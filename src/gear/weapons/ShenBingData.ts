@@ -110,5 +110,6 @@ export function levelWaits({ mq_type, outfitLevel }: HeroVo): boolean {
   return star_max !== 1 && isHeld(firstOf(cost));
 }
 
+/** For a level the dot shows on every hero's own screen, for holes only on those that the player wants to hear of. */
 export const weaponNote = (hero: HeroVo): boolean =>
-  RoleAllData.instance.getBol1(hero) && (levelWaits(hero) || HOLES.some((hole) => holeWaits(hero, hole)));
+  levelWaits(hero) || (RoleAllData.instance.getBol1(hero) && HOLES.some((hole) => holeWaits(hero, hole)));
