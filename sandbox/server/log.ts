@@ -38,13 +38,28 @@ export function logOwn(player: Player, type: number, row: number, ...params: Par
   write([own(player)], type, row, params);
 }
 
-/** Who wants to know that a player has looked into a log, by its type. */
-export const whenRead: Partial<Record<number, (player: Player) => void>> = {};
+/** The red dots of logs that tell what others have done to a player, by their type. */
+const DOTS: Partial<Record<number, number>> = { 26: 10, 27: 5, 211: 26 };
+const unread = playerState(() => new Set<number>());
+
+/** The same for what somebody else has done to him: the log's dot is lit until he has looked into it. */
+export function logNews(player: Player, type: number, row: number, ...params: Params): void {
+  logOwn(player, type, row, ...params);
+  unread(player).add(type);
+  player.push(6006, [DOTS[type]]);
+}
 
 export const feature: Feature = {
+  enter(player) {
+    if (unread(player).size > 0)
+      player.push(
+        6006,
+        [...unread(player)].map((type) => DOTS[type]),
+      );
+  },
   replies: {
     RECORD_INFO(player, { logType }: { logType: number }) {
-      whenRead[logType]?.(player);
+      unread(player).delete(logType);
       const ofType = (lines: Line[]) => lines.filter(({ type }) => type === logType).slice(0, SHOWN);
       return { allLog: ofType(everybodys), selfLog: ofType(own(player)) };
     },

@@ -7,7 +7,7 @@ import { beginFight, duel, fight, lordOf } from './fight';
 import { wavesOf } from './fight/fighters';
 import { gain, spend, times } from './goods';
 import { lineUpOf, saveLineUp, teamOf } from './lineups';
-import { log, logOwn } from './log';
+import { log, logNews } from './log';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
 import { type Player, playerState } from './Player';
@@ -30,7 +30,6 @@ const [NOT_REACHED, CLAIMED, RESTS, UNDEFENDED, TAKEN] = [100207, 100277, 1757, 
 /** Lines of the log: who took a seat, what became of a challenge, and a seat that is lost. */
 const LOG = 27;
 const [SEATED, LOST] = [1, 2];
-const RECORDS_DOT = 5;
 const SEAT_MAIL = 271;
 
 const number = (row: Row | undefined, field: string) => Number(row?.[field] ?? 0);
@@ -112,12 +111,6 @@ function occupation(tower: number, floor: number, lord: Player) {
     grade: lord.level,
     posHeroIdMap: Object.fromEntries(team),
   };
-}
-
-/** Whoever sat there reads of it. */
-function unseat(lord: Player, by: Player, floor: number): void {
-  logOwn(lord, LOG, LOST, by.name, floor);
-  lord.push(6006, [RECORDS_DOT]);
 }
 
 interface Floor {
@@ -238,7 +231,7 @@ export const feature: Feature = {
       if (battle.won) {
         seat(player, bossType, level);
         log(player, LOG, SEATED, player.name, lord.name, level);
-        unseat(lord, player, level);
+        logNews(lord, LOG, LOST, player.name, level);
       }
       beginFight(player, CHALLENGE + bossType, battle);
       return {};

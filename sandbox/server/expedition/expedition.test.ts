@@ -187,12 +187,15 @@ test('a found mine can be dug though a deeper layer has opened since; all togeth
     const [mines] = robber.told<{ roleBaseInfoDto: { pid: number } }[]>(6008);
     expect(mines!.map(({ roleBaseInfoDto }) => roleBaseInfoDto.pid)).toContain(digger.player.pid);
   }
+  digger.told(6006);
   const codes = [];
   for (const robber of [...robbers, ...robbers]) {
     const [ok, data] = await robber.ask<{ errorCode?: number }>('WAR_YEWAILUEDU', { pid: digger.player.pid });
     codes.push(ok || data.errorCode);
   }
   expect(codes).toEqual([true, true, true, 3009]);
+  // The dot of his records.
+  expect(digger.told<number[]>(6006)).toContainEqual([10]);
 });
 
 test('the die leads round the ring, and what lies there comes once', async () => {

@@ -5,7 +5,7 @@ import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { gain, spend } from '../goods';
-import { logOwn } from '../log';
+import { logNews, logOwn } from '../log';
 import { neighbours } from '../neighbours';
 import { type Player, playerState, players } from '../Player';
 import { powerOf } from '../power';
@@ -163,7 +163,7 @@ function plunder(player: Player, pid: number): object {
   const won = powerOf(player) * (0.7 + 0.6 * Math.random()) >= theirs;
   const { plunder_reward: award = '' } = rowOf(mine.type);
   if (won) gain(player, award);
-  if (owner) logOwn(owner, MINE_LOG, won ? 3 : 4, player.name, mine.type);
+  if (owner) logNews(owner, MINE_LOG, won ? 3 : 4, player.name, mine.type);
   logOwn(player, MINE_LOG, won ? 5 : 6, owner?.name ?? '山贼', mine.type);
   return { battleType: won ? 0 : 1, award: won ? award : '' };
 }

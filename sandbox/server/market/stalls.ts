@@ -5,7 +5,7 @@ import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { amountIn, gain, makers, spend, times } from '../goods';
-import { logOwn, whenRead } from '../log';
+import { logNews } from '../log';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, players } from '../Player';
 import { deals, left, more, priceOf } from '../shops';
@@ -17,7 +17,6 @@ const EXCHANGE = 261;
 /** For each ticket that somebody spends, so much experience. */
 const EXPERIENCE = 561;
 const STALL_LOG = 211;
-const STALL_DOT = 26;
 const [TASKS, BOXES, SHOWN] = ['7', 21, 8];
 const [NOT_THERE, NOT_REACHED] = [100141, 100153];
 /** Of what others sell at a stall, its owner gets one part in so many. */
@@ -78,20 +77,14 @@ for (const shop of STALLS) {
   };
 }
 
-/** Players at whose stalls others have sold since they looked into its log. */
-const hasNews = new WeakSet<Player>();
-whenRead[STALL_LOG] = (player) => hasNews.delete(player);
-
 function sell(owner: Player, seller: Player, num: number, value: number): void {
   const own = today(owner);
   own.sold.set(seller.pid, (own.sold.get(seller.pid) ?? 0) + num);
   if (owner === seller) return;
   const share = Math.floor(value / SHARE);
   own.earned += share;
-  hasNews.add(owner);
   if (share > 0) gain(owner, `[market_material:0:${share}]`);
-  logOwn(owner, STALL_LOG, 1, seller.name, num, share);
-  owner.push(6006, [STALL_DOT]);
+  logNews(owner, STALL_LOG, 1, seller.name, num, share);
 }
 
 /** So many seconds after somebody has shown his stall neighbours come there. */
@@ -143,7 +136,6 @@ let shownOn = -1;
 export const feature: Feature = {
   enter(player) {
     marketChat(player);
-    if (hasNews.has(player)) player.push(6006, [STALL_DOT]);
     if (shownOn === day()) return;
     shownOn = day();
     for (const i of OFTEN_SHOWN) show(neighbours[i]!);
