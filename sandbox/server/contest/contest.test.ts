@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WarType } from '../../../src/battle/WarType';
 import { RmList } from '../../../src/core/net/RmList';
-import { findRow } from '../../tables/pack';
+import { findRow, readRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { letPass, moveTo } from '../clock';
 import { lineUpOf, saveLineUp } from '../lineups';
@@ -47,28 +47,61 @@ function weaken(rival: Player, type: WarType): void {
 
 const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
 
-test('in the server war one signs up by day; the fights of the evening can be seen, and lead to a winner', async () => {
+type War = {
+  season: number;
+  round: number;
+  curCountryId: number;
+  countryInfos: { id: number; rank: number }[];
+  teams: Record<
+    number,
+    { teamId: number; atkCountryId: number; defCountryId: number; winCountryId: number }[]
+  >;
+};
+
+test('all who have signed up for the server war fight at its hour, also who is away, the smaller numbers first', async () => {
   moveTo(3, '10:00');
-  const [, first] = await ask<{ seqNum: number }>('COUNTRY_WAR_SIGN');
-  const [, second] = await ask<{ seqNum: number }>('COUNTRY_WAR_SEQ_CHANGE');
-  expect(second.seqNum).not.toBe(first.seqNum);
-  moveTo(3, '20:05');
+  const away = await OtherPlayer.join(play, 'absentee');
+  Object.assign(away.player, { level: 50, msid: player.msid });
+  const numbers = new Map<number, number>();
+  for (const one of [play, away]) {
+    const first = await one.value<{ seqNum: number }>('COUNTRY_WAR_SIGN');
+    const { seqNum } = await one.value<{ seqNum: number }>('COUNTRY_WAR_SEQ_CHANGE');
+    expect(seqNum).not.toBe(first.seqNum);
+    numbers.set((one === away ? away.player : player).pid, seqNum);
+  }
+  await away.leave();
+  moveTo(3, '19:05');
   expect((await ask('COUNTRY_WAR_SIGN'))[0]).toBe(false);
-  type Info = {
-    round: number;
-    curCountryId: number;
-    teams: Record<number, { teamId: number; winCountryId: number }[]>;
-  };
-  const info = async () => (await ask<Info>('COUNTRY_WAR_INFO'))[1];
-  const { round, teams } = await info();
-  const { teamId, winCountryId } = teams[round]![0]!;
-  expect([teams[round]!.length, winCountryId]).toEqual([2, 0]);
-  const [, game] = await ask<{ teamGroups: { reportId: number }[] }>('COUNTRY_WAR_GAME_INFO', { teamId });
-  expect(game.teamGroups).toHaveLength(6);
-  const [, report] = await ask<unknown[]>('COUNTRY_WAR_REPORT', { reportId: game.teamGroups[0]!.reportId });
-  expect(report.length).toBeGreaterThan(3);
+  // Nobody looks before it is over.
   moveTo(3, '20:40');
-  expect((await info()).teams[round]![0]!.winCountryId).toBeGreaterThan(0);
+  const { season, round, teams, curCountryId, countryInfos } = await play.value<War>('COUNTRY_WAR_INFO');
+  expect(season).toBeGreaterThan(0);
+  const own = teams[round]!.find(({ atkCountryId, defCountryId }) =>
+    [atkCountryId, defCountryId].includes(curCountryId),
+  )!;
+  const side = own.atkCountryId === curCountryId ? 'atk' : 'def';
+  type Game = { teamGroups: { reportId: number; atk: { pid: number }; def: { pid: number } }[] };
+  const { teamGroups } = await play.value<Game>('COUNTRY_WAR_GAME_INFO', { teamId: own.teamId });
+  type Member = { pid: number; seqNum: number };
+  const members = await play.value<Member[]>('COUNTRY_WAR_COUNTRY_INFO', { countryId: curCountryId });
+  const order = [...members].sort((a, b) => a.seqNum - b.seqNum).map(({ pid }) => pid);
+  expect(order).toEqual(expect.arrayContaining([...numbers.keys()]));
+  expect([...new Set(teamGroups.map((fight) => fight[side].pid))]).toEqual(order);
+  const { reportId } = teamGroups[0]!;
+  expect((await play.value<unknown[]>('COUNTRY_WAR_REPORT', { reportId })).length).toBeGreaterThan(3);
+
+  const { rank } = countryInfos.find(({ id }) => id === curCountryId)!;
+  const isWon = own.winCountryId === curCountryId;
+  const rewards = readRows('country_battle_reward').filter(
+    (row) =>
+      row.type === '1' &&
+      [isWon ? '1 5' : '1 6', `2 ${rank}`].includes(`${row.period_type} ${row.reward_type}`),
+  );
+  type Mail = { emailTempletId: number; attach: string };
+  const back = await OtherPlayer.join(play, 'absentee');
+  const mails = (await back.value<Mail[]>('WAR_EMAIL')).filter((one) => one.emailTempletId === 274);
+  expect(mails.map(({ attach }) => attach)).toEqual([rewards.map(({ reward }) => reward).join(';')]);
+  await back.leave();
 });
 
 test('on Saturday evening five rounds lead from sixteen players to one; bets and places are paid', async () => {

@@ -4,13 +4,16 @@ import { HOUR, SECOND } from '../../../src/core/time/units';
 import { NEWEST } from '../../account/servers';
 import { findRow } from '../../tables/pack';
 import { at, day, now } from '../clock';
+import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { type Battle, duel, endOf, lordOf } from '../fight';
 import { gain, spend } from '../goods';
 import { lineUpOf, teamOf } from '../lineups';
+import { sendMail } from '../mail';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, players } from '../Player';
 import { powerOf } from '../power';
+import { heroes } from '../roster';
 import { tuning } from '../tuning';
 
 /** The four servers of the region; whose own is none of them fights for the newest. */
@@ -31,7 +34,6 @@ const PAIRS = [
     [1, 2],
   ],
 ] as const;
-const FIGHTS = 6;
 const STREAK = 3;
 const LIKES = 3;
 
@@ -43,12 +45,21 @@ const FIGHTING = 3;
 const [PRICE, LEVEL] = [144, 145];
 const [TOO_LATE, NOT_THERE] = [100408, 100141];
 
-const today = dailyState(() => ({ seqNum: 0, likes: LIKES, liked: new Set<number>() }));
+/** Players draw their numbers up to here. */
+const NUMBERS = 999;
+
+/** Neighbours sign up each day, and their numbers lie far apart. */
+const today = dailyState((player) => {
+  const i = neighbours.indexOf(player);
+  return { seqNum: i < 0 ? 0 : 1 + ((61 * i + 97 * day()) % NUMBERS), likes: LIKES };
+});
 const likes = new Map<number, number>();
 
 const midnight = () => new Date(now()).setHours(0, 0, 0, 0);
 const round = () => (day() % ROUNDS) + 1;
-const season = () => Math.floor(day() / ROUNDS) - 6900;
+/** The first one began with the server. */
+const first = Math.floor(day() / ROUNDS);
+const season = () => Math.floor(day() / ROUNDS) - first + 1;
 const startOf = (r: number) => midnight() - (round() - r) * 24 * HOUR;
 const stage = () => 1 + STAGES.filter((end) => now() - midnight() >= end).length;
 
@@ -77,43 +88,41 @@ interface MatchUp {
   fights: Duel[];
 }
 
+/** Those of this season, with the reports of their fights. */
 const matchUps = new Map<number, MatchUp>();
-const reports: ReportItem[][] = [];
+const reports = new Map<number, ReportItem[]>();
+let lastReport = 0;
 
-const teamIdOf = (r: number, n: number) => 1000 * (season() % 1000) + 10 * r + n + 1;
+const teamIdOf = (r: number, n: number) => 1000 * season() + 10 * r + n + 1;
 
-/** Those of a server who have signed up, by their numbers: players first, so that they see themselves. */
-function signedUp(server: number): Player[] {
-  const here = players
+/** Those of a server who have signed up today, the smaller numbers first. */
+const signedUp = (server: number): Player[] =>
+  players
     .all()
-    .filter((one) => one.connection && today(one).seqNum > 0 && serverOf(one) === server);
-  return [...here, ...neighbours.filter((one) => serverOf(one) === server)];
-}
+    .filter((one) => today(one).seqNum > 0 && serverOf(one) === server)
+    .sort((a, b) => today(a).seqNum - today(b).seqNum);
 
 const damageOf = ({ sides }: Battle, side: 0 | 1) =>
   Math.round(sides[1 - side]!.reduce((sum, one) => sum + one.before - one.after, 0));
 
-/** One against one; who wins stays, up to three times. */
-function fightOut(sides: readonly [number, number]): Duel[] {
-  const teams = sides.map(signedUp) as [Player[], Player[]];
+/** One against one; who wins stays, up to three times. A side that has run out begins anew, until all have fought. */
+function fightOut(teams: readonly Player[][]): Duel[] {
   const next = [0, 0];
   const kills = [0, 0];
   const fights: Duel[] = [];
-  const armed = (player: Player) => {
-    const type = Object.keys(lineUpOf(player, WarType.TYPE30)).length > 0 ? WarType.TYPE30 : WarType.TYPE1;
-    return { lord: lordOf(player), teams: [teamOf(player, type)] };
-  };
-  while (fights.length < FIGHTS) {
+  const armed = (player: Player) => ({ lord: lordOf(player), teams: [teamOf(player, WarType.TYPE1)] });
+  while (teams.some((team, side) => next[side]! < team.length)) {
     const [atk, def] = teams.map((team, side) => team[next[side]! % team.length]!) as [Player, Player];
     const battle = duel(armed(atk), armed(def));
     const winner = battle.won ? 0 : 1;
     kills[winner]!++;
-    reports.push([...battle.report, endOf(battle)]);
+    const reportId = ++lastReport;
+    reports.set(reportId, [...battle.report, endOf(battle)]);
     fights.push({
       atk: { pid: atk.pid, dmg: damageOf(battle, 0), killNum: battle.won ? kills[0]! : 0 },
       def: { pid: def.pid, dmg: damageOf(battle, 1), killNum: battle.won ? 0 : kills[1]! },
       winPid: (battle.won ? atk : def).pid,
-      reportId: reports.length,
+      reportId,
       runTime: battle.report.length * SECOND,
     });
     for (const side of [0, 1])
@@ -125,6 +134,12 @@ function fightOut(sides: readonly [number, number]): Duel[] {
   return fights;
 }
 
+/** Whoever has let all heroes of his team go cannot fight. */
+const hasTeam = (player: Player) => {
+  const team = Object.values(lineUpOf(player, WarType.TYPE1));
+  return heroes(player).some(({ id }) => team.includes(id));
+};
+
 function matchUp(r: number, n: number): MatchUp {
   const teamId = teamIdOf(r, n);
   const known = matchUps.get(teamId) ?? {
@@ -135,7 +150,11 @@ function matchUp(r: number, n: number): MatchUp {
   };
   matchUps.set(teamId, known);
   const isFought = r < round() || stage() >= FIGHTING;
-  if (isFought && known.fights.length === 0) known.fights = fightOut(known.sides);
+  if (isFought && known.fights.length === 0) {
+    // In rounds from before the server began only neighbours have fought.
+    const came = (one: Player) => hasTeam(one) && (r === round() || neighbours.includes(one));
+    known.fights = fightOut(known.sides.map((server) => signedUp(server).filter(came)));
+  }
   return known;
 }
 
@@ -163,6 +182,19 @@ function heroesOfWar() {
   return [...sums].sort(([, a], [, b]) => b.dmg - a.dmg);
 }
 
+/** The four servers by their wins, the best first. */
+function standings() {
+  const won = fought().map(winnerOf);
+  return SERVERS.map((id) => {
+    const own = neighbours.filter((one) => serverOf(one) === id);
+    const score = 100 * won.filter((one) => one === id).length;
+    const avgFighting = Math.round(own.reduce((sum, one) => sum + powerOf(one), 0) / own.length);
+    return { id, name: findRow('server_name', { id })?.name ?? `S${id}`, score, avgFighting };
+  })
+    .sort((a, b) => b.score - a.score || b.avgFighting - a.avgFighting)
+    .map((one, i) => ({ ...one, rank: i + 1 }));
+}
+
 const byPid = (pid: number) => players.find((one) => one.pid === pid)!;
 
 function memberOf(player: Player) {
@@ -176,18 +208,19 @@ function memberOf(player: Player) {
     picture: pictureId,
     fighting: powerOf(player),
     countryId: serverOf(player),
-    seqNum: today(player).seqNum || 100 + (pid % 800),
+    seqNum: today(player).seqNum,
     hallOfFameRnk: 0,
     mvpNum,
   };
 }
 
-/** A number that he has not had before. */
+/** A number that nobody of his server has, nor had he. */
 function draw(player: Player): { seqNum: number } {
-  const own = today(player);
-  const { seqNum } = own;
-  while (own.seqNum === seqNum) own.seqNum = 1 + Math.floor(Math.random() * 999);
-  return { seqNum: own.seqNum };
+  const taken = signedUp(serverOf(player)).map((one) => today(one).seqNum);
+  const free = Array.from({ length: NUMBERS }, (_, i) => i + 1).filter((one) => !taken.includes(one));
+  const seqNum = pick(free);
+  today(player).seqNum = seqNum;
+  return { seqNum };
 }
 
 function tell(player: Player): void {
@@ -196,9 +229,47 @@ function tell(player: Player): void {
   player.push(5611, { stage: stage() });
 }
 
+/** What a round brings, and what a season does: `type` and the other numbers of the rewards that the client lists. */
+const Prize = { round: 1, season: 2 } as const;
+const [DEED, PLACE] = [1, 2];
+const [WON, FOUGHT, STREAKS] = [5, 6, 7];
+const MAILS = { [Prize.round]: 274, [Prize.season]: 275 };
+
+/** All who have fought get what their server has reached, and some something for their streaks. */
+function pay(type: 1 | 2, fought: MatchUp[], places: number[], winners: number[], best: number[] = []): void {
+  const prize = (period: number, reward: number) =>
+    findRow('country_battle_reward', { type, period_type: period, reward_type: reward })?.reward ?? '';
+  const pids = fought.flatMap(({ fights }) => fights.flatMap(({ atk, def }) => [atk.pid, def.pid]));
+  for (const player of [...new Set(pids)].map(byPid)) {
+    const server = serverOf(player);
+    const place = places.indexOf(server) + 1;
+    const rewards = [prize(DEED, winners.includes(server) ? WON : FOUGHT), prize(PLACE, place)];
+    if (best.includes(player.pid)) rewards.push(prize(DEED, STREAKS));
+    sendMail(player, MAILS[type], rewards.join(';'), `${season()}#${round()}#${place}`);
+  }
+}
+
+function endRound(): void {
+  const today = [0, 1].map((n) => matchUp(round(), n));
+  const places = standings().map(({ id }) => id);
+  pay(Prize.round, today, places, today.map(winnerOf));
+  if (round() < ROUNDS) return;
+  const all = heroesOfWar();
+  const longest = Math.max(...all.map(([, { kill }]) => kill));
+  const best = all.filter(([, { kill }]) => kill === longest).map(([pid]) => pid);
+  pay(Prize.season, fought(), places, places.slice(0, 1), best);
+}
+
+/** Each stage begins by itself, whoever looks. */
 function wake(): void {
   const next = [...STAGES, 24 * HOUR].map((end) => midnight() + end).find((end) => end > now())!;
   at(next, () => {
+    if (stage() === 1 && round() === 1) {
+      matchUps.clear();
+      reports.clear();
+    }
+    if (stage() === FIGHTING) for (const n of [0, 1]) matchUp(round(), n);
+    if (stage() > FIGHTING) endRound();
     for (const player of players.all()) if (player.connection) tell(player);
     wake();
   });
@@ -211,14 +282,6 @@ export const feature: Feature = {
   newDay: tell,
   replies: {
     COUNTRY_WAR_INFO(player) {
-      const won = fought().map(winnerOf);
-      const members = (id: number) => neighbours.filter((one) => serverOf(one) === id);
-      const ranked = SERVERS.map((id) => {
-        const own = members(id);
-        const score = 100 * won.filter((one) => one === id).length;
-        const avgFighting = Math.round(own.reduce((sum, one) => sum + powerOf(one), 0) / own.length);
-        return { id, name: findRow('server_name', { id })?.name ?? `S${id}`, score, avgFighting };
-      }).sort((a, b) => b.score - a.score || b.avgFighting - a.avgFighting);
       const teams = Array.from({ length: round() }, (_, i) => [
         i + 1,
         [0, 1].map((n) => {
@@ -240,7 +303,7 @@ export const feature: Feature = {
         round: round(),
         curCountryId: serverOf(player),
         roundTime: [1, 2, 3].map((r) => Math.floor(startOf(r) / SECOND)),
-        countryInfos: ranked.map((one, i) => ({ ...one, rank: i + 1 })),
+        countryInfos: standings(),
         teams: Object.fromEntries(teams),
       };
     },
@@ -261,7 +324,7 @@ export const feature: Feature = {
       return { members: [...pids].map((pid) => memberOf(byPid(pid))), teamGroups: fights };
     },
     COUNTRY_WAR_REPORT: (_, { reportId }: { reportId: number | string }) =>
-      reports[Number(reportId) - 1] ?? refuse(NOT_THERE),
+      reports.get(Number(reportId)) ?? refuse(NOT_THERE),
     COUNTRY_WAR_RANK: () =>
       heroesOfWar()
         .slice(0, 50)

@@ -17,6 +17,8 @@ const LIVE = 0xc0301c;
 /** Where the mark of who has won stands: before his name. */
 const WON = { atk: 50, def: 436 };
 const [DAMAGE, WATCH] = [1006528, 1006512];
+/** From one fight to the next in the list. */
+const STEP = 66;
 
 /** Plays a fight, and then those that follow. */
 function watchFight({ idx, reportId }: CountryTeamVo): void {
@@ -99,7 +101,12 @@ export class CountryWarGamePanel extends Popup {
     super();
     this.list.cellClass = CountryWarGameRender;
     this.btn.on('tap', this.act, this);
-    hear(this, this.war, 'teamsGroupChange', this.showFights);
+    hear(this, this.war, 'teamsGroupChange', () => {
+      this.showFights();
+      // The one that is on now, and what came of the last.
+      const live = this.war.isDecided ? undefined : this.war.getLive();
+      this.bar.scrollV = STEP * Math.max(0, (live?.idx ?? 0) - 2);
+    });
     hear(this, this.war, 'update', () => {
       // Who meets whom is forgotten with the season.
       if (this.war.getTeam(this.war.teamId)) this.showFights();
