@@ -12,8 +12,8 @@ import { BattleZhdPanelSkin } from './skins';
 
 const FADE_IN = 800;
 /** The boss steps aside, and his skills come one after the other. */
-const ASIDE = { at: 1120, ms: 120, x: 399, rays: 440 };
-const SKILLS = { at: 1440, step: 120, ms: 200 };
+const ASIDE = { at: 1120, ms: 120, x: 322, rays: 366 };
+const SKILLS = { at: 1440, step: 120, ms: 200, pitch: 102 };
 const FLASH = 600;
 const END = 3600;
 /** For his picture. */
@@ -66,6 +66,9 @@ export class BattleZhdPanel extends Component {
     const frames = [this.skillBg0, this.skillBg1, this.skillBg2];
     [this.skillPic0, this.skillPic1, this.skillPic2].forEach((pic: Picture, i) => {
       const shown = i < icons.length;
+      // In the middle, however many he has.
+      frames[i]!.x = 320 + (i - icons.length / 2) * SKILLS.pitch + 3;
+      pic.x = frames[i]!.x + 6;
       pic.visible = frames[i]!.visible = shown;
       pic.source = icons[i] ?? '';
       for (const part of [frames[i]!, pic]) appear(part, SKILLS.at + i * SKILLS.step, SKILLS.ms);

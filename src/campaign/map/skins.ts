@@ -89,13 +89,14 @@ export const BattleGksPanelSkin = skin(640, 1136, {
   hand: figure('', { x: 320, y: 962 }),
 });
 
-const skill = (i: number) => ({ x: 178 + i * 102, y: 838, width: 84, height: 84 });
-const frame = (i: number) => ({ x: 172 + i * 102, y: 832, width: 96, height: 96 });
+const skill = image('', { y: 886, width: 84, height: 84 });
+const frame = image('269_json.skill', { y: 880, width: 96, height: 96 });
 
 export const BattleZhdPanelSkin = skin(640, 1136, {
   dim: rect({ y: -212, width: 640, height: 1560, color: 0x0c0503, alpha: 0.72 }),
   rays: figure('tiaozhanqd02', { x: 320, y: 600 }),
-  boss: figure('', { x: 279, y: 616, scale: 1.1 }),
+  // So wide are the broadest of them, with what they hold in both hands.
+  boss: figure('', { x: 279, y: 636, scale: 0.88 }),
   group: group(
     { width: 640, height: 1136, touchEnabled: false, touchChildren: false },
     {
@@ -106,12 +107,12 @@ export const BattleZhdPanelSkin = skin(640, 1136, {
       typePic: image('', { x: 392, y: 212, width: 64, height: 64 }),
     },
   ),
-  skillBg0: image('269_json.skill', frame(0)),
-  skillBg1: image('269_json.skill', frame(1)),
-  skillBg2: image('269_json.skill', frame(2)),
-  skillPic0: image('', skill(0)),
-  skillPic1: image('', skill(1)),
-  skillPic2: image('', skill(2)),
+  skillBg0: frame,
+  skillBg1: frame,
+  skillBg2: frame,
+  skillPic0: skill,
+  skillPic1: skill,
+  skillPic2: skill,
   flash: figure('', { x: 320, y: 568 }),
 });
 
