@@ -1,7 +1,9 @@
 import { everySecond } from '../core/mvc/life';
 import { Button, type Scroller, tween } from '../engine';
 
-const SIZE = 46;
+const SIZE = 40;
+/** Lists that end there would have it below the screen. */
+const LOWEST = 1136 - SIZE - 4;
 /** Less than this is no row that somebody could miss. */
 const LEAST = 30;
 /** A tap goes on by so much of what is in view. */
@@ -16,7 +18,8 @@ export function pointBelow(bar: Scroller): void {
 
   const show = () => {
     arrow.x = bar.x + (bar.width - SIZE) / 2;
-    arrow.y = bar.y + bar.height - SIZE - 4;
+    // Astride the edge, so that it hides no amount.
+    arrow.y = Math.min(bar.y + bar.height - SIZE / 2, LOWEST);
     arrow.visible = bar.visible && bar.maxV - bar.scrollV > LEAST;
   };
   bar.on('scroll', show);
