@@ -1,5 +1,5 @@
 import { everySecond } from '../core/mvc/life';
-import { Button, type Scroller, tween } from '../engine';
+import { Button, type Point, type Scroller, tween } from '../engine';
 
 const SIZE = 40;
 /** Lists that end there would have it below the screen. */
@@ -11,18 +11,41 @@ const STEP = 0.8;
 
 /** Shows an arrow at the foot of a long list or text until its end is in view. A tap on it scrolls on. */
 export function pointBelow(bar: Scroller): void {
+  point(bar, 'down', {
+    // Astride the edge, so that it hides no amount.
+    place: () => ({
+      x: bar.x + (bar.width - SIZE) / 2,
+      y: Math.min(bar.y + bar.height - SIZE / 2, LOWEST),
+    }),
+    left: () => bar.maxV - bar.scrollV,
+    goOn: () => tween(bar).to({ scrollV: Math.min(bar.maxV, bar.scrollV + STEP * bar.height) }, 300),
+  });
+}
+
+/** The same at the end of a long row. */
+export function pointBeside(bar: Scroller): void {
+  point(bar, 'right', {
+    place: () => ({ x: bar.x + bar.width - SIZE / 3, y: bar.y + (bar.height - SIZE) / 2 }),
+    left: () => bar.maxH - bar.scrollH,
+    goOn: () => tween(bar).to({ scrollH: Math.min(bar.maxH, bar.scrollH + STEP * bar.width) }, 300),
+  });
+}
+
+interface Way {
+  place(): Point;
+  /** How much has yet to come into view. */
+  left(): number;
+  goOn(): void;
+}
+
+function point(bar: Scroller, sign: 'down' | 'right', { place, left, goOn }: Way): void {
   const arrow = new Button();
-  arrow.icon = 'btn_json.down';
+  arrow.icon = `btn_json.${sign}`;
   Object.assign(arrow, { width: SIZE, height: SIZE, visible: false });
   bar.parent?.addChildAt(arrow, bar.parent.children.indexOf(bar) + 1);
 
-  const show = () => {
-    arrow.x = bar.x + (bar.width - SIZE) / 2;
-    // Astride the edge, so that it hides no amount.
-    arrow.y = Math.min(bar.y + bar.height - SIZE / 2, LOWEST);
-    arrow.visible = bar.visible && bar.maxV - bar.scrollV > LEAST;
-  };
+  const show = () => Object.assign(arrow, place(), { visible: bar.visible && left() > LEAST });
   bar.on('scroll', show);
   everySecond(bar, show);
-  arrow.on('tap', () => tween(bar).to({ scrollV: Math.min(bar.maxV, bar.scrollV + STEP * bar.height) }, 300));
+  arrow.on('tap', goOn);
 }

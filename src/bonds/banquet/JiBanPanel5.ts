@@ -12,6 +12,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { flyInto } from '../../ui/feeding/flyInto';
 import { canPay, holdingOf } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { pointBeside } from '../../ui/moreBelow';
 import { fitText } from '../../ui/placing';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -47,8 +48,8 @@ const Refusal = {
 };
 const BLINK = 300;
 /** Where the gifts for friends' guests are: beside those for one's own, or alone. */
-const BESIDE = { x: 334, y: 900, width: 274 };
-const ALONE = { x: 116, y: 930, width: 408 };
+const BESIDE = { x: 322, y: 904, width: 272 };
+const ALONE = { x: 138, y: 934, width: 364 };
 
 export interface JiBanPanel5 extends Parts<typeof JiBanPanel5Skin> {}
 
@@ -68,6 +69,8 @@ export class JiBanPanel5 extends UIComponent {
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     this.recordBtn.on('tap', () => JiBanRzhPanel.instance.show());
     this.gmPic.on('tap', () => JiBanFriendPanel.instance.show());
+    pointBeside(this.bar);
+    pointBeside(this.bar_fr);
     sellTries(this.addBtn, INVITATIONS);
     this.chest.on('tap', this.openChest, this);
     watch(this, banquet, 'yhupdate', this.draw);

@@ -5,6 +5,8 @@ import { JiBanRoleRener1 } from './JiBanRoleRener1';
 const seat = (i: number) =>
   part(JiBanRoleRener1, { x: 14 + 312 * (i % 2), y: 166 + 318 * Math.floor(i / 2) });
 
+const gifts = { x: 6, y: 6, scaleX: 0.9, scaleY: 0.9, layout: { type: 'horizontal', gap: 11 } } as const;
+
 export const JiBanPanel5Skin = skin(640, 1136, {
   floor: beneath('268_feast_jpg'),
   bg: image('268_feast_jpg', { width: 640, height: 1136, ...still }),
@@ -20,15 +22,10 @@ export const JiBanPanel5Skin = skin(640, 1136, {
   rew0: outlined({ x: 510, y: 140, width: 150, height: 26, size: 18, ...centred, ...still }),
   panel: image('ui_json.panel', { x: 4, y: 826, width: 632, height: 314, slice: [60, 60, 60, 60] }),
   lb: text({ x: 32, y: 858, width: 560, height: 34, size: 22, ...centred }),
-  lb_fr: text({ lang: '带给好友的宾客', x: 334, y: 858, width: 274, height: 34, size: 22, ...centred }),
-  bar: scroller(
-    { x: 32, y: 900, width: 262, height: 128, canV: false },
-    { list: list({ x: 4, y: 6, layout: { type: 'horizontal', gap: 12 } }) },
-  ),
-  bar_fr: scroller(
-    { x: 334, y: 900, width: 274, height: 128, canV: false },
-    { list_fr: list({ x: 4, y: 6, layout: { type: 'horizontal', gap: 12 } }) },
-  ),
+  lb_fr: text({ lang: '带给好友的宾客', x: 322, y: 858, width: 274, height: 34, size: 22, ...centred }),
+  // Three gifts each.
+  bar: scroller({ x: 24, y: 904, width: 272, height: 120, canV: false }, { list: list(gifts) }),
+  bar_fr: scroller({ x: 322, y: 904, width: 272, height: 120, canV: false }, { list_fr: list(gifts) }),
   num: text({ x: 196, y: 1046, width: 200, height: 40, size: 22, ...centred }),
   addBtn: button('btn_json.plus', { x: 404, y: 1044, width: 44, height: 44 }),
 });
