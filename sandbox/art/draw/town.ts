@@ -188,13 +188,12 @@ type Thing = readonly [y: number, draw: () => void];
 function scenery(g: Pen, w: number, h: number, next: () => number) {
   const things: Thing[] = [];
   const homes = [
-    [524, 716, 92, 'slate'],
+    [548, 728, 92, 'slate'],
     [440, 800, 88, 'red'],
-    [880, 716, 84, 'slate'],
+    [858, 730, 84, 'slate'],
     [1046, 590, 86, 'red'],
     [1180, 600, 92, 'slate'],
-    [800, 500, 84, 'red'],
-    [700, 400, 78, 'slate'],
+    [676, 440, 78, 'slate'],
     [600, 1080, 92, 'red'],
     [470, 1010, 84, 'slate'],
     [920, 270, 88, 'slate'],

@@ -2,14 +2,12 @@ import type { Point } from '../../engine';
 import { pointOn } from '../../ui/anim/path';
 import { type Facing, facingOf, patrolWays } from './roads';
 
-/** How long a soldier is on his way out, and back again, and how long all rest then; in ms. */
-const WALK = 60_000;
-const REST = 30_000;
-/** On each way they follow one another by so many ms. */
-const DELAYS = [1720, 1200, 1860];
+/** How long the first of them is on his way out, and back again, how long they stand between, and rest then; in ms. */
+const [WALK, STAND, REST] = [60_000, 3000, 30_000];
+const ROUND = 2 * WALK + STAND + REST;
+/** On each way they follow one another by so many ms: in file, so that nobody hides another one. */
+const DELAYS = [3600, 2400, 3300];
 const SOLDIERS = 4;
-/** All of them are out, back and rested after that time, whichever way they took. */
-const ROUND = 2 * WALK + REST + 2 * SOLDIERS * Math.max(...DELAYS);
 
 /** Which way a round goes: each is as likely as the others, and the same for whoever looks. */
 function wayOf(round: number): number {
@@ -21,19 +19,21 @@ export interface Walker extends Point {
   facing: Facing;
 }
 
-/** Where the soldiers of the patrol are at a moment of the server's clock. Who has not set out, or is back, is nowhere. */
+/**
+ * Where the soldiers of the patrol are at a moment of the server's clock. All turn at once, and the last one leads them
+ * back. Who has not set out, or is back, is nowhere.
+ */
 export function patrolAt(now: number): (Walker | undefined)[] {
-  const way = wayOf(Math.floor(now / ROUND));
-  const out = patrolWays[way]!;
-  const back = [...out].reverse();
-  const delay = DELAYS[way]!;
-  // They wait for the last one before they turn back.
-  const turn = WALK + SOLDIERS * delay;
+  const round = wayOf(Math.floor(now / ROUND));
+  const way = patrolWays[round]!;
+  const time = now % ROUND;
+  const isBack = time > WALK + STAND;
+  const out = isBack ? 2 * WALK + STAND - time : Math.min(time, WALK);
   return Array.from({ length: SOLDIERS }, (_, i) => {
-    const time = (now % ROUND) - i * delay;
-    if (time < 0 || time >= turn + WALK) return undefined;
-    const path = time < turn ? out : back;
-    const { segment, ...at } = pointOn(path, (time < turn ? time : time - turn) / WALK);
-    return { ...at, facing: facingOf(path[segment]!, path[segment + 1]!) };
+    const own = out - i * DELAYS[round]!;
+    if (own < 0) return undefined;
+    const { segment, ...at } = pointOn(way, own / WALK);
+    const [from, to] = [way[segment]!, way[segment + 1]!];
+    return { ...at, facing: isBack ? facingOf(to, from) : facingOf(from, to) };
   });
 }

@@ -68,7 +68,7 @@ export const workshops: readonly Place[] = [
 export const games: readonly Place[] = [
   game(MarketGame.woodcutting, 1008907, Fun.woodcutting, 190, 500),
   game(MarketGame.lasso, 1008908, Fun.lasso, 548, 486),
-  game(MarketGame.mining, 1008906, Fun.mining, 396, 340),
+  game(MarketGame.mining, 1008906, Fun.mining, 374, 340),
 ];
 
 export const warehouse: Place = {

@@ -142,13 +142,14 @@ test('a cart is where its time says: at the begin of its road, under way, and at
   expect(cartAt(cart, now)).toMatchObject({ x: 1270, y: 307 });
 });
 
-test('the patrol goes out, waits for its last man, comes back to where it began and rests', () => {
-  const seen = Array.from({ length: 170 }, (_, second) => patrolAt(second * 1000));
+test('the patrol goes out in file, turns, comes back to where it began and rests', () => {
+  const seen = Array.from({ length: 152 }, (_, second) => patrolAt(second * 1000));
   expect(seen[0]!.filter(Boolean)).toHaveLength(1);
-  expect(seen[30]!.filter(Boolean)).toHaveLength(4);
-  const ends = patrolWays.map((way) => way.at(-1)!.x);
-  expect(ends).toContain(Math.round(seen[62]![0]!.x));
-  expect(seen[155]!.filter(Boolean)).toEqual([]);
-  const ways = Array.from({ length: 300 }, (_, round) => patrolAt(round * 164_880 + 58_000)[0]?.x);
+  expect(seen[125]!.filter(Boolean)).toEqual([]);
+  expect(patrolWays.map((way) => way.at(-1)!.x)).toContain(Math.round(seen[62]![0]!.x));
+  for (const [first, second] of seen) {
+    if (first && second) expect(Math.hypot(first.x - second.x, first.y - second.y)).toBeGreaterThan(30);
+  }
+  const ways = Array.from({ length: 300 }, (_, round) => patrolAt(round * 153_000 + 60_000)[0]?.x);
   expect(new Set(ways.map((x) => Math.round(x ?? 0))).size).toBe(3);
 });
