@@ -65,7 +65,8 @@ export function when<P extends object>(
  *   `logOwn` for what only he reads (log.ts)
  * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)
  * - others: `neighbours`, 60 of them (neighbours.ts), `ranking('power', player)` and `rankings` (rankings.ts)
- * - prizes for places, by mail: `payPlace(player, name, place, prizeOf(701, place))` (prizes.ts)
+ * - prizes for places, by mail: `payPlace(player, name, place, prizeOf(701, place))` (prizes.ts); events pay theirs by
+ *   `contests` (activities.ts)
  * - events and shops: `beginActivity`, `activity`, `activityOf`, `starts`, `claims`, `claimGoods`, `tellActivities`, `holdsCard`,
  *   `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that give something else than
  *   their table says (shops.ts)

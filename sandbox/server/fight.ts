@@ -76,7 +76,7 @@ interface Outcome {
   /** A reward string for the winner. */
   prize?: string;
   points?: number;
-  /** Books what else follows, when the player has seen the end. */
+  /** Books what else follows, when the player has seen the end. What only one can hold is his before: others fight, too. */
   seen?(won: boolean): void;
 }
 

@@ -416,7 +416,7 @@ seasons(
     endCampaign();
     begun = today();
     beginCampaign();
-    for (const player of players.all()) tellRealm(player);
+    for (const player of players.all()) if (player.connection) tellRealm(player);
   },
   PASSED,
 );
