@@ -3,10 +3,12 @@ import { WarType } from '../../src/battle/WarType';
 import { RmList } from '../../src/core/net/RmList';
 import { readRows } from '../tables/pack';
 import { useTables } from '../tables/useTables';
+import { letPass } from './clock';
 import { command } from './console';
 import { friendsOf } from './friends';
 import { count, stackId } from './goods';
 import { lineUpOf, saveLineUp } from './lineups';
+import { OtherPlayer } from './otherPlayer';
 import { type Player, players } from './Player';
 import { TestGame } from './testGame';
 
@@ -14,6 +16,7 @@ useTables();
 
 interface Point {
   typeId: number;
+  showBoss?: boolean;
   hp: number;
   maxHp: number;
 }
@@ -107,4 +110,24 @@ test('a friend helps once against the boss that one has summoned', async () => {
   expect([await help(2), await help(1)]).toEqual([false, false]);
   command(player, 'call');
   expect(await help(2)).toBe(true);
+});
+
+test('a friend who is away does not fight; when he has come and fought, the other hears of it', async () => {
+  const other = await OtherPlayer.join(play, 'second');
+  const { pid } = other.player;
+  await other.value('FRIEND_APPLY', { pidArr: [player.pid] });
+  await play.value('FRIEND_OPERATE', { type: 1, pidArr: [pid] });
+  const health = async () => {
+    const { idMap } = await other.value<MapState>('WAR_MIJINGCHAX');
+    return Object.values(idMap.bossInfoMap).find(({ showBoss }) => showBoss)!.hp;
+  };
+  const full = await health();
+  await play.login('elsewhere');
+  await other.value('WAR_MIJINGFRIENDLIST', { uids: [player.pid] });
+  letPass({ minutes: 5 });
+  expect([await health(), other.told(7048)]).toEqual([full, []]);
+  await play.login('veteran');
+  await play.value('WAR_MIJINGFRIENDZHAND', { id: pid, type: 1 });
+  expect(await health()).toBeLessThan(full);
+  expect(other.told(7048)).toHaveLength(1);
 });

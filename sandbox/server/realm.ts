@@ -396,9 +396,9 @@ function callForHelp(owner: Player, friend: Player): void {
   write(owner, friend, { type: INVITATION, message }, { stage: run.chapter, hard: run.type });
 }
 
-/** Who plays by computer comes after a moment, one after the other, and takes a share of it. */
+/** Neighbours come after a moment, one after the other, and take a share of it. Others decide for themselves. */
 function sendHelp(owner: Player, friend: Player, place: number): void {
-  if (friend.connection) return;
+  if (friend.lastLogin) return;
   at(now() + (place * MINUTE) / 12, () => {
     const boss = bossAt(owner);
     if (boss)
