@@ -128,7 +128,7 @@ export class ShenBingJNPanel extends Popup {
     const { item, copper } = rerollPrices();
     this.cost.data = item;
     this.cost0.data = copper;
-    this.cost0.count.text = copper && AutoUtil.getNumberStr(amountOf(copper));
+    if (copper) this.cost0.write(AutoUtil.getNumberStr(amountOf(copper)));
     const weapon = ShenBingDefinition.instance.row(hero.mq_type, hero.outfitLevel);
     this.eff.show(weapon.pic);
     this.lb.text = weapon.name;

@@ -93,7 +93,7 @@ export class ShenBingPanel extends HeroPage {
     const price = firstOf(cost);
     this.cost.visible = isShown && !!price;
     this.cost.data = price;
-    if (price && star_max === 1) this.cost.count.text = AutoUtil.getNumberStr1(holdingOf(price));
+    if (price && star_max === 1) this.cost.write(AutoUtil.getNumberStr1(holdingOf(price)));
     this.count0.visible = isShown;
     this.count0.x = price ? 290 : 234;
     this.count0.label = lang(star ? 1003129 : 1003115);

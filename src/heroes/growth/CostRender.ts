@@ -1,5 +1,5 @@
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
-import type { Parts } from '../../engine';
+import type { Parts, TextValue } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf, iconOf, type Thing } from '../../ui/cells/things';
 import { haveAndNeed } from '../../ui/holdings';
@@ -26,7 +26,12 @@ export class CostRender extends ListRenderer<Thing> {
     this.itemBg.source = frameOf(thing.quality);
     this.itemPic.source = iconOf(thing);
     this.pic1.visible = thing instanceof DebrisVo;
-    this.count.runs = haveAndNeed(thing);
+    this.write(haveAndNeed(thing));
+  }
+
+  /** Writes something else than what there is and what is needed. */
+  write(text: TextValue): void {
+    this.count.text = text;
     fitText(this.count, 16, 12);
   }
 }

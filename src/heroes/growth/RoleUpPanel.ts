@@ -13,7 +13,7 @@ import { HeroPfDefinition } from '../../core/tables/HeroPfDefinition';
 import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { cancel, closest, type Parts, stopTweens, type TouchInput, tween } from '../../engine';
+import { cancel, closest, type Parts, resources, stopTweens, type TouchInput, tween } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { fetchClips } from '../../ui/anim/loadAll';
@@ -195,10 +195,10 @@ export class RoleUpPanel extends HeroPage {
     const { mode, isOwn } = this;
     this.drawn = hero.id;
     const isPreview = mode === HeroView.preview;
-    this.greet(hero);
     this.heading.show(hero);
     this.stars.lit = hero.star;
     this.showLook(hero);
+    this.greet(hero);
     const power = isPreview ? powerOf(getAttributesArray(hero.effect)) : hero.fighting;
     this.zdl.text = RoleAllData.instance.getZdl(power);
     this.lv.text = `Lv.${hero.level}/${hero.getMaxLv()}`;
@@ -228,10 +228,15 @@ export class RoleUpPanel extends HeroPage {
     return this.owner;
   }
 
-  /** He says something when the player turns to him. */
+  /** He says something when the player turns to him, and sees him. */
   private greet({ pic }: HeroVo): void {
-    if (RoleData.instance.fristBol2) panel('SoundManager')?.play(`${pic}_mp3`);
+    if (!RoleData.instance.fristBol2) return;
     RoleData.instance.fristBol2 = false;
+    const voice = `${pic}_mp3`;
+    resources.loadLast(voice);
+    this.rolePic.whenThere(() => {
+      if (this.isInSight) panel('SoundManager')?.play(voice);
+    });
   }
 
   private showLook(hero: HeroVo): void {
@@ -350,7 +355,7 @@ export class RoleUpPanel extends HeroPage {
     itemPic.source = `${chip.pic}_png`;
     if (hasAllStars(hero)) count.text = AutoUtil.getNumberStr1(holdingOf(chip));
     else count.runs = AutoUtil.getCountStr(holdingOf(chip), cost);
-    note0.visible = getStarNote(hero);
+    note0.show(getStarNote(hero) ? 'shengxingtishi' : '');
   }
 
   /** Light gathers round his quality, which rises; then he shines. */

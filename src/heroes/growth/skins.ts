@@ -118,7 +118,7 @@ export const RoleUpPanelSkin = skin(640, 1136, {
             ...centred,
           }),
           count: outlined({ x: -15, y: 60, width: 110, height: 24, size: 17, ...centred }),
-          note0: figure('shengxingtishi', { x: 72, y: 14, scale: 0.5 }),
+          note0: figure('', { x: 72, y: 14, scale: 0.5 }),
         },
       ),
     },

@@ -92,6 +92,12 @@ export class Figure extends Container {
     return !clip || !!(clip instanceof MovieClip ? clip.armature : clip.mc);
   }
 
+  /** Runs as soon as it is, unless it shows something else by then. */
+  whenThere(then: () => void): void {
+    if (this.isThere) then();
+    else this.clip?.on('built', then);
+  }
+
   /** Without a name the place is empty. */
   show(name = ''): void {
     if (name === this.key) return;

@@ -206,6 +206,18 @@ describe('a figure', () => {
     expect(clips(hero)).toEqual([]);
   });
 
+  test('tells once that it is there, unless it has become another one by then', async () => {
+    const told: string[] = [];
+    const [hero, turned] = [new Figure('hero'), new Figure('hero')];
+    hero.whenThere(() => told.push('late'));
+    turned.whenThere(() => told.push('another'));
+    turned.show();
+    expect(told).toEqual([]);
+    await loaded();
+    hero.whenThere(() => told.push('at once'));
+    expect(told).toEqual(['late', 'at once']);
+  });
+
   test('plays once, stands again and tells; also when there is no clip', async () => {
     const told: string[] = [];
     const hero = stage.addChild(new Figure('hero'));
