@@ -6,7 +6,7 @@ import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { amountIn, gain, sumOf, times } from '../goods';
 import { neighbours } from '../neighbours';
-import { type Player, playerState } from '../Player';
+import { type Player, playerState, players } from '../Player';
 import { tuning, tuningText } from '../tuning';
 
 type Game = 'lumber' | 'lasso' | 'mine';
@@ -77,22 +77,25 @@ const BEST: Record<Game, number> = { lumber: 280, lasso: 52, mine: 180 };
 
 /** The ranking: neighbours play every day, the better the stronger they are. His own entry is the last. */
 function ranking(player: Player, game: Game) {
-  const score = own(player).best[game];
   const face = ({ name, pictureId, titleId, level }: Player) => ({
     name,
     pic: pictureId,
     picFrame: titleId,
     lv: level,
   });
-  const all = neighbours.slice(0, RANKED).map((one, i) => ({
-    one,
-    value: Math.round(BEST[game] * (1 - i / 55)),
-  }));
-  if (score > 0) all.push({ one: player, value: score });
-  all.sort((a, b) => b.value - a.value);
+  const scoreOf = (one: Player) => {
+    const i = neighbours.indexOf(one);
+    const usual = i >= 0 && i < RANKED ? Math.round(BEST[game] * (1 - i / 55)) : 0;
+    return Math.max(usual, own(one).best[game]);
+  };
+  const all = players
+    .all()
+    .map((one) => ({ one, value: scoreOf(one) }))
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => b.value - a.value);
   const place = all.findIndex(({ one }) => one === player) + 1;
   const rows = all.slice(0, RANKED).map(({ one, value }, i) => ({ rank: i + 1, value, ...face(one) }));
-  const last = { rank: place && place <= RANKED ? place : OUTSIDE, value: score, ...face(player) };
+  const last = { rank: place && place <= RANKED ? place : OUTSIDE, value: scoreOf(player), ...face(player) };
   return Object.fromEntries([...rows, last].map((row, i) => [i + 1, row]));
 }
 

@@ -7,6 +7,7 @@ import { useTables } from '../../tables/useTables';
 import { letPass } from '../clock';
 import { count, gain } from '../goods';
 import { saveLineUp } from '../lineups';
+import { OtherPlayer } from '../otherPlayer';
 import { type Player, players } from '../Player';
 import { heroes } from '../roster';
 import { TestGame } from '../testGame';
@@ -140,6 +141,13 @@ test('lumbering is judged by the trees: a branch on his side ends it, and its en
     curScore: first,
   });
   expect((await ask('SCGAME_6902', { cutTree: side }))[0]).toBe(false);
+});
+
+test('players stand in the rankings of the games with one another', async () => {
+  const other = await OtherPlayer.join(play, 'second');
+  const ranked = await other.value<Record<number, { name: string }>>('SCGAME_6920');
+  const names = Object.values(ranked).map(({ name }) => name);
+  expect(names).toEqual(expect.arrayContaining([player.name, other.player.name]));
 });
 
 test('an ore costs one attempt, takes as many strokes as its grade, and pays once', async () => {
