@@ -451,24 +451,8 @@ export function drawShin(b: Brush, near: boolean, ankle: number, turned: number,
   part(b, 'M-11.4 -5 Q0 -11 11.4 -5 L9.6 4 Q0 9 -9.6 4 Z', trim, 0.8);
 }
 
-/** Lies on the ground where the figure stands. The most famous stand in light. */
-export function drawGround(g: Pen, r = 62, light?: Tone) {
+/** Lies on the ground where the figure stands. */
+export function drawGround(g: Pen, r = 62) {
   g.scale(1, 0.26);
   fill(g, disc(0, 0, r), glowing(g, 0, 0, r, 'rgba(20,10,4,.5)', 'rgba(20,10,4,.32)', 'rgba(20,10,4,0)'));
-  if (!light) return;
-  for (const [size, width, alpha] of [
-    [0.93, 5, 0.3],
-    [0.93, 1.6, 0.95],
-    [0.74, 1.1, 0.7],
-  ] as const)
-    stroke(g, disc(0, 0, r * size), clear(light.light, alpha), width);
-  for (let i = 0; i < 12; i++)
-    at(
-      g,
-      0,
-      0,
-      1,
-      () => fill(g, `M-3 ${r * 0.84} L0 ${r * 0.78} L3 ${r * 0.84} L0 ${r * 0.9} Z`, light.plain),
-      i * 30,
-    );
 }

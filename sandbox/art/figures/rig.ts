@@ -1,7 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
 import type { Point } from '../../../src/engine/display/geometry';
 import type { SkeletonFile } from '../../../src/engine/resources/formats';
-import { at, gold, type Pen } from '../draw/pen';
+import { at, type Pen } from '../draw/pen';
 import type { Frame } from '../gallery';
 import type { Brush } from './brush';
 import { drawBlink } from './eyes';
@@ -159,9 +159,7 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
   const hem = mount ? 0.62 : look.robe ? (1 + tall * 0.46) * long : 1;
   const pieces = [
     {
-      ...part('ground', 'ground', ({ g }) =>
-        drawGround(g, mount ? 96 : 62, tall && (look.rank ?? 0) > 3 ? gold : undefined),
-      ),
+      ...part('ground', 'ground', ({ g }) => drawGround(g, mount ? 96 : 62)),
       reach: mount ? GROUND.rider : GROUND.walker,
     },
     ...(mount ? legsOf(false) : []),
