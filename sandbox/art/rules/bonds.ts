@@ -12,6 +12,7 @@ import {
   fill,
   glowing,
   gold,
+  gradeTone,
   ink,
   inked,
   inside,
@@ -191,6 +192,18 @@ function feast(g: Pen, w: number, h: number, away: boolean) {
 }
 
 export const bondRules: Rule[] = [
+  {
+    // Round the face of a hero whose story is worth so much.
+    match: /^268_json\.worth([1-4])$/,
+    size: [118, 118],
+    fixed: true,
+    draw(g, w, h, [, grade]) {
+      const tone = gradeTone(Number(grade));
+      fill(g, disc(w / 2, h / 2, w * 0.49), ink.black);
+      fill(g, disc(w / 2, h / 2, w * 0.47), shade(g, 0, 0, 0, h, tone.light, tone.plain, tone.dark));
+    },
+    keys: () => range(1, 4).map((n) => `268_json.worth${n}`),
+  },
   {
     match: /^268_json\.(records|friends|chest|invite)$/,
     size: [74, 74],

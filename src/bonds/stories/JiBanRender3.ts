@@ -2,7 +2,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { frameOf } from '../../ui/cells/things';
 import { canPay } from '../../ui/holdings';
 import { type BondRow, FightersRow } from '../battles/FightersRow';
 import { CLOSED, HERO_ROW } from '../battles/skins';
@@ -37,7 +36,7 @@ export class JiBanRender3 extends FightersRow {
     const isWhole = owned.length === bond.heroIds.length;
     for (const [i, frame] of [this.img0, this.img1, this.img2].entries()) {
       const heroId = bond.heroIds[i];
-      frame.source = isWhole && heroId ? frameOf(StoryData.instance.worthOf(heroId)) : '';
+      frame.source = isWhole && heroId ? `268_json.worth${StoryData.instance.worthOf(heroId)}` : '';
     }
     this.frames.x = this.heroes.x;
     this.qian.visible = this.cost.visible = this.btn.visible = isOpen;

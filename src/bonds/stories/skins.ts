@@ -10,7 +10,7 @@ export const JiBanPanel2Skin = skin(640, 1136, {
 });
 
 /** What a hero's story is worth shows around his face. */
-const frame = (i: number) => image('', { x: i * STEP - 4, width: FACE + 8, height: FACE + 8, ...still });
+const frame = (i: number) => image('', { x: i * STEP - 5, width: FACE + 10, height: FACE + 10, ...still });
 
 /** Below the heroes: what it costs to roll anew what their stories are worth. */
 export const FOOT = 74;
@@ -20,7 +20,7 @@ const { bg, grove, ...row } = FightersRowSkin.parts;
 export const JiBanRender3Skin = skin(608, 0, {
   bg,
   grove,
-  frames: group({ y: 10, ...still }, { img0: frame(0), img1: frame(1), img2: frame(2) }),
+  frames: group({ y: 9, ...still }, { img0: frame(0), img1: frame(1), img2: frame(2) }),
   ...row,
   qian: image('gold_png', { x: 196, width: 44, height: 44, ...still }),
   cost: text({ x: 246, width: 90, height: 44, size: 22, bold: true, valign: 'middle' }),
