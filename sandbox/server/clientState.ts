@@ -3,12 +3,12 @@ import { allMade } from '../../src/core/util/only';
 import { LoginData } from '../../src/login/LoginData';
 
 /**
- * Clocks and what grows by them, such as the counts of the festivals' tasks (`sc`), tokens, dice, counters for watchers,
- * the flags of the day, which belong to the phone, the cities of the realm, which are the same for all players, and with
- * which push a line came.
+ * Clocks and what grows by them, such as the counts of the festivals' tasks (`sc`), what waits to be asked, tokens, dice,
+ * counters for watchers, the flags of the day, which belong to the phone, the cities of the realm, which are the same for
+ * all players, and with which push a line came.
  */
 const DIFFERENT =
-  /^cities$|^command$|^sc$|^last$|^nextShare$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
+  /^cities$|^command$|^sc$|^query$|^nextShare$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
 
 export function plain(data: Data): object {
   const known = (field: string, value: unknown) => {
