@@ -13,6 +13,7 @@ import { type LineUp, lineUpNotes, lineUpOf, lineUpTakers } from './lineups';
 import { neighbours } from './neighbours';
 import { dailyState, type Player, playerState, players } from './Player';
 import { heroRecord } from './power';
+import { isComputer } from './presence';
 import { heroes } from './roster';
 
 /** Which error of the tables tells what. */
@@ -76,9 +77,6 @@ const state = playerState(() => ({
   seen: 0,
 }));
 const today = dailyState(() => ({ helps: HELPS }));
-
-/** Nobody plays them: they are never there. */
-const isComputer = (player: Player) => !player.connection;
 
 const bossOf = (id: number) => findRow('boss_people', { id }) ?? refuse(Refused.gone);
 const isOpen = (player: Player) => (boss: Row) => Number(boss.open_level) <= player.level;

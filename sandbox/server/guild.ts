@@ -135,6 +135,7 @@ function leave(player: Player, locked = true): void {
   if (guild) {
     if (guild.leader === player) replaceLeader(guild);
     guild.members.delete(player);
+    guild.accusers.delete(player);
     if (guild.members.size === 0) {
       guilds.delete(guild.id);
       forgetGuild(guild.name);

@@ -15,7 +15,13 @@ const NAME_EMPTY = 100186;
 const NAME_REFUSED = 100188;
 
 const LONGEST_NAME = 5;
-const REFUSED = /[<>&;:[\]\\/]|管理员|客服|官方|系统|(?:gm|admin)/i;
+const REFUSED = /[<>&;:#[\]\\/]|管理员|客服|官方|系统|(?:gm|admin)/i;
+
+/** Names stand in everybody's lists and records, where some signs mean something else. */
+export function checkName(name: string): void {
+  if (!name) refuse(NAME_EMPTY);
+  if (REFUSED.test(name)) refuse(NAME_REFUSED);
+}
 
 /** Accounts that have logged in and have no character yet, by the token that they got. */
 const newcomers = new Map<string, { account: string; server: number }>();
@@ -97,8 +103,8 @@ export const feature: Feature = {
       session,
     ) {
       const newcomer = newcomers.get(token) ?? refuse(LOGIN_EXPIRED);
-      if (!nickname) refuse(NAME_EMPTY);
-      if (nickname.length > LONGEST_NAME || REFUSED.test(nickname)) refuse(NAME_REFUSED);
+      checkName(nickname);
+      if (nickname.length > LONGEST_NAME) refuse(NAME_REFUSED);
       if (players.find(({ name }) => name === nickname)) refuse(NAME_TAKEN);
       newcomers.delete(token);
       const player = players.add(newcomer.account);

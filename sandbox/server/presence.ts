@@ -18,6 +18,9 @@ export function awaySince(player: Player): number {
   return i % 3 === 0 ? 0 : now() - MINUTE * 3 ** (i % 11);
 }
 
+/** Nobody plays him, or ever has: he acts by himself. Who is only away does nothing. */
+export const isComputer = (player: Player) => !player.connection && !player.lastLogin;
+
 /** Who is there, and who has been away for how long. */
 export const feature: Feature = {
   left(player) {

@@ -2,6 +2,7 @@ import { tuningText } from './tuning';
 import './neighbours';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
+import { checkName } from './login';
 import { type Player, players } from './Player';
 import { heroRecord, powerOf } from './power';
 import { heroes } from './roster';
@@ -48,6 +49,7 @@ export const feature: Feature = {
       return {};
     },
     RE_GAINAME(player, { name }: { name: string }) {
+      checkName(name);
       if (players.find((one) => one.name === name)) refuse(NAME_TAKEN);
       spend(player, tuningText(NEW_NAME));
       player.name = name;

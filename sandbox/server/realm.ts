@@ -14,6 +14,7 @@ import { gain, openDrops, spend } from './goods';
 import { lineUpOf, teamOf } from './lineups';
 import { sendMail } from './mail';
 import { type Player, playerState, players } from './Player';
+import { isComputer } from './presence';
 import { heroes } from './roster';
 import { leftOf, standing, Wounds } from './wounds';
 
@@ -398,7 +399,7 @@ function callForHelp(owner: Player, friend: Player): void {
 
 /** Neighbours come after a moment, one after the other, and take a share of it. Others decide for themselves. */
 function sendHelp(owner: Player, friend: Player, place: number): void {
-  if (friend.lastLogin) return;
+  if (!isComputer(friend)) return;
   at(now() + (place * MINUTE) / 12, () => {
     const boss = bossAt(owner);
     if (boss)
