@@ -15,7 +15,7 @@ import { countdown } from '../countdown';
 import { GuideManager } from '../managers/GuideManager';
 import { onTop } from '../managers/onTop';
 import { FunRender } from '../popups/FunRender';
-import { Popup, when } from '../popups/Popup';
+import { isReadingAbove, Popup, when } from '../popups/Popup';
 import { onRecordTap } from '../records';
 import { FunOpenPanel1Skin, FunRender1Skin } from './skins';
 
@@ -71,19 +71,23 @@ export class FunOpenPanel1 extends Popup {
     const next = type === OpenNotice.guided ? nextGuided() : undefined;
     if (type === OpenNotice.guided && !next) return;
     const functions = next ? [next.opened] : guide.funList1.splice(0);
-    this.type = type;
-    this.avo = next?.step;
     guide.fristBol = false;
     TowerData.instance.chxuZhd = false;
     RoleData.instance.autoFight = false;
-    if (functions.length === 0) {
-      this.close();
-      return;
-    }
-    this.btn1.label = lang(next ? 1001059 : 1001061);
-    this.list.touchChildren = !next;
+    const tell = () => this.tell(type, functions, next?.step);
+    if (functions.length === 0) this.close();
+    else if (this.isOpen) tell();
+    // He reads first what lies there already, such as the news of his level.
+    else when(() => !isReadingAbove(), tell);
+  }
+
+  private tell(type: OpenNotice, functions: FunVo[], step: GuideVo | undefined): void {
+    this.type = type;
+    this.avo = step;
+    this.btn1.label = lang(step ? 1001059 : 1001061);
+    this.list.touchChildren = !step;
     this.showAll(functions);
-    const end = next ? serverNow() + COUNTDOWN : 0;
+    const end = step ? serverNow() + COUNTDOWN : 0;
     countdown(this.cdLb, end, { seconds: true, onEnd: () => this.end() });
     this.eft.gotoAndPlay('daiji', 0, 1);
     this.open();

@@ -305,6 +305,20 @@ describe('functions that have opened', () => {
     expect(panel().parent).toBeNull();
   });
 
+  test('are told of when the player has read what lies above everything', () => {
+    const news = new (class extends Popup {
+      override readonly above = true;
+    })();
+    Common.stage.addChild(news);
+    GuideData.instance.funList1 = opened(6);
+    panel().show(OpenNotice.list);
+    clock.run(1000);
+    expect(panel().isOpen).toBe(false);
+    news.detach();
+    clock.run(1000);
+    expect([panel().isOpen, shown()]).toEqual([true, [6]]);
+  });
+
   test('without a tutorial to come change nothing on the screen', () => {
     const guide = GuideData.instance;
     guide.funList1 = opened(6);
