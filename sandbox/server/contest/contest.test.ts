@@ -3,6 +3,7 @@ import { WarType } from '../../../src/battle/WarType';
 import { RmList } from '../../../src/core/net/RmList';
 import { findRow, readRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
+import { activityOf } from '../activities';
 import { letPass, moveTo } from '../clock';
 import { lineUpOf, saveLineUp } from '../lineups';
 import { neighbours } from '../neighbours';
@@ -268,6 +269,8 @@ test('a peak season ends with all that was reached in it, also for who pays late
     (await mails).flatMap(({ params, attach }) => (params === '巅峰战令' ? attach : []));
 
   letPass({ days: 28 });
+  // The way there is open.
+  expect(activityOf(player, { kind: 83 })).toBeDefined();
   expect(await play.value<Season>('WAR_FRISTZHDCHAX')).toMatchObject({ code: 1000, num: 0, boxIds: [] });
   expect(await play.value('WAR_FRISTZHDJFCHAX')).toEqual({ to: [], pre: [], maxCode: 1000, ac: 0 });
   expect(await gifts(play.value('WAR_EMAIL'))).toEqual([

@@ -21,6 +21,8 @@ const HEROES = 15;
 const BANS = 5;
 /** The activity that sells the second lane, and runs as long as the season. */
 const SEASON = 109;
+/** While it runs the main screen leads there. */
+const CONTEST = 2083;
 const NAME = '巅峰对决';
 const PRIZES = 701;
 /** Rewards for duels, and those for points in two lanes. */
@@ -289,6 +291,7 @@ claims.push({
   },
 });
 
+seasons(CONTEST);
 let begun = now();
 seasons(SEASON, () => {
   for (const [i, player] of ranked().entries()) payPlace(player, NAME, i + 1, prizeOf(PRIZES, i + 1));
