@@ -84,6 +84,8 @@ export interface Feature {
   replies?: Partial<Record<RequestName, Answer>>;
   /** Runs after a login has been answered: push what the client must know from the start. */
   enter?(player: Player): void;
+  /** Runs after he has taken up his session again: push what he has missed, and his client never asks for. */
+  back?(player: Player): void;
   /** Gives a player what he has after months; his level and the goods that he needs are there already. */
   veteran?(player: Player): void;
   /** Runs when he is gone, or has lost his line. */

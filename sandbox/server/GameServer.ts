@@ -104,9 +104,9 @@ export class GameServer {
     }
     // Who was away at midnight gets his day now.
     this.beginDay(connection.player);
-    if (!connection.entered) return;
-    connection.entered = false;
-    for (const feature of this.features) feature.enter?.(connection.player);
+    const { arrival } = connection;
+    connection.arrival = undefined;
+    if (arrival) for (const feature of this.features) feature[arrival]?.(connection.player);
   }
 
   private answerTo(command: number, payload: object): Answer | undefined {
@@ -168,8 +168,8 @@ export class GameServer {
 class Connection implements Session, Client {
   /** A guest until he logs in. */
   player = new Player(0, '');
-  /** The player has just logged in and knows nothing yet. */
-  entered = false;
+  /** The player has just logged in and knows nothing yet, or is back. */
+  arrival: 'enter' | 'back' | undefined;
   private outbox: Buffer[] = [];
 
   constructor(
@@ -182,7 +182,7 @@ class Connection implements Session, Client {
   enter(player: Player): void {
     if (VETERAN.test(player.account) && !player.isVeteran) this.game.develop(player);
     this.resume(player);
-    this.entered = true;
+    this.arrival = 'enter';
   }
 
   resume(player: Player): void {
@@ -190,6 +190,7 @@ class Connection implements Session, Client {
     this.player.connection = undefined;
     this.player = player;
     player.connection = this;
+    this.arrival = 'back';
   }
 
   left(): void {

@@ -256,6 +256,33 @@ test('who has banned in time places his heroes, however slow the other one is', 
   await Promise.all([one.leave(), two.leave()]);
 });
 
+test('who takes up his session again in a duel hears how far it is, and sees a fight that he has missed once', async () => {
+  const second = await OtherPlayer.join(play, 'second1');
+  const { reconntionToken } = await second.value<{ reconntionToken: string }>('CMD_LOGIN', {
+    openid: 'second1',
+    sid: second.player.msid,
+  });
+  const comesBack = async () => {
+    await second.value('CHONGXING_LOGIN', { reconntionToken });
+    await second.value('WAR_TIME');
+    return ([7045, 7042] as const).map((push) => second.told(push)[0]);
+  };
+  moveTo(2, '15:00');
+  await second.value('WAR_FRISTZHDPIPEI');
+  letPass({ minutes: 1 });
+  await second.value('WAR_TIME');
+  second.told(7045);
+  expect(await comesBack()).toEqual([{ ensembleStage: 2 }, undefined]);
+  letPass({ minutes: 1 });
+  await second.value('WAR_TIME');
+  for (const push of [7045, 7042] as const) second.told(push);
+  const { code } = await second.value<{ code: number }>('WAR_FRISTZHDCHAX');
+  expect(await comesBack()).toMatchObject([{ ensembleStage: 3 }, { code }]);
+  await second.value('WAR_FRISTZHDZHANBAO');
+  expect(await comesBack()).toEqual([undefined, undefined]);
+  await second.leave();
+});
+
 test('a peak season ends with all that was reached in it, also for who pays late, and the next one begins', async () => {
   const lane = { shopId: 109, goodsId: 10901 };
   const late = await OtherPlayer.join(play, 'second3');

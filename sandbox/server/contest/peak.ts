@@ -68,6 +68,8 @@ interface Side {
   banned: Map<number, Hero>;
   places: Map<number, number>;
   stage: number;
+  /** He has been shown the fight. */
+  hasSeen?: boolean;
 }
 
 interface Duel {
@@ -159,11 +161,12 @@ function tell(duel: Duel, player: Player): void {
   });
 }
 
-function tellStage(duel: Duel): void {
-  for (const { player } of duel.sides) {
-    player.push(7045, { ensembleStage: duel.stage });
-    tell(duel, player);
-  }
+function tellStage(duel: Duel, player: Player): void {
+  const { streak, code } = career(player);
+  // The page of the result tells of it.
+  if (duel.result) player.push(7042, { winNum: streak, code });
+  player.push(7045, { ensembleStage: duel.stage });
+  tell(duel, player);
 }
 
 /** Whoever has not acted by then has the server act for him. */
@@ -190,7 +193,7 @@ function enter(duel: Duel, stage: number, time: number): void {
   duel.stop = () => {
     for (const stop of stops) stop();
   };
-  tellStage(duel);
+  for (const { player } of duel.sides) tellStage(duel, player);
 }
 
 function finish(duel: Duel, side: Side): void {
@@ -227,10 +230,8 @@ function fightOut(duelling: Duel): void {
       name: duelling.sides[1 - i]!.player.name,
       time: now(),
     });
-    // The page of the result tells of it.
-    side.player.push(7042, { winNum: state.streak, code: state.code });
   }
-  tellStage(duelling);
+  for (const { player } of duelling.sides) tellStage(duelling, player);
 }
 
 function begin(player: Player, rival: Player): void {
@@ -324,9 +325,11 @@ export const feature: Feature = {
   enter(player) {
     const { duel } = career(player);
     if (nextStart() - now() <= CALL) player.push(7044, [nextStart(), now()]);
-    if (!duel || duel.result) return;
-    player.push(7045, { ensembleStage: duel.stage });
-    tell(duel, player);
+    if (duel && !duel.result) tellStage(duel, player);
+  },
+  back(player) {
+    const { duel } = career(player);
+    if (duel && !mine(duel, player).hasSeen) tellStage(duel, player);
   },
   veteran(player) {
     Object.assign(career(player), {
@@ -396,8 +399,10 @@ export const feature: Feature = {
       return {};
     },
     WAR_FRISTZHDZHANBAO(player) {
-      const { result } = career(player).duel ?? refuse(NOT_NOW);
-      return result ? { reports: result.reports, result: result.won } : refuse(NOT_NOW);
+      const { duel } = career(player);
+      if (!duel?.result) return refuse(NOT_NOW);
+      mine(duel, player).hasSeen = true;
+      return { reports: duel.result.reports, result: duel.result.won };
     },
     WAR_FRISTZHDLJRW(player, { rewardId }: { rewardId: number }) {
       const box = findRow('task_box', { type: CHESTS, level: rewardId });

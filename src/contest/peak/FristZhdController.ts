@@ -52,6 +52,8 @@ class FristZhdCommand extends ServerQuery<FristZhdEvent, Info | undefined> {
   override payload = nothing;
 
   done({ open = false, code = 0, num = 0, winNum = 0, boxIds = [], heroIds = [] }: Info = {}): void {
+    // The points are others already: the result will tell of the change.
+    if (contest().stage === DuelStage.fight) return;
     Object.assign(contest(), { open, code, useChallengeNum: num, lianshNum: winNum, reward: boxIds });
     contest().setRoles(heroIds);
     contest().update++;

@@ -215,6 +215,8 @@ test('a duel goes from bans over places to its replay, once', async () => {
   letPass({ minutes: 0.2 });
   await told();
   expect(contest.stage).toBe(DuelStage.fight);
+  // It was asked for just before, on a slow line.
+  await game.tell(new FristZhdEvent());
   vi.spyOn(Common.scene, 'showScene').mockImplementation(() => {});
   dispatch(new FristZhdEvent3());
   await game.tell(new FristZhdEvent3());

@@ -26,8 +26,9 @@ function goOn(news: Partial<FristZhdData>): void {
   if (before === DuelStage.none && stage > DuelStage.none) {
     contest().isNew = pptime > 0;
     contest().pptime = 0;
-    GetGameTishiPanel.instance.show(0, NOTICE);
   }
+  // Whoever has lost his line stands on the main screen.
+  if (stage > DuelStage.none) GetGameTishiPanel.instance.show(0, NOTICE);
   if (before === DuelStage.ban && stage === DuelStage.place) contest().revealEnd = serverNow() + REVEAL;
   contest().duelUpdate++;
 }
