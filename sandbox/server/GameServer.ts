@@ -1,5 +1,6 @@
 import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
+import { Constants } from '../../src/core/Constants';
 import { type RequestName, RmList } from '../../src/core/net/RmList';
 import { expectApart } from '../tables/pack';
 import { atMidnight, day } from './clock';
@@ -59,6 +60,8 @@ export class GameServer {
       'RmList',
       Object.values(RmList).filter((command) => !SHARED.includes(command)),
     );
+    // Not the names of dispatchers.
+    expectApart('Constants', Object.values(Constants).map(Number).filter(Boolean));
     for (const { replies = {} } of features) {
       for (const [name, answer] of Object.entries(replies)) {
         const command = RmList[name as RequestName];

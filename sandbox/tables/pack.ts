@@ -40,19 +40,11 @@ const FILE_2 = [
   'skill_list',
 ];
 
-/** Tables whose rows are found by a number, with its column: none may stand twice. */
+/** Rows are found by their id, but here by another number, or by one within another column. None may stand twice. */
 const NUMBERS: Partial<Record<string, string>> = {
+  battle_pic: 'id type',
   client_error: 'code',
-  client_language: 'id',
-  function: 'id',
-  game_config: 'id',
-  guide_main: 'id',
-  item: 'id',
-  item_chip: 'id',
-  shop_hall: 'id',
-  shop_list: 'id',
-  story: 'id',
-  task_achieve: 'id',
+  wf_log: 'type function',
 };
 
 /** The server asks for the same tables all the time; what is edited still shows at the next reload. */
@@ -128,23 +120,25 @@ function parse(table: string): Row[] {
       return Object.fromEntries(columns.map((column, i) => [column, cells[i] ?? '']));
     });
   });
-  const column = NUMBERS[table];
-  if (column)
-    expectApart(
-      table,
-      rows.map((row) => Number(row[column])),
-    );
+  const [column = '', within = ''] = (NUMBERS[table] ?? 'id').split(' ');
+  for (const group of new Set(rows.map((row) => row[within]))) {
+    const numbers = rows.flatMap((row) => (row[within] === group && row[column] ? Number(row[column]) : []));
+    expectApart(group ? `${table} of ${within} ${group}` : table, numbers);
+  }
   return rows;
 }
 
-/** Numbers that have to be one thing's alone. Whoever took one that was taken learns which are free. */
+/** So many free numbers in a row are room for new ones. Smaller gaps may be kept for what stands before them. */
+const ROOM = 20;
+
+/** Numbers that have to be one thing's alone. Whoever took one that was taken learns where there is room. */
 export function expectApart(what: string, numbers: readonly number[]): void {
   const known = new Set<number>();
-  for (const number of numbers) {
-    if (known.has(number))
-      throw new Error(`${what}: ${number} stands twice; from ${Math.max(...numbers) + 1} on all are free`);
-    known.add(number);
-  }
+  const twice = numbers.find((number) => known.has(number) || !known.add(number));
+  if (twice === undefined) return;
+  const later = numbers.filter((number) => number >= twice).sort((a, b) => a - b);
+  const last = later.find((number, i) => !(later[i + 1]! - number <= ROOM));
+  throw new Error(`${what}: ${twice} stands twice; there is room from ${last! + 1} on`);
 }
 
 /** Empty lines and those that begin with "#" are for the reader's eye. */

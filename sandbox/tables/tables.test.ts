@@ -200,8 +200,11 @@ describe('the tables', () => {
     expect(places.filter((id) => /^$|\{\d|\[br\]/.test(texts.get(id) ?? ''))).toEqual([]);
   });
 
-  test('a number that stands twice is told, with those that are free', () => {
-    expect(() => expectApart('texts', [7, 5, 6, 5])).toThrow('texts: 5 stands twice; from 8 on all are free');
+  test('a number that stands twice is told, with where there is room for others', () => {
+    expect(() => expectApart('texts', [90, 7, 5, 6, 5])).toThrow(
+      'texts: 5 stands twice; there is room from 8 on',
+    );
+    expect(() => expectApart('texts', [90, 5, 90])).toThrow('room from 91 on');
     expect(() => expectApart('texts', [7, 5, 6])).not.toThrow();
   });
 
