@@ -24,6 +24,8 @@ import { seasons } from '../seasons';
 import { tuning } from '../tuning';
 
 const SEASON = 282;
+/** Its packs. */
+const PACKS = 283;
 /** The first season is in its fourth day when the server starts. */
 const PASSED = 3;
 const today = () => new Date(now()).setHours(0, 0, 0, 0);
@@ -410,6 +412,7 @@ function endCampaign(): void {
   open.clear();
 }
 
+seasons(PACKS, undefined, PASSED);
 seasons(
   SEASON,
   () => {

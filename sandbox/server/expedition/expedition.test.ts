@@ -245,6 +245,9 @@ test('a season of the realm is paid by renown, and the next one follows it', asy
   const mails = await play.value<{ params: string }[]>('WAR_EMAIL');
   expect(mails.map(({ params }) => params)).toContain(`一统天下#${rank}`);
   expect(ranking('renown', player).own.rank).toBe(0);
+  // Its packs are sold as long as it lasts.
+  letPass({ days: 4 });
+  await play.value('ACTIVITTY_PAY', { shopId: 283, goodsId: 28302 });
 });
 
 test('the island of a neighbour who has invited somebody sets sail soon, and brings him his share', async () => {
