@@ -40,11 +40,11 @@ const FILE_2 = [
   'skill_list',
 ];
 
-/** Rows are found by their id, but here by another number, or by one within another column. None may stand twice. */
-const NUMBERS: Partial<Record<string, string>> = {
-  battle_pic: 'id type',
-  client_error: 'code',
-  wf_log: 'type function',
+/** Rows are found by their id, but here by other numbers, some within another column. None may stand twice. */
+const NUMBERS: Partial<Record<string, string[]>> = {
+  battle_pic: ['id type'],
+  client_error: ['code'],
+  wf_log: ['id', 'type function'],
 };
 
 /** The server asks for the same tables all the time; what is edited still shows at the next reload. */
@@ -120,12 +120,16 @@ function parse(table: string): Row[] {
       return Object.fromEntries(columns.map((column, i) => [column, cells[i] ?? '']));
     });
   });
-  const [column = '', within = ''] = (NUMBERS[table] ?? 'id').split(' ');
-  for (const group of new Set(rows.map((row) => row[within]))) {
-    const numbers = rows.flatMap((row) => (row[within] === group && row[column] ? Number(row[column]) : []));
-    expectApart(group ? `${table} of ${within} ${group}` : table, numbers);
-  }
+  for (const numbers of NUMBERS[table] ?? ['id']) expectNumbersApart(table, rows, numbers);
   return rows;
+}
+
+function expectNumbersApart(table: string, rows: Row[], numbers: string): void {
+  const [column = '', within = ''] = numbers.split(' ');
+  for (const group of new Set(rows.map((row) => row[within]))) {
+    const given = rows.flatMap((row) => (row[within] === group && row[column] ? Number(row[column]) : []));
+    expectApart(group ? `${table} of ${within} ${group}` : table, given);
+  }
 }
 
 /** So many free numbers in a row are room for new ones. Smaller gaps may be kept for what stands before them. */
