@@ -6,7 +6,7 @@ import type { Counter } from '../core/tries/tries';
 import { VipData } from '../core/tries/VipData';
 import { VipPowerDefinition } from '../core/tries/VipPowerDefinition';
 import { WanjNumDefinition } from '../core/tries/WanjNumDefinition';
-import type { DisplayObject } from '../engine';
+import type { DisplayObject, Words } from '../engine';
 import { BuyTimesPanel, type SaleWords } from './popups/BuyTimesPanel';
 
 function left(counter: Counter): number {
@@ -25,7 +25,7 @@ export function triesLeft(counter: Counter): string {
 }
 
 /** The same in a text that has a place for each of the two numbers. */
-export const triesText = (counter: Counter, text: number): string =>
+export const triesText = (counter: Counter, text: Words): string =>
   lang(text, ...triesLeft(counter).split('/'));
 
 function askFor(counter: Counter): void {

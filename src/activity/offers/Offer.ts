@@ -5,6 +5,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import { lang } from '../../core/text/lang';
+import type { Words } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { buyOne, lacksVip } from '../../shop/buying';
 import { limitText } from '../../shop/prices';
@@ -110,7 +111,7 @@ function topUp(): void {
 
 /** What a button reads that leads to where a step is reached, and where that is. */
 export interface Way {
-  label: number;
+  label: Words;
   go(): void;
   /** Whether there is anything to get just now. */
   leads?(): boolean;

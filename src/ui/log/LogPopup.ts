@@ -1,7 +1,7 @@
 import { RecordDefinition } from '../../core/tables/RecordDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import type { Parts, Words } from '../../engine';
 import { Popup } from '../popups/Popup';
 import type { LogLineVo } from './LogLineVo';
 import { LogPopupSkin } from './skins';
@@ -16,7 +16,7 @@ export class LogPopup extends Popup {
     return only(LogPopup);
   }
 
-  show(title: number, ask: (take: (lines: LogLineVo[]) => void) => void): void {
+  show(title: Words, ask: (take: (lines: LogLineVo[]) => void) => void): void {
     this.title.text = lang(title);
     this.setData([]);
     this.none.visible = false;

@@ -1,7 +1,7 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Label, Parts, Scroller } from '../../engine';
+import type { Label, Parts, Scroller, Words } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { logText } from './logCommands';
 import { type LogReply, RecordEvent } from './RecordEvents';
@@ -19,7 +19,7 @@ export class RecordPanel extends Popup {
 
   private logType = 0;
 
-  show(logType: number, title: number): void {
+  show(logType: number, title: Words): void {
     if (!logType) return;
     if (logType !== this.logType) this.setData({ allLog: [], selfLog: [] });
     // Before the answer nobody knows.

@@ -7,16 +7,16 @@ import { type Attempt, allowed, buysLeft, gainOf, isUnlimited, priceOf } from '.
 import { VipData } from '../../core/tries/VipData';
 import { WanjNumVo } from '../../core/tries/WanjNumDefinition';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import type { Parts, Words } from '../../engine';
 import { Dialog } from '../dialogs/Dialog';
 import { ErrorCode } from '../text/ErrorCode';
 import { showCurrencies } from '../window/currency';
 import { BuyTimesPanelSkin } from './skins';
 
-/** Numbers of texts: what is sold, and "{1} of it in all". */
+/** What is sold, and "{1} of it in all". */
 export interface SaleWords {
-  title: number;
-  line: number;
+  title: Words;
+  line: Words;
 }
 
 const TITLE = 1002016;

@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
 import { lang } from '../../core/text/lang';
+import type { Words } from '../../engine';
 import { openWindow } from '../window/openWindow';
 
 /** What a notice is about. */
@@ -22,9 +23,9 @@ export interface Face {
 /** How one kind of notice looks, and where its button leads. */
 export interface NoticeKind {
   icon?: string | ((notice: Notice) => string);
-  /** Text ids of title and button, if not the panel's usual ones. */
-  title?: number;
-  button?: number;
+  /** If not the panel's usual ones. */
+  title?: Words;
+  button?: Words;
   /** Styled text; the name in it is made safe for that. */
   text(notice: Notice): string;
   /** A player's head in place of the icon. */
@@ -51,8 +52,8 @@ declare module '../../core/features' {
   }
 }
 
-/** A notice with a text of the tables, whose button leads to a window. */
-export function noticeOf(icon: string, text: number, window: string, tab = 0): NoticeKind {
+/** A notice whose button leads to a window. */
+export function noticeOf(icon: string, text: Words, window: string, tab = 0): NoticeKind {
   return {
     icon: `tipBtn_json.${icon}`,
     text: ({ name }) => lang(text, name),

@@ -3,7 +3,7 @@ import { watch } from '../../core/mvc/life';
 import { type Band, bandAt } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import type { Parts, Words } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { showRecords } from '../records';
 import { BandRow } from './BandRow';
@@ -13,8 +13,8 @@ import { BandPopupSkin } from './skins';
 const HEIGHT = { own: 570, alone: 736 };
 
 export interface BandView {
-  title: number;
-  note: number;
+  title: Words;
+  note: Words;
   bands: readonly Band[];
   /** The player's own place, read anew whenever a ranking comes; 0: he has none. */
   own?(): number;
