@@ -76,7 +76,7 @@ export const BattleGksPanelSkin = skin(640, 1136, {
       way: group(
         { height: 156, touchThrough: true },
         {
-          stages: list({ x: 16, y: 20, layout: { type: 'horizontal', gap: 10 }, ...still }),
+          stages: list({ x: 16, y: 26, layout: { type: 'horizontal', gap: 10 }, ...still }),
           fight: figure('', { scale: 0.7, touchEnabled: true }),
         },
       ),
