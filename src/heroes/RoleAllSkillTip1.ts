@@ -9,7 +9,7 @@ import type { HeroVo } from './HeroVo';
 import { RoleAllSkillTip1Skin } from './tipSkins';
 
 const INDENT = '     ';
-const NOT_YET = '#f97338';
+const NOT_YET = '#a8440c';
 
 export interface RoleAllSkillTip1 extends Parts<typeof RoleAllSkillTip1Skin> {}
 

@@ -28,7 +28,7 @@ const STARS = 407;
 const ANY_MOLD = 4;
 /** Numbers of pieces that wake a power of a set. */
 const SUIT_SIZES = [2, 4] as const;
-const AWAKE = 0xff7200;
+const AWAKE = 0xa8440c;
 const ASLEEP = 0x886640;
 const GREEN = '#148711';
 const LINE = 30;

@@ -73,7 +73,7 @@ test('only own pieces with something random have a lock, which turns over while 
 
 test('of a set it shows which pieces the hero wears, and which of its powers they wake', () => {
   const covers = () => [panel().dim1, panel().dim2, panel().dim3, panel().dim4].map(({ visible }) => visible);
-  const awake = () => [panel().suitLb0, panel().suitLb1].map(({ color }) => color === 0xff7200);
+  const awake = () => [panel().suitLb0, panel().suitLb1].map(({ color }) => color === 0xa8440c);
   panel().show(piece(1));
   expect([covers(), awake()]).toEqual([
     [true, true, true, true],

@@ -15,7 +15,7 @@ export interface LogEntry {
   params?: string;
 }
 
-const GREEN = '#00a510';
+const GREEN = '#148711';
 const MOST_PARAMETERS = 11;
 const REWARDS = '1';
 /** Kinds of parameters that lead somewhere. */

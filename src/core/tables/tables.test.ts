@@ -265,7 +265,7 @@ test('a log line names what it is about', () => {
     hero_list: [{ id: 12, name: '赵云' }],
     wf_log: [{ id: 3, function: 25, type: 1, txt: ' {1}获得{2}{3}，{4}{5}', client: '5;2;1;32;9' }],
   });
-  const green = (text: string) => `<font color='#00a510'>${text}</font>`;
+  const green = (text: string) => `<font color='#148711'>${text}</font>`;
   const entry = { type: 25, state: 1, timeSec: 0, params: '12#x#[gold:0:5]#77#<b>\n&' };
   const line = RecordDefinition.instance.getVo(25, 1)?.getTxt(entry) ?? '';
   expect(line.slice(line.indexOf(' <'))).toBe(

@@ -12,7 +12,7 @@ import type { GuidePanel2Skin } from './skins';
 
 /** Seconds that a line stays in sight when nobody taps. */
 const LINE = 5;
-const STRESSED = '#e95664';
+const STRESSED = '#b9231f';
 /** The most words that a line can stress. */
 const WORDS = 6;
 

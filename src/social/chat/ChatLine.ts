@@ -69,7 +69,7 @@ export const PHRASES = 7;
 export const phraseText = (phrase: number) =>
   phrase >= 1 && phrase <= PHRASES ? lang(FIRST_PHRASE - 1 + Number(phrase)) : '';
 
-const link = (text: number) => `<a href='event:go'><u>${coloured('#279c50', lang(text))}</u></a>`;
+const link = (text: number) => `<a href='event:go'><u>${coloured('#1c7d3e', lang(text))}</u></a>`;
 
 /** The island to which an invitation leads, and its place: "12;5". Whoever writes it can write anything. */
 export function islandOf({ message }: ChartInfo): [island: number, point: number] {
@@ -115,7 +115,7 @@ export function marketContentOf({ sendPid, message, goodsPrice }: ChartInfo): Co
   };
 }
 
-const GREEN = '#00b01d';
+const GREEN = '#148711';
 const YELLOW = '#ffe13c';
 
 /** What the system tells, as styled text. */

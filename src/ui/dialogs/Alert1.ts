@@ -1,6 +1,6 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
-import { coloured, lang } from '../../core/text/lang';
+import { coloured, green, lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -55,8 +55,8 @@ export class Alert1 extends Dialog {
 }
 
 function question(name: string, needed: number, gold: number): string {
-  const items = lang(1008747, coloured('#00a222', ` ${name}x${needed}`));
+  const items = lang(1008747, green(` ${name}x${needed}`));
   if (!gold) return items;
   const price = ` ${GoodsDefinition.instance.row('gold').name ?? ''}x${gold}`;
-  return `${items}\n${lang(1008748, coloured('#ec1616', price))}`;
+  return `${items}\n${lang(1008748, coloured('#b9231f', price))}`;
 }

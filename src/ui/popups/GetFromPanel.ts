@@ -2,7 +2,7 @@ import { Main } from '../../core/boot/Main';
 import { closePanels } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
-import { coloured, lang } from '../../core/text/lang';
+import { green, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { Collection, type Parts } from '../../engine';
 import { ShopData } from '../../shop/ShopData';
@@ -78,7 +78,7 @@ export class GetFromPanel extends Popup {
     this.list.cellClass = FunRender;
     this.list.collection = this.ways;
     this.fit(ways.length);
-    this.note.html = lang(1002511, coloured('#00a222', `${name} `));
+    this.note.html = lang(1002511, green(`${name} `));
     this.open();
   }
 

@@ -14,7 +14,7 @@ import { MiJingTshPanel3Skin, MiJingTshRenderSkin } from './skins';
 
 const NOTHING_CHOSEN = 100256;
 /** Of name and grade on the cards, by quality. */
-const COLORS = [0x886640, 0x205c85, 0x771c9c, 0x9c2a1c, 0xe58222];
+const COLORS = [0x886640, 0x205c85, 0x771c9c, 0x9c2a1c, 0xa8600c];
 
 interface Offer {
   buff: Readonly<MiJingEffVo>;
