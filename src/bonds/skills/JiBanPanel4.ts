@@ -153,7 +153,10 @@ export class JiBanPanel4 extends Popup {
     const { exp, max_level } = JiBanSkillLvDefinition.instance.growth(data.jibanLv);
     this.lv.text = `Lv.${data.jibanLv}`;
     this.exp.text = max_level ? 'MAX' : `${data.jibanExp}/${exp}`;
-    fillBar(this.hp, max_level ? FULL : exp ? Math.min(FULL, (FULL * data.jibanExp) / exp) : 0);
+    const length = max_level ? FULL : exp ? Math.min(FULL, (FULL * data.jibanExp) / exp) : 0;
+    fillBar(this.hp, length);
+    // The flash after a stroke lies round it.
+    this.hp0.width = length + 6;
     this.lb.visible = this.btn1.visible = isDoing;
     this.btn.visible = this.btn0.visible = !isDoing;
     this.btn.enabled = this.btn0.enabled = !isTop;
