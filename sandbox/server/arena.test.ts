@@ -4,6 +4,7 @@ import { useTables } from '../tables/useTables';
 import { placeOf } from './arena';
 import { letPass } from './clock';
 import { count } from './goods';
+import { neighbours } from './neighbours';
 import { OtherPlayer } from './otherPlayer';
 import { type Player, players } from './Player';
 import { heroes } from './roster';
@@ -46,6 +47,8 @@ test('of two who challenge the same lord the first has his place, also when his 
     await OtherPlayer.join(play, 'veteran1'),
     await OtherPlayer.join(play, 'veteran2'),
   ];
+  const places = neighbours.map(placeOf);
+  expect(new Set(places).size).toBe(places.length);
   const rank = placeOf(first.player) - 3;
   const rival = players.find((one) => placeOf(one) === rank)!;
   for (const hero of heroes(rival)) hero.level = 1;

@@ -22,6 +22,7 @@ const RANKING = 2;
 const START = 2400;
 const LAST = 2000;
 const BETTER = 3;
+const VETERAN = 37;
 
 const LOG = 25;
 /** Lines of the log, for all and for who was attacked. */
@@ -165,10 +166,12 @@ function ranking(player: Player) {
 /** One ladder for all: who beats somebody better takes his place. */
 export const feature: Feature = {
   veteran(player) {
-    // Everybody behind him moves on by one.
-    for (let place = neighbours.length + 1; place > 37; place--) put(playerAt(place - 1), place);
-    put(player, 37);
-    state(player).best = 37;
+    // Those behind him move on by one, as far as somebody stands.
+    let end = VETERAN;
+    while (ladder.has(end)) end++;
+    for (let place = end; place > VETERAN; place--) put(playerAt(place - 1), place);
+    put(player, VETERAN);
+    state(player).best = VETERAN;
     for (const _ of [1, 2]) attempt(player, 'vip_permission', ATTEMPTS);
   },
   replies: {

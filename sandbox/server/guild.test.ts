@@ -57,6 +57,8 @@ test('a guild always has a leader, whoever goes, and nobody who comes takes its 
   await founder.value('WAR_GONGHUIJIARUTONGUO', { pid: friend.player.pid, type: 1 });
   const members = async () =>
     (await friend.value<{ list: { pid: number; type: number }[] }>('WAR_GONGHUICHENGYUANXX', { id })).list;
+  const demoted = { pid: founder.player.pid, type: -1 };
+  expect((await founder.ask('WAR_GONGHUICHYUANZHWEI', demoted))[0]).toBe(false);
   const successor = (await members()).filter(({ pid }) => pid !== friend.player.pid).at(-1)!;
   await founder.value('WAR_GONGHUIZHYHZH', { pid: successor.pid });
   await founder.value('WAR_GONGHUITUICHU');

@@ -449,7 +449,7 @@ export const feature: Feature = {
       const guild = lead(player, Post.deputy);
       const [, member] = another(guild, pid);
       const post = member.post + Math.sign(type);
-      if (post < Post.new || post >= memberOf(player).post) refuse(NOT_YOURS);
+      if (post < Post.new || Math.max(post, member.post) >= memberOf(player).post) refuse(NOT_YOURS);
       member.post = post;
       return {};
     },
