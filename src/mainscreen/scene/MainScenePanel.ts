@@ -323,7 +323,12 @@ export class MainScenePanel extends Component {
     this.fireNum.text = `${lang(1008709)} ${number}`;
     if (!fightsOn(stage)) return;
     cancel(this.tid);
-    this.tid = later(this, NEXT_BATTLE, () => whenBackOn(Constants.SCENE_ID_MAIN, fightNext, stopFighting));
+    const tid = later(this, NEXT_BATTLE, () => {
+      // News may begin another wait while this one lasts.
+      const ifLast = (then: () => void) => () => tid === this.tid && then();
+      whenBackOn(Constants.SCENE_ID_MAIN, ifLast(fightNext), ifLast(stopFighting));
+    });
+    this.tid = tid;
   }
 
   Chaangeupdate1(): void {

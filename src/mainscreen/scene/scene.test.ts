@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
+import { ActivityData } from '../../activity/ActivityData';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
@@ -19,6 +20,7 @@ import { ShopData } from '../../shop/ShopData';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
+import { Popup } from '../../ui/popups/Popup';
 import { isCovered } from '../../ui/window/cover';
 import { GuideData } from '../guide/GuideData';
 import { GuideDefinition } from '../guide/GuideDefinition';
@@ -330,6 +332,23 @@ describe('the scene', () => {
       return isCovered();
     };
     expect([isHidden(), isHidden()]).toEqual([true, false]);
+  });
+
+  test('fights on when the player closes a popup, also if there was news meanwhile', () => {
+    build();
+    class News extends Popup {
+      override readonly above = true;
+    }
+    const popup = Common.stage.addChild(new News());
+    const showScene = vi.fn((nowSceneId: string) => Object.assign(Common.scene, { nowSceneId }));
+    Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_MAIN, showScene };
+    Object.assign(RoleData.instance, { level: 9, autoFight: true, dungeonId: 2 });
+    clock.run(2000);
+    ActivityData.instance.update++;
+    clock.run(2000);
+    popup.detach();
+    clock.run(2000);
+    expect([showScene.mock.calls, RoleData.instance.autoFight]).toEqual([[[Constants.SCENE_ID_WAR]], true]);
   });
 
   test('names the last stage that there was, once all are won', () => {
