@@ -1,5 +1,4 @@
 import { BattleData } from '../../campaign/BattleData';
-import { BossData } from '../../campaign/BossData';
 import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -229,8 +228,6 @@ export class WarPanel extends Component implements Overlay {
     if (this.ranking) this.removeChild(this.ranking);
     this.ranking = undefined;
     if (this.war.warType !== WarType.TYPE4 || !hasPanel('BossharmrankPanle')) return;
-    // Nobody has fought yet. What comes while the ranking loads belongs to it.
-    BossData.instance.bossList = [];
     offerPanel('BossharmrankPanle', (ranking) => {
       if (!this.stage || this.war.warType !== WarType.TYPE4) return;
       this.ranking = this.addChild(ranking);

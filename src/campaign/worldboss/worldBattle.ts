@@ -6,6 +6,7 @@ import type { UnitVo } from '../../core/tables/UnitVo';
 import { thingsOf } from '../../ui/cells/things';
 import { openWindow } from '../../ui/window/openWindow';
 import { BattleVo } from '../BattleDefinition';
+import { BossData } from '../BossData';
 import { WorldBossDefinition, type WorldBossVo } from '../WorldBossDefinition';
 
 /** The tab of the world boss in the window of the bosses. */
@@ -18,7 +19,11 @@ export function bossOf({ monster_group }: Readonly<WorldBossVo>): UnitVo | undef
 
 /** The fight against the world boss; the mode is its level. */
 export const worldBattle: BattleKind = {
-  start: () => [RmList.WAR_WORLDBOSS, {}],
+  start() {
+    // Nobody has fought yet. The first ranking may come before the field stands.
+    BossData.instance.bossList = [];
+    return [RmList.WAR_WORLDBOSS, {}];
+  },
 
   preview() {
     const row = WorldBossDefinition.instance.row(WarData.instance.warMode);

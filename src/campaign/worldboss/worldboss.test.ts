@@ -6,17 +6,24 @@ import { lineUpOf, saveLineUp } from '../../../sandbox/server/lineups';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { WarPanel } from '../../battle/hud/WarPanel';
+import { WarData } from '../../battle/WarData';
+import { WarInfoEvent } from '../../battle/WarEvents';
 import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { type DisplayObject, TouchInput } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import type { Module } from '../../ui/window/Module';
+import { BossData } from '../BossData';
+import { BossPaiHInfoEvent } from '../BossEvents';
 import { bossWindows } from '../bossWindows';
-import { BossdmgRender } from './BossdmgRender';
+import { BossdmgRender, BossHarmrankRender } from './BossdmgRender';
+import { BossharmrankPanle } from './BossharmrankPanle';
 import { BossWordPanle } from './BossWordPanle';
 import { rewardsOf } from './prizes';
 
@@ -78,6 +85,22 @@ test('nobody fights a boss that is not there; heroes are inspired five times, as
   await tap(page.btn0);
   expect([page.addatt.text, page.goldnum.visible]).toEqual(['攻击+50%', false]);
   expect(await tap(page.btn0)).toEqual([100103]);
+});
+
+test('the ranking that the server sends as the fight begins stands on its field', async () => {
+  const row = (name: string) => ({ rank: 1, pid: 7, name, dmg: 900 });
+  const request = vi.spyOn(Common.service, 'request').mockReturnValue(undefined);
+  BossData.instance.bossList = [row('甲')];
+  WarData.instance.begin(WarType.TYPE4, {});
+  dispatch(new WarInfoEvent());
+  dispatch(new BossPaiHInfoEvent([row('乙')]));
+  const field = Common.stage.addChild(new WarPanel());
+  field.begin();
+  const names = () => BossharmrankPanle.instance.list.cellsOf(BossHarmrankRender).map(({ vo }) => vo?.name);
+  await vi.waitFor(() => expect(names()).toEqual(['乙']));
+  field.detach();
+  WarData.instance.stop();
+  request.mockRestore();
 });
 
 test('the own place stands once in the ranking; without attempts the line-up stays closed', async () => {
