@@ -2,12 +2,13 @@ import { after, resources, type TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../../login/LoginEvents';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { whenComplete } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { SocketService } from '../net/SocketService';
-import { panel, usedPanel } from '../panels';
+import { panel } from '../panels';
 import { dataResource, isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
 import { keepTime } from '../time/sleep';
 import { AutoUtil } from '../util/AutoUtil';
@@ -21,9 +22,6 @@ declare module '../panels' {
     SoundManager: { stopNowBg(pause?: boolean): void; play(name: string): void };
   }
 }
-
-/** Steps of the tutorial that may still lie over the screen. */
-const OVERLAYS = ['GuidePanel', 'GuidePanel1', 'GuidePanel2'];
 
 /** From the empty stage to the login road. */
 export function initGame(): void {
@@ -149,7 +147,7 @@ function enterLoginRoad(): void {
 /** From here only a login leads on. Its answer clears what the last player had, see `beginAnew`. */
 function clearDate(): void {
   LoginData.instance.mustLogIn = true;
-  for (const name of OVERLAYS) (usedPanel(name) as { hide(): void } | undefined)?.hide();
+  GuideData.instance.leave();
 }
 
 export function refresh(): void {

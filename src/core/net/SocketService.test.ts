@@ -5,6 +5,7 @@ import { install } from '../../app/install';
 import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
+import { GuidePanel1 } from '../../mainscreen/guide/GuidePanel1';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
 import { TimeInfoEvent } from '../CoreEvents';
@@ -304,7 +305,9 @@ test('the way back: first a new login, then a new connection each second, and th
   expect(refresh).toHaveBeenCalledOnce();
 
   const second = connect();
+  const lesson = Common.stage.addChild(GuidePanel1.instance);
   second.lose();
+  expect(lesson.parent).toBeNull();
   clock.run(900);
   expect(FakeSocket.last).toBe(second);
   clock.run(200);

@@ -2,6 +2,7 @@ import { after, cancel, clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { LoginData } from '../../login/LoginData';
 import { LoginEvent } from '../../login/LoginEvents';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { LoadingComponent } from '../boot/LoadingComponent';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
@@ -308,6 +309,7 @@ export class SocketService {
     cancel(login.tid);
     if (!login.isDisconnect) return;
     console.log('网络断开，重连...');
+    GuideData.instance.leave();
     if (SocketService.isLostAgain()) {
       SocketService.tellUnreachable();
       return;

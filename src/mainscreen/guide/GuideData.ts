@@ -9,6 +9,9 @@ import { GuideDefinition, GuideKind, type GuideVo } from './GuideDefinition';
 /** Groups above it, and this one, begin by themselves; the others follow one another. */
 const OWN_START = 104;
 
+/** What may lie over the screen. */
+const OVERLAYS = ['GuidePanel', 'GuidePanel1', 'GuidePanel2'];
+
 declare module '../../core/panels' {
   interface Panels {
     /** The overlay that shows a step. */
@@ -150,6 +153,11 @@ export class GuideData extends Data {
 
   completeGuideBySeries(group: number): void {
     GuideDefinition.instance.completeGuideBySeries(group);
+  }
+
+  /** The player begins anew, or comes back after a lost connection: nothing lies over the screen. */
+  leave(): void {
+    for (const name of OVERLAYS) (usedPanel(name) as { hide(): void } | undefined)?.hide();
   }
 
   private hideOverlay(): void {
