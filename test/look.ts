@@ -18,10 +18,12 @@ import { type Cue, film } from './film';
  *     npx tsx test/look.ts veteran --edition=20010 shot                that of another channel, see `Main`
  *     npx tsx test/look.ts veteran --storeless shot                    a browser that keeps nothing
  *
- * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. `run CODE` runs in the page,
- * where `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at hand, and `hero(0, 2)`
- * opens the strongest hero on his third page, `editTeam(30)` the arena's defence. Pictures go to test/shots/. Errors
- * and texts of the page follow at the end.
+ * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. Of several `tap btn` takes the one on
+ * top, which in a list is the last, and says so, "btn 5 of 5"; `tap btn 1` takes the first from above.
+ *
+ * `run CODE` runs in the page, where `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at
+ * hand, and `hero(0, 2)` opens the strongest hero on his third page, `editTeam(30)` the arena's defence. Pictures go to
+ * test/shots/. Errors and texts of the page follow at the end.
  *
  * `film NAME COUNT MS STEP` shows a step frame by frame, on one sheet: `film opening 16 40 tap btn2`.
  *
@@ -108,19 +110,32 @@ page.on('websocket', (socket) =>
 /** By then the next screen stands. */
 const LATE = 4000;
 
+/** So long after a window has opened its first answers are there, and its parts stand still. */
+const SETTLED = 1000;
+
 /** So long after a double tap all has come of it. */
 const OUTCOME = 1200;
 
+/** "btn 1": the first from above that is called so. */
+function meant(what: string): [name: string, place?: number] {
+  const [, name, place] = /^(.+) (\d+)$/.exec(what) ?? [];
+  return name ? [name, Number(place)] : [what];
+}
+
 const does: Record<string, (rest: string) => Promise<unknown>> = {
-  /** Several parts can have one name, also on a notice that came meanwhile: it tells which was on top. */
-  async tap(name) {
-    const { text } = await client.tap(name);
-    if (text && text !== name) console.log(`tapped ${name}: ${text}`);
+  /** Several parts can have one name, also on a notice that came meanwhile: it tells which was tapped. */
+  async tap(what) {
+    const [name, asked] = meant(what);
+    const { text, place, count } = await client.tap(name, asked);
+    const which = count > 1 ? `${name} ${place} of ${count}` : name;
+    if (count > 1 || (text && text !== name)) console.log(`tapped ${which}: ${text}`);
   },
   async twice(what) {
     const [, ms, name = ''] = /^(\d+) (.*)$/.exec(what) ?? [];
     const place = /^at (\d+) (\d+)$/.exec(name);
-    const { x, y } = place ? { x: Number(place[1]), y: Number(place[2]) } : await client.reach(name);
+    const { x, y } = place
+      ? { x: Number(place[1]), y: Number(place[2]) }
+      : await client.reach(...meant(name));
     asked.length = 0;
     const second = Date.now() + Number(ms);
     await page.mouse.click(x, y);
@@ -136,7 +151,7 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     const { delay } = network;
     network.delay = LATE;
     asked.length = 0;
-    await client.tap(name);
+    await client.tap(...meant(name));
     await take(then);
     console.log(`left ${name}:`, asked.join(', ') || 'nothing asked');
     await page.waitForTimeout(LATE);
@@ -210,7 +225,10 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   async window(what) {
     const [id, tab = 0, inner = 0] = what.split(' ');
     await page.evaluate(`openWindow('${id}', ${tab}, ${inner})`);
-    await page.waitForTimeout(1500);
+    await page.waitForFunction(`Common.ui.hasModule('${id}')`, null, { timeout: 10_000 }).catch(() => {
+      throw new Error(`window ${id} does not open`);
+    });
+    await page.waitForTimeout(SETTLED);
   },
   async film(what) {
     const [, name = '', count, ms, step = ''] = /^(\S+) (\d+) (\d+) ?(.*)$/s.exec(what) ?? [];
@@ -241,7 +259,7 @@ async function cuesOf(step: string): Promise<Cue[]> {
     await mouse.down();
   };
   if (name === 'tap' || name === 'at') {
-    const place = name === 'at' ? { x, y } : await client.waitFor(what);
+    const place = name === 'at' ? { x, y } : await client.reach(...meant(what));
     return [
       { at: 0, act: () => down(place.x, place.y) },
       { at: TAP, act: () => mouse.up() },

@@ -27,6 +27,9 @@ export interface Found {
   /** Its middle, in points of the page. */
   x: number;
   y: number;
+  /** Which it is of those that are called so, from above, and how many there are. */
+  place: number;
+  count: number;
 }
 
 /** On a machine that does much else, all takes ten times as long. */
@@ -265,14 +268,14 @@ export class Client {
     return this.seek({ wanted }, timeout);
   }
 
-  /** The object as soon as it stands still and a finger would reach it. */
-  reach(wanted: string): Promise<Found> {
-    return this.seek({ wanted, reachable: true }, PATIENCE);
+  /** The object as soon as it stands still and a finger would reach it: of several the one on top, unless a place is given. */
+  reach(wanted: string, place?: number): Promise<Found> {
+    return this.seek({ wanted, place, reachable: true }, PATIENCE);
   }
 
   /** Taps its middle then, and tells what that was. */
-  async tap(wanted: string): Promise<Found> {
-    const found = await this.reach(wanted);
+  async tap(wanted: string, place?: number): Promise<Found> {
+    const found = await this.reach(wanted, place);
     await this.page.mouse.click(found.x, found.y);
     return found;
   }
@@ -345,12 +348,14 @@ function findCovered(): string[] {
 
 interface Search {
   wanted: string;
+  /** Which of several, from above. */
+  place?: number;
   /** It must stand still where a finger reaches it. */
   reachable?: boolean;
 }
 
 /** Runs in the page. */
-function findOnStage({ wanted, reachable }: Search): Found | undefined {
+function findOnStage({ wanted, place, reachable }: Search): Found | undefined {
   const world = window as unknown as { Main?: typeof Main; lastPlace?: string; looks?: number };
   const app = world.Main?.app;
   if (!app) return undefined;
@@ -374,35 +379,37 @@ function findOnStage({ wanted, reachable }: Search): Found | undefined {
     const isThere = o || !above.has(touched);
     return isThere && (object as Button).enabled !== false && app.stage.takesTaps(x, y);
   };
-  const look = (object: DisplayObject): Found | undefined => {
-    if (!object.visible) return undefined;
-    const inside = (object as Container).children ?? [];
-    for (let i = inside.length - 1; i >= 0; i--) {
-      const found = look(inside[i]!);
-      if (found) return found;
-    }
+  /** The one on top comes first. */
+  const all: Omit<Found, 'place' | 'count'>[] = [];
+  /** Whether it is meant, or something in it. */
+  const look = (object: DisplayObject): boolean => {
+    if (!object.visible) return false;
+    const inside = [...((object as Container).children ?? [])].reverse().filter(look);
+    above.add(object);
+    if (inside.length > 0) return true;
     const type = object.constructor.name;
     const { text, label, res } = object as { text?: unknown; label?: unknown; res?: unknown };
     const shown = [text, label].find((value) => typeof value === 'string') as string | undefined;
     const { x, y } = object.toStage(object.width / 2, object.height / 2);
     const isMeant = [type, object.name, res, shown].includes(wanted);
-    if (!isMeant || (reachable && !isReached(object, x, y))) {
-      above.add(object);
-      return undefined;
-    }
-    return {
+    if (!isMeant || (reachable && !isReached(object, x, y))) return false;
+    all.push({
       name: object.name,
       type,
       text: shown ?? '',
       x: box.left + x * app.scale,
       y: box.top + app.top + y * app.scale,
-    };
+    });
+    return true;
   };
-  const found = look(app.stage);
+  look(app.stage);
+  const fromAbove = [...all].sort((a, b) => a.y - b.y || a.x - b.x);
+  const one = place ? fromAbove[place - 1] : all[0];
+  const found = one && { ...one, place: fromAbove.indexOf(one) + 1, count: all.length };
   if (!found || !reachable) return found;
-  const place = `${wanted} ${found.x} ${found.y}`;
+  const spot = `${wanted} ${found.x} ${found.y}`;
   // What has just opened stands still for a frame or two before it moves.
-  world.looks = world.lastPlace === place ? (world.looks ?? 0) + 1 : 0;
-  world.lastPlace = place;
+  world.looks = world.lastPlace === spot ? (world.looks ?? 0) + 1 : 0;
+  world.lastPlace = spot;
   return world.looks >= 3 ? found : undefined;
 }
