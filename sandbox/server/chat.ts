@@ -204,6 +204,12 @@ commands.whisper = (player, message) => {
   write(friend, player, { type: 0, message });
 };
 
+/** All that the guild has said lately, and what was said to him alone while he was away. */
+function tellNews(player: Player): void {
+  if (player.guild) player.push(6033, guildLines(player.guild));
+  if (missed(player).length > 0) player.push(6011, missed(player).slice(-KEPT));
+}
+
 /** What players write. It begins when they have friends. */
 export const feature: Feature = {
   order: 101,
@@ -211,9 +217,9 @@ export const feature: Feature = {
     // Somebody always has something to say.
     if (world.length === 0) chatter(8);
     player.push(6012, world.slice(-KEPT));
-    if (player.guild) player.push(6033, guildLines(player.guild));
-    if (missed(player).length > 0) player.push(6011, missed(player).slice(-KEPT));
+    tellNews(player);
   },
+  back: tellNews,
   replies: {
     WAR_WORDCHAT(player, said: Said) {
       check(player, said);

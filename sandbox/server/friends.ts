@@ -108,14 +108,17 @@ commands.asked = (player, count) => {
   player.push(RED_DOT, [SOMEBODY_ASKS]);
 };
 
+function tellNews(player: Player): void {
+  const dots = [];
+  if (circle(player).asking.size > 0) dots.push(SOMEBODY_ASKS);
+  if (waiting(player).length > 0) dots.push(GIFT_WAITS);
+  if (dots.length > 0) player.push(RED_DOT, dots);
+}
+
 /** Friends, who wants to become one, and a gift a day. */
 export const feature: Feature = {
-  enter(player) {
-    const dots = [];
-    if (circle(player).asking.size > 0) dots.push(SOMEBODY_ASKS);
-    if (waiting(player).length > 0) dots.push(GIFT_WAITS);
-    if (dots.length > 0) player.push(RED_DOT, dots);
-  },
+  enter: tellNews,
+  back: tellNews,
   veteran(player) {
     for (const one of neighbours.slice(0, 40)) befriend(player, one);
     for (const one of neighbours.slice(4, 14)) gifts(player).from.add(one);

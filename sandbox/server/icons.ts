@@ -18,4 +18,5 @@ export function tellIcons(to: readonly Player[] = players.all()): void {
 
 export const feature: Feature = {
   enter: (player) => tellIcons([player]),
+  back: (player) => tellIcons([player]),
 };

@@ -49,14 +49,14 @@ export function logNews(player: Player, type: number, row: number, ...params: Pa
   player.push(6006, [DOTS[type]]);
 }
 
+function tellNews(player: Player): void {
+  const dots = [...unread(player)].map((type) => DOTS[type]);
+  if (dots.length > 0) player.push(6006, dots);
+}
+
 export const feature: Feature = {
-  enter(player) {
-    if (unread(player).size > 0)
-      player.push(
-        6006,
-        [...unread(player)].map((type) => DOTS[type]),
-      );
-  },
+  enter: tellNews,
+  back: tellNews,
   replies: {
     RECORD_INFO(player, { logType }: { logType: number }) {
       unread(player).delete(logType);

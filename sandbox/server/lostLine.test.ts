@@ -5,9 +5,12 @@ import { clock } from '../../src/engine';
 import { CountryData } from '../../src/guild/CountryData';
 import { RoleData } from '../../src/heroes/RoleData';
 import { LoginData } from '../../src/login/LoginData';
+import { HongDianData } from '../../src/mainscreen/HongDianData';
 import { QuickFightEvent } from '../../src/mainscreen/idle/IdleEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
+import { EmailData } from '../../src/social/mail/EmailData';
 import { count, gain } from './goods';
+import { sendMail } from './mail';
 import { players } from './Player';
 import { TestGame } from './testGame';
 
@@ -66,4 +69,16 @@ test('what the phone took money for behind its own screen is there when the play
   await comes(() => expect(RoleData.instance.gold).toBe(count(player, 'gold')));
   // From then on a session can be taken up again.
   expect(LoginData.instance.mayHavePaid).toBe(false);
+});
+
+test('who takes up his session again sees the dot of a mail that came meanwhile', async () => {
+  const player = players.of('veteran')[0]!;
+  const { reconnectToken } = player;
+  HongDianData.instance.hongDianList.splice(0);
+  expect(EmailData.instance.setNote()).toBe(false);
+  fallSilent();
+  sendMail(player, 1);
+  breakLine();
+  await comes(() => expect(EmailData.instance.setNote()).toBe(true));
+  expect(player.reconnectToken).toBe(reconnectToken);
 });

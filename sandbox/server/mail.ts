@@ -54,10 +54,13 @@ commands.mail = (player, line) => {
   sendMail(player, Number(template), attach, params.join('#'));
 };
 
+const tellNews = (player: Player) => {
+  if (mailbox(player).mails.some((one) => one.state === 1)) player.push(6006, [1]);
+};
+
 export const feature: Feature = {
-  enter: (player) => {
-    if (mailbox(player).mails.some((one) => one.state === 1)) player.push(6006, [1]);
-  },
+  enter: tellNews,
+  back: tellNews,
   replies: {
     WAR_EMAIL: (player) => mailbox(player).mails,
     WAR_EMAILREAD(player, { emailIdList }: { emailIdList: number[] }) {

@@ -285,10 +285,10 @@ test('who takes up his session again in a duel hears how far it is, and sees a f
 
 test('a peak season ends with all that was reached in it, also for who pays late, and the next one begins', async () => {
   const lane = { shopId: 109, goodsId: 10901 };
-  const late = await OtherPlayer.join(play, 'second3');
+  const [here, late] = [await OtherPlayer.join(play, 'second5'), await OtherPlayer.join(play, 'second6')];
   const { ext } = await late.value<{ ext: string }>('ACTIVITTY_PAY', lane);
   await late.leave();
-  pay((await play.value<{ ext: string }>('ACTIVITTY_PAY', lane)).ext);
+  pay((await here.value<{ ext: string }>('ACTIVITTY_PAY', lane)).ext);
   type Season = { code: number; num: number; boxIds: number[] };
   const rewards = (...ids: number[]) => ids.map((id) => findRow('task_box', { id })!.reward).join(';');
   type Mail = { params: string; attach: string };
@@ -298,13 +298,13 @@ test('a peak season ends with all that was reached in it, also for who pays late
   letPass({ days: 28 });
   // The way there is open.
   expect(activityOf(player, { kind: 83 })).toBeDefined();
-  expect(await play.value<Season>('WAR_FRISTZHDCHAX')).toMatchObject({ code: 1000, num: 0, boxIds: [] });
-  expect(await play.value('WAR_FRISTZHDJFCHAX')).toEqual({ to: [], pre: [], maxCode: 1000, ac: 0 });
-  expect(await gifts(play.value('WAR_EMAIL'))).toEqual([
+  expect(await here.value<Season>('WAR_FRISTZHDCHAX')).toMatchObject({ code: 1000, num: 0, boxIds: [] });
+  expect(await here.value('WAR_FRISTZHDJFCHAX')).toEqual({ to: [], pre: [], maxCode: 1000, ac: 0 });
+  expect(await gifts(here.value('WAR_EMAIL'))).toEqual([
     rewards(1502, 1503, 1603, 1604, 1701, 1702, 1703, 1704),
   ]);
   pay(ext);
-  const back = await OtherPlayer.join(play, 'second3');
+  const back = await OtherPlayer.join(play, 'second6');
   expect(await gifts(back.value('WAR_EMAIL'))).toEqual([
     rewards(1502, 1503, 1603, 1604),
     rewards(1701, 1702, 1703, 1704),
@@ -312,5 +312,5 @@ test('a peak season ends with all that was reached in it, also for who pays late
   expect(await back.value('WAR_FRISTZHDJFCHAX')).toMatchObject({ ac: 0 });
   pay((await back.value<{ ext: string }>('ACTIVITTY_PAY', lane)).ext);
   expect(await back.value('WAR_FRISTZHDJFCHAX')).toMatchObject({ ac: 1 });
-  await back.leave();
+  await Promise.all([here.leave(), back.leave()]);
 });

@@ -204,6 +204,7 @@ export const feature: Feature = {
   enter(player) {
     if (isLive()) player.push(4910, 1);
   },
+  back: (player) => player.push(4910, isLive() ? 1 : 0),
   veteran(player) {
     contest(player).score = 1450;
     Object.assign(today(player), { fights: 5 });
