@@ -7,6 +7,7 @@ import { lang } from '../../core/text/lang';
 import { Component, ease, type Parts, stopTweens, type TextRun, tween } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ask } from '../../ui/dialogs/ask';
+import { tint } from '../../ui/kit';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -19,7 +20,6 @@ import { Merging } from './Merging';
 import { GemMergeViewSkin } from './mergeSkins';
 
 const MOVE = 500;
-const MORE = 0x24ff00;
 
 export interface GemMergeView extends Parts<typeof GemMergeViewSkin> {}
 
@@ -163,5 +163,5 @@ function gainOf(gem: EquipjewelVo, next: EquipjewelVo): TextRun[] {
   const [code = '', value = 0] = Object.entries(next.rdmAttr)[0] ?? [];
   const attributes = AttributeDefinition.instance;
   const more = attributes.getNameAtt(code, value - (gem.rdmAttr[code] ?? 0), true);
-  return [{ text: `${attributes.getNameAtt1(code, value)} ` }, { text: `(+${more})`, color: MORE }];
+  return [{ text: `${attributes.getNameAtt1(code, value)} ` }, { text: `(+${more})`, color: tint.good }];
 }

@@ -14,6 +14,7 @@ import { VipData } from '../../core/tries/VipData';
 import { HeroVo } from '../../heroes/HeroVo';
 import { ShopBuyShowPanel } from '../../ui/anim/ShopBuyShowPanel';
 import { thingsOf } from '../../ui/cells/things';
+import { tint } from '../../ui/kit';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BagData } from './BagData';
@@ -22,7 +23,6 @@ import { BagUseData } from './BagUseData';
 
 const DONE = 100191;
 const SKIN_WON = 100300;
-const GREEN = 0x00ff3c;
 /** Reception points: they are told in words. */
 const RECEPTION = 139;
 /** Items of the secret realm, whose effect the player sees there. */
@@ -99,7 +99,7 @@ function showFromTables(id: number, count: number): void {
 
 function tellUse(id: number, count: number): void {
   const { name = '' } = ItemDefinition.instance.list[id] ?? DebrisDefinition.instance.list[id] ?? {};
-  ErrorCode.addCode(0, lang(1007750, `${name}x${count} `), false, GREEN, 24);
+  ErrorCode.addCode(0, lang(1007750, `${name}x${count} `), false, tint.gain, 24);
 }
 
 /** Uses items and composes fragments. Screens that do so read its `instance` first. */

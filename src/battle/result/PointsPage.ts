@@ -1,7 +1,7 @@
 import { FristZhdData } from '../../contest/peak/FristZhdData';
 import { FristZhdDefinition, signed, standingOf } from '../../contest/peak/FristZhdDefinition';
 import { later } from '../../core/mvc/life';
-import { coloured, lang } from '../../core/text/lang';
+import { greenOnDark, lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
@@ -23,7 +23,7 @@ export class PointsPage extends ResultPage {
     war.warResult = FristZhdData.instance.hasWon;
     showLord(this.pic0, this.nameLb, war.atkInfo);
     showLord(this.pic1, this.nameLb0, war.defInfo);
-    this.fristLb.html = `(${lang(1007949)}${coloured('#00ff36', signed(code2 - code))})`;
+    this.fristLb.html = `(${lang(1007949)}${greenOnDark(signed(code2 - code))})`;
 
     const rank = FristZhdDefinition.instance.rankOf(code2);
     const { text, part } = standingOf(code, code2);

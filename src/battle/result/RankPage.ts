@@ -1,7 +1,7 @@
 import { ArenaData, LAST_PLACE, type RankRise } from '../../arena/ArenaData';
 import { hear } from '../../core/mvc/life';
 import { withPanel } from '../../core/panels';
-import { coloured, lang } from '../../core/text/lang';
+import { greenOnDark, lang } from '../../core/text/lang';
 import { after, type Parts } from '../../engine';
 import { placeText } from '../../ui/ranks';
 import { WarData } from '../WarData';
@@ -17,13 +17,11 @@ declare module '../../core/panels' {
 /** ms until the player reads how far he has risen. */
 const TO_RISE = 1200;
 
-const green = (n: number) => coloured('#00ff36', n);
-
 /** What a duel of the arena has changed of the player's rank, as markup. */
 export function rankText(won: boolean, rank: number, challenged: number): string {
   if (!won) return lang(1002343, placeText(rank, LAST_PLACE));
   const rise = rank - challenged;
-  return lang(rise < 0 ? 1002334 : 1002333, green(challenged), green(rise));
+  return lang(rise < 0 ? 1002334 : 1002333, greenOnDark(challenged), greenOnDark(rise));
 }
 
 /** The result of a duel of the arena. */

@@ -1,4 +1,4 @@
-import { coloured, lang } from '../../core/text/lang';
+import { greenOnDark, lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf } from '../../ui/cells/things';
@@ -44,7 +44,7 @@ export class TeamsPage extends ResultPage {
     showLord(this.head1, this.name1, defInfo);
     const { points, won } = scoreOf(resultData?.extData ?? '');
     this.jfLb.visible = points > 1;
-    this.jfLb.html = lang(1005281, coloured('#0efe00', points));
+    this.jfLb.html = lang(1005281, greenOnDark(points));
     this.bf.visible = !!resultData?.extData;
     const wins = won.filter(Boolean).length;
     this.bf.text = `${wins} : ${won.length - wins}`;

@@ -3,7 +3,7 @@ import { later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { coloured, lang } from '../../core/text/lang';
+import { greenOnDark, lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   type Button,
@@ -167,7 +167,7 @@ export class WarResult extends UIComponent {
   private showTitle(): void {
     const { defInfo, title, warResult } = WarData.instance;
     if (this.page && defInfo.name) {
-      const name = coloured('#0efe00', escapeMarkup(defInfo.name));
+      const name = greenOnDark(escapeMarkup(defInfo.name));
       this.title.html = lang(warResult ? 1002332 : 1002331, name);
     } else this.title.text = title;
     this.titleBg.visible = !!this.title.text;

@@ -5,7 +5,7 @@ import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import type { UnitVo } from '../../core/tables/UnitVo';
 import { lineBreaks } from '../../core/text/LanguageManager';
-import { coloured, lang } from '../../core/text/lang';
+import { greenOnDark, lang } from '../../core/text/lang';
 import { Component, type Parts, type Picture, tween } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { RulePanel } from '../../ui/popups/RulePanel';
@@ -84,7 +84,7 @@ export class BossPanel2 extends Component {
     const chosen = kinds.find(({ isChosen }) => isChosen);
     this.fights.visible = !!chosen?.isOpen;
     this.closed.visible = !!chosen && !chosen.isOpen;
-    this.lb1.html = lang(LOCKED_KIND, coloured('#24ff00', ` ${chosen?.name} `));
+    this.lb1.html = lang(LOCKED_KIND, greenOnDark(` ${chosen?.name} `));
     this.showBoss();
     const levels = PeopleBossDefinition.instance.getVo1(anNiu);
     this.scrollTo(levels.findIndex(({ id }) => id === this.bosses.chosen?.id) - IN_VIEW / 2, 0);

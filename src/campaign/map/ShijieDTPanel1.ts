@@ -1,4 +1,4 @@
-import { coloured, lang } from '../../core/text/lang';
+import { coloured, greenOnDark, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { ease, escapeMarkup, type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -29,8 +29,8 @@ export class ShijieDTPanel1 extends Popup {
   show(): void {
     const role = RoleData.instance;
     const won = BattleDefinition.instance.row(role.dungeonId - 1).chapter_name;
-    const name = coloured('#ffe400', escapeMarkup(role.nickName));
-    this.lb.html = lang(WON, name, coloured('#12ff00', won));
+    const name = coloured('#ffdf8e', escapeMarkup(role.nickName));
+    this.lb.html = lang(WON, name, greenOnDark(won));
     this.open();
     stopTweens(this.seal);
     Object.assign(this.seal, { alpha: 0, scaleX: FALL.from, scaleY: FALL.from });

@@ -1,4 +1,4 @@
-import { coloured, lang } from '../../core/text/lang';
+import { greenOnDark, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -7,7 +7,6 @@ import { YqdxNotePanelSkin } from './skins';
 const OPEN = 1006107;
 const CHAPTER = 1006109;
 /** On a dark ground. */
-const GREEN = '#00ff3c';
 
 export interface YqdxNotePanel extends Parts<typeof YqdxNotePanelSkin> {}
 
@@ -20,7 +19,7 @@ export class YqdxNotePanel extends Popup {
   }
 
   show(chapter: number): void {
-    this.lb3.html = lang(OPEN, coloured(GREEN, lang(CHAPTER, chapter)));
+    this.lb3.html = lang(OPEN, greenOnDark(lang(CHAPTER, chapter)));
     this.open();
     this.effect.show('xinzhangjie');
     this.effect.play('daiji');

@@ -1,4 +1,4 @@
-import { coloured, lang } from '../../core/text/lang';
+import { greenOnDark, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -29,7 +29,7 @@ export class MiJingEndTip extends Popup {
     const realm = MiJingData.instance;
     if (realm.endBol === RunEnd.told) return;
     realm.endBol = RunEnd.told;
-    this.lb.html = lang(NOBODY_LEFT, coloured('#00ff5a', lang(COME_BACK)));
+    this.lb.html = lang(NOBODY_LEFT, greenOnDark(lang(COME_BACK)));
     this.effect.show();
     this.effect.show('mijingjieshu');
     this.open();

@@ -8,6 +8,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { revealRows } from '../../ui/anim/revealRows';
 import { type CountdownOptions, countdown } from '../../ui/countdown';
 import { flyInto } from '../../ui/feeding/flyInto';
+import { tint } from '../../ui/kit';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -38,7 +39,7 @@ const MORE_TO_COME = 1007772;
 const RULES = { text: 1007744, count: 4 };
 /** The names of the chapters and difficulties are lists with ";". */
 const [TITLE, CHAPTERS, DIFFICULTIES] = [1007707, 1007727, 1007771];
-const timeLeft: CountdownOptions = { before: 1007764, days: 1007502, color: 0x00ff2a };
+const timeLeft: CountdownOptions = { before: 1007764, days: 1007502, color: tint.gain };
 
 export interface MiJingModule extends Parts<typeof MiJingModuleSkin> {}
 

@@ -2,6 +2,7 @@ import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { lang } from '../../core/text/lang';
 import { type Parts, Picture, stopTweens, tween } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { figureOf, MONSTERS } from './figureOf';
 import { type MapPoint, MiJingData } from './MiJingData';
 import { type MiJingWfVo, PointKind } from './MiJingWfDefinition';
@@ -9,8 +10,6 @@ import { MiJingRenderSkin } from './mapSkins';
 
 const BOSS = 1007706;
 const HELPED = 1007716;
-const GAIN = 0x00ff18;
-const LORD = 0xf6ff00;
 /** Where the point itself is in the cell. */
 const PLACE = { x: 53, y: 110 };
 const CLOUD = { width: 460, height: 400 };
@@ -88,7 +87,7 @@ export class MiJingRender extends ListRenderer<MapPoint> {
     this.bg0.visible = this.lb0.visible = isGate;
     this.nameLb.text = isHelped ? lang(HELPED, battleNum) : '';
     if (type.id === PointKind.boss && !isGate) this.nameLb.text = lang(BOSS);
-    this.nameLb.color = isHelped ? GAIN : LORD;
+    this.nameLb.color = isHelped ? tint.gain : tint.gold;
   }
 
   /** Only who is hurt has a bar. */

@@ -14,3 +14,5 @@ export function lang(id: Words, ...values: Argument[]): string {
 export const coloured = (color: string, value: string | number) => `<font color='${color}'>${value}</font>`;
 /** What a text fills in, in the green that stands out on parchment. */
 export const green = (value: string | number) => coloured('#148711', value);
+/** The same on dark grounds. */
+export const greenOnDark = (value: string | number) => coloured('#9dff8a', value);

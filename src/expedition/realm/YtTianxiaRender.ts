@@ -1,6 +1,7 @@
 import { lang } from '../../core/text/lang';
 import type { Color, Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { tint } from '../../ui/kit';
 import { fitText } from '../../ui/placing';
 import { badgeOf, HELD } from './badges';
 import { YtTianxiaRenderSkin } from './mapSkins';
@@ -11,10 +12,10 @@ const [VILLAGE, NO_LORD, UNDEFEATED] = [1009320, 1009308, 1009309];
 
 /** Text and outline of a city's name, by its kind. */
 const COLORS: Readonly<Record<number, readonly [Color, Color]>> = {
-  1: [0x00ff2a, 0x0f2b00],
+  1: [tint.gain, 0x0f2b00],
   2: [0x73dfef, 0x032b38],
   3: [0xfa7ea4, 0x490d0d],
-  4: [0xfff000, 0x2f1300],
+  4: [tint.gold, 0x2f1300],
 };
 
 export const cityPicture = ({ city_type }: Pick<YtTianxiaMainVo, 'city_type'>) =>

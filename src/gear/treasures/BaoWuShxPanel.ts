@@ -1,6 +1,6 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { coloured, lang } from '../../core/text/lang';
+import { greenOnDark, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Label, Parts, Picture, Scroller } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -9,7 +9,6 @@ import { effectText } from './BaoWuDefinition';
 import { BaoWuShxEvent } from './BaoWuEvents';
 import { BaoWuShxPanelSkin } from './skins';
 
-const marked = (value: string) => coloured('#72df37', value);
 const NOTHING_YET = 1001055;
 
 /** How high a block of lines is, and what lies around it. */
@@ -22,7 +21,11 @@ const FOOT = 32;
 const textOf = (lines: readonly TreasureBonus[]) =>
   lines
     .map(({ id, country_effect, country, skill_vaule1, skill_vaule2 }) =>
-      effectText(id, { effect: country_effect, country, skill: skill_vaule1, reward: skill_vaule2 }, marked),
+      effectText(
+        id,
+        { effect: country_effect, country, skill: skill_vaule1, reward: skill_vaule2 },
+        greenOnDark,
+      ),
     )
     .join('<br>') || lang(NOTHING_YET);
 

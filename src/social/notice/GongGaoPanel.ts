@@ -1,7 +1,7 @@
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { LanguageManager } from '../../core/text/LanguageManager';
-import { coloured } from '../../core/text/lang';
+import { greenOnDark } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -13,7 +13,7 @@ import { GongGaoEvent, GongGaoReqEvent } from './GongGaoEvents';
 import { GongGaoPanelSkin, HEIGHTS } from './skins';
 
 const GOLD = 50;
-const marked = (text = '') => coloured('#72df37', text);
+const marked = (text = '') => greenOnDark(text);
 
 export interface GongGaoPanel extends Parts<typeof GongGaoPanelSkin> {}
 

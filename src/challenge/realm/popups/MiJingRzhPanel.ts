@@ -3,6 +3,7 @@ import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
+import { tint } from '../../../ui/kit';
 import { Popup } from '../../../ui/popups/Popup';
 import { showRecords } from '../../../ui/records';
 import { MiJingData } from '../MiJingData';
@@ -15,7 +16,7 @@ const COLORS = [
   { color: 0xfdf5e5, strokeColor: 0x291111 },
   { color: 0x00ccff, strokeColor: 0x0f1d25 },
   { color: 0xffc000, strokeColor: 0x441605 },
-  { color: 0x06ff00, strokeColor: 0x1a390b },
+  { color: tint.gain, strokeColor: 0x1a390b },
 ];
 
 export interface MiJingRzhRender extends Parts<typeof MiJingRzhRenderSkin> {}
