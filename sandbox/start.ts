@@ -1,15 +1,16 @@
+import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
+import { brotliCompress, constants, gzip } from 'node:zlib';
 import { account } from './account/account';
 import { draw, resourceConfig } from './art';
 import { control } from './server/control';
 import { attachGameServer, type GameServer } from './server/GameServer';
 import { pathOf } from './server/httpRequests';
-import { agreement, clientConfig, dataArchive } from './tables/pack';
+import { agreement, clientConfig, type DataFile, dataArchive } from './tables/pack';
 
 /**
  * The world to run the client in, on one port: the page, its resources, the account service and a game server.
@@ -31,9 +32,9 @@ const TYPES: Partial<Record<string, string>> = {
 };
 
 const json = (value: unknown): File => ({ type: TYPES['.json']!, body: JSON.stringify(value) });
-const archive = (file: 1 | 2 | 3 | 'all'): File => ({ type: 'application/zip', body: dataArchive(file) });
+const archive = (file: DataFile): File => ({ type: 'application/zip', body: dataArchive(file) });
 
-/** Made anew at each request, so that a reload shows what was edited. */
+/** A reload shows what was edited. */
 const made: Partial<Record<string, () => File>> = {
   '/version.js': () => ({ type: TYPES['.js']!, body: `window.versionId = ${Date.now()};` }),
   '/resource/default.res.json': () => json(resourceConfig()),
@@ -100,19 +101,35 @@ const build =
     else await send(response, { type: TYPES[extname(path)] ?? 'application/octet-stream', body });
   };
 
-const pack = promisify(gzip);
+/** At its best it takes 20 times as long, for a tenth less. */
+const BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
+const packers = {
+  br: (body: Uint8Array | string) => promisify(brotliCompress)(body, BROTLI),
+  gzip: promisify(gzip),
+};
+const packed = new Map<string, Promise<Uint8Array>>();
 
 /** What is text goes packed, as from any server: it is most of what a player waits for. */
 async function send(response: ServerResponse, { type, body }: File): Promise<void> {
-  const isText = /^(text|application)\/(html|javascript|json)/.test(type);
-  const packed = isText && String(response.req.headers['accept-encoding']).includes('gzip');
+  const taken = String(response.req.headers['accept-encoding']);
+  const isText = /^(text|application)\/(html|javascript|json|zip)/.test(type);
+  const packing =
+    isText && body.length > 1000 && (['br', 'gzip'] as const).find((one) => taken.includes(one));
   response
     .writeHead(200, {
       'Content-Type': type,
       'Cache-Control': 'no-cache',
-      ...(packed && { 'Content-Encoding': 'gzip' }),
+      ...(packing && { 'Content-Encoding': packing }),
     })
-    .end(packed ? await pack(body) : body);
+    .end(packing ? await pack(body, packing) : body);
+}
+
+/** The same text is packed once. */
+function pack(body: Uint8Array | string, packing: keyof typeof packers): Promise<Uint8Array> {
+  const id = `${packing} ${createHash('sha1').update(body).digest('hex')}`;
+  const known = packed.get(id) ?? packers[packing](body);
+  packed.set(id, known);
+  return known;
 }
 
 const RESOURCES = '/resource/';

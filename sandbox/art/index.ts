@@ -12,10 +12,14 @@ export interface Drawing {
 
 const gallery = await Gallery.open();
 
+let config: ResourceConfig | undefined;
+
 /** All that the client can ask for. */
 export function resourceConfig(): ResourceConfig {
-  const config = gallery.config();
-  prepare(config).catch(console.error);
+  if (!config) {
+    config = gallery.config();
+    prepare(config).catch(console.error);
+  }
   return config;
 }
 

@@ -1,10 +1,13 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { strToU8, zipSync } from 'fflate';
 import type { ClientConfig } from '../../src/core/config/ConfigManager';
 
 /** One row of a table as it stands in its file: column → text. */
 export type Row = Record<string, string>;
+
+/** The archives that the client loads: one with all tables, or three. */
+export type DataFile = 1 | 2 | 3 | 'all';
 
 const folder = import.meta.dirname;
 const MEMBER = 'sdata/client_sdata.xml';
@@ -47,16 +50,31 @@ const NUMBERS: Partial<Record<string, string[]>> = {
   wf_log: ['id', 'type function'],
 };
 
-/** The server asks for the same tables all the time; what is edited still shows at the next reload. */
-const FRESH_MS = 1000;
-const known = new Map<string, { rows: Row[]; at: number }>();
+/** The server asks for the same tables all the time. */
+const LOOK_MS = 1000;
+let looked = Number.NEGATIVE_INFINITY;
+let written = 0;
+const known = new Map<string, Row[]>();
+const archives = new Map<DataFile, Uint8Array>();
+
+/** Forgets what was made of the tables once one of them is edited. */
+function lookForEdits(): void {
+  looked = performance.now();
+  const all = ['.', ...readdirSync(folder, { recursive: true, encoding: 'utf8' })];
+  const times = all.reduce((sum, file) => sum + statSync(join(folder, file)).mtimeMs, 0);
+  if (times === written) return;
+  written = times;
+  known.clear();
+  archives.clear();
+}
 
 /** The rows of `<table>.tsv`, or of all files in the folder `<table>`. They are everybody's: change none. */
 export function readRows(table: string): Row[] {
-  const last = known.get(table);
-  if (last && performance.now() - last.at < FRESH_MS) return last.rows;
-  const rows = table === 'function' ? parse(table).map(closeUnbuilt) : hideUnbuilt(table, parse(table));
-  known.set(table, { rows, at: performance.now() });
+  if (performance.now() - looked > LOOK_MS) lookForEdits();
+  const rows =
+    known.get(table) ??
+    (table === 'function' ? parse(table).map(closeUnbuilt) : hideUnbuilt(table, parse(table)));
+  known.set(table, rows);
   return rows;
 }
 
@@ -185,11 +203,21 @@ function fileOf(table: string): 1 | 2 | 3 {
   return FILE_2.includes(table) ? 2 : 3;
 }
 
-/** The archive that the client loads as `data1_zip`, `data2_zip`, `data3_zip`, or with all tables as `data_zip`. */
-export function dataArchive(file: 1 | 2 | 3 | 'all'): Uint8Array {
+/**
+ * The archive that the client loads as `data1_zip`, `data2_zip`, `data3_zip`, or with all tables as `data_zip`. Its texts
+ * lie in it as they are: packed on the line they are a quarter smaller than a packed archive.
+ */
+export function dataArchive(file: DataFile): Uint8Array {
+  lookForEdits();
+  const archive = archives.get(file) ?? makeArchive(file);
+  archives.set(file, archive);
+  return archive;
+}
+
+function makeArchive(file: DataFile): Uint8Array {
   const names = tableNames().filter((table) => file === 'all' || fileOf(table) === file);
   const xml = toXml(Object.fromEntries(names.map((table) => [table, readRows(table)])));
-  return zipSync({ [MEMBER]: strToU8(xml) }, { level: 1 });
+  return zipSync({ [MEMBER]: strToU8(xml) }, { level: 0 });
 }
 
 /** What the player agrees to when he logs in, and how his data are treated (1). */
