@@ -48,13 +48,13 @@ export const barRules: Rule[] = [
     },
   },
   {
-    match: /^202_json\.(\w+?)(Down)?$/,
+    match: /^202_json\.(\w+)$/,
     size: [104, 112],
     fixed: true,
-    draw(g, w, h, [, way = '', down], use) {
+    draw(g, w, h, [, way = '']) {
       const name = ways[way] ?? '';
       const { name: motif, tone } = motifFor(name);
-      badge(g, w, h, motif, name, down ? 'down' : use?.state, tone ?? scarlet);
+      badge(g, w, h, motif, name, 'up', tone ?? scarlet);
     },
   },
   {

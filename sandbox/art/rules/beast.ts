@@ -50,7 +50,7 @@ function tray(g: Pen, w: number, h: number) {
 
 export const beastRules: Rule[] = [
   { match: /^260_bg_jpg$/, size: [640, 1136], draw: village },
-  { match: /^260_json\.throw(Down|Off)?$/, size: [184, 180], fixed: true, draw: tray },
+  { match: /^260_json\.throw$/, size: [184, 180], fixed: true, draw: tray },
   {
     match: /^260_json\.260_0$/,
     size: [76, 76],

@@ -27,7 +27,7 @@ export const TopUiModuleSkin = skin(640, 112, {
 const way = (picture: string, place: number) =>
   button(
     `202_json.${picture}`,
-    { x: 12 + place * 128, y: 14, width: 104, height: 112, down: `202_json.${picture}Down` },
+    { x: 12 + place * 128, y: 14, width: 104, height: 112 },
     { note: redDot(78, 0) },
   );
 
