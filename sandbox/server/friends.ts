@@ -119,6 +119,7 @@ function tellNews(player: Player): void {
 export const feature: Feature = {
   enter: tellNews,
   back: tellNews,
+  newDay: (player) => player.push(RED_DOT, [GIFTS_CHANGED]),
   veteran(player) {
     for (const one of neighbours.slice(0, 40)) befriend(player, one);
     for (const one of neighbours.slice(4, 14)) gifts(player).from.add(one);

@@ -164,6 +164,16 @@ test.each([
   expect(lastSeen({ isOnline, offlineTime }).text).toBe(text);
 });
 
+test('at midnight who is there can give gifts anew', async () => {
+  await game.enter('veteran');
+  await game.tell(new FriendSongLEvent1());
+  await game.settle();
+  expect(friends().getZengs()).toBe(false);
+  letPass({ days: 1 });
+  await game.settle();
+  expect(friends().getZengs()).toBe(true);
+});
+
 test('who was let go gives no more gifts, and sees since when the other is away', async () => {
   const other = await OtherPlayer.join(game, 'old friend');
   await game.login('newcomer');
