@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { RoomType } from '../../src/campaign/bossRooms';
 import { Common } from '../../src/core/Common';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { RoleData } from '../../src/heroes/RoleData';
 import { pathOf } from './httpRequests';
+import { OtherPlayer } from './otherPlayer';
 import { TestGame } from './testGame';
 
 let play: TestGame;
@@ -57,6 +59,20 @@ test('logs in, is told of new goods, is refused, and takes the session up again 
   const { reconntionToken, pid } = role;
   const [ok, back] = await play.ask(RmList.CHONGXING_LOGIN, { reconntionToken });
   expect([ok, back]).toMatchObject([true, { pid }]);
+});
+
+test('who logs in anew has left what he was in, also when his old line seemed to hold', async () => {
+  const [owner, partner] = [
+    await OtherPlayer.join(play, 'veteran1'),
+    await OtherPlayer.join(play, 'veteran2'),
+  ];
+  await owner.value('WAR_BOSSFANGJIANSTART', { roomType: RoomType.open, bossId: 101 });
+  await owner.value('WAR_TIME');
+  const [{ roomId }] = owner.told<{ roomId: number }>(1823) as [{ roomId: number }];
+  await partner.value('WAR_BOSSFANGJIANJIAR', { roomId });
+  await OtherPlayer.join(play, 'veteran1');
+  await partner.value('WAR_TIME');
+  expect(partner.told(1821)).toHaveLength(1);
 });
 
 test('files come from the folder alone, and pages from elsewhere give no orders', async () => {

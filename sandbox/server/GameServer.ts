@@ -189,7 +189,11 @@ class Connection implements Session, Client {
   }
 
   resume(player: Player): void {
-    if (player.connection !== this) player.connection?.kick(1004);
+    if (player.connection && player.connection !== this) {
+      player.connection.kick(1004);
+      // His old line may have been dead for long.
+      this.game.left(player);
+    }
     this.player.connection = undefined;
     this.player = player;
     player.connection = this;

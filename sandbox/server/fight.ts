@@ -122,13 +122,9 @@ export function beginFight(player: Player, type: number, battle: Battle, outcome
 /** Whether the player is in the middle of a battle of this kind. */
 export const isFighting = (player: Player, type: number) => watched(player).battle?.type === type;
 
-const finish = (player: Player) => watched(player).battle?.finish();
-
 /** How players watch their battles. */
 export const feature: Feature = {
-  left: finish,
-  // His old line may still seem to hold.
-  enter: finish,
+  left: (player) => watched(player).battle?.finish(),
   replies: {
     /** To the end at once. */
     WAR_PASS(player) {
@@ -138,7 +134,7 @@ export const feature: Feature = {
     },
     /** The result is on his screen. */
     WAR_ZHANBAOEND(player) {
-      finish(player);
+      watched(player).battle?.finish();
       return {};
     },
     /** He leaves, and before the end he leaves with nothing. */
