@@ -4,6 +4,7 @@ import { brushStroke, cloud, glint, halo } from '../draw/ornaments';
 import { ribbon } from '../draw/panels';
 import {
   apart,
+  at,
   blue,
   box,
   bronze,
@@ -96,7 +97,12 @@ export const pointer = () =>
       alpha: [0, 1, 0],
       moves: both(keyed([0, 0.3], [450, 0.5], [900, 1.2])),
     },
-    { w: 84, h: 124, x: 12, y: 42, draw: hand, moves: { x: [10, 0, 10], y: [14, 0, 14] } },
+    // From below and beside, so that the word on a button can be read.
+    {
+      ...{ w: 150, h: 150, x: 38, y: 36 },
+      draw: (g) => at(g, 0, 0, 1, () => hand(g), -30),
+      moves: { x: [10, 0, 10], y: [14, 0, 14] },
+    },
   ]);
 
 export const arrow = (sign: Sign) => {
