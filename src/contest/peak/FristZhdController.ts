@@ -100,7 +100,8 @@ class FristZhdCommand4 extends ServerCommand<FristZhdEvent4> {
   override payload = nothing;
 
   done(_: unknown, { data }: FristZhdEvent4): void {
-    if (!data.isQuiet) ErrorCode.addCode(CANCELLED);
+    // An opponent may have been quicker.
+    if (!data.isQuiet && contest().stage === DuelStage.none) ErrorCode.addCode(CANCELLED);
     contest().pptime = 0;
   }
 }

@@ -117,16 +117,19 @@ test('who has never taken part may be told nothing at all', async () => {
   await game.tell(new FristZhdEvent());
 });
 
-test('who gives up the search is told so, unless he has left', async () => {
-  for (const [isQuiet, times] of [
-    [false, 1],
-    [true, 0],
+test('who gives up the search is told so, unless he has left, or is in a duel by then', async () => {
+  for (const [isQuiet, isLate, times] of [
+    [false, false, 1],
+    [true, false, 0],
+    [false, true, 0],
   ] as const) {
     await game.tell(new FristZhdppEvent());
     expect(contest.pptime).toBeGreaterThan(0);
+    if (isLate) Object.assign(contest, { difRole: {}, dijilen: 1, dijilen1: 1 });
     floated.mockClear();
     await game.tell(new FristZhdEvent4({ isQuiet }));
     expect([contest.pptime, floated.mock.calls.length]).toEqual([0, times]);
+    contest.endDuel();
   }
 });
 
