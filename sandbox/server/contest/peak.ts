@@ -23,7 +23,7 @@ const BANS = 5;
 const SEASON = 109;
 /** While it runs the main screen leads there. */
 const CONTEST = 2083;
-const NAME = '巅峰对决';
+const NAME = '本季巅峰对决';
 const PRIZES = 701;
 /** Rewards for duels, and those for points in two lanes. */
 const [CHESTS, FREE, PAID] = ['15', '16', '17'];
@@ -235,7 +235,9 @@ function fightOut(duelling: Duel): void {
 }
 
 function begin(player: Player, rival: Player): void {
-  const duel: Duel = { sides: [sideOf(player), sideOf(rival)], stage: Stage.ban, end: 0 };
+  // Who strikes first has the better of an equal.
+  const sides = shuffled([sideOf(player), sideOf(rival)]) as [Side, Side];
+  const duel: Duel = { sides, stage: Stage.ban, end: 0 };
   for (const { player } of duel.sides) {
     searching.get(player)?.();
     searching.delete(player);
