@@ -22,9 +22,9 @@ import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
 import { usedPanel } from '../../src/core/panels';
 import { tuning } from '../../src/core/tables/ConfigDefinition';
+import { ServerClock } from '../../src/core/time/serverNow';
 import { clock } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
-import { ShopData } from '../../src/shop/ShopData';
 import { TargetData } from '../../src/tasks/TargetData';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../src/ui/text/ErrorCode';
@@ -56,7 +56,7 @@ beforeAll(async () => {
   gain(player, '[stones:0:1]');
 });
 beforeEach(async () => {
-  ShopData.instance.mvcTime = now();
+  ServerClock.instance.mvcTime = now();
   await tell(new BattleEvent());
 });
 afterAll(() => play.stop());
@@ -85,7 +85,7 @@ test('a taken stronghold is cleared and built on, and fills the chest', async ()
   expect([hold(102).upTime, campaign.getJianzhLv()]).toEqual([0, false]);
 
   letPass({ minutes: 2 });
-  ShopData.instance.mvcTime = now();
+  ServerClock.instance.mvcTime = now();
   endBuilds();
   expect(hold(101)).toMatchObject({ level: 1, status: Hold.reward, upTime: 0 });
   await tell();

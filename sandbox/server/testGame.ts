@@ -13,11 +13,11 @@ import { takeEarlyPushes } from '../../src/core/net/earlyPushes';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { SocketService } from '../../src/core/net/SocketService';
 import { openFile } from '../../src/core/tables/dataFiles';
+import { ServerClock } from '../../src/core/time/serverNow';
 import { clock, Stage } from '../../src/engine';
 import { LoginData } from '../../src/login/LoginData';
 import { LoginEvent } from '../../src/login/LoginEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
-import { ShopData } from '../../src/shop/ShopData';
 import { isAwaiting } from '../../src/ui/managers/arrival';
 import type { UIComponent } from '../../src/ui/managers/UIComponent';
 import { UIManager } from '../../src/ui/managers/UIManager';
@@ -96,7 +96,7 @@ export class TestGame {
 
   /** Waits for answers and for what they ask in turn, so many times over; a second passes each time. */
   async settle(times = 2): Promise<void> {
-    ShopData.instance.mvcTime = now();
+    ServerClock.instance.mvcTime = now();
     for (let i = 0; i < times; i++) {
       await this.ask(RmList.WAR_TIME);
       clock.run(1000);

@@ -14,7 +14,7 @@ import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RmList } from '../core/net/RmList';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition, ShopHallVo } from '../core/tables/ShopHallDefinition';
-import { serverNow } from '../core/time/serverNow';
+import { ServerClock, serverNow } from '../core/time/serverNow';
 import { Stage } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
@@ -170,7 +170,7 @@ describe('activities', () => {
     const bought = new Date(2030, 0, 1, 23, 59).getTime();
     activities.actList[13] = { endTime: 0, goodsMap: { 1301: 1 }, payTime: bought / 1000 };
     const waits = (time: number) => {
-      ShopData.instance.mvcTime = time;
+      ServerClock.instance.mvcTime = time;
       return [activities.fundDay(13), activities.setNote13()];
     };
     expect([waits(bought + 1000), waits(bought + 61_000)]).toEqual([

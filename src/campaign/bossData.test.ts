@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
 import { MonsterGroupVo } from '../core/tables/MonsterGroupDefinition';
+import { ServerClock } from '../core/time/serverNow';
 import { RoleData } from '../heroes/RoleData';
-import { ShopData } from '../shop/ShopData';
 import { ErrorCode } from '../ui/text/ErrorCode';
 import { BossData, type HallReply, type RankInfos } from './BossData';
 
@@ -32,7 +32,7 @@ beforeEach(() => {
     ],
   });
   RoleData.instance.changeValue('level', '_level', 12);
-  ShopData.instance.mvcTime = 1_000_000;
+  ServerClock.instance.mvcTime = 1_000_000;
   floated.mockClear();
 });
 

@@ -2,9 +2,9 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
 import { registerPanels } from '../../test/registerPanels';
 import { Common } from '../core/Common';
+import { ServerClock } from '../core/time/serverNow';
 import { forgetAll } from '../core/util/only';
 import { clock } from '../engine';
-import { ShopData } from '../shop/ShopData';
 import { HeroInfoEvent } from './HeroEvents';
 import { EMPTY_FRONT, EMPTY_REAR } from './HeroListData';
 import { HeroInfoCommand } from './heroCommands';
@@ -61,7 +61,7 @@ describe('heroes', () => {
   test('a look runs out by the server clock', () => {
     give([203, 1]);
     const hero = RoleData.instance.getHeroByHeroId(203)!;
-    ShopData.instance.mvcTime = 1_000_000;
+    ServerClock.instance.mvcTime = 1_000_000;
     hero.skinTimeMap = { 1: 1090, 2: -1, 3: 0 };
     expect([1, 2, 3, 4].map((skin) => hero.isHeroPf(skin))).toEqual([90, -1, -2, -2]);
   });
@@ -107,9 +107,9 @@ describe('the player', () => {
     const role = RoleData.instance;
     const evening = new Date(2027, 0, 1, 23, 0).getTime();
     role.createRoleTime = evening / 1000;
-    ShopData.instance.mvcTime = evening + 60_000;
+    ServerClock.instance.mvcTime = evening + 60_000;
     expect(role.loginDay).toBe(1);
-    ShopData.instance.mvcTime = evening + 2 * 3_600_000;
+    ServerClock.instance.mvcTime = evening + 2 * 3_600_000;
     expect(role.loginDay).toBe(2);
   });
 });

@@ -26,16 +26,11 @@ const remember = (name: string, value: number) => void sessionMemory.set(own(nam
 /** What tells goods and their limit: any record of the catalogue, also one of the caller's own. */
 export type Limited = Pick<ShopVo, 'id' | 'shopId' | 'buy_type' | 'buy_number'>;
 
-/** The shops, and the server's clock. How a price is read and paid stands in `buying.ts`. */
+/** The shops. How a price is read and paid stands in `buying.ts`. */
 export class ShopData extends Data {
   static get instance(): ShopData {
     return only(ShopData);
   }
-
-  /** The server's clock, read with `serverNow()`. It stands still until the server has told it, then runs by the second. */
-  mvcTime?: number;
-  /** What the server last said itself: a new day is told by it. */
-  lastTime?: number;
 
   /** A shop's goods are known; the player bought something. */
   @watched update = 0;

@@ -9,8 +9,8 @@ import { findRow } from '../../sandbox/tables/pack';
 import { useTables } from '../../sandbox/tables/useTables';
 import { RmList } from '../core/net/RmList';
 import { FunVo } from '../core/tables/FunVo';
+import { ServerClock } from '../core/time/serverNow';
 import { clock } from '../engine';
-import { ShopData } from '../shop/ShopData';
 import { PASS, TargetData, TaskPeriod } from './TargetData';
 import {
   TargetTaskHydEvent,
@@ -100,7 +100,7 @@ test('a new day begins the daily tasks anew, and a new week those of the week', 
 
   clock.run(20_000);
   const monday = now();
-  ShopData.instance.mvcTime = monday;
+  ServerClock.instance.mvcTime = monday;
   tasks().ends = { [TaskPeriod.weekly]: monday };
   tasks().initTask();
   expect(tasks().getTask(102).judge).toBe(0);

@@ -4,12 +4,11 @@ import { registerPanels } from '../../test/registerPanels';
 import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
 import { ItemDefinition, ItemVo } from '../core/tables/ItemDefinition';
-import { serverNow } from '../core/time/serverNow';
+import { ServerClock, serverNow } from '../core/time/serverNow';
 import { DAY } from '../core/time/units';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { forgetAll } from '../core/util/only';
 import { Button, clock, Group, Label, List, make, Picture, Rect, Scroller, Stage } from '../engine';
-import { ShopData } from '../shop/ShopData';
 import { ListRenderer } from './cells/ListRenderer';
 import { countdown, eventTime } from './countdown';
 import { stepWhileHeld } from './hold';
@@ -33,13 +32,13 @@ beforeEach(() => {
   });
   stage = new Stage();
   Common.stage = stage;
-  ShopData.instance.mvcTime = START;
+  ServerClock.instance.mvcTime = START;
 });
 
 /** Seconds pass, on the server too. */
 function pass(seconds: number) {
   for (let i = 0; i < seconds; i++) {
-    ShopData.instance.mvcTime = serverNow() + 1000;
+    ServerClock.instance.mvcTime = serverNow() + 1000;
     clock.run(1000);
   }
 }
@@ -83,7 +82,7 @@ test('a countdown that is drawn anew as it ends still tells', () => {
   const label = stage.addChild(new Label());
   const onEnd = vi.fn();
   for (const seconds of [0, 3, 4]) {
-    ShopData.instance.mvcTime = START + seconds * 1000;
+    ServerClock.instance.mvcTime = START + seconds * 1000;
     countdown(label, START + 2000, { onEnd });
   }
   expect(onEnd).toHaveBeenCalledOnce();

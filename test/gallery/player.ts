@@ -1,6 +1,6 @@
 import { BagData } from '../../src/bag/inventory/BagData';
+import { ServerClock } from '../../src/core/time/serverNow';
 import { RoleData } from '../../src/heroes/RoleData';
-import { ShopData } from '../../src/shop/ShopData';
 
 /** A player who has played for a while. */
 export function meetPlayer(): void {
@@ -14,7 +14,7 @@ export function meetPlayer(): void {
     copper: 3_456_000,
     hero_exp: 52_000,
   });
-  ShopData.instance.mvcTime = Date.now();
+  ServerClock.instance.mvcTime = Date.now();
   for (const [type, itemId, number] of [
     ['item', 101, 12],
     ['item', 113, 340],

@@ -8,11 +8,11 @@ import { tap } from '../../../test/tap';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FunDefinition } from '../../core/tables/FunVo';
+import { ServerClock } from '../../core/time/serverNow';
 import { MINUTE } from '../../core/time/units';
 import { clock, type DisplayObject, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { ShopData } from '../../shop/ShopData';
 import { ShopUsePanel } from '../../shop/ShopUsePanel';
 import { Alert1 } from '../../ui/dialogs/Alert1';
 import { GetFromPanel } from '../../ui/popups/GetFromPanel';
@@ -64,10 +64,10 @@ beforeAll(async () => {
   await game.login('veteran');
   player = players.of('veteran')[0]!;
   RoleData.instance.copper = count(player, 'copper');
-  ShopData.instance.mvcTime = now();
+  ServerClock.instance.mvcTime = now();
   forge = await game.open<LianLuModule>(Constants.UI_ID_LIANLU);
   await game.settle(1);
-  ShopData.instance.mvcTime = now() + 1000;
+  ServerClock.instance.mvcTime = now() + 1000;
 });
 afterAll(() => game.stop());
 
@@ -88,11 +88,11 @@ test('a blueprint is forged once, though tapped twice; it is done by the clock, 
   expect(states()).toEqual(['done', 'busy', 'busy', false]);
 
   const raised = vi.spyOn(HongDianData.instance, 'changeValue');
-  ShopData.instance.mvcTime = now() + 21 * MINUTE;
+  ServerClock.instance.mvcTime = now() + 21 * MINUTE;
   clock.run(2000);
   expect([states(), raised.mock.calls.length]).toEqual([['done', 'busy', 'done', false], 1]);
   raised.mockRestore();
-  ShopData.instance.mvcTime = now() + 1000;
+  ServerClock.instance.mvcTime = now() + 1000;
 
   const pieces = EquipData.instance.equipList.length;
   tap(fires[0]);

@@ -11,11 +11,11 @@ import { setFeatures } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Request } from '../../core/net/Outbox';
 import { RmList } from '../../core/net/RmList';
+import { ServerClock } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
 import {
@@ -255,7 +255,7 @@ test('who is in a room of which he has not heard brings his team, so that the se
 
 test('quick matching gives up after a minute, and when the player closes it', () => {
   const tip = BossZudTip.instance;
-  const time = ShopData.instance;
+  const time = ServerClock.instance;
   time.mvcTime = 1_000_000;
   bosses.zuduiBol = true;
   tip.show();

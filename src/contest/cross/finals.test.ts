@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { ShopData } from '../../shop/ShopData';
+import { ServerClock } from '../../core/time/serverNow';
 import { CrossServiceData } from './CrossServiceData';
 import { openFinals } from './finals';
 
@@ -9,7 +9,7 @@ test('the finals are on for the first half hour of Saturday evening hours', () =
   useTables({ game_config: Object.entries(tuning).map(([id, value]) => ({ id, value })) });
   const contest = CrossServiceData.instance;
   const stateAt = (day: number, hour: number, minute: number) => {
-    ShopData.instance.mvcTime = new Date(2024, 2, day, hour, minute).getTime();
+    ServerClock.instance.mvcTime = new Date(2024, 2, day, hour, minute).getTime();
     openFinals();
     return contest.openState;
   };

@@ -11,10 +11,9 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { serverNow } from '../../core/time/serverNow';
+import { ServerClock, serverNow } from '../../core/time/serverNow';
 import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import type { UIComponent } from '../../ui/managers/UIComponent';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import type { FristZhdPic } from './cards';
@@ -143,7 +142,7 @@ test('the search ends with its time, and when the player looks at something else
   contest.pptime = serverNow() + 1500;
   clock.run(1000);
   expect([contest.pptime > 0, floated.mock.calls]).toEqual([true, []]);
-  ShopData.instance.mvcTime = serverNow() + 2000;
+  ServerClock.instance.mvcTime = serverNow() + 2000;
   clock.run(1000);
   expect([contest.pptime, floated.mock.calls]).toEqual([0, [[100264]]]);
 

@@ -1,4 +1,3 @@
-import { ShopData } from '../../shop/ShopData';
 import { Common } from '../Common';
 import { TimeInfoEvent } from '../CoreEvents';
 import { offered } from '../features';
@@ -9,7 +8,7 @@ import { showDailyPopups } from './dailyPopups';
 import { markPages, unmarkMissingPages } from './dayFlags';
 import { sameDay } from './memo';
 import { beginNewDay } from './newDay';
-import { serverNow } from './serverNow';
+import { ServerClock, serverNow } from './serverNow';
 import { TimerUtil } from './TimerUtil';
 
 declare module '../features' {
@@ -37,11 +36,11 @@ export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefin
 
   done(time: number | undefined): void {
     if (!time) return;
-    const shop = ShopData.instance;
-    shop.mvcTime = Number(time);
+    const clock = ServerClock.instance;
+    clock.mvcTime = Number(time);
     markPages();
-    if (shop.lastTime && !sameDay(shop.lastTime, shop.mvcTime)) beginNewDay();
-    shop.lastTime = shop.mvcTime;
+    if (clock.lastTime && !sameDay(clock.lastTime, clock.mvcTime)) beginNewDay();
+    clock.lastTime = clock.mvcTime;
 
     showDailyPopups();
     unmarkMissingPages();
@@ -49,8 +48,8 @@ export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefin
   }
 
   private static tick(): void {
-    const shop = ShopData.instance;
-    shop.mvcTime = serverNow() + 1000;
+    const clock = ServerClock.instance;
+    clock.mvcTime = serverNow() + 1000;
     TimeInfoCommand.ticks++;
     if (TimeInfoCommand.ticks < ASK_EVERY) return;
     TimeInfoCommand.ticks = 0;

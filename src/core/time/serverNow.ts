@@ -1,7 +1,20 @@
-import { ShopData } from '../../shop/ShopData';
+import { Data } from '../mvc/Data';
+import { only } from '../util/only';
+
+/** The server's clock. It stands still until the server has told it, then runs by the second. */
+export class ServerClock extends Data {
+  static get instance(): ServerClock {
+    return only(ServerClock);
+  }
+
+  /** Read it with `serverNow()`. */
+  mvcTime?: number;
+  /** What the server last said itself: a new day is told by it. */
+  lastTime?: number;
+}
 
 /**
  * The moment on the server's clock in ms, 0 as long as nobody knows it. Whatever begins, ends or waits goes by it,
  * and never by the phone's own.
  */
-export const serverNow = (): number => ShopData.instance.mvcTime ?? 0;
+export const serverNow = (): number => ServerClock.instance.mvcTime ?? 0;

@@ -1,7 +1,6 @@
-import { ShopData } from '../../shop/ShopData';
 import { TimeInfoEvent } from '../CoreEvents';
 import { dispatch } from '../mvc/MvcEventDispatcher';
-import { serverNow } from './serverNow';
+import { ServerClock, serverNow } from './serverNow';
 
 /** When the app went to the background: by the phone's clock, and by the server's. */
 let left: { at: number; time: number } | undefined;
@@ -11,7 +10,7 @@ let left: { at: number; time: number } | undefined;
  * the server has said meanwhile counts from now on.
  */
 export function keepTime(isHidden: boolean): void {
-  const shop = ShopData.instance;
+  const clock = ServerClock.instance;
   if (isHidden) {
     left = { at: Date.now(), time: serverNow() };
     return;
@@ -19,6 +18,6 @@ export function keepTime(isHidden: boolean): void {
   const before = left;
   left = undefined;
   if (!before?.time) return;
-  shop.mvcTime = Math.max(serverNow(), before.time + Date.now() - before.at);
+  clock.mvcTime = Math.max(serverNow(), before.time + Date.now() - before.at);
   dispatch(new TimeInfoEvent());
 }

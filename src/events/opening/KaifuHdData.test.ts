@@ -3,8 +3,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { serverNow } from '../../core/time/serverNow';
-import { ShopData } from '../../shop/ShopData';
+import { ServerClock, serverNow } from '../../core/time/serverNow';
 import { isListed } from '../../ui/window/HubPageVo';
 import { feature } from './feature';
 import { KaifuHdData, OpeningTab } from './KaifuHdData';
@@ -18,7 +17,7 @@ test.each([
   ['over', -60, 8],
 ])('of the seven days it is %s', (_, secondsLeft, day) => {
   useTables();
-  ShopData.instance.mvcTime = Date.now();
+  ServerClock.instance.mvcTime = Date.now();
   ActivityData.instance.actList[201] = { endTime: serverNow() / 1000 + secondsLeft };
   expect(KaifuHdData.instance.day).toBe(day);
 });

@@ -9,8 +9,8 @@ import { Constants } from '../../core/Constants';
 import { WanjNumEvent } from '../../core/CoreEvents';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
+import { ServerClock } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { CountryEvent } from '../CountryEvents';
 import { CountryRebornAlert } from './CountryRebornAlert';
 import { CountryTrialData, REVIVALS } from './CountryTrialData';
@@ -22,7 +22,7 @@ import { checkTime } from './pause';
 
 test('the trial pauses for half an hour when a week begins', () => {
   const at = (time: string) => {
-    ShopData.instance.mvcTime = new Date(`2027-01-${time}`).getTime();
+    ServerClock.instance.mvcTime = new Date(`2027-01-${time}`).getTime();
     return checkTime();
   };
   const times = ['03T23:59:00', '04T00:00:00', '04T00:29:59', '04T00:30:00', '04T01:10:00', '05T00:10:00'];

@@ -6,9 +6,9 @@ import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { ShopVo } from '../../core/tables/ShopDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { ServerClock } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
-import { ShopData } from '../../shop/ShopData';
 import type { Question } from '../../ui/dialogs/Alert';
 import { RolePfEvent, RoleUpEvent } from '../HeroEvents';
 import { HeroVo } from '../HeroVo';
@@ -102,7 +102,7 @@ describe('a book under the finger', () => {
 
 test('a look that runs out while it is shown can no longer be worn', () => {
   const panel = RolePfPanel.instance;
-  ShopData.instance.mvcTime = 1_000_000;
+  ServerClock.instance.mvcTime = 1_000_000;
   hero.skinTimeMap = { 2031: -1, 2032: 1003 };
   panel.show(hero);
   const slots = () => panel.list.cells;
@@ -117,7 +117,7 @@ test('a look that runs out while it is shown can no longer be worn', () => {
   expect([panel.btn.enabled, panel.lb.visible]).toEqual([true, true]);
   panel.btn.emit('tap');
   expect(sent).toHaveBeenCalledWith(new RolePfEvent({ heroPid: 7, skinId: 2032 }));
-  ShopData.instance.mvcTime = 1_004_000;
+  ServerClock.instance.mvcTime = 1_004_000;
   clock.run(1000);
   expect([panel.btn.enabled, panel.lb.visible]).toEqual([false, false]);
 });

@@ -11,10 +11,10 @@ import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
+import { ServerClock } from '../../core/time/serverNow';
 import { MINUTE } from '../../core/time/units';
 import { clock, Stage } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { ShopData } from '../../shop/ShopData';
 import { ShopUsePanel } from '../../shop/ShopUsePanel';
 import { Alert1 } from '../../ui/dialogs/Alert1';
 import { RoleData } from '../RoleData';
@@ -43,10 +43,10 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('veteran');
   player = players.of('veteran')[0]!;
-  ShopData.instance.mvcTime = now();
+  ServerClock.instance.mvcTime = now();
   recruiting = await game.open<RecruitModel>(Constants.UI_ID_RECRUIT);
   await game.settle(1);
-  ShopData.instance.mvcTime = now();
+  ServerClock.instance.mvcTime = now();
 });
 afterAll(() => game.stop());
 
@@ -109,10 +109,10 @@ test('the red dot lights when a guest is ready, though nobody looks', async () =
   const raised = vi.spyOn(HongDianData.instance, 'changeValue');
   clock.run(5000);
   expect(raised).not.toHaveBeenCalled();
-  ShopData.instance.mvcTime = now() + 41 * MINUTE;
+  ServerClock.instance.mvcTime = now() + 41 * MINUTE;
   clock.run(3000);
   expect([raised.mock.calls.length, data().hongdian1()]).toEqual([1, true]);
-  ShopData.instance.mvcTime = now();
+  ServerClock.instance.mvcTime = now();
 });
 
 test('ten draws: too few orders lead to the shop, a second tap pays nothing, a lost connection neither', async () => {

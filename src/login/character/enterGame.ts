@@ -14,12 +14,12 @@ import { ServerCommand } from '../../core/net/ServerCommand';
 import { SocketService } from '../../core/net/SocketService';
 import { panel } from '../../core/panels';
 import { isAccountMode, loadXml } from '../../core/tables/loadXml';
+import { ServerClock } from '../../core/time/serverNow';
 import { after, cancel } from '../../engine';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
-import { ShopData } from '../../shop/ShopData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
 import { PowerChange } from '../../ui/prompts/PowerChange';
@@ -268,7 +268,7 @@ function takeRole(reply: EnterReply): void {
     hasRewardId: reply.takeDungId ?? 0,
   });
   if (resData) copyData(resData, RoleData.instance);
-  copyData({ mvcTime: reply.loginTime }, ShopData.instance);
+  copyData({ mvcTime: reply.loginTime }, ServerClock.instance);
   copyData({ msid: reply.msid, devote: resData?.devote }, CountryData.instance);
 }
 

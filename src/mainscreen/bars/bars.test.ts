@@ -6,11 +6,10 @@ import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { allFeatures, setFeatures } from '../../core/features';
-import { serverNow } from '../../core/time/serverNow';
+import { ServerClock, serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { clock, type DisplayObject, type Point, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { TimelimitHdData } from '../../shop/TimelimitHdData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
@@ -165,10 +164,10 @@ describe('the rows of icons', () => {
 
   test('an offer that ends leaves the screen, unless another one goes on', () => {
     setFeatures([{ icons: [pack] }]);
-    const shop = ShopData.instance;
+    const time = ServerClock.instance;
     const { actList } = ActivityData.instance;
     const icons = TopIconData.instance;
-    shop.mvcTime = 1000_000;
+    time.mvcTime = 1000_000;
     actList[280] = { endTime: 1002 };
     icons.refresh('main');
     const cell = Common.stage.addChild(new TopIconRender1());
@@ -178,11 +177,11 @@ describe('the rows of icons', () => {
     draw();
     icons.on('valueChange', draw);
     expect(cell.tpTime.text).toBe('00:02');
-    shop.mvcTime += 2000;
+    time.mvcTime += 2000;
     actList[280] = { endTime: 1062 };
     clock.run(1000);
     expect([cell.tpTime.text, icons.list3.length]).toEqual(['01:00', 1]);
-    shop.mvcTime += 60_000;
+    time.mvcTime += 60_000;
     clock.run(1000);
     expect([cell.tpTimeGrp.visible, icons.list3.length]).toEqual([false, 0]);
   });

@@ -11,7 +11,7 @@ import { feature as peak } from '../../contest/peak/feature';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
-import { serverNow } from '../../core/time/serverNow';
+import { ServerClock, serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { BaseEvent, clock, type DisplayObject, Stage } from '../../engine';
 import { feature as gifts } from '../../events/opening/online/feature';
@@ -20,7 +20,6 @@ import { feature as sea } from '../../expedition/sea/feature';
 import { feature as pets } from '../../gear/pets/feature';
 import { feature as recruiting } from '../../heroes/recruit/feature';
 import { feature as shops } from '../../shop/feature';
-import { ShopData } from '../../shop/ShopData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';
 import { TopIconData } from '../bars/TopIconData';
@@ -116,7 +115,7 @@ test('icons of what runs come and go, and lead there', () => {
 test('a season has its icon until it ends, also while the server still lists it', () => {
   const [PEAK, REALM] = [4, 5];
   useTables({ shop_hall: [109, 282].map((id) => ({ id, s_type: id === 109 ? 83 : id })) });
-  ShopData.instance.mvcTime = Date.now();
+  ServerClock.instance.mvcTime = Date.now();
   const now = serverNow();
   ActivityData.instance.actList = { 109: { endTime: now + 9000 }, 282: { endTime: now - 9000 } };
   HongDianData.instance.update++;
@@ -127,12 +126,12 @@ test('a season has its icon until it ends, also while the server still lists it'
 
 test('the icon of a season goes at its end, though the server says nothing', () => {
   useTables({ shop_hall: [{ id: 109, s_type: 83 }] });
-  const shop = Object.assign(ShopData.instance, { mvcTime: Date.now() });
+  const time = Object.assign(ServerClock.instance, { mvcTime: Date.now() });
   const hasIcon = () => TopIconData.instance.list.some(({ id }) => id === 4);
   new ActiveChangeCommand().execute(new ActiveChangeEvent([{ shopId: 109, endTime: serverNow() + 9000 }]));
   clock.run(2000);
   expect(hasIcon()).toBe(true);
-  shop.mvcTime += 9000;
+  time.mvcTime += 9000;
   clock.run(2000);
   expect(hasIcon()).toBe(false);
 });

@@ -7,6 +7,7 @@ import { Constants } from '../../core/Constants';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { ShopVo } from '../../core/tables/ShopDefinition';
+import { ServerClock } from '../../core/time/serverNow';
 import { VipData } from '../../core/tries/VipData';
 import { VipPowerDefinition } from '../../core/tries/VipPowerDefinition';
 import { clock, Group, Stage } from '../../engine';
@@ -58,12 +59,12 @@ describe('the idle time', () => {
 
   test('runs on by itself up to the limit', () => {
     const popup = GuajiRwPanel.instance;
-    const shop = ShopData.instance;
-    shop.mvcTime = 1000;
+    const time = ServerClock.instance;
+    time.mvcTime = 1000;
     Object.assign(role, { offlineTime: 43_199, offlineTold: 1000 });
     popup.show();
     expect(popup.timeLb.text).toContain('11:59:59');
-    shop.mvcTime += 5000;
+    time.mvcTime += 5000;
     clock.run(1000);
     expect(popup.timeLb.text).toContain('12:00:00');
     popup.close();
@@ -162,7 +163,7 @@ test('the banners show what the player can still get', () => {
   expect(now()).toContain('1_2');
   target.hasRewardId = 100;
   role.vip = 9;
-  ShopData.instance.mvcTime = 1000;
+  ServerClock.instance.mvcTime = 1000;
   ActivityData.instance.actList[17] = { endTime: 100 };
   const box = Object.assign(new ShopVo(), { id: 1706, shopId: 17, buy_type: 2, buy_number: 1 });
   ShopData.instance.setShop({ shopId: 17, limitNeverReset: { 1706: 1 } }, [box]);

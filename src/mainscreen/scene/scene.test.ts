@@ -12,11 +12,11 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { ServerClock } from '../../core/time/serverNow';
 import { VipData } from '../../core/tries/VipData';
 import { forgetAll } from '../../core/util/only';
 import { clock, Picture, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
@@ -400,12 +400,12 @@ test('the chest fills while the player looks on, and the server says nothing', (
   });
   Common.stage = new Stage();
   Common.service.send = () => {};
-  const shop = Object.assign(ShopData.instance, { mvcTime: 1000 });
+  const time = Object.assign(ServerClock.instance, { mvcTime: 1000 });
   Object.assign(RoleData.instance, { offlineTime: 60, offlineTold: 1000 });
   const scene = Common.stage.addChild(new MainScene());
   scene.create();
   const after = (minutes: number) => {
-    shop.mvcTime = 1000 + minutes * 60_000;
+    time.mvcTime = 1000 + minutes * 60_000;
     clock.run(1000);
     return scene.panel.chest.source;
   };

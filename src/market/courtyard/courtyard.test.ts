@@ -2,9 +2,9 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { ServerClock } from '../../core/time/serverNow';
 import { clock, Group, Stage as Screen } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { Figure } from '../../ui/anim/Figure';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BackyardData, GROUPS } from './BackyardData';
@@ -120,7 +120,7 @@ test('a guest whom the server refuses at the desk tries again, but not while nob
 test('two services are seen off at once: exactly those leave who are done, each once', async () => {
   await game.login('veteran');
   letPass({ hours: 1 });
-  ShopData.instance.mvcTime = Date.now() + 3_600_000;
+  ServerClock.instance.mvcTime = Date.now() + 3_600_000;
   await game.tell(new Backyard6500Event());
   await game.settle(1);
   const busy = services().filter((type) => yard.doneAt(type).length > 0);

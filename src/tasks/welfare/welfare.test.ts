@@ -10,9 +10,9 @@ import { ActivityDrawEvent } from '../../activity/ActivityEvents';
 import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { RmList } from '../../core/net/RmList';
+import { ServerClock } from '../../core/time/serverNow';
 import { clock, type DisplayObject, Stage, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
 import { Alert } from '../../ui/dialogs/Alert';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { barWidth } from '../ChestCell';
@@ -62,12 +62,12 @@ test('today is signed for nothing, a missed day for gold, and signed days open c
   expect([welfare().signReward, welfare().canOpenChest(1)]).toEqual([[1], false]);
 
   // After midnight it would be a missed day, until the server has told the new one.
-  const shop = ShopData.instance;
-  const { mvcTime } = shop;
+  const clock = ServerClock.instance;
+  const { mvcTime } = clock;
   expect(welfare().isSignDayOver).toBe(false);
-  shop.mvcTime = Number(mvcTime) + 86_400_000;
+  clock.mvcTime = Number(mvcTime) + 86_400_000;
   expect(welfare().isSignDayOver).toBe(true);
-  shop.mvcTime = mvcTime;
+  clock.mvcTime = mvcTime;
 });
 
 test('the cat is free three times, then costs; draws open chests once', async () => {

@@ -6,13 +6,12 @@ import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, type FunVo } from '../../core/tables/FunVo';
-import { serverNow } from '../../core/time/serverNow';
+import { ServerClock, serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { clock, Group, Label, Rect, Scroller, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData, GuideHook } from '../../mainscreen/guide/GuideData';
 import { GuideDefinition } from '../../mainscreen/guide/GuideDefinition';
-import { ShopData } from '../../shop/ShopData';
 import { GoldAlertPanel } from '../dialogs/GoldAlertPanel';
 import { UIComponent } from '../managers/UIComponent';
 import { Popup } from '../popups/Popup';
@@ -236,13 +235,13 @@ describe('notices in the corner', () => {
 
   test('invitations leave the player ten minutes in peace when he asks for it', () => {
     const prompt = GetGameTishiPanel1.instance;
-    ShopData.instance.mvcTime = 1_000_000;
+    ServerClock.instance.mvcTime = 1_000_000;
     prompt.show(1, 0, 5, 'A');
     prompt.btn1.emit('tap');
     expect(prompt.parent).toBeNull();
     prompt.show(1, 0, 5, 'B');
     expect(prompt.parent).toBeNull();
-    ShopData.instance.mvcTime = 1_600_001;
+    ServerClock.instance.mvcTime = 1_600_001;
     prompt.show(1, 0, 5, 'C');
     expect([prompt.parent, prompt.nameLb.text]).toEqual([Common.stage, 'C']);
   });
@@ -274,7 +273,7 @@ describe('functions that have opened', () => {
   const shown = () => panel().list.collection?.source.map((vo) => (vo as FunVo).id);
   const pass = (seconds: number) => {
     for (let i = 0; i < seconds; i++) {
-      ShopData.instance.mvcTime = serverNow() + 1000;
+      ServerClock.instance.mvcTime = serverNow() + 1000;
       clock.run(1000);
     }
   };
@@ -290,7 +289,7 @@ describe('functions that have opened', () => {
     const showUI = vi.fn();
     Common.ui = { ...Common.ui, showUI };
 
-    ShopData.instance.mvcTime = 1000;
+    ServerClock.instance.mvcTime = 1000;
     guide.funList1 = opened(6, 8);
     guide.funList = opened(1, 5);
     panel().show(OpenNotice.list);

@@ -10,8 +10,7 @@ import type { OfferEvent } from '../../../activity/offers/kinds';
 import { features } from '../../../app/install';
 import { setFeatures } from '../../../core/features';
 import { ShopDefinition } from '../../../core/tables/ShopDefinition';
-import { serverNow } from '../../../core/time/serverNow';
-import { ShopData } from '../../../shop/ShopData';
+import { ServerClock, serverNow } from '../../../core/time/serverNow';
 import { feature } from './feature';
 import { JieRiHdData } from './JieRiHdData';
 import { JieRiHdRwEvent } from './JieRiHdEvents';
@@ -38,9 +37,9 @@ afterAll(() => game.stop());
 test('minutes online go on between two news, and a task is claimed once', async () => {
   const [login, online] = tasks.tasksOf(61);
   expect([tasks.waits(61, login!), tasks.progress(61, online!)]).toEqual([true, 0]);
-  ShopData.instance.mvcTime = serverNow() + 20 * 60_000;
+  ServerClock.instance.mvcTime = serverNow() + 20 * 60_000;
   expect(tasks.progress(61, online!)).toBe(20);
-  ShopData.instance.mvcTime = serverNow() + 60 * 60_000;
+  ServerClock.instance.mvcTime = serverNow() + 60 * 60_000;
   expect(tasks.progress(61, online!)).toBe(30);
 
   await game.tell(new JieRiHdRwEvent({ id: login!.id }));
@@ -71,14 +70,14 @@ test('who is online when the tasks come reads how far he is', async () => {
 
 test('on a new day the time online begins anew, also when the server leaves it out', () => {
   const online = tasks.tasksOf(61)[1]!;
-  const { mvcTime } = ShopData.instance;
+  const { mvcTime } = ServerClock.instance;
   tasks.take(61, { sc: { 2: 1500 } });
   expect(tasks.progress(61, online)).toBe(25);
   tasks.take(61, {});
   expect(tasks.progress(61, online)).toBe(0);
-  ShopData.instance.mvcTime = serverNow() + 5 * 60_000;
+  ServerClock.instance.mvcTime = serverNow() + 5 * 60_000;
   expect(tasks.progress(61, online)).toBe(5);
-  ShopData.instance.mvcTime = mvcTime!;
+  ServerClock.instance.mvcTime = mvcTime!;
 });
 
 test('a pack pays out after each purchase, so many times; after its days only what is bought does', async () => {
