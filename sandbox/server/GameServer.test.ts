@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { RoomType } from '../../src/campaign/bossRooms';
 import { Common } from '../../src/core/Common';
+import { LoginData } from '../../src/core/net/LoginData';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { RoleData } from '../../src/heroes/RoleData';
 import { pathOf } from './httpRequests';
@@ -40,7 +41,7 @@ test('logs in, is told of new goods, is refused, and takes the session up again 
   await order('network', { delay: 0, cut: 0, join: false });
   const role = await play.login<{ pid: number; gold: number; reconntionToken: string }>();
   expect(role.gold).toBeGreaterThan(0);
-  RoleData.instance.pid = role.pid;
+  LoginData.instance.isInGame = true;
   play.server.push(6024, [{ type: 'gold', number: 77 }]);
   await order('fail', { request: 'WAR_SHOP', code: 1352 });
   expect(await play.ask(RmList.WAR_SHOP)).toEqual([false, { errorCode: 1352 }]);

@@ -1,11 +1,10 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { Main } from '../../src/core/boot/Main';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
+import { LoginData } from '../../src/core/net/LoginData';
 import { clock } from '../../src/engine';
 import { CountryData } from '../../src/guild/CountryData';
 import { RoleData } from '../../src/heroes/RoleData';
-import { LoginData } from '../../src/login/LoginData';
-import { HongDianData } from '../../src/mainscreen/HongDianData';
 import { QuickFightEvent } from '../../src/mainscreen/idle/IdleEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
 import { EmailData } from '../../src/social/mail/EmailData';
@@ -26,7 +25,7 @@ afterAll(() => game.stop());
 function fallSilent(): void {
   LoginData.instance.url = `ws://${game.address}/websocket`;
   // The first loss may load the page anew. This one does not.
-  RoleData.instance.duanxianNum = 1;
+  LoginData.instance.duanxianNum = 1;
   game.server.network.delay = 60_000;
 }
 

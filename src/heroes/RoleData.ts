@@ -90,17 +90,13 @@ export class RoleData extends HeroListData {
     return only(RoleData);
   }
 
-  /** What the phone app has told, what counts losses, and which event pages were looked at today. */
+  /** What the phone app has told, and which event pages were looked at today. */
   protected override outlives(field: string): boolean {
-    return (
-      ['verifiedPlayer', 'bind', 'duanxianNum', 'duanxianBol'].includes(field) ||
-      /^isTrue\d*(v\d)?$/.test(field)
-    );
+    return field === 'bind' || /^isTrue\d*(v\d)?$/.test(field);
   }
 
   // Who he is
 
-  /** Set once the player is in the game. */
   pid?: string | number;
   /** The figure chosen at the character's creation. */
   roleid?: number;
@@ -113,8 +109,6 @@ export class RoleData extends HeroListData {
   oppenServerTime = 0;
   /** The account's token, for the requests that enter the game. */
   token?: string;
-  /** What the phone app knows of the player's real name; it goes to the server as it is. */
-  verifiedPlayer?: object;
   /** The account is bound (Japanese edition). */
   bind = false;
 
@@ -301,21 +295,11 @@ export class RoleData extends HeroListData {
     return singleBol && Number(fristVo?.pid) !== Number(this.pid);
   }
 
-  // Connection and main screen
-
-  /** Opens the connection again without a new login. */
-  reconntionToken?: string;
-  /** Connections lost since the last good reconnect. */
-  duanxianNum = 0;
-  /** While it reconnects, nothing but the reconnect request goes out. */
-  duanxianBol = false;
   /** Where the main screen's landscape begins. */
   mapPos = 0;
 
   // Counters: who raises them tells what happened
 
-  /** A new day, or the player is back after a lost connection: all is asked anew. */
-  @watched updateInfo = 0;
   /** The hero of whom those down to `awakenupdate` tell. The player may look at another one by now. */
   raised = 0;
   /** Heroes gained levels. */

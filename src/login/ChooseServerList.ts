@@ -1,10 +1,10 @@
+import { LoginData, PAGE_SIZE } from '../core/net/LoginData';
 import { lang } from '../core/text/lang';
 import { only } from '../core/util/only';
 import type { Parts } from '../engine';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { Popup } from '../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../ui/records';
-import { LoginData, PAGE_SIZE } from './LoginData';
 import { ChooseServerListSkin, ChooseServerRender1Skin, ChooseServerRenderSkin } from './skins';
 import { stateIcon } from './stateIcon';
 

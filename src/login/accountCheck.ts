@@ -3,12 +3,12 @@ import { callPage } from '../core/boot/page';
 import { Common } from '../core/Common';
 import type { ICommand } from '../core/mvc/ICommand';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
+import { GetMainServiceEvent, type GetSignEvent, type SendRequestEvent } from '../core/net/LoginEvents';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { ask } from '../ui/dialogs/ask';
 import { copyData } from './copyData';
 import { encode, type FormValue, get, post, readJson } from './http';
-import { GetMainServiceEvent, type GetSignEvent, type SendRequestEvent } from './LoginEvents';
 
 const CONNECTION_LOST = 1000004;
 

@@ -1,7 +1,7 @@
 import { Main } from '../core/boot/Main';
 import { page } from '../core/boot/page';
 import { Common } from '../core/Common';
-import type { ServerVo } from './LoginData';
+import type { ServerVo } from '../core/net/LoginData';
 
 /** Hosts that pass a secure connection on to the game servers, for channels whose pages allow no other. */
 const RELAYS = {

@@ -1,7 +1,12 @@
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
+import {
+  CheckLoginEvent,
+  GetMainServiceEvent,
+  GetSignEvent,
+  SendRequestEvent,
+} from '../core/net/LoginEvents';
 import { CheckLoginCommand, GetSignCommand, SendRequestCommand } from './accountCheck';
-import { CheckLoginEvent, GetMainServiceEvent, GetSignEvent, SendRequestEvent } from './LoginEvents';
 import { LoginScene } from './LoginScene';
 import { GetMainServiceCommand } from './serverList';
 

@@ -8,6 +8,8 @@ import { Constants } from '../core/Constants';
 import { UpdateEvent } from '../core/CoreEvents';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { takePush } from '../core/net/earlyPushes';
+import { LoginData } from '../core/net/LoginData';
+import { GetMainServiceEvent, GetSignEvent, LoginEvent } from '../core/net/LoginEvents';
 import { openFile } from '../core/tables/dataFiles';
 import { forgetAll } from '../core/util/only';
 import { clock, Stage } from '../engine';
@@ -19,8 +21,6 @@ import { Alert } from '../ui/dialogs/Alert';
 import { CheckLoginCommand, GetSignCommand } from './accountCheck';
 import { CreateRole } from './character/CreateRoleScene';
 import { type EnterReply, LoginCommand } from './character/enterGame';
-import { LoginData } from './LoginData';
-import { GetMainServiceEvent, GetSignEvent, LoginEvent } from './LoginEvents';
 import { GetMainServiceCommand } from './serverList';
 
 for (const file of [2, 3]) openFile(file, '<root><tables/></root>');

@@ -3,11 +3,11 @@ import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { ICommand } from '../core/mvc/ICommand';
+import { LoginData, type ServerVo } from '../core/net/LoginData';
 import { lang } from '../core/text/lang';
 import { ask } from '../ui/dialogs/ask';
 import { showBackdrop } from './backdrop';
 import { type FormValue, post, readJson } from './http';
-import { LoginData, type ServerVo } from './LoginData';
 import { LoginPanel } from './LoginPanel';
 import { ServiceDefinition } from './ServiceDefinition';
 

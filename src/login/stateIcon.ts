@@ -1,4 +1,4 @@
-import type { ServerVo } from './LoginData';
+import type { ServerVo } from '../core/net/LoginData';
 
 /** The light that tells how a server fares: red while it is closed, yellow when many play, else green. */
 export function stateIcon({ state }: ServerVo): string {

@@ -83,9 +83,9 @@ test('a window that does not come says why, and opens at the next try; after an 
 /** Gives the page what the test asks it for. */
 const TOOLS = `(async () => {
   const load = (path) => import('/src/' + path + '.ts');
-  const modules = ['core/Common', 'heroes/RoleData', 'bag/inventory/BagData'];
-  const [{ Common }, { RoleData }, { BagData }] = await Promise.all(modules.map(load));
-  Object.assign(window, { RoleData, BagData, ask: (command, payload = {}) => new Promise((done) =>
+  const modules = ['core/Common', 'core/net/LoginData', 'heroes/RoleData', 'bag/inventory/BagData'];
+  const [{ Common }, { LoginData }, { RoleData }, { BagData }] = await Promise.all(modules.map(load));
+  Object.assign(window, { LoginData, RoleData, BagData, ask: (command, payload = {}) => new Promise((done) =>
     Common.service.send(command, payload, (ok, data) => done({ ok, data }))) });
 })()`;
 
@@ -119,13 +119,13 @@ test('a connection that is lost in the middle of a request comes back', async ()
   await client.page.evaluate(TOOLS);
 
   // A first loss starts the client anew; further ones only connect again.
-  await client.page.evaluate('RoleData.instance.duanxianNum = 1');
+  await client.page.evaluate('LoginData.instance.duanxianNum = 1');
   const before = client.lines.length;
   client.server.dropAt('WAR_TIME');
   await client.page.evaluate(`void ask(${RmList.WAR_TIME})`);
   await client.waitForLine('网络断开，重连...', before);
   await client.waitForLine('服务器连接成功！', before);
-  await client.page.waitForFunction('RoleData.instance.duanxianNum === 0');
+  await client.page.waitForFunction('LoginData.instance.duanxianNum === 0');
   const answer = await client.page.evaluate(`ask(${RmList.WAR_TIME})`);
   expect(answer).toEqual({ ok: true, data: expect.any(Number) });
 

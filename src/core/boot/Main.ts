@@ -1,18 +1,13 @@
 import { type App, after, cancel, type DisplayObject } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { LoginData } from '../../login/LoginData';
-import {
-  CheckLoginEvent,
-  GetMainServiceEvent,
-  ReLoginEvent,
-  SendRequestEvent,
-} from '../../login/LoginEvents';
 import { ShopData } from '../../shop/ShopData';
 import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
 import { TimeInfoEvent, VerifiedEvent } from '../CoreEvents';
 import type { ClientConfig } from '../config/ConfigManager';
 import { dispatch } from '../mvc/MvcEventDispatcher';
+import { LoginData } from '../net/LoginData';
+import { CheckLoginEvent, GetMainServiceEvent, ReLoginEvent, SendRequestEvent } from '../net/LoginEvents';
 import { panel } from '../panels';
 import { isOpen } from '../tables/dataFiles';
 import { textRead } from '../text/checkText';
@@ -220,8 +215,8 @@ export class Main {
   static verifiedPlayer(json: string): void {
     if (!json) return;
     const record: object = JSON.parse(json);
-    RoleData.instance.verifiedPlayer = record;
-    if (RoleData.instance.pid) dispatch(new VerifiedEvent(record));
+    LoginData.instance.verifiedPlayer = record;
+    if (LoginData.instance.isInGame) dispatch(new VerifiedEvent(record));
   }
 
   /** The host's verdict on it: 1 a notice, 2 the end of the game, 3 a page to go to. */
@@ -242,7 +237,7 @@ export class Main {
   static buyItem(ok = true): void {
     if (!ok) return;
     ShopData.instance.isToppedUp = true;
-    if (RoleData.instance.pid) dispatch(new TimeInfoEvent());
+    if (LoginData.instance.isInGame) dispatch(new TimeInfoEvent());
   }
 
   static showError(code: number): void {

@@ -1,12 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { registerPanels } from '../../../test/registerPanels';
 import { clock, Refused, resources, Stage } from '../../engine';
-import { CheckLoginEvent, GetMainServiceEvent } from '../../login/LoginEvents';
 import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { expectFeatures } from '../features';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { CheckLoginEvent, GetMainServiceEvent } from '../net/LoginEvents';
 import { openFile } from '../tables/dataFiles';
 import { LoadingComponent } from './LoadingComponent';
 import { LoadManager } from './LoadManager';

@@ -1,12 +1,11 @@
 import { after, resources, type TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { LoginData } from '../../login/LoginData';
-import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../../login/LoginEvents';
-import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { whenComplete } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
+import { LoginData } from '../net/LoginData';
+import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../net/LoginEvents';
 import { SocketService } from '../net/SocketService';
 import { panel } from '../panels';
 import { dataResource, isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';

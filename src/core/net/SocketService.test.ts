@@ -4,13 +4,12 @@ import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { LoginData } from '../../login/LoginData';
-import { GuidePanel1 } from '../../mainscreen/guide/GuidePanel1';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
 import { TimeInfoEvent } from '../CoreEvents';
 import { mvcEvent } from '../mvc/MvcEvent';
 import { dispatch } from '../mvc/MvcEventDispatcher';
+import { LoginData } from './LoginData';
 import { type CommandNumber, RmList } from './RmList';
 import { ServerCommand } from './ServerCommand';
 import { SocketService } from './SocketService';
@@ -68,10 +67,9 @@ beforeEach(() => {
   install();
   Common.scene.showScene = showScene;
   registerPanels({ Alert2: { instance: networkLost } });
-  Object.assign(RoleData.instance, { duanxianNum: 0, pid: '' });
+  const session = { duanxianNum: 0, isInGame: false, mustLogIn: false, url: 'ws://game/websocket' };
+  Object.assign(LoginData.instance, session);
   sessionStorage.clear();
-  LoginData.instance.mustLogIn = false;
-  LoginData.instance.url = 'ws://game/websocket';
 });
 
 afterEach(() => {
@@ -259,7 +257,7 @@ test('on the way into the game a server that cannot be reached, or leaves, is to
   expect([showScene.mock.calls, login.isDisconnect]).toEqual([[], true]);
   expect(refresh).toHaveBeenCalledOnce();
   // The page may have loaded anew in between.
-  RoleData.instance.duanxianNum = 0;
+  LoginData.instance.duanxianNum = 0;
   connect().lose();
   expect([refresh.mock.calls.length, networkLost.show.mock.calls.length]).toEqual([1, 2]);
   SocketService.arrived();
@@ -273,7 +271,7 @@ test('where a restart means a new login, the client asks for one until it has it
   Main.loginVars = { pf: Main.PF_VESK };
   const login = LoginData.instance;
   login.curVo = { id: 5 };
-  RoleData.instance.pid = '7';
+  LoginData.instance.isInGame = true;
   connect().lose();
   const greeting = () => {
     FakeSocket.last.open();
@@ -295,10 +293,8 @@ test('where a restart means a new login, the client asks for one until it has it
 });
 
 test('the way back: first a new login, then a new connection each second, and the old session', () => {
-  const role = RoleData.instance;
-  role.pid = '7';
-  role.reconntionToken = 'secret';
-  role.duanxianNum = 0;
+  const login = LoginData.instance;
+  Object.assign(login, { isInGame: true, reconntionToken: 'secret' });
 
   connect().lose();
   expect(showScene).toHaveBeenCalledWith('2');
@@ -321,15 +317,15 @@ test('the way back: first a new login, then a new connection each second, and th
   back.open();
 
   expect(Buffer.from(back.sent[0]!).toString('utf8', 10)).toBe('{"reconntionToken":"secret"}');
-  expect(role.duanxianNum).toBe(3);
+  expect(login.duanxianNum).toBe(3);
   const token = Buffer.from(back.sent[0]!).readInt32BE(4);
   back.receive(reply(token, State.success, { pid: '7', level: 30 }, RmList.CHONGXING_LOGIN));
-  expect([role.duanxianNum, role.pid, role.level]).toEqual([0, 7, 30]);
+  expect([login.duanxianNum, RoleData.instance.level]).toEqual([0, 30]);
   expect(refresh).toHaveBeenCalledOnce();
 });
 
 test('in the background a loss waits; a close of our own and one after a kick are none', () => {
-  RoleData.instance.pid = '7';
+  LoginData.instance.isInGame = true;
   Common.active = false;
   connect().lose();
   expect(refresh).not.toHaveBeenCalled();
@@ -351,7 +347,7 @@ test('in the background a loss waits; a close of our own and one after a kick ar
 
 test('a signal that reaches nothing is a loss, though nobody tells of it', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  RoleData.instance.pid = '7';
+  LoginData.instance.isInGame = true;
   const socket = connect();
   const askClock = (times: number) => {
     for (let i = 0; i < times; i++) {
@@ -367,7 +363,7 @@ test('a signal that reaches nothing is a loss, though nobody tells of it', () =>
 
 test('an impossible frame length ends the connection and takes the way back', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  RoleData.instance.duanxianNum = 1;
+  LoginData.instance.duanxianNum = 1;
   const socket = connect();
   socket.receive(Buffer.from([0, 0, 0, 3, 1, 2, 3]));
   expect(socket.readyState).toBe(3);

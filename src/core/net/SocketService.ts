@@ -1,8 +1,4 @@
 import { after, cancel, clock } from '../../engine';
-import { RoleData } from '../../heroes/RoleData';
-import { LoginData } from '../../login/LoginData';
-import { LoginEvent } from '../../login/LoginEvents';
-import { GuideData } from '../../mainscreen/guide/GuideData';
 import { LoadingComponent } from '../boot/LoadingComponent';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
@@ -14,6 +10,8 @@ import { isAccountMode } from '../tables/loadXml';
 import { sessionMemory } from '../util/storage';
 import { forgetEarlyPushes } from './earlyPushes';
 import { type Frame, FrameReader, FrameState, readFrame, readHead } from './frames';
+import { LoginData } from './LoginData';
+import { LoginEvent } from './LoginEvents';
 import { Outbox, type Reply, type Request } from './Outbox';
 import { type CommandNumber, RmList } from './RmList';
 import { LoginErrorCommand } from './sessionCommands';
@@ -107,7 +105,7 @@ export class SocketService {
   /** The same for who must hear more than the answer. */
   request(request: Omit<Request, 'token'>): void {
     const { socket } = this;
-    const silenced = RoleData.instance.duanxianBol && request.command !== RmList.CHONGXING_LOGIN;
+    const silenced = LoginData.instance.duanxianBol && request.command !== RmList.CHONGXING_LOGIN;
     if (!silenced && !this.connected) console.log('SocketService.send:还未连接');
     if (silenced || !socket || socket.readyState !== socket.OPEN) request.lost?.();
     else {
@@ -244,7 +242,7 @@ export class SocketService {
       // After a kick, its dialog says how to go on.
       if (!LoginErrorCommand.isError) {
         // Who has not entered the game yet has no main screen.
-        if (RoleData.instance.pid) Common.scene.showScene(Constants.SCENE_ID_MAIN);
+        if (LoginData.instance.isInGame) Common.scene.showScene(Constants.SCENE_ID_MAIN);
         if (Common.active) SocketService.toReconnect();
       }
     }
@@ -270,7 +268,8 @@ export class SocketService {
   static arrived(): void {
     sessionMemory.remove(LOST_ON_THE_WAY);
     // The attempts count anew. Only a session that was taken up again lets the next loss begin with a login.
-    RoleData.instance.duanxianNum = Math.min(RoleData.instance.duanxianNum, 1);
+    const login = LoginData.instance;
+    login.duanxianNum = Math.min(login.duanxianNum, 1);
     SocketService.reconnects = 0;
     panel('Alert2')?.destroy();
   }
@@ -280,7 +279,7 @@ export class SocketService {
    * it would do so for ever. Where nothing is kept the first loss counts.
    */
   private static isLostAgain(): boolean {
-    if (RoleData.instance.pid) return false;
+    if (LoginData.instance.isInGame) return false;
     const again = sessionMemory.get(LOST_ON_THE_WAY) !== null;
     const isKept = sessionMemory.set(LOST_ON_THE_WAY, '1');
     return again || !isKept;
@@ -305,7 +304,6 @@ export class SocketService {
    */
   static toReconnect(): void {
     const login = LoginData.instance;
-    const role = RoleData.instance;
     cancel(login.tid);
     if (!login.isDisconnect) return;
     console.log('网络断开，重连...');
@@ -314,10 +312,10 @@ export class SocketService {
       SocketService.tellUnreachable();
       return;
     }
-    if (role.duanxianNum === 0) Common.refresh();
+    if (login.duanxianNum === 0) Common.refresh();
     else login.tid = after(RECONNECT_AFTER, SocketService.Chaangeupdate);
-    role.duanxianNum++;
-    if (role.duanxianNum > MANY_ATTEMPTS) panel('Alert2')?.show();
+    login.duanxianNum++;
+    if (login.duanxianNum > MANY_ATTEMPTS) panel('Alert2')?.show();
   }
 
   static Chaangeupdate(): void {

@@ -1,8 +1,8 @@
 import { clock } from '../../engine';
-import { LoginData } from '../../login/LoginData';
 import { Constants } from '../Constants';
 import { UpdateEvent } from '../CoreEvents';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { LoginData } from './LoginData';
 
 /** They end the session, also one that has not begun. */
 const AT_ONCE = [1003, 1004, 1005, 1006, 1017];

@@ -1,6 +1,6 @@
-import { LoginChlianEvent, LoginErrorEvent, UpdateEvent, VerifiedOutEvent } from '../CoreEvents';
+import { LoginErrorEvent, UpdateEvent, VerifiedOutEvent } from '../CoreEvents';
 import type { Feature } from '../features';
-import { LoginChlianCommand, LoginErrorCommand, VerifiedOutCommand } from './sessionCommands';
+import { LoginErrorCommand, VerifiedOutCommand } from './sessionCommands';
 import { UpdateCommand } from './UpdateCommand';
 
 /** The connection: pushes on their way to their features, and what begins and ends a session. */
@@ -8,7 +8,6 @@ export const feature: Feature = {
   commands: [
     [UpdateEvent, UpdateCommand],
     [LoginErrorEvent, LoginErrorCommand],
-    [LoginChlianEvent, LoginChlianCommand],
     [VerifiedOutEvent, VerifiedOutCommand],
   ],
 };

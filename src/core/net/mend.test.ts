@@ -3,12 +3,12 @@ import { NEWEST } from '../../../sandbox/account/servers';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Replays } from '../../../test/Replays';
-import { LoginData } from '../../login/LoginData';
-import { LoginEvent } from '../../login/LoginEvents';
 import type { UIComponent } from '../../ui/managers/UIComponent';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
 import { offered } from '../features';
+import { LoginData } from './LoginData';
+import { LoginEvent } from './LoginEvents';
 import { mend } from './mend';
 
 test('ids come as numbers when these are exact, and nothing else changes its kind', () => {

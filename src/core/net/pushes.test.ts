@@ -6,7 +6,6 @@ import { clock } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/summer/SummerHdData';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
-import { LoginData } from '../../login/LoginData';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShopData } from '../../shop/ShopData';
 import { Common } from '../Common';
@@ -14,6 +13,7 @@ import { Constants } from '../Constants';
 import { type GoodsChange, UpdateEvent } from '../CoreEvents';
 import type { MvcEvent } from '../mvc/MvcEvent';
 import { dispatch, MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { LoginData } from './LoginData';
 import { PUSHES } from './pushes';
 import { LoginErrorCommand } from './sessionCommands';
 

@@ -1,52 +1,12 @@
 import { cancel } from '../../engine';
-import { CountryData } from '../../guild/CountryData';
-import { RoleData } from '../../heroes/RoleData';
-import { LoginData } from '../../login/LoginData';
-import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Main, notice } from '../boot/Main';
 import { Common } from '../Common';
 import type { LoginErrorEvent, VerifiedEvent, VerifiedOutEvent } from '../CoreEvents';
 import type { ICommand } from '../mvc/ICommand';
 import { panel } from '../panels';
 import { lang } from '../text/lang';
+import { LoginData } from './LoginData';
 import { RmList } from './RmList';
-import { SocketService } from './SocketService';
-
-/** What the server leaves out is as it was. */
-interface ReconnectReply {
-  pid?: string;
-  roleid?: number;
-  dungeonId?: number;
-  level?: number;
-  exp?: number;
-  msid?: number;
-}
-
-const told = (fields: object) =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
-
-/** After a reconnect: takes up the player's old session. */
-export class LoginChlianCommand implements ICommand {
-  execute(): void {
-    const { reconntionToken } = RoleData.instance;
-    Common.service.send(RmList.CHONGXING_LOGIN, { reconntionToken }, this.result);
-  }
-
-  result(ok: boolean, reply?: ReconnectReply): void {
-    // Only now losses count anew: after a login the next one is made good by taking up the session.
-    RoleData.instance.duanxianNum = 0;
-    SocketService.arrived();
-    if (!ok) panel('Alert2')?.show();
-    if (!ok || !reply) return;
-
-    const { pid, roleid, dungeonId, level, exp, msid } = reply;
-    Object.assign(RoleData.instance, told({ pid, roleid, dungeonId, level, exp }));
-    Object.assign(GuideData.instance, told({ dungeonId, level }));
-    Object.assign(CountryData.instance, told({ msid }));
-    // What was asked when the line broke has no answer, and what was told since has not been heard.
-    RoleData.instance.updateInfo++;
-  }
-}
 
 /** Why the server throws a player out: the push's number, and the text that tells him. */
 const KICKS: Partial<Record<string, { text: number; logout?: boolean }>> = {

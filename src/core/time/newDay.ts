@@ -1,7 +1,7 @@
 import { BossData } from '../../campaign/BossData';
-import { RoleData } from '../../heroes/RoleData';
 import { offered } from '../features';
 import { askAgain } from '../net/askAgain';
+import { LoginData } from '../net/LoginData';
 import { VipData } from '../tries/VipData';
 
 declare module '../features' {
@@ -16,6 +16,6 @@ export function beginNewDay(): void {
   // Whatever may be done so often a day can be done anew.
   for (const counters of [BossData.instance, VipData.instance])
     counters.reqNum(Object.keys(counters.timesList).map(Number));
-  RoleData.instance.updateInfo++;
+  LoginData.instance.updateInfo++;
   askAgain();
 }

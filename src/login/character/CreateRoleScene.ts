@@ -1,13 +1,13 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { CreateRoleEvent } from '../../core/net/LoginEvents';
 import { checkText } from '../../core/text/checkText';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts, resources, stopTweens, tween } from '../../engine';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { Scene } from '../../ui/managers/Scene';
-import { CreateRoleEvent } from '../LoginEvents';
 import { NameDefinition } from './NameDefinition';
 import { CreateRoleSkin } from './skins';
 

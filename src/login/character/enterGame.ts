@@ -9,6 +9,8 @@ import { beginAnew } from '../../core/mvc/Data';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { takeEarlyPushes } from '../../core/net/earlyPushes';
+import { LoginData } from '../../core/net/LoginData';
+import { type CreateRoleEvent, GetSignEvent, type LoginEvent } from '../../core/net/LoginEvents';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { SocketService } from '../../core/net/SocketService';
@@ -25,8 +27,6 @@ import { TargetData } from '../../tasks/TargetData';
 import { PowerChange } from '../../ui/prompts/PowerChange';
 import { showBackdrop } from '../backdrop';
 import { copyData } from '../copyData';
-import { LoginData } from '../LoginData';
-import { type CreateRoleEvent, GetSignEvent, type LoginEvent } from '../LoginEvents';
 
 /** What the game server tells of a player who enters the game. */
 export interface EnterReply {
@@ -132,6 +132,7 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
     if (hasRole(reply)) enterGame(reply, !created);
     else {
       // This server leaves it to the player to make his character.
+      LoginData.instance.isInGame = false;
       beginAnew(() => copyData(reply.resData ?? {}, RoleData.instance));
       openScene(Constants.SCENE_ID_CREATE_ROLE);
     }
@@ -204,17 +205,18 @@ export class ReLoginCommand extends ServerCommand {
 
 /** From the server's answer to the main screen. `returning`: the player had his character before. */
 function enterGame(reply: EnterReply, returning: boolean): void {
-  Object.assign(LoginData.instance, { mustLogIn: false, mayHavePaid: false });
+  const { reconntionToken } = reply;
+  const login = LoginData.instance;
+  Object.assign(login, { mustLogIn: false, mayHavePaid: false, isInGame: true, reconntionToken });
   if (!isAccountMode()) for (const file of [2, 3]) loadXml(file);
   beginAnew(() => takeRole(reply));
   PowerChange.instance.start();
   LiaoTianData.instance.beginLines();
-  LoginData.instance.entered++;
+  login.entered++;
   reportToHost(reply, returning);
   beginTutorial(reply);
   Common.loadManager.loadGroup('ui', openMainScreen);
-  const { verifiedPlayer } = RoleData.instance;
-  if (verifiedPlayer) dispatch(new VerifiedEvent(verifiedPlayer));
+  if (login.verifiedPlayer) dispatch(new VerifiedEvent(login.verifiedPlayer));
   takeEarlyPushes();
 }
 
@@ -253,7 +255,6 @@ function takeRole(reply: EnterReply): void {
     market_ticket: reply.market_ticket,
     market_material: reply.market_material,
     market_point: reply.market_point,
-    reconntionToken: reply.reconntionToken,
     createRoleTime: reply.createRoleTime,
     oppenServerTime: reply.oppenServerTime,
     // These pages are new at each login, not only once a day.

@@ -1,7 +1,9 @@
 import { Constants } from '../../core/Constants';
+import { LoginChlianEvent } from '../../core/CoreEvents';
 import type { Feature } from '../../core/features';
-import { CreateRoleEvent, LoginEvent, LoginGameEvent, ReLoginEvent } from '../LoginEvents';
+import { CreateRoleEvent, LoginEvent, LoginGameEvent, ReLoginEvent } from '../../core/net/LoginEvents';
 import { CreateRoleCommand, LoginCommand, LoginGameCommand, ReLoginCommand } from './enterGame';
+import { LoginChlianCommand } from './takeUpSession';
 
 /** From the server's list into the game: the login, and the player's character. */
 export const feature: Feature = {
@@ -15,5 +17,6 @@ export const feature: Feature = {
     [CreateRoleEvent, CreateRoleCommand],
     [LoginGameEvent, LoginGameCommand],
     [ReLoginEvent, ReLoginCommand],
+    [LoginChlianEvent, LoginChlianCommand],
   ],
 };

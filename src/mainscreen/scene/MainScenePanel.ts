@@ -12,6 +12,7 @@ import { offered } from '../../core/features';
 import { BindUtil } from '../../core/mvc/BindUtil';
 import { everySecond, hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { LoginData } from '../../core/net/LoginData';
 import { offerPanel, panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -29,7 +30,6 @@ import {
   type Parts,
 } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { LoginData } from '../../login/LoginData';
 import { ShopData } from '../../shop/ShopData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { openChat } from '../../social/chat/openChat';
@@ -198,7 +198,7 @@ export class MainScenePanel extends Component {
     bindSetter(postSystemLine, LiaoTianData.instance, 'timeChange');
     bindSetter(announceFunctions, GuideData.instance, 'update');
     bindSetter(this.begin, LoginData.instance, 'entered', this);
-    bindSetter(this.homeNote, RoleData.instance, 'updateInfo', this);
+    bindSetter(this.homeNote, LoginData.instance, 'updateInfo', this);
     bindSetter(this.iconUpdate, HongDianData.instance, 'iconUpdate', this, true);
   }
 

@@ -12,6 +12,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { LoginData } from '../../core/net/LoginData';
 import { ServerClock } from '../../core/time/serverNow';
 import { VipData } from '../../core/tries/VipData';
 import { forgetAll } from '../../core/util/only';
@@ -306,7 +307,7 @@ describe('the scene', () => {
     clock.run(1000);
     expect(queries()).toBe(1);
     leave(scene);
-    RoleData.instance.updateInfo++;
+    LoginData.instance.updateInfo++;
     expect(queries()).toBe(2);
   });
 

@@ -1,10 +1,10 @@
 import { WarData } from '../../battle/WarData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
+import { LoginData } from '../../core/net/LoginData';
 import { SocketService } from '../../core/net/SocketService';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
-import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../anim/MovieClip';
 import { Dialog } from './Dialog';
 import { Alert2Skin } from './skins';
@@ -51,7 +51,7 @@ export class Alert2 extends Dialog {
   }
 
   private showReconnecting(): void {
-    RoleData.instance.duanxianBol = true;
+    LoginData.instance.duanxianBol = true;
     SocketService.Chaangeupdate();
     this.spinner ??= new MovieClip('congliang');
     this.spinner.x = this.width / 2;
@@ -61,7 +61,7 @@ export class Alert2 extends Dialog {
   }
 
   destroy(): void {
-    RoleData.instance.duanxianBol = false;
+    LoginData.instance.duanxianBol = false;
     this.close();
   }
 

@@ -1,4 +1,4 @@
-import { mvcEvent } from '../core/mvc/MvcEvent';
+import { mvcEvent } from '../mvc/MvcEvent';
 
 /** Has the channel's account service check who the player is; the list of servers follows. */
 export class CheckLoginEvent extends mvcEvent('CheckLoginEvent') {}

@@ -1,5 +1,5 @@
-import { Data, watched } from '../core/mvc/Data';
-import { only } from '../core/util/only';
+import { Data, watched } from '../mvc/Data';
+import { only } from '../util/only';
 
 /** A game server, as the account service lists it, with the name that players know it by. */
 export interface ServerVo {
@@ -14,7 +14,7 @@ export interface ServerVo {
 /** Servers on one page of the server picker. */
 export const PAGE_SIZE = 8;
 
-/** The login road: the servers, the chosen one, and how its connection fares. */
+/** The session: the servers, the chosen one, and how its connection fares. */
 export class LoginData extends Data {
   static get instance(): LoginData {
     return only(LoginData);
@@ -57,11 +57,23 @@ export class LoginData extends Data {
   mayHavePaid = false;
   /** The timer of the next attempt to reconnect. */
   tid = 0;
+  /** Opens the connection again without a new login. */
+  reconntionToken?: string;
+  /** Connections lost since the last good reconnect. */
+  duanxianNum = 0;
+  /** While it reconnects, nothing but the reconnect request goes out. */
+  duanxianBol = false;
+  /** What the phone app knows of the player's real name; it goes to the server as it is. */
+  verifiedPlayer?: object;
+  /** The player has entered the game. It stays so while a lost connection is made again. */
+  isInGame = false;
 
   /** The servers, or the chosen one, changed. */
   @watched update = 0;
-  /** A player is in the game. */
+  /** A player has entered the game. */
   @watched entered = 0;
+  /** A new day, or the player is back after a lost connection: all is asked anew. */
+  @watched updateInfo = 0;
   /** The game server has turned the player away: he may try again. */
   @watched loginBtnChange = 0;
 
