@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { RmList } from '../../src/core/net/RmList';
-import { VipData } from '../../src/core/tries/VipData';
 import { clock } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { GuajiRwPanel } from '../../src/mainscreen/idle/GuajiRwPanel';
@@ -12,6 +11,7 @@ import {
 } from '../../src/mainscreen/idle/IdleEvents';
 import { QuickFightPanel } from '../../src/mainscreen/idle/QuickFightPanel';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
+import { VipData } from '../../src/ui/tries/VipData';
 import { letPass } from './clock';
 import { count } from './goods';
 import { type Player, players } from './Player';

@@ -1,14 +1,14 @@
-import { WanjNumEvent } from '../core/CoreEvents';
 import { Data, watched } from '../core/mvc/Data';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { panel } from '../core/panels';
 import type { MonsterGroupVo } from '../core/tables/MonsterGroupDefinition';
 import { serverNow } from '../core/time/serverNow';
-import { TriesQuery } from '../core/tries/TriesQuery';
-import { WanjNumDefinition } from '../core/tries/WanjNumDefinition';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
+import { TriesQuery } from '../ui/tries/TriesQuery';
+import { WanjNumEvent } from '../ui/tries/triesEvents';
+import { WanjNumDefinition } from '../ui/tries/WanjNumDefinition';
 import { BossFjEndEvent } from './BossEvents';
 import type { Players, RoomType, Seat } from './bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';

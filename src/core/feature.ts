@@ -1,24 +1,9 @@
-import {
-  GoodsChangeEvent,
-  MvcDatasEvent,
-  TimeInfoEvent,
-  VerifiedEvent,
-  VipBuyNumInfoEvent,
-  VipNumInfoEvent,
-  WanjNumBuyEvent,
-  WanjNumEvent,
-} from './CoreEvents';
+import { GoodsChangeEvent, MvcDatasEvent, TimeInfoEvent, VerifiedEvent } from './CoreEvents';
 import type { Feature } from './features';
 import { GoodsChangeCommand } from './net/GoodsChangeCommand';
 import { VerifiedCommand } from './net/sessionCommands';
 import { MvcDatasCommand } from './tables/MvcDatasCommand';
 import { TimeInfoCommand } from './time/TimeInfoCommand';
-import {
-  VipBuyNumInfoCommand,
-  VipNumInfoCommand,
-  WanjNumBuyCommand,
-  WanjNumCommand,
-} from './tries/triesCommands';
 
 /** What every feature is built on. What needs no login stands in `net/feature.ts`. */
 export const feature: Feature = {
@@ -27,9 +12,5 @@ export const feature: Feature = {
     [GoodsChangeEvent, GoodsChangeCommand],
     [MvcDatasEvent, MvcDatasCommand],
     [TimeInfoEvent, TimeInfoCommand],
-    [WanjNumEvent, WanjNumCommand],
-    [WanjNumBuyEvent, WanjNumBuyCommand],
-    [VipNumInfoEvent, VipNumInfoCommand],
-    [VipBuyNumInfoEvent, VipBuyNumInfoCommand],
   ],
 };

@@ -8,12 +8,12 @@ import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { openPanel } from '../core/panels';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
-import { VipData } from '../core/tries/VipData';
 import { after } from '../engine';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { Popup } from '../ui/popups/Popup';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../ui/text/ErrorCode';
+import { VipData } from '../ui/tries/VipData';
 import { CountryJxData } from './affairs/CountryJxData';
 import { CountryData, type CountryGhInfos, type CountryReply, Post } from './CountryData';
 import {

@@ -15,7 +15,7 @@ import { RecordPanel } from '../../ui/log/RecordPanel';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { BandPopup } from '../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../ui/rankings/RankingPopup';
-import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { Module } from '../../ui/window/Module';
 import { ArenaData, type ArenaRankVo, LAST_PLACE } from '../ArenaData';
 import { Ranking } from '../PaiHangData';

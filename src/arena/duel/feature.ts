@@ -3,7 +3,7 @@ import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { VipData } from '../../core/tries/VipData';
+import { VipData } from '../../ui/tries/VipData';
 import { ArenaData } from '../ArenaData';
 import { ArenaStepDefinition } from '../ArenaStepDefinition';
 import { defence, FIGHTS, GRADED_FIGHTS, gradedFight, ladderFight } from './fights';

@@ -15,7 +15,7 @@ import { ask } from '../../ui/dialogs/ask';
 import { centreRow } from '../../ui/placing';
 import { showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { buyTries, triesLeft } from '../../ui/tries';
+import { buyTries, triesLeft } from '../../ui/tries/tries';
 import { Module } from '../../ui/window/Module';
 import { battleKind, type Enemy, type Preview } from '../BattleKindVo';
 import { FormationData } from '../FormationData';

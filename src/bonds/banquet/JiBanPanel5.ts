@@ -18,7 +18,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { BanquetData, hasEnough, INVITATIONS, type JiBanRoles, MOST } from './BanquetData';
 import { JiBanYhEvent, JiBanYhEvent2, JiBanYhEvent4 } from './BanquetEvents';
 import { JiBanFriendPanel } from './JiBanFriendPanel';

@@ -11,7 +11,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { BanquetData, INVITATIONS, Invited, SEATS } from './BanquetData';
 import { JiBanYhEvent1 } from './BanquetEvents';
 import { JiBanRolePanelSkin, JiBanRoleRenderSkin } from './skins';

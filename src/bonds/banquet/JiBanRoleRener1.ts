@@ -11,7 +11,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { fillBar } from '../../ui/anim/fillBar';
 import { TipManager } from '../../ui/popups/TipManager';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { needTry } from '../../ui/tries';
+import { needTry } from '../../ui/tries/tries';
 import { BanquetData, INVITATIONS, type JiBanRoles, MOST } from './BanquetData';
 import { JiBanYhEvent3, JiBanYhEvent7 } from './BanquetEvents';
 import { JiBanRolePanel } from './JiBanRolePanel';

@@ -5,7 +5,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { sellTries, triesLeft } from '../../ui/tries';
+import { sellTries, triesLeft } from '../../ui/tries/tries';
 import { BATTLES, type BondBattle, JiBanData } from '../JiBanData';
 import type { JiBanVo } from '../JiBanDefinition';
 import { JiBanMingqEvent } from '../JiBanEvents';

@@ -10,7 +10,7 @@ import { RmList } from '../../core/net/RmList';
 import { RoleData } from '../../heroes/RoleData';
 import { thingsOf } from '../../ui/cells/things';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { needTry } from '../../ui/tries';
+import { needTry } from '../../ui/tries/tries';
 import { openWindow } from '../../ui/window/openWindow';
 import { BATTLES, type BondBattle, JiBanData } from '../JiBanData';
 import { JiBanDefinition } from '../JiBanDefinition';

@@ -12,7 +12,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { TipManager } from '../../ui/popups/TipManager';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { BossData, ROOM_FIGHTS } from '../BossData';
 import { BossChaxEvent, BossChFjEvent, BossZuDEvent } from '../BossEvents';
 import { RoomType } from '../bossRooms';

@@ -26,7 +26,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { BossData, ROOM_FIGHTS } from '../BossData';
 import {
   BossCxZhdEvent,

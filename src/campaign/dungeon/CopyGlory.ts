@@ -11,7 +11,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { needTry, sellTries, triesLeft } from '../../ui/tries';
+import { needTry, sellTries, triesLeft } from '../../ui/tries/tries';
 import { openProfile } from '../../ui/window/openProfile';
 import { CopyData } from '../CopyData';
 import { CopyGloryDefinition, type CopyGloryVo } from '../CopyGloryDefinition';

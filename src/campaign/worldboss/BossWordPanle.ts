@@ -13,7 +13,7 @@ import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { needTry, sellTries, triesLeft } from '../../ui/tries';
+import { needTry, sellTries, triesLeft } from '../../ui/tries/tries';
 import { BossData, RANKS, type RankInfos, type WorldBossReply } from '../BossData';
 import { BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
 import { bossWindows } from '../bossWindows';

@@ -3,8 +3,8 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { TimerUtil } from '../../core/time/TimerUtil';
-import { VipData } from '../../core/tries/VipData';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { VipData } from '../../ui/tries/VipData';
 import { BossData, type WorldBossReply } from '../BossData';
 import { BossPaiHInfoEvent, BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
 

@@ -7,7 +7,7 @@ import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { TowerCleanPanelSkin } from './skins';
 import { type Sweep, TowerCleanRender } from './TowerCleanRender';

@@ -7,7 +7,7 @@ import { hasTries } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { Module } from '../../ui/window/Module';
 import type { TabVo } from '../../ui/window/TabRender';
 import { TowerModuleSkin } from './skins';

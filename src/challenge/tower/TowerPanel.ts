@@ -11,7 +11,7 @@ import { onTop } from '../../ui/managers/onTop';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { Module } from '../../ui/window/Module';
 import { pageOf } from './pageOf';
 import { TowerPanelSkin } from './skins';

@@ -10,7 +10,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { BandPopup } from '../../ui/rankings/BandPopup';
-import { sellTries } from '../../ui/tries';
+import { sellTries } from '../../ui/tries/tries';
 import { CrossDrawBoxEvent, CrossMatchEvent, CrossServiceEvent } from './CrossEvents';
 import { CrossRankPanel } from './CrossRankPanel';
 import { CrossServiceData } from './CrossServiceData';

@@ -9,11 +9,11 @@ import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerComm
 import { withPanel } from '../../core/panels';
 import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
-import { VipData } from '../../core/tries/VipData';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { VipData } from '../../ui/tries/VipData';
 import {
   CrossDrawBoxEvent,
   CrossFinalEvent,

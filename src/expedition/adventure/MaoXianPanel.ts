@@ -22,7 +22,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { sellTries, watchTries } from '../../ui/tries';
+import { sellTries, watchTries } from '../../ui/tries/tries';
 import { openWindow } from '../../ui/window/openWindow';
 import { Kind, MaoXianData, type PetCount, SquareState } from './MaoXianData';
 import { MaoXianBackEvent, MaoXianChuFEvent, MaoXianEvent, MaoXianTanSEvent } from './MaoXianEvents';

@@ -14,7 +14,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { sellTries } from '../../ui/tries';
+import { sellTries } from '../../ui/tries/tries';
 import { openWindow } from '../../ui/window/openWindow';
 import { SEGMENT, SKY, YeiwaiDestinyPanelSkin } from './boardSkins';
 import { DestinyBoxPanel } from './DestinyBoxPanel';

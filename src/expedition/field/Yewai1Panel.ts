@@ -13,7 +13,7 @@ import { RecordPanel } from '../../ui/log/RecordPanel';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { sellTries } from '../../ui/tries';
+import { sellTries } from '../../ui/tries/tries';
 import { MORE_TRIES } from './moreTries';
 import { Yewai1PanelSkin } from './skins';
 import { YewaiData, type YewaiDiggingsInfo } from './YewaiData';

@@ -6,10 +6,10 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
-import { WanjNumBuyEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { WanjNumBuyEvent } from '../../ui/tries/triesEvents';
 import type { Module } from '../../ui/window/Module';
 import { DestinyData } from './DestinyData';
 import {

@@ -8,7 +8,7 @@ import { closest, type Parts, type TouchInput } from '../../engine';
 import { ask } from '../../ui/dialogs/ask';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { YtTianxiaGzhPanelSkin } from './postSkins';
 import { ATTACKS, storm } from './realmBattles';
 import { cityRow, isDefended, isOwn, type Post, YtTianxiaData } from './YtTianxiaData';

@@ -7,7 +7,7 @@ import { closest, type Parts, type TouchInput } from '../../engine';
 import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { AreaMist } from './AreaMist';
 import { YtTianxiaPanelSkin } from './mapSkins';
 import { ATTACKS, besiege } from './realmBattles';

@@ -1,11 +1,11 @@
 import { BossData } from '../../campaign/BossData';
 import { Data, watched } from '../../core/mvc/Data';
-import { buysLeft } from '../../core/tries/buying';
-import { WanjNumDefinition } from '../../core/tries/WanjNumDefinition';
 import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { TargetData } from '../../tasks/TargetData';
 import { TaskState } from '../../tasks/TaskDefinition';
+import { buysLeft } from '../../ui/tries/buying';
+import { WanjNumDefinition } from '../../ui/tries/WanjNumDefinition';
 import { CountryData } from '../CountryData';
 import { CountryTrialDefinition } from './CountryTrialDefinition';
 

@@ -14,7 +14,7 @@ import { TargetData } from '../../tasks/TargetData';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { sellTries, triesText, watchTries } from '../../ui/tries';
+import { sellTries, triesText, watchTries } from '../../ui/tries/tries';
 import { Module } from '../../ui/window/Module';
 import { CountryData } from '../CountryData';
 import { CountryDmgRender } from './CountryDmgRender';

@@ -9,7 +9,7 @@ import { withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { thingsOf } from '../../ui/cells/things';
-import { needTry } from '../../ui/tries';
+import { needTry } from '../../ui/tries/tries';
 import { openWindow } from '../../ui/window/openWindow';
 import { BOSS_FIGHTS, CountryTrialData } from './CountryTrialData';
 import { BossKind, CountryTrialDefinition, type CountryTrialVo } from './CountryTrialDefinition';

@@ -1,5 +1,5 @@
 import type { Button } from '../../engine';
-import { sellTries } from '../../ui/tries';
+import { sellTries } from '../../ui/tries/tries';
 import type { Hall } from '../CountryData';
 
 interface JobLook {

@@ -15,7 +15,7 @@ import type { Thing } from '../../ui/cells/things';
 import { Alert } from '../../ui/dialogs/Alert';
 import { showRewards } from '../../ui/rewards';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { watchTries } from '../../ui/tries';
+import { watchTries } from '../../ui/tries/tries';
 import { hourOfIdling, nextQuickFight, QUICK_FIGHTS } from './hour';
 import { QuickFightEvent } from './IdleEvents';
 import { IdlePopup } from './IdlePopup';

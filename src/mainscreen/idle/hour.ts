@@ -3,11 +3,11 @@ import { getDrop1, getRewards } from '../../core/config/rewards';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { Reward } from '../../core/tables/RewardVo';
 import { serverNow } from '../../core/time/serverNow';
-import { VipData } from '../../core/tries/VipData';
-import { VipPowerDefinition } from '../../core/tries/VipPowerDefinition';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { WelfareData } from '../../tasks/WelfareData';
+import { VipData } from '../../ui/tries/VipData';
+import { VipPowerDefinition } from '../../ui/tries/VipPowerDefinition';
 
 /** The day's counter of quick fights. */
 export const QUICK_FIGHTS = 7;

@@ -2,9 +2,9 @@ import { BossData } from '../../campaign/BossData';
 import { Common } from '../../core/Common';
 import { offered } from '../../core/features';
 import { FunVo } from '../../core/tables/FunVo';
-import { triesToAsk } from '../../core/tries/tries';
-import { VipData } from '../../core/tries/VipData';
 import { clock } from '../../engine';
+import { triesToAsk } from '../../ui/tries/counters';
+import { VipData } from '../../ui/tries/VipData';
 
 export interface Query {
   /** The function that must be open. */

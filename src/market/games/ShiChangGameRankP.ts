@@ -8,7 +8,7 @@ import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRecords } from '../../ui/records';
-import { buyTries, needTry, triesLeft } from '../../ui/tries';
+import { buyTries, needTry, triesLeft } from '../../ui/tries/tries';
 import { MarketGame } from '../MarketGame';
 import { MarketPopup } from '../MarketPopup';
 import { ShiChangEvent } from '../ShiChangEvents';

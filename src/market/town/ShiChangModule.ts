@@ -11,7 +11,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { openChat } from '../../social/chat/openChat';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { sellTries, triesLeft, watchTries } from '../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { showCurrencies } from '../../ui/window/currency';
 import { Module } from '../../ui/window/Module';
 import { gameTries, MarketGame } from '../MarketGame';

@@ -5,12 +5,12 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
-import { WanjNumDefinition } from '../../core/tries/WanjNumDefinition';
 import { Component, type Parts, type TextRun } from '../../engine';
 import { thingsOf } from '../../ui/cells/things';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRewards } from '../../ui/rewards';
+import { WanjNumDefinition } from '../../ui/tries/WanjNumDefinition';
 import { showPrice } from '../realMoney';
 import { MonthlyCardSkin, Welfare3Skin } from './skins';
 

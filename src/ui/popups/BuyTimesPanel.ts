@@ -1,15 +1,15 @@
 import { BossData } from '../../campaign/BossData';
-import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../../core/CoreEvents';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { type Attempt, allowed, buysLeft, gainOf, isUnlimited, priceOf } from '../../core/tries/buying';
-import { VipData } from '../../core/tries/VipData';
-import { WanjNumVo } from '../../core/tries/WanjNumDefinition';
 import { only } from '../../core/util/only';
 import type { Parts, Words } from '../../engine';
 import { Dialog } from '../dialogs/Dialog';
 import { ErrorCode } from '../text/ErrorCode';
+import { type Attempt, allowed, buysLeft, gainOf, isUnlimited, priceOf } from '../tries/buying';
+import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../tries/triesEvents';
+import { VipData } from '../tries/VipData';
+import { WanjNumVo } from '../tries/WanjNumDefinition';
 import { showCurrencies } from '../window/currency';
 import { BuyTimesPanelSkin } from './skins';
 

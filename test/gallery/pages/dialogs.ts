@@ -1,6 +1,4 @@
 import { ItemDefinition } from '../../../src/core/tables/ItemDefinition';
-import { VipData } from '../../../src/core/tries/VipData';
-import { WanjNumDefinition } from '../../../src/core/tries/WanjNumDefinition';
 import type { Question } from '../../../src/ui/dialogs/Alert';
 import { Alert1 } from '../../../src/ui/dialogs/Alert1';
 import { Alert2 } from '../../../src/ui/dialogs/Alert2';
@@ -11,7 +9,9 @@ import { GoldAlertPanel } from '../../../src/ui/dialogs/GoldAlertPanel';
 import { ReConnectPanel } from '../../../src/ui/dialogs/ReConnectPanel';
 import { BuyTimesPanel } from '../../../src/ui/popups/BuyTimesPanel';
 import { ErrorCode } from '../../../src/ui/text/ErrorCode';
-import { buyTries } from '../../../src/ui/tries';
+import { buyTries } from '../../../src/ui/tries/tries';
+import { VipData } from '../../../src/ui/tries/VipData';
+import { WanjNumDefinition } from '../../../src/ui/tries/WanjNumDefinition';
 import { Flow } from '../flow';
 
 const say = (text: string) => () => ErrorCode.addLanguage(text);

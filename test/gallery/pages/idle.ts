@@ -1,5 +1,4 @@
 import { BattleData } from '../../../src/campaign/BattleData';
-import { VipData } from '../../../src/core/tries/VipData';
 import { only } from '../../../src/core/util/only';
 import { RoleData } from '../../../src/heroes/RoleData';
 import { GuajiPanel1 } from '../../../src/mainscreen/idle/GuajiPanel1';
@@ -8,6 +7,7 @@ import { QUICK_FIGHTS } from '../../../src/mainscreen/idle/hour';
 import { MainGetRewardPanel } from '../../../src/mainscreen/idle/MainGetRewardPanel';
 import { OfflineExpPanel } from '../../../src/mainscreen/idle/OfflineExpPanel';
 import { QuickFightPanel } from '../../../src/mainscreen/idle/QuickFightPanel';
+import { VipData } from '../../../src/ui/tries/VipData';
 import { Flow } from '../flow';
 
 const quickFights = (used: number) => () => {

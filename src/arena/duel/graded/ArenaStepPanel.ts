@@ -14,7 +14,7 @@ import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { sellTries, triesLeft, watchTries } from '../../../ui/tries';
+import { sellTries, triesLeft, watchTries } from '../../../ui/tries/tries';
 import { openWindow } from '../../../ui/window/openWindow';
 import { ArenaData, type GradedVo } from '../../ArenaData';
 import { ArenaStepDefinition } from '../../ArenaStepDefinition';

@@ -18,7 +18,7 @@ import { ask } from '../../../ui/dialogs/ask';
 import { canPay } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { showRewards } from '../../../ui/rewards';
-import { needTry, sellTries, triesText, watchTries } from '../../../ui/tries';
+import { needTry, sellTries, triesText, watchTries } from '../../../ui/tries/tries';
 import { type Crossing, SummerHdData } from './SummerHdData';
 import { SummerKind } from './SummerHdDefinition';
 import { Ask, SummerHdEvent, SummerHdRenewEvent, SummerHdRewardEvent } from './SummerHdEvents';

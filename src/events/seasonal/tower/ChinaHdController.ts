@@ -5,7 +5,7 @@ import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { playerName } from '../../../core/text/playerName';
-import { VipData } from '../../../core/tries/VipData';
+import { VipData } from '../../../ui/tries/VipData';
 import { ChinaHdData, type Climber } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdPHEvent, ChinaHdRWEvent } from './ChinaHdEvents';
 import { ChinaOffPanel } from './ChinaOffPanel';

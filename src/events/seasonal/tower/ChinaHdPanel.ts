@@ -12,7 +12,7 @@ import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
-import { needTry, sellTries, triesText, watchTries } from '../../../ui/tries';
+import { needTry, sellTries, triesText, watchTries } from '../../../ui/tries/tries';
 import { ATTEMPTS } from './ChinaHdController';
 import { ChinaHdData, EVENT } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdPHEvent } from './ChinaHdEvents';

@@ -7,7 +7,7 @@ import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { Popup } from '../../../ui/popups/Popup';
 import { showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { triesText, watchTries } from '../../../ui/tries';
+import { triesText, watchTries } from '../../../ui/tries/tries';
 import { ATTEMPTS } from './ChinaHdController';
 import { ChinaHdData } from './ChinaHdData';
 import { ChinaHdRWEvent } from './ChinaHdEvents';

@@ -12,7 +12,7 @@ import { countdown } from '../../../ui/countdown';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
-import { needTry, sellTries, watchTries } from '../../../ui/tries';
+import { needTry, sellTries, watchTries } from '../../../ui/tries/tries';
 import { openWindow } from '../../../ui/window/openWindow';
 import { BackyardData, GROUPS, GUESTS } from '../BackyardData';
 import {

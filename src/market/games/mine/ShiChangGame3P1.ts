@@ -9,7 +9,7 @@ import { only } from '../../../core/util/only';
 import { ease, type Parts, stopTweens, tween } from '../../../engine';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
-import { needTry, sellTries, triesLeft } from '../../../ui/tries';
+import { needTry, sellTries, triesLeft } from '../../../ui/tries/tries';
 import { MarketGame } from '../../MarketGame';
 import { MarketPopup } from '../../MarketPopup';
 import { KINDS } from '../kinds';

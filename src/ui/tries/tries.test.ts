@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import { BossData } from '../campaign/BossData';
-import { Common } from '../core/Common';
-import { Constants } from '../core/Constants';
-import { WanjNumEvent } from '../core/CoreEvents';
-import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
-import { openFile } from '../core/tables/dataFiles';
-import { triesTold } from '../core/tries/tries';
-import { Button, Container, Stage } from '../engine';
-import { BuyTimesPanel } from './popups/BuyTimesPanel';
+import { BossData } from '../../campaign/BossData';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { openFile } from '../../core/tables/dataFiles';
+import { Button, Container, Stage } from '../../engine';
+import { BuyTimesPanel } from '../popups/BuyTimesPanel';
+import { triesTold } from './counters';
 import { sellTries, watchTries } from './tries';
+import { WanjNumEvent } from './triesEvents';
 
 const PLUNDERS = 1;
 

@@ -1,12 +1,12 @@
 import { BossData } from '../../campaign/BossData';
 import { CrossServiceData } from '../../contest/cross/CrossServiceData';
-import type { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent } from '../CoreEvents';
-import type { ICommand } from '../mvc/ICommand';
-import { RmList } from '../net/RmList';
-import { ServerCommand, ServerQuery } from '../net/ServerCommand';
-import { panel } from '../panels';
+import type { ICommand } from '../../core/mvc/ICommand';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { panel } from '../../core/panels';
 import { gainOf } from './buying';
-import { triesBought, triesTold } from './tries';
+import { triesBought, triesTold } from './counters';
+import type { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent } from './triesEvents';
 import { VipData } from './VipData';
 import { VipPowerDefinition } from './VipPowerDefinition';
 

@@ -1,9 +1,9 @@
+import { Data, watched } from '../../core/mvc/Data';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
-import { VipNumInfoEvent } from '../CoreEvents';
-import { Data, watched } from '../mvc/Data';
-import { dispatch } from '../mvc/MvcEventDispatcher';
-import { only } from '../util/only';
 import { TriesQuery } from './TriesQuery';
+import { VipNumInfoEvent } from './triesEvents';
 import { VipPowerDefinition } from './VipPowerDefinition';
 
 /** How often the player has done today what his VIP level lets him do more often. */

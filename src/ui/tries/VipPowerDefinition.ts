@@ -1,5 +1,5 @@
-import { table } from '../tables/Definition';
-import { type Column, num, record, text } from '../tables/record';
+import { table } from '../../core/tables/Definition';
+import { type Column, num, record, text } from '../../core/tables/record';
 
 const HIGHEST_VIP = 29;
 type VipColumn = `vip_${number}_num`;

@@ -1,7 +1,7 @@
 import { BossData } from '../../campaign/BossData';
+import { offered } from '../../core/features';
+import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { offered } from '../features';
-import { FunVo } from '../tables/FunVo';
 import { VipData } from './VipData';
 
 /** What a player may do so often a day: the id in table `permission`, or in `vip_permission`: `{ vip: 6 }`. */
@@ -20,7 +20,7 @@ export interface Tries {
   bought?(gained: number): void;
 }
 
-declare module '../features' {
+declare module '../../core/features' {
   interface Feature {
     /**
      * What happens when the player may do something more or less often today. Red dots are worked out anew by

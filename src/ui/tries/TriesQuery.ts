@@ -1,5 +1,5 @@
-import { Common } from '../Common';
-import { TimerUtil } from '../time/TimerUtil';
+import { Common } from '../../core/Common';
+import { TimerUtil } from '../../core/time/TimerUtil';
 
 const PAUSE = 120;
 

@@ -1,5 +1,5 @@
-import { table } from '../tables/Definition';
-import { num, record, text } from '../tables/record';
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
 
 /** Something that the player may do a number of times a day, whoever he is. */
 export class WanjNumVo extends record({

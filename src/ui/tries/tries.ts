@@ -1,13 +1,13 @@
-import { BossData } from '../campaign/BossData';
-import { watch, whileOnStage } from '../core/mvc/life';
-import { panel } from '../core/panels';
-import { lang } from '../core/text/lang';
-import type { Counter } from '../core/tries/tries';
-import { VipData } from '../core/tries/VipData';
-import { VipPowerDefinition } from '../core/tries/VipPowerDefinition';
-import { WanjNumDefinition } from '../core/tries/WanjNumDefinition';
-import type { DisplayObject, Words } from '../engine';
-import { BuyTimesPanel, type SaleWords } from './popups/BuyTimesPanel';
+import { BossData } from '../../campaign/BossData';
+import { watch, whileOnStage } from '../../core/mvc/life';
+import { panel } from '../../core/panels';
+import { lang } from '../../core/text/lang';
+import type { DisplayObject, Words } from '../../engine';
+import { BuyTimesPanel, type SaleWords } from '../popups/BuyTimesPanel';
+import type { Counter } from './counters';
+import { VipData } from './VipData';
+import { VipPowerDefinition } from './VipPowerDefinition';
+import { WanjNumDefinition } from './WanjNumDefinition';
 
 function left(counter: Counter): number {
   if (typeof counter === 'number') return BossData.instance.getWanjNum(counter);

@@ -1,7 +1,7 @@
 import { BossData } from '../../campaign/BossData';
+import { getRewardNum } from '../../core/config/rewards';
+import { tuning } from '../../core/tables/ConfigDefinition';
 import { WelfareData } from '../../tasks/WelfareData';
-import { getRewardNum } from '../config/rewards';
-import { tuning } from '../tables/ConfigDefinition';
 import { VipData } from './VipData';
 import type { VipPowerVo } from './VipPowerDefinition';
 import { WanjNumVo } from './WanjNumDefinition';
