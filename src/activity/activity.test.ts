@@ -15,6 +15,7 @@ import { RmList } from '../core/net/RmList';
 import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition, ShopHallVo } from '../core/tables/ShopHallDefinition';
 import { ServerClock, serverNow } from '../core/time/serverNow';
+import { DAY } from '../core/time/units';
 import { Stage } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
@@ -25,6 +26,7 @@ import { ErrorCode } from '../ui/text/ErrorCode';
 import { pagesOf } from '../ui/window/HubPageVo';
 import { ActivityData, Step } from './ActivityData';
 import { ActiveChangeEvent2, ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
+import { markPages } from './dayFlags';
 import { stepOf } from './owners';
 import { orderOf, type PayReply } from './payments/orders';
 import { TimeHdData } from './TimeHdData';
@@ -55,6 +57,20 @@ afterAll(() => game.stop());
 beforeEach(() => {
   Common.stage = new Stage();
   page.pf = '20002';
+});
+
+test('once a day all pages of events count as not yet looked at', () => {
+  const role = RoleData.instance;
+  const clock = ServerClock.instance;
+  markPages();
+  role.isTrue7 = false;
+  markPages();
+  expect(role.isTrue7).toBe(false);
+  const before = clock.mvcTime;
+  clock.mvcTime = serverNow() + DAY;
+  markPages();
+  expect(role.isTrue7).toBe(true);
+  clock.mvcTime = before;
 });
 
 describe('activities', () => {

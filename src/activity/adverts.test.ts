@@ -7,12 +7,12 @@ import { useTables } from '../../sandbox/tables/useTables';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { FunDefinition } from '../core/tables/FunVo';
-import { showDailyPopups } from '../core/time/dailyPopups';
 import { clock } from '../engine';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { GuideData } from '../mainscreen/guide/GuideData';
 import type { EventHub } from '../ui/window/EventHub';
 import { wanted } from '../ui/window/openWindow';
+import { showDailyPopups } from './dailyPopups';
 import { Advert } from './offers/Advert';
 
 const LIMITED = [2047, 2048] as const;

@@ -1,10 +1,10 @@
 import { Constants } from '../core/Constants';
 import { Fun } from '../core/tables/Fun';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
-import type { DailyPopup } from '../core/time/dailyPopups';
 import { HuoDongData } from '../events/panels/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
 import { DRAGON_TREASURE } from './ActivityData';
+import type { DailyPopup } from './dailyPopups';
 
 const DRAGON_DAYS = 2;
 const LIMITED = 'AnyzhchHdTime';

@@ -17,6 +17,8 @@ import {
   TimeHdChangeEvent,
 } from './ActivityEvents';
 import { ADVERTS } from './adverts';
+import { showDailyPopups } from './dailyPopups';
+import { markPages, unmarkMissingPages } from './dayFlags';
 import { DrawCommand, DrawEvent } from './draws/DrawCommand';
 import { hubEvents } from './hub/events';
 import { ActivityPayCommand, buyWhatWaited } from './payments/payCommands';
@@ -48,7 +50,7 @@ function markExchangeShop(): void {
  * `hub/events.ts`, of a kind in `offers/kinds.ts`. What costs real money goes through `payments/`.
  */
 export const feature: Feature = {
-  timeChecks: [markExchangeShop, buyWhatWaited],
+  timeChecks: [markPages, showDailyPopups, unmarkMissingPages, markExchangeShop, buyWhatWaited],
   resets: [() => ActivityData.instance.beginDay()],
   windows: {
     [Constants.UI_ID_TIMEHUODONG]: {

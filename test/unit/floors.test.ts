@@ -9,7 +9,7 @@ const APP = FEATURE + 1;
 
 /** State, records, table readers, events and the rules that these share: anyone may import them. */
 const MODEL =
-  /(Data|Vo|Definition|Events|guide\/(?:tutorial|deeds)|mainscreen\/dots|battle\/WarType|battle\/report\/\w+|ui\/(?:holdings|feeding(?:\/project)?|cells\/things)|shop\/prices|activity\/owners)$/;
+  /(Data|Vo|Definition|Events|guide\/(?:tutorial|deeds)|mainscreen\/dots|battle\/WarType|battle\/report\/\w+|ui\/(?:holdings|tries\/(?:TriesQuery|buying)|feeding(?:\/project)?|cells\/things)|shop\/prices|activity\/owners)$/;
 
 interface Import {
   from: string;

@@ -1,7 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
-import { type DailyPopup, showNextPopup } from '../../core/time/dailyPopups';
 import { only } from '../../core/util/only';
 import { after, type Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
@@ -14,6 +13,7 @@ import { Popup } from '../../ui/popups/Popup';
 import { showCentredRewards } from '../../ui/rewards';
 import { colourOf, type HubPage } from '../../ui/window/HubPageVo';
 import { openWindow } from '../../ui/window/openWindow';
+import { type DailyPopup, showNextPopup } from '../dailyPopups';
 import { AdvertSkin } from './skins';
 
 const MOST = 4;

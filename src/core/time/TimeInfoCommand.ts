@@ -4,8 +4,6 @@ import { offered } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { RmList } from '../net/RmList';
 import { ServerQuery } from '../net/ServerCommand';
-import { showDailyPopups } from './dailyPopups';
-import { markPages, unmarkMissingPages } from './dayFlags';
 import { sameDay } from './memo';
 import { beginNewDay } from './newDay';
 import { ServerClock, serverNow } from './serverNow';
@@ -38,12 +36,8 @@ export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefin
     if (!time) return;
     const clock = ServerClock.instance;
     clock.mvcTime = Number(time);
-    markPages();
     if (clock.lastTime && !sameDay(clock.lastTime, clock.mvcTime)) beginNewDay();
     clock.lastTime = clock.mvcTime;
-
-    showDailyPopups();
-    unmarkMissingPages();
     for (const check of offered('timeChecks')) check();
   }
 

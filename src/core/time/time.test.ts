@@ -1,7 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { BossData } from '../../campaign/BossData';
 import { clock } from '../../engine';
-import { RoleData } from '../../heroes/RoleData';
 import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
 import { setFeatures } from '../features';
@@ -80,25 +78,14 @@ describe("the server's clock", () => {
   const answer = (time: Date) => new TimeInfoCommand().done(time.getTime());
 
   test('a day begins once, at the first answer of another day', () => {
-    const role = RoleData.instance;
     answer(new Date(2024, 2, 8, 23, 59, 57));
-    expect(role.isTrue7).toBe(true);
-    role.isTrue7 = false;
     const reset = vi.fn();
     const check = vi.fn();
     setFeatures([{ resets: [reset], timeChecks: [check] }]);
-    const bosses = BossData.instance;
-    const ask = vi.spyOn(bosses, 'reqNum').mockImplementation(() => {});
-    bosses.timesList[100] = [0, 0, 3];
-
     answer(new Date(2024, 2, 9, 0, 0, 3));
     answer(new Date(2024, 2, 9, 0, 0, 9));
     expect(reset).toHaveBeenCalledOnce();
     expect(check).toHaveBeenCalledTimes(2);
-    expect(role.isTrue7).toBe(true);
-    expect(ask.mock.calls).toEqual([[[100]]]);
-    ask.mockRestore();
-    delete bosses.timesList[100];
     setFeatures([]);
   });
 

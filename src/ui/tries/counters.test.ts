@@ -4,9 +4,11 @@ import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { openFile } from '../../core/tables/dataFiles';
+import { beginNewDay } from '../../core/time/newDay';
 import { clock } from '../../engine';
 import { gainOf, priceOf } from './buying';
 import { triesBought, triesTold } from './counters';
+import { feature } from './feature';
 import { WanjNumCommand } from './triesCommands';
 import { WanjNumEvent } from './triesEvents';
 import { VipData } from './VipData';
@@ -45,6 +47,18 @@ describe('daily attempts', () => {
     expect(asked[2]).toEqual([106]);
     vi.useRealTimers();
     core.off(WanjNumEvent.EVENT_ID, ask);
+  });
+
+  test('on a new day those that are known are asked for anew', () => {
+    const boss = BossData.instance;
+    const ask = vi.spyOn(boss, 'reqNum').mockImplementation(() => {});
+    boss.timesList[100] = [0, 0, 3];
+    setFeatures([feature]);
+    beginNewDay();
+    expect(ask.mock.calls).toEqual([[[100]]]);
+    ask.mockRestore();
+    delete boss.timesList[100];
+    setFeatures([]);
   });
 
   test('what is left and what more costs', () => {

@@ -1,3 +1,4 @@
+import { running } from '../../../activity/dailyPopups';
 import { Main } from '../../../core/boot/Main';
 import { Common } from '../../../core/Common';
 import { Constants } from '../../../core/Constants';
@@ -5,7 +6,6 @@ import type { Feature } from '../../../core/features';
 import { withPanel } from '../../../core/panels';
 import { Fun } from '../../../core/tables/Fun';
 import { FunVo } from '../../../core/tables/FunVo';
-import { running } from '../../../core/time/dailyPopups';
 import { doneToday, noteToday } from '../../../core/time/memo';
 import { Packets, VeskerData } from './VeskerData';
 

@@ -1,9 +1,9 @@
-import { type DayFlag, RoleData } from '../../heroes/RoleData';
-import { isOn } from '../../ui/window/HubPageVo';
-import { offered } from '../features';
-import { doneToday, noteToday } from './memo';
+import { offered } from '../core/features';
+import { doneToday, noteToday } from '../core/time/memo';
+import { type DayFlag, RoleData } from '../heroes/RoleData';
+import { isOn } from '../ui/window/HubPageVo';
 
-declare module '../features' {
+declare module '../core/features' {
   interface Feature {
     /**
      * Pages that are there only for a time, by the flag that lights their red dot until the player has looked at them

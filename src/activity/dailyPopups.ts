@@ -1,13 +1,13 @@
-import { type Run, TimeHdData } from '../../activity/TimeHdData';
-import { HuoDongData } from '../../events/panels/HuoDongData';
-import { GuideData } from '../../mainscreen/guide/GuideData';
-import { type HubPage, isOn, pagesOf } from '../../ui/window/HubPageVo';
-import { Main } from '../boot/Main';
-import { Common } from '../Common';
-import { Constants } from '../Constants';
-import { offered } from '../features';
-import { offerPanel } from '../panels';
-import { doneToday, noteToday } from './memo';
+import { Main } from '../core/boot/Main';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { offered } from '../core/features';
+import { offerPanel } from '../core/panels';
+import { doneToday, noteToday } from '../core/time/memo';
+import { HuoDongData } from '../events/panels/HuoDongData';
+import { GuideData } from '../mainscreen/guide/GuideData';
+import { type HubPage, isOn, pagesOf } from '../ui/window/HubPageVo';
+import { type Run, TimeHdData } from './TimeHdData';
 
 /** An advert that greets the player once a day while its event runs. */
 export interface DailyPopup {
@@ -23,14 +23,14 @@ export interface DailyPopup {
   next?: string;
 }
 
-declare module '../features' {
+declare module '../core/features' {
   interface Feature {
     /** Adverts that greet the player once a day while their event runs, the most urgent first. */
     adverts?: readonly DailyPopup[];
   }
 }
 
-declare module '../panels' {
+declare module '../core/panels' {
   interface LazyPanels {
     Advert: { show(advert: DailyPopup, event: HubPage, activity: number): void };
   }
