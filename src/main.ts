@@ -1,9 +1,10 @@
 import { begin } from './app/begin';
 import { Main } from './core/boot/Main';
 import { expectFeatures } from './core/features';
+import { hostCalls } from './social/share/hostCalls';
 
 begin();
 expectFeatures(() => import('./app/install').then(({ install }) => install()));
 
 /** The page starts the game through it, and the phone app around the page calls it by this name. */
-Object.assign(window, { Main });
+Object.assign(window, { Main: Object.assign(Main, hostCalls) });

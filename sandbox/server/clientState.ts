@@ -1,6 +1,6 @@
 import { Data } from '../../src/core/mvc/Data';
+import { LoginData } from '../../src/core/net/LoginData';
 import { allMade } from '../../src/core/util/only';
-import { LoginData } from '../../src/login/LoginData';
 
 /**
  * Clocks and what grows by them, such as the counts of the festivals' tasks (`sc`), what waits to be asked, tokens, dice,
@@ -8,7 +8,7 @@ import { LoginData } from '../../src/login/LoginData';
  * all players, and with which push a line came.
  */
 const DIFFERENT =
-  /^cities$|^command$|^sc$|^query$|^nextShare$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
+  /^cities$|^query$|^command$|^sc$|^query$|^nextShare$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
 
 export function plain(data: Data): object {
   const known = (field: string, value: unknown) => {

@@ -1,10 +1,10 @@
 import { Data, watched } from '../core/mvc/Data';
-import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { serverNow } from '../core/time/serverNow';
 import { DAY } from '../core/time/units';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
+import { ShopDefinition, type ShopVo } from '../shop/ShopDefinition';
 import type { Counts } from '../shop/ShopEvents';
 import { ruleOf } from './owners';
 

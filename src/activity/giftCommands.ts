@@ -1,8 +1,8 @@
 import { Main } from '../core/boot/Main';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
-import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { HongDianData } from '../mainscreen/HongDianData';
+import { ShopDefinition } from '../shop/ShopDefinition';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ActivityData } from './ActivityData';
 import type { Activity1Event, ActivityReward1Event } from './ActivityEvents';

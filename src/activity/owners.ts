@@ -1,7 +1,7 @@
 import { offered } from '../core/features';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
-import type { ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
+import type { ShopVo } from '../shop/ShopDefinition';
 import { type Activity, ActivityData, Step } from './ActivityData';
 import { ActivityDrawEvent } from './ActivityEvents';
 import type { Which } from './TimeHdData';

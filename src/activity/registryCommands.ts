@@ -2,10 +2,10 @@ import { ConfigManager } from '../core/config/ConfigManager';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
-import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { RoleData } from '../heroes/RoleData';
 import { dotsChangeAt } from '../mainscreen/dots';
 import { HongDianData } from '../mainscreen/HongDianData';
+import { ShopDefinition } from '../shop/ShopDefinition';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ActivityData, DAILY_PACK } from './ActivityData';
 import type {

@@ -1,6 +1,5 @@
-import { GoodsChangeEvent, MvcDatasEvent, TimeInfoEvent, VerifiedEvent } from './CoreEvents';
+import { MvcDatasEvent, TimeInfoEvent, VerifiedEvent } from './CoreEvents';
 import type { Feature } from './features';
-import { GoodsChangeCommand } from './net/GoodsChangeCommand';
 import { VerifiedCommand } from './net/sessionCommands';
 import { MvcDatasCommand } from './tables/MvcDatasCommand';
 import { TimeInfoCommand } from './time/TimeInfoCommand';
@@ -9,7 +8,6 @@ import { TimeInfoCommand } from './time/TimeInfoCommand';
 export const feature: Feature = {
   commands: [
     [VerifiedEvent, VerifiedCommand],
-    [GoodsChangeEvent, GoodsChangeCommand],
     [MvcDatasEvent, MvcDatasCommand],
     [TimeInfoEvent, TimeInfoCommand],
   ],

@@ -1,9 +1,9 @@
 import { Constants } from '../core/Constants';
-import { type Keeper, keptIn } from '../core/config/keepers';
 import type { Feature } from '../core/features';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
+import { type Keeper, keptIn } from '../ui/keepers';
 import { CountryController, CountryGhGgChangeCommand } from './CountryController';
 import { CountryData } from './CountryData';
 import { CountryEvent, CountryGhGgChangeEvent } from './CountryEvents';

@@ -312,8 +312,6 @@ export class RoleData extends HeroListData {
   @watched awakenupdate1 = 0;
   /** The player is back on the main screen. */
   @watched isTrueupdate = 0;
-  /** The app is back in the foreground. */
-  @watched isTrueupdate1 = 0;
   /** Things came or went that heroes may need. */
   @watched noteChange = 0;
   /** The bag changed. */
@@ -371,11 +369,48 @@ export class RoleData extends HeroListData {
     reportPower(this.power);
   }
 
+  /** Tells some channels' apps of the player: 1 chose a server, 2 made a character, 3 entered the game, 4 new level or name. */
+  report(type: number): void {
+    const { sid, game_area, zdl, uid } = Main.loginVars;
+    const createdAt = this.createRoleTime * 1000;
+    if (Main.VERSION(Main.PF_YARROW)) {
+      Main.startFun('reportRoleStatus', {
+        datatype: type,
+        serverid: sid,
+        servername: game_area,
+        roleid: this.pid,
+        rolename: this.nickName,
+        rolelevel: this.level,
+        fightvalue: zdl,
+        moneynum: this.gold,
+        rolecreatetime: createdAt,
+      });
+    } else if (Main.VERSION(Main.PF_HOBBET)) {
+      Main.startFun('reportRoleStatus', {
+        isCreateRole: type === 2,
+        uid,
+        serverId: sid,
+        serverName: game_area,
+        userRoleId: this.pid,
+        userRoleBalance: this.gold,
+        vipLevel: this.vip,
+        userRoleName: this.nickName,
+        userRoleLevel: this.level,
+        partyId: sid,
+        partyName: game_area,
+        moneynum: this.gold,
+        roleCreateTime: createdAt,
+        gameRoleGender: this.roleid,
+        gameRolePower: this.power,
+      });
+    }
+  }
+
   private levelChanged(level: number): void {
     if (Main.VERSION(Main.PF_TARN, Main.PF_TARN_PLUME)) {
       Object.assign(Main.loginVars, { role_level: level, level });
       Main.startFun('levelUpLog');
-    } else if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) Main.reportRoleStatus(4);
+    } else if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) this.report(4);
     Main.startFun('achievedLevel', level);
     const age = serverNow() - this.createRoleTime * SECOND;
     if (level === 100 && age < 7 * DAY) Main.startFun('getNativeFun', 'customevent_d7retentionHigh');

@@ -21,6 +21,7 @@ import {
   resources,
   tween,
 } from '../engine';
+import { RoleData } from '../heroes/RoleData';
 import { GongGaoData } from '../social/notice/GongGaoData';
 import { MovieClip } from '../ui/anim/MovieClip';
 import { ListRenderer } from '../ui/cells/ListRenderer';
@@ -196,7 +197,7 @@ export class LoginPanel extends Component {
     this.account.text = `S${server.id} ${reviewed ? '提审服' : server.name}`;
     this.img.source = stateIcon(server);
     if (Main.VERSION(Main.PF_TARN)) callPage('serverChooseLog');
-    if (Main.VERSION(Main.PF_YARROW)) Main.reportRoleStatus(1);
+    if (Main.VERSION(Main.PF_YARROW)) RoleData.instance.report(1);
     if (login.goesStraightIn) this.start();
   }
 

@@ -1,5 +1,4 @@
 import { DebrisVo } from '../core/tables/DebrisDefinition';
-import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { Parts } from '../engine';
@@ -10,6 +9,7 @@ import { showVoucher } from '../ui/cells/voucher';
 import { fitText } from '../ui/placing';
 import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
+import type { ShopVo } from './ShopDefinition';
 import { GoodsCellSkin } from './skins';
 
 export interface GoodsCell extends Parts<typeof GoodsCellSkin> {}

@@ -1,7 +1,7 @@
 import { ActivityData } from '../activity/ActivityData';
 import { Data } from '../core/mvc/Data';
-import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { only } from '../core/util/only';
+import { ShopDefinition } from './ShopDefinition';
 
 const OFFER = 22;
 const FIRST = 2200;

@@ -1,8 +1,8 @@
 import { Data, watched } from '../core/mvc/Data';
-import type { ShopVo } from '../core/tables/ShopDefinition';
 import { only } from '../core/util/only';
 import { sessionMemory } from '../core/util/storage';
 import { RoleData } from '../heroes/RoleData';
+import type { ShopVo } from './ShopDefinition';
 import type { Counts, ShopReply } from './ShopEvents';
 
 /** Each piece on offer here is sold once. */
@@ -18,7 +18,6 @@ const PERIODS = [
 ] as const;
 
 /** Session memory: a purchase that waits outlives a new login, also one for which the page loads anew. */
-const TOPPED_UP = 'toppedUp';
 const own = (name: string) => `${name}_${RoleData.instance.pid}`;
 const remembered = (name: string) => Number(sessionMemory.get(own(name)));
 const remember = (name: string, value: number) => void sessionMemory.set(own(name), String(value));
@@ -65,15 +64,6 @@ export class ShopData extends Data {
   set buyType(id: number) {
     remember('buyType', id);
   }
-  /** He has topped up, and what waits for it is to be bought. */
-  get isToppedUp(): boolean {
-    return sessionMemory.get(TOPPED_UP) !== null;
-  }
-  set isToppedUp(isIt: boolean) {
-    if (isIt) sessionMemory.set(TOPPED_UP, '1');
-    else sessionMemory.remove(TOPPED_UP);
-  }
-
   /** What a shop sells just now, as the server last told it; ask for it with `ShopInfoEvent`. */
   goodsOf(shopId: number): readonly ShopVo[] {
     return this.shops.get(shopId)?.goods ?? [];

@@ -4,7 +4,6 @@ import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { GoodsDefinition } from '../core/tables/GoodsDefinition';
-import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { only } from '../core/util/only';
@@ -19,6 +18,7 @@ import { Popup } from '../ui/popups/Popup';
 import { affords, lacksVip, purchase } from './buying';
 import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
+import type { ShopVo } from './ShopDefinition';
 import { ShopUsePanelSkin } from './skins';
 
 const MOST = 99;

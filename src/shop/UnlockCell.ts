@@ -1,4 +1,3 @@
-import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { Parts } from '../engine';
@@ -7,6 +6,7 @@ import { amountOf, iconOf, thingsOf } from '../ui/cells/things';
 import { fitText } from '../ui/placing';
 import { limitText, priceOf } from './prices';
 import { ShopData } from './ShopData';
+import type { ShopVo } from './ShopDefinition';
 import { UnlockCellSkin } from './unlockSkin';
 
 const DISCOUNT = 1002728;

@@ -1,6 +1,5 @@
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { panel, withPanel } from '../core/panels';
-import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf, type Thing } from '../ui/cells/things';
@@ -8,6 +7,7 @@ import { ask } from '../ui/dialogs/ask';
 import { canPay } from '../ui/holdings';
 import { codeOf, priceOf, shortCode } from './prices';
 import { type Limited, ShopData } from './ShopData';
+import { ShopDefinition, type ShopVo } from './ShopDefinition';
 import { ShopExchangeInfoEvent } from './ShopEvents';
 
 const NEEDS_VIP = 1004829;

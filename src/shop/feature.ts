@@ -3,12 +3,13 @@ import { Main } from '../core/boot/Main';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
-import type { ShopVo } from '../core/tables/ShopDefinition';
 import { RoleData } from '../heroes/RoleData';
 import { askShop } from './askShop';
 import { COIN_SHOP, DRAGON_RECRUITING, ShenMiShopData } from './ShenMiShopData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
 import { ShopData } from './ShopData';
+import type { ShopVo } from './ShopDefinition';
+import { ShopDefinition } from './ShopDefinition';
 import { ShopUpdateInfoEvent } from './ShopEvents';
 import { shopGoods } from './shopGoods';
 
@@ -43,6 +44,7 @@ function specialShopsCall(): boolean {
  * `ShopData`; real money is the matter of `vip/` and `packs/`.
  */
 export const feature: Feature = {
+  rereads: [() => ShopDefinition.instance],
   dayFlags: {
     isTrue17: () => special().getBol(),
     isTrue21: () => special().getBol1(),

@@ -1,5 +1,4 @@
 import { panel, withPanel } from '../core/panels';
-import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { HeroVo } from '../heroes/HeroVo';
 import { RoleData } from '../heroes/RoleData';
@@ -10,6 +9,7 @@ import { thingsOf } from '../ui/cells/things';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { askShop } from './askShop';
 import { ShopData } from './ShopData';
+import { ShopDefinition, type ShopVo } from './ShopDefinition';
 import type { ShopExchangeInfoEvent } from './ShopEvents';
 
 /** What the server says to a purchase. Shop 27 answers with the reward string alone. */

@@ -1,6 +1,6 @@
 import { offered } from '../core/features';
-import { ShopDefinition, type ShopVo } from '../core/tables/ShopDefinition';
 import { ShopData } from './ShopData';
+import { ShopDefinition, type ShopVo } from './ShopDefinition';
 import type { ShopReply } from './ShopEvents';
 
 declare module '../core/features' {

@@ -1,11 +1,11 @@
 import { GoodsVo } from '../core/tables/GoodsDefinition';
-import type { ShopVo } from '../core/tables/ShopDefinition';
 import { NO_GOLD } from '../core/text/errorTexts';
 import { lang } from '../core/text/lang';
 import { RoleData } from '../heroes/RoleData';
 import { amountOf, type Thing, thingsOf } from '../ui/cells/things';
 import { isHeld } from '../ui/holdings';
 import { type Limited, OFFER_SHOP, ShopData } from './ShopData';
+import type { ShopVo } from './ShopDefinition';
 
 /** By what a limit counts: a day's purchases, all, a week's, a month's. */
 const LIMITS = [0, 1002705, 1002706, 1002729, 1002730];

@@ -1,7 +1,6 @@
 import { Step } from '../activity/ActivityData';
 import { stepOf } from '../activity/owners';
 import { Main } from '../core/boot/Main';
-import type { ShopVo } from '../core/tables/ShopDefinition';
 import { lang } from '../core/text/lang';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { type Button, type ButtonOptions, image, type Picture } from '../engine';
@@ -9,6 +8,7 @@ import { HuoDongData } from '../events/panels/HuoDongData';
 import { amountOf, iconOf } from '../ui/cells/things';
 import { mainButton } from '../ui/kit';
 import { priceOf } from './prices';
+import type { ShopVo } from './ShopDefinition';
 
 const COIN = 'xingbi_png';
 

@@ -1,8 +1,8 @@
 import { ActivityData } from '../activity/ActivityData';
 import type { Feature } from '../core/features';
-import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { RoleData } from '../heroes/RoleData';
 import { ShenMiShopData } from './ShenMiShopData';
+import { ShopDefinition } from './ShopDefinition';
 
 const group = (shopId: number, number: number) => ShopDefinition.instance.getShopBuyType1(shopId, number);
 

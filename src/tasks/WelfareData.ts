@@ -3,12 +3,12 @@ import { BossData } from '../campaign/BossData';
 import { Data, watched } from '../core/mvc/Data';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
-import { ShopDefinition } from '../core/tables/ShopDefinition';
 import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
 import { sameDay } from '../core/time/memo';
 import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { HongDianData, RedDot } from '../mainscreen/HongDianData';
+import { ShopDefinition } from '../shop/ShopDefinition';
 import {
   EveryDayDefinition,
   EveryDayRewardDefinition,

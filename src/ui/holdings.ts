@@ -1,5 +1,4 @@
 import { BagData } from '../bag/inventory/BagData';
-import { keeperOf } from '../core/config/keepers';
 import { offered } from '../core/features';
 import { panel } from '../core/panels';
 import { DebrisVo } from '../core/tables/DebrisDefinition';
@@ -8,6 +7,7 @@ import { NO_GOLD } from '../core/text/errorTexts';
 import { AutoUtil } from '../core/util/AutoUtil';
 import type { TextRun, Words } from '../engine';
 import { amountOf, type Thing, thingsOf } from './cells/things';
+import { keeperOf } from './keepers';
 
 /** How much of a thing the player has. */
 export function holdingOf(thing: Thing): number {

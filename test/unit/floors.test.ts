@@ -9,7 +9,16 @@ const APP = FEATURE + 1;
 
 /** State, records, table readers, events and the rules that these share: anyone may import them. */
 const MODEL =
-  /(Data|Vo|Definition|Events|guide\/(?:tutorial|deeds)|mainscreen\/dots|battle\/WarType|battle\/report\/\w+|ui\/(?:holdings|tries\/(?:TriesQuery|buying)|feeding(?:\/project)?|cells\/things)|shop\/prices|activity\/owners)$/;
+  /(Data|Vo|Definition|Events|guide\/(?:tutorial|deeds)|mainscreen\/dots|battle\/WarType|battle\/report\/\w+|ui\/(?:holdings|keepers|tries\/(?:TriesQuery|buying)|feeding(?:\/project)?|cells\/things)|shop\/prices|activity\/owners)$/;
+
+/** What the core knows of the game's matter all the same. */
+const CORE_KNOWS: Record<string, RegExp> = {
+  // What opens a function is how far the player is.
+  'core/tables/FunVo.ts': /^(heroes\/RoleData|guild\/CountryData|challenge\/tower\/TowerData)$/,
+  // Whoever fights is made from one row of each of these tables; hundreds of files ask for him.
+  'core/tables/UnitDefinition.ts': /Definition$|^heroes\/HeroVo$/,
+  'core/tables/UnitVo.ts': /^heroes\/UpDefinition$/,
+};
 
 interface Import {
   from: string;
@@ -46,10 +55,11 @@ test('only the engine imports the renderer', () => {
   expect(all.filter((i) => i.to.startsWith('pixi.js') && floor(i.from) !== 0).map(show)).toEqual([]);
 });
 
-test('a lower floor imports nothing but models of a higher one', () => {
+test('the game imports nothing but models of a higher floor, and the core nothing', () => {
   const inside = all.filter((i) => i.to.includes('/') && !i.to.startsWith('pixi'));
   const up = inside.filter((i) => !i.typeOnly && floor(i.to) > floor(i.from));
-  const wrong = up.filter((i) => floor(i.from) === 0 || !MODEL.test(i.to));
+  const mayKnow = (i: Import) => (floor(i.from) > 1 ? MODEL : CORE_KNOWS[i.from])?.test(i.to);
+  const wrong = up.filter((i) => !mayKnow(i));
   expect(wrong.map(show)).toEqual([]);
 });
 

@@ -1,6 +1,6 @@
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { Gift } from '../ActivityData';

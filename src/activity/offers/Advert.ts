@@ -1,10 +1,10 @@
 import { Constants } from '../../core/Constants';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { only } from '../../core/util/only';
 import { after, type Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { thingsOf } from '../../ui/cells/things';
 import { countdown, eventTime } from '../../ui/countdown';

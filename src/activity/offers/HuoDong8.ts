@@ -1,11 +1,11 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import type { Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { showPrice } from '../../shop/realMoney';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { colourOf } from '../../ui/window/HubPageVo';
 import { ActivityData } from '../ActivityData';

@@ -1,6 +1,5 @@
 import type { Load } from '../../core/load';
 import type { CommandNumber } from '../../core/net/RmList';
-import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { TextRun } from '../../engine';
@@ -8,6 +7,7 @@ import { HuoDongData } from '../../events/panels/HuoDongData';
 import { askShop } from '../../shop/askShop';
 import { goodsSold } from '../../shop/goodsSold';
 import { ShopData } from '../../shop/ShopData';
+import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
 import { tint } from '../../ui/kit';
 import type { UIComponent } from '../../ui/managers/UIComponent';
 import type { HubPage, HubRow } from '../../ui/window/HubPageVo';

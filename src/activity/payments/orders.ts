@@ -2,9 +2,9 @@ import { Main } from '../../core/boot/Main';
 import { callPage, page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { panel } from '../../core/panels';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { ShopPlatformDefinition } from './ShopPlatformDefinition';
 
 /** What the game server says to a purchase. */

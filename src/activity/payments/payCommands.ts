@@ -3,14 +3,15 @@ import { Common } from '../../core/Common';
 import { whenLoaded } from '../../core/load';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { LoginData } from '../../core/net/LoginData';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { after } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import { ask } from '../../ui/dialogs/ask';
 import { ActivityPayEvent, type LogUpdateEvent, type PayChangeEvent, PaySureEvent } from '../ActivityEvents';
 import { ownersOf } from '../owners';
@@ -98,10 +99,10 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
 
 /** The player has topped up for something: orders it, now that the server answers. */
 export function buyWhatWaited(): void {
-  const shop = ShopData.instance;
-  const { buyId, buyType, isToppedUp } = shop;
-  if (!isToppedUp) return;
-  shop.isToppedUp = false;
+  const login = LoginData.instance;
+  if (!login.isToppedUp) return;
+  login.isToppedUp = false;
+  const { buyId, buyType } = ShopData.instance;
   if (buyId) dispatch(new ActivityPayEvent(buyType, buyId, true));
 }
 

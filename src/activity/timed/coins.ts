@@ -1,8 +1,8 @@
 import { Constants } from '../../core/Constants';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { buyOne, purchase } from '../../shop/buying';
 import { codeOf, priceOf } from '../../shop/prices';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { amountOf } from '../../ui/cells/things';
 import { ask } from '../../ui/dialogs/ask';
 import { isHeld } from '../../ui/holdings';

@@ -1,5 +1,5 @@
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import { ActivityData, DAILY_PACK, Step } from '../ActivityData';
 import { ActivityDrawEvent2 } from '../ActivityEvents';
 import type { Section } from '../offers/kinds';

@@ -39,7 +39,7 @@ class SingleNameCommand extends ServerCommand<SingleNameEvent> {
 
   done(_reply: unknown, { data }: SingleNameEvent): void {
     RoleData.instance.nickName = data.name;
-    if (Main.VERSION(Main.PF_HOBBET)) Main.reportRoleStatus(4);
+    if (Main.VERSION(Main.PF_HOBBET)) RoleData.instance.report(4);
     Main.startFun('changeName');
   }
 }

@@ -1,8 +1,10 @@
 import { Constants } from '../../core/Constants';
+import { GoodsChangeEvent } from '../../core/CoreEvents';
 import type { Feature } from '../../core/features';
 import { BagData } from './BagData';
 import { BagChangeEvent, BagErrorChangeEvent, BagInfoEvent } from './BagEvents';
 import { BagUseData } from './BagUseData';
+import { GoodsChangeCommand } from './GoodsChangeCommand';
 import { BagChangeCommand, BagErrorChangeCommand, BagInfoCommand } from './pushCommands';
 
 /** The bag's page for packs. */
@@ -17,6 +19,7 @@ export const feature: Feature = {
     [Constants.UI_ID_BACKPACK]: { load: () => import('./BagModule').then((m) => m.BagModule) },
   },
   commands: [
+    [GoodsChangeEvent, GoodsChangeCommand],
     [BagInfoEvent, BagInfoCommand],
     [BagChangeEvent, BagChangeCommand],
     [BagErrorChangeEvent, BagErrorChangeCommand],

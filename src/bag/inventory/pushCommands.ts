@@ -1,17 +1,17 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { keeperOf } from '../../core/config/keepers';
 import type { ICommand } from '../../core/mvc/ICommand';
-import { applyChange, tellChanges } from '../../core/net/GoodsChangeCommand';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { GoodsDefinition, GoodsVo } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
 import type { Thing } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
+import { keeperOf } from '../../ui/keepers';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BagData, BagType, chipStack, itemStack } from './BagData';
 import type { BagChange, BagChangeEvent, BagErrorChangeEvent, BagInfoEvent } from './BagEvents';
+import { applyChange, tellChanges } from './GoodsChangeCommand';
 
 /** Takes in all that the player holds. */
 export class BagInfoCommand implements ICommand<BagInfoEvent> {

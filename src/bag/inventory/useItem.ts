@@ -2,7 +2,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { ItemType } from '../../core/tables/ItemDefinition';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { openProfile } from '../../ui/window/openProfile';

@@ -1,11 +1,11 @@
 import { Data, watched } from '../../core/mvc/Data';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import { LanesVo } from '../../tasks/LanesVo';
 
 export type Id = number | string;

@@ -1,7 +1,4 @@
-import { type App, after, cancel, type DisplayObject } from '../../engine';
-import { RoleData } from '../../heroes/RoleData';
-import { ShopData } from '../../shop/ShopData';
-import { ShareData } from '../../social/share/ShareData';
+import type { App, DisplayObject } from '../../engine';
 import { Common } from '../Common';
 import { TimeInfoEvent, VerifiedEvent } from '../CoreEvents';
 import type { ClientConfig } from '../config/ConfigManager';
@@ -18,8 +15,6 @@ import { callPage, isDacePfWidth, page } from './page';
 import { areTapsHeld } from './spinner';
 
 const LEAVE_GAME = 1000008;
-/** One channel shows its share sheet first and the thanks for it after that. */
-const SHARE_DELAY = 3000;
 
 /** A message that the player can only confirm. */
 export function notice(text: string | undefined, then?: () => void): void {
@@ -70,7 +65,6 @@ export class Main {
   static gameSettingData = { has_micro_client: 0, is_focus: 0, is_share: 0, is_realverify: 0 };
   /** On one channel's app nothing is loaded before its first call of `login`. */
   static isRun = false;
-  private static tid = 0;
 
   /** Whether the client runs on one of these channels. */
   static VERSION(...ids: number[]): boolean {
@@ -157,44 +151,6 @@ export class Main {
     LoadingComponent.instance.show();
   }
 
-  /** 1 chose a server, 2 made a character, 3 entered the game, 4 new level or name. */
-  static reportRoleStatus(type: number): void {
-    const role = RoleData.instance;
-    const { sid, game_area, zdl, uid } = Main.loginVars;
-    const createdAt = role.createRoleTime * 1000;
-    if (Main.VERSION(Main.PF_YARROW)) {
-      callPage('reportRoleStatus', {
-        datatype: type,
-        serverid: sid,
-        servername: game_area,
-        roleid: role.pid,
-        rolename: role.nickName,
-        rolelevel: role.level,
-        fightvalue: zdl,
-        moneynum: role.gold,
-        rolecreatetime: createdAt,
-      });
-    } else if (Main.VERSION(Main.PF_HOBBET)) {
-      callPage('reportRoleStatus', {
-        isCreateRole: type === 2,
-        uid,
-        serverId: sid,
-        serverName: game_area,
-        userRoleId: role.pid,
-        userRoleBalance: role.gold,
-        vipLevel: role.vip,
-        userRoleName: role.nickName,
-        userRoleLevel: role.level,
-        partyId: sid,
-        partyName: game_area,
-        moneynum: role.gold,
-        roleCreateTime: createdAt,
-        gameRoleGender: role.roleid,
-        gameRolePower: role.power,
-      });
-    }
-  }
-
   static reLogin(): void {
     if (Main.isVeskType() && LoginData.instance.isDisconnect) Common.refresh();
     else dispatch(new ReLoginEvent());
@@ -236,7 +192,7 @@ export class Main {
    */
   static buyItem(ok = true): void {
     if (!ok) return;
-    ShopData.instance.isToppedUp = true;
+    LoginData.instance.isToppedUp = true;
     if (LoginData.instance.isInGame) dispatch(new TimeInfoEvent());
   }
 
@@ -252,36 +208,8 @@ export class Main {
     if (isDacePfWidth()) object.y -= 100;
   }
 
-  /** Whether the player follows the game on the host's site. */
-  static iskpFocus(state: number | string): void {
-    const share = ShareData.instance;
-    const follows = Number(state);
-    if (share.attentionState === 0 && follows === 1) share.focusSuccess();
-    else if (share.attentionState !== 2) share.attentionState = follows;
-    share.focusUpdate++;
-  }
-
   /** The host has read a name or a line of chat; 0 refuses it. */
   static kpMsgSecCheck(result: number | string): void {
     textRead(Number(result) !== 0);
-  }
-
-  static shareSuccess(): void {
-    const share = ShareData.instance;
-    if (!Main.VERSION(Main.PF_TARN_PLUME)) {
-      share.shareSuccess();
-      return;
-    }
-    cancel(Main.tid);
-    Main.tid = after(SHARE_DELAY, share.shareSuccess, share);
-  }
-  static focusSuccess(): void {
-    ShareData.instance.focusSuccess();
-  }
-  static realNameSuccess(): void {
-    ShareData.instance.realNameSuccess();
-  }
-  static microSuccess(): void {
-    ShareData.instance.microSuccess();
   }
 }

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { registerPanels } from '../../../test/registerPanels';
 import { clock, Refused, resources, Stage } from '../../engine';
-import { ShareData } from '../../social/share/ShareData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { expectFeatures } from '../features';
@@ -192,14 +191,6 @@ describe('the bridge to the phone app', () => {
     expect(location.href).toBe('here');
     Main.verifiedInfo(3, 'https://example.com/');
     expect(location.href).toBe('https://example.com/');
-  });
-
-  test('a reward for following that was taken stays taken', () => {
-    const share = ShareData.instance;
-    share.attentionState = 2;
-    const before = share.focusUpdate;
-    Main.iskpFocus(1);
-    expect([share.attentionState, share.focusUpdate]).toEqual([2, before + 1]);
   });
 
   test('back closes what is open before it asks to leave', () => {

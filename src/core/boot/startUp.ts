@@ -1,5 +1,4 @@
 import { after, resources, type TouchInput } from '../../engine';
-import { RoleData } from '../../heroes/RoleData';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { whenComplete } from '../features';
@@ -48,7 +47,7 @@ function followApp(): void {
     panel('SoundManager')?.stopNowBg(document.hidden);
     keepTime(document.hidden);
     if (document.hidden) return;
-    RoleData.instance.isTrueupdate1++;
+    LoginData.instance.isTrueupdate1++;
     SocketService.toReconnect();
   });
 }

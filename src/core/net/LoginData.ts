@@ -1,5 +1,6 @@
 import { Data, watched } from '../mvc/Data';
 import { only } from '../util/only';
+import { sessionMemory } from '../util/storage';
 
 /** A game server, as the account service lists it, with the name that players know it by. */
 export interface ServerVo {
@@ -10,6 +11,8 @@ export interface ServerVo {
   port?: number | string;
   name?: string;
 }
+
+const TOPPED_UP = 'toppedUp';
 
 /** Servers on one page of the server picker. */
 export const PAGE_SIZE = 8;
@@ -55,6 +58,14 @@ export class LoginData extends Data {
    * often lost behind it.
    */
   mayHavePaid = false;
+  /** Session memory: he has topped up, and what waits for it is to be bought. The page may load anew meanwhile. */
+  get isToppedUp(): boolean {
+    return sessionMemory.get(TOPPED_UP) !== null;
+  }
+  set isToppedUp(isIt: boolean) {
+    if (isIt) sessionMemory.set(TOPPED_UP, '1');
+    else sessionMemory.remove(TOPPED_UP);
+  }
   /** The timer of the next attempt to reconnect. */
   tid = 0;
   /** Opens the connection again without a new login. */
@@ -74,6 +85,8 @@ export class LoginData extends Data {
   @watched entered = 0;
   /** A new day, or the player is back after a lost connection: all is asked anew. */
   @watched updateInfo = 0;
+  /** The app is back in the foreground. */
+  @watched isTrueupdate1 = 0;
   /** The game server has turned the player away: he may try again. */
   @watched loginBtnChange = 0;
 

@@ -1,6 +1,6 @@
 import { clock, resources } from '../../engine';
-import { EveryDayDefinition } from '../../tasks/welfare/EveryDayDefinition';
 import type { MvcDatasEvent } from '../CoreEvents';
+import { offered } from '../features';
 import type { ICommand } from '../mvc/ICommand';
 import { DebrisDefinition } from './DebrisDefinition';
 import { isOpen } from './dataFiles';
@@ -8,7 +8,6 @@ import { GoodsDefinition } from './GoodsDefinition';
 import { HDRankRewardDefinition } from './HDRankRewardDefinition';
 import { ItemDefinition } from './ItemDefinition';
 import { dataResource, isAccountMode, openContent } from './loadXml';
-import { ShopDefinition } from './ShopDefinition';
 import { ShopHallDefinition } from './ShopHallDefinition';
 import { TaskBoxDefinition } from './TaskBoxDefinition';
 
@@ -18,12 +17,18 @@ const OVERRIDE = 4;
 const BETWEEN_FILES = 700;
 const UNTIL_READ_AGAIN = 3600;
 
-/** The readers that read their tables again when new ones came. */
-const readAgain: readonly (() => { show(): void })[] = [
-  () => ShopDefinition.instance,
+type Reader = () => { show(): void };
+
+declare module '../features' {
+  interface Feature {
+    /** The readers of tables that read them again while the game runs, when the server has new ones. */
+    rereads?: readonly Reader[];
+  }
+}
+
+const readers: readonly Reader[] = [
   () => ShopHallDefinition.instance,
   () => TaskBoxDefinition.instance,
-  () => EveryDayDefinition.instance,
   () => ItemDefinition.instance,
   () => DebrisDefinition.instance,
   () => GoodsDefinition.instance,
@@ -42,7 +47,7 @@ export class MvcDatasCommand implements ICommand<MvcDatasEvent> {
 }
 
 function readTablesAgain(): void {
-  for (const reader of readAgain) reader().show();
+  for (const reader of [...readers, ...offered('rereads')]) reader().show();
 }
 
 /** Whether the server names data files, by a number or a list, and does not just say that there is something new. */

@@ -1,5 +1,4 @@
 import { escapeMarkup } from '../../engine';
-import { YtTianxiaGzhDefinition, YtTianxiaMainDefinition } from '../../expedition/realm/YtTianxiaDefinition';
 import { getRewards } from '../config/rewards';
 import { offered } from '../features';
 import { lang } from '../text/lang';
@@ -52,12 +51,7 @@ const kinds: Readonly<Record<string, Render>> = {
   8: named('hd_ranking'),
   10: (id) => FunDefinition.instance.row(id).name,
   11: (ms) => TimeUtil.getTimeString1(Number(ms)),
-  16(city, line) {
-    line.city = city;
-    return YtTianxiaMainDefinition.instance.row(city).title;
-  },
   18: (key) => link(key, 1002427),
-  19: (post) => YtTianxiaGzhDefinition.instance.row(post).official_name,
   20: (item) => ItemDefinition.instance.row(item).name,
   22: (n) => language(1005101, Math.floor(Number(n) / 10), Number(n) % 10),
   27: () => undefined,

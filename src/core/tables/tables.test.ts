@@ -1,9 +1,12 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { TowerData } from '../../challenge/tower/TowerData';
+import { feature as realm } from '../../expedition/realm/feature';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import { WelfareData } from '../../tasks/WelfareData';
 import { ConfigManager } from '../config/ConfigManager';
+import { setFeatures } from '../features';
 import { forgetAll } from '../util/only';
 import { AttributeDefinition } from './AttributeDefinition';
 import { openFile } from './dataFiles';
@@ -13,7 +16,6 @@ import { ItemDefinition } from './ItemDefinition';
 import { logParameter } from './logParameters';
 import { MonsterGroupDefinition } from './MonsterGroupDefinition';
 import { RecordDefinition } from './RecordDefinition';
-import { ShopDefinition } from './ShopDefinition';
 import { ShopHallDefinition } from './ShopHallDefinition';
 import { TaskBoxDefinition } from './TaskBoxDefinition';
 import { UnitDefinition } from './UnitDefinition';
@@ -274,6 +276,7 @@ test('a log line names what it is about', () => {
 });
 
 test('a log line calls places and posts by their names, also of features without screens', () => {
+  setFeatures([realm]);
   useTables({
     client_language: [{ id: 1008232, value: '前往' }],
     wf_yewai: [{ id: 3, name: '铁矿' }],

@@ -3,7 +3,6 @@ import { stepOf } from '../../activity/owners';
 import { Data } from '../../core/mvc/Data';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { DAY, SECOND } from '../../core/time/units';
@@ -11,6 +10,7 @@ import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';
 import { priceOf } from '../../shop/prices';
 import { ShopData } from '../../shop/ShopData';
+import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
 import { amountOf } from '../../ui/cells/things';
 
 const LEVEL_GIFTS = 32;

@@ -1,9 +1,9 @@
 import { WarType } from '../../battle/WarType';
-import { keptIn } from '../../core/config/keepers';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { keptIn } from '../../ui/keepers';
 import { MaoXianChangeCommand, MaoXianController } from './MaoXianController';
 import { MaoXianData } from './MaoXianData';
 import { MaoXianChangeEvent, MaoXianEvent } from './MaoXianEvents';

@@ -1,5 +1,4 @@
 import { hear, watch } from '../../core/mvc/life';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -7,6 +6,7 @@ import { askShop } from '../../shop/askShop';
 import { chooseHowMany } from '../../shop/buying';
 import { GoodsCell } from '../../shop/GoodsCell';
 import { ShopData } from '../../shop/ShopData';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { showGoods } from '../../shop/showGoods';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap } from '../../ui/records';

@@ -13,6 +13,7 @@ import {
 } from './realmPushes';
 import { YtTianxiaController } from './YtTianxiaController';
 import { YtTianxiaData } from './YtTianxiaData';
+import { YtTianxiaGzhDefinition, YtTianxiaMainDefinition } from './YtTianxiaDefinition';
 import {
   YtTianxiaChangeEvent,
   YtTianxiaChangeEvent1,
@@ -48,6 +49,13 @@ export const feature: Feature = {
     [YtTianxiaNPCEvent, YtTianxiaNPCCommand],
   ],
   activities: [{ kind: SEASON.kind, gone: () => YtTianxiaData.instance.closeCities() }],
+  logParameters: {
+    16(city, line) {
+      line.city = city;
+      return YtTianxiaMainDefinition.instance.row(city).title;
+    },
+    19: (post) => YtTianxiaGzhDefinition.instance.row(post).official_name,
+  },
   tries: [{ of: ATTACKS, gate: Fun.realm }],
   icons: [
     {

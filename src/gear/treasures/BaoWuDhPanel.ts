@@ -1,10 +1,10 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { hear, watch } from '../../core/mvc/life';
-import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { purchase } from '../../shop/buying';
 import { ShopData } from '../../shop/ShopData';
+import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { type Thing, thingsOf } from '../../ui/cells/things';
 import { canPay, haveAndNeed } from '../../ui/holdings';

@@ -1,10 +1,10 @@
 import { hear, watch } from '../../core/mvc/life';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../engine';
 import { askShop } from '../../shop/askShop';
 import { chooseHowMany } from '../../shop/buying';
 import { ShopData } from '../../shop/ShopData';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { showGoods } from '../../shop/showGoods';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { pointBelow } from '../../ui/moreBelow';

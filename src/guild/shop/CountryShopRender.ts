@@ -1,5 +1,5 @@
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { UnlockCell } from '../../shop/UnlockCell';
 import { CountryData } from '../CountryData';
 import { isLocked } from './goods';

@@ -1,4 +1,4 @@
-import type { ShopVo } from '../../core/tables/ShopDefinition';
+import type { ShopVo } from '../../shop/ShopDefinition';
 
 /** The number of the guild's shop among all shops. */
 export const GUILD_SHOP = 31;

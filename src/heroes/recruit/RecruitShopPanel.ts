@@ -1,7 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
-import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { closest, type Parts, Picture, type TouchInput } from '../../engine';
@@ -9,6 +8,7 @@ import { askShop } from '../../shop/askShop';
 import { chooseHowMany } from '../../shop/buying';
 import { priceOf } from '../../shop/prices';
 import { DRAGON_RECRUITING } from '../../shop/ShenMiShopData';
+import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
 import { iconOf, thingsOf } from '../../ui/cells/things';
 import { holdingOf, isHeld } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';

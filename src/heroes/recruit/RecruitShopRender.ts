@@ -1,7 +1,7 @@
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { priceOf } from '../../shop/prices';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';

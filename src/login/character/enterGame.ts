@@ -294,7 +294,7 @@ function reportToHost({ sign, timestamp }: EnterReply, returning: boolean): void
     Main.startFun('createRoleLog');
     if (Main.VERSION(Main.PF_TARN_PLUME)) Main.startFun('kpMsgSecCheck', nickName);
   }
-  if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) Main.reportRoleStatus(returning ? 3 : 2);
+  if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) RoleData.instance.report(returning ? 3 : 2);
   if (!returning) Main.startFun('createRole');
   Main.startFun('loginWithServerId', roleRecord(returning));
   if (page.JPpf === 'G') Main.startFun('kpMsgSecCheck', nickName);

@@ -2,9 +2,9 @@ import { ActivityData, SEVEN_DAYS } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { RoleData } from '../../heroes/RoleData';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import { TargetData } from '../../tasks/TargetData';
 
 const EXCHANGE = 17;

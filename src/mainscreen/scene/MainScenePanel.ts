@@ -184,7 +184,7 @@ export class MainScenePanel extends Component {
     everySecond(this, this.boxreward1);
     hear(this, role, 'pictureId', this.pictureChange);
     hear(this, role, 'isTrueupdate', () => this.tips.restart());
-    hear(this, role, 'isTrueupdate1', this.showTween);
+    hear(this, LoginData.instance, 'isTrueupdate1', this.showTween);
     hear(this, guide, 'isTrueupdate', this.Chaangeupdate1);
     hear(this, guide, 'update1', this.showGuide);
     watch(this, icons, 'listUpdate3', this.columnChange);

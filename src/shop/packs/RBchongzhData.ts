@@ -1,8 +1,8 @@
 import { ActivityData, Step, toppedUp } from '../../activity/ActivityData';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { Data } from '../../core/mvc/Data';
-import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
+import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 import type { Counts } from '../ShopEvents';
 
 /** Kinds of events: one rewards all that was topped up meanwhile, the other each single top-up. */

@@ -11,9 +11,9 @@ import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { page } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { Container, clock, type DisplayObject } from '../../engine';
 import { heroesSeen } from '../../heroes/recruit/heroesSeen';
+import { ShopDefinition } from '../ShopDefinition';
 import { TimelimitHdData } from '../TimelimitHdData';
 import { PackPage } from './PackPage';
 import {

@@ -1,5 +1,4 @@
 import { Main } from '../../core/boot/Main';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { showBadge } from '../../events/panels/hub/badge';
@@ -9,6 +8,7 @@ import { showRewards } from '../../ui/rewards';
 import { limitText } from '../prices';
 import { showCost, showPrice } from '../realMoney';
 import { ShopData } from '../ShopData';
+import type { ShopVo } from '../ShopDefinition';
 import { PackRowSkin } from './skins';
 
 /** The word for money, and the one for what the edition takes in its place. */

@@ -1,5 +1,4 @@
 import { withPanel } from '../../core/panels';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -9,6 +8,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { DRAGON_RECRUITING } from '../ShenMiShopData';
+import { ShopDefinition } from '../ShopDefinition';
 import { ShenMiRolePanel1Skin } from './skins';
 
 export interface ShenMiRolePanel1 extends Parts<typeof ShenMiRolePanel1Skin> {}

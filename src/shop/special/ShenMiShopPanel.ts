@@ -2,7 +2,6 @@ import { ActivityData } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
@@ -22,6 +21,7 @@ import { affords, purchase } from '../buying';
 import { limitText, priceOf } from '../prices';
 import { DRAGON_SHOP, ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
+import type { ShopVo } from '../ShopDefinition';
 import { COIN_TAB } from './GoodsPage';
 import { SaleCellSkin, ShenMiShopPanelSkin } from './skins';
 

@@ -1,6 +1,6 @@
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { Figure } from '../../ui/anim/Figure';
 import { GoodsCell } from '../GoodsCell';
+import type { ShopVo } from '../ShopDefinition';
 
 /** Rare goods; what sells best waves a flag. */
 export class ShenMiShopRender extends GoodsCell {

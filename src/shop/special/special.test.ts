@@ -10,12 +10,12 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { Stage } from '../../engine';
 import { HubTabRender } from '../../ui/window/HubModule';
 import { openWindow } from '../../ui/window/openWindow';
 import { ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
+import { ShopDefinition } from '../ShopDefinition';
 import type { ShenMiShopModule } from './ShenMiShopModule';
 
 const stage = new Stage();

@@ -2,11 +2,11 @@ import { ActivityData } from '../../activity/ActivityData';
 import { Data, watched } from '../../core/mvc/Data';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { only } from '../../core/util/only';
 import { WelfareData } from '../../tasks/WelfareData';
 import { ShopData } from '../ShopData';
+import { ShopDefinition } from '../ShopDefinition';
 
 export const GOLD_SHOP = 10;
 

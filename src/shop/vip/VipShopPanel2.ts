@@ -1,7 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { hear, watch } from '../../core/mvc/life';
 import { FunVo } from '../../core/tables/FunVo';
-import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { Button, closest, type Parts } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
@@ -12,6 +11,7 @@ import { showRecords } from '../../ui/records';
 import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
 import { limitText } from '../prices';
 import { ShopData } from '../ShopData';
+import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 import { showPackPrice } from './packPrice';
 import { VipShopPanel2Skin, VipShopRender21Skin } from './skins';
 import { PACKS, VipShopData } from './VipShopData';

@@ -1,11 +1,11 @@
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showCentredRewards } from '../../ui/rewards';
 import { limitText } from '../prices';
+import type { ShopVo } from '../ShopDefinition';
 import { showPackPrice } from './packPrice';
 import { VipShopRwPanelSkin } from './skins';
 

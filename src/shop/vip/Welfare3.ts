@@ -3,7 +3,6 @@ import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEven
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import { Component, type Parts, type TextRun } from '../../engine';
 import { thingsOf } from '../../ui/cells/things';
@@ -12,6 +11,7 @@ import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRewards } from '../../ui/rewards';
 import { WanjNumDefinition } from '../../ui/tries/WanjNumDefinition';
 import { showPrice } from '../realMoney';
+import { ShopDefinition } from '../ShopDefinition';
 import { MonthlyCardSkin, Welfare3Skin } from './skins';
 
 const RULES = { text: 1005136, parts: 5 };

@@ -1,7 +1,7 @@
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Button, Picture } from '../../engine';
 import { showPrice } from '../realMoney';
+import type { ShopVo } from '../ShopDefinition';
 
 const FREE = 1008613;
 

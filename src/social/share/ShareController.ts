@@ -1,4 +1,3 @@
-import { Main } from '../../core/boot/Main';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
@@ -7,6 +6,7 @@ import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { hostCalls } from './hostCalls';
 import { ShareData, type ShareState } from './ShareData';
 import { RealNameEvent, ShareChangeEvent, ShareDrawEvent, ShareEvent, ShareUpdateEvent } from './ShareEvents';
 import { ShareRewardDefinition } from './ShareRewardDefinition';
@@ -53,7 +53,7 @@ class RealNameCommand extends ServerCommand<RealNameEvent, { status?: number } |
 
   done(reply: { status?: number } | undefined): void {
     const status = reply?.status === undefined ? undefined : Number(reply.status);
-    if (status === 0) Main.realNameSuccess();
+    if (status === 0) ShareData.instance.realNameSuccess();
     if (status === 1) ErrorCode.addCode(WRONG_NAME);
     if (status === 2) ErrorCode.addCode(WRONG_NUMBER);
   }
@@ -61,7 +61,7 @@ class RealNameCommand extends ServerCommand<RealNameEvent, { status?: number } |
 
 class ShareChangeCommand implements ICommand<ShareChangeEvent> {
   execute(): void {
-    Main.shareSuccess();
+    hostCalls.shareSuccess();
   }
 }
 

@@ -8,6 +8,7 @@ import { RmList } from '../../core/net/RmList';
 import { clock } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { hostCalls } from './hostCalls';
 import { ShareController } from './ShareController';
 import { ShareData } from './ShareData';
 import { RealNameEvent, ShareDrawEvent, ShareEvent, ShareKind, type ShareUpdateEvent } from './ShareEvents';
@@ -38,7 +39,7 @@ test('each share that counts brings something, and the fifth one more', async ()
   await game.tell(new ShareEvent());
   expect(sharing().canNote1).toBe(true);
   for (let i = 0; i < 5; i++) {
-    Main.shareSuccess();
+    hostCalls.shareSuccess();
     await game.ask(RmList.WAR_TIME);
     letPass({ minutes: 11 });
   }
@@ -84,4 +85,12 @@ test.each([
   await game.tell(new RealNameEvent({ realName, idCard }));
   await game.ask(RmList.WAR_TIME);
   expect(sharing().realNameState).toBe(state);
+});
+
+test('a reward for following that was taken stays taken', () => {
+  const share = sharing();
+  share.attentionState = 2;
+  const before = share.focusUpdate;
+  hostCalls.iskpFocus(1);
+  expect([share.attentionState, share.focusUpdate]).toEqual([2, before + 1]);
 });

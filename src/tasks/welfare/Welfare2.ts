@@ -3,12 +3,12 @@ import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEven
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
-import { ShopDefinition, type ShopVo } from '../../core/tables/ShopDefinition';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { buyOne } from '../../shop/buying';
 import { priceOf } from '../../shop/prices';
+import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, iconOf } from '../../ui/cells/things';
 import { tint } from '../../ui/kit';

@@ -6,6 +6,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { openWindow } from '../../ui/window/openWindow';
 import { NEW_GOODS, WELFARE_SHOP, WelfareData } from '../WelfareData';
+import { EveryDayDefinition } from './EveryDayDefinition';
 import { WelfareController } from './WelfareController';
 import { QianDaoEvent, Welfare2Note6037Event } from './WelfareEvents';
 
@@ -14,6 +15,7 @@ const welfare = () => WelfareData.instance;
 
 /** The welfare hall. The gifts of the first seven days come from the activities. */
 export const feature: Feature = {
+  rereads: [() => EveryDayDefinition.instance],
   tries: [{ of: 116, gate: Fun.fortuneCat, changed: () => welfare().welfare5Update++ }],
   controllers: [WelfareController],
   queries: [

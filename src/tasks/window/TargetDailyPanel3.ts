@@ -1,10 +1,10 @@
 import { hear, watch } from '../../core/mvc/life';
-import type { ShopVo } from '../../core/tables/ShopDefinition';
 import type { Parts } from '../../engine';
 import { askShop } from '../../shop/askShop';
 import { chooseHowMany } from '../../shop/buying';
 import { GoodsCell } from '../../shop/GoodsCell';
 import { ShopData } from '../../shop/ShopData';
+import type { ShopVo } from '../../shop/ShopDefinition';
 import { showGoods } from '../../shop/showGoods';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap } from '../../ui/records';

@@ -1,10 +1,10 @@
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
 import { Main } from '../../core/boot/Main';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { ShopDefinition } from '../../core/tables/ShopDefinition';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { showPrice } from '../../shop/realMoney';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import { Popup } from '../../ui/popups/Popup';
 import { PASS } from '../TargetData';
 import { TargetDailyTipSkin } from './skins';

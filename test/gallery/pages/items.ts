@@ -1,4 +1,4 @@
-import { ShopVo } from '../../../src/core/tables/ShopDefinition';
+import { ShopVo } from '../../../src/shop/ShopDefinition';
 import { BossRWRender, BossRWRender2, showRwRender } from '../../../src/ui/cells/BossRWRender';
 import { GoodRender2 } from '../../../src/ui/cells/GoodRender2';
 import { ItemRender } from '../../../src/ui/cells/ItemRender';

@@ -10,12 +10,12 @@ import { BagData } from '../../../src/bag/inventory/BagData';
 import { LifeStarData } from '../../../src/bonds/stars/LifeStarData';
 import { LifeStarDefinition } from '../../../src/bonds/stars/LifeStarDefinition';
 import { Common } from '../../../src/core/Common';
-import { ShopDefinition } from '../../../src/core/tables/ShopDefinition';
 import { UnitDefinition } from '../../../src/core/tables/UnitDefinition';
 import { ShenChongData } from '../../../src/gear/pets/ShenChongData';
 import { ShenChongDefinition } from '../../../src/gear/pets/ShenChongDefinition';
 import { RoleData } from '../../../src/heroes/RoleData';
 import { ShopData } from '../../../src/shop/ShopData';
+import { ShopDefinition } from '../../../src/shop/ShopDefinition';
 import type { UIComponent } from '../../../src/ui/managers/UIComponent';
 import { Flow } from '../flow';
 

@@ -1,5 +1,4 @@
 import { hear } from '../../../core/mvc/life';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
@@ -9,6 +8,7 @@ import { goodsSold } from '../../../shop/goodsSold';
 import { canBuy, priceOf } from '../../../shop/prices';
 import { showCost } from '../../../shop/realMoney';
 import { ShopData } from '../../../shop/ShopData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { amountOf, iconOf, thingsOf } from '../../../ui/cells/things';
 import { UIComponent } from '../../../ui/managers/UIComponent';

@@ -1,7 +1,6 @@
 import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../core/panels';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
 import type { HeroVo } from '../../../heroes/HeroVo';
@@ -9,6 +8,7 @@ import { askShop } from '../../../shop/askShop';
 import { buyOne } from '../../../shop/buying';
 import { limitText, priceOf } from '../../../shop/prices';
 import { ShopData } from '../../../shop/ShopData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { thingsOf } from '../../../ui/cells/things';
 import { haveAndNeed } from '../../../ui/holdings';

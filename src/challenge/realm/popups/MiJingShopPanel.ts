@@ -1,6 +1,5 @@
 import { watch } from '../../../core/mvc/life';
 import { DebrisVo } from '../../../core/tables/DebrisDefinition';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
@@ -8,6 +7,7 @@ import { askShop } from '../../../shop/askShop';
 import { chooseHowMany } from '../../../shop/buying';
 import { limitText, priceOf } from '../../../shop/prices';
 import { ShopData } from '../../../shop/ShopData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { showGoods } from '../../../shop/showGoods';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../../ui/cells/things';

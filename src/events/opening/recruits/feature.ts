@@ -5,7 +5,7 @@ import { TimeHdData } from '../../../activity/TimeHdData';
 import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
 import { Fun } from '../../../core/tables/Fun';
-import { ShopDefinition } from '../../../core/tables/ShopDefinition';
+import { ShopDefinition } from '../../../shop/ShopDefinition';
 import { OpeningTab } from '../KaifuHdData';
 import { KaifuHd3RwEvent } from '../KaifuHdEvents';
 import { RECRUITS, recruitsOf, targets, toTavern } from './targets';

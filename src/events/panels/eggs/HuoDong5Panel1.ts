@@ -1,7 +1,7 @@
-import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
+import { ShopDefinition } from '../../../shop/ShopDefinition';
 import { Popup } from '../../../ui/popups/Popup';
 import { showRecords } from '../../../ui/records';
 import { HuoDong5Render3, type Prizes } from './HuoDong5Render3';

@@ -1,6 +1,6 @@
 import { later } from '../../../core/mvc/life';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { Component, ease, type Parts, stopTweens, tween } from '../../../engine';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { SoundManager } from '../../../ui/sound/SoundManager';
 import { HuoDong5RenderSkin } from './skins';
 

@@ -1,5 +1,5 @@
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import type { Parts } from '../../../engine';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { thingsOf } from '../../../ui/cells/things';
 import { showRewards } from '../../../ui/rewards';

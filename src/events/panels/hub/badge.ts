@@ -1,5 +1,5 @@
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import type { Picture } from '../../../engine';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 
 /** Shows how much cheaper goods are. */
 export function showBadge(badge: Picture, { pic2 }: ShopVo): void {

@@ -3,10 +3,10 @@ import { exchange, fund, offers, packs, stillOpen } from '../../../activity/offe
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { Constants } from '../../../core/Constants';
 import { Fun } from '../../../core/tables/Fun';
-import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { RoleData } from '../../../heroes/RoleData';
 import { ShopData } from '../../../shop/ShopData';
+import { ShopDefinition } from '../../../shop/ShopDefinition';
 import { tint } from '../../../ui/kit';
 import type { HubPage } from '../../../ui/window/HubPageVo';
 import { HuoDongData } from '../HuoDongData';

@@ -1,7 +1,7 @@
 import { Can, type GoodsOffer, oncePack } from '../../../activity/offers/Offer';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { RoleData } from '../../../heroes/RoleData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 
 const FROM_LEVEL = 1004860;
 

@@ -1,8 +1,8 @@
 import { DrawPage } from '../../../activity/draws/DrawPage';
 import type { DrawRow } from '../../../activity/offers/kinds';
 import { everyFrame, later } from '../../../core/mvc/life';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { ease, type Parts, Picture, type Point, tween } from '../../../engine';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { Figure } from '../../../ui/anim/Figure';
 import { GoodRender2 } from '../../../ui/cells/GoodRender2';
 import { thingsOf } from '../../../ui/cells/things';

@@ -1,8 +1,8 @@
 import { Constants } from '../../../core/Constants';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { priceOf } from '../../../shop/prices';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ShopExchangeInfoEvent } from '../../../shop/ShopEvents';
 import { ask } from '../../../ui/dialogs/ask';
 import { isHeld } from '../../../ui/holdings';

@@ -8,10 +8,10 @@ import { Can, type Offer } from '../../../activity/offers/Offer';
 import { features } from '../../../app/install';
 import { BagUseData } from '../../../bag/inventory/BagUseData';
 import { setFeatures } from '../../../core/features';
-import { ShopDefinition } from '../../../core/tables/ShopDefinition';
 import { RoleData } from '../../../heroes/RoleData';
 import { goodsCame } from '../../../shop/goodsCame';
 import { ShopController } from '../../../shop/ShopController';
+import { ShopDefinition } from '../../../shop/ShopDefinition';
 import { ShopExchangeInfoEvent } from '../../../shop/ShopEvents';
 import { feature } from './feature';
 

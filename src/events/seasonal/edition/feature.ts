@@ -5,11 +5,11 @@ import { buyWithCoins } from '../../../activity/timed/coins';
 import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
 import { Fun } from '../../../core/tables/Fun';
-import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
 import { ShopData } from '../../../shop/ShopData';
+import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
 import { buyPack } from './buying';
 
 const [EVENTS, HUB, TIMED] = [Constants.UI_ID_HUODONG, Constants.UI_ID_ACTIVITY, Constants.UI_ID_TIMEHUODONG];

@@ -2,8 +2,8 @@ import { ActivityData } from '../../../activity/ActivityData';
 import { TimeHdData } from '../../../activity/TimeHdData';
 import { Data, watched } from '../../../core/mvc/Data';
 import { tuningText } from '../../../core/tables/ConfigDefinition';
-import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { only } from '../../../core/util/only';
+import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
 import { type Thing, thingsOf } from '../../../ui/cells/things';
 
 /** How one of the lucky draws stands. */

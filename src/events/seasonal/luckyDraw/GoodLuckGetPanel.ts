@@ -1,6 +1,6 @@
-import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
+import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
 import { thingsOf } from '../../../ui/cells/things';
 import { Popup } from '../../../ui/popups/Popup';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';

@@ -1,5 +1,5 @@
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import type { Parts } from '../../../engine';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { GoodLuckData } from './GoodLuckData';
 import { GoodLuckRender1Skin } from './skins';

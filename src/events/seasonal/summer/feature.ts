@@ -1,12 +1,12 @@
 import { exchange, own } from '../../../activity/offers/kinds';
 import { WarType } from '../../../battle/WarType';
 import { Constants } from '../../../core/Constants';
-import { keptIn } from '../../../core/config/keepers';
 import type { Feature } from '../../../core/features';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../../core/tables/Fun';
 import { ShopExchangeInfoEvent } from '../../../shop/ShopEvents';
 import { canPay } from '../../../ui/holdings';
+import { keptIn } from '../../../ui/keepers';
 import { beachBattle } from './beachBattle';
 import { SummerHdData } from './SummerHdData';
 

@@ -1,12 +1,12 @@
 import { exchange } from '../../../activity/offers/kinds';
 import { WarType } from '../../../battle/WarType';
 import { Constants } from '../../../core/Constants';
-import { keptIn } from '../../../core/config/keepers';
 import type { Feature } from '../../../core/features';
 import { Fun } from '../../../core/tables/Fun';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { chooseHowMany } from '../../../shop/buying';
+import { keptIn } from '../../../ui/keepers';
 import { tint } from '../../../ui/kit';
 import { openWindow } from '../../../ui/window/openWindow';
 import { ChinaHdData, EVENT } from './ChinaHdData';

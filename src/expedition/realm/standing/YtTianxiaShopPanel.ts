@@ -3,12 +3,12 @@ import { exchangeOffer, type Offer, packOffer } from '../../../activity/offers/O
 import { OfferRow } from '../../../activity/offers/OfferRow';
 import { stepOf } from '../../../activity/owners';
 import { hear } from '../../../core/mvc/life';
-import { ShopDefinition, type ShopVo } from '../../../core/tables/ShopDefinition';
 import { ShopHallDefinition } from '../../../core/tables/ShopHallDefinition';
 import { closest, type Parts } from '../../../engine';
 import { askShop } from '../../../shop/askShop';
 import { chooseHowMany } from '../../../shop/buying';
 import { ShopData } from '../../../shop/ShopData';
+import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { pointBelow } from '../../../ui/moreBelow';
 import { showRecords } from '../../../ui/records';

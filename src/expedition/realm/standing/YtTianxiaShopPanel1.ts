@@ -1,7 +1,6 @@
 import { PaiHangData, Ranking } from '../../../arena/PaiHangData';
 import { askRanking } from '../../../arena/rankings/askRanking';
 import { hear, watch } from '../../../core/mvc/life';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../../engine';
@@ -9,6 +8,7 @@ import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
 import { chooseHowMany } from '../../../shop/buying';
 import { ShopData } from '../../../shop/ShopData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { showGoods } from '../../../shop/showGoods';
 import { UnlockCell } from '../../../shop/UnlockCell';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';

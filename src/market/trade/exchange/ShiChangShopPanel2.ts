@@ -1,6 +1,5 @@
 import { hear, watch } from '../../../core/mvc/life';
 import { tuning } from '../../../core/tables/ConfigDefinition';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
@@ -9,6 +8,7 @@ import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
 import { ShopController } from '../../../shop/ShopController';
 import { ShopData } from '../../../shop/ShopData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ShopUsePanel } from '../../../shop/ShopUsePanel';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { ErrorCode } from '../../../ui/text/ErrorCode';

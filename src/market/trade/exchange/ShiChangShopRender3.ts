@@ -1,7 +1,7 @@
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { Picture } from '../../../engine';
 import { GoodsCell } from '../../../shop/GoodsCell';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { tint } from '../../../ui/kit';
 import { ShiChangData } from '../../ShiChangData';
 

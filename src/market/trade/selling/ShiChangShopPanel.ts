@@ -1,7 +1,6 @@
 import { BagData } from '../../../bag/inventory/BagData';
 import { watch } from '../../../core/mvc/life';
 import { withPanel } from '../../../core/panels';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { whenDotsMayChange } from '../../../mainscreen/dots';
@@ -9,6 +8,7 @@ import { tutorial } from '../../../mainscreen/guide/tutorial';
 import { askShop } from '../../../shop/askShop';
 import { ShopController } from '../../../shop/ShopController';
 import { ShopData } from '../../../shop/ShopData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
 import { MarketPopup } from '../../MarketPopup';

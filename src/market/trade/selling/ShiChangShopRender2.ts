@@ -1,6 +1,6 @@
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { ShopData } from '../../../shop/ShopData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { tint } from '../../../ui/kit';
 import { ShiChangData } from '../../ShiChangData';
 import { WareRow } from './WareRow';

@@ -1,10 +1,10 @@
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { ShopController } from '../../../shop/ShopController';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ShopExchangeInfoEvent } from '../../../shop/ShopEvents';
 import { frameOf, iconOf } from '../../../ui/cells/things';
 import { stepWhileHeld } from '../../../ui/hold';

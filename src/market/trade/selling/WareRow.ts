@@ -1,6 +1,6 @@
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { iconOf } from '../../../ui/cells/things';
 import { tint } from '../../../ui/kit';

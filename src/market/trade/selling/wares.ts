@@ -1,5 +1,5 @@
-import type { ShopVo } from '../../../core/tables/ShopDefinition';
 import { ShopData } from '../../../shop/ShopData';
+import type { ShopVo } from '../../../shop/ShopDefinition';
 import { amountOf, firstOf, type Thing } from '../../../ui/cells/things';
 import { holdingOf } from '../../../ui/holdings';
 import type { MarketShopVo } from '../../ShiChangData';

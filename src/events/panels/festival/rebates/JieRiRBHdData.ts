@@ -1,7 +1,7 @@
 import { Data, watched } from '../../../../core/mvc/Data';
-import { ShopDefinition, type ShopVo } from '../../../../core/tables/ShopDefinition';
 import { serverNow } from '../../../../core/time/serverNow';
 import { only } from '../../../../core/util/only';
+import { ShopDefinition, type ShopVo } from '../../../../shop/ShopDefinition';
 
 /** What the server tells of a shop. */
 export interface Rebates {

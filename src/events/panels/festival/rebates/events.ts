@@ -3,9 +3,9 @@ import { Can, exchangeOffer, type Offer } from '../../../../activity/offers/Offe
 import { Constants } from '../../../../core/Constants';
 import { dispatch } from '../../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../../core/panels';
-import { ShopDefinition, type ShopVo } from '../../../../core/tables/ShopDefinition';
 import { lang } from '../../../../core/text/lang';
 import { serverNow } from '../../../../core/time/serverNow';
+import { ShopDefinition, type ShopVo } from '../../../../shop/ShopDefinition';
 import { canPay } from '../../../../ui/holdings';
 import type { HubPage } from '../../../../ui/window/HubPageVo';
 import { HuoDongData } from '../../HuoDongData';

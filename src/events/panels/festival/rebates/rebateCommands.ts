@@ -1,8 +1,8 @@
 import { dispatch } from '../../../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../../core/net/ServerCommand';
-import { ShopDefinition } from '../../../../core/tables/ShopDefinition';
 import { HongDianData } from '../../../../mainscreen/HongDianData';
+import { ShopDefinition } from '../../../../shop/ShopDefinition';
 import { ShowRwPanel } from '../../../../ui/popups/ShowRwPanel';
 import { JieRiRBHdData, type Rebates, shopOf } from './JieRiRBHdData';
 import { JieRiRBHdEvent, type JieRiRBHdGmEvent, type JieRiRBHdRwEvent } from './JieRiRBHdEvents';

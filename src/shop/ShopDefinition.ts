@@ -1,13 +1,13 @@
-import { RoleData } from '../../heroes/RoleData';
-import { WelfareData } from '../../tasks/WelfareData';
-import { Main } from '../boot/Main';
-import { page } from '../boot/page';
-import { ConfigManager } from '../config/ConfigManager';
-import { tuning, tuningText } from './ConfigDefinition';
-import { type Key, table } from './Definition';
-import { FunVo } from './FunVo';
-import { num, record, text } from './record';
-import { ShopHallDefinition } from './ShopHallDefinition';
+import { Main } from '../core/boot/Main';
+import { page } from '../core/boot/page';
+import { ConfigManager } from '../core/config/ConfigManager';
+import { tuning, tuningText } from '../core/tables/ConfigDefinition';
+import { type Key, table } from '../core/tables/Definition';
+import { FunVo } from '../core/tables/FunVo';
+import { num, record, text } from '../core/tables/record';
+import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
+import { RoleData } from '../heroes/RoleData';
+import { WelfareData } from '../tasks/WelfareData';
 
 /** Something that a shop, a gift pack or an event sells or grants. */
 export class ShopVo extends record({

@@ -1,9 +1,9 @@
-import { BagData } from '../../bag/inventory/BagData';
+import type { GoodsChange, GoodsChangeEvent } from '../../core/CoreEvents';
+import type { ICommand } from '../../core/mvc/ICommand';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import type { GoodsChange, GoodsChangeEvent } from '../CoreEvents';
-import { keeperOf } from '../config/keepers';
-import type { ICommand } from '../mvc/ICommand';
+import { keeperOf } from '../../ui/keepers';
+import { BagData } from './BagData';
 
 /** What lies in the bag. */
 const THINGS = ['item', 'hero', 'chip', 'equip', 'star', 'treasure', 'pet', 'wing'];

@@ -1,6 +1,6 @@
-import { RoleData } from '../../heroes/RoleData';
-import type { GoodsChange } from '../CoreEvents';
-import { offered } from '../features';
+import type { GoodsChange } from '../core/CoreEvents';
+import { offered } from '../core/features';
+import { RoleData } from '../heroes/RoleData';
 
 /** Where a value of the player is kept, for reading and for changing it. */
 export interface Keeper {
@@ -12,7 +12,7 @@ export interface Keeper {
   change?(change: GoodsChange): void;
 }
 
-declare module '../features' {
+declare module '../core/features' {
   interface Feature {
     /**
      * Who keeps what is neither item nor fragment, nor a field of `RoleData` with the name of its goods code: by that
