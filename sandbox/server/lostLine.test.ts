@@ -5,6 +5,7 @@ import { LoginData } from '../../src/core/net/LoginData';
 import { clock } from '../../src/engine';
 import { CountryData } from '../../src/guild/CountryData';
 import { RoleData } from '../../src/heroes/RoleData';
+import { HongDianData } from '../../src/mainscreen/HongDianData';
 import { QuickFightEvent } from '../../src/mainscreen/idle/IdleEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
 import { EmailData } from '../../src/social/mail/EmailData';

@@ -3,6 +3,7 @@ import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { whenComplete } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
+import { interrupt } from '../net/interrupt';
 import { LoginData } from '../net/LoginData';
 import { CheckLoginEvent, GetMainServiceEvent, LoginEvent } from '../net/LoginEvents';
 import { SocketService } from '../net/SocketService';
@@ -145,7 +146,7 @@ function enterLoginRoad(): void {
 /** From here only a login leads on. Its answer clears what the last player had, see `beginAnew`. */
 function clearDate(): void {
   LoginData.instance.mustLogIn = true;
-  GuideData.instance.leave();
+  interrupt();
 }
 
 export function refresh(): void {

@@ -4,6 +4,7 @@ import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { GuidePanel1 } from '../../mainscreen/guide/GuidePanel1';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
 import { TimeInfoEvent } from '../CoreEvents';

@@ -10,6 +10,7 @@ import { isAccountMode } from '../tables/loadXml';
 import { sessionMemory } from '../util/storage';
 import { forgetEarlyPushes } from './earlyPushes';
 import { type Frame, FrameReader, FrameState, readFrame, readHead } from './frames';
+import { interrupt } from './interrupt';
 import { LoginData } from './LoginData';
 import { LoginEvent } from './LoginEvents';
 import { Outbox, type Reply, type Request } from './Outbox';
@@ -307,7 +308,7 @@ export class SocketService {
     cancel(login.tid);
     if (!login.isDisconnect) return;
     console.log('网络断开，重连...');
-    GuideData.instance.leave();
+    interrupt();
     if (SocketService.isLostAgain()) {
       SocketService.tellUnreachable();
       return;

@@ -1,5 +1,6 @@
 import type { Feature } from '../../core/features';
 import { GuideCommand } from './GuideCommand';
+import { GuideData } from './GuideData';
 import { GuideEvent } from './GuideEvents';
 import { GuidePanel1 } from './GuidePanel1';
 
@@ -8,6 +9,7 @@ import { GuidePanel1 } from './GuidePanel1';
  * `deeds.ts`.
  */
 export const feature: Feature = {
+  interruptions: [() => GuideData.instance.leave()],
   commands: [[GuideEvent, GuideCommand]],
   panels: {
     GuidePanel1,

@@ -20,6 +20,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
+import { Popup } from '../../ui/popups/Popup';
 import { VipData } from '../../ui/tries/VipData';
 import { isCovered } from '../../ui/window/cover';
 import { GuideData } from '../guide/GuideData';
