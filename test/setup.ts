@@ -1,3 +1,5 @@
+import { afterAll, vi } from 'vitest';
+
 /** The renderer's library looks at the browser's name when it loads; Node 20 has none. */
 const world = globalThis as { navigator?: unknown };
 world.navigator ??= { userAgent: 'node', platform: '' };
@@ -15,3 +17,6 @@ storage.sessionStorage ??= storage.localStorage;
 
 /** The client tells much of what it does. `LOG=1` shows it; otherwise only what tests listen to is heard. */
 if (!process.env.LOG) console.log = () => {};
+
+/** What the client is still loading when a file's last test ends may come in peace: an import that is cut off is an error. */
+afterAll(() => vi.dynamicImportSettled());

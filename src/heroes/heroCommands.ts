@@ -45,7 +45,8 @@ export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
 /** Shows heroes that were won. */
 export class HeroInfoCommand1 implements ICommand<HeroInfoEvent1> {
   execute({ data }: HeroInfoEvent1): void {
-    if (data) withPanel('RecruitGetPanel', (panel) => panel.show(data.heroId));
+    const won = data?.heroId;
+    if (won) withPanel('RecruitGetPanel', (panel) => panel.show(won));
   }
 }
 
