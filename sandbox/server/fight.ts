@@ -75,6 +75,8 @@ export function lordOf({ pid, name, level, pictureId, titleId }: Player): Lord {
 interface Outcome {
   /** A reward string for the winner. */
   prize?: string;
+  /** The same for whoever has fought, however it ended. */
+  pay?: string;
   points?: number;
   /** Books what else follows, when the player has seen the end. What only one can hold is his before: others fight, too. */
   seen?(won: boolean): void;
@@ -102,8 +104,8 @@ const watched = playerState(() => ({ battle: undefined as Watched | undefined, s
  *     }
  */
 export function beginFight(player: Player, type: number, battle: Battle, outcome: Outcome = {}): void {
-  const { prize = '', points, seen } = outcome;
-  const end = endOf(battle, prize, points);
+  const { prize = '', pay, points, seen } = outcome;
+  const end = { ...endOf(battle, prize, points), ...(pay && { rewards: pay }) };
   const state = watched(player);
   state.battle = {
     type,

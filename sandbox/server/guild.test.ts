@@ -127,8 +127,13 @@ test('in the trial wounds last on both sides, and a beaten boss leaves a chest o
   const [, [revivals]] = await ask<{ buyNum: number }[]>('WAR_WANJIANUMCHAX', { types: [109] });
   expect(revivals?.buyNum).toBe(2);
   const before = (await trial()).bossMap[10]!.hp;
+  const devote = count(player, 'devote');
   expect((await ask('WAR_5532', { id: 10 }))[0]).toBe(true);
-  expect((await trial()).bossMap[10]!.hp).toBeLessThan(before);
+  const { hp } = (await trial()).bossMap[10]!;
+  expect([hp > 0, hp < before]).toEqual([true, true]);
+  // Also who does not bring it down is paid.
+  await ask('WAR_ZHANBAOEND');
+  expect(count(player, 'devote')).toBe(devote + 150);
 });
 
 test('at the end of a week honour is paid by mail', async () => {

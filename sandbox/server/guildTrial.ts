@@ -246,7 +246,7 @@ export const feature: Feature = {
       left.set(id, after);
       const by = damage.get(id) ?? new Map<Player, number>();
       damage.set(id, by.set(player, (by.get(player) ?? 0) + sum(before) - sum(after)));
-      beginFight(player, WarType.TYPE115, battle, { prize: row.reward });
+      beginFight(player, WarType.TYPE115, battle, { pay: row.reward });
       did(player, 'trial.boss');
       did(player, `trial.boss.${row.stage}`);
       return {};
