@@ -62,9 +62,10 @@ export function when<P extends object>(
  * - goods: `gain`, `spend`, `times`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts), `pick` (dice.ts),
  *   `melts` for what can be taken apart (forge.ts)
  * - what happened: `did(player, 'mail.read')` for who counts it (deeds.ts); `log` for what everybody may read,
- *   `logOwn` for what only he reads (log.ts)
+ *   `logOwn` for what only he reads, `logNews` for what others have done to him (log.ts)
  * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)
- * - others: `neighbours`, 60 of them (neighbours.ts), `ranking('power', player)` and `rankings` (rankings.ts)
+ * - others: `neighbours`, 60 of them (neighbours.ts), `awaySince` and `isComputer` (presence.ts),
+ *   `ranking('power', player)` and `rankings` (rankings.ts)
  * - prizes for places, by mail: `payPlace(player, name, place, prizeOf(701, place))` (prizes.ts); events pay theirs by
  *   `contests` (activities.ts)
  * - events and shops: `beginActivity`, `activity`, `activityOf`, `starts`, `claims`, `claimGoods`, `tellActivities`, `holdsCard`,

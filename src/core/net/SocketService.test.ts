@@ -7,6 +7,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { GuidePanel1 } from '../../mainscreen/guide/GuidePanel1';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
+import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
 import { mvcEvent } from '../mvc/MvcEvent';
 import { dispatch } from '../mvc/MvcEventDispatcher';
@@ -323,6 +324,16 @@ test('the way back: first a new login, then a new connection each second, and th
   back.receive(reply(token, State.success, { pid: '7', level: 30 }, RmList.CHONGXING_LOGIN));
   expect([login.duanxianNum, RoleData.instance.level]).toEqual([0, 30]);
   expect(refresh).toHaveBeenCalledOnce();
+});
+
+test('a loss during a battle ends in a new login: the battle counts, and only a login tells what it has brought', () => {
+  Object.assign(RoleData.instance, { duanxianNum: 1, pid: '7' });
+  Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
+  connect().lose();
+  Object.assign(Common.scene, { nowSceneId: '' });
+  clock.run(1100);
+  FakeSocket.last.open();
+  expect(FakeSocket.last.commands).toEqual([RmList.CMD_LOGIN]);
 });
 
 test('in the background a loss waits; a close of our own and one after a kick are none', () => {
