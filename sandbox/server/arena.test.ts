@@ -63,6 +63,13 @@ test('of two who challenge the same lord the first has his place, also when his 
     gold + news!.gold,
     renown + 40,
   ]);
+
+  for (const hero of heroes(first.player)) hero.level = 1;
+  await second.value('ARENA_CHALLEGE', { rank, pid: first.player.pid });
+  const back = await OtherPlayer.join(play, 'veteran1');
+  await back.value('WAR_TIME');
+  // The dot of the arena.
+  expect(back.told<number[]>(6006).flat()).toContain(2);
 });
 
 test('newcomers begin behind all others, with somebody weak before them', async () => {

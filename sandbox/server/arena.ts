@@ -6,7 +6,7 @@ import { type Feature, refuse, when } from './Feature';
 import { beginFight, duel, lordOf } from './fight';
 import { gain } from './goods';
 import { lineUpOf, saveLineUp, teamOf } from './lineups';
-import { log, logOwn } from './log';
+import { log, logNews, logOwn } from './log';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
 import { Player, playerState } from './Player';
@@ -197,7 +197,8 @@ export const feature: Feature = {
       // He has the place at once: nobody can take it away from the other while he watches.
       if (won) swap(player, rank);
       log(player, LOG, won ? Line.won : Line.lost, player.name, other.name, rank);
-      logOwn(other, LOG, won ? Line.beaten : Line.defended, player.name, before);
+      if (won) logNews(other, LOG, Line.beaten, player.name, before);
+      else logOwn(other, LOG, Line.defended, player.name);
       const { best } = state(player);
       const isBest = won && (!best || rank < best);
       const gold = isBest ? goldFor(best || before, rank) : 0;

@@ -39,7 +39,7 @@ export function logOwn(player: Player, type: number, row: number, ...params: Par
 }
 
 /** The red dots of logs that tell what others have done to a player, by their type. */
-const DOTS: Partial<Record<number, number>> = { 26: 10, 27: 5, 211: 26 };
+const DOTS: Partial<Record<number, number>> = { 25: 2, 26: 10, 27: 5, 211: 26 };
 const unread = playerState(() => new Set<number>());
 
 /** The same for what somebody else has done to him: the log's dot is lit until he has looked into it. */
