@@ -235,9 +235,7 @@ function fightOut(duelling: Duel): void {
 }
 
 function begin(player: Player, rival: Player): void {
-  // Who strikes first has the better of an equal.
-  const sides = shuffled([sideOf(player), sideOf(rival)]) as [Side, Side];
-  const duel: Duel = { sides, stage: Stage.ban, end: 0 };
+  const duel: Duel = { sides: [sideOf(player), sideOf(rival)], stage: Stage.ban, end: 0 };
   for (const { player } of duel.sides) {
     searching.get(player)?.();
     searching.delete(player);

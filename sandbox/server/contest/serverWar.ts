@@ -110,10 +110,13 @@ function fightOut(teams: readonly Player[][]): Duel[] {
   const next = [0, 0];
   const kills = [0, 0];
   const fights: Duel[] = [];
-  const armed = (player: Player) => ({ lord: lordOf(player), teams: [teamOf(player, WarType.TYPE1)] });
-  while (teams.some((team, side) => next[side]! < team.length)) {
-    const [atk, def] = teams.map((team, side) => team[next[side]! % team.length]!) as [Player, Player];
-    const battle = duel(armed(atk), armed(def));
+  const armed = teams.map((team) =>
+    team.map((player) => ({ player, lord: lordOf(player), teams: [teamOf(player, WarType.TYPE1)] })),
+  );
+  while (armed.some((team, side) => next[side]! < team.length)) {
+    const [one, two] = armed.map((team, side) => team[next[side]! % team.length]!);
+    const battle = duel(one!, two!);
+    const [atk, def] = [one!.player, two!.player];
     const winner = battle.won ? 0 : 1;
     kills[winner]!++;
     const reportId = ++lastReport;
@@ -182,14 +185,23 @@ function heroesOfWar() {
   return [...sums].sort(([, a], [, b]) => b.dmg - a.dmg);
 }
 
+/** The power of a server's players, which takes its time to add up: once a season. */
+const powers = new Map<number, number>();
+
+function averagePower(server: number): number {
+  const own = neighbours.filter((one) => serverOf(one) === server);
+  const known = powers.get(server) ?? own.reduce((sum, one) => sum + powerOf(one), 0) / own.length;
+  powers.set(server, known);
+  return Math.round(known);
+}
+
 /** The four servers by their wins, the best first. */
 function standings() {
   const won = fought().map(winnerOf);
   return SERVERS.map((id) => {
-    const own = neighbours.filter((one) => serverOf(one) === id);
     const score = 100 * won.filter((one) => one === id).length;
-    const avgFighting = Math.round(own.reduce((sum, one) => sum + powerOf(one), 0) / own.length);
-    return { id, name: findRow('server_name', { id })?.name ?? `S${id}`, score, avgFighting };
+    const name = findRow('server_name', { id })?.name ?? `S${id}`;
+    return { id, name, score, avgFighting: averagePower(id) };
   })
     .sort((a, b) => b.score - a.score || b.avgFighting - a.avgFighting)
     .map((one, i) => ({ ...one, rank: i + 1 }));
@@ -264,10 +276,7 @@ function endRound(): void {
 function wake(): void {
   const next = [...STAGES, 24 * HOUR].map((end) => midnight() + end).find((end) => end > now())!;
   at(next, () => {
-    if (stage() === 1 && round() === 1) {
-      matchUps.clear();
-      reports.clear();
-    }
+    if (stage() === 1 && round() === 1) for (const old of [matchUps, reports, powers]) old.clear();
     if (stage() === FIGHTING) for (const n of [0, 1]) matchUp(round(), n);
     if (stage() > FIGHTING) endRound();
     for (const player of players.all()) if (player.connection) tell(player);
@@ -310,7 +319,8 @@ export const feature: Feature = {
     },
     COUNTRY_WAR_SIGN(player) {
       if (stage() > 1 || player.level < tuning(LEVEL)) refuse(TOO_LATE);
-      return draw(player);
+      const { seqNum } = today(player);
+      return seqNum ? { seqNum } : draw(player);
     },
     COUNTRY_WAR_SEQ_CHANGE(player) {
       if (stage() > 1 || !today(player).seqNum) refuse(TOO_LATE);
