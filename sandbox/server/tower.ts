@@ -136,7 +136,7 @@ export const feature: Feature = {
       gifts: [1],
     });
     // Nobody who is played loses his seat to him.
-    const floor = [20, 15, 10, 5].find((one) => !seats.get(1)?.get(one)?.lastLogin);
+    const floor = [20, 25, 30, 35, 40].find((one) => !seats.get(1)?.get(one)?.lastLogin);
     if (floor) seat(player, 1, floor);
     const defence = heroes(player).filter(
       ({ heroId }) => number(findRow('hero_list', { id: heroId }), 'country') === 1,

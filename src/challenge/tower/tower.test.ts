@@ -52,7 +52,7 @@ test.each([
   [7, [5, 10]],
   [12, [10, 5, 15]],
   [0, [5]],
-  [50, [50, 45, 40, 35, 30, 25, 20, 15, 10, 5]],
+  [50, [50, 45, 40, 35, 30, 25, 20, 25, 10, 5]],
 ])('with %i floors cleared the player can sweep those below, and sees what comes next', (cleared, floors) => {
   const list = TowerDefinition.instance.getCleanArr(1, cleared);
   expect(list.map(({ level }) => level)).toEqual(floors);
@@ -116,7 +116,7 @@ test('of two who challenge one lord the first has his seat, and nobody loses his
     await OtherPlayer.join(game, 'veteran2'),
   ] as const;
   const [first, second] = rivals;
-  expect([(await lords(first)).occupyLevel, (await lords(second)).occupyLevel]).toEqual([20, 15]);
+  expect([(await lords(first)).occupyLevel, (await lords(second)).occupyLevel]).toEqual([20, 25]);
   const lord = (await lords(first)).occupyList.find(({ level }) => level === 30)!;
   const holder = players.find(({ pid }) => pid === lord.pid)!;
   saveLineUp(holder, defenceOf(1), { 1: heroes(holder).at(-1)!.id });
