@@ -83,8 +83,8 @@ const taken = (tone: Tone) => () =>
 const mark = (sign: string): Layer => ({
   w: 60,
   h: 50,
-  y: FEET - 46,
-  draw: (g) => write(g, sign, 0, 0, { size: sign === '+' ? 46 : 30 }),
+  y: FEET - 40,
+  draw: (g) => write(g, sign, 0, 0, { size: sign === '+' ? 42 : 28 }),
   moves: both([0.9, 1.1, 0.9]),
 });
 
@@ -99,7 +99,7 @@ const free = (tone: Tone, sign: string) => () =>
       draw(g) {
         const guard = person({ ...lookOf('xunluobing'), weapon: 'spear', stance: 'upright' }, 0, 3);
         g.translate(0, 72);
-        silhouette(g, guard, { size: 0.43, edge: tone.light, width: 1.6 }, [tone.dark, tone.deep]);
+        silhouette(g, guard, { size: 0.35, edge: tone.light, width: 1.4 }, [tone.dark, tone.deep]);
       },
       alpha: [0.62, 0.62],
     },
