@@ -89,14 +89,14 @@ export const BattleGksPanelSkin = skin(640, 1136, {
   hand: figure('', { x: 320, y: 962 }),
 });
 
-const skill = image('', { y: 886, width: 84, height: 84 });
-const frame = image('269_json.skill', { y: 880, width: 96, height: 96 });
+const skill = image('', { y: 858, width: 84, height: 84 });
+const frame = image('269_json.skill', { y: 852, width: 96, height: 96 });
 
 export const BattleZhdPanelSkin = skin(640, 1136, {
   dim: rect({ y: -212, width: 640, height: 1560, color: 0x0c0503, alpha: 0.72 }),
   rays: figure('tiaozhanqd02', { x: 320, y: 600 }),
   // So wide are the broadest of them, with what they hold in both hands.
-  boss: figure('', { x: 279, y: 636, scale: 0.88 }),
+  boss: figure('', { x: 279, y: 602, scale: 0.88 }),
   group: group(
     { width: 640, height: 1136, touchEnabled: false, touchChildren: false },
     {
