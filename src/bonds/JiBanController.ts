@@ -211,12 +211,14 @@ class JiBanLvCommand1 extends ServerCommand<JiBanLvEvent1, (BondReply & { ss?: b
     bonds.effupdate++;
   }
 
-  /** He sees where to get more of what it takes, unless only the connection was lost. */
-  override refused({ data }: JiBanLvEvent1, why?: object): void {
-    const [gift] = priceOf(JiBanDefinition.instance.getVo(data.yokeMainId), data.type);
+  override refused({ data }: JiBanLvEvent1): void {
     JiBanData.instance.raised = data;
     JiBanData.instance.effrefused++;
-    if (why && gift) showWaysTo(gift);
+  }
+
+  override helps({ data }: JiBanLvEvent1): void {
+    const [gift] = priceOf(JiBanDefinition.instance.getVo(data.yokeMainId), data.type);
+    if (gift) showWaysTo(gift);
   }
 }
 

@@ -56,6 +56,7 @@ abstract class RaiseCommand<E extends RaiseEvent> extends ServerCommand<E, MayHa
 
   done(reply: MayHaveChanged, event: E): void {
     RoleData.instance.raised = idOf(event);
+    RoleAllData.instance.heroXXList = [];
     this.raised(isHero(reply) ? reply : undefined, event);
   }
 
@@ -112,7 +113,6 @@ class RoleUpCommand1 extends RaiseCommand<RoleUpEvent1> {
     // What he was tells his page that this is no ordinary level.
     RoleAllData.instance.heroXXList = [atk, def, hp];
     role.effchange++;
-    RoleAllData.instance.heroXXList = [];
     role.effupdate++;
     celebrate();
   }
@@ -133,8 +133,8 @@ class RoleUpCommand2 extends RaiseCommand<RoleUpEvent2> {
     celebrate();
   }
 
-  override refused(_: RoleUpEvent2, why?: { errorCode?: number }): void {
-    if (why && why.errorCode !== AT_HIS_LIMIT) showWaysTo(ItemDefinition.instance.row(THINNEST_BOOK));
+  override helps(_: RoleUpEvent2, { errorCode }: { errorCode?: number }): void {
+    if (errorCode !== AT_HIS_LIMIT) showWaysTo(ItemDefinition.instance.row(THINNEST_BOOK));
   }
 }
 

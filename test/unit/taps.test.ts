@@ -1,5 +1,6 @@
 import { inspect } from 'node:util';
 import { afterAll, expect, test, vi } from 'vitest';
+import { useTables } from '../../sandbox/tables/useTables';
 import { install } from '../../src/app/install';
 import { WarData } from '../../src/battle/WarData';
 import { WarType } from '../../src/battle/WarType';
@@ -116,18 +117,20 @@ test('an answer opens nothing over the battle in which it finds the player; what
   // Of answers without data.
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const all = commands().filter(({ name }) => !ENTERING.includes(name));
+  useTables();
   const opened = openings();
   const events = [event, { data: {} }, {}] as MvcEvent[];
   const replies = [undefined, [], [{ id: 7 }], new Proxy({}, { get: () => [{ id: 7, pid: 7 }] })];
+  const answers = [...replies.map((reply) => [true, reply] as const), [false, { errorCode: 7 }] as const];
   const opensWhere = (isThere: boolean) => {
     const faults = new Set<string>();
     for (const Command of all) {
       opened.length = 0;
       for (const asked of events) {
-        for (const reply of replies) {
+        for (const [ok, reply] of answers) {
           Common.ui.whereabouts = () => () => isThere;
           Common.service.request = (request) =>
-            request.callback?.call(request.thisObj as undefined, true, reply, request as never);
+            request.callback?.call(request.thisObj as undefined, ok, reply, request as never);
           try {
             new Command().execute(asked);
           } catch {

@@ -74,8 +74,7 @@ export class JiBanPanel3 extends FightersPage {
     const { next } = this;
     if (!next || !this.isHeroKnown || !this.isDayKnown) return;
     this.next = undefined;
-    // He may have opened another window meanwhile.
-    if (this.isInSight && mayFight(next, false)) fightOn(next);
+    if (mayFight(next, false)) fightOn(next);
     else JiBanData.instance.isZhdou = false;
   }
 

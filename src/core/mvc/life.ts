@@ -6,6 +6,43 @@ import type { Data } from './Data';
 // What a screen starts with these ends with it: nobody has to stop anything, and what has been closed draws no
 // more. Each takes the component first, which is also the `this` of the function. Call them once, in
 // `childrenCreated` or the constructor, not at each opening; `later` wherever it is needed.
+//
+// Who has turned to another window finds all as he left it: what `hear` and `later` run below it waits until he is back.
+
+/** Windows that the player has turned away from, each with what waits there. */
+const resting = new Map<DisplayObject, { isOver: boolean; waiting: Set<() => void> }>();
+
+/** The player has turned away from the window. */
+export function rest(window: DisplayObject): void {
+  const known = resting.get(window);
+  if (known) known.isOver = false;
+  else resting.set(window, { isOver: false, waiting: new Set() });
+  window.on('removed', forget, window);
+}
+
+/** He is back, unless the same tap leads him on. */
+export function wake(window: DisplayObject): void {
+  const known = resting.get(window);
+  if (!known) return;
+  known.isOver = true;
+  after(0, () => {
+    if (!known.isOver || resting.get(window) !== known) return;
+    forget.call(window);
+    for (const go of known.waiting) go();
+  });
+}
+
+function forget(this: DisplayObject): void {
+  resting.delete(this);
+  this.off('removed', forget, this);
+}
+
+/** What waits in the window that the part lies in, if that rests. */
+function waitingAt(part: DisplayObject): Set<() => void> | undefined {
+  let one: DisplayObject | null = part;
+  while (one && !resting.has(one)) one = one.parent;
+  return one ? resting.get(one)?.waiting : undefined;
+}
 
 /** Runs `begin` whenever the part comes onto the stage, now if it is there, and `end` whenever it leaves. */
 export function whileOnStage(part: DisplayObject, begin: () => void, end?: () => void): void {
@@ -33,7 +70,10 @@ export function watch<P extends DisplayObject, D extends Data, K extends keyof D
   listen(part, data, properties, draw, true);
 }
 
-/** The same without the drawing at each opening: for what happens once, and for what a `draw` needs besides. */
+/**
+ * The same without the drawing at each opening: for what happens once, and for what a `draw` needs besides. Of the
+ * changes below another window it hears the last one, when the player is back.
+ */
 export function hear<P extends DisplayObject, D extends Data, K extends keyof D & string>(
   part: P,
   data: D,
@@ -52,10 +92,20 @@ function listen<P extends DisplayObject, D extends Data, K extends keyof D & str
 ): void {
   const names = typeof properties === 'string' ? [properties] : properties;
   let watchers: ChangeWatcher[] = [];
+  let last: D[K];
+  const tellLast = () => {
+    if (part.stage) clock.call(clock.now, fn as Setter, part, [last]);
+  };
+  const tell = (value: D[K]) => {
+    last = value;
+    const waiting = now ? undefined : waitingAt(part);
+    if (waiting) waiting.add(tellLast);
+    else fn.call(part, value);
+  };
   const begin = () => {
     if (now) fn.call(part, data[names[0]!]);
     // The drawing may have closed the screen.
-    if (part.stage) watchers = names.map((name) => new ChangeWatcher(data, name, fn as Setter, part));
+    if (part.stage) watchers = names.map((name) => new ChangeWatcher(data, name, tell as Setter));
   };
   whileOnStage(part, begin, () => {
     for (const watcher of watchers) watcher.clear();
@@ -98,10 +148,18 @@ export function everyFrame<P extends DisplayObject>(part: P, fn: (this: P, elaps
   );
 }
 
-/** Runs the function once, unless the part leaves the stage before, or is not there now. The id is for `cancel`. */
+/**
+ * Runs the function once, unless the part leaves the stage before, or is not there now. Below another window it waits
+ * until the player is back. The id is for `cancel`.
+ */
 export function later<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): number {
   if (!part.stage) return 0;
   const id = after(ms, () => {
+    const waiting = waitingAt(part);
+    if (waiting) {
+      waiting.add(clock.putOff());
+      return;
+    }
     part.off('removed', end);
     fn.call(part);
   });

@@ -44,6 +44,9 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
    */
   refused?(event: E, why?: { errorCode?: number }): void;
 
+  /** Opens what helps after a refusal, such as where to get what is short. As with `opens`, only if he still looks on. */
+  helps?(event: E, why: { errorCode?: number }): void;
+
   /** A second tap sends nothing. See `GoesOut` for the few that want more, or less. */
   readonly goesOut: GoesOut = 'once';
 
@@ -75,12 +78,13 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
       },
       callback: (ok, reply) => {
         wake();
-        if (!ok) {
-          this.refused?.(event, reply ?? {});
-          return;
-        }
         // The answer itself may take away the page.
         const isThere = sees();
+        if (!ok) {
+          this.refused?.(event, reply ?? {});
+          if (isThere) this.helps?.(event, reply ?? {});
+          return;
+        }
         if (this.isWanted(event) && this.takes(reply as R, event) && isThere) this.opens?.(reply as R, event);
       },
       lost: () => {

@@ -92,11 +92,28 @@ export class Clock {
     // One that asks for itself again without a delay must not hold the frame up for ever.
     const delay = instant ? (this.running?.instant ? 1 : 0) : ms;
     const due = (instant ? this.now : this.begin) + delay;
-    let at = this.timeouts.length;
-    while (at > 0 && this.timeouts[at - 1]!.due > due) at--;
     const id = ++this.ids;
-    this.timeouts.splice(at, 0, { id, due, instant, fn: fn as Timeout['fn'], self, args });
+    this.enlist({ id, due, instant, fn: fn as Timeout['fn'], self, args });
     return id;
+  }
+
+  /** Puts off the timeout that is running until the function is called. By its id it can still be cancelled. */
+  putOff(): () => void {
+    const held = { ...this.running!, due: Number.POSITIVE_INFINITY };
+    this.enlist(held);
+    return () => {
+      const at = this.timeouts.indexOf(held);
+      if (at < 0) return;
+      this.timeouts.splice(at, 1);
+      held.due = this.now;
+      this.enlist(held);
+    };
+  }
+
+  private enlist(timeout: Timeout): void {
+    let at = this.timeouts.length;
+    while (at > 0 && this.timeouts[at - 1]!.due > timeout.due) at--;
+    this.timeouts.splice(at, 0, timeout);
   }
 
   cancel(id: number | null | undefined): void {

@@ -96,7 +96,7 @@ export class Yewai1Panel extends UIComponent {
   /** The yield of a finished mine waits. */
   private collect(): void {
     const { myKuang, reward } = this.mines;
-    if (myKuang && reward && this.isInSight) YewaiDrawPanel.instance.show(myKuang, reward);
+    if (myKuang && reward) YewaiDrawPanel.instance.show(myKuang, reward);
   }
 
   private prospect(): void {

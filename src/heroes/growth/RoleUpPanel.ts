@@ -147,16 +147,14 @@ export class RoleUpPanel extends HeroPage {
     whenDotsMayChange(this, this.showDots);
   }
 
-  /** What is told of the hero who shows, unless the player has turned to another window. */
+  /** What is told of the hero who shows. */
   private onRaise(
     counter: 'effchange' | 'effupdate1' | 'effupdate2' | 'awakenupdate',
     tell: (this: this, hero: HeroVo) => void,
   ): void {
     hear(this, RoleData.instance, counter, () => {
       const { hero } = this;
-      if (hero?.id !== RoleData.instance.raised) return;
-      if (this.isInSight) tell.call(this, hero);
-      else this.redraw();
+      if (hero?.id === RoleData.instance.raised) tell.call(this, hero);
     });
   }
 

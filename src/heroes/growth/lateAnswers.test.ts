@@ -3,6 +3,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { BagData, itemStack } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
+import { rest, wake } from '../../core/mvc/life';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import type { Request } from '../../core/net/Outbox';
@@ -77,14 +78,13 @@ test.each<[string, () => MvcEvent, object, string[]]>([
   clock.run(5000);
   expect([shown(), opened()]).toEqual([ofOther, []]);
   page.showRole(hero);
-  // Another window covers his.
+  // Another window covers his: he celebrates when he is back.
   dispatch(ask());
-  page.visible = false;
+  rest(page);
   answer(true, { id: 7, heroId: 203, ...change });
   expect(opened()).toEqual([]);
-  page.visible = true;
-  dispatch(ask());
-  answer(true, { id: 7, heroId: 203, ...change });
+  wake(page);
+  clock.run(100);
   expect(opened()).toEqual(popups);
 });
 

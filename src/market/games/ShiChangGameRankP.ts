@@ -113,8 +113,9 @@ export class ShiChangGameRankP extends MarketPopup {
     return this.gameType === MarketGame.lasso ? ShiChangGame2P1.instance : ShiChangGame1P1.instance;
   }
 
+  /** It may have ended while the player was in another window. */
   private startGame(): void {
-    this.field.show();
+    if (this.data.isRunning) this.field.show();
     BossData.instance.reqNum([this.kind.tries]);
   }
 

@@ -141,8 +141,6 @@ export class ShiChangModule extends Module {
   /** The player comes back from robbers whom he has beaten: his reward waits. */
   private showWon(): void {
     const { wonTask } = this.market;
-    // Who has turned to another window hears of it when he is back.
-    if (!this.isInSight) return;
     this.market.wonTask = undefined;
     if (wonTask === undefined || !this.market.getMarketTask(wonTask)?.isDone) return;
     withPanel('ShiChangRandomTaskPanel', (task) => {
@@ -153,7 +151,7 @@ export class ShiChangModule extends Module {
 
   private celebrate(): void {
     const { raised } = this.market;
-    if (!raised || !this.isInSight) return;
+    if (!raised) return;
     const { build, level } = raised;
     const building = this.buildings.find(({ site }) => (build ? site.build === build : site === warehouse));
     building?.build(() => withPanel('ShiChangLvPanel', (popup) => popup.show(build, level)));

@@ -1,3 +1,4 @@
+import { later } from '../../core/mvc/life';
 import {
   after,
   Container,
@@ -154,7 +155,10 @@ export class Figure extends Container {
     });
   }
 
-  /** Runs to a point, or through several, in so many ms, looking where it goes. Then it stands and tells. */
+  /**
+   * Runs to a point, or through several, in so many ms, looking where it goes. Then it stands and tells; below another
+   * window not before the player is back.
+   */
   walk(to: Point | Path, ms: number, then?: () => void): void {
     this.stand();
     const path = 'x' in to ? [to] : to;
@@ -171,7 +175,7 @@ export class Figure extends Container {
     });
     this.way.call(() => {
       this.stand();
-      then?.();
+      if (then) this.playing = later(this, 0, then);
     });
   }
 

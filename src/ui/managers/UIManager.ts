@@ -10,7 +10,7 @@ import { type DisplayObject, resources } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { Popup } from '../popups/Popup';
 import { wanted } from '../window/openWindow';
-import { stopAwaiting, whenPicturesAre, whenReady } from './arrival';
+import { isAwaiting, stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { hideTips } from './hideTips';
 import { onTop, showTop, whereabouts } from './onTop';
 import { UIComponent } from './UIComponent';
@@ -173,7 +173,11 @@ export class UIManager {
     return this.hasModule(id) ? (UIManager.uiList[id] as { tab?: number }).tab : undefined;
   }
 
-  readonly whereabouts = whereabouts;
+  /** Who waits for another window does not look on any more. */
+  readonly whereabouts = (): (() => boolean) => {
+    const sees = whereabouts();
+    return () => sees() && !isAwaiting(this.awaited);
+  };
 
   /**
    * The device's back button: gives up what is still to come, closes what lies on top, one thing at a time, and then

@@ -3,6 +3,7 @@ import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
 import { after, awaitedPictures, clock, missingPictures, resources } from '../../engine';
 import type { Coming } from '../anim/loadAll';
+import { showTop } from './onTop';
 
 /** Screens whose script or pictures are on their way, each with what is to happen then. */
 const awaited = new Map<string, () => void>();
@@ -72,7 +73,9 @@ export function whenReady<T>(
   if (resources.groupKeys(id).length === 0) hasPictures();
   else Common.loadManager.loadGroup(id, hasPictures);
 
-  if (awaited.has(id)) stopSpinning ??= spin();
+  if (!awaited.has(id)) return;
+  stopSpinning ??= spin();
+  showTop();
 }
 
 const HERE = () => true;
@@ -118,15 +121,16 @@ export function whenDrawn(uncover: () => void, isWhole?: () => boolean): void {
   after(0, look);
 }
 
-/** Whether a window or a scene was asked for and has yet to come. */
-export const isAwaiting = (): boolean => awaited.size > 0;
+/** Whether a window or a scene was asked for and has yet to come, any or that one. */
+export const isAwaiting = (id?: string): boolean => (id === undefined ? awaited.size > 0 : awaited.has(id));
 
 /** The screen is there, or not wanted any more: what comes late must not open it. Tells whether it was still to come. */
 export function stopAwaiting(id: string): boolean {
   const wasComing = awaited.delete(id);
-  if (awaited.size === 0) {
+  if (wasComing && awaited.size === 0) {
     stopSpinning?.();
     stopSpinning = undefined;
+    showTop();
   }
   return wasComing;
 }

@@ -10,10 +10,13 @@ import { Main } from '../../core/boot/Main';
 import { isSpinning, spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
+import { Data, watched } from '../../core/mvc/Data';
+import { hear, later } from '../../core/mvc/life';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
-import { clock, type DisplayObject, Group, resources, Stage } from '../../engine';
+import { cancel, clock, type DisplayObject, Group, resources, Stage } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { Figure } from '../anim/Figure';
 import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
@@ -503,6 +506,51 @@ test('the player is where he was until he leaves the screen, its tab or its popu
   Stage.tapped = null;
   await Promise.resolve();
   expect(isThere()).toBe(true);
+});
+
+test('below another window a page does nothing by itself, from the moment the player has asked for that one', async () => {
+  class Counter extends Data {
+    @watched news = 0;
+  }
+  const counter = new Counter();
+  ui().showUI('205');
+  const page = UIManager.uiList['205']!.addChild(new Figure());
+  let did: string[] = [];
+  const begin = () => {
+    did = [];
+    later(page, 100, () => did.push('waited'));
+    page.walk({ x: page.x + 10, y: 0 }, 100, () => did.push('arrived'));
+    counter.news++;
+    counter.news++;
+  };
+  const outcome = () => {
+    clock.run(1000);
+    return did.sort();
+  };
+  hear(page, counter, 'news', (news) => did.push(`heard ${news}`));
+  begin();
+  expect(outcome()).toEqual(['arrived', 'heard 1', 'heard 2', 'waited']);
+
+  const arrive = slowGroup('211');
+  ui().showUI('211');
+  begin();
+  const dropped = later(page, 100, () => did.push('dropped'));
+  expect(outcome()).toEqual([]);
+  cancel(dropped);
+  await arrive();
+  expect([ui().hasModule('211'), outcome()]).toEqual([true, []]);
+  // The same tap may lead on.
+  ui().hideUI('211');
+  ui().showUI('225');
+  expect(outcome()).toEqual([]);
+  ui().hideUI('225');
+  expect(outcome()).toEqual(['arrived', 'heard 4', 'waited']);
+
+  ui().showUI('211');
+  begin();
+  ui().hideAll();
+  ui().showUI('205');
+  expect(outcome()).toEqual([]);
 });
 
 test('a battle popup tells the battle each time, and whoever shows the loading', () => {

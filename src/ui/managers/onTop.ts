@@ -1,7 +1,9 @@
 import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
+import { rest, wake } from '../../core/mvc/life';
 import { type Container, type DisplayObject, Stage } from '../../engine';
 import { Popup } from '../popups/Popup';
+import { isAwaiting } from './arrival';
 import { UIComponent } from './UIComponent';
 
 /** What the phone's back button takes away: a popup, a story, a window. */
@@ -79,7 +81,12 @@ export function whereabouts(): () => boolean {
 export function showTop(): void {
   const parts = fromTop();
   const windows = parts.filter((part) => isScreen(part) && part.parent !== Common.popLayer);
-  for (const window of windows) window.visible = window === windows[0];
+  for (const window of windows) {
+    window.visible = window === windows[0];
+    // Who waits for the next screen has left this one.
+    if (window.visible && !isAwaiting()) wake(window);
+    else rest(window);
+  }
   for (const bar of parts.filter(isBar)) bar.visible = windows.length === 0;
   if (windows.length > 0) Common.scene.hideNowScene();
   else Common.scene.showNowScene();
