@@ -134,7 +134,8 @@ export class CrossSelectPanel extends UIComponent {
     this.step(SEARCH.until, this.showRival);
     this.step(SEARCH.until + SEARCH.seen, () => {
       lineUpTeams();
-      this.rest();
+      // Who comes back without a fight stands here alone again.
+      later(this, 0, this.rest);
     });
   }
 
