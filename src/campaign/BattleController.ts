@@ -102,6 +102,9 @@ class BattleUpCommand extends LandCommand<BattleUpEvent, number> {
 
   done(end: number, { data }: BattleUpEvent): void {
     BattleData.instance.updateNowCity(data, { upTime: Number(end) });
+  }
+
+  override opens(): void {
     EffectUtil.playMc('kaishijianzhao', 320, 540);
   }
 }

@@ -1,3 +1,4 @@
+import { later } from '../core/mvc/life';
 import { lang } from '../core/text/lang';
 import { serverNow } from '../core/time/serverNow';
 import { TimerUtil } from '../core/time/TimerUtil';
@@ -67,7 +68,7 @@ function show(label: Label, isBack = false): void {
   }
   TimerUtil.delFun(tick);
   timer.onEnd = undefined;
-  onEnd?.();
+  if (onEnd) later(label, 0, onEnd);
 }
 
 function runsOf(timer: Running, left: number): TextRun[] {

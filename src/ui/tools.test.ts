@@ -85,6 +85,7 @@ test('a countdown that is drawn anew as it ends still tells', () => {
     ServerClock.instance.mvcTime = START + seconds * 1000;
     countdown(label, START + 2000, { onEnd });
   }
+  pass(1);
   expect(onEnd).toHaveBeenCalledOnce();
 });
 

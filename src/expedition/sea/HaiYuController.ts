@@ -11,6 +11,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { MINUTE } from '../../core/time/units';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { UIManager } from '../../ui/managers/UIManager';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
@@ -54,7 +55,7 @@ const sea = () => HaiYuData.instance;
 
 /** What has been done at sea, for all to see who look at it. */
 export function announce(clip: string): void {
-  if (Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) EffectUtil.playMc(clip, MIDDLE.x, MIDDLE.y);
+  if (UIManager.uiList[Constants.UI_ID_YUANZHHAIYU]?.isInSight) EffectUtil.playMc(clip, MIDDLE.x, MIDDLE.y);
 }
 
 class HaiYuCommand extends ServerQuery<HaiYuEvent, SeaReply | undefined> {

@@ -216,10 +216,12 @@ export class HaiYuModule extends Module {
   private arrive(): void {
     this.isSailing = true;
     later(this, HIDDEN, this.appear);
-    EffectUtil.playMc('yun', 320, 568, this, () => {
-      if (this.sea.islandIds.length > 0) HaiYuLvPanel.instance.show();
-      const star = [this.star0, this.star1, this.star2, this.star3, this.star4][this.sea.haiyExp - 1];
-      if (star?.visible) EffectUtil.playMc('lizi04', star.x + star.width / 2, star.y + star.height / 2, this);
-    });
+    EffectUtil.playMc('yun', 320, 568, this, () => later(this, 0, this.tellLevel));
+  }
+
+  private tellLevel(): void {
+    if (this.sea.islandIds.length > 0) HaiYuLvPanel.instance.show();
+    const star = [this.star0, this.star1, this.star2, this.star3, this.star4][this.sea.haiyExp - 1];
+    if (star?.visible) EffectUtil.playMc('lizi04', star.x + star.width / 2, star.y + star.height / 2, this);
   }
 }

@@ -126,7 +126,7 @@ export class Figure extends Container {
       const ms = (1000 * (clip?.durationOf(animation) ?? 0)) / (clip?.armature?.timeScale ?? 1);
       this.playing = after(ms || UNKNOWN, () => {
         this.stand();
-        then?.();
+        this.tell(then);
       });
     };
     if (!clip || clip.armature) {
@@ -155,10 +155,7 @@ export class Figure extends Container {
     });
   }
 
-  /**
-   * Runs to a point, or through several, in so many ms, looking where it goes. Then it stands and tells; below another
-   * window not before the player is back.
-   */
+  /** Runs to a point, or through several, in so many ms, looking where it goes. Then it stands and tells. */
   walk(to: Point | Path, ms: number, then?: () => void): void {
     this.stand();
     const path = 'x' in to ? [to] : to;
@@ -175,8 +172,13 @@ export class Figure extends Container {
     });
     this.way.call(() => {
       this.stand();
-      if (then) this.playing = later(this, 0, then);
+      this.tell(then);
     });
+  }
+
+  /** It is done; below another window nobody hears before the player is back. */
+  private tell(then: (() => void) | undefined): void {
+    if (then) this.playing = later(this, 0, then);
   }
 
   /** Says something for so many ms, to the side where there is more room unless one is given. */
