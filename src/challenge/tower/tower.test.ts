@@ -52,7 +52,7 @@ test.each([
   [7, [5, 10]],
   [12, [10, 5, 15]],
   [0, [5]],
-  [50, [50, 45, 40, 35, 30, 25, 20, 25, 10, 5]],
+  [50, [50, 45, 40, 35, 30, 25, 20, 15, 10, 5]],
 ])('with %i floors cleared the player can sweep those below, and sees what comes next', (cleared, floors) => {
   const list = TowerDefinition.instance.getCleanArr(1, cleared);
   expect(list.map(({ level }) => level)).toEqual(floors);
