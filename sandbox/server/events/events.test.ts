@@ -52,6 +52,12 @@ test('a prayer turns one card, and costs more each time', async () => {
   // A neighbour of the number.
   beginActivity(player, 2092);
   expect(await play.value('WAR_GOODLUCKCHAKCHAKATWO')).toMatchObject({ num: 0, prayNum: 0 });
+  // The event ends before he has turned his card: the mail brings the prize.
+  const letters = async () => (await play.value<unknown[]>('WAR_EMAIL')).length;
+  const before = await letters();
+  await play.value('WAR_GOODLUCKCHAKTWO');
+  endActivity(player, 2092);
+  expect(await letters()).toBe(before + 1);
 });
 
 test('on the summer map a lane has one monster; a box is opened once', async () => {

@@ -1,5 +1,5 @@
 import { findRows } from '../../tables/pack';
-import { activityOf } from '../activities';
+import { activityOf, claims } from '../activities';
 import { pick } from '../dice';
 import { type Answer, type Feature, refuse, when } from '../Feature';
 import { amountIn, gain, spend } from '../goods';
@@ -10,13 +10,23 @@ const [NOT_RUNNING, NONE_LEFT, NOT_YET] = [100225, 100116, 100152];
 
 /** One prays, for more each time, and turns one of ten cards. Nothing is won more often than it may be. */
 class LuckyDraw {
-  private readonly state = playerState(() => ({ waits: 0, prayers: 0, won: {} as Record<number, number> }));
+  /** `prize`: what the card will bring that waits, or 0. */
+  private readonly state = playerState(() => ({ prize: 0, prayers: 0, won: {} as Record<number, number> }));
 
   constructor(
     readonly kind: number,
     /** The tuning value with the prices. */
     private readonly prices: number,
-  ) {}
+  ) {
+    // Who has paid for a card and not turned it gets its prize when the event ends.
+    claims.push({
+      kind,
+      claim: (player, _, { id }) => {
+        if (Number(id) !== this.state(player).prize) refuse(NOT_YET);
+        this.take(player);
+      },
+    });
+  }
 
   private goods(player: Player) {
     const { shopId } = activityOf(player, this) ?? refuse(NOT_RUNNING);
@@ -29,36 +39,46 @@ class LuckyDraw {
   }
 
   see = (player: Player) => {
-    const { waits, prayers, won } = this.state(player);
-    return { num: waits, prayNum: prayers, goodsMap: won };
+    const { prize, prayers, won } = this.state(player);
+    return { num: prize ? 1 : 0, prayNum: prayers, goodsMap: won };
   };
 
   pray = (player: Player) => {
     const own = this.state(player);
-    if (own.waits || this.left(player).length === 0) refuse(NONE_LEFT);
+    if (own.prize || this.left(player).length === 0) refuse(NONE_LEFT);
     const prices = tuningText(this.prices).split(';');
     const price = prices[Math.min(own.prayers, prices.length - 1)] ?? '';
     if (amountIn(price) > 0) spend(player, price);
-    own.waits = 1;
+    this.deal(player);
     return {};
   };
 
-  draw = (player: Player) => {
-    const own = this.state(player);
-    if (!own.waits) refuse(NOT_YET);
+  private deal(player: Player): void {
     const prize = pick(this.left(player), ({ group }) => 4 - Math.min(3, Number(group)) + 1);
-    const id = Number(prize.id);
+    this.state(player).prize = Number(prize.id);
+  }
+
+  /** The prize of the card that waits is his. */
+  private take(player: Player): { id: number; num: number } {
+    const own = this.state(player);
+    const id = own.prize;
     const num = (own.won[id] ?? 0) + 1;
     own.won[id] = num;
-    own.waits = 0;
+    own.prize = 0;
     own.prayers++;
-    gain(player, prize.reward ?? '');
     return { id, num };
+  }
+
+  draw = (player: Player) => {
+    const prize = this.goods(player).find(({ id }) => Number(id) === this.state(player).prize);
+    gain(player, (prize ?? refuse(NOT_YET)).reward ?? '');
+    return this.take(player);
   };
 
   /** A card waits for who has prayed and gone. */
   leaveWaiting(player: Player): void {
-    Object.assign(this.state(player), { waits: 1, prayers: 2 });
+    this.deal(player);
+    this.state(player).prayers = 2;
   }
 }
 

@@ -1,6 +1,6 @@
 import { watch } from '../../core/mvc/life';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
-import { after, type DisplayObject, type Parts } from '../../engine';
+import { after, type Button, type DisplayObject, type Parts } from '../../engine';
 import { HuoDongData } from '../../events/panels/HuoDongData';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { countdown, eventTime } from '../../ui/countdown';
@@ -54,12 +54,23 @@ export function showFace(
   page.lb.text = intro;
   fitText(page.lb, 19, 15);
   page.time.visible = !isEndless;
-  countdown(page.time, end, { ...eventTime, before: TIME_LEFT, color: tint.gold });
+  // Whoever shows something of it draws it anew.
+  const onEnd = () => ActivityData.instance.update++;
+  countdown(page.time, end, { ...eventTime, before: TIME_LEFT, color: tint.gold, onEnd });
 }
 
-/** Keeps the head of an event's page as the event is: the server may end it early, or begin it anew. */
-export function followEvent(page: DisplayObject & Face, event: EventRow): void {
-  watch(page, ActivityData.instance, 'update', () =>
-    showFace(page, event, TimeHdData.instance.idOf(...event.runs)),
-  );
+/**
+ * Keeps the head of an event's page as the event is, and the buttons that need it: the server may end it early, or begin
+ * it anew.
+ */
+export function followEvent(
+  page: DisplayObject & Face,
+  event: EventRow,
+  buttons: readonly Button[] = [],
+): void {
+  watch(page, ActivityData.instance, 'update', () => {
+    const activity = TimeHdData.instance.idOf(...event.runs);
+    showFace(page, event, activity);
+    for (const button of buttons) button.enabled = !TimeHdData.instance.isOver(activity);
+  });
 }

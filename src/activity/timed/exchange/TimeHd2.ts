@@ -47,7 +47,7 @@ export class TimeHd2Render extends ListRenderer<Choice> {
     this.bg.visible = isSelected;
     this.icon.source = thing ? iconOf(thing) : '';
     this.lb.text = lang(NAMES + numberOf(goods));
-    this.pic.visible = canBuy(goods);
+    this.pic.visible = canBuy(goods) && !TimeHdData.instance.isOver(SHOP);
   }
 }
 

@@ -58,7 +58,7 @@ export class TimeHd7 extends UIComponent {
     hear(this, TimeHdData.instance, 'timeHd7update', () => {
       this.isWishing = false;
     });
-    followEvent(this, this.event);
+    followEvent(this, this.event, [this.btn, this.allBtn]);
     watch(this, RoleData.instance, 'hd_xuyuan', (tokens) => {
       this.count.text = AutoUtil.getCountStr(tokens, 1);
       this.count0.text = AutoUtil.getCountStr(tokens, 5);

@@ -17,11 +17,12 @@ const FIRST = 1009054;
 const LATER = 1004328;
 
 const waits = (day: number) =>
+  TimeHdData.instance.isOn(SEVEN_DAYS) &&
   day <= KaifuHdData.instance.day &&
   TargetData.instance.getDailyGroup(day).some(({ taskState }) => taskState === TaskState.claimable);
 
 /** Whether a task of a day that has come can be claimed. */
-export const daysWait = (): boolean => TimeHdData.instance.isOn(SEVEN_DAYS) && DAYS.some(waits);
+export const daysWait = (): boolean => DAYS.some(waits);
 
 /** The seven days, each with its tasks. They open one after the other. */
 export const days = (): Section[] =>

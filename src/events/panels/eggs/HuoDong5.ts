@@ -1,3 +1,4 @@
+import { ActivityData } from '../../../activity/ActivityData';
 import { followEvent } from '../../../activity/offers/face';
 import type { EventRow } from '../../../activity/offers/kinds';
 import { TimeHdData } from '../../../activity/TimeHdData';
@@ -83,7 +84,8 @@ export class HuoDong5 extends UIComponent {
   }
 
   protected override childrenCreated(): void {
-    followEvent(this, this.event);
+    followEvent(this, this.event, [this.btn0]);
+    hear(this, ActivityData.instance, 'update', this.showButtons);
     hear(this, ZaJinDanData.instance, 'zajindan', this.play);
     hear(this, BagData.instance, 'Chaangeupdate', this.showButtons);
     hear(this, RoleData.instance, 'gold', this.showButtons);
@@ -173,7 +175,8 @@ export class HuoDong5 extends UIComponent {
     const left = data.whole(activity).length;
     this.btn.label = lang(left === 0 ? RENEW : data.of(activity).isFree ? FREE : ONE);
     // New eggs wait until the player has seen what was in the last one.
-    this.btn.enabled = left > 0 || !eggs.some(({ isBusy }) => isBusy);
+    const isOver = TimeHdData.instance.isOver(activity);
+    this.btn.enabled = !isOver && (left > 0 || !eggs.some(({ isBusy }) => isBusy));
     this.btn0.visible = left > 0 && !!eggEvent(activity).hasAll;
     centreRow([this.btn, this.btn0]);
     this.showCost(this.cost, this.btn, Math.min(1, left));

@@ -37,6 +37,7 @@ const NEWS = 1007211;
 const green = (words: string) => greenOnDark(escapeMarkup(words));
 const BANDS = 501;
 const LISTED = 100;
+const BEAST_EVENT = { kind: 54 };
 const BURSTS: Record<Cracker, string> = { 1: 'bianpao_a', 2: 'bianpao_b', 3: 'bianpao_c' };
 
 /** A chest for so many firecrackers. */
@@ -101,8 +102,11 @@ export class YearShouPanel extends UIComponent {
   }
 
   private showTime(): void {
-    const end = TimeHdData.instance.endOf({ kind: 54 });
-    countdown(this.time, end, { before: 1007212, days: 1007213, ended: 1007214, endedAlone: true });
+    const end = TimeHdData.instance.endOf(BEAST_EVENT);
+    const isOn = TimeHdData.instance.isOn(BEAST_EVENT);
+    for (const cracker of CRACKERS) this.throwOf(cracker).btn.enabled = isOn;
+    const onEnd = () => this.showTime();
+    countdown(this.time, end, { before: 1007212, days: 1007213, ended: 1007214, endedAlone: true, onEnd });
   }
 
   private show(): void {

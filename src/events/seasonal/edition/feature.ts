@@ -1,5 +1,5 @@
 import { ActivityData } from '../../../activity/ActivityData';
-import { exchange, offers, type Section } from '../../../activity/offers/kinds';
+import { exchange, offers, type Section, stillOpen } from '../../../activity/offers/kinds';
 import { Can, exchangeOffer, type GoodsOffer } from '../../../activity/offers/Offer';
 import { buyWithCoins } from '../../../activity/timed/coins';
 import { Constants } from '../../../core/Constants';
@@ -43,11 +43,14 @@ function days(): Section[] {
       name: lang(DAY, day),
       locked: day > today ? NOT_YET : undefined,
       starts: day === today,
-      offers: () =>
-        ShopData.instance
-          .goodsOf(BY_DAY)
-          .filter(({ group }) => group === day)
-          .map((goods) => exchangeOffer(goods, buyPack)),
+      offers: (id) =>
+        stillOpen(
+          id,
+          ShopData.instance
+            .goodsOf(BY_DAY)
+            .filter(({ group }) => group === day)
+            .map((goods) => exchangeOffer(goods, buyPack)),
+        ),
     }));
 }
 
@@ -69,7 +72,7 @@ export const feature: Feature = {
       unlisted: true,
       hero: 'xuhuang',
       ask: askShop,
-      offers: () => levelPacks().map(levelOffer),
+      offers: (id) => stillOpen(id, levelPacks().map(levelOffer)),
       total() {
         const next = levelPacks().find((goods) => goods.group > RoleData.instance.level && !isSoldOut(goods));
         return next ? [{ text: lang(NEXT_LEVEL, next.group) }] : [];

@@ -1,3 +1,5 @@
+import { ActivityData } from '../../../activity/ActivityData';
+import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
@@ -42,6 +44,13 @@ export class GoodLuckPanel extends Popup {
     card.on('tap', () => this.turn(card));
     return this.addChild(card);
   });
+
+  protected override childrenCreated(): void {
+    // When the event ends, the mail brings what he has paid for.
+    hear(this, ActivityData.instance, 'update', () => {
+      if (!GoodLuckData.instance.waits(this.kind)) this.close();
+    });
+  }
 
   /** Deals anew, unless the player has the cards before him. */
   show(kind: number): void {

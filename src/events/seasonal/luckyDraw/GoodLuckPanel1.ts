@@ -43,7 +43,7 @@ export class GoodLuckPanel1 extends UIComponent {
   }
 
   protected override childrenCreated(): void {
-    followEvent(this, this.event);
+    followEvent(this, this.event, [this.btn]);
     watch(this, GoodLuckData.instance, 'update', this.show);
   }
 

@@ -91,9 +91,9 @@ test('a page says at once that the server has ended its event', async () => {
   beginActivity(player!, 2032);
   await game.settle();
   stage.addChild(page);
-  expect(page.time.text).not.toContain('已结束');
+  expect([page.time.text.includes('已结束'), page.btn.enabled]).toEqual([false, true]);
   endActivity(player!, 2032);
   await game.settle();
-  expect(page.time.text).toContain('已结束');
+  expect([page.time.text.includes('已结束'), page.btn.enabled]).toEqual([true, false]);
   stage.removeChild(page);
 });

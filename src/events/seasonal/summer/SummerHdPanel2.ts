@@ -48,7 +48,7 @@ export class SummerHdPanel2 extends UIComponent {
 
   protected override childrenCreated(): void {
     hear(this, SummerHdData.instance, 'lingQupdate', this.spin);
-    followEvent(this, this.event);
+    followEvent(this, this.event, [this.btn]);
     watch(this, SummerHdData.instance, 'hd_zhuanpan', (tickets) => {
       this.tit.text = lang(HELD, tickets);
     });
