@@ -1,10 +1,14 @@
 import { WarType } from '../../battle/WarType';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
 import { MonsterGroupDefinition } from '../../core/tables/MonsterGroupDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { BossData } from '../BossData';
 import {
+  BossChaxEvent,
   BossFjChangeEvent,
   BossFjChangeEvent1,
   BossFriendChangeEvent,
@@ -38,6 +42,11 @@ export const feature: Feature = {
     },
   },
   controllers: [BossController],
+  arrivals: [
+    () => {
+      if (FunVo.isOpen(Fun.soloBoss)) dispatch(new BossChaxEvent(BossData.instance.anNiu ?? 1));
+    },
+  ],
   commands: [
     [BossFjChangeEvent, BossFjChangeCommand],
     [BossFjChangeEvent1, BossFjChangeCommand1],

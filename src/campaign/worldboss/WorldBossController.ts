@@ -1,4 +1,5 @@
 import { Constants } from '../../core/Constants';
+import { BindUtil } from '../../core/mvc/BindUtil';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
@@ -7,6 +8,7 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { VipData } from '../../ui/tries/VipData';
 import { BossData, type WorldBossReply } from '../BossData';
 import { BossPaiHInfoEvent, BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
+import { announceBoss } from './announceBoss';
 
 /** The counter of the fights against it. */
 const FIGHTS = 6;
@@ -49,6 +51,7 @@ export class WorldBossController extends FrontController {
     super(Constants.UI_ID_BOSS);
     this.addCommand(BossWordInfoEvent, BossWordInfoCommand);
     this.addCommand(WordinspireCntInfoEvent, WordinspireCntInfoCommand);
+    BindUtil.bindSetter(announceBoss, HongDianData.instance, 'iconUpdate');
   }
 }
 

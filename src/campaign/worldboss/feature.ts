@@ -8,6 +8,7 @@ import { after, cancel } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { BossData } from '../BossData';
 import { BossWordInfoEvent } from '../BossEvents';
+import { announceBoss } from './announceBoss';
 import { WorldBossController, WorldBossRanking } from './WorldBossController';
 import { worldBattle } from './worldBattle';
 
@@ -29,6 +30,7 @@ export const feature: Feature = {
     },
   ],
   controllers: [WorldBossController, WorldBossRanking],
+  arrivals: [announceBoss],
   battles: { [WarType.TYPE4]: worldBattle },
   panels: { BossharmrankPanle: () => import('./BossharmrankPanle').then((m) => m.BossharmrankPanle) },
   icons: [

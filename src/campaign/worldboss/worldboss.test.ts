@@ -17,11 +17,14 @@ import { RmList } from '../../core/net/RmList';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { type DisplayObject, TouchInput } from '../../engine';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import type { Module } from '../../ui/window/Module';
 import { BossData } from '../BossData';
 import { BossPaiHInfoEvent } from '../BossEvents';
 import { bossWindows } from '../bossWindows';
+import { announceBoss } from './announceBoss';
 import { BossdmgRender, BossHarmrankRender } from './BossdmgRender';
 import { BossharmrankPanle } from './BossharmrankPanle';
 import { BossWordPanle } from './BossWordPanle';
@@ -122,11 +125,29 @@ test('the own place stands once in the ranking; without attempts the line-up sta
   expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(false);
 });
 
-test('however often the boss has come and gone while the app slept, the server is asked once', async () => {
+test('however often the boss has come and gone while the app slept, the server is asked once, and again when the player is told', async () => {
   const request = vi.spyOn(Common.service, 'request');
   page.detach();
   for (const order of ['boss|0', 'boss', 'boss|0', 'boss']) command(player, order);
   await game.settle();
   const asked = request.mock.calls.filter(([{ command }]) => command === RmList.WAR_WORLDSTARTBOSS);
-  expect(asked).toHaveLength(1);
+  expect(asked).toHaveLength(2);
+});
+
+test('a boss that comes during a battle is told of after it, once', () => {
+  const boss = BossData.instance;
+  boss.bossBol = true;
+  vi.spyOn(boss, 'setNote1').mockReturnValue(true);
+  const notice = vi.spyOn(GetGameTishiPanel.instance, 'show');
+  const isTold = (scene: string, tell: () => void) => {
+    Object.assign(Common.scene, { nowSceneId: scene });
+    notice.mockClear();
+    tell();
+    return [notice.mock.calls.length, boss.bossBol];
+  };
+  const change = () => HongDianData.instance.iconUpdate++;
+  isTold(Constants.SCENE_ID_WAR, change);
+  expect(boss.bossBol).toBe(true);
+  expect(isTold(Constants.SCENE_ID_MAIN, announceBoss)).toEqual([1, false]);
+  expect(isTold(Constants.SCENE_ID_MAIN, change)).toEqual([0, false]);
 });

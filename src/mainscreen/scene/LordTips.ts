@@ -19,10 +19,15 @@ export class LordTips {
     private readonly mayTalk: () => boolean,
   ) {}
 
-  /** Falls silent, and thinks of something to say. */
-  restart(): void {
+  /** Falls silent. */
+  stop(): void {
     cancel(this.timeout);
     this.lord.hush();
+  }
+
+  /** The same, and thinks of something to say. */
+  restart(): void {
+    this.stop();
     if (this.mayTalk()) this.timeout = after(BEGIN, this.roll, this);
   }
 

@@ -1,38 +1,119 @@
 import { LoadingComponent, LoadingState } from '../../core/boot/LoadingComponent';
-import { later } from '../../core/mvc/life';
-import { resources } from '../../engine';
+import { Main } from '../../core/boot/Main';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import { BindUtil } from '../../core/mvc/BindUtil';
+import { hear, later } from '../../core/mvc/life';
+import { keepAsking } from '../../core/net/askAgain';
+import { LoginData } from '../../core/net/LoginData';
+import { after, group, image, make, resources } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { LiaoTianData } from '../../social/chat/LiaoTianData';
+import { TargetData } from '../../tasks/TargetData';
+import { ceiling } from '../../ui/kit';
 import { fetchScreens } from '../../ui/managers/fetchScreens';
-import { PanelScene } from '../../ui/managers/Scene';
+import { Scene } from '../../ui/managers/Scene';
+import { whenBackOn } from '../../ui/popups/Popup';
 import { cover, isCovered, showOut } from '../../ui/window/cover';
+import { Module } from '../../ui/window/Module';
+import { GuideData } from '../guide/GuideData';
+import { tutorial } from '../guide/tutorial';
+import { postSystemLine, showBroadcast } from './chatLines';
 import { MainScenePanel } from './MainScenePanel';
+import { askAll } from './queries';
+import { announceFunctions, offerTutorials, stageWon } from './stage';
 
 /** By then the main screen stands. */
 const SETTLED = 1500;
 /** By then the campaign has gone on by itself, or something keeps it here. */
 const NEXT_BATTLE = 600;
 
-/** Where the player stands after entering the game, and comes back to from everywhere. */
-export class MainScene extends PanelScene {
+/**
+ * Where the player stands after entering the game, and comes back to from everywhere. What the features must learn from
+ * the server at the start is asked for here, and what goes on wherever he is begins here.
+ */
+export class MainScene extends Scene {
   readonly panel = new MainScenePanel();
 
   constructor() {
     super();
+    this.touchEnabled = false;
     resources.keep('ui');
+    this.followWorld();
+    begin();
+    if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
+    const { stageWidth: width, stageHeight: height } = Common;
+    const backdrop = make(
+      group({ visible: false }, { room: image('bg2_jpg', { width, height }), roof: ceiling() }),
+    );
+    Common.scene.backdrop?.detach();
+    Common.scene.backdrop = Common.stage.addChildAt(backdrop, 0);
   }
 
-  /** On a low screen its panel finds room by itself. */
-  protected override fit(): void {}
+  private followWorld(): void {
+    const { bindSetter } = BindUtil;
+    bindSetter(showBroadcast, LiaoTianData.instance, 'chuanwenUpdate');
+    bindSetter(postSystemLine, LiaoTianData.instance, 'timeChange');
+    bindSetter(announceFunctions, GuideData.instance, 'update');
+    bindSetter(begin, LoginData.instance, 'entered');
+    bindSetter(askAll, LoginData.instance, 'updateInfo');
+    hear(this, GuideData.instance, 'update1', showGuide);
+  }
 
+  /** What features do at each visit are the `arrivals` of their `feature.ts`. */
   override create(): void {
     super.create();
+    // The button to the main screen may have taken it away.
+    this.addChild(this.panel);
+    noticeProgress();
+    if (TargetData.instance.areaChange) {
+      // The campaign's window shows the new chapter, and goes on from there.
+      Module.curIdx = 0;
+      RoleData.instance.autoFight = false;
+    } else {
+      stageWon();
+      showGuide();
+      askQuietly(offered('arrivals'));
+    }
+    keepAsking(this);
     LoadingComponent.instance.state = LoadingState.screen;
     later(this, SETTLED, fetchScreens);
-    if (!RoleData.instance.autoFight) return;
-    // The next battle of the campaign is about to begin: the screen would only flash up between the two.
+    if (RoleData.instance.autoFight) this.hideBetweenBattles();
+  }
+
+  /** The next battle of the campaign is about to begin: the screen would only flash up between the two. */
+  private hideBetweenBattles(): void {
     cover();
     later(this, NEXT_BATTLE, () => {
       if (isCovered()) showOut();
     });
   }
+}
+
+/** A player has come into the game. */
+function begin(): void {
+  askQuietly(offered('beginnings'));
+  after(850, askAll);
+}
+
+/** The player has only come here: he reads nothing of it when the server refuses. */
+function askQuietly(all: readonly (() => void)[]): void {
+  Common.service.quietly(() => {
+    for (const ask of all) ask();
+  });
+}
+
+function showGuide(): void {
+  tutorial.did('main.open');
+  // From a won stage the way leads on to the campaign: there a tutorial would point at nothing.
+  after(0, () => whenBackOn(Constants.SCENE_ID_MAIN, offerTutorials));
+}
+
+/** A level or a stage reached since the last time may have opened functions: looks for them in a moment. */
+function noticeProgress(): void {
+  const guide = GuideData.instance;
+  const { level, dungeonId } = RoleData.instance;
+  if (guide.level >= level && guide.dungeonId >= dungeonId) return;
+  after(100, () => guide.update++);
 }

@@ -5,8 +5,6 @@ import { ActivityData } from '../../activity/ActivityData';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
-import { BossData } from '../../campaign/BossData';
-import { BossWordInfoEvent } from '../../campaign/BossEvents';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
@@ -25,7 +23,6 @@ import { VipData } from '../../ui/tries/VipData';
 import { isCovered } from '../../ui/window/cover';
 import { GuideData } from '../guide/GuideData';
 import { GuideDefinition } from '../guide/GuideDefinition';
-import { HongDianData } from '../HongDianData';
 import { postSystemLine } from './chatLines';
 import { CHESTS, chestKind } from './chest';
 import { Landscape } from './Landscape';
@@ -313,7 +310,7 @@ describe('the scene', () => {
 
   test('learns of a new stage when the player comes back to it', () => {
     const { scene, panel, show } = build();
-    const shown = () => panel.fireNum.text;
+    const shown = () => panel.campaign.fireNum.text;
     const first = shown();
     leave(scene);
     RoleData.instance.dungeonId = 3;
@@ -356,28 +353,7 @@ describe('the scene', () => {
     const { panel } = build();
     world([], [stage(1), stage(2), stage(3, { follow_id: 0 })]);
     RoleData.instance.dungeonId = 3;
-    expect(panel.fireNum.text).toMatch(/ 2$/);
-  });
-
-  test('a world boss that comes during a battle is told of after it, and the server is asked once', () => {
-    const ask = vi.fn();
-    const { scene, show } = build();
-    MvcEventDispatcher.getInstance(Constants.UI_ID_BOSS).on(BossWordInfoEvent.EVENT_ID, ask);
-    const bosses = BossData.instance;
-    vi.spyOn(bosses, 'setNote1').mockReturnValue(true);
-    const come = (nowSceneId: string) => {
-      Common.scene = { ...Common.scene, nowSceneId };
-      HongDianData.instance.iconUpdate++;
-      clock.run(1000);
-      return [ask.mock.calls.length, bosses.bossBol];
-    };
-    expect(come(Constants.SCENE_ID_WAR)).toEqual([0, true]);
-    leave(scene);
-    Common.scene = { ...Common.scene, nowSceneId: Constants.SCENE_ID_MAIN };
-    show();
-    clock.run(1000);
-    expect([ask.mock.calls.length, bosses.bossBol]).toEqual([1, false]);
-    expect(come(Constants.SCENE_ID_MAIN)).toEqual([1, false]);
+    expect(panel.campaign.fireNum.text).toMatch(/ 2$/);
   });
 
   test.each([
@@ -385,9 +361,9 @@ describe('the scene', () => {
     ['moves once it does', '', true],
   ])('%s', (_what, condition, moves) => {
     const { panel } = build([{ id: 71, condition }]);
-    const { x } = panel.map3;
+    const { x } = panel.road.map3;
     clock.run(100);
-    expect([!!panel.chest.source, panel.map3.x < x]).toEqual([moves, moves]);
+    expect([!!panel.road.chest.source, panel.road.map3.x < x]).toEqual([moves, moves]);
   });
 });
 
@@ -408,7 +384,7 @@ test('the chest fills while the player looks on, and the server says nothing', (
   const after = (minutes: number) => {
     time.mvcTime = 1000 + minutes * 60_000;
     clock.run(1000);
-    return scene.panel.chest.source;
+    return scene.panel.road.chest.source;
   };
   expect([0, 40, 500].map(after)).toEqual([...CHESTS]);
 });

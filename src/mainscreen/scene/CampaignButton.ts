@@ -1,0 +1,91 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { BattleData } from '../../campaign/BattleData';
+import { prepareStage } from '../../campaign/fightStage';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
+import { offered } from '../../core/features';
+import { hear, later, watch } from '../../core/mvc/life';
+import { lang } from '../../core/text/lang';
+import { AutoUtil } from '../../core/util/AutoUtil';
+import { button, Component, cancel, type Parts, skin } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { MovieClip } from '../../ui/anim/MovieClip';
+import { outlined } from '../../ui/kit';
+import { whenBackOn } from '../../ui/popups/Popup';
+import { GuideData } from '../guide/GuideData';
+import { tutorial } from '../guide/tutorial';
+import { QuickFightPanel } from '../idle/QuickFightPanel';
+import { currentStage, fightNext, fightsOn } from './stage';
+
+/** Stages up to which a hand shows where to fight on. */
+const HAND_UP_TO = 40;
+const HAND_AFTER = 6000;
+const NEXT_BATTLE = 360;
+
+const CampaignButtonSkin = skin(150, 154, {
+  fireBtn: button('main_json.campaign', { x: 22, width: 114, height: 114 }),
+  fireNum: outlined({ y: 124, width: 150, height: 30, size: 22, align: 'center', touchEnabled: false }),
+});
+
+export interface CampaignButton extends Parts<typeof CampaignButtonSkin> {}
+
+/** The way into the campaign, with the number of the stage to fight next. From here it goes on by itself. */
+export class CampaignButton extends Component {
+  static override readonly skin = CampaignButtonSkin;
+
+  private fightGuide: MovieClip | undefined;
+  /** Timeouts: of the next battle, and of the hand. */
+  private tid = 0;
+  private tid1 = 0;
+
+  protected override childrenCreated(): void {
+    this.fireBtn.on('tap', openCampaign);
+    watch(this, RoleData.instance, 'dungeonId', this.dungeonId);
+    hear(this, ActivityData.instance, 'update', this.dungeonId);
+    watch(this, GuideData.instance, 'isTrueupdate', this.Chaangeupdate1);
+  }
+
+  /** The player has another stage to fight next. */
+  private dungeonId(): void {
+    QuickFightPanel.setRate();
+    const stage = currentStage();
+    if (!stage) return;
+    // After the last stage of all comes one that nobody can fight.
+    const number = stage.id - (RoleData.instance.isMaxDungeonId ? 1 : 0);
+    this.fireNum.text = `${lang(1008709)} ${number}`;
+    if (!fightsOn(stage)) return;
+    cancel(this.tid);
+    const tid = later(this, NEXT_BATTLE, () => {
+      // News may begin another wait while this one lasts.
+      const ifLast = (then: () => void) => () => tid === this.tid && then();
+      whenBackOn(Constants.SCENE_ID_MAIN, ifLast(fightNext), ifLast(stopFighting));
+    });
+    this.tid = tid;
+  }
+
+  private Chaangeupdate1(): void {
+    cancel(this.tid1);
+    AutoUtil.remove(this.fightGuide);
+    this.tid1 = later(this, HAND_AFTER, this.Chaangeupdate);
+  }
+
+  /** A hand shows where to fight on. */
+  private Chaangeupdate(): void {
+    const { nowBattleVo, dungeonId } = RoleData.instance;
+    if (!nowBattleVo || GuideData.instance.isTrue || dungeonId > HAND_UP_TO) return;
+    this.fightGuide ??= Object.assign(new MovieClip('yindaoshou'), { touchEnabled: false });
+    AutoUtil.add(this.fightGuide, this, this.fireBtn.x + 57, this.fireBtn.y + 56);
+  }
+}
+
+/** He looks at something else: the next battle must not come over it later either. */
+function stopFighting(): void {
+  RoleData.instance.autoFight = false;
+}
+
+function openCampaign(): void {
+  tutorial.did('main.campaign');
+  BattleData.instance.toId = RoleData.instance.nowChapterId;
+  if (offered('windows')[Constants.UI_ID_BATTLE]) Common.ui.showUI(Constants.UI_ID_BATTLE);
+  else if (currentStage()) prepareStage();
+}
