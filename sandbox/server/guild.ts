@@ -228,7 +228,8 @@ function applications(guild: Guild) {
   return {
     isAuto: guild.isAuto ? 1 : 0,
     limitLevel: guild.limitLevel,
-    list: [...guild.applicants].map((one) => personOf(one)),
+    // The last who asked comes first.
+    list: [...guild.applicants].reverse().map((one) => personOf(one)),
   };
 }
 

@@ -93,13 +93,12 @@ function state(player: Player) {
 
 function seek(player: Player): void {
   const layer = layerOf(player);
-  const diggers = players
-    .others(player)
-    .flatMap((owner): Other[] => {
-      const { mine } = fields(owner);
-      return mine && !isOver(mine) ? [{ owner, mine }] : [];
-    })
-    .slice(0, SHOWN - 2);
+  const diggers = players.others(player).flatMap((owner): Other[] => {
+    const { mine } = fields(owner);
+    return mine && !isOver(mine) ? [{ owner, mine }] : [];
+  });
+  // Each look finds others.
+  const from = Math.floor(Math.random() * diggers.length);
   const invented = (owner?: Player): Other => ({
     owner,
     mine: {
@@ -108,7 +107,7 @@ function seek(player: Player): void {
       robbed: Math.floor(Math.random() * OFTEN),
     },
   });
-  const others = [...diggers, invented()];
+  const others = [...[...diggers.slice(from), ...diggers.slice(0, from)].slice(0, SHOWN - 2), invented()];
   while (others.length < SHOWN) {
     const owner = pick(neighbours);
     if (!others.some((one) => one.owner === owner)) others.push(invented(owner));
