@@ -327,7 +327,7 @@ test('the way back: first a new login, then a new connection each second, and th
 });
 
 test('a loss during a battle ends in a new login: the battle counts, and only a login tells what it has brought', () => {
-  Object.assign(RoleData.instance, { duanxianNum: 1, pid: '7' });
+  Object.assign(LoginData.instance, { duanxianNum: 1, isInGame: true });
   Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
   connect().lose();
   Object.assign(Common.scene, { nowSceneId: '' });
