@@ -1,5 +1,14 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
-import { activities, activity, claims, contests, paidFor, starts, tellActivities } from '../activities';
+import {
+  activities,
+  activity,
+  claims,
+  contests,
+  lastingShops,
+  paidFor,
+  starts,
+  tellActivities,
+} from '../activities';
 import { day, now } from '../clock';
 import { did, hearDeeds } from '../deeds';
 import { type Feature, refuse, when } from '../Feature';
@@ -14,6 +23,7 @@ import { finishTask } from '../tasks';
 const DAY = 24 * 3600;
 /** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */
 const EVENTS = [201, 211, 212, 213, 214, 215, 221, 222, 223, 226, 227, 240];
+lastingShops.add(201);
 const RECRUITS = [221, 222, 223];
 const PACKS = 240;
 const VETERANS_DAY = 5;
