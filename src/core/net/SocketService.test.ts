@@ -4,6 +4,7 @@ import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
 import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuidePanel1 } from '../../mainscreen/guide/GuidePanel1';
 import { Main } from '../boot/Main';
 import { Common } from '../Common';
@@ -321,8 +322,10 @@ test('the way back: first a new login, then a new connection each second, and th
   expect(Buffer.from(back.sent[0]!).toString('utf8', 10)).toBe('{"reconntionToken":"secret"}');
   expect(login.duanxianNum).toBe(3);
   const token = Buffer.from(back.sent[0]!).readInt32BE(4);
+  const offered = GuideData.instance.update1;
   back.receive(reply(token, State.success, { pid: '7', level: 30 }, RmList.CHONGXING_LOGIN));
   expect([login.duanxianNum, RoleData.instance.level]).toEqual([0, 30]);
+  expect(GuideData.instance.update1).toBe(offered + 1);
   expect(refresh).toHaveBeenCalledOnce();
 });
 

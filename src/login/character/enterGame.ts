@@ -359,6 +359,9 @@ function loadGroups([first, ...others]: string[], done: () => void): void {
 function openScene(id: string): void {
   Common.loadManager.loadGroup(id, () => {
     showBackdrop();
+    const isThere = id === Common.scene.nowSceneId;
     Common.scene.showScene(id);
+    // After a lost connection the main screen has stayed: it offers the lesson anew.
+    if (isThere) GuideData.instance.update1++;
   });
 }

@@ -41,5 +41,7 @@ export class LoginChlianCommand implements ICommand {
     Object.assign(CountryData.instance, told({ msid }));
     // What was asked when the line broke has no answer, and what was told since has not been heard.
     LoginData.instance.updateInfo++;
+    // The lesson that the loss has ended begins again.
+    GuideData.instance.update1++;
   }
 }
