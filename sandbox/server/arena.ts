@@ -137,6 +137,19 @@ const bandOf = (place: number) =>
 /** What a climb brings: the more places, and the higher, the more. */
 const goldFor = (from: number, to: number) => Math.min(500, Math.ceil((30 * (from - to)) / Math.sqrt(from)));
 
+/** The place is his at once, with what it brings: nobody can take it away from the other while he watches. */
+function climb(player: Player, place: number): void {
+  const own = state(player);
+  const best = own.best || placeOf(player);
+  swap(player, place);
+  if (place >= best) return;
+  own.best = place;
+  const gold = goldFor(best, place);
+  gain(player, `[gold:0:${gold}]`);
+  // The page of the result tells of it.
+  player.push(2506, { curRank: place, hrank: best, gold });
+}
+
 for (const [title, place] of [
   [9, 1],
   [10, 10],
@@ -193,25 +206,12 @@ export const feature: Feature = {
       const own = { lord: lordOf(player), teams: [teamOf(player, WarType.TYPE6)] };
       const battle = duel(own, { lord: lordOf(other), teams: [teamOf(other, defenceOf(other))] });
       attempt(player, 'vip_permission', ATTEMPTS);
-      const { won } = battle;
-      // He has the place at once: nobody can take it away from the other while he watches.
-      if (won) swap(player, rank);
-      log(player, LOG, won ? Line.won : Line.lost, player.name, other.name, rank);
-      if (won) logNews(other, LOG, Line.beaten, player.name, before);
-      else logOwn(other, LOG, Line.defended, player.name);
-      const { best } = state(player);
-      const isBest = won && (!best || rank < best);
-      const gold = isBest ? goldFor(best || before, rank) : 0;
-      // The page of the result tells of it.
-      if (isBest) player.push(2506, { curRank: rank, hrank: best || before, gold });
-      beginFight(player, WarType.TYPE6, battle, {
-        prize: '[renown:0:40]',
-        seen() {
-          if (!isBest) return;
-          state(player).best = rank;
-          gain(player, `[gold:0:${gold}]`);
-        },
-      });
+      log(player, LOG, battle.won ? Line.won : Line.lost, player.name, other.name, rank);
+      if (battle.won) {
+        climb(player, rank);
+        logNews(other, LOG, Line.beaten, player.name, before);
+      } else logOwn(other, LOG, Line.defended, player.name);
+      beginFight(player, WarType.TYPE6, battle, { prize: '[renown:0:40]' });
       return {};
     },
     ARENA_SWEEP(player) {
