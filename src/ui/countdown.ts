@@ -67,8 +67,13 @@ function show(label: Label, isBack = false): void {
     return;
   }
   TimerUtil.delFun(tick);
-  timer.onEnd = undefined;
-  if (onEnd) later(label, 0, onEnd);
+  if (!onEnd) return;
+  later(label, 0, () => {
+    // It may count down to something else by then.
+    if (running.get(label) !== timer) return;
+    timer.onEnd = undefined;
+    onEnd();
+  });
 }
 
 function runsOf(timer: Running, left: number): TextRun[] {

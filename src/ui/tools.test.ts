@@ -3,6 +3,7 @@ import { useTables } from '../../sandbox/tables/useTables';
 import { registerPanels } from '../../test/registerPanels';
 import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
+import { rest, wake } from '../core/mvc/life';
 import { ItemDefinition, ItemVo } from '../core/tables/ItemDefinition';
 import { ServerClock, serverNow } from '../core/time/serverNow';
 import { DAY } from '../core/time/units';
@@ -87,6 +88,27 @@ test('a countdown that is drawn anew as it ends still tells', () => {
   }
   pass(1);
   expect(onEnd).toHaveBeenCalledOnce();
+});
+
+test('what ends below another window tells when the player is back, unless the place shows something else by then', () => {
+  const page = stage.addChild(new Group());
+  const [left, drawnAnew, other] = [vi.fn(), vi.fn(), vi.fn()];
+  const labels = [left, drawnAnew, other].map((onEnd) => {
+    const label = page.addChild(new Label());
+    countdown(label, START + 2000, { onEnd });
+    return label;
+  });
+  const told = () => [left, drawnAnew, other].map(({ mock }) => mock.calls.length);
+  rest(page);
+  pass(3);
+  for (const label of labels.slice(1)) page.addChild(page.removeChild(label));
+  countdown(labels[1]!, START + 2000, { onEnd: drawnAnew });
+  countdown(labels[2]!, START + 60_000, { onEnd: other });
+  pass(3);
+  expect(told()).toEqual([0, 0, 0]);
+  wake(page);
+  pass(3);
+  expect(told()).toEqual([1, 1, 0]);
 });
 
 test('another countdown takes the place of the first, and several run beside each other', () => {

@@ -92,15 +92,11 @@ function listen<P extends DisplayObject, D extends Data, K extends keyof D & str
 ): void {
   const names = typeof properties === 'string' ? [properties] : properties;
   let watchers: ChangeWatcher[] = [];
-  let last: D[K];
-  const tellLast = () => {
-    if (part.stage) clock.call(clock.now, fn as Setter, part, [last]);
-  };
+  let telling = 0;
   const tell = (value: D[K]) => {
-    last = value;
-    const waiting = now ? undefined : waitingAt(part);
-    if (waiting) waiting.add(tellLast);
-    else fn.call(part, value);
+    cancel(telling);
+    if (now || !waitingAt(part)) fn.call(part, value);
+    else telling = later(part, 0, () => fn.call(part, value));
   };
   const begin = () => {
     if (now) fn.call(part, data[names[0]!]);

@@ -546,6 +546,20 @@ test('below another window a page does nothing by itself, from the moment the pl
   ui().hideUI('225');
   expect(outcome()).toEqual(['arrived', 'heard 4', 'waited']);
 
+  // The first of the things that wait leads on: the others wait until he is back from there, too.
+  ui().showUI('211');
+  let next = '225';
+  hear(page, counter, 'news', () => {
+    if (next) ui().showUI(next);
+    next = '';
+  });
+  hear(page, counter, 'news', () => did.push('heard too'));
+  begin();
+  ui().hideUI('211');
+  expect(outcome()).toEqual(['heard 6']);
+  ui().hideUI('225');
+  expect(outcome()).toEqual(['arrived', 'heard 6', 'heard too', 'waited']);
+
   ui().showUI('211');
   begin();
   ui().hideAll();
