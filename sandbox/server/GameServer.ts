@@ -2,6 +2,7 @@ import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { Constants } from '../../src/core/Constants';
 import { type RequestName, RmList } from '../../src/core/net/RmList';
+import { Fun } from '../../src/core/tables/Fun';
 import { expectApart } from '../tables/pack';
 import { atMidnight, day } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
@@ -62,6 +63,7 @@ export class GameServer {
     );
     // Not the names of dispatchers.
     expectApart('Constants', Object.values(Constants).map(Number).filter(Boolean));
+    expectApart('Fun', Object.values(Fun));
     for (const { replies = {} } of features) {
       for (const [name, answer] of Object.entries(replies)) {
         const command = RmList[name as RequestName];

@@ -1,3 +1,4 @@
+import { findRow } from '../tables/pack';
 import { now } from './clock';
 import type { Feature } from './Feature';
 import { type Player, playerState } from './Player';
@@ -18,6 +19,8 @@ const everybodys: Line[] = [];
 type Params = (string | number)[];
 
 function write(lists: Line[][], type: number, row: number, params: Params): void {
+  if (!findRow('wf_log', { function: type, type: row }))
+    throw new Error(`The table "wf_log" has no line ${row} of function ${type}`);
   const line = { type, state: row, timeSec: Math.floor(now() / 1000), params: params.join('#') };
   for (const lines of lists) {
     lines.unshift(line);

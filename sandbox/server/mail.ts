@@ -1,4 +1,5 @@
 import { DAY, HOUR } from '../../src/core/time/units';
+import { findRow } from '../tables/pack';
 import { now } from './clock';
 import { commands } from './console';
 import { did } from './deeds';
@@ -44,14 +45,22 @@ function mailbox(player: Player): { mails: Mail[] } {
 
 /** Puts a mail into a player's mailbox and lights his red dot. */
 export function sendMail(player: Player, template: number, attach = '', params = ''): void {
+  if (!findRow('email', { id: template })) throw new Error(`The table "email" has no mail ${template}`);
+  deliver(player, template, attach, params);
+}
+
+function deliver(player: Player, template: number, attach = '', params = ''): void {
   mailbox(player).mails.push(mail(template, attach, params));
   player.push(6006, [1]);
 }
 
-/** A mail comes: "mail|3#[item:112:3]#[item:112:3]", its template, what it carries and the values in its text. */
+/**
+ * A mail comes: "mail|3#[item:112:3]#[item:112:3]", its template, what it carries and the values in its text. Without a
+ * template, "mail|999##新闻", they are all that it says.
+ */
 commands.mail = (player, line) => {
   const [template, attach, ...params] = line.split('#');
-  sendMail(player, Number(template), attach, params.join('#'));
+  deliver(player, Number(template), attach, params.join('#'));
 };
 
 const tellNews = (player: Player) => {

@@ -1,5 +1,6 @@
+import type { Ranking } from '../../src/arena/PaiHangData';
 import { day } from './clock';
-import { type Feature, refuse } from './Feature';
+import type { Feature } from './Feature';
 import { dailyState, type Player, players } from './Player';
 import { powerOf } from './power';
 
@@ -54,14 +55,18 @@ export function billOf({ player, rank, value }: Ranked): object {
   return { rank, pid, name, level, pictureId, titleId, value, rankChange, sid: msid, show };
 }
 
-/** The rankings that the client asks for by number. */
-const NUMBERED: Partial<Record<number, string>> = { 1: 'power', 3: 'level', 110: 'stage', 1004: 'renown' };
-const NOT_THERE = 100141;
+/** The rankings that the client asks for by number. The arena answers for its own. */
+const NUMBERED: Record<Exclude<Ranking, Ranking.arena>, string> = {
+  1: 'power',
+  3: 'level',
+  110: 'stage',
+  1004: 'renown',
+};
 
 export const feature: Feature = {
   replies: {
-    WAR_RANK(player, { type }: { type: number }) {
-      const { list, own } = ranking(NUMBERED[type] ?? refuse(NOT_THERE), player);
+    WAR_RANK(player, { type }: { type: keyof typeof NUMBERED }) {
+      const { list, own } = ranking(NUMBERED[type], player);
       return { ranks: list.map(billOf), rankUser: billOf(own) };
     },
   },

@@ -105,8 +105,9 @@ test('two features answer one request, each for its own type', async () => {
 
 test('a log tells everybody what concerns all, and the player alone what is his', async () => {
   await play.login('newcomer');
-  log(player, 99, 1, player.name);
-  logOwn(player, 99, 2);
-  const [, { allLog, selfLog }] = await play.ask<LogReply>(RmList.RECORD_INFO, { logType: 99 });
+  const banquet = 188;
+  log(player, banquet, 1, player.name);
+  logOwn(player, banquet, 2);
+  const [, { allLog, selfLog }] = await play.ask<LogReply>(RmList.RECORD_INFO, { logType: banquet });
   expect([allLog, selfLog].map((lines) => lines?.map(({ state }) => state))).toEqual([[1], [2, 1]]);
 });

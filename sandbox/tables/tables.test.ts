@@ -4,6 +4,7 @@ import { unzipSync } from 'fflate';
 import { describe, expect, test } from 'vitest';
 import { Constants } from '../../src/core/Constants';
 import { DataFile } from '../../src/core/tables/DataFile';
+import { Definition, Table } from '../../src/core/tables/Definition';
 import { Fun } from '../../src/core/tables/Fun';
 import { dataArchive, expectApart, type Row, readRows, tableNames } from './pack';
 
@@ -64,6 +65,29 @@ const KINDS: Record<string, string> = {
   star: 'hero_fate',
 };
 
+/** The scripts of a folder, without their comments. */
+const filesOf = (folder: string): [file: string, code: string][] =>
+  readdirSync(join(import.meta.dirname, folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .map((file) => [file, readFileSync(join(import.meta.dirname, folder, file), 'utf8')])
+    .map(([file = '', code = '']) => [file, code.replace(/^\s*(\/\/|\/?\*).*$/gm, '')]);
+
+/** What the client reads and this world does without. */
+const UNUSED_COLUMNS: Record<string, string> = {
+  drop_list: 'base_reward',
+  equip: 'att hp def m_def page',
+  function: 'reward level',
+  goods: 'guide',
+  guide_task: 'type function_id active progress_bar group quantity',
+  hero_mq_jade: 'page',
+  item: 'donate e_limit param2 remind',
+  shop_hall: 'reset_day open_limit',
+  shop_list: 'add_reward vip_exp card tw_client dace_pid tw_pid ios_pid function_id lord_level',
+  skill_list: 'range angle cast_time start_eff',
+  task_daily: 'progress_bar',
+  title: 'getfrom',
+};
+
 describe('the tables', () => {
   test('what opens with a tutorial hides no window that the player has chosen from the list', () => {
     const openedBy = (isListed: boolean) =>
@@ -98,10 +122,14 @@ describe('the tables', () => {
       return goods.has(first) && (!KINDS[first] || idsOf(KINDS[first]).has(id));
     };
     const lost: string[] = [];
-    for (const [table, rows] of tables) {
-      for (const cell of rows.flatMap((row) => Object.values(row))) {
+    const texts = new Map(
+      [...tables].map(([table, rows]) => [table, rows.flatMap((row) => Object.values(row))]),
+    );
+    for (const [file, code] of filesOf('../server')) texts.set(file, [code]);
+    for (const [place, cells] of texts) {
+      for (const cell of cells) {
         for (const [entry, first = '', id = '', count] of cell.matchAll(/\[(\w+):(-?\w+)(?::(\w+))?\]/g)) {
-          if (!exists(first, id, count)) lost.push(`${table} ${entry}`);
+          if (!exists(first, id, count)) lost.push(`${place} ${entry}`);
         }
       }
     }
@@ -224,11 +252,6 @@ describe('the tables', () => {
 });
 
 describe('the code', () => {
-  const filesOf = (folder: string): [file: string, code: string][] =>
-    readdirSync(join(import.meta.dirname, folder), { recursive: true, encoding: 'utf8' })
-      .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
-      .map((file) => [file, readFileSync(join(import.meta.dirname, folder, file), 'utf8')])
-      .map(([file = '', code = '']) => [file, code.replace(/^\s*(\/\/|\/?\*).*$/gm, '')]);
   const codeOf = new Map(filesOf('../../src'));
 
   /** What a constant of a file stands for, also one of several: `const [RULES, NONE] = [1007221, 100223]`. */
@@ -287,12 +310,25 @@ describe('the code', () => {
     expect(told.filter(({ id }) => !known.has(id))).toEqual([]);
   });
 
-  test('reads no table that is not there', () => {
-    const read = [...codeOf.values()].flatMap((code) =>
-      [...code.matchAll(/\btable\(\s*'(\w+)'/g)].map(([, name = '']) => name),
+  test('reads no table or column that is not there', async () => {
+    const files = [...codeOf].flatMap(([file, code]) => (/\btable\(|\bTable\b/.test(code) ? file : []));
+    const modules: object[] = await Promise.all(
+      files.map((file) => import(/* @vite-ignore */ `../../src/${file}`)),
     );
-    expect(read.length).toBeGreaterThan(50);
-    expect(read.filter((name) => !tables.has(name))).toEqual([]);
+    const readers = modules
+      .flatMap((module): unknown[] => Object.values(module))
+      .filter(
+        (one): one is new () => Table<object> => Object(one).prototype instanceof Table && one !== Definition,
+      )
+      .map((Reader) => new Reader());
+    expect(readers.length).toBeGreaterThan(50);
+    const lost = readers.flatMap((reader) => {
+      const { table: name, type } = reader;
+      const known = [...rowsOf(name).flatMap(Object.keys), ...(UNUSED_COLUMNS[name]?.split(' ') ?? [])];
+      const read = Object.entries(type.columns).map(([field, { column = field }]) => column);
+      return read.filter((column) => !known.includes(column)).map((column) => `${name}.${column}`);
+    });
+    expect(lost).toEqual([]);
   });
 
   test('names no function that the table lacks', () => {

@@ -18,8 +18,8 @@ export abstract class Table<V extends object, K extends string[] = string[]> {
   private readonly groups = new Map<keyof V, Map<unknown, V[]>>();
 
   constructor(
-    private readonly table: string,
-    protected readonly type: RecordClass<V>,
+    readonly table: string,
+    readonly type: RecordClass<V>,
     private readonly key: K,
   ) {}
 
