@@ -34,13 +34,19 @@ test('who beats somebody better takes his place, and everybody keeps one', async
   expect(new Set(gladiators.map(({ pid }) => pid)).size).toBe(4);
   const weakest = gladiators.slice(0, 3).sort((a, b) => b.rank - a.rank)[0]!;
   const other = players.find(({ pid }) => pid === weakest.pid)!;
-  // The one behind can't be fought, and nobody can who has moved on.
-  for (const { rank, pid } of [gladiators[3]!, { ...weakest, pid: 1 }])
+  // The one behind can't be fought, nor who has moved on, nor whom he has not been offered.
+  for (const { rank, pid } of [gladiators[3]!, { ...weakest, pid: 1 }, { rank: 1, pid: neighbours[0]!.pid }])
     expect((await play.ask(RmList.ARENA_CHALLEGE, { rank, pid }))[0]).toBe(false);
   expect((await play.ask(RmList.ARENA_CHALLEGE, weakest))[0]).toBe(true);
   letPass({ minutes: 10 });
   expect([placeOf(player), placeOf(other)].sort((a, b) => a - b)).toEqual([weakest.rank, 37]);
 });
+
+/** He looks for others until he is offered this one. */
+async function meet(one: OtherPlayer, { pid }: Player): Promise<void> {
+  const isOffered = async () => (await one.value<Info>('ARENA_INFO')).gladiators.some((it) => it.pid === pid);
+  while (!(await isOffered()));
+}
 
 test('of two who challenge the same lord the first has his place, also when his line breaks; the other reads why not', async () => {
   const [first, second] = [
@@ -53,6 +59,7 @@ test('of two who challenge the same lord the first has his place, also when his 
   const rival = players.find((one) => placeOf(one) === rank)!;
   for (const hero of heroes(rival)) hero.level = 1;
   const { pid } = rival;
+  for (const one of [first, second]) await meet(one, rival);
   const [gold, renown] = [count(first.player, 'gold'), count(first.player, 'renown')];
   await first.value('ARENA_CHALLEGE', { rank, pid });
   expect(await second.ask('ARENA_CHALLEGE', { rank, pid })).toEqual([false, { errorCode: 100403 }]);
@@ -65,6 +72,7 @@ test('of two who challenge the same lord the first has his place, also when his 
   ]);
 
   for (const hero of heroes(first.player)) hero.level = 1;
+  await meet(second, first.player);
   await second.value('ARENA_CHALLEGE', { rank, pid: first.player.pid });
   const back = await OtherPlayer.join(play, 'veteran1');
   await back.value('WAR_TIME');

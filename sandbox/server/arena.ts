@@ -36,7 +36,11 @@ const lords = readRows('hero_list');
 /** Who has fought for his place; everybody else stands where he was made. */
 const ladder = new Map<number, Player>();
 const places = new Map<Player, number>();
-const state = playerState(() => ({ best: 0 }));
+const state = playerState(() => ({
+  best: 0,
+  /** Whom he may challenge, and where they stood when he was shown them. */
+  offered: new Map<Player, number>(),
+}));
 
 function put(player: Player, place: number): void {
   ladder.set(place, player);
@@ -190,19 +194,22 @@ export const feature: Feature = {
   replies: {
     ARENA_INFO(player) {
       const isReady = Object.keys(lineUpOf(player, WarType.TYPE30)).length > 0;
+      const offered = opponents(player);
+      state(player).offered = new Map(offered.map((one) => [one, placeOf(one)]));
       return {
         firstName: playerAt(1).name,
         curRank: placeOf(player),
         battleStatusType: isReady ? 1 : 0,
         fighting: isReady ? defencePower(player) : 0,
-        gladiators: opponents(player).map(gladiator),
+        gladiators: offered.map(gladiator),
       };
     },
     ARENA_CHALLEGE(player, { rank, pid }: { rank: number; pid: number }) {
       const other = playerAt(rank);
       const before = placeOf(player);
-      // He has moved on meanwhile.
-      if (other.pid !== pid || rank >= before) refuse(MOVED);
+      const isOffered = other.pid === Number(pid) && state(player).offered.get(other) === rank;
+      // One of the two may have moved on meanwhile.
+      if (!isOffered || rank >= before) refuse(MOVED);
       const own = { lord: lordOf(player), teams: [teamOf(player, WarType.TYPE6)] };
       const battle = duel(own, { lord: lordOf(other), teams: [teamOf(other, defenceOf(other))] });
       attempt(player, 'vip_permission', ATTEMPTS);
