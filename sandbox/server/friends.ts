@@ -9,7 +9,7 @@ import { powerOf } from './power';
 import { awaySince } from './presence';
 import { tuning } from './tuning';
 
-const [NOBODY_ASKS, LIST_FULL, HIS_LIST_FULL] = [100144, 100145, 100146];
+const [NOBODY_ASKS, LIST_FULL, HIS_LIST_FULL, TOO_MANY_ASK] = [100144, 100145, 100146, 100147];
 const [GIFTS_DONE, NO_GIFT, NOT_NOW] = [100258, 100347, 100141];
 const [FRIENDS, APPLICATIONS, GIFTS] = [95, 96, 275];
 /** Friendship points that a gift brings. */
@@ -65,20 +65,22 @@ function befriend(a: Player, b: Player): void {
   did(b, 'friends.made');
 }
 
-function apply(from: Player, to: Player): void {
+/** Asks him, or says with an error code why that can't be. */
+function apply(from: Player, to: Player): number | undefined {
   const mine = circle(from);
   const his = circle(to);
-  if (from === to || mine.friends.has(to)) return;
+  if (from === to || mine.friends.has(to) || his.asking.has(from)) return undefined;
   // Who has asked already needs no answer, and neighbours are friendly.
   if (mine.asking.has(to) || neighbours.includes(to)) {
-    if (mine.friends.size >= tuning(FRIENDS)) refuse(LIST_FULL);
-    if (his.friends.size >= tuning(FRIENDS)) refuse(HIS_LIST_FULL);
+    if (mine.friends.size >= tuning(FRIENDS)) return LIST_FULL;
+    if (his.friends.size >= tuning(FRIENDS)) return HIS_LIST_FULL;
     befriend(from, to);
-    return;
+    return undefined;
   }
-  if (his.asking.size >= tuning(APPLICATIONS)) return;
+  if (his.asking.size >= tuning(APPLICATIONS)) return TOO_MANY_ASK;
   his.asking.add(from);
   to.push(RED_DOT, [SOMEBODY_ASKS]);
+  return undefined;
 }
 
 function give(from: Player, to: Player): void {
@@ -141,7 +143,9 @@ export const feature: Feature = {
         .slice(0, 20)
         .map(stranger),
     FRIEND_APPLY(player, { pidArr }: { pidArr: number[] }) {
-      for (const pid of pidArr) apply(player, byPid(pid));
+      const [code, ...others] = pidArr.map((pid) => apply(player, byPid(pid)));
+      // Of several it is enough that one is asked.
+      if (code && others.every(Boolean)) refuse(code);
       return {};
     },
     /** The last who asked comes first. */

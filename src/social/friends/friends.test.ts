@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
+import { command } from '../../../sandbox/server/console';
 import { OtherPlayer } from '../../../sandbox/server/otherPlayer';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -193,4 +194,11 @@ test('who was let go gives no more gifts, and sees since when the other is away'
   await game.tell(new FriendDelEvent({ pidArr: [gone] }));
   const back = await OtherPlayer.join(game, 'old friend');
   expect((await back.ask('FRIEND_ZENGSONG', { id: pid }))[0]).toBe(false);
+});
+
+test('who asks somebody whom too many have asked reads so', async () => {
+  const popular = players.add('popular');
+  command(popular, 'asked|30');
+  const one = await OtherPlayer.join(game, 'admirer');
+  expect(await one.ask('FRIEND_APPLY', { pidArr: [popular.pid] })).toEqual([false, { errorCode: 100147 }]);
 });
