@@ -72,6 +72,15 @@ test('a guild always has a leader, whoever goes, and nobody who comes takes its 
   expect(await members()).toHaveLength(left.length);
 });
 
+test('however many veterans come, each has company in his guild', () => {
+  const guilds = Array.from({ length: 20 }, (_, i) => {
+    const [player] = players.of(`veteran${100 + i}`);
+    play.server.develop(player!);
+    return guildOf(player!)!;
+  });
+  expect(guilds.filter(({ members, most }) => members.size === 1 || members.size > most)).toEqual([]);
+});
+
 test('gifts raise a hall for all, and are paid with contribution', async () => {
   const player = await loginAs('veteran');
   const hall = guildOf(player)!.halls[0]!;

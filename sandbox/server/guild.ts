@@ -5,7 +5,7 @@ import { at, now } from './clock';
 import { type Feature, refuse } from './Feature';
 import { gain, makers, spend } from './goods';
 import { neighbours } from './neighbours';
-import { dailyState, type Player, playerState, players } from './Player';
+import { dailyState, type Player, playerState } from './Player';
 import { powerOf } from './power';
 import { awaySince } from './presence';
 import { gates } from './shops';
@@ -321,9 +321,10 @@ export const feature: Feature = {
     own(player).work = Math.max(own(player).work, tuning(147));
   },
   veteran(player) {
-    // The second one comes to the first, as his deputy.
-    const first = players.of('veteran')[0];
-    const home = first && first !== player ? guildOf(first) : undefined;
+    // All others come to the first of them, as his deputies, as long as there is room.
+    const home =
+      player.account !== 'veteran' &&
+      [...guilds.values()].find((one) => one.leader.isVeteran && one.members.size < one.most);
     if (home) {
       join(player, home, Post.deputy);
       return;
