@@ -37,7 +37,11 @@ const world: Line[] = [];
 const guilds = new Map<string, Line[]>();
 /** Talks by the two who have them. */
 const talks = new Map<string, Line[]>();
-const writer = playerState(() => ({ last: 0 }));
+const writer = playerState(() => ({
+  last: 0,
+  /** The last line that had been written, of whatever channel, when he went or lost his line. */
+  heard: 0,
+}));
 /** Private lines that came while he was away, until he looks at his talks. */
 const missed = playerState((): Line[] => []);
 
@@ -219,7 +223,17 @@ export const feature: Feature = {
     player.push(6012, world.slice(-KEPT));
     tellNews(player);
   },
-  back: tellNews,
+  left(player) {
+    writer(player).heard = written;
+  },
+  /** His screen still has what he had read. */
+  back(player) {
+    const isNew = ({ no }: Line) => no > writer(player).heard;
+    const news = world.filter(isNew).slice(-KEPT);
+    if (news.length > 0) player.push(6012, news);
+    for (const line of market.filter(isNew).slice(-KEPT)) player.push(6035, line);
+    tellNews(player);
+  },
   replies: {
     WAR_WORDCHAT(player, said: Said) {
       check(player, said);

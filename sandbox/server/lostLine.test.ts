@@ -8,7 +8,9 @@ import { RoleData } from '../../src/heroes/RoleData';
 import { HongDianData } from '../../src/mainscreen/HongDianData';
 import { QuickFightEvent } from '../../src/mainscreen/idle/IdleEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
+import { LiaoTianData } from '../../src/social/chat/LiaoTianData';
 import { EmailData } from '../../src/social/mail/EmailData';
+import { command } from './console';
 import { count, gain } from './goods';
 import { sendMail } from './mail';
 import { players } from './Player';
@@ -81,4 +83,17 @@ test('who takes up his session again sees the dot of a mail that came meanwhile'
   breakLine();
   await comes(() => expect(EmailData.instance.setNote()).toBe(true));
   expect(player.reconnectToken).toBe(reconnectToken);
+});
+
+test('what others write to all while the line is lost stands in the chat once, below what he has read', async () => {
+  const player = players.of('veteran')[0]!;
+  const read = LiaoTianData.instance.delanyList();
+  fallSilent();
+  game.server.network.down = true;
+  breakLine();
+  await vi.waitFor(() => expect(player.connection).toBeUndefined());
+  command(player, 'chatter|2');
+  game.server.network.down = false;
+  await comes(() => expect(LiaoTianData.instance.delanyList()).toHaveLength(read.length + 2));
+  expect(LiaoTianData.instance.delanyList().slice(0, -2)).toEqual(read);
 });
