@@ -4,6 +4,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { tint } from '../../ui/kit';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { FriendData } from '../friends/FriendData';
 import { pictureOf } from './ChatInput';
 import {
   type ChartInfo,
@@ -156,9 +157,12 @@ export class LiaoTianRender1 extends LiaoTianRender2 {
   }
 
   protected override nameOf(line: ChartInfo, own: boolean): string {
-    const isThere = LiaoTianData.instance.getFriends(line.sendPid);
-    const state = coloured(isThere ? '#148711' : '#886640', lang(isThere ? ONLINE : AWAY));
-    return `${super.nameOf(line, own)}　${state}`;
+    const name = super.nameOf(line, own);
+    // Of others the player does not know.
+    const friend = FriendData.instance.find(line.sendPid);
+    if (!friend) return name;
+    const state = friend.isOnline ? coloured('#148711', lang(ONLINE)) : coloured('#886640', lang(AWAY));
+    return `${name}　${state}`;
   }
 }
 
