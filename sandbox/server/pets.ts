@@ -129,6 +129,7 @@ export const feature: Feature = {
     WAR_SHENCHONG: (player) => ({ petInfoDtoList: pets(player) }),
     WAR_SHENCHONGJIHUO(player, { petId }: { petId: number }) {
       if (pets(player).some((pet) => pet.petId === Number(petId))) refuse(Refused.topLevel);
+      if (!findRow('pet_main', { id: petId })) refuse(Refused.noPet);
       spend(player, `[pet:${petId}:1]`);
       pets(player).push(newPet(Number(petId)));
       tellHeroes(player, heroes(player));
