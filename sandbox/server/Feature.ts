@@ -57,7 +57,7 @@ export function when<P extends object>(
  *
  * What else there is:
  * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew (Player.ts)
- * - time: `now`, `at(time, act)`, `day` (clock.ts); nothing here asks the machine's clock
+ * - time: `now`, `at(time, act)`, `day`, `midnight(1)` (clock.ts); nothing here asks the machine's clock
  * - tables: `findRow`, `findRows`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
  * - goods: `gain`, `spend`, `times`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts), `pick` (dice.ts),
  *   `melts` for what can be taken apart (forge.ts)

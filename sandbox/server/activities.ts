@@ -1,6 +1,6 @@
 import type { Which } from '../../src/activity/TimeHdData';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
-import { atMidnight, day, now } from './clock';
+import { atMidnight, day, midnight, now } from './clock';
 import { commands } from './console';
 import { did, hearDeeds } from './deeds';
 import { type Feature, Refusal, refuse } from './Feature';
@@ -13,7 +13,6 @@ import { forgetPurchases } from './shops';
 
 const NOT_RUNNING = 100225;
 const NOT_REACHED = 109003;
-const DAY = 24 * 3600;
 /** The days of those that never end. */
 const YEARS = 3650;
 
@@ -56,10 +55,7 @@ const isTimed = (id: number) => findRow('shop_hall', { id })?.type === '2';
 function made(player: Player, shopId: number): Activity {
   const days = isTimed(shopId) ? Number(findRow('shop_hall', { id: shopId })?.run_day) : YEARS;
   // The last day ends at midnight.
-  const end = new Date(now());
-  end.setHours(0, 0, 0, 0);
-  end.setDate(end.getDate() + days);
-  const endTime = end.getTime() / 1000;
+  const endTime = midnight(days) / 1000;
   const nothing = { goodsMap: {}, paramMap: {}, limitMap: {}, waits: {}, payAmount: 0, dayMaxNum: 0 };
   return { shopId, endTime, showTime: endTime, ...nothing, ...starts[shopId]?.(player) };
 }
@@ -237,7 +233,7 @@ claims.push(
 function buyFund(player: Player, id: number): void {
   if (!activity(player, id)) beginActivity(player, id);
   const one = activity(player, id)!;
-  const lasts = new Date(now()).setHours(0, 0, 0, 0) / 1000 + FUND_DAYS * DAY;
+  const lasts = midnight(FUND_DAYS) / 1000;
   Object.assign(one, { payTime: Math.floor(now() / 1000), endTime: Math.max(one.endTime, lasts) });
   tellActivities(player, id);
 }
@@ -256,11 +252,10 @@ export function isOnSale(player: Player, id: number): boolean {
  */
 export function sellsTo(player: Player, id: number): boolean {
   const { open_day = 0, run_day = 0 } = findRow('shop_hall', { id }) ?? {};
-  const opened = new Date(player.createdAt * 1000).setHours(0, 0, 0, 0) / 1000;
   const [first, last] = [Number(open_day), Number(open_day) + Number(run_day) - 1];
   const today = day() - day(player.createdAt * 1000) + 1;
   if (!isOnSale(player, id) && !separate[id] && first <= today && today <= last) {
-    const endTime = opened + last * DAY;
+    const endTime = midnight(last, player.createdAt * 1000) / 1000;
     beginActivity(player, id, { endTime, showTime: endTime });
   }
   return isOnSale(player, id) && !hasFund(player, id);

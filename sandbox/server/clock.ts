@@ -19,6 +19,9 @@ export function day(time = now()): number {
   return Math.floor((time - new Date(time).getTimezoneOffset() * MINUTE) / DAY);
 }
 
+/** The midnight with which a day began or will begin, in ms: today, or so many days later. */
+export const midnight = (later = 0, time = now()): number => new Date(time).setHours(24 * later, 0, 0, 0);
+
 /** The number of the week, which begins on Monday; the first day of 1970 was a Thursday. */
 export const week = (): number => Math.floor((day() + 3) / 7);
 
@@ -50,7 +53,7 @@ function wind(alarm: Alarm): void {
 
 /** Does something at each midnight. */
 export function atMidnight(ring: () => void): void {
-  at(new Date(now()).setHours(24, 0, 0, 0), () => {
+  at(midnight(1), () => {
     ring();
     atMidnight(ring);
   });

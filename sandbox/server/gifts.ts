@@ -1,5 +1,5 @@
 import { findRow, findRows } from '../tables/pack';
-import { day, now } from './clock';
+import { day, midnight } from './clock';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
 import { type Player, playerState } from './Player';
@@ -21,7 +21,7 @@ export const feature: Feature = {
   replies: {
     WAR_DEMGLULIBAO: (player) => ({
       signDays: daysOf(player),
-      signGiftUpdateTime: new Date(now()).setHours(24, 0, 0, 0),
+      signGiftUpdateTime: midnight(1),
       signGiftReward: [...claimed(player)],
     }),
     WAR_DEMGLULIBAOLQ(player, { id }: { id: number }) {

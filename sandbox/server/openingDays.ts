@@ -1,6 +1,6 @@
 import { findRow } from '../tables/pack';
 import { sendForgotten, separate } from './activities';
-import { day, now } from './clock';
+import { day, midnight, now } from './clock';
 import { commands } from './console';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
@@ -31,7 +31,7 @@ function today(player: Player): number {
 function tell(player: Player): void {
   const { begun, ...bought } = opening(player);
   const openServerDay = today(player);
-  const endTime = new Date(begun * 1000).setHours(0, 0, 0, 0) / 1000 + DAYS * DAY;
+  const endTime = midnight(DAYS, begun * 1000) / 1000;
   if (openServerDay) player.push(6025, [{ shopid: SHOP, openServerDay, endTime, ...bought }]);
   else if (begun) end(player);
 }

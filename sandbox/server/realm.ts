@@ -3,7 +3,7 @@ import { MINUTE } from '../../src/core/time/units';
 import { findRow, type Row, readRows } from '../tables/pack';
 import { uses } from './bag';
 import { write } from './chat';
-import { at, atMidnight, day, now } from './clock';
+import { at, atMidnight, day, midnight, now } from './clock';
 import { commands } from './console';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
@@ -110,7 +110,7 @@ const runOf = (player: Player): Run => realm(player).run ?? refuse(NOT_THERE);
 const pointOf = (run: Run, id: number): Point => run.points.get(id) ?? refuse(NOT_THERE);
 
 /** The period is the same for all. */
-const endOfPeriod = () => new Date(now()).setHours(24 * (DAYS - (day() % DAYS)), 0, 0, 0);
+const endOfPeriod = () => midnight(DAYS - (day() % DAYS));
 
 const firstOf = (chapter: number, type: number) =>
   POINTS * (DIFFICULTIES * (chapter - FIRST_CHAPTER) + type - 1);

@@ -1,6 +1,6 @@
 import { findRow } from '../tables/pack';
 import { beginActivity, endActivity, starts } from './activities';
-import { at, now } from './clock';
+import { at, midnight } from './clock';
 import { players } from './Player';
 
 /**
@@ -14,7 +14,7 @@ export function seasons(id: number, between = () => {}, passed = 0): void {
   let end = 0;
   starts[id] = (player) => ({ endTime: end / 1000, showTime: end / 1000, ...fields?.(player) });
   const begin = (left = days) => {
-    end = new Date(now()).setHours(24 * left, 0, 0, 0);
+    end = midnight(left);
     at(end, () => {
       for (const player of players.all()) endActivity(player, id);
       between();

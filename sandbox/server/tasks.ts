@@ -1,7 +1,6 @@
-import { DAY } from '../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { activity, sendForgotten, tellActivities } from './activities';
-import { day, now } from './clock';
+import { day, midnight } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { amountIn, count, gain, spend } from './goods';
@@ -131,8 +130,6 @@ sellers[PASS] = (player) => {
   if (pass) pass.useCnt = 1;
   tellActivities(player, PASS);
 };
-
-const midnight = (days: number) => new Date(now()).setHours(0, 0, 0, 0) + days * DAY;
 
 function tellAll(player: Player): void {
   const rows = [...readRows('task_daily')].sort((a, b) => Number(a.id) - Number(b.id));

@@ -1,6 +1,6 @@
 import { findRow, type Row } from '../tables/pack';
 import { type Activity, activity, beginActivity, claims, tellActivities } from './activities';
-import { day, now } from './clock';
+import { day, midnight } from './clock';
 import { hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
@@ -93,8 +93,7 @@ function renewCards(player: Player): void {
 
 /** When each group of packs can be bought anew, in ms. */
 function renewal(group: number): number {
-  const next = new Date(now());
-  next.setHours(24, 0, 0, 0);
+  const next = new Date(midnight(1));
   if (group === 1) next.setDate(next.getDate() + ((8 - next.getDay()) % 7));
   if (group === 2 && next.getDate() > 1) next.setMonth(next.getMonth() + 1, 1);
   return next.getTime();

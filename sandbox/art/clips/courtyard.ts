@@ -76,8 +76,8 @@ const sits = (who: Who, x: number, y: number, edge: number, moves: Layer['moves'
   moves,
 });
 
-/** Somebody lies on the couch. */
-const lies = (who: Who): Layer => ({
+/** A guest on the couch. */
+const lying: Layer = {
   w: 130,
   h: 80,
   y: -4,
@@ -90,10 +90,9 @@ const lies = (who: Who): Layer => ({
       () => drawAtRest(g, person({ ...lookOf('wushi'), weapon: 'none', cape: undefined, robe: true }, 0, 4)),
       -90,
     );
-    void who;
   },
   moves: breath,
-});
+};
 
 const puff = (x: number, y: number, size: number, begin: number, length = 2600): Layer => ({
   w: size * 2,
@@ -280,10 +279,10 @@ export const courtyardClips: Partial<Record<string, () => Puppet>> = {
     ...steam(-14, -10, 18),
   ),
   tuina00: scene(stands('maid', 0, 14, breath)),
-  tuina01: scene(stands('maid', 10, 12, { y: [0, 3, 0, 3, 0] }), thing(couch), lies('guest')),
-  aijiu01: scene(stands('elder', 30, 10, nod), thing(couch), lies('guest'), ...steam(4, -8, 10)),
+  tuina01: scene(stands('maid', 10, 12, { y: [0, 3, 0, 3, 0] }), thing(couch), lying),
+  aijiu01: scene(stands('elder', 30, 10, nod), thing(couch), lying, ...steam(4, -8, 10)),
   caibei00: scene(stands('lady', 0, 14, breath)),
-  caibei01: scene(thing(couch), lies('guest'), stands('maid', 6, 0, { y: [0, -6, 0, -6, 0] }, 0.2)),
+  caibei01: scene(thing(couch), lying, stands('maid', 6, 0, { y: [0, -6, 0, -6, 0] }, 0.2)),
   zuliao01: scene(
     thing(basin),
     stands('guest', -20, 36, breath),

@@ -3,7 +3,7 @@ import { WarType } from '../../../src/battle/WarType';
 import { HOUR, SECOND } from '../../../src/core/time/units';
 import { NEWEST } from '../../account/servers';
 import { findRow } from '../../tables/pack';
-import { at, day, now } from '../clock';
+import { at, day, midnight, now } from '../clock';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { type Battle, duel, endOf, lordOf } from '../fight';
@@ -55,12 +55,11 @@ const today = dailyState((player) => {
 });
 const likes = new Map<number, number>();
 
-const midnight = () => new Date(now()).setHours(0, 0, 0, 0);
 const round = () => (day() % ROUNDS) + 1;
 /** The first one began with the server. */
 const first = Math.floor(day() / ROUNDS);
 const season = () => Math.floor(day() / ROUNDS) - first + 1;
-const startOf = (r: number) => midnight() - (round() - r) * 24 * HOUR;
+const startOf = (r: number) => midnight(r - round());
 const stage = () => 1 + STAGES.filter((end) => now() - midnight() >= end).length;
 
 const serverOf = (player: Player): number => {

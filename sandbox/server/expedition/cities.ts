@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { sendForgotten, starts } from '../activities';
 import { attempt } from '../attempts';
-import { at, now } from '../clock';
+import { at, midnight, now } from '../clock';
 import { commands } from '../console';
 import { hearDeeds } from '../deeds';
 import { pick } from '../dice';
@@ -28,8 +28,7 @@ const SEASON = 282;
 const PACKS = 283;
 /** The first season is in its fourth day when the server starts. */
 const PASSED = 3;
-const today = () => new Date(now()).setHours(0, 0, 0, 0);
-let begun = today() - PASSED * DAY;
+let begun = midnight(-PASSED);
 starts[SEASON] = () => ({ startTime: begun });
 /** The number of the ranking that pays at its end. */
 const PRIZES = 1000;
@@ -417,7 +416,7 @@ seasons(
   SEASON,
   () => {
     endCampaign();
-    begun = today();
+    begun = midnight();
     beginCampaign();
     for (const player of players.all()) if (player.connection) tellRealm(player);
   },

@@ -1,6 +1,6 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
 import { marketChat, showStall } from '../chat';
-import { at, day, now } from '../clock';
+import { at, day, midnight, now } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -170,13 +170,7 @@ export const feature: Feature = {
     },
     SHICHANG_TASKCHAX(player) {
       const { points, boxes } = today(player);
-      const time = (day() + 1) * 24 * 3_600_000;
-      return {
-        expPoint: points,
-        award: boxes,
-        taskIds: tasks(),
-        time: time + new Date(time).getTimezoneOffset() * 60_000,
-      };
+      return { expPoint: points, award: boxes, taskIds: tasks(), time: midnight(1) };
     },
     SHICHANG_TASKREWARD(player, { id }: { id: number }) {
       const { points, boxes } = today(player);

@@ -1,5 +1,5 @@
 import { findRow } from '../../tables/pack';
-import { now } from '../clock';
+import { midnight, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { gain } from '../goods';
 import { dailyState, type Player, playerState } from '../Player';
@@ -12,8 +12,7 @@ const visit = playerState(() => ({ since: 0 }));
 
 function count(player: Player) {
   const own = visit(player);
-  const midnight = new Date(now()).setHours(0, 0, 0, 0);
-  const from = Math.max(midnight, own.since);
+  const from = Math.max(midnight(), own.since);
   const state = today(player);
   if (own.since) state.seconds += (now() - from) / 1000;
   own.since = player.connection ? now() : 0;

@@ -9,7 +9,7 @@ import {
   starts,
   tellActivities,
 } from '../activities';
-import { day, now } from '../clock';
+import { day, midnight } from '../clock';
 import { did, hearDeeds } from '../deeds';
 import { type Feature, refuse, when } from '../Feature';
 import { gain } from '../goods';
@@ -20,7 +20,6 @@ import { billOf, type Ranked, ranking, rankings } from '../rankings';
 import { countPurchase } from '../shops';
 import { finishTask } from '../tasks';
 
-const DAY = 24 * 3600;
 /** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */
 const EVENTS = [201, 211, 212, 213, 214, 215, 221, 222, 223, 226, 227, 240];
 lastingShops.add(201);
@@ -59,8 +58,7 @@ const days = playerState(({ isVeteran }) => ({ first: day() - (isVeteran ? VETER
 
 /** On his first day all of them begin; each lasts as many days as its row says. */
 const endOf = (player: Player, id: number) =>
-  new Date(now()).setHours(0, 0, 0, 0) / 1000 +
-  (days(player).first + Number(findRow('shop_hall', { id })?.run_day) - day()) * DAY;
+  midnight(days(player).first + Number(findRow('shop_hall', { id })?.run_day) - day()) / 1000;
 
 const reached = (id: number, num: number) =>
   findRows('shop_list', { shop_id: id }).filter(({ condition }) => Number(condition) <= num);

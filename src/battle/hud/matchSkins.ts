@@ -1,9 +1,8 @@
 import { group, image, label, list, rect, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
-import { mainButton, outlined, shade, tint } from '../../ui/kit';
+import { centred, mainButton, outlined, shade, tint } from '../../ui/kit';
 
 const middle = { valign: 'middle' } as const;
-const centred = { align: 'center', ...middle } as const;
 
 const ROW = { width: 520, height: 30 };
 const cell = (x: number, width: number, align: 'left' | 'right' | 'center') =>

@@ -1,7 +1,7 @@
 import { button, group, image, type LabelOptions, part, rect, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
-import { outlined, plainButton, tint } from '../../ui/kit';
+import { centred, outlined, plainButton, tint } from '../../ui/kit';
 
 /** Widths of full bars: a side in a duel, a line of a boss's health, his fury. */
 export const BAR = { side: 196, line: 351, fury: 161 };
@@ -9,7 +9,6 @@ export const BAR = { side: 196, line: 351, fury: 161 };
 /** How far the strip at the top lies above the buttons. */
 const TOP = -860;
 const middle = { valign: 'middle' } as const;
-const centred = { align: 'center', ...middle } as const;
 
 const ground = (x: number, y: number, width: number, height: number) =>
   image('ui_json.barBg', { x: x - 3, y: y - 3, width: width + 6, height: height + 6 });
