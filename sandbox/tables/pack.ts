@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { strToU8, zipSync } from 'fflate';
-import type { ClientConfig } from '../../src/core/config/ConfigManager';
+import type { ClientConfig } from '../../src/core/boot/ConfigManager';
 
 /** One row of a table as it stands in its file: column → text. */
 export type Row = Record<string, string>;

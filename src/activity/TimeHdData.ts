@@ -5,7 +5,7 @@ import { FunVo } from '../core/tables/FunVo';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
-import { HuoDongData } from '../events/panels/HuoDongData';
+import { HuoDongData } from '../events/HuoDongData';
 import { ShopData } from '../shop/ShopData';
 import { ShopDefinition, type ShopVo } from '../shop/ShopDefinition';
 import { thingsOf } from '../ui/cells/things';

@@ -16,7 +16,7 @@ import { ShopHallDefinition, ShopHallVo } from '../core/tables/ShopHallDefinitio
 import { ServerClock, serverNow } from '../core/time/serverNow';
 import { DAY } from '../core/time/units';
 import { Stage } from '../engine';
-import { HuoDongData } from '../events/panels/HuoDongData';
+import { HuoDongData } from '../events/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
 import { ShopData } from '../shop/ShopData';
 import { ShopDefinition } from '../shop/ShopDefinition';

@@ -8,7 +8,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { FunDefinition } from '../core/tables/FunVo';
 import { clock } from '../engine';
-import { HuoDongData } from '../events/panels/HuoDongData';
+import { HuoDongData } from '../events/HuoDongData';
 import { GuideData } from '../mainscreen/guide/GuideData';
 import type { EventHub } from '../ui/window/EventHub';
 import { wanted } from '../ui/window/openWindow';

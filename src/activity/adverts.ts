@@ -1,7 +1,7 @@
 import { Constants } from '../core/Constants';
 import { Fun } from '../core/tables/Fun';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
-import { HuoDongData } from '../events/panels/HuoDongData';
+import { HuoDongData } from '../events/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
 import { DRAGON_TREASURE } from './ActivityData';
 import type { DailyPopup } from './dailyPopups';

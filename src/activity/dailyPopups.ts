@@ -4,7 +4,7 @@ import { Constants } from '../core/Constants';
 import { offered } from '../core/features';
 import { offerPanel } from '../core/panels';
 import { doneToday, noteToday } from '../core/time/memo';
-import { HuoDongData } from '../events/panels/HuoDongData';
+import { HuoDongData } from '../events/HuoDongData';
 import { GuideData } from '../mainscreen/guide/GuideData';
 import { type HubPage, isOn, pagesOf } from '../ui/window/HubPageVo';
 import { type Run, TimeHdData } from './TimeHdData';

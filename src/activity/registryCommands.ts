@@ -1,4 +1,4 @@
-import { ConfigManager } from '../core/config/ConfigManager';
+import { ConfigManager } from '../core/boot/ConfigManager';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';

@@ -1,4 +1,4 @@
-import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../core/config/attributes';
+import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../core/tables/attributes';
 import { table } from '../core/tables/Definition';
 import { getXML } from '../core/tables/dataFiles';
 import { MonsterGroupDefinition } from '../core/tables/MonsterGroupDefinition';

@@ -1,7 +1,7 @@
 import { Container, type DisplayObject } from '../engine';
+import { ConfigManager } from './boot/ConfigManager';
 import { LoadManager } from './boot/LoadManager';
 import { initGame, refresh, startLogin } from './boot/startUp';
-import { ConfigManager } from './config/ConfigManager';
 import { SocketService } from './net/SocketService';
 import { getXML } from './tables/dataFiles';
 import { LanguageManager } from './text/LanguageManager';

@@ -1,7 +1,7 @@
-import { getRewards } from '../core/config/rewards';
 import { table } from '../core/tables/Definition';
 import type { Reward } from '../core/tables/RewardVo';
 import { num, record, text } from '../core/tables/record';
+import { getRewards } from '../core/tables/rewards';
 
 const MINUTES = 60;
 

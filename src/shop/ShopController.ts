@@ -1,6 +1,6 @@
 import { SingleRoleData } from '../arena/SingleRoleData';
+import { ConfigManager } from '../core/boot/ConfigManager';
 import { Constants } from '../core/Constants';
-import { ConfigManager } from '../core/config/ConfigManager';
 import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';

@@ -1,6 +1,6 @@
+import { ConfigManager } from '../core/boot/ConfigManager';
 import { Main } from '../core/boot/Main';
 import { page } from '../core/boot/page';
-import { ConfigManager } from '../core/config/ConfigManager';
 import { tuning, tuningText } from '../core/tables/ConfigDefinition';
 import { type Key, table } from '../core/tables/Definition';
 import { FunVo } from '../core/tables/FunVo';

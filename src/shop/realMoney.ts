@@ -4,7 +4,7 @@ import { Main } from '../core/boot/Main';
 import { lang } from '../core/text/lang';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { type Button, type ButtonOptions, image, type Picture } from '../engine';
-import { HuoDongData } from '../events/panels/HuoDongData';
+import { HuoDongData } from '../events/HuoDongData';
 import { amountOf, iconOf } from '../ui/cells/things';
 import { mainButton } from '../ui/kit';
 import { priceOf } from './prices';

@@ -1,5 +1,5 @@
-import { addAttribute, getAttributesArray, powerOf, raiseByPercent } from '../core/config/attributes';
 import { Data, watched } from '../core/mvc/Data';
+import { addAttribute, getAttributesArray, powerOf, raiseByPercent } from '../core/tables/attributes';
 import { TitleDefinition, type TitleVo } from '../core/tables/TitleDefinition';
 import { only } from '../core/util/only';
 

@@ -1,5 +1,5 @@
-import type { Attribute } from '../core/config/attributes';
 import { AttributeDefinition } from '../core/tables/AttributeDefinition';
+import type { Attribute } from '../core/tables/attributes';
 import type { Label } from '../engine';
 
 /** Writes one attribute on each label: "攻击：100". Labels that are left over are empty. */

@@ -1,4 +1,4 @@
-import { Huodong2Definition, type Huodong2Vo } from '../../events/panels/Huodong2Definition';
+import { Huodong2Definition, type Huodong2Vo } from '../../events/Huodong2Definition';
 import { ActivityData } from '../ActivityData';
 
 /** A chest for many draws, and how it stands. */

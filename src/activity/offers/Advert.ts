@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { only } from '../../core/util/only';
 import { after, type Parts } from '../../engine';
-import { HuoDongData } from '../../events/panels/HuoDongData';
+import { HuoDongData } from '../../events/HuoDongData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';

@@ -3,7 +3,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import type { Parts } from '../../engine';
-import { HuoDongData } from '../../events/panels/HuoDongData';
+import { HuoDongData } from '../../events/HuoDongData';
 import { showPrice } from '../../shop/realMoney';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import { UIComponent } from '../../ui/managers/UIComponent';

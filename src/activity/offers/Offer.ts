@@ -5,7 +5,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { LanguageManager } from '../../core/text/LanguageManager';
 import { lang } from '../../core/text/lang';
 import type { Words } from '../../engine';
-import { HuoDongData } from '../../events/panels/HuoDongData';
+import { HuoDongData } from '../../events/HuoDongData';
 import { buyOne, lacksVip } from '../../shop/buying';
 import { limitText } from '../../shop/prices';
 import { Pack, packState } from '../../shop/realMoney';

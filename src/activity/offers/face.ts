@@ -1,7 +1,7 @@
 import { watch } from '../../core/mvc/life';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { after, type Button, type DisplayObject, type Parts } from '../../engine';
-import { HuoDongData } from '../../events/panels/HuoDongData';
+import { HuoDongData } from '../../events/HuoDongData';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { countdown, eventTime } from '../../ui/countdown';
 import { tint } from '../../ui/kit';

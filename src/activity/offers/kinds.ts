@@ -3,7 +3,7 @@ import type { CommandNumber } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { TextRun } from '../../engine';
-import { HuoDongData } from '../../events/panels/HuoDongData';
+import { HuoDongData } from '../../events/HuoDongData';
 import { askShop } from '../../shop/askShop';
 import { goodsSold } from '../../shop/goodsSold';
 import { ShopData } from '../../shop/ShopData';

@@ -5,7 +5,7 @@ import { Fun } from '../../core/tables/Fun';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
-import { HuoDongData } from '../../events/panels/HuoDongData';
+import { HuoDongData } from '../../events/HuoDongData';
 import { RoleData } from '../../heroes/RoleData';
 import { chooseHowMany, purchase } from '../../shop/buying';
 import { canBuy, priceOf } from '../../shop/prices';

@@ -1,8 +1,8 @@
-import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { attributesIn } from '../../core/tables/attributes';
 import { tuningText } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';

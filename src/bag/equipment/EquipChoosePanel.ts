@@ -1,7 +1,7 @@
-import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
+import { attributesIn } from '../../core/tables/attributes';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';

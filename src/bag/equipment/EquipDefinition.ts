@@ -1,4 +1,4 @@
-import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/config/attributes';
+import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/tables/attributes';
 import { table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';

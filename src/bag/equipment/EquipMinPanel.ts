@@ -1,5 +1,5 @@
-import { getAttributesArray } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { getAttributesArray } from '../../core/tables/attributes';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Label, Parts } from '../../engine';

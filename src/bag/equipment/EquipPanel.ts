@@ -1,10 +1,10 @@
 import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
-import { attributesIn, getAttributesArray, getOneAttributes } from '../../core/config/attributes';
 import { hear, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { attributesIn, getAttributesArray, getOneAttributes } from '../../core/tables/attributes';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';

@@ -1,5 +1,5 @@
-import { getAttributesArray } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { getAttributesArray } from '../../core/tables/attributes';
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 import { lang } from '../../core/text/lang';

@@ -1,7 +1,7 @@
 import { Constants } from '../../core/Constants';
-import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
+import { counted } from '../../core/tables/rewardKinds';
 import { Setting } from '../../gear/jades/savedSettings';
 import { HeroTab } from '../../heroes/RoleData';
 import { EquipOffCommand, EquipOnCommand } from './EquipController';

@@ -1,5 +1,5 @@
-import type { Attribute } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import type { Attribute } from '../../core/tables/attributes';
 import type { Label } from '../../engine';
 
 /** "攻击  +120"; without an attribute nothing. */

@@ -1,6 +1,6 @@
-import { getRewards } from '../../core/config/rewards';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
+import { getRewards } from '../../core/tables/rewards';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { HeroVo } from '../../heroes/HeroVo';
 import type { Thing } from '../../ui/cells/things';

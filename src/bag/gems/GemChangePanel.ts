@@ -1,6 +1,6 @@
-import { attributesIn } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { attributesIn } from '../../core/tables/attributes';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { list, type Parts, skin } from '../../engine';

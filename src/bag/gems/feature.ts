@@ -1,7 +1,7 @@
-import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { counted } from '../../core/tables/rewardKinds';
 import { Setting } from '../../gear/jades/savedSettings';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroTab } from '../../heroes/RoleData';

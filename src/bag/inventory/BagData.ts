@@ -1,5 +1,4 @@
 import type { GoodsChange } from '../../core/CoreEvents';
-import { getRewardNum } from '../../core/config/rewards';
 import { offered } from '../../core/features';
 import { Data, watched } from '../../core/mvc/Data';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -8,6 +7,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition, ItemType, type ItemVo } from '../../core/tables/ItemDefinition';
+import { getRewardNum } from '../../core/tables/rewards';
 import { only } from '../../core/util/only';
 import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';

@@ -1,6 +1,5 @@
 import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
-import { getRewardNum } from '../../core/config/rewards';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand } from '../../core/net/ServerCommand';
@@ -8,6 +7,7 @@ import { withPanel } from '../../core/panels';
 import { DebrisDefinition } from '../../core/tables/DebrisDefinition';
 import { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { ItemDefinition, ItemVo } from '../../core/tables/ItemDefinition';
+import { getRewardNum } from '../../core/tables/rewards';
 import { lang } from '../../core/text/lang';
 import { HeroVo } from '../../heroes/HeroVo';
 import { ShopBuyShowPanel } from '../../ui/anim/ShopBuyShowPanel';

@@ -1,6 +1,6 @@
 import { FristZhdData } from '../../contest/peak/FristZhdData';
-import { getRewardNum } from '../../core/config/rewards';
 import { later } from '../../core/mvc/life';
+import { getRewardNum } from '../../core/tables/rewards';
 import { SkillDefinition, type SkillVo } from '../../core/tables/SkillDefinition';
 import { Container, cancel, clock, type Point, tween } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';

@@ -1,5 +1,5 @@
 import { LianLuDefinition } from '../../bag/forge/LianLuDefinition';
-import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/config/attributes';
+import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/tables/attributes';
 import { reader, Table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { initObject, num, record, text } from '../../core/tables/record';

@@ -1,4 +1,4 @@
-import { type Attribute, addAttribute, getAttributesArray } from '../../core/config/attributes';
+import { type Attribute, addAttribute, getAttributesArray } from '../../core/tables/attributes';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';

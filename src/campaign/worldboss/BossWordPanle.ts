@@ -1,11 +1,11 @@
 import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { getAttributesList } from '../../core/config/attributes';
-import { getRewardNum } from '../../core/config/rewards';
 import { watch, whileSeen } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { getAttributesList } from '../../core/tables/attributes';
+import { getRewardNum } from '../../core/tables/rewards';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { ease, type Parts, stopTweens, tween } from '../../engine';

@@ -1,7 +1,6 @@
 import type { App, DisplayObject } from '../../engine';
 import { Common } from '../Common';
 import { TimeInfoEvent, VerifiedEvent } from '../CoreEvents';
-import type { ClientConfig } from '../config/ConfigManager';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { LoginData } from '../net/LoginData';
 import { CheckLoginEvent, GetMainServiceEvent, ReLoginEvent, SendRequestEvent } from '../net/LoginEvents';
@@ -9,6 +8,7 @@ import { panel } from '../panels';
 import { isOpen } from '../tables/dataFiles';
 import { textRead } from '../text/checkText';
 import { lang } from '../text/lang';
+import type { ClientConfig } from './ConfigManager';
 import { LoadingComponent } from './LoadingComponent';
 import { loadResource, openStage } from './loadResource';
 import { callPage, isDacePfWidth, page } from './page';

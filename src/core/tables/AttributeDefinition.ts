@@ -1,5 +1,5 @@
-import { getOneAttributes } from '../config/attributes';
 import { AutoUtil } from '../util/AutoUtil';
+import { getOneAttributes } from './attributes';
 import { reader, Table } from './Definition';
 import { num, record, text } from './record';
 

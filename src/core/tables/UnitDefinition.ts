@@ -3,7 +3,7 @@ import { ShenBingDefinition } from '../../gear/weapons/ShenBingDefinition';
 import { HeroVo } from '../../heroes/HeroVo';
 import { StarDefinition } from '../../heroes/StarDefinition';
 import { UpDefinition } from '../../heroes/UpDefinition';
-import { getAttributesArray } from '../config/attributes';
+import { getAttributesArray } from './attributes';
 import type { Row } from './DataFile';
 import { reader } from './Definition';
 import { getXML } from './dataFiles';

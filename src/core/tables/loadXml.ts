@@ -1,7 +1,7 @@
 import { unzipSync } from 'fflate';
 import { clock, resources } from '../../engine';
+import { ConfigManager } from '../boot/ConfigManager';
 import { Main } from '../boot/Main';
-import { ConfigManager } from '../config/ConfigManager';
 import { isOpen, openFile } from './dataFiles';
 
 const MEMBER = 'sdata/client_sdata.xml';

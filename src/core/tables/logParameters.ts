@@ -1,5 +1,4 @@
 import { escapeMarkup } from '../../engine';
-import { getRewards } from '../config/rewards';
 import { offered } from '../features';
 import { lang } from '../text/lang';
 import { TimeUtil } from '../time/TimeUtil';
@@ -7,6 +6,7 @@ import { table } from './Definition';
 import { FunDefinition } from './FunVo';
 import { ItemDefinition } from './ItemDefinition';
 import { num, record, text } from './record';
+import { getRewards } from './rewards';
 import { UnitDefinition } from './UnitDefinition';
 
 /** What the parameters of one log line know of each other. */

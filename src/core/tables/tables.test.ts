@@ -5,7 +5,7 @@ import { feature as realm } from '../../expedition/realm/feature';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import { WelfareData } from '../../tasks/WelfareData';
-import { ConfigManager } from '../config/ConfigManager';
+import { ConfigManager } from '../boot/ConfigManager';
 import { setFeatures } from '../features';
 import { forgetAll } from '../util/only';
 import { AttributeDefinition } from './AttributeDefinition';

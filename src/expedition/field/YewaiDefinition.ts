@@ -1,6 +1,6 @@
-import { getRewardNum } from '../../core/config/rewards';
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
+import { getRewardNum } from '../../core/tables/rewards';
 
 /** Each layer has so many kinds of mines, from copper to gold. */
 const KINDS = 4;

@@ -1,6 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { getRewardNum } from '../../core/config/rewards';
 import { Data, watched } from '../../core/mvc/Data';
+import { getRewardNum } from '../../core/tables/rewards';
 import { serverNow } from '../../core/time/serverNow';
 import { DAY } from '../../core/time/units';
 import { only } from '../../core/util/only';

@@ -1,7 +1,7 @@
 import { startWar } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { getRewardNum } from '../../core/config/rewards';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { getRewardNum } from '../../core/tables/rewards';
 import { NO_GOLD } from '../../core/text/errorTexts';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';

@@ -1,4 +1,4 @@
-import { powerOf } from '../../core/config/attributes';
+import { powerOf } from '../../core/tables/attributes';
 import { table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';

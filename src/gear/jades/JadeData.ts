@@ -1,5 +1,5 @@
-import { getAttributesArray } from '../../core/config/attributes';
 import { Data, watched } from '../../core/mvc/Data';
+import { getAttributesArray } from '../../core/tables/attributes';
 import { initObject } from '../../core/tables/record';
 import { only } from '../../core/util/only';
 import { RoleData } from '../../heroes/RoleData';

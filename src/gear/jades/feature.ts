@@ -1,5 +1,5 @@
-import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
+import { counted } from '../../core/tables/rewardKinds';
 import { HeroTab } from '../../heroes/RoleData';
 import { HeroJadeDefinition, type JadeInfo } from './HeroJadeDefinition';
 import { JadeData } from './JadeData';

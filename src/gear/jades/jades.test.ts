@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { install } from '../../app/install';
 import { BagData, itemStack } from '../../bag/inventory/BagData';
-import { getRewards } from '../../core/config/rewards';
+import { getRewards } from '../../core/tables/rewards';
 import { forgetAll } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';

@@ -1,5 +1,5 @@
-import { getAttributesArray } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { getAttributesArray } from '../../core/tables/attributes';
 import { Component, image, type Parts, skin } from '../../engine';
 import { attributeSign } from '../../ui/cells/AttributeTile';
 import { sheet, still, text, tint } from '../../ui/kit';

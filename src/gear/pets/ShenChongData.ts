@@ -1,13 +1,13 @@
 import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import type { GoodsChange } from '../../core/CoreEvents';
+import { Data, watched } from '../../core/mvc/Data';
 import {
   type Attribute,
   addAttribute,
   getAttributesArray,
   powerOf,
   raiseByPercent,
-} from '../../core/config/attributes';
-import { Data, watched } from '../../core/mvc/Data';
+} from '../../core/tables/attributes';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { initObject } from '../../core/tables/record';
 import { only } from '../../core/util/only';

@@ -1,10 +1,10 @@
 import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { getAttributesArray, powerOf } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { getAttributesArray, powerOf } from '../../core/tables/attributes';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts } from '../../engine';

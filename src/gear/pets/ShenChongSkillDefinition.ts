@@ -1,5 +1,5 @@
-import { getOneAttributes } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { getOneAttributes } from '../../core/tables/attributes';
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 

@@ -1,10 +1,10 @@
 import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
-import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
+import { counted } from '../../core/tables/rewardKinds';
 import { ShenChongBagCommand } from './pushCommands';
 import { ShenChongController } from './ShenChongController';
 import { ShenChongData } from './ShenChongData';

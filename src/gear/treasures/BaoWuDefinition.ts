@@ -1,8 +1,8 @@
-import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/config/attributes';
-import { getRewards } from '../../core/config/rewards';
+import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/tables/attributes';
 import { table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';
+import { getRewards } from '../../core/tables/rewards';
 import { LanguageManager } from '../../core/text/LanguageManager';
 
 /** Texts that tell what treasures do, with places for two values, and by what these are divided. */

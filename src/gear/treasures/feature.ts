@@ -1,8 +1,8 @@
 import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
-import { counted } from '../../core/config/rewardKinds';
 import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
+import { counted } from '../../core/tables/rewardKinds';
 import { BaoWuDefinition } from './BaoWuDefinition';
 
 /** Treasures (`BaoWu…`): restored piece by piece, they strengthen all heroes. */

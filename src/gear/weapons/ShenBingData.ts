@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
-import { type Attribute, addAttribute, getAttributesArray } from '../../core/config/attributes';
 import { Data, watched } from '../../core/mvc/Data';
 import { RmList } from '../../core/net/RmList';
+import { type Attribute, addAttribute, getAttributesArray } from '../../core/tables/attributes';
 import { tuningText } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';

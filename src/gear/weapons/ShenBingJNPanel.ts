@@ -1,10 +1,10 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { getOneAttributes } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { getOneAttributes } from '../../core/tables/attributes';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';

@@ -1,7 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { type Attribute, getAttributesArray } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { type Attribute, getAttributesArray } from '../../core/tables/attributes';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { StarDialog, type StarStage } from '../../heroes/growth/StarDialog';

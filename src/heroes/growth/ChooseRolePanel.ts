@@ -1,4 +1,4 @@
-import { ConfigManager } from '../../core/config/ConfigManager';
+import { ConfigManager } from '../../core/boot/ConfigManager';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';

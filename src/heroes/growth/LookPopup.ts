@@ -1,5 +1,5 @@
-import { type Attribute, addAttribute, getAttributesArray } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import { type Attribute, addAttribute, getAttributesArray } from '../../core/tables/attributes';
 import type { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';

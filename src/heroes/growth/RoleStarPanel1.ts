@@ -1,7 +1,7 @@
 import { BagData } from '../../bag/inventory/BagData';
-import { getAttributesArray } from '../../core/config/attributes';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { getAttributesArray } from '../../core/tables/attributes';
 import { only } from '../../core/util/only';
 import { thingsOf } from '../../ui/cells/things';
 import { canPay } from '../../ui/holdings';

@@ -1,5 +1,5 @@
-import type { Attribute } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import type { Attribute } from '../../core/tables/attributes';
 import { SkillDefinition } from '../../core/tables/SkillDefinition';
 import { SkillLvDefinition } from '../../core/tables/SkillLvDefinition';
 import { lang } from '../../core/text/lang';

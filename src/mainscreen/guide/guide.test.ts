@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { registerPanels } from '../../../test/registerPanels';
+import { ConfigManager } from '../../core/boot/ConfigManager';
 import { Constants } from '../../core/Constants';
-import { ConfigManager } from '../../core/config/ConfigManager';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { openFile } from '../../core/tables/dataFiles';
 import { forgetAll } from '../../core/util/only';

@@ -1,7 +1,7 @@
 import { BattleDefinition, type BattleVo } from '../../campaign/BattleDefinition';
-import { getRewards } from '../../core/config/rewards';
 import { later } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { getRewards } from '../../core/tables/rewards';
 import { green, lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { cancel, type DisplayObject, type Parts, stopTweens, tween } from '../../engine';

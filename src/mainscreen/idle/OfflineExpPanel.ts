@@ -1,5 +1,5 @@
-import { getRewardNum } from '../../core/config/rewards';
 import { later } from '../../core/mvc/life';
+import { getRewardNum } from '../../core/tables/rewards';
 import { green, lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { only } from '../../core/util/only';

@@ -2,7 +2,7 @@ import { ActivityData, SEVEN_DAYS } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { HuoDongData } from '../../events/panels/HuoDongData';
+import { HuoDongData } from '../../events/HuoDongData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import { TargetData } from '../../tasks/TargetData';

@@ -1,7 +1,7 @@
 import { BattleData } from '../../campaign/BattleData';
-import { getDrop1, getRewards } from '../../core/config/rewards';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import type { Reward } from '../../core/tables/RewardVo';
+import { getDrop1, getRewards } from '../../core/tables/rewards';
 import { serverNow } from '../../core/time/serverNow';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';

@@ -1,7 +1,7 @@
-import { addAllRewards } from '../../core/config/rewards';
 import { Data, watched } from '../../core/mvc/Data';
 import { whileOnStage } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { addAllRewards } from '../../core/tables/rewards';
 import { SECOND } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import type { DisplayObject } from '../../engine';

@@ -1,7 +1,7 @@
 import { Main } from '../../core/boot/Main';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
-import { showBadge } from '../../events/panels/hub/badge';
+import { showBadge } from '../../events/hub/badge';
 import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { showRewards } from '../../ui/rewards';

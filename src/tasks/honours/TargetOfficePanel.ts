@@ -1,4 +1,4 @@
-import { ConfigManager } from '../../core/config/ConfigManager';
+import { ConfigManager } from '../../core/boot/ConfigManager';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';

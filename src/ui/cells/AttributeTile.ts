@@ -1,5 +1,5 @@
-import type { Attribute } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import type { Attribute } from '../../core/tables/attributes';
 import { Component, image, type Parts, skin } from '../../engine';
 import { hollow, lineText, still, tint } from '../kit';
 

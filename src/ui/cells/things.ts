@@ -1,5 +1,5 @@
-import { getRewards } from '../../core/config/rewards';
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
+import { getRewards } from '../../core/tables/rewards';
 import type { Label } from '../../engine';
 
 /** What every cell reads of its record. Some lists of the server say `number` for `num`. */

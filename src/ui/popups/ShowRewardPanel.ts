@@ -1,6 +1,6 @@
-import { rewardMaker } from '../../core/config/rewardKinds';
 import { withPanel } from '../../core/panels';
 import { initObject } from '../../core/tables/record';
+import { rewardMaker } from '../../core/tables/rewardKinds';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';

@@ -1,5 +1,5 @@
 import { Common } from '../../core/Common';
-import { type Attribute, getAttributesList, powerOf } from '../../core/config/attributes';
+import { type Attribute, getAttributesList, powerOf } from '../../core/tables/attributes';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';

@@ -1,6 +1,6 @@
-import { getDrop, getRewards } from '../../core/config/rewards';
 import { panel } from '../../core/panels';
 import type { Reward } from '../../core/tables/RewardVo';
+import { getDrop, getRewards } from '../../core/tables/rewards';
 import { only } from '../../core/util/only';
 import { type Parts, type TouchInput, tween } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';

@@ -1,5 +1,5 @@
-import type { Attribute } from '../../core/config/attributes';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
+import type { Attribute } from '../../core/tables/attributes';
 import { green, lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { escapeMarkup, type Parts } from '../../engine';

@@ -1,6 +1,6 @@
 import { BossData } from '../../campaign/BossData';
-import { getRewardNum } from '../../core/config/rewards';
 import { tuning } from '../../core/tables/ConfigDefinition';
+import { getRewardNum } from '../../core/tables/rewards';
 import { WelfareData } from '../../tasks/WelfareData';
 import { VipData } from './VipData';
 import type { VipPowerVo } from './VipPowerDefinition';

@@ -6,7 +6,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
 import type { Words } from '../../engine';
-import { HuoDongData } from '../../events/panels/HuoDongData';
+import { HuoDongData } from '../../events/HuoDongData';
 import type { DayFlag } from '../../heroes/RoleData';
 import type { UIComponent } from '../managers/UIComponent';
 

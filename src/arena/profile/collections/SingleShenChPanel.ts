@@ -1,5 +1,5 @@
-import { type Attribute, addAttribute } from '../../../core/config/attributes';
 import { AttributeDefinition } from '../../../core/tables/AttributeDefinition';
+import { type Attribute, addAttribute } from '../../../core/tables/attributes';
 import { initObject } from '../../../core/tables/record';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';

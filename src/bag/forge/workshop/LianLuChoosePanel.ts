@@ -1,5 +1,5 @@
 import { LifeStarVo } from '../../../bonds/stars/LifeStarDefinition';
-import { ConfigManager } from '../../../core/config/ConfigManager';
+import { ConfigManager } from '../../../core/boot/ConfigManager';
 import { UnitDefinition } from '../../../core/tables/UnitDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';

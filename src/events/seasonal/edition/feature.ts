@@ -86,7 +86,7 @@ export const feature: Feature = {
       icon: '232_json.232_3',
       hero: 'zhangfei',
       buy: buyWithCoins,
-      page: () => import('../../panels/hub/HuoDong4').then((m) => m.HuoDong4),
+      page: () => import('../../hub/HuoDong4').then((m) => m.HuoDong4),
     }),
     offers({
       window: TIMED,

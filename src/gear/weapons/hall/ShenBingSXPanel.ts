@@ -1,4 +1,4 @@
-import { getAttributesArray, powerOf } from '../../../core/config/attributes';
+import { getAttributesArray, powerOf } from '../../../core/tables/attributes';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';

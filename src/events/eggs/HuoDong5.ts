@@ -1,0 +1,216 @@
+import { ActivityData } from '../../activity/ActivityData';
+import { followEvent } from '../../activity/offers/face';
+import type { EventRow } from '../../activity/offers/kinds';
+import { TimeHdData } from '../../activity/TimeHdData';
+import { BagData } from '../../bag/inventory/BagData';
+import { Main } from '../../core/boot/Main';
+import { hear } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { panel } from '../../core/panels';
+import { GoodsVo } from '../../core/tables/GoodsDefinition';
+import { NO_GOLD } from '../../core/text/errorTexts';
+import { lang } from '../../core/text/lang';
+import type { Button, List, Parts } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
+import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
+import { LiaoTianData } from '../../social/chat/LiaoTianData';
+import { GoodRender2 } from '../../ui/cells/GoodRender2';
+import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
+import { ask } from '../../ui/dialogs/ask';
+import { canPay } from '../../ui/holdings';
+import { RecordEvent } from '../../ui/log/RecordEvents';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { centreRow } from '../../ui/placing';
+import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { colourOf } from '../../ui/window/HubPageVo';
+import { EggPrice } from './EggPrice';
+import { eggEvent } from './eggEvents';
+import { HuoDong5Event, HuoDong5FiveEvent, HuoDong5OneEvent } from './HuoDong5Events';
+import { HuoDong5Panel1 } from './HuoDong5Panel1';
+import { HuoDong5Render } from './HuoDong5Render';
+import { EGG_LOG, loggedNews, newsOf } from './news';
+import { BOARD, HuoDong5Skin } from './skins';
+import { ZaJinDanData } from './ZaJinDanData';
+
+const [FREE, ONE, RENEW] = [1004824, 1004825, 1004827];
+const [SURE, SURE_ALL] = [1007041, 1004855];
+const GOLD_NAME = 1004856;
+/** Goods of this group are the great prizes, of which so many show. */
+const [GREAT, SHOWN] = [1, 4];
+/** Between the hammers that smash all. */
+const APART = 130;
+/** Between the eggs that rock. */
+const ROCKS = 320;
+
+const goodsOf = (id: number | undefined) => (id ? ShopDefinition.instance.row(id) : undefined);
+
+const priceText = (thing: Thing) =>
+  thing instanceof GoodsVo ? ` ${amountOf(thing)}${lang(GOLD_NAME)}` : ` ${thing.name} x${amountOf(thing)}`;
+
+export interface HuoDong5 extends Parts<typeof HuoDong5Skin> {}
+
+/** Ten golden eggs: the player smashes them for free, with a hammer or for gold, and keeps what they hold. */
+export class HuoDong5 extends UIComponent {
+  static override readonly skin = HuoDong5Skin;
+
+  private readonly eggs = Array.from({ length: 10 }, (_, place) => {
+    const [column, row] = [place % BOARD.columns, Math.floor(place / BOARD.columns)];
+    const egg = new HuoDong5Render();
+    egg.x = BOARD.x + column * BOARD.width;
+    egg.y = BOARD.y + row * BOARD.height;
+    egg.on('tap', () => this.tapEgg(place));
+    return this.addChildAt(egg, this.children.indexOf(this.newsBg));
+  });
+
+  /** What was told since the page opened, and what the log says of the time before. */
+  private told: string[] = [];
+  private logged: string[] = [];
+
+  constructor(private readonly event: EventRow) {
+    super();
+    this.card.source = `247_json.shelf${colourOf(event)}`;
+    this.list.cellClass = GoodRender2;
+    onRecordTap(this.list, ({ reward }: ShopVo) => ShowRewardPanel.instance.show(thingsOf(reward)[0]));
+    this.cost.cellClass = this.cost0.cellClass = EggPrice;
+    this.btn.on('tap', this.tapMain, this);
+    this.btn0.on('tap', this.smashAll, this);
+    this.poolBtn.on('tap', () => HuoDong5Panel1.instance.show(this.activity));
+  }
+
+  private get activity(): number {
+    return TimeHdData.instance.faceOf(...this.event.runs);
+  }
+
+  protected override childrenCreated(): void {
+    followEvent(this, this.event, [this.btn0]);
+    hear(this, ActivityData.instance, 'update', this.showButtons);
+    hear(this, ZaJinDanData.instance, 'zajindan', this.play);
+    hear(this, BagData.instance, 'Chaangeupdate', this.showButtons);
+    hear(this, RoleData.instance, 'gold', this.showButtons);
+    hear(this, LiaoTianData.instance, 'chuanwenUpdate', this.hearNews);
+  }
+
+  override create(): void {
+    const { activity } = this;
+    this.showPrizes();
+    this.told = [];
+    this.showNews();
+    this.eggs.forEach((egg, place) => {
+      egg.halt();
+      egg.rock(ROCKS * ((place * 3) % this.eggs.length));
+    });
+    this.play();
+    dispatch(new HuoDong5Event({ activity }));
+    dispatch(
+      new RecordEvent(EGG_LOG, ({ allLog = [] }) => {
+        this.logged = loggedNews(allLog);
+        this.showNews();
+      }),
+    );
+  }
+
+  private showPrizes(): void {
+    const { activity } = this;
+    const prizes = ShopDefinition.instance.getShopBuyType1(activity, GREAT);
+    showRecords(this.list, prizes.slice(0, SHOWN));
+    this.poolBtn.visible = !!eggEvent(activity).hasPool;
+  }
+
+  // News
+
+  private hearNews(): void {
+    const { chuanwenList } = LiaoTianData.instance;
+    const news = newsOf(chuanwenList[chuanwenList.length - 1]);
+    if (news.length === 0) return;
+    this.told.unshift(...news);
+    this.showNews();
+  }
+
+  private showNews(): void {
+    this.txt.html = [...this.told, ...this.logged].join('\n');
+    this.txt.height = this.txt.textHeight;
+    this.txt.y = Math.max(0, (this.bar.height - this.txt.height) / 2);
+    this.bar.scrollV = 0;
+  }
+
+  // The eggs
+
+  /** Lets the hammers fly at what was smashed, and shows how the others are. */
+  private play(): void {
+    const { activity } = this;
+    const smash = ZaJinDanData.instance.take(activity);
+    const board = ZaJinDanData.instance.of(activity).eggs;
+    smash?.places.forEach((place, i) => {
+      const goods = goodsOf(board[place]);
+      if (goods) this.eggs[place]?.smash(goods, APART * i, () => this.bring(goods, smash.award));
+    });
+    this.eggs.forEach((egg, place) => {
+      if (!egg.isBusy) egg.show(goodsOf(board[place]));
+    });
+    this.showButtons();
+  }
+
+  /** A prize has come out: a popup tells what it is, or it flies into the bag. */
+  private bring({ reward }: ShopVo, award: string | undefined): void {
+    if (award) ShowRwPanel.instance.show(award);
+    else panel('BagUseData')?.getRewardFromBack(thingsOf(reward));
+    this.showButtons();
+  }
+
+  private tapEgg(place: number): void {
+    const egg = this.eggs[place]!;
+    const goods = goodsOf(ZaJinDanData.instance.of(this.activity).eggs[place]);
+    if (egg.isBusy) return;
+    if (goods) ShowRewardPanel.instance.show(thingsOf(goods.reward)[0]);
+    else this.smash(place);
+  }
+
+  // The buttons
+
+  private showButtons(): void {
+    const { activity, eggs } = this;
+    const data = ZaJinDanData.instance;
+    const left = data.whole(activity).length;
+    this.btn.label = lang(left === 0 ? RENEW : data.of(activity).isFree ? FREE : ONE);
+    // New eggs wait until the player has seen what was in the last one.
+    const isOver = TimeHdData.instance.isOver(activity);
+    this.btn.enabled = !isOver && (left > 0 || !eggs.some(({ isBusy }) => isBusy));
+    this.btn0.visible = left > 0 && !!eggEvent(activity).hasAll;
+    centreRow([this.btn, this.btn0]);
+    this.showCost(this.cost, this.btn, Math.min(1, left));
+    this.showCost(this.cost0, this.btn0, this.btn0.visible ? left : 0);
+  }
+
+  private showCost(list: List, { x, width }: Button, count: number): void {
+    showRecords(list, ZaJinDanData.instance.costOf(this.activity, count));
+    centreRow([list], 0, x + width / 2);
+  }
+
+  private tapMain(): void {
+    const [place] = ZaJinDanData.instance.whole(this.activity);
+    if (place === undefined) ZaJinDanData.instance.layOut(this.activity);
+    else this.smash(place);
+  }
+
+  private smash(place: number): void {
+    const { activity } = this;
+    const cost = ZaJinDanData.instance.costOf(activity, 1);
+    if (!canPay(cost, NO_GOLD)) return;
+    const smash = () => dispatch(new HuoDong5OneEvent({ activity, num: place }));
+    const gold = cost.find((thing) => thing instanceof GoodsVo);
+    if (Main.is_jp && gold) ask(lang(SURE, amountOf(gold)), { ok: smash });
+    else smash();
+  }
+
+  private smashAll(): void {
+    const { activity } = this;
+    const data = ZaJinDanData.instance;
+    const cost = data.costOf(activity, data.whole(activity).length);
+    if (!canPay(cost, NO_GOLD)) return;
+    const smash = () => dispatch(new HuoDong5FiveEvent({ activity }));
+    if (cost.length > 0) ask(lang(SURE_ALL, cost.map(priceText).join('')), { ok: smash });
+    else smash();
+  }
+}

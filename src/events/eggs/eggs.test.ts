@@ -1,0 +1,90 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { letPass } from '../../../sandbox/server/clock';
+import { command } from '../../../sandbox/server/console';
+import { type Player, players } from '../../../sandbox/server/Player';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { features } from '../../app/install';
+import { setFeatures } from '../../core/features';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { amountOf } from '../../ui/cells/things';
+import { FEAST_EGGS, HUB_EGGS } from './eggEvents';
+import { HuoDong5Event, HuoDong5FiveEvent, HuoDong5OneEvent } from './HuoDong5Events';
+import { loggedNews, newsOf } from './news';
+import { ZaJinDanData } from './ZaJinDanData';
+
+const events = [HUB_EGGS, FEAST_EGGS];
+const data = () => ZaJinDanData.instance;
+const whole = () => events.map((activity) => data().whole(activity).length);
+const costs = (activity: number, count: number) => data().costOf(activity, count).map(amountOf);
+
+let game: TestGame;
+let player: Player;
+
+beforeAll(async () => {
+  useTables();
+  setFeatures(features);
+  game = await TestGame.start();
+});
+afterAll(() => game.stop());
+
+let logins = 0;
+beforeEach(async () => {
+  const account = `eggs${++logins}`;
+  await game.login(account);
+  player = players.of(account)[0]!;
+  for (const activity of events) command(player, `activity|${activity}`);
+  command(player, 'addItem|[item:108:2];[gold:0:1000]');
+  for (const activity of events) await game.tell(new HuoDong5Event({ activity }));
+});
+
+test('each event has a board and a free smash of its own', async () => {
+  expect(events.map((activity) => data().of(activity).isFree)).toEqual([true, true]);
+  await game.tell(new HuoDong5OneEvent({ activity: FEAST_EGGS, num: 4 }));
+  expect(whole()).toEqual([10, 9]);
+  expect(data().whole(FEAST_EGGS)).not.toContain(4);
+  expect(events.map((activity) => data().of(activity).isFree)).toEqual([true, false]);
+  expect(data().take(FEAST_EGGS)).toMatchObject({ places: [4], award: expect.stringContaining('[') });
+  expect(data().take(FEAST_EGGS)).toBeUndefined();
+  // Nor does the hammer of the one break the eggs of the other.
+  expect([costs(FEAST_EGGS, 1), data().waits(FEAST_EGGS)]).toEqual([[20], false]);
+  command(player, 'addItem|[item:106:1]');
+  await game.settle();
+  expect(costs(FEAST_EGGS, 1)).toEqual([1]);
+  await game.tell(new HuoDong5OneEvent({ activity: FEAST_EGGS, num: 5 }));
+  expect(data().waits(FEAST_EGGS)).toBe(false);
+});
+
+test('a second egg waits for the answer of the first, or it would cost a hammer', async () => {
+  dispatch(new HuoDong5OneEvent({ activity: HUB_EGGS, num: 0 }));
+  await game.tell(new HuoDong5OneEvent({ activity: HUB_EGGS, num: 1 }));
+  await game.settle();
+  expect(data().whole(HUB_EGGS)).toHaveLength(9);
+});
+
+test('the free smash comes first, then hammers, then gold; new eggs take no free smash away', async () => {
+  expect([1, 3, 10].map((count) => costs(HUB_EGGS, count))).toEqual([[], [2], [140, 2]]);
+  await game.tell(new HuoDong5FiveEvent({ activity: HUB_EGGS }));
+  expect([whole(), data().take(HUB_EGGS)?.places.length]).toEqual([[0, 10], 10]);
+  expect(costs(HUB_EGGS, 1)).toEqual([20]);
+
+  // On the next day the old board still lies there, and a free smash waits.
+  letPass({ days: 1 });
+  await game.tell(new HuoDong5Event({ activity: HUB_EGGS }));
+  expect([data().whole(HUB_EGGS).length, data().of(HUB_EGGS).isFree]).toEqual([0, true]);
+  data().layOut(HUB_EGGS);
+  expect([data().whole(HUB_EGGS).length, costs(HUB_EGGS, 1)]).toEqual([10, []]);
+  await game.tell(new HuoDong5OneEvent({ activity: HUB_EGGS, num: 9 }));
+  expect(data().take(HUB_EGGS)?.places).toEqual([9]);
+  expect(data().whole(HUB_EGGS)).toHaveLength(9);
+});
+
+test('the news of the eggs come the newest first, names and prizes in colours of their own', () => {
+  const params = (name: string) => `${name}#[gold:0:500]`;
+  const line = (name: string) =>
+    expect.stringMatching(`<font color='#ffc527'>${name}</font>.*<font color='#6ddde6'>元宝X500</font>`);
+  const entry = (name: string, timeSec: number) => ({ type: 41, state: 1, timeSec, params: params(name) });
+  expect(loggedNews([entry('张飞', 1), entry('<b>', 2)])).toEqual([line('&lt;b>'), line('张飞')]);
+  expect(newsOf({ broadcast: { id: 170, type: 2, params: params('关羽') } })).toEqual([line('关羽')]);
+  expect(newsOf({ broadcast: { id: 171, type: 2, params: params('关羽') } })).toEqual([]);
+});

@@ -1,0 +1,95 @@
+import { Data, watched } from '../../../core/mvc/Data';
+import { serverNow } from '../../../core/time/serverNow';
+import { only } from '../../../core/util/only';
+import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
+
+/** What the server tells of a shop. */
+export interface Rebates {
+  /** Goods that are paid for, and those of them that were claimed since. */
+  rewardlqs1?: number[];
+  rewardwclqs1?: number[];
+  /** How often each was claimed. */
+  rewardList1?: Record<number, number>;
+  /** Until when it sells, in ms of the server's clock. */
+  endTime?: number;
+}
+
+interface Shop {
+  bought: Set<number>;
+  claimed: Set<number>;
+  claims: Record<number, number>;
+  sellsUntil: number;
+}
+
+export enum Rebate {
+  forSale,
+  waits,
+  claimed,
+  finished,
+}
+
+/** Packs that pay out after each purchase, so many times. Each shop by its activity. */
+export class JieRiRBHdData extends Data {
+  static get instance(): JieRiRBHdData {
+    return only(JieRiRBHdData);
+  }
+
+  @watched update = 0;
+
+  private readonly shops: Record<number, Shop> = {};
+
+  private of(activity: number): Shop {
+    this.shops[activity] ??= { bought: new Set(), claimed: new Set(), claims: {}, sellsUntil: 0 };
+    return this.shops[activity];
+  }
+
+  take(activity: number, reply: Rebates): void {
+    const { rewardlqs1 = [], rewardwclqs1 = [], rewardList1 = {}, endTime } = reply;
+    const sellsUntil = endTime || this.of(activity).sellsUntil;
+    this.shops[activity] = {
+      bought: new Set(rewardlqs1.map(Number)),
+      claimed: new Set(rewardwclqs1.map(Number)),
+      claims: { ...rewardList1 },
+      sellsUntil,
+    };
+    this.update++;
+  }
+
+  bought(goodsId: number): void {
+    const { bought, claimed } = this.of(shopOf(goodsId));
+    bought.add(goodsId);
+    claimed.delete(goodsId);
+    this.update++;
+  }
+
+  /** A pack has paid out. */
+  claimed(goodsId: number): void {
+    const { bought, claimed, claims } = this.of(shopOf(goodsId));
+    bought.add(goodsId);
+    claimed.add(goodsId);
+    claims[goodsId] = (claims[goodsId] ?? 0) + 1;
+    this.update++;
+  }
+
+  /** In ms of the server's clock; 0 before the server has told it. */
+  sellsUntil(activity: number): number {
+    return this.of(activity).sellsUntil;
+  }
+
+  isSelling(activity: number): boolean {
+    return this.sellsUntil(activity) > serverNow();
+  }
+
+  claims({ id, shopId, weight }: ShopVo): number {
+    return Math.min(weight, this.of(shopId).claims[id] ?? 0);
+  }
+
+  stateOf(goods: ShopVo): Rebate {
+    const { bought, claimed } = this.of(goods.shopId);
+    if (this.claims(goods) >= goods.weight) return Rebate.finished;
+    if (!bought.has(goods.id)) return Rebate.forSale;
+    return claimed.has(goods.id) ? Rebate.claimed : Rebate.waits;
+  }
+}
+
+export const shopOf = (goodsId: number): number => ShopDefinition.instance.getVo(goodsId).shopId;

@@ -1,0 +1,13 @@
+import { Can, type GoodsOffer, oncePack } from '../../activity/offers/Offer';
+import { lang } from '../../core/text/lang';
+import { RoleData } from '../../heroes/RoleData';
+import type { ShopVo } from '../../shop/ShopDefinition';
+
+const FROM_LEVEL = 1004860;
+
+/** A gift for a level: it is sold from then on. */
+export function levelGift(goods: ShopVo): GoodsOffer {
+  const offer = oncePack(goods);
+  const isOpen = RoleData.instance.level >= goods.group;
+  return isOpen ? offer : { ...offer, can: Can.wait, note: lang(FROM_LEVEL, goods.group) };
+}

@@ -1,0 +1,16 @@
+import type { Feature } from '../../core/features';
+import { Huodong2Definition } from '../Huodong2Definition';
+import { wheelEvents } from './events';
+
+/** What is claimed of a wheel are its chests. */
+const wheel = { reward: (id: number) => Huodong2Definition.instance.row(id).reward };
+
+/** Lotteries and wheels of the events: whoever draws often opens chests, too. */
+export const feature: Feature = {
+  hubPages: wheelEvents,
+  activities: [
+    { activity: 21, ...wheel },
+    { activity: 56, ...wheel },
+    ...[57, 58, 59, 64, 65, 66, 67, 86].map((kind) => ({ kind, ...wheel })),
+  ],
+};
