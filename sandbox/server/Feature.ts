@@ -83,9 +83,14 @@ export interface Feature {
   /** Who pushes what others build on comes first: 1 heroes, 2 the bag. Without it the order is that of the files. */
   order?: number;
   replies?: Partial<Record<RequestName, Answer>>;
-  /** Runs after a login has been answered: push what the client must know from the start. */
+  /**
+   * Runs after a login, and when he takes up his session again after a lost line: push how things stand, as far as his
+   * client never asks for it.
+   */
+  tell?(player: Player): void;
+  /** Before that, and only after a login. */
   enter?(player: Player): void;
-  /** Runs after he has taken up his session again: push what he has missed, and his client never asks for. */
+  /** Before that, and only when he takes up his session again. */
   back?(player: Player): void;
   /** Gives a player what he has after months; his level and the goods that he needs are there already. */
   veteran?(player: Player): void;

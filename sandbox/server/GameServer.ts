@@ -111,7 +111,11 @@ export class GameServer {
     this.beginDay(connection.player);
     const { arrival } = connection;
     connection.arrival = undefined;
-    if (arrival) for (const feature of this.features) feature[arrival]?.(connection.player);
+    if (!arrival) return;
+    for (const feature of this.features) {
+      feature[arrival]?.(connection.player);
+      feature.tell?.(connection.player);
+    }
   }
 
   private answerTo(command: number, payload: object): Answer | undefined {

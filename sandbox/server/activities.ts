@@ -328,7 +328,7 @@ commands.only = (player, id) => {
 /** Events and pools that run for a time. */
 export const feature: Feature = {
   order: 3,
-  enter(player) {
+  tell(player) {
     closeEnded(player);
     tellActivities(player, ...running(player).keys());
   },

@@ -1,6 +1,6 @@
 import { findRow } from '../tables/pack';
 import { type Feature, refuse } from './Feature';
-import { count, counts, gain, inStack, newItems, spend, stackId, times } from './goods';
+import { count, counts, gain, inStack, newItems, purse, spend, stackId, times } from './goods';
 import type { Player } from './Player';
 import { giveSkin, wearerOf } from './skins';
 
@@ -34,7 +34,11 @@ export const feature: Feature = {
   veteran(player) {
     gain(player, '[item:154:2];[item:21101:3]');
   },
-  enter(player) {
+  tell(player) {
+    player.push(
+      6024,
+      Object.entries(purse(player)).map(([type, number]) => ({ type, number })),
+    );
     const things = (['item', 'chip'] as const).flatMap((code) =>
       counts(player, code).map(([itemId, num]) => ({
         tableType: BagType[code],

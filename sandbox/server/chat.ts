@@ -221,7 +221,6 @@ export const feature: Feature = {
     // Somebody always has something to say.
     if (world.length === 0) chatter(8);
     player.push(6012, world.slice(-KEPT));
-    tellNews(player);
   },
   left(player) {
     writer(player).heard = written;
@@ -232,8 +231,8 @@ export const feature: Feature = {
     const news = world.filter(isNew).slice(-KEPT);
     if (news.length > 0) player.push(6012, news);
     for (const line of market.filter(isNew).slice(-KEPT)) player.push(6035, line);
-    tellNews(player);
   },
+  tell: tellNews,
   replies: {
     WAR_WORDCHAT(player, said: Said) {
       check(player, said);

@@ -208,7 +208,7 @@ export const feature: Feature = {
     equipment(player).splice(0, Infinity, ...pieces);
     gain(player, '[item:201:300];[item:202:60];[item:203:20];[item:204:3]');
   },
-  enter(player) {
+  tell(player) {
     player.push(6003, equipment(player));
   },
   replies: {

@@ -119,8 +119,7 @@ function tellNews(player: Player): void {
 
 /** Friends, who wants to become one, and a gift a day. */
 export const feature: Feature = {
-  enter: tellNews,
-  back: tellNews,
+  tell: tellNews,
   newDay: (player) => player.push(RED_DOT, [GIFTS_CHANGED]),
   veteran(player) {
     for (const one of neighbours.slice(0, 40)) befriend(player, one);

@@ -141,7 +141,7 @@ export const feature: Feature = {
     );
     giveSkin(player, 2042, 2 / 60);
   },
-  enter(player) {
+  tell(player) {
     tellHeroes(player, heroes(player));
     player.push(1220, dots(player));
   },

@@ -111,7 +111,7 @@ export const honoursOf = (player: Player) => ({
 
 /** Achievements, the office at court, and what the way through the campaign brings. */
 export const feature: Feature = {
-  enter: (player) => tellProgress(player, true),
+  tell: (player) => tellProgress(player, true),
   veteran(player) {
     player.officialId = 2;
     kept(player).stage = 105;

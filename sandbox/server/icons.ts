@@ -17,6 +17,5 @@ export function tellIcons(to: readonly Player[] = players.all()): void {
 }
 
 export const feature: Feature = {
-  enter: (player) => tellIcons([player]),
-  back: (player) => tellIcons([player]),
+  tell: (player) => tellIcons([player]),
 };

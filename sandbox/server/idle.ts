@@ -104,9 +104,9 @@ function welcome(player: Player): void {
 
 /** What the heroes win while their lord does nothing. */
 export const feature: Feature = {
-  enter(player) {
+  enter: welcome,
+  tell(player) {
     const state = chest(player);
-    welcome(player);
     tell(player);
     clearInterval(state.clock);
     state.clock = setInterval(() => {

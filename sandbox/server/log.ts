@@ -58,8 +58,7 @@ function tellNews(player: Player): void {
 }
 
 export const feature: Feature = {
-  enter: tellNews,
-  back: tellNews,
+  tell: tellNews,
   replies: {
     RECORD_INFO(player, { logType }: { logType: number }) {
       unread(player).delete(logType);

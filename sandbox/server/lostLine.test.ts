@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { BagData } from '../../src/bag/inventory/BagData';
 import { Main } from '../../src/core/boot/Main';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
 import { LoginData } from '../../src/core/net/LoginData';
@@ -10,10 +11,13 @@ import { QuickFightEvent } from '../../src/mainscreen/idle/IdleEvents';
 import { askAll } from '../../src/mainscreen/scene/queries';
 import { LiaoTianData } from '../../src/social/chat/LiaoTianData';
 import { EmailData } from '../../src/social/mail/EmailData';
+import { TargetData } from '../../src/tasks/TargetData';
+import { plain } from './clientState';
 import { command } from './console';
+import { did } from './deeds';
 import { count, gain } from './goods';
 import { sendMail } from './mail';
-import { players } from './Player';
+import { type Player, players } from './Player';
 import { TestGame } from './testGame';
 
 let game: TestGame;
@@ -35,6 +39,14 @@ function fallSilent(): void {
 function breakLine(): void {
   game.server.drop();
   game.server.network.delay = 0;
+}
+
+/** Until the network is there again he can't come back. */
+async function loseLine(player: Player): Promise<void> {
+  fallSilent();
+  game.server.network.down = true;
+  breakLine();
+  await vi.waitFor(() => expect(player.connection).toBeUndefined());
 }
 
 /** Waits, as the player does. */
@@ -88,12 +100,31 @@ test('who takes up his session again sees the dot of a mail that came meanwhile'
 test('what others write to all while the line is lost stands in the chat once, below what he has read', async () => {
   const player = players.of('veteran')[0]!;
   const read = LiaoTianData.instance.delanyList();
-  fallSilent();
-  game.server.network.down = true;
-  breakLine();
-  await vi.waitFor(() => expect(player.connection).toBeUndefined());
+  await loseLine(player);
   command(player, 'chatter|2');
   game.server.network.down = false;
   await comes(() => expect(LiaoTianData.instance.delanyList()).toHaveLength(read.length + 2));
   expect(LiaoTianData.instance.delanyList().slice(0, -2)).toEqual(read);
+});
+
+test('who takes up his session again knows what he has been given meanwhile, as after a login', async () => {
+  const player = players.of('veteran')[0]!;
+  const known = () => {
+    const { gold, level, heroList } = RoleData.instance;
+    return [
+      gold,
+      level,
+      heroList.map(({ heroExp }) => heroExp),
+      ...[BagData.instance, TargetData.instance].map(plain),
+    ];
+  };
+  await loseLine(player);
+  gain(player, '[gold:0:7];[item:102:500];[hero_exp:0:5000];[lord_exp:0:300000]');
+  did(player, 'win.1', 3);
+  game.server.network.down = false;
+  await comes(() => expect(player.connection).toBeDefined());
+  await game.settle(4);
+  const back = known();
+  await game.enter('veteran');
+  expect(back).toEqual(known());
 });

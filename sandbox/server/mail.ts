@@ -68,8 +68,7 @@ const tellNews = (player: Player) => {
 };
 
 export const feature: Feature = {
-  enter: tellNews,
-  back: tellNews,
+  tell: tellNews,
   replies: {
     WAR_EMAIL: (player) => mailbox(player).mails,
     WAR_EMAILREAD(player, { emailIdList }: { emailIdList: number[] }) {

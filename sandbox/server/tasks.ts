@@ -143,8 +143,8 @@ function tellAll(player: Player): void {
 export const feature: Feature = {
   enter(player) {
     if (progressOf(player, rowOf(LOGIN)).taskState === State.running) did(player, 'login');
-    tellAll(player);
   },
+  tell: tellAll,
   newDay(player) {
     // Each week begins without points.
     const old = count(player, 'active') - track(player).points;

@@ -192,8 +192,7 @@ wake();
 
 /** Twenty-four seats, face down: who holds a better one is challenged with three teams. */
 export const feature: Feature = {
-  enter: tell,
-  back: tell,
+  tell,
   veteran(player) {
     today(player).revealed = [1, 2, 3, 4, 5];
     note(player, Line.kept, neighbours[20]!.name);

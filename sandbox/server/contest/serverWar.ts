@@ -286,8 +286,7 @@ wake();
 
 /** Four servers fight each evening: who has signed up meets those of another one by one. */
 export const feature: Feature = {
-  enter: tell,
-  back: tell,
+  tell,
   newDay: tell,
   replies: {
     COUNTRY_WAR_INFO(player) {

@@ -440,7 +440,7 @@ function tellRealm(player: Player): void {
 
 /** The realm: cities that fall to all, and posts in them that players take from one another. */
 export const feature: Feature = {
-  enter: tellRealm,
+  tell: tellRealm,
   veteran(player) {
     const own = realm(player);
     const cities = [...open].slice(0, 5);
