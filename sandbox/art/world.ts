@@ -38,8 +38,3 @@ export function records(): ReadonlyMap<string, Depicted> {
   depicted = found;
   return found;
 }
-
-/** The player's language: text by id. */
-export function text(id: string): string {
-  return rows('client_language').find((row) => row.id === id)?.value ?? '';
-}

@@ -279,11 +279,14 @@ function match(player: Player, bossId: number): void {
 
 // Rooms of computer players, so that there is always somebody to join
 
-function openForOthers(kind: number, count = 3): void {
+/** So many of a kind. */
+const ROOMS = 3;
+
+function openForOthers(kind: number): void {
   const own = [...rooms.values()].filter(({ boss, members }) => {
     return Number(boss.type) === kind && isComputer(members[0]!) && members.length < SEATS;
   });
-  for (let i = own.length; i < count; i++) {
+  for (let i = own.length; i < ROOMS; i++) {
     const bosses = findRows('boss_people', { type: kind });
     const owner = [...neighbours].reverse().find((one) => isComputer(one) && !state(one).room);
     const boss = bosses[i % 4];

@@ -8,7 +8,7 @@ import { allMade } from '../../src/core/util/only';
  * all players, and with which push a line came.
  */
 const DIFFERENT =
-  /^cities$|^query$|^command$|^sc$|^query$|^nextShare$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
+  /^cities$|^query$|^command$|^sc$|^nextShare$|time|offlineReward|token|told|heard|end$|due|mapPos|^_.*(update|change|note)|^isTrue\d/i;
 
 export function plain(data: Data): object {
   const known = (field: string, value: unknown) => {

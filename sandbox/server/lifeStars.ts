@@ -22,7 +22,8 @@ enum Refused {
 
 const SLOTS = 10;
 
-const rowIn = ({ heroId, startGradeMap }: Hero, index: number, level = startGradeMap[index] ?? 0): Row => {
+const rowIn = ({ heroId, startGradeMap }: Hero, index: number): Row => {
+  const level = startGradeMap[index] ?? 0;
   const type = findRow('hero_list', { id: heroId })?.fate_type?.split(';')[index] ?? '';
   return findRow('hero_fate', { type, level }) ?? refuse(Refused.noStar);
 };

@@ -44,8 +44,8 @@ export class Wounds {
   }
 
   /** The team that he has lined up, as it stands. The dead cannot fight. */
-  team(player: Player, type: number, num?: number): Fighter[] {
-    const team = teamOf(player, type, num);
+  team(player: Player, type: number): Fighter[] {
+    const team = teamOf(player, type);
     for (const fighter of team) {
       const hp = this.left(player).get(fighter.heroPid ?? 0);
       if (hp === 0) refuse(DEAD);

@@ -61,7 +61,7 @@ const stands = (who: Who, x: number, y: number, moves: Layer['moves'] = breath, 
 const thing = (draw: (g: Pen) => void): Layer => ({ w: 150, h: 130, draw });
 
 /** Only what is above the water, or above a table, shows of him. */
-const sits = (who: Who, x: number, y: number, edge: number, moves: Layer['moves'] = breath): Layer => ({
+const sits = (who: Who, x: number, y: number, edge: number): Layer => ({
   w: 90,
   h: 110,
   x,
@@ -73,7 +73,7 @@ const sits = (who: Who, x: number, y: number, edge: number, moves: Layer['moves'
       drawAtRest(g, PEOPLE[who]());
     });
   },
-  moves,
+  moves: breath,
 });
 
 /** A guest on the couch. */
@@ -94,7 +94,10 @@ const lying: Layer = {
   moves: breath,
 };
 
-const puff = (x: number, y: number, size: number, begin: number, length = 2600): Layer => ({
+/** How long a scene goes on before it begins anew, in ms. */
+const LENGTH = 2600;
+
+const puff = (x: number, y: number, size: number, begin: number): Layer => ({
   w: size * 2,
   h: size * 2,
   x,
@@ -105,10 +108,10 @@ const puff = (x: number, y: number, size: number, begin: number, length = 2600):
       disc(0, 0, size),
       glowing(g, 0, 0, size, 'rgba(255,255,255,.85)', 'rgba(255,255,255,.4)', 'rgba(255,255,255,0)'),
     ),
-  alpha: keyed([0, 0], [begin, 0], [begin + 400, 0.9], [begin + 1500, 0], [length, 0]),
+  alpha: keyed([0, 0], [begin, 0], [begin + 400, 0.9], [begin + 1500, 0], [LENGTH, 0]),
   moves: {
-    y: keyed([0, 0], [begin, 0], [begin + 1500, -38], [length, -38]),
-    ...both(keyed([0, 0.5], [begin, 0.5], [begin + 1500, 1.35], [length, 1.35])),
+    y: keyed([0, 0], [begin, 0], [begin + 1500, -38], [LENGTH, -38]),
+    ...both(keyed([0, 0.5], [begin, 0.5], [begin + 1500, 1.35], [LENGTH, 1.35])),
   },
 });
 
@@ -133,9 +136,9 @@ const note = (x: number, y: number, begin: number, colour: string): Layer => ({
       fill(g, oval(6, 7, wide + 1.6, wide), paint);
     }
   },
-  alpha: keyed([0, 0], [begin, 0], [begin + 240, 1], [begin + 1300, 0], [2600, 0]),
+  alpha: keyed([0, 0], [begin, 0], [begin + 240, 1], [begin + 1300, 0], [LENGTH, 0]),
   moves: {
-    y: keyed([0, 0], [begin, 0], [begin + 1300, -42], [2600, -42]),
+    y: keyed([0, 0], [begin, 0], [begin + 1300, -42], [LENGTH, -42]),
     rotation: [-10, 12, -10],
   },
 });
@@ -149,7 +152,7 @@ const music = (x: number, y: number): Layer[] => [
 const scene =
   (...layers: Layer[]) =>
   () =>
-    clip(2600, layers);
+    clip(LENGTH, layers);
 
 const bath = (...who: Layer[]) => scene(thing(tub), ...who, thing(tubFront), ...steam(0, 0, 20));
 

@@ -55,7 +55,8 @@ const shallows: Layer[] = [
 ];
 
 /** The land itself: a beach, and what grows on it. */
-function land(g: Pen, soil: readonly [string, string], reach = 84) {
+function land(g: Pen, soil: readonly [string, string]) {
+  const reach = 84;
   inked(
     g,
     `M${-reach} ${SHORE} Q${-reach * 0.8} 18 -30 22 Q10 8 46 20 Q${reach * 0.9} 22 ${reach} ${SHORE} Q50 ${SHORE + 26} 0 ${SHORE + 24} Q-56 ${SHORE + 26} ${-reach} ${SHORE} Z`,

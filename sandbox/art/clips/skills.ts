@@ -58,11 +58,11 @@ function glow(g: Pen, x: number, y: number, r: number, t: Tone, strength = 1) {
 }
 
 /** A ring that runs outwards over the ground. */
-function shock(g: Pen, t: number, reach: number, tone: Tone, y = GROUND) {
+function shock(g: Pen, t: number, reach: number, tone: Tone) {
   if (t <= 0 || t >= 1) return;
   const r = reach * out(t);
   g.save();
-  g.translate(0, y);
+  g.translate(0, GROUND);
   g.scale(1, 0.3);
   stroke(g, disc(0, 0, r), clear(tone.plain, 0.5 * (1 - t)), 26 * (1 - t) + 2);
   stroke(g, disc(0, 0, r), clear(tone.light, 0.95 * (1 - t)), 10 * (1 - t) + 1);
@@ -70,10 +70,10 @@ function shock(g: Pen, t: number, reach: number, tone: Tone, y = GROUND) {
 }
 
 /** Earth and stones that fly up from a blow. */
-function debris(g: Pen, t: number, seed: string, reach = 90, count = 11) {
+function debris(g: Pen, t: number, seed: string, reach = 90) {
   if (t <= 0 || t >= 1) return;
   const next = random(seed);
-  for (let i = 0; i < count; i++) {
+  for (let i = 0; i < 11; i++) {
     const way = (next() - 0.5) * 2 * reach;
     const high = 40 + next() * 80;
     const size = 4 + next() * 7;

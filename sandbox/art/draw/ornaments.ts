@@ -210,11 +210,11 @@ export function glint(g: Pen, x: number, y: number, r: number, colour = '#fffbe0
 }
 
 export const starShape =
-  (x: number, y: number, r: number, inner = 0.46, points = 5, turn = -90): Shape =>
+  (x: number, y: number, r: number, inner = 0.46, points = 5): Shape =>
   (g) => {
     g.beginPath();
     for (let i = 0; i < points * 2; i++) {
-      const a = ((turn + (i * 180) / points) * Math.PI) / 180;
+      const a = ((-90 + (i * 180) / points) * Math.PI) / 180;
       const d = i % 2 ? r * inner : r;
       if (i) g.lineTo(x + Math.cos(a) * d, y + Math.sin(a) * d);
       else g.moveTo(x + Math.cos(a) * d, y + Math.sin(a) * d);

@@ -127,10 +127,10 @@ export function slip(g: Pen, w: number, h: number, tone?: Tone) {
 }
 
 /** A hollow for lists and texts: ink glass with a thin edge. */
-export function hollow(g: Pen, w: number, h: number, alpha = 0.62) {
+export function hollow(g: Pen, w: number, h: number) {
   const r = Math.min(8, h / 4);
   const shape = box(1.5, 1.5, w - 3, h - 3, r);
-  fill(g, shape, shade(g, 0, 0, 0, h, clear('#1c0c06', alpha + 0.12), clear('#40200f', alpha)));
+  fill(g, shape, shade(g, 0, 0, 0, h, clear('#1c0c06', 0.74), clear('#40200f', 0.62)));
   stroke(g, shape, clear(bronze.dark, 0.9), 1.4);
   inside(g, shape, () => {
     g.fillStyle = shade(g, 0, 1, 0, 9, 'rgba(0,0,0,.4)', 'rgba(0,0,0,0)');

@@ -124,13 +124,12 @@ export function mix(a: string, b: string, share: number): string {
   return `#${((part(16) << 16) | (part(8) << 8) | part(0)).toString(16).padStart(6, '0')}`;
 }
 
-export function shadow(g: Pen, colour: string, blur: number, dy = 0, dx = 0) {
+export function shadow(g: Pen, colour: string, blur: number, dy = 0) {
   // Shadows ignore the pen's scale, unlike everything else it draws.
   const scale = g.getTransform().d || 1;
   g.shadowColor = colour;
   g.shadowBlur = blur * Math.abs(scale);
   g.shadowOffsetY = dy * Math.abs(scale);
-  g.shadowOffsetX = dx * Math.abs(scale);
 }
 
 export function noShadow(g: Pen) {

@@ -1,5 +1,5 @@
 import { roof, storey } from './houses';
-import { bronzeEdge, cloud, cloudPattern, glint } from './ornaments';
+import { cloud, cloudPattern, glint } from './ornaments';
 import {
   apart,
   at,
@@ -564,85 +564,72 @@ export function banner(g: Pen, x: number, y: number, s: number, colour: string) 
 }
 
 /** A country seen from above, with rivers, woods and roads: under cities, islands and strongholds. */
-export function mapGround(g: Pen, w: number, h: number, seed: string, sea = false) {
+export function mapGround(g: Pen, w: number, h: number, seed: string) {
   const next = random(seed);
-  const base = sea ? ['#4f8d93', '#2f6272'] : ['#d3bd8c', '#b79a66'];
-  g.fillStyle = shade(g, 0, 0, w * 0.4, h, ...base);
+  g.fillStyle = shade(g, 0, 0, w * 0.4, h, '#d3bd8c', '#b79a66');
   g.fillRect(0, 0, w, h);
   for (let i = 0; i < (w * h) / 22000; i++) {
     const [x, y, r] = [next() * w, next() * h, 50 + next() * 130];
-    const c = sea ? pick(['#3d7a86', '#6ba6a2'], i) : pick(['#9aa36a', '#c7a872', '#a98d58', '#8b9a66'], i);
+    const c = pick(['#9aa36a', '#c7a872', '#a98d58', '#8b9a66'], i);
     fill(g, disc(x, y, r), glowing(g, x, y, r, clear(c, 0.5), clear(c, 0)));
   }
   g.lineCap = 'round';
-  if (sea) {
-    for (let i = 0; i < (w * h) / 5200; i++) {
-      const [x, y, s] = [next() * w, next() * h, 8 + next() * 14];
+  for (const [colour, width] of [
+    ['#5d8a8c', 26],
+    ['#86b0ab', 18],
+  ] as const) {
+    const bend = random(`${seed} river`);
+    const y = h * (0.25 + bend() * 0.5);
+    stroke(
+      g,
+      `M-20 ${y} C${w * 0.3} ${y - h * 0.2 * bend()} ${w * 0.4} ${y + h * 0.25 * bend()} ${w * 0.62} ${y + h * 0.06} C${w * 0.8} ${y - h * 0.1} ${w * 0.9} ${y + h * 0.2 * bend()} ${w + 20} ${y + 20}`,
+      colour,
+      width,
+    );
+  }
+  for (let i = 0; i < (w * h) / 16000; i++) {
+    const [x, y, s] = [next() * w, next() * h, 20 + next() * 30];
+    if (i % 3 === 0) {
+      fill(
+        g,
+        poly([
+          [x - s, y],
+          [x - s * 0.3, y - s * 0.9],
+          [x, y - s * 0.5],
+          [x + s * 0.3, y - s * 1.1],
+          [x + s * 1.1, y],
+        ]),
+        shade(g, x, y - s, x, y, '#8a7750', clear('#8a7750', 0.05)),
+      );
       stroke(
         g,
-        `M${x - s} ${y} Q${x - s / 2} ${y - s * 0.4} ${x} ${y} Q${x + s / 2} ${y - s * 0.4} ${x + s} ${y}`,
-        'rgba(225,245,240,.3)',
-        1.8,
-      );
-    }
-  } else {
-    for (const [colour, width] of [
-      ['#5d8a8c', 26],
-      ['#86b0ab', 18],
-    ] as const) {
-      const bend = random(`${seed} river`);
-      const y = h * (0.25 + bend() * 0.5);
-      stroke(
-        g,
-        `M-20 ${y} C${w * 0.3} ${y - h * 0.2 * bend()} ${w * 0.4} ${y + h * 0.25 * bend()} ${w * 0.62} ${y + h * 0.06} C${w * 0.8} ${y - h * 0.1} ${w * 0.9} ${y + h * 0.2 * bend()} ${w + 20} ${y + 20}`,
-        colour,
-        width,
-      );
-    }
-    for (let i = 0; i < (w * h) / 16000; i++) {
-      const [x, y, s] = [next() * w, next() * h, 20 + next() * 30];
-      if (i % 3 === 0) {
-        fill(
-          g,
-          poly([
-            [x - s, y],
+        poly(
+          [
             [x - s * 0.3, y - s * 0.9],
-            [x, y - s * 0.5],
+            [x - s * 0.42, y - s * 0.3],
+          ],
+          false,
+          true,
+        ),
+        'rgba(60,45,25,.5)',
+        1.6,
+      );
+      stroke(
+        g,
+        poly(
+          [
             [x + s * 0.3, y - s * 1.1],
-            [x + s * 1.1, y],
-          ]),
-          shade(g, x, y - s, x, y, '#8a7750', clear('#8a7750', 0.05)),
-        );
-        stroke(
-          g,
-          poly(
-            [
-              [x - s * 0.3, y - s * 0.9],
-              [x - s * 0.42, y - s * 0.3],
-            ],
-            false,
-            true,
-          ),
-          'rgba(60,45,25,.5)',
-          1.6,
-        );
-        stroke(
-          g,
-          poly(
-            [
-              [x + s * 0.3, y - s * 1.1],
-              [x + s * 0.16, y - s * 0.3],
-            ],
-            false,
-            true,
-          ),
-          'rgba(60,45,25,.5)',
-          1.6,
-        );
-      } else
-        for (let k = 0; k < 4; k++)
-          fill(g, oval(x + k * 9 - 12, y + (k % 2) * 6, 8, 9), pick(['#6f8350', '#5b7145'], k));
-    }
+            [x + s * 0.16, y - s * 0.3],
+          ],
+          false,
+          true,
+        ),
+        'rgba(60,45,25,.5)',
+        1.6,
+      );
+    } else
+      for (let k = 0; k < 4; k++)
+        fill(g, oval(x + k * 9 - 12, y + (k % 2) * 6, 8, 9), pick(['#6f8350', '#5b7145'], k));
   }
   finish(g, w, h);
 }
@@ -681,11 +668,4 @@ export function gate(g: Pen, w: number, h: number, behind: () => void) {
   });
   g.fillStyle = shade(g, 0, h * 0.8, 0, h, 'rgba(15,6,4,0)', 'rgba(15,6,4,.85)');
   g.fillRect(0, h * 0.8, w, h * 0.2);
-}
-
-/** A painted view in a small frame, for banners and cards. */
-export function vignette(g: Pen, w: number, h: number, seed: string, radius = 8) {
-  const shape = box(2, 2, w - 4, h - 4, radius);
-  inside(g, shape, () => landscape(g, w, h, seed));
-  bronzeEdge(g, shape, 0, h, 2);
 }

@@ -84,7 +84,8 @@ export function darkStar(g: Pen, r: number) {
 }
 
 /** The river of stars, over mountains from where the sky is watched. */
-export function nightSky(g: Pen, w: number, h: number, horizon = h * 0.57) {
+export function nightSky(g: Pen, w: number, h: number) {
+  const horizon = h * 0.57;
   const next = random('night');
   g.fillStyle = shade(g, 0, 0, 0, horizon, '#050818', '#0b1434', '#1a2a5e', '#3d4a80', '#8d7b96');
   g.fillRect(0, 0, w, h);

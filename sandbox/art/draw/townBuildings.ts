@@ -81,10 +81,10 @@ function haystack(g: Pen, x: number, y: number, s: number) {
 }
 
 /** A thatched hut. */
-function hut(g: Pen, x: number, y: number, w: number, open = true) {
+function hut(g: Pen, x: number, y: number, w: number) {
   const straw = { light: '#f2d690', plain: '#cf9f4e', dark: '#95692c', deep: '#5c3c16' };
   fill(g, oval(x, y, w * 0.5, 6), 'rgba(20,10,4,.3)');
-  storey(g, x, y, w * 0.72, w * 0.32, { wall: '#d8b884', pillars: 4, door: open ? 'open' : 'closed' });
+  storey(g, x, y, w * 0.72, w * 0.32, { wall: '#d8b884', pillars: 4, door: 'open' });
   roof(g, x, y - w * 0.32 + 3, w, w * 0.4, straw, 0.42);
 }
 

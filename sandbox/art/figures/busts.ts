@@ -116,8 +116,8 @@ function shining(g: Pen, w: number, h: number, light: string, draw: (g: Pen) => 
   }
 }
 
-export function portrait(g: Pen, w: number, h: number, name: string, inset = 0.055) {
-  const m = w * inset;
+export function portrait(g: Pen, w: number, h: number, name: string) {
+  const m = w * 0.055;
   inside(g, box(m, m, w - m * 2, h - m * 2, w * 0.07), () => bust(g, name, w * 0.49, h * 0.57, w / 124));
 }
 

@@ -140,10 +140,10 @@ function drawSkin(b: Brush, face: string): void {
 /** What an enemy left him, or he chose himself. */
 function drawMarks(b: Brush): void {
   const { g, look, pen } = b;
-  const scar = (d: string, width = 1) => {
+  const scar = (d: string) => {
     g.lineCap = 'round';
-    stroke(g, d, '#8e2a20', pen * width * 0.62);
-    stroke(g, d, '#f2a48e', pen * width * 0.24);
+    stroke(g, d, '#8e2a20', pen * 0.62);
+    stroke(g, d, '#f2a48e', pen * 0.24);
   };
   if (look.mark === 'patch') {
     seam(b, 'M-34 -16 L-18 -2 M0 -3 L32 -22', line, 1.4);

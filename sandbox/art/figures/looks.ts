@@ -104,7 +104,8 @@ export const workwear: Tone = { light: '#d8b98a', plain: '#a47c4e', dark: '#6b4c
 const female = /[婵蝉乔香姬妃婉娘凤莺燕芸瑶嫣女兰英缘月莲蓉]|(chan|qiao|ji|niang|xiang|nv)\d*$/;
 const isOld = /[老公翁仙诩懿祖忠盖]/;
 
-export function lookOf(name: string, row: Row | undefined = personRow(name)): Look {
+export function lookOf(name: string): Look {
+  const row = personRow(name);
   const called = row?.name ?? '';
   const seed = hash(row?.real_hero && row.real_hero !== '0' ? `hero ${row.real_hero}` : name);
   const dice = (n: number, shift: number) => (seed >>> shift) % n;

@@ -92,8 +92,8 @@ const STONES: [Tone, Corner[]][] = [
 ];
 
 /** A stone with a flat top; each side catches the light in its own way. */
-function stone(g: Pen, tone: Tone, corners: Corner[], top = 0.56) {
-  const inner = corners.map(([x, y]): Corner => [x * top, y * top]);
+function stone(g: Pen, tone: Tone, corners: Corner[]) {
+  const inner = corners.map(([x, y]): Corner => [x * 0.56, y * 0.56]);
   corners.forEach((corner, i) => {
     const j = (i + 1) % corners.length;
     const next = corners[j]!;

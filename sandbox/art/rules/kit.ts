@@ -16,13 +16,13 @@ const FRAMES = `
   ui_json   plate 420x90 ~   header 640x92   footer 640x116   line 460x8   shade 8x8 ~   dusk 8x212 ~   nothing 240x150
   ui_json   slot 90x90   lock 44x44   dot 24x24   star 32x32   starOff 32x32   check 36x36   chip 32x32
   ui_json   bar 254x14   barRed 254x14   barJade 254x14   barBlue 254x14   barGold 254x14
-  ui_json   halo 240x240 ~   glint 48x48   cloud 120x48   seal 64x64   power 96x34
-  ui_json   done 110x56   sold 110x56   new 34x34   hot 34x34   up 26x28
+  ui_json   halo 240x240 ~   seal 64x64   power 96x34
+  ui_json   done 110x56   sold 110x56   new 34x34   up 26x28
   btn_json  red 160x62 44,16   bronze 160x62 44,16   jade 160x62 44,16   ink 160x62 44,16
   btn_json  tab 110x68 20,16   tabOn 110x68 20,16   tick 36x36   tickOn 36x36
   btn_json  close 52x52   back 52x52   home 52x52   left 52x52   right 52x52   up 52x52   down 52x52
-  btn_json  plus 52x52   minus 52x52   max 52x52   help 52x52   gear 52x52   search 52x52   refresh 52x52
-  btn_json  more 52x52   play 52x52   skip 52x52   chat 52x52   mail 52x52   swap 52x52
+  btn_json  plus 52x52   minus 52x52   help 52x52   gear 52x52   search 52x52   refresh 52x52
+  btn_json  more 52x52   play 52x52   chat 52x52   swap 52x52
 `;
 
 /** The frames that docs/art.md promises to every skin, by key. */

@@ -30,7 +30,6 @@ import {
   texture,
   write,
 } from '../draw/pen';
-import { vignette } from '../draw/scenes';
 import { bannerArt, heroCard, portrait } from '../figures/busts';
 import { isPerson, lookOf, personRow } from '../figures/looks';
 import { skills } from '../things/skills';
@@ -243,17 +242,6 @@ export const recordRules: Rule[] = [
     size: [180, 252],
     draw: (g, w, h, [, grade]) => cardOverlay(g, w, h, Number(grade)),
     keys: () => range(0, 9).map((n) => `266bg${n}_2_png`),
-  },
-  {
-    match: /^(\w+)s_jpg$/,
-    fits: ([, name = '']) => records().get(name)?.table === 'treasure_main',
-    size: [460, 560],
-    draw: (g, w, h, [, name = '']) => {
-      vignette(g, w, h, name);
-      halo(g, w / 2, h / 2, w * 0.42, '#ffe9a8', 16);
-      item(g, w, h * 1, name);
-    },
-    keys: () => rows('treasure_main').map(({ pic }) => `${pic}s_jpg`),
   },
   {
     match: /^(\w+)_png$/,

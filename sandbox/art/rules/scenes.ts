@@ -3,7 +3,7 @@ import { roadOver } from '../draw/maps';
 import { cloudPattern } from '../draw/ornaments';
 import { box, bronze, fill, hash, shade } from '../draw/pen';
 import { ceiling, type Room, room, roomNames } from '../draw/rooms';
-import { chamber, gate, hall, landscape, lights, mapGround } from '../draw/scenes';
+import { chamber, gate, hall, landscape, lights } from '../draw/scenes';
 import { legends } from '../figures/legends';
 import { rows } from '../world';
 import { type Rule, range } from './rule';
@@ -118,11 +118,6 @@ export const sceneRules: Rule[] = [
     size,
     draw: (g, w, h) => landscape(g, w, h, 'river', lights.dawn),
     keys: () => ['bg2_jpg'],
-  },
-  {
-    match: /^(267|263|215|261map)\w*_jpg$/,
-    size,
-    draw: (g, w, h, [name, id]) => mapGround(g, w, h, name, id === '267'),
   },
   {
     match: /^skinbg(\d+)_jpg$/,

@@ -275,11 +275,6 @@ export const uiRules: Rule[] = [
     keys: () => ['3_json.3_0_5', '3_json.3_0_6'],
   },
   {
-    match: /^ui_json\.ui_lifeStar(\d)$/,
-    size: [400, 160],
-    draw: (g, w, h, [, grade]) => slip(g, w, h, gradeTone(Number(grade))),
-  },
-  {
     match: /^ui_json\.ui_box3(s?\d*)$/,
     size: [80, 80],
     fixed: true,

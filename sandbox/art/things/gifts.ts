@@ -20,15 +20,15 @@ import type { Picture } from '.';
 
 const root: Tone = { light: '#fff0c4', plain: '#dcb273', dark: '#9a6b36', deep: '#5a3a18' };
 
-const foliage = (g: Pen, x: number, y: number, size: number, turn: number, tone = leaf) =>
+const foliage = (g: Pen, x: number, y: number, size: number, turn: number) =>
   at(
     g,
     x,
     y,
     size,
     () => {
-      part(g, 'M0 0 Q-13 -14 0 -32 Q13 -14 0 0 Z', across(g, -10, 10, tone), 2.8);
-      mark(g, 'M0 -4 L0 -24', tone.dark, 1.6);
+      part(g, 'M0 0 Q-13 -14 0 -32 Q13 -14 0 0 Z', across(g, -10, 10, leaf), 2.8);
+      mark(g, 'M0 -4 L0 -24', leaf.dark, 1.6);
     },
     turn,
   );

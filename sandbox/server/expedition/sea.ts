@@ -191,12 +191,12 @@ function complete(player: Player, point: number): Island {
 // Together
 
 /** Tells everybody on the island how it stands; `name` is who has left. */
-function tellTeam(host: Player, name?: string, also: Player[] = []): void {
+function tellTeam(host: Player, name?: string): void {
   const [islandPoint, island] = sharedOf(host);
   const { islandId, endTime: islandEndTime } = island;
   const told = { islandPoint, islandId, inPid: host.pid, islandEndTime, islandVo: island };
   const members = players.all().filter((one) => one === host || island.inPid.includes(one.pid));
-  for (const one of [...members, ...also]) one.push(6316, { ...told, ...(name && { name }) });
+  for (const one of members) one.push(6316, { ...told, ...(name && { name }) });
 }
 
 function join(player: Player, host: Player): void {

@@ -141,13 +141,13 @@ export class Resources extends Dispatcher {
   }
 
   /** Fetches it as soon as nothing else is on its way: for what is large, or wanted only later. */
-  loadLast<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
-    this.ask(key, Want.last, done, self);
+  loadLast<T = Content>(key: string, done?: Loaded<undefined, T>): void {
+    this.ask(key, Want.last, done);
   }
 
   /** For what a screen does not open without: it overtakes what only fades in. */
-  loadFirst<S, T = Content>(key: string, done: Loaded<S, T>, self?: S): void {
-    this.ask(key, Want.first, done, self);
+  loadFirst<T = Content>(key: string, done: Loaded<undefined, T>): void {
+    this.ask(key, Want.first, done);
   }
 
   private ask<S, T>(key: string, want: Want, done?: Loaded<S, T>, self?: S): void {

@@ -29,13 +29,15 @@ export const ChatRowSkin = skin(604, 0, {
   more: image('btn_json.right', { x: 540, width: 44, height: 44, ...none }),
 });
 
+const BOTTOM = 936;
+
 /** What was written in a channel. Below is the place to write, or a word on why there is none. */
-const lines = (top: number, bottom = 936) => ({
+const lines = (top: number) => ({
   // The room shows through.
-  ground: hollow({ x: 12, y: top, width: 616, height: bottom - top, alpha: 0.7 }),
-  none: nothing((top + bottom) / 2 - 75),
+  ground: hollow({ x: 12, y: top, width: 616, height: BOTTOM - top, alpha: 0.7 }),
+  none: nothing((top + BOTTOM) / 2 - 75),
   bar: scroller(
-    { x: 18, y: top + 6, width: 604, height: bottom - top - 12, canH: false },
+    { x: 18, y: top + 6, width: 604, height: BOTTOM - top - 12, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 1 } }) },
   ),
 });

@@ -13,7 +13,7 @@ import {
 import { FrameMovieClip } from './FrameMovieClip';
 import { MovieClip } from './MovieClip';
 import { stepsOf } from './path';
-import { type Side, SpeechBubble } from './SpeechBubble';
+import { SpeechBubble } from './SpeechBubble';
 
 /** How long a play lasts whose clip is not there, so that whoever waits for its end goes on. */
 const UNKNOWN = 600;
@@ -181,12 +181,12 @@ export class Figure extends Container {
     if (then) this.playing = later(this, 0, then);
   }
 
-  /** Says something for so many ms, to the side where there is more room unless one is given. */
-  say(text: string, ms?: number, side?: Side): void {
+  /** Says something for so many ms, to the side where there is more room. */
+  say(text: string, ms?: number): void {
     this.bubble ??= this.addChild(new SpeechBubble());
     const { bubble, size } = this;
     const mouth = this.key.endsWith('_l') ? LARGE_MOUTH : MOUTH;
-    bubble.say(text, ms, side);
+    bubble.say(text, ms);
     bubble.x = (bubble.side === 'left' ? -size : size) * mouth.x;
     bubble.y = mouth.y * size;
   }

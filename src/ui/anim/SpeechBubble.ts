@@ -2,7 +2,7 @@ import { Common } from '../../core/Common';
 import { Group, Label, type Part, Picture, part, stopTweens, tween } from '../../engine';
 import { tint } from '../kit';
 
-export type Side = 'left' | 'right';
+type Side = 'left' | 'right';
 
 const FADE = 300;
 const STAY = 4000;

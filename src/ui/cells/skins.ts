@@ -1,4 +1,4 @@
-import { group, image, type LabelOptions, type PictureOptions, skin } from '../../engine';
+import { group, image, type LabelOptions, skin } from '../../engine';
 import { centred, outlined, redDot, text, tint } from '../kit';
 
 /** Every icon is as large as its frame; what glows is put between these two and the marks. */
@@ -11,8 +11,7 @@ const icon = (x = 0) => ({
 
 /** The corner plate with the stage of a piece of equipment. */
 const stage = { x: 5, y: 5, width: 26, height: 22 };
-const plate = (x = 0, options: PictureOptions = {}) =>
-  image('ui_json.label', { ...stage, x: stage.x + x, ...hidden, ...options });
+const plate = (x = 0) => image('ui_json.label', { ...stage, x: stage.x + x, ...hidden });
 const stageText = (x = 0) => outlined({ ...stage, x: stage.x + x, size: 15, ...centred, ...hidden });
 const fragment = (x = 0) => image('ui_json.chip', { x: x + 3, y: 3, width: 30, height: 30, ...hidden });
 const set = (x = 0) => image('ui_json.ui_567', { x, width: SIDE, height: SIDE, ...hidden });

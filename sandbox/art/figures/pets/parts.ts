@@ -161,8 +161,8 @@ export function billow(b: Outliner, x: number, y: number, size = 1): void {
 const mist = tone('#ffffff', '#eef6f6', '#b0ccd0', '#688c94');
 
 /** A small cloud to stand on. */
-export function puff(b: Outliner, x: number, y: number, size = 1): void {
-  const at = (dx: number, dy: number) => `${x + dx * size} ${y + dy * size}`;
+export function puff(b: Outliner, x: number, y: number): void {
+  const at = (dx: number, dy: number) => `${x + dx} ${y + dy}`;
   const d = `M${at(-32, 0)} C${at(-42, -14)} ${at(-22, -24)} ${at(-12, -16)} C${at(-8, -32)} ${at(16, -30)} ${at(16, -16)} C${at(32, -22)} ${at(42, -6)} ${at(32, 0)} Z`;
   part(b, d, mist, 0.8);
 }

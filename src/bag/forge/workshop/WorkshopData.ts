@@ -137,7 +137,7 @@ export abstract class WorkshopData extends Data {
 
   // What is chosen
 
-  chosen(kind = this.anNiu): readonly Material[] {
+  chosen(): readonly Material[] {
     const lists: Partial<Record<Kind, Material[]>> = {
       [Kind.hero]: this.list1,
       [Kind.equipment]: this.list2,
@@ -145,7 +145,7 @@ export abstract class WorkshopData extends Data {
       [Kind.pet]: this.list5,
       [Kind.blueprint]: this.list6,
     };
-    return (this.anNiu1 === Mode.conversion ? this.heroList : lists[kind]) ?? [];
+    return (this.anNiu1 === Mode.conversion ? this.heroList : lists[this.anNiu]) ?? [];
   }
 
   /** Takes the records of a kind's own candidates. */

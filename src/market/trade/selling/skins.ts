@@ -56,8 +56,8 @@ export const ShiChangShopPanelSkin = skin(640, 1136, {
 });
 
 /** A label and what it counts, one line of a stall's sign. */
-const line = (lang: number, x: number, y: number, width = 112) =>
-  lineText({ lang, x, y, width, height: 32, color: tint.inkSoft });
+const line = (lang: number, x: number, y: number) =>
+  lineText({ lang, x, y, width: 112, height: 32, color: tint.inkSoft });
 const counted = (x: number, y: number, width = 170) =>
   lineText({ x, y, width, height: 32, size: 21, bold: true });
 
