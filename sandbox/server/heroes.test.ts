@@ -69,6 +69,11 @@ describe('a lord', () => {
     FormationData.instance.getRoleXiaZh();
     for (const id of [third, first]) FormationData.instance.addTeam(id);
     saveLineUp();
+    await play.settle();
+    // He only begins to line up another one.
+    FormationData.instance.getRoleXiaZh();
+    saveLineUp();
+    await play.settle();
     const { heroVos = [] } = await play.value<SingleRole>('WAR_SINGLEROLE', { pid: player.pid });
     const marching = RoleData.instance.onRearHeroList.filter(({ teamPos }) => teamPos > 0);
     expect(marching.map(({ id }) => id)).toEqual([third, first]);

@@ -90,8 +90,9 @@ export abstract class HeroListData extends Data {
     return this.heroList.find((hero) => hero.heroId === heroId) ?? null;
   }
 
-  /** Who fights in the campaign, from the first place to the last. */
+  /** Who fights in the campaign, from the first place to the last. Until somebody does, the last team stays. */
   setTeam(ids: readonly number[]): void {
+    if (ids.length === 0) return;
     const changed = this.heroList.filter((hero) => hero.teamPos !== ids.indexOf(hero.id) + 1);
     for (const hero of changed) hero.teamPos = ids.indexOf(hero.id) + 1;
     if (changed.length > 0) this.update++;

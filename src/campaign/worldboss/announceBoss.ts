@@ -17,6 +17,7 @@ export function announceBoss(): void {
   }
   if (!boss.bossBol || !FunVo.isOpen(Fun.worldBoss)) return;
   GetGameTishiPanel.instance.show(0, 0);
+  // The notice has not been taken: there is a battle on.
   if (boss.bossBol) return;
   cancel(asking);
   asking = after(300, () => dispatch(new BossWordInfoEvent(true)));

@@ -45,7 +45,7 @@ export class CampaignButton extends Component {
     watch(this, GuideData.instance, 'isTrueupdate', this.Chaangeupdate1);
   }
 
-  /** The player has another stage to fight next. */
+  /** Shows the stage to fight next, and goes into its battle if the player has asked for one after another. */
   private dungeonId(): void {
     QuickFightPanel.setRate();
     const stage = currentStage();
@@ -53,16 +53,21 @@ export class CampaignButton extends Component {
     // After the last stage of all comes one that nobody can fight.
     const number = stage.id - (RoleData.instance.isMaxDungeonId ? 1 : 0);
     this.fireNum.text = `${lang(1008709)} ${number}`;
-    if (!fightsOn(stage)) return;
+    if (fightsOn(stage)) this.awaitBattle();
+  }
+
+  /** The next battle begins in a moment, or when the player has closed what came meanwhile. */
+  private awaitBattle(): void {
     cancel(this.tid);
     const tid = later(this, NEXT_BATTLE, () => {
-      // News may begin another wait while this one lasts.
+      // News may have begun another wait by then: only the last one counts.
       const ifLast = (then: () => void) => () => tid === this.tid && then();
       whenBackOn(Constants.SCENE_ID_MAIN, ifLast(fightNext), ifLast(stopFighting));
     });
     this.tid = tid;
   }
 
+  /** The hand goes, and comes after a while: also when a tutorial has begun or ended. */
   private Chaangeupdate1(): void {
     cancel(this.tid1);
     AutoUtil.remove(this.fightGuide);

@@ -26,8 +26,8 @@ import { announceFunctions, offerTutorials, stageWon } from './stage';
 
 /** By then the main screen stands. */
 const SETTLED = 1500;
-/** By then the campaign has gone on by itself, or something keeps it here. */
-const NEXT_BATTLE = 600;
+/** When the next battle of the campaign has not begun by then, something keeps the player here. */
+const KEPT_HERE = 600;
 
 /**
  * Where the player stands after entering the game, and comes back to from everywhere. What the features must learn from
@@ -74,8 +74,8 @@ export class MainScene extends Scene {
     } else {
       stageWon();
       showGuide();
-      askQuietly(offered('arrivals'));
     }
+    askQuietly(offered('arrivals'));
     keepAsking(this);
     LoadingComponent.instance.state = LoadingState.screen;
     later(this, SETTLED, fetchScreens);
@@ -85,7 +85,7 @@ export class MainScene extends Scene {
   /** The next battle of the campaign is about to begin: the screen would only flash up between the two. */
   private hideBetweenBattles(): void {
     cover();
-    later(this, NEXT_BATTLE, () => {
+    later(this, KEPT_HERE, () => {
       if (isCovered()) showOut();
     });
   }

@@ -50,6 +50,7 @@ setFeatures([
       { of: 101, gate: 5 },
       { of: { vip: 6 }, gate: 6 },
     ],
+    arrivals: [() => asked.push('arrival')],
   },
 ]);
 const brokenQuery = vi.fn();
@@ -306,6 +307,14 @@ describe('the scene', () => {
     leave(scene);
     LoginData.instance.updateInfo++;
     expect(queries()).toBe(2);
+  });
+
+  test('lets the features know of each visit, also of one on the way to the next chapter', () => {
+    const { scene, show } = build();
+    leave(scene);
+    TargetData.instance.areaChange = true;
+    show();
+    expect(asked.filter((line) => line === 'arrival')).toHaveLength(2);
   });
 
   test('learns of a new stage when the player comes back to it', () => {

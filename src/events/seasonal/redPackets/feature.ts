@@ -7,6 +7,7 @@ import { withPanel } from '../../../core/panels';
 import { Fun } from '../../../core/tables/Fun';
 import { FunVo } from '../../../core/tables/FunVo';
 import { doneToday, noteToday } from '../../../core/time/memo';
+import { TargetData } from '../../../tasks/TargetData';
 import { Packets, VeskerData } from './VeskerData';
 
 declare module '../../../core/panels' {
@@ -31,9 +32,10 @@ function greetOutside(): void {
   if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) greet();
 }
 
-/** On one channel it greets who has just won the stage that opens it. */
+/** On one channel it greets who has just won the stage that opens it, unless he is about to see the next chapter. */
 function greetWinner(): void {
-  if (Main.VERSION(Main.PF_VESK) && FunVo.isFunPoint(Fun.redPackets)) greet();
+  const isWinner = FunVo.isFunPoint(Fun.redPackets) && !TargetData.instance.areaChange;
+  if (Main.VERSION(Main.PF_VESK) && isWinner) greet();
 }
 
 /** Red packets with money, in a window that lies over all others. */
