@@ -32,6 +32,7 @@ const PRESENT = 186;
 const [OWN_GIFT, FRIENDS_GIFT] = ['7', '9'];
 /** Guests are easier to please with what comes from afar. */
 const FROM_AFAR = 10;
+const KEPT = 100;
 /** Lines of the record: somebody has brought something; a friend's table is full. */
 const [GAVE, FULL_HOUSE] = [701, 702];
 
@@ -86,7 +87,9 @@ const worthOf = (item: Record<string, string>) => amountIn(item.reward);
 
 function note(player: Player, id: number, params: string, about: Player): void {
   const page = id === GAVE ? 0 : 1;
-  party(player).logs.push({ id, params, timeSec: Math.floor(now() / 1000), pid: about.pid, page });
+  const { logs } = party(player);
+  logs.push({ id, params, timeSec: Math.floor(now() / 1000), pid: about.pid, page });
+  if (logs.length > KEPT) logs.shift();
 }
 
 const givenSum = (player: Player) => [...today(player).given.values()].reduce((sum, one) => sum + one, 0);

@@ -40,6 +40,7 @@ export class OtherPlayer {
   private hear(frame: Frame): void {
     if (frame.state === FrameState.push) this.pushes.push(frame);
     else this.waiting.get(frame.token)?.(frame);
+    this.waiting.delete(frame.token);
   }
 
   async ask<T = unknown>(name: RequestName, payload: object = {}): Promise<[ok: boolean, data: T]> {

@@ -3,7 +3,7 @@ import { WarType } from '../../../src/battle/WarType';
 import { HOUR, SECOND } from '../../../src/core/time/units';
 import { findRow } from '../../tables/pack';
 import { attempt, attemptsLeft, buy } from '../attempts';
-import { at, day, now } from '../clock';
+import { at, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { beginFight, duel, endOf } from '../fight';
 import { gain, spend } from '../goods';
@@ -91,18 +91,11 @@ interface Match {
   bets: Map<Player, { on: number; num: number }>;
 }
 
-/** The last Saturday on which there were finals, or the one that is today. */
-function finalsDay(): number {
-  const date = new Date(now());
-  const ago = (date.getDay() - SATURDAY + 7) % 7;
-  return day() - (ago === 0 && date.getHours() < EVENING ? 7 : ago);
-}
-
-const brackets = new Map<string, { seats: Player[]; matches: Match[] }>();
+/** The last finals by zone, until the next begin. */
+const brackets = new Map<number, { seats: Player[]; matches: Match[] }>();
 
 function bracketOf(zone: number) {
-  const key = `${finalsDay()} ${zone}`;
-  const known = brackets.get(key);
+  const known = brackets.get(zone);
   if (known) return known;
   const all = zone === 1 ? ranked() : neighbours.slice((zone - 1) * SEATS);
   const seats = all.slice(0, SEATS);
@@ -127,7 +120,7 @@ function bracketOf(zone: number) {
     left = next;
   }
   const bracket = { seats, matches };
-  brackets.set(key, bracket);
+  brackets.set(zone, bracket);
   return bracket;
 }
 
@@ -170,6 +163,7 @@ function payBets({ bets, players: both, won }: Match): void {
 
 /** The best of the week go to the finals, and the next selection begins. */
 function endSelection(): void {
+  brackets.clear();
   for (const zone of zones) bracketOf(zone);
   for (const [i, player] of ranked().entries())
     payPlace(player, '跨服选拔', i + 1, prizeOf(SELECTION_PRIZES, i + 1));
@@ -265,7 +259,7 @@ export const feature: Feature = {
         .slice(0, 50)
         .map((one, i) => ({ ...faceOf(one), rank: i + 1, score: scoreOf(one) })),
     CROSS_FINAL_INFO(_, { zone }: { zone: number }) {
-      const shown = zone || 1;
+      const shown = Number(zone) || 1;
       const { seats, matches } = bracketOf(shown);
       const { round, state, next } = progress();
       const wins = seats.map(({ pid }) => {

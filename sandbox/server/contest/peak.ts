@@ -211,6 +211,12 @@ function finish(duel: Duel, side: Side): void {
   enter(duel, stage + 1, PLACING);
 }
 
+function note(player: Player, id: number, { name }: Player): void {
+  const { log } = career(player);
+  log.unshift({ id, name, time: now() });
+  log.splice(50);
+}
+
 function fightOut(duelling: Duel): void {
   const [one, two] = duelling.sides.map((side) => ({
     lord: lordOf(side.player),
@@ -225,11 +231,7 @@ function fightOut(duelling: Duel): void {
     state.best = Math.max(state.best, state.code);
     state.streak = won ? state.streak + 1 : 0;
     state.duels++;
-    state.log.unshift({
-      id: won ? Line.won : Line.lost,
-      name: duelling.sides[1 - i]!.player.name,
-      time: now(),
-    });
+    note(side.player, won ? Line.won : Line.lost, duelling.sides[1 - i]!.player);
   }
   for (const { player } of duelling.sides) tellStage(duelling, player);
 }
@@ -351,9 +353,8 @@ export const feature: Feature = {
     WAR_FRISTZHDROLEDENGJ(player, { heroIds }: { heroIds: number[] }) {
       const own = heroes(player).filter(({ id }) => heroIds.includes(id));
       if (own.length !== heroIds.length || own.length > HEROES) refuse(TOO_FEW);
-      const state = career(player);
-      state.heroIds = heroIds;
-      state.log.unshift({ id: Line.registered, name: player.name, time: now() });
+      career(player).heroIds = heroIds;
+      note(player, Line.registered, player);
       return heroIds;
     },
     WAR_FRISTZHDPIPEI(player) {
