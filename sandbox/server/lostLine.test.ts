@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { ActivityData } from '../../src/activity/ActivityData';
 import { BagData } from '../../src/bag/inventory/BagData';
 import { Main } from '../../src/core/boot/Main';
 import { dispatch } from '../../src/core/mvc/MvcEventDispatcher';
@@ -13,6 +14,7 @@ import { LiaoTianData } from '../../src/social/chat/LiaoTianData';
 import { EmailData } from '../../src/social/mail/EmailData';
 import { TargetData } from '../../src/tasks/TargetData';
 import { plain } from './clientState';
+import { letPass, now } from './clock';
 import { command } from './console';
 import { did } from './deeds';
 import { count, gain } from './goods';
@@ -127,4 +129,13 @@ test('who takes up his session again knows what he has been given meanwhile, as 
   const back = known();
   await game.enter('veteran');
   expect(back).toEqual(known());
+});
+
+test('who takes up his session again in the next season of the realm finds the way there', async () => {
+  const runs = () => ActivityData.instance.endOf(282) > now();
+  expect(runs()).toBe(true);
+  fallSilent();
+  letPass({ days: 14 });
+  breakLine();
+  await comes(() => expect(runs()).toBe(true));
 });

@@ -98,7 +98,7 @@ export const feature: Feature = {
     // He has recruited today, and been paid for it.
     progress(player).claimed.push(3, 8);
   },
-  enter: tell,
+  tell,
   newDay: tell,
   replies: {
     WAR_JIERITASK: (player) => listOf(player, LISTS[0].event),

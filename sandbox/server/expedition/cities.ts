@@ -430,7 +430,6 @@ hearDeeds((player, what, times) => {
 
 function tellRealm(player: Player): void {
   const own = realm(player);
-  own.viewed = 0;
   for (const city of open) noteDefences(player, city);
   const villages = [...own.villages].map((city) => villageState(player, city));
   player.push(2800, { cityVos: [...[...open].map(cityState), ...villages] });
@@ -440,6 +439,9 @@ function tellRealm(player: Player): void {
 
 /** The realm: cities that fall to all, and posts in them that players take from one another. */
 export const feature: Feature = {
+  enter(player) {
+    realm(player).viewed = 0;
+  },
   tell: tellRealm,
   veteran(player) {
     const own = realm(player);

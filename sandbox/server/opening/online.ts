@@ -24,14 +24,8 @@ export const secondsToday = (player: Player): number => Math.floor(count(player)
 
 /** Gifts for the time that somebody has been there today. */
 export const feature: Feature = {
-  enter(player) {
-    count(player);
-    visit(player).since = now();
-  },
-  left(player) {
-    count(player);
-    visit(player).since = 0;
-  },
+  tell: count,
+  left: count,
   veteran(player) {
     Object.assign(today(player), { seconds: 20 * 60, rewarded: [1] });
   },
