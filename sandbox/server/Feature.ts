@@ -68,8 +68,8 @@ export function when<P extends object>(
  *   `ranking('power', player)` and `rankings` (rankings.ts)
  * - prizes for places, by mail: `payPlace(player, name, place, prizeOf(701, place))` (prizes.ts); events pay theirs by
  *   `contests` (activities.ts)
- * - events and shops: `beginActivity`, `activity`, `activityOf`, `starts`, `claims`, `claimGoods`, `tellActivities`, `holdsCard`,
- *   `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that give something else than
+ * - events and shops: `beginActivity`, `activity`, `activityOf`, `starts`, `roundState`, `claims`, `claimGoods`,
+ *   `tellActivities`, `holdsCard`, `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that give something else than
  *   their table says (shops.ts)
  * - events that never stop, season after season: `seasons` (seasons.ts)
  * - a request that others answer too, for another type: `when` (below)

@@ -47,6 +47,20 @@ export const starts: Partial<Record<number, (player: Player) => Partial<Activity
 /** Rankings that pay by their places when an event is over: `contests[54] = { by: 'floor', bands: 401 }`. */
 export const contests: Partial<Record<number, { by: string; bands: number }>> = {};
 
+const rounds: { which: Which; forget(player: Player): void }[] = [];
+
+/** What a feature keeps for each player until an event begins anew: `roundState({ activity: 54 }, () => ({ floor: 1 }))`. */
+export function roundState<T>(which: Which, start: (player: Player) => T): (player: Player) => T {
+  const kept = playerState((player) => ({ state: start(player) }));
+  rounds.push({
+    which,
+    forget(player) {
+      kept(player).state = start(player);
+    },
+  });
+  return (player) => kept(player).state;
+}
+
 /** The activities that run for a player, by their id among the shops. */
 const running = playerState((player) => new Map(calendar('all').map((id) => [id, made(player, id)])));
 
@@ -69,12 +83,15 @@ export function activity(player: Player, id: number): Activity | undefined {
 /** Begins one, or one anew: then its limits do so as well. A fund that he has bought goes on. */
 export function beginActivity(player: Player, id: number, fields: Partial<Activity> = {}): void {
   if (!hasFund(player, id)) {
-    if (isTimed(id)) settle(player, id);
-    if (isTimed(id)) forgetPurchases(player, id, true);
+    if (isTimed(id)) {
+      settle(player, id);
+      forgetPurchases(player, id, true);
+    }
+    for (const { which, forget } of rounds) if (isOf(which, id)) forget(player);
     running(player).set(id, Object.assign(made(player, id), fields));
   }
   tellActivities(player, id);
-  did(player, 'event.begin');
+  did(player, `event.begin.${id}`);
 }
 
 /** Takes some off his list. What he had paid for or reached, and not claimed, comes by mail. */

@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
-import { activity, sendForgotten, tellActivities } from './activities';
+import { activity, claims, roundState, sendForgotten, tellActivities } from './activities';
 import { day, midnight } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -84,6 +84,13 @@ const entry = (player: Player, row: Row) => ({
   ...progressOf(player, row),
 });
 
+function tell(player: Player, rows: readonly Row[]): void {
+  player.push(
+    CHANGED,
+    rows.map((row) => entry(player, row)),
+  );
+}
+
 hearDeeds((player, what, times) => {
   const changed = findRows('task_daily', { deed: what }).filter(
     (row) => progressOf(player, row).taskState === State.running,
@@ -94,11 +101,7 @@ hearDeeds((player, what, times) => {
     one.judge = Math.min(need, one.judge + times);
     if (one.judge === need) one.taskState = State.claimable;
   }
-  if (changed.length > 0)
-    player.push(
-      CHANGED,
-      changed.map((row) => entry(player, row)),
-    );
+  if (changed.length > 0) tell(player, changed);
 });
 
 /** Notes that a task is claimed. Whoever does so gives its reward. */
@@ -106,6 +109,17 @@ export function finishTask(player: Player, row: Row): void {
   const one = progressOf(player, row);
   if (one.taskState !== State.claimable) refuse(NOT_DONE);
   one.taskState = State.claimed;
+}
+
+/** The events of the first days have tasks of their own, by type: what is done and not claimed comes by mail in the end. */
+const EVENTS = { 4: 201, 5: 214, 6: 215, 8: 226, 9: 227 };
+for (const [type, activity] of Object.entries(EVENTS)) {
+  const tasks = () => findRows('task_daily', { type });
+  PERIODS[type] = roundState({ activity }, begun);
+  claims.push({ activity, goods: tasks, claim: (player, _, task) => finishTask(player, task) });
+  hearDeeds((player, what) => {
+    if (what === `event.begin.${activity}`) tell(player, tasks());
+  });
 }
 
 function take(player: Player, id: number): object {
@@ -131,13 +145,11 @@ sellers[PASS] = (player) => {
   tellActivities(player, PASS);
 };
 
-function tellAll(player: Player): void {
-  const rows = [...readRows('task_daily')].sort((a, b) => Number(a.id) - Number(b.id));
-  player.push(
-    CHANGED,
-    rows.map((row) => entry(player, row)),
+const tellAll = (player: Player) =>
+  tell(
+    player,
+    [...readRows('task_daily')].sort((a, b) => Number(a.id) - Number(b.id)),
   );
-}
 
 /** All tasks of `task_daily`, whose `deed` is counted; the points of the daily and weekly ones open boxes. */
 export const feature: Feature = {

@@ -5,14 +5,14 @@ import {
   beginActivity,
   claimGoods,
   claims,
-  starts,
+  roundState,
   tellActivities,
 } from './activities';
 import { did, hearDeeds } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
 import { spend } from './goods';
-import { dailyState, type Player, playerState } from './Player';
+import { dailyState, type Player } from './Player';
 import { tuning } from './tuning';
 
 const [NOT_DONE, NOTHING_TO_CHANGE] = [100152, 109080];
@@ -48,7 +48,7 @@ interface Order {
   taken: [boolean, boolean];
 }
 
-const kept = playerState(() => ({ orders: [] as Order[] }));
+const kept = roundState({ activity: EVENT }, () => ({ orders: [] as Order[] }));
 const refreshes = dailyState(() => ({ count: 0 }));
 
 const typeOf = ({ id }: Order) =>
@@ -106,10 +106,6 @@ function nextReward(event: Activity | undefined, order: Order | undefined): numb
   return order.taken.findIndex((taken, i) => !taken && (i === 0 || hasToppedUp(event)));
 }
 
-starts[EVENT] = (player) => {
-  kept(player).orders = [];
-  return {};
-};
 claims.push({
   activity: EVENT,
   goods: () => readRows('hd_challenge'),

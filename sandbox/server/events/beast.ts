@@ -1,9 +1,9 @@
 import { findRow } from '../../tables/pack';
-import { activityOf, contests } from '../activities';
+import { activityOf, contests, roundState } from '../activities';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend } from '../goods';
 import { neighbours } from '../neighbours';
-import { type Player, playerState, players } from '../Player';
+import { type Player, players } from '../Player';
 import { type Ranked, ranking, rankings } from '../rankings';
 import { tuning } from '../tuning';
 
@@ -21,7 +21,7 @@ const [NOT_RUNNING, NOT_REACHED] = [100225, 109003];
 
 /** One beast for all. Whoever drives it away lets it come back. */
 const beast = { hp: 0 };
-const hunts = playerState((player) => {
+const hunts = roundState(EVENT, (player) => {
   const place = neighbours.indexOf(player);
   return { damage: place >= 0 ? 90_000 - 1400 * place : 0, kills: 0, opened: [] as number[] };
 });

@@ -1,12 +1,12 @@
 import { findRows } from '../../tables/pack';
-import { activity } from '../activities';
+import { activity, roundState } from '../activities';
 import { now } from '../clock';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend } from '../goods';
 import { log } from '../log';
 import { neighbours } from '../neighbours';
-import { dailyState, type Player, playerState, players } from '../Player';
+import { dailyState, type Player, players } from '../Player';
 import { tuning } from '../tuning';
 
 const EGGS = 10;
@@ -19,13 +19,15 @@ const RARITY = 9;
 
 /** Ten eggs, a free smash a day, then hammers, then gold. Each event has a board of its own. */
 class Board {
-  private readonly eggs = playerState(() => Array<number>(EGGS).fill(0));
+  private readonly eggs: (player: Player) => number[];
   private readonly today = dailyState(() => ({ used: false }));
 
   constructor(
     private readonly shop: number,
     private readonly hammer: number,
-  ) {}
+  ) {
+    this.eggs = roundState({ activity: shop }, () => Array<number>(EGGS).fill(0));
+  }
 
   isFree = (player: Player): boolean => !this.today(player).used;
   of = (player: Player): number[] => [...this.eggs(player)];

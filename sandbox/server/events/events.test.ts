@@ -6,6 +6,7 @@ import { activity, beginActivity, endActivity } from '../activities';
 import { letPass } from '../clock';
 import { count } from '../goods';
 import { type Player, players } from '../Player';
+import { ranking } from '../rankings';
 import { TestGame } from '../testGame';
 import { tuning } from '../tuning';
 
@@ -124,4 +125,12 @@ test('the holiday tower is swept below the floor that he has reached', async () 
   expect(told()).toBe(count(player, 'hd_gold1'));
   await play.value('WAR_SHOPEXCHANGE', { shopId: 54, goodsId: 54006, num: 1 });
   expect(told()).toBe(count(player, 'hd_gold1'));
+});
+
+test('what somebody has reached in an event counts no more when it begins anew', () => {
+  const reached = () => ['floor', 'beast', 'recruits.222'].map((by) => ranking(by, player).own.value);
+  expect(reached().every((value) => value > 0)).toBe(true);
+  for (const id of [54, 2054, 222]) beginActivity(player, id);
+  expect(reached()).toEqual([0, 0, 0]);
+  expect(activity(player, 222)?.goodsMap).toEqual({});
 });

@@ -1,5 +1,5 @@
 import { findRow, findRows, type Row } from '../../tables/pack';
-import { activities, activity } from '../activities';
+import { activity, claimGoods, claims, roundState } from '../activities';
 import { at, now } from '../clock';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -17,6 +17,7 @@ const ONLINE = 'online';
 const [NOT_DONE, SOLD] = [100152, 100116];
 const DAY = 24 * 3600;
 /** Packs that pay out: sold for so many days, paid for longer. */
+const REBATES = [2068, 2069, 2070];
 const SOLD_FOR = 3;
 
 const progress = dailyState(() => ({ done: new Map<number, number>(), claimed: [] as number[] }));
@@ -58,7 +59,7 @@ function tell(player: Player): void {
 }
 
 hearDeeds((player, what, times) => {
-  if (what === 'event.begin') tell(player);
+  if (LISTS.some(({ event }) => what === `event.begin.${event}`)) tell(player);
   const rows = findRows('hd_task', { deed: what });
   if (rows.length === 0) return;
   const { done } = progress(player);
@@ -77,14 +78,25 @@ function claim(player: Player, id: number): object {
   return { id };
 }
 
-/** What somebody has bought and not been paid for, and how often he has been. */
-const packs = playerState(() => ({ bought: new Set<number>(), paid: new Map<number, number>() }));
+/** By event: what somebody has bought and not been paid for, and how often he has been. */
+const packs = new Map(
+  REBATES.map((event) => [
+    event,
+    roundState({ activity: event }, () => ({ bought: new Set<number>(), paid: new Map<number, number>() })),
+  ]),
+);
+const packsOf = (player: Player, event: unknown) => packs.get(Number(event))?.(player) ?? refuse(SOLD);
 
-const packOf = (player: Player, id: number): Row => {
-  const row = findRow('shop_list', { id }) ?? refuse(SOLD);
-  const one = activities(player).find(({ shopId }) => String(shopId) === row.shop_id);
-  return one ? row : refuse(SOLD);
-};
+for (const event of REBATES)
+  claims.push({
+    activity: event,
+    claim(player, _, goods) {
+      const id = Number(goods.id);
+      const { bought, paid } = packsOf(player, event);
+      if (!bought.delete(id)) refuse(NOT_DONE);
+      paid.set(id, (paid.get(id) ?? 0) + 1);
+    },
+  });
 
 /** Sold in the first days of the event. */
 function soldUntil(player: Player, event: number): number {
@@ -106,18 +118,17 @@ export const feature: Feature = {
     WAR_JIERITASKREWARD: (player, { id }: { id: number }) => claim(player, id),
     WAR_JIERITASKRWTWO: (player, { id }: { id: number }) => claim(player, id),
     WAR_RBFANLICHAX(player, { id }: { id: number }) {
-      const { bought, paid } = packs(player);
-      const own = findRows('shop_list', { shop_id: id }).map((row) => Number(row.id));
+      const { bought, paid } = packsOf(player, id);
       return {
-        rewardlqs1: own.filter((goods) => bought.has(goods)),
+        rewardlqs1: [...bought],
         rewardwclqs1: [],
-        rewardList1: Object.fromEntries([...paid].filter(([goods]) => own.includes(goods))),
+        rewardList1: Object.fromEntries(paid),
         endTime: soldUntil(player, Number(id)),
       };
     },
     WAR_RBFANLIGOUM(player, { goodsId }: { goodsId: number }) {
-      const row = packOf(player, goodsId);
-      const { bought, paid } = packs(player);
+      const row = findRow('shop_list', { id: goodsId }) ?? refuse(SOLD);
+      const { bought, paid } = packsOf(player, row.shop_id);
       const isOver = (paid.get(Number(goodsId)) ?? 0) >= Number(row.weight);
       if (bought.has(Number(goodsId)) || isOver || soldUntil(player, Number(row.shop_id)) < now())
         refuse(SOLD);
@@ -126,11 +137,8 @@ export const feature: Feature = {
       return {};
     },
     WAR_RBREWARDLQ(player, { goodsId }: { goodsId: number }) {
-      const row = packOf(player, goodsId);
-      const { bought, paid } = packs(player);
-      if (!bought.delete(Number(goodsId))) refuse(NOT_DONE);
-      paid.set(Number(goodsId), (paid.get(Number(goodsId)) ?? 0) + 1);
-      gain(player, row.reward ?? '');
+      const row = findRow('shop_list', { id: goodsId });
+      claimGoods(player, Number(row?.shop_id), row);
       return {};
     },
   },

@@ -1,6 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRows } from '../../tables/pack';
-import { activity, contests, lastingShops, starts, tellActivities } from '../activities';
+import { activity, contests, lastingShops, roundState, starts, tellActivities } from '../activities';
 import { attempt } from '../attempts';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -9,7 +9,7 @@ import { wavesOf } from '../fight/fighters';
 import { count, gain, times } from '../goods';
 import { teamOf } from '../lineups';
 import { neighbours } from '../neighbours';
-import { type Player, playerState } from '../Player';
+import type { Player } from '../Player';
 import { type Ranked, ranking, rankings } from '../rankings';
 import { deals } from '../shops';
 import { tuning } from '../tuning';
@@ -22,7 +22,7 @@ const FACES = 4;
 const COIN = 'hd_gold1';
 const [NOT_RUNNING, NOTHING] = [100225, 100141];
 
-const climbs = playerState((player) => {
+const climbs = roundState({ activity: EVENT }, (player) => {
   const place = neighbours.indexOf(player);
   // `before`: the floor that he has just cleared, told once.
   return { floor: place >= 0 ? Math.max(2, 48 - place) : 1, face: 0, before: 0 };

@@ -1,9 +1,9 @@
 import { findRows } from '../../tables/pack';
-import { activityOf, claims } from '../activities';
+import { activityOf, claims, roundState } from '../activities';
 import { pick } from '../dice';
 import { type Answer, type Feature, refuse, when } from '../Feature';
 import { amountIn, gain, spend } from '../goods';
-import { type Player, playerState } from '../Player';
+import type { Player } from '../Player';
 import { tuningText } from '../tuning';
 
 const [NOT_RUNNING, NONE_LEFT, NOT_YET] = [100225, 100116, 100152];
@@ -11,13 +11,14 @@ const [NOT_RUNNING, NONE_LEFT, NOT_YET] = [100225, 100116, 100152];
 /** One prays, for more each time, and turns one of ten cards. Nothing is won more often than it may be. */
 class LuckyDraw {
   /** `prize`: what the card will bring that waits, or 0. */
-  private readonly state = playerState(() => ({ prize: 0, prayers: 0, won: {} as Record<number, number> }));
+  private readonly state: (player: Player) => { prize: number; prayers: number; won: Record<number, number> };
 
   constructor(
     readonly kind: number,
     /** The tuning value with the prices. */
     private readonly prices: number,
   ) {
+    this.state = roundState(this, () => ({ prize: 0, prayers: 0, won: {} }));
     // Who has paid for a card and not turned it gets its prize when the event ends.
     claims.push({
       kind,

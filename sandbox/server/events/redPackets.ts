@@ -1,8 +1,8 @@
-import { activity } from '../activities';
+import { activity, roundState } from '../activities';
 import { day } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { neighbours } from '../neighbours';
-import { type Player, playerState } from '../Player';
+import type { Player } from '../Player';
 import { tuning, tuningText } from '../tuning';
 
 const [SIGNING, WELFARE] = [2062, 2063];
@@ -14,16 +14,21 @@ const NEEDED = [232, 233, 264];
 const [BOUNDS, CAMPAIGN] = [265, 266];
 const [TOO_LITTLE, DONE] = [100248, 100152];
 
-const packets = playerState(({ isVeteran }) => ({
+/** Veterans are in their fourth day. */
+const began = ({ isVeteran }: Player) => day() - (isVeteran ? 3 : 0);
+const packets = roundState({ activity: SIGNING }, (player) => ({
+  began: began(player),
   /** He missed the second. */
-  began: day() - (isVeteran ? 3 : 0),
-  signed: isVeteran ? [1, 3] : ([] as number[]),
-  paid: (isVeteran ? { 1: 1 } : {}) as Record<number, number>,
-  cents: isVeteran ? 60 : 0,
-  welfare: [] as number[],
+  signed: player.isVeteran ? [1, 3] : ([] as number[]),
+  paid: (player.isVeteran ? { 1: 1 } : {}) as Record<number, number>,
+  cents: player.isVeteran ? 60 : 0,
+}));
+const welfare = roundState({ activity: WELFARE }, (player) => ({
+  began: began(player),
+  taken: [] as number[],
 }));
 
-const today = (player: Player) => day() - packets(player).began + 1;
+const today = (event: { began: number }) => day() - event.began + 1;
 const names = (from: number) => neighbours.slice(from, from + 12).map(({ name }) => name);
 const numbers = (id: number) => tuningText(id).split(';').map(Number);
 
@@ -40,11 +45,11 @@ export const feature: Feature = {
   replies: {
     WAR_VESKERHBHD(player) {
       const { signed, paid, cents } = packets(player);
-      return { si: signed, ss: paid, names: names(3), num: cents, day: today(player) };
+      return { si: signed, ss: paid, names: names(3), num: cents, day: today(packets(player)) };
     },
     WAR_VESKERHBQD(player) {
       const own = packets(player);
-      const date = today(player);
+      const date = today(own);
       if (!activity(player, SIGNING) || date > DAYS || own.signed.includes(date)) refuse(DONE);
       own.signed.push(date);
       own.cents += tuning(SIGNED + date);
@@ -60,16 +65,17 @@ export const feature: Feature = {
       return { ss: own.paid, rmb };
     },
     WAR_VESKERFLHD(player) {
-      const date = today(player);
+      const { taken } = welfare(player);
+      const date = today(welfare(player));
       const days = Array.from({ length: DAYS }, (_, i) => i + 1).filter((one) => tuning(GIVEN + one) > 0);
-      return { is: days, names: names(20), day: date, ss: packets(player).welfare.includes(date) ? 1 : 0 };
+      return { is: days, names: names(20), day: date, ss: taken.includes(date) ? 1 : 0 };
     },
     WAR_VESKERFLTX(player) {
-      const { welfare } = packets(player);
-      const date = today(player);
-      if (!activity(player, WELFARE) || date > DAYS || welfare.includes(date) || !tuning(GIVEN + date))
+      const { taken } = welfare(player);
+      const date = today(welfare(player));
+      if (!activity(player, WELFARE) || date > DAYS || taken.includes(date) || !tuning(GIVEN + date))
         refuse(DONE);
-      welfare.push(date);
+      taken.push(date);
       return {};
     },
   },

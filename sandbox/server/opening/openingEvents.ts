@@ -2,10 +2,12 @@ import { findRow, findRows, readRows } from '../../tables/pack';
 import {
   activities,
   activity,
+  claimGoods,
   claims,
   contests,
   lastingShops,
   paidFor,
+  roundState,
   starts,
   tellActivities,
 } from '../activities';
@@ -30,28 +32,33 @@ const VETERANS_DAY = 5;
 const [HAD, PAID] = [24001, 24003];
 /** The first task of the chain about recruiting. */
 const FIRST_STEP = 6101;
-/** The tasks that belong to events, by their type: what is done and not claimed comes by mail in the end. */
-const TASKS = { 201: 4, 214: 5, 215: 6, 226: 8, 227: 9 };
 const [CLAIMABLE, CLAIMED] = [1, 2];
-const PACK_CLAIMED = 1;
 const NOT_REACHED = 109003;
 /** Races, and the rankings of who recruits most, by the number that the client asks for. */
 const RACES: Partial<Record<number, string>> = { 1: 'power', 110: 'stage', 111: 'tower' };
+const RECRUITERS: Partial<Record<number, string>> = {
+  901: 'recruits.221',
+  910: 'recruits.222',
+  920: 'recruits.223',
+};
 Object.assign(contests, {
   211: { by: 'power', bands: 801 },
   212: { by: 'stage', bands: 802 },
   213: { by: 'tower', bands: 803 },
-  222: { by: 'recruits', bands: 910 },
-  223: { by: 'recruits', bands: 920 },
+  222: { by: 'recruits.222', bands: 910 },
+  223: { by: 'recruits.223', bands: 920 },
 });
-const RECRUITERS = [901, 910, 920];
 const [LISTED, OUTSIDE] = [50, 51];
 
-const recruited = playerState((player) => {
+function recruits(player: Player): { num: number } {
   const place = neighbours.indexOf(player);
   return { num: place >= 0 ? 190 - 3 * place : 0 };
-});
+}
+/** In all, and while each of the events ran. */
+const recruited = playerState(recruits);
+const during = new Map(RECRUITS.map((id) => [id, roundState({ activity: id }, recruits)]));
 rankings.recruits = (player) => recruited(player).num;
+for (const [id, own] of during) rankings[`recruits.${id}`] = (player) => own(player).num;
 
 /** The first of his days, which began with the server. */
 const days = playerState(({ isVeteran }) => ({ first: day() - (isVeteran ? VETERANS_DAY - 1 : 0) }));
@@ -66,10 +73,7 @@ const reached = (id: number, num: number) =>
 for (const id of EVENTS) {
   starts[id] = (player) => {
     const endTime = endOf(player, id);
-    if (!RECRUITS.includes(id)) return { endTime, showTime: endTime };
-    const { num } = recruited(player);
-    const goodsMap = Object.fromEntries(reached(id, num).map((goods) => [goods.id, CLAIMABLE]));
-    return { endTime, showTime: endTime, num, goodsMap };
+    return { endTime, showTime: endTime };
   };
 }
 
@@ -83,21 +87,14 @@ for (const id of RECRUITS) {
   });
 }
 
-for (const [id, type] of Object.entries(TASKS)) {
-  claims.push({
-    activity: Number(id),
-    goods: () => findRows('task_daily', { type }),
-    claim: (player, _, task) => finishTask(player, task),
-  });
-}
-
 hearDeeds((player, what, times) => {
   if (what !== 'recruit') return;
-  const own = recruited(player);
-  own.num += times;
-  for (const id of RECRUITS) {
+  recruited(player).num += times;
+  for (const [id, stateOf] of during) {
     const one = activity(player, id);
     if (!one) continue;
+    const own = stateOf(player);
+    own.num += times;
     one.num = own.num;
     for (const goods of reached(id, own.num)) one.goodsMap[Number(goods.id)] ??= CLAIMABLE;
     tellActivities(player, id);
@@ -133,8 +130,7 @@ export const feature: Feature = {
       countPurchase(player, pack);
       paidFor(player, pack);
     }
-    const packs = activity(player, PACKS);
-    if (packs) packs.goodsMap[HAD] = PACK_CLAIMED;
+    claimGoods(player, PACKS, findRow('shop_list', { id: HAD }));
   },
   replies: {
     /** His own entry is the last; beyond the list it says 51. */
@@ -147,8 +143,7 @@ export const feature: Feature = {
       },
     ),
     WAR_ROLEPAIHANG(player, { type }: { type: number }) {
-      if (!RECRUITERS.includes(Number(type))) refuse(NOT_REACHED);
-      const { list, own } = ranking('recruits', player);
+      const { list, own } = ranking(RECRUITERS[type] ?? refuse(NOT_REACHED), player);
       return { ranks: list.map(billOf), rankUser: billOf(own) };
     },
     WAR_ROLEREWARD(player, { shopListId }: { shopListId: number }) {
