@@ -8,6 +8,7 @@ import {
   fill,
   glowing,
   gold,
+  haze,
   ink,
   inked,
   jade,
@@ -111,12 +112,7 @@ const drifting = (y: number, colour: string, ms: number): Layer => ({
   w: 220,
   h: 60,
   y,
-  draw: (g) => {
-    g.save();
-    g.scale(1, 0.2);
-    fill(g, disc(0, 0, 100), glowing(g, 0, 0, 100, clear(colour, 0.85), clear(colour, 0)));
-    g.restore();
-  },
+  draw: (g) => haze(g, 0, 0, 100, 0.2, colour, 0.85),
   moves: { x: keyed([0, -14, 'inOut'], [ms / 2, 14, 'inOut'], [ms, -14]) },
 });
 

@@ -18,6 +18,7 @@ import {
   scarlet,
   shade,
   stroke,
+  strokes,
   type Tone,
   write,
 } from '../draw/pen';
@@ -257,12 +258,13 @@ function bolt(g: Pen, seed: string, x: number, tone: Tone, strength: number) {
   for (let i = 1; i < 9; i++) way.push([x + (next() - 0.5) * 52, -200 + (i / 9) * 245]);
   way.push([x, GROUND]);
   g.lineJoin = 'bevel';
-  for (const [colour, width] of [
+  strokes(
+    g,
+    poly(way, false, true),
     [clear(tone.dark, 0.35 * strength), 24],
     [clear(tone.plain, 0.8 * strength), 11],
     [clear('#ffffff', strength), 4.6],
-  ] as const)
-    stroke(g, poly(way, false, true), colour, width);
+  );
   for (const i of [3, 5]) {
     const [fx, fy] = way[i] as [number, number];
     const fork: [number, number][] = [
@@ -621,11 +623,12 @@ const signs: Record<string, (g: Pen, t: number) => void> = {
     g.scale(1, 0.6);
     g.rotate(t * Math.PI * 2);
     g.lineCap = 'round';
-    for (const [colour, width] of [
+    strokes(
+      g,
+      'M0 0 C10 -10 20 4 8 14 C-8 24 -28 8 -20 -12 C-10 -34 28 -32 36 -4',
       [purple.deep, 8],
       [purple.light, 4],
-    ] as const)
-      stroke(g, 'M0 0 C10 -10 20 4 8 14 C-8 24 -28 8 -20 -12 C-10 -34 28 -32 36 -4', colour, width);
+    );
     g.restore();
   },
   attup(g, t) {

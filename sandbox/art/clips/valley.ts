@@ -18,6 +18,7 @@ import {
   red,
   shade,
   stroke,
+  strokes,
 } from '../draw/pen';
 import { lights, rock } from '../draw/scenes';
 import { stronghold } from '../draw/strongholds';
@@ -170,11 +171,7 @@ function bridge(g: Pen) {
     for (let y = -40; y < 46; y += 9) stroke(g, `M-26 ${y} L26 ${y}`, clear(ink.brown, 0.55), 2);
   });
   for (const side of [-1, 1]) {
-    for (const [colour, width] of [
-      [ink.black, 7],
-      [red.plain, 4],
-    ] as const)
-      stroke(g, `M${side * 27} 38 Q${side * 20} -8 ${side * 23} -52`, colour, width);
+    strokes(g, `M${side * 27} 38 Q${side * 20} -8 ${side * 23} -52`, [ink.black, 7], [red.plain, 4]);
     for (const y of [-48, 0, 40]) {
       const x = side * (24 + Math.abs(y) * 0.07);
       fill(g, box(x - 5, y - 14, 10, 22, 2), ink.black);

@@ -21,6 +21,7 @@ import {
   red,
   shade,
   stroke,
+  strokes,
   texture,
 } from './pen';
 import { hills, type Light, lights, mistBand, pavilion, pine, ridge, rock, sky, tent } from './scenes';
@@ -51,11 +52,12 @@ function palisade(g: Pen, from: number, to: number, y: number, h: number) {
 function watchtower(g: Pen, x: number, y: number, size: number) {
   at(g, x, y, size / 100, () => {
     g.lineCap = 'round';
-    for (const [colour, width] of [
+    strokes(
+      g,
+      'M-26 0 L-18 -76 M26 0 L18 -76 M-24 -14 L20 -58 M24 -14 L-20 -58',
       [ink.black, 9],
       [timber, 5.5],
-    ] as const)
-      stroke(g, 'M-26 0 L-18 -76 M26 0 L18 -76 M-24 -14 L20 -58 M24 -14 L-20 -58', colour, width);
+    );
     fill(g, box(-31, -104, 62, 31, 2), ink.black);
     fill(g, box(-29, -102, 58, 27, 2), shade(g, 0, -102, 0, -75, '#b07c4e', '#6a3f26'));
     for (const dx of [-24, 21]) fill(g, box(dx, -130, 4, 30), ink.dark);

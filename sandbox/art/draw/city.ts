@@ -25,12 +25,13 @@ import {
   texture,
   withRoom,
 } from './pen';
-import { banner, hills, lights, mistBand, pavilion, pine, rock, sky } from './scenes';
+import { banner, hills, lights, mistBand, pavilion, pine, plant, rock, sky } from './scenes';
 
 /** The home city: its land in three layers, and its buildings. All are drawn in points of their pictures. */
 
 const light = lights.dawn;
 const leaf = '#7fa862';
+const pink = '#f3a9b4';
 
 /** Sky and mountains, far behind everything. */
 export function farMountains(g: Pen, w: number, h: number) {
@@ -206,7 +207,7 @@ export function cityGround(g: Pen, w: number, h: number) {
     [182, 700, 88, tiles.slate],
   ] as const)
     house(g, x, y, size, 1, tone, { pillars: 4 });
-  grove(g, next);
+  plant(g, light, wayside);
   texture(g, box(0, 40, w, h - 40), 'fibre', 0.3);
 }
 
@@ -291,43 +292,37 @@ function bridge(g: Pen, x: number, y: number, w: number) {
   stroke(g, `M${x - w * 0.43} ${y + 5} Q${x} ${y - 36} ${x + w * 0.43} ${y + 5}`, '#efe6d0', 2.6);
 }
 
-function grove(g: Pen, next: () => number) {
-  const trees: [x: number, y: number, size: number, colour: string][] = [
+const wayside = {
+  trees: [
     [250, 176, 64, leaf],
-    [20, 170, 66, '#f3a9b4'],
-    [612, 140, 56, '#f3a9b4'],
+    [20, 170, 66, pink],
+    [612, 140, 56, pink],
     [712, 170, 56, leaf],
-    [968, 180, 66, '#f3a9b4'],
+    [968, 180, 66, pink],
     [880, 170, 56, leaf],
-    [16, 400, 84, '#f3a9b4'],
+    [16, 400, 84, pink],
     [372, 262, 62, leaf],
-    [640, 392, 70, '#f3a9b4'],
+    [640, 392, 70, pink],
     [1000, 500, 84, leaf],
     [262, 520, 84, leaf],
     [20, 640, 96, leaf],
-    [300, 720, 104, '#f3a9b4'],
-    [660, 670, 104, '#f3a9b4'],
-  ];
-  for (const [x, y, size, colour] of trees.sort((a, b) => a[1] - b[1]))
-    blossom(g, x, y, size, colour, next() * 6);
-  for (const [x, y, s] of [
+    [300, 720, 104, pink],
+    [660, 670, 104, pink],
+  ],
+  rocks: [
     [574, 240, 13],
     [318, 520, 18],
     [690, 470, 17],
     [736, 560, 22],
     [706, 700, 26],
-  ] as const)
-    rock(g, x, y, s, light);
-  for (const [x, y] of [
+  ],
+  lamps: [
     [440, 470],
     [520, 470],
     [436, 640],
     [526, 640],
-  ] as const) {
-    fill(g, box(x - 2.4, y - 44, 4.8, 44), ink.black);
-    lantern(g, x, y - 46, 12);
-  }
-}
+  ],
+} as const;
 
 /** A building of the city, drawn with its foot at the lower edge of its picture. */
 type Draw = (g: Pen, w: number, h: number) => void;
@@ -403,7 +398,7 @@ const fortress: Draw = (g, w, h) => {
 
 const courtyard: Draw = (g, w, h) => {
   const [x, y] = [w / 2, h - 12];
-  blossom(g, w * 0.27, y - 26, 104, '#f3a9b4', 2);
+  blossom(g, w * 0.27, y - 26, 104, pink, 2);
   at(g, w * 0.62, y - 24, 1, () => house(g, 0, 0, w * 0.56, 1, tiles.jade, { pillars: 4 }));
   const wall = 58;
   fill(g, oval(x, y, w * 0.48, 8), 'rgba(20,10,4,.3)');

@@ -21,7 +21,7 @@ import {
   texture,
   withRoom,
 } from './pen';
-import { lights, mistBand, pavilion, rock } from './scenes';
+import { lights, mistBand, pavilion, plant } from './scenes';
 
 /** The heroes' garden: its land, and the four buildings that lead elsewhere. */
 
@@ -60,7 +60,7 @@ export function gardenGround(g: Pen, w: number, h: number) {
     court(g, 322, 868, 262, 118);
     pond(g, next);
   });
-  for (const [x, y, size, colour] of [
+  const trees = [
     [18, 420, 92, pink],
     [258, 404, 78, white],
     [346, 396, 70, pink],
@@ -69,22 +69,20 @@ export function gardenGround(g: Pen, w: number, h: number) {
     [30, 800, 104, leaf],
     [622, 820, 108, pink],
     [612, 560, 70, leaf],
-  ] as const)
-    blossom(g, x, y, size, colour, next() * 6);
-  for (const [x, y, s] of [
+  ] as const;
+  const rocks = [
     [268, 596, 14],
     [372, 604, 17],
     [54, 992, 20],
     [606, 892, 16],
-  ] as const)
-    rock(g, x, y, s, light);
-  for (const [x, y] of [
+  ] as const;
+  const lamps = [
     [262, 772],
     [384, 772],
     [74, 872],
     [572, 872],
-  ] as const)
-    stoneLamp(g, x, y);
+  ] as const;
+  plant(g, light, { trees, rocks, lamps }, stoneLamp);
   flowers(g, next);
   texture(g, box(0, 380, w, h - 380), 'fibre', 0.25);
 }

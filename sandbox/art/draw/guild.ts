@@ -1,4 +1,4 @@
-import { blossom, flag, house, lantern, platform, roof, signboard, storey, tiles } from './houses';
+import { flag, house, lantern, platform, roof, signboard, storey, tiles } from './houses';
 import { drawMotif } from './motifs';
 import { glint } from './ornaments';
 import {
@@ -23,7 +23,7 @@ import {
   texture,
   withRoom,
 } from './pen';
-import { hills, type Light, mistBand, pavilion, pine, rock, sky, tent } from './scenes';
+import { hills, type Light, mistBand, pavilion, pine, plant, rock, sky, tent } from './scenes';
 
 /** The guild's home, high in the hills in the evening sun: its land, and the buildings on it. */
 
@@ -71,7 +71,7 @@ export function guildGround(g: Pen, w: number, h: number) {
     pine(g, i * 37 + next() * 16, 330 + next() * 10, 52 + next() * 30, '#4c3644', '#6b6a50', i % 2 ? 1 : -1);
   land(g, w, h, next);
   rampart(g, w, 352);
-  trees(g, next);
+  plant(g, evening, wayside);
   texture(g, box(0, 340, w, h - 340), 'fibre', 0.25);
 }
 
@@ -184,8 +184,8 @@ function rampart(g: Pen, w: number, y: number) {
     flag(g, x, y - 28, 84, colour);
 }
 
-function trees(g: Pen, next: () => number) {
-  for (const [x, y, size, colour] of [
+const wayside = {
+  trees: [
     [18, 452, 106, maple],
     [620, 458, 112, gold],
     [128, 420, 76, gold],
@@ -195,28 +195,22 @@ function trees(g: Pen, next: () => number) {
     [10, 716, 88, gold],
     [628, 1036, 120, maple],
     [12, 1040, 118, gold],
-  ] as const)
-    blossom(g, x, y, size, colour, next() * 6);
-  for (const [x, y, s] of [
+  ],
+  rocks: [
     [206, 834, 18],
     [452, 826, 15],
     [236, 1030, 17],
     [566, 1030, 20],
-  ] as const)
-    rock(g, x, y, s, evening);
-  for (const [x, y] of [
+  ],
+  lamps: [
     [262, 512],
     [378, 512],
     [196, 880],
     [444, 880],
     [250, 1010],
     [390, 1010],
-  ] as const) {
-    fill(g, oval(x, y, 12, 4), 'rgba(20,10,4,.3)');
-    fill(g, box(x - 2.6, y - 50, 5.2, 50), ink.black);
-    lantern(g, x, y - 52, 13);
-  }
-}
+  ],
+} as const;
 
 type Draw = (g: Pen, w: number, h: number) => void;
 

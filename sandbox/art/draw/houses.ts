@@ -180,6 +180,14 @@ export function lantern(g: Pen, x: number, y: number, s: number) {
   stroke(g, box(x, y + s * 0.6, 0.1, s * 0.5), bronze.plain, 1.6);
 }
 
+/** A red lantern on a post, beside a way. */
+export function lampPost(g: Pen, x: number, y: number, high = 48) {
+  fill(g, oval(x, y, 10, 3.6), 'rgba(20,10,4,.32)');
+  fill(g, box(x - 2.6, y - high, 5.2, high), ink.black);
+  fill(g, box(x - 1.4, y - high, 2.8, high - 1), wood.beam);
+  lantern(g, x, y - high - 2, high * 0.26);
+}
+
 /** A sign of dark wood with gold letters. */
 export function signboard(g: Pen, text: string, x: number, y: number, w: number, h: number) {
   fill(g, box(x - w / 2 - 2, y - h / 2 - 2, w + 4, h + 4, 3), ink.black);

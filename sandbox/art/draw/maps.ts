@@ -9,6 +9,7 @@ import {
   disc,
   fill,
   glowing,
+  haze,
   ink,
   inside,
   mix,
@@ -454,15 +455,7 @@ export function roadOver(
     g.fillRect(0, 0, w, h);
     for (let i = 0; i < 90; i++) {
       const [x, y, r] = [next() * w, next() * h, 26 + next() * 90];
-      apart(g, () => {
-        g.translate(x, y);
-        g.scale(1, 0.5);
-        fill(
-          g,
-          disc(0, 0, r),
-          glowing(g, 0, 0, r, clear(pick(land.patches, i), 0.6), clear(pick(land.patches, i), 0)),
-        );
-      });
+      haze(g, x, y, r, 0.5, pick(land.patches, i), 0.6);
     }
     // Grass, stones, snow: what lies on the ground.
     for (let i = 0; i < 900; i++) {
@@ -506,11 +499,7 @@ export function roadOver(
   scatter(g, w, h, land, way, next);
   for (let i = 0; i < 6; i++) {
     const [x, y] = [i % 2 ? w : 0, (i / 6) * h + next() * 60];
-    apart(g, () => {
-      g.translate(x, y);
-      g.scale(1, 0.32);
-      fill(g, disc(0, 0, 190), glowing(g, 0, 0, 190, clear(land.mist, 0.7), clear(land.mist, 0)));
-    });
+    haze(g, x, y, 190, 0.32, land.mist, 0.7);
   }
   g.fillStyle = shade(g, 0, 0, 0, 130, clear(land.mist, 0.85), clear(land.mist, 0));
   g.fillRect(0, 0, w, 130);

@@ -110,6 +110,15 @@ export function glowing(g: Pen, x: number, y: number, radius: number, ...colours
   return fill;
 }
 
+/** A soft patch that lies on the ground or in the air: mist, moss, a shadow. `flat` is its height for a width of 1. */
+export function haze(g: Pen, x: number, y: number, r: number, flat: number, colour: string, alpha: number) {
+  apart(g, () => {
+    g.translate(x, y);
+    g.scale(1, flat);
+    fill(g, disc(0, 0, r), glowing(g, 0, 0, r, clear(colour, alpha), clear(colour, 0)));
+  });
+}
+
 /** "#rrggbb" with an opacity. */
 export function clear(colour: string, alpha: number): string {
   const n = Number.parseInt(colour.slice(1, 7), 16);
@@ -236,6 +245,15 @@ export function stroke(g: Pen, shape: Shape | string, paint: Paint, width = 1) {
   g.strokeStyle = paint;
   g.lineWidth = width;
   g.stroke();
+}
+
+/** One line in several widths, each on the last: its outline, its colour, its shine. */
+export function strokes(
+  g: Pen,
+  shape: Shape | string,
+  ...layers: (readonly [paint: Paint, width: number])[]
+) {
+  for (const [paint, width] of layers) stroke(g, shape, paint, width);
 }
 
 /** Fills a shape and draws its outline: the pen stroke that everything small has. */

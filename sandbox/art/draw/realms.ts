@@ -13,6 +13,7 @@ import {
   fill,
   glowing,
   gold,
+  haze,
   ink,
   inked,
   inside,
@@ -345,12 +346,7 @@ function paintGround(g: Pen, w: number, h: number, land: Land, next: () => numbe
   g.fillRect(0, 0, w, h);
   for (let i = 0; i < 240; i++) {
     const [x, y, r] = [next() * w, next() * h, 40 + next() * 150];
-    apart(g, () => {
-      g.translate(x, y);
-      g.scale(1, 0.5);
-      const colour = pick(land.patches, i);
-      fill(g, disc(0, 0, r), glowing(g, 0, 0, r, clear(colour, 0.6), clear(colour, 0)));
-    });
+    haze(g, x, y, r, 0.5, pick(land.patches, i), 0.6);
   }
   for (let i = 0; i < 3800; i++) {
     const [x, y, s] = [next() * w, next() * h, 3 + next() * 5];
@@ -452,11 +448,7 @@ function paintThings(g: Pen, w: number, h: number, land: Land, taken: Taken, nex
 function paintMist(g: Pen, w: number, h: number, land: Land, next: () => number) {
   for (let i = 0; i < 26; i++) {
     const [x, y, r] = [next() * w, next() * h, 120 + next() * 160];
-    apart(g, () => {
-      g.translate(x, y);
-      g.scale(1, 0.28);
-      fill(g, disc(0, 0, r), glowing(g, 0, 0, r, clear(land.mist, 0.34), clear(land.mist, 0)));
-    });
+    haze(g, x, y, r, 0.28, land.mist, 0.34);
   }
   for (const [x0, y0, x1, y1] of [
     [0, 0, 0, 170],

@@ -1,4 +1,4 @@
-import { roof, storey } from './houses';
+import { blossom, lampPost, roof, storey } from './houses';
 import { cloud, cloudPattern, glint } from './ornaments';
 import {
   apart,
@@ -484,6 +484,42 @@ export function chamber(g: Pen, w: number, h: number) {
     g.fillRect(light < 0.5 ? x + 9 : x - 1.5, 0, 1.5, h);
   }
   beam(g, w);
+}
+
+/** What grows and stands on a land, each with the place of its foot. */
+interface Planting {
+  trees?: readonly (readonly [x: number, y: number, size: number, colour: string])[];
+  rocks?: readonly (readonly [x: number, y: number, size: number])[];
+  lamps?: readonly (readonly [x: number, y: number])[];
+}
+
+/** Draws it all from the back to the front. */
+export function plant(
+  g: Pen,
+  light: Light,
+  { trees = [], rocks = [], lamps = [] }: Planting,
+  lamp: (g: Pen, x: number, y: number) => void = lampPost,
+) {
+  const things = [
+    ...trees.map(([x, y, size, colour]) => ({ y, draw: () => blossom(g, x, y, size, colour, x) })),
+    ...rocks.map(([x, y, size]) => ({ y, draw: () => rock(g, x, y, size, light) })),
+    ...lamps.map(([x, y]) => ({ y, draw: () => lamp(g, x, y) })),
+  ];
+  for (const { draw } of things.sort((a, b) => a.y - b.y)) draw();
+}
+
+/** Sparks that rise from a fire, all over the picture. */
+export function embers(g: Pen, w: number, top: number, bottom: number, count: number, next: () => number) {
+  for (let i = 0; i < count; i++) {
+    const [x, y, s] = [next() * w, top + next() * (bottom - top), 1 + next() * 2.6];
+    const shape = poly([
+      [x, y - s * 2],
+      [x + s, y],
+      [x, y + s * 2],
+      [x - s, y],
+    ]);
+    fill(g, shape, clear('#ffc070', 0.3 + next() * 0.5));
+  }
 }
 
 export function rock(g: Pen, x: number, y: number, s: number, light: Light) {

@@ -7,6 +7,7 @@ import {
   disc,
   fill,
   glowing,
+  haze,
   ink,
   inked,
   oval,
@@ -44,13 +45,7 @@ export function openSea(g: Pen, w: number, h: number, { deep, shallow, foam, lig
   g.fillRect(0, 0, w, h);
   for (let i = 0; i < (w * h) / 26000; i++) {
     const [x, y, r] = [next() * w, next() * h, 60 + next() * 170];
-    const colour = pick([shallow, deep[1], deep[0], shallow], i);
-    const strength = i % 2 ? 0.34 : 0.2;
-    g.save();
-    g.translate(x, y);
-    g.scale(1, 0.55);
-    fill(g, disc(0, 0, r), glowing(g, 0, 0, r, clear(colour, strength), clear(colour, 0)));
-    g.restore();
+    haze(g, x, y, r, 0.55, pick([shallow, deep[1], deep[0], shallow], i), i % 2 ? 0.34 : 0.2);
   }
   for (const [x, y] of [
     [0.14, 0.34],

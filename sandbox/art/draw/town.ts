@@ -1,13 +1,12 @@
 import { places, TOWN } from '../../../src/market/town/places';
 import { macheMovePosList, patrolWays } from '../../../src/market/town/roads';
-import { blossom, flag, house, lantern, tiles } from './houses';
+import { blossom, flag, house, lampPost, tiles } from './houses';
 import { boat, distance, field, grove, type Point, ripples } from './maps';
 import {
   box,
   clear,
   disc,
   fill,
-  ink,
   inside,
   mix,
   oval,
@@ -242,15 +241,7 @@ function scenery(g: Pen, w: number, h: number, next: () => number) {
     [1120, 430],
     [450, 740],
   ] as const)
-    things.push([
-      y,
-      () => {
-        fill(g, oval(x, y, 9, 3.4), 'rgba(20,10,4,.35)');
-        fill(g, box(x - 2.6, y - 46, 5.2, 46), ink.black);
-        fill(g, box(x - 1.4, y - 46, 2.8, 45), '#8a4a2c');
-        lantern(g, x, y - 48, 12);
-      },
-    ]);
+    things.push([y, () => lampPost(g, x, y)]);
   for (const [, draw] of things.sort(([a], [b]) => a - b)) draw();
 }
 

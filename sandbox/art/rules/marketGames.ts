@@ -25,6 +25,7 @@ import {
   red,
   shade,
   stroke,
+  strokes,
   type Tone,
   texture,
 } from '../draw/pen';
@@ -180,11 +181,7 @@ const axe = (flip: number) =>
       size / 100,
       () => {
         g.lineCap = 'round';
-        for (const [colour, width] of [
-          [ink.black, 17],
-          ['#c98f54', 10],
-        ] as const)
-          stroke(g, 'M-32 40 Q-6 10 20 -26', colour, width);
+        strokes(g, 'M-32 40 Q-6 10 20 -26', [ink.black, 17], ['#c98f54', 10]);
         inked(
           g,
           'M2 -34 Q18 -50 34 -44 L28 -30 Q44 -14 48 10 Q26 14 6 -2 L-2 -14 Z',
@@ -356,11 +353,7 @@ export const marketGameRules: Rule[] = [
     thumb((g, size) =>
       at(g, 0, 0, size / 100, () => {
         g.lineCap = 'round';
-        for (const [colour, width] of [
-          [ink.dark, 13],
-          [ROPE.plain, 8],
-        ] as const)
-          stroke(g, 'M8 8 Q34 26 8 34 Q-22 42 -34 50', colour, width);
+        strokes(g, 'M8 8 Q34 26 8 34 Q-22 42 -34 50', [ink.dark, 13], [ROPE.plain, 8]);
         at(g, 0, -12, 1, () => ropeRing(g, 36, 22, 9), -8);
       }),
     ),

@@ -16,6 +16,7 @@ import {
   type Shape,
   shade,
   stroke,
+  strokes,
   type Tone,
   write,
 } from '../draw/pen';
@@ -96,11 +97,7 @@ export const realmRules: Rule[] = [
       g.fillRect(0, 0, w, h);
       inside(g, shape, () => {
         landscape(g, w, h, 'the way up', lights.dusk);
-        for (const [colour, wide] of [
-          [ink.brown, 46],
-          ['#e2c08c', 36],
-        ] as const)
-          stroke(g, WAY, colour, wide);
+        strokes(g, WAY, [ink.brown, 46], ['#e2c08c', 36]);
         g.setLineDash([5, 13]);
         stroke(g, WAY, 'rgba(90,50,24,.6)', 30);
         g.setLineDash([]);

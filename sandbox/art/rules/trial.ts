@@ -15,7 +15,6 @@ import {
   oval,
   type Pen,
   path,
-  poly,
   random,
   scarlet,
   shade,
@@ -23,7 +22,7 @@ import {
   type Tone,
   texture,
 } from '../draw/pen';
-import { hills, mistBand } from '../draw/scenes';
+import { embers, hills, mistBand } from '../draw/scenes';
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
@@ -168,19 +167,7 @@ function arena(g: Pen, w: number, h: number) {
     drawMotif(g, 'fire', x, y - 66, size * 0.8, orange);
     drawMotif(g, 'cauldron', x, y, size, scarlet);
   }
-  for (let i = 0; i < 120; i++) {
-    const [x, y, s] = [next() * w, 120 + next() * 900, 1 + next() * 2.6];
-    fill(
-      g,
-      poly([
-        [x, y - s * 2],
-        [x + s, y],
-        [x, y + s * 2],
-        [x - s, y],
-      ]),
-      clear('#ffc070', 0.3 + next() * 0.5),
-    );
-  }
+  embers(g, w, 120, 1020, 120, next);
   texture(g, box(0, 0, w, h), 'fibre', 0.4);
 }
 

@@ -1,5 +1,5 @@
-import { clear, fill, glowing, oval, poly, random, shade, stroke } from '../draw/pen';
-import { type Light, landscape } from '../draw/scenes';
+import { clear, fill, glowing, oval, random, shade, stroke } from '../draw/pen';
+import { embers, type Light, landscape } from '../draw/scenes';
 import type { Rule } from './rule';
 
 /** The sky over an old god: smoke, embers and lightning. */
@@ -49,19 +49,7 @@ export const worldBossRules: Rule[] = [
         oval(w / 2, 700, 330, 120),
         glowing(g, w / 2, 700, 330, clear('#ff9a4a', 0.5), clear('#ff6a2a', 0)),
       );
-      for (let i = 0; i < 90; i++) {
-        const [x, y, s] = [next() * w, 250 + next() * 700, 1 + next() * 2.6];
-        fill(
-          g,
-          poly([
-            [x, y - s * 2],
-            [x + s, y],
-            [x, y + s * 2],
-            [x - s, y],
-          ]),
-          clear('#ffc070', 0.35 + next() * 0.5),
-        );
-      }
+      embers(g, w, 250, 950, 90, next);
     },
   },
 ];

@@ -14,7 +14,7 @@ import {
   type Pen,
   scarlet,
   shade,
-  stroke,
+  strokes,
   type Tone,
   write,
 } from '../draw/pen';
@@ -145,17 +145,13 @@ const horsehair: Picture = (g) => {
 };
 
 const reins: Picture = (g) => {
-  for (const [colour, width] of [
+  strokes(
+    g,
+    'M-30 34 C-50 -10 -30 -36 0 -34 C34 -32 42 2 22 14 C2 26 -18 8 -4 -6 C8 -16 28 0 36 36',
     [line, 13],
     [hide.plain, 7.6],
     [hide.light, 2],
-  ] as const)
-    stroke(
-      g,
-      'M-30 34 C-50 -10 -30 -36 0 -34 C34 -32 42 2 22 14 C2 26 -18 8 -4 -6 C8 -16 28 0 36 36',
-      colour,
-      width,
-    );
+  );
   for (const [x, y] of [
     [-30, 34],
     [36, 36],

@@ -17,7 +17,7 @@ import {
   type Pen,
   purple,
   scarlet,
-  stroke,
+  strokes,
   type Tone,
 } from '../draw/pen';
 import type { Picture } from '.';
@@ -60,12 +60,7 @@ const chain = (g: Pen) => {
     [0, 0],
     [25, -18],
   ] as const)
-    for (const [colour, width] of [
-      [line, 13],
-      [metal.plain, 7.5],
-      [metal.light, 2.4],
-    ] as const)
-      stroke(g, oval(x, y, 18, 12, -0.6), colour, width);
+    strokes(g, oval(x, y, 18, 12, -0.6), [line, 13], [metal.plain, 7.5], [metal.light, 2.4]);
 };
 
 const scales = (g: Pen) => {

@@ -17,6 +17,7 @@ import {
   scarlet,
   shade,
   stroke,
+  strokes,
   type Tone,
 } from '../pen';
 import type { Motif } from './Motif';
@@ -105,12 +106,7 @@ export const arms = {
   bow: (g, t) => {
     mark(g, 'M-24 -36 L-24 36', '#f2ead6', 2.4);
     g.lineCap = 'round';
-    for (const [c, w] of [
-      [line, 12],
-      [t.dark, 7.5],
-      [t.light, 2.4],
-    ] as const)
-      stroke(g, 'M-24 -37 Q4 -34 6 -12 Q8 0 6 12 Q4 34 -24 37', c, w);
+    strokes(g, 'M-24 -37 Q4 -34 6 -12 Q8 0 6 12 Q4 34 -24 37', [line, 12], [t.dark, 7.5], [t.light, 2.4]);
     part(g, 'M-38 -2 L22 -2 L22 2 L-38 2 Z', across(g, -38, 22, wood), 2);
     part(g, 'M20 -8 L40 0 L20 8 Z', down(g, -8, 8, steel));
     part(g, 'M-42 -7 L-32 -7 L-26 0 L-32 7 L-42 7 L-36 0 Z', red.light, 2);

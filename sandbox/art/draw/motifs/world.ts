@@ -15,7 +15,7 @@ import {
   red,
   scarlet,
   shade,
-  stroke,
+  strokes,
   write,
 } from '../pen';
 
@@ -108,17 +108,13 @@ export const world = {
   },
   wind: (g, t) => {
     g.lineCap = 'round';
-    for (const [c, w] of [
+    strokes(
+      g,
+      'M-40 -10 L14 -10 Q32 -12 28 -26 Q20 -36 10 -26 M-34 8 L28 8 Q44 12 36 26 Q26 34 18 24 M-40 26 L0 26',
       [line, 13],
       [t.plain, 8],
       [t.light, 3],
-    ] as const)
-      stroke(
-        g,
-        'M-40 -10 L14 -10 Q32 -12 28 -26 Q20 -36 10 -26 M-34 8 L28 8 Q44 12 36 26 Q26 34 18 24 M-40 26 L0 26',
-        c,
-        w,
-      );
+    );
   },
   snow: (g, t) => {
     for (let i = 0; i < 6; i++)
@@ -155,12 +151,13 @@ export const world = {
   },
   dragon: (g, t) => {
     g.lineCap = 'round';
-    for (const [c, w] of [
+    strokes(
+      g,
+      'M-30 34 Q14 40 14 18 Q12 2 -12 4 Q-34 4 -28 -14 Q-20 -30 4 -24',
       [line, 19],
       [t.plain, 13],
       [t.light, 4],
-    ] as const)
-      stroke(g, 'M-30 34 Q14 40 14 18 Q12 2 -12 4 Q-34 4 -28 -14 Q-20 -30 4 -24', c, w);
+    );
     part(
       g,
       'M0 -40 L10 -34 L18 -46 L20 -32 Q42 -26 42 -10 L22 -6 L40 2 Q22 10 8 0 Q-6 -14 0 -40 Z',
