@@ -30,7 +30,7 @@ import { townsfolk } from './townsfolk';
 const [RULES, RULE_LINES] = [1008987, 9];
 const [TRIES, NEW_GOODS] = [1008979, 1008976];
 /** Where the town shows first, with no sign cut in two or below a button, and how often somebody advertises the player's stall then. */
-const VIEW = { scrollH: 396, scrollV: 310 };
+const VIEW = { scrollH: 396, scrollV: 354 };
 const ADVERTISED = 0.21;
 
 /** The market's group of the tutorial, and the building that each of its steps on the map is about. */

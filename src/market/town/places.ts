@@ -56,7 +56,7 @@ const game = (kind: MarketGame, name: number, fun: number, x: number, y: number)
 export const workshops: readonly Place[] = [
   workshop(101, 1008913, 752, 1210),
   workshop(102, 1008914, 530, 1312),
-  workshop(103, 1008915, 838, 1420),
+  workshop(103, 1008915, 790, 1450),
   workshop(104, 1008916, 1176, 864),
   workshop(105, 1008917, 1404, 804),
   workshop(106, 1008918, 1562, 976),
