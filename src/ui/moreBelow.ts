@@ -6,7 +6,7 @@ const SIZE = 40;
 const LOWEST = 1136 - SIZE - 4;
 /** Less than this is no row that somebody could miss. */
 const LEAST = 30;
-/** A tap goes on by so much of what is in view. */
+/** A tap goes down by so much of what is in view, and in a row by all of it. */
 const STEP = 0.8;
 
 /** Shows an arrow at the foot of a long list or text until its end is in view. A tap on it scrolls on. */
@@ -27,7 +27,7 @@ export function pointBeside(bar: Scroller): void {
   point(bar, 'right', {
     place: () => ({ x: bar.x + bar.width - SIZE / 3, y: bar.y + (bar.height - SIZE) / 2 }),
     left: () => bar.maxH - bar.scrollH,
-    goOn: () => tween(bar).to({ scrollH: Math.min(bar.maxH, bar.scrollH + STEP * bar.width) }, 300),
+    goOn: () => tween(bar).to({ scrollH: Math.min(bar.maxH, bar.scrollH + bar.width) }, 300),
   });
 }
 
@@ -47,5 +47,9 @@ function point(bar: Scroller, sign: 'down' | 'right', { place, left, goOn }: Way
   const show = () => Object.assign(arrow, place(), { visible: bar.visible && left() > LEAST });
   bar.on('scroll', show);
   everySecond(bar, show);
-  arrow.on('tap', goOn);
+  arrow.on('tap', (touch) => {
+    // The row around it may be for sale.
+    touch.handled = true;
+    goOn();
+  });
 }

@@ -1,6 +1,7 @@
 import { closest, type List, type ListCell, Scroller } from '../engine';
 import { BossRWRender } from './cells/BossRWRender';
 import { type Thing, thingsOf } from './cells/things';
+import { pointBeside } from './moreBelow';
 import { ShowRewardPanel } from './popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from './records';
 
@@ -9,6 +10,7 @@ const CELL = 90;
 const tappable = new WeakSet<List>();
 /** The gaps that the skins have given to rows that scroll. */
 const gaps = new WeakMap<List, number>();
+const pointed = new WeakSet<Scroller>();
 
 /**
  * Fills a list with cells for a reward string, or for records. Where the skin has no layout for the list it is a
@@ -22,29 +24,28 @@ export function showRewards(
   const things = typeof rewards === 'string' ? thingsOf(rewards) : (rewards ?? []);
   list.cellClass = cell;
   list.layout ??= { type: 'horizontal', gap: GAP };
-  hintAtMore(list, things.length);
+  fitRow(list, things.length);
   showRecords(list, things);
   if (tappable.has(list)) return;
   tappable.add(list);
   onRecordTap(list, (thing: Thing) => ShowRewardPanel.instance.show(thing));
 }
 
-/** Of a row that goes on, a third of the next cell is to be seen at least, and never all of it. */
-function hintAtMore(list: List, count: number): void {
+/** A row that goes on shows whole cells, and an arrow as long as there are more. */
+function fitRow(list: List, count: number): void {
   const { layout } = list;
   const bar = closest(list, Scroller);
   if (bar?.viewport !== list || layout?.type !== 'horizontal') return;
   const own = gaps.get(list) ?? layout.gap ?? 0;
   gaps.set(list, own);
   const room = (bar.width - list.x) / list.scaleX;
-  const hints = (gap: number) => {
-    const seen = (room % (CELL + gap)) / CELL;
-    return seen > 0.33 && seen < 0.7;
-  };
-  const fits = count * (CELL + own) - own <= room;
-  const wider = Array.from({ length: 2 * CELL }, (_, i) => own + (i % 2 ? -1 : 1) * Math.ceil(i / 2));
-  const gap = fits ? own : (wider.find((one) => one > 0 && hints(one)) ?? own);
+  const inView = Math.max(1, Math.floor((room + own) / (CELL + own)));
+  const goesOn = count > inView;
+  const gap = goesOn ? Math.ceil(room / inView - CELL) : own;
   if (gap !== layout.gap) list.layout = { ...layout, gap };
+  if (!goesOn || pointed.has(bar)) return;
+  pointed.add(bar);
+  pointBeside(bar);
 }
 
 /** The same in the middle of so many points, as long as there is room. */

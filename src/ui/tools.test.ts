@@ -240,15 +240,16 @@ test('the word on a button chooses its colour, whatever its skin says', () => {
   expect([own.icon, own.caption.strokeColor === edge]).toEqual(['btn_json.red', true]);
 });
 
-test('of more rewards than fit a part of the next is to be seen, whatever gap the skin gives', () => {
-  const gapOf = (width: number, count: number) => {
+test('of more rewards than fit whole cells show, whatever gap the skin gives', () => {
+  const CELL = 90;
+  /** Where the first cell begins that is not wholly in view. */
+  const cutOff = (width: number) => {
     const list = Object.assign(new List(), { layout: { type: 'horizontal', gap: 8 } });
     Object.assign(new Scroller(), { width }).viewport = list;
-    showRewards(
-      list,
-      Array.from({ length: count }, () => new ItemVo()),
-    );
-    return list.layout?.type === 'horizontal' ? list.layout.gap : undefined;
+    const things = Array.from({ length: 9 }, () => new ItemVo());
+    showRewards(list, things);
+    const gap = list.layout?.type === 'horizontal' ? (list.layout.gap ?? 0) : 0;
+    return things.map((_, i) => i * (CELL + gap)).find((x) => x + CELL > width);
   };
-  expect([gapOf(402, 4), gapOf(402, 5), gapOf(384, 5)]).toEqual([8, 3, 18]);
+  for (const width of [374, 384, 402, 554]) expect(cutOff(width)).toBeGreaterThanOrEqual(width);
 });

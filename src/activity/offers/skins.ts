@@ -98,7 +98,7 @@ export const OfferRowSkin = skin(612, 158, {
   lb: outlined({ x: 26, y: 10, width: 384, height: 30, size: 21, valign: 'middle', color: tint.gold }),
   btn1: plainButton({ lang: 1001113, x: 322, y: 6, width: 96, height: 38, labelStyle: { size: 18 } }),
   bar: scroller(
-    { x: 20, y: 50, width: 402, height: 98, canV: false },
+    { x: 20, y: 50, width: 392, height: 98, canV: false },
     { list: list({ layout: { type: 'horizontal', gap: 8 } }) },
   ),
   num: outlined({ x: 430, y: 12, width: 172, height: 28, size: 18, ...centred }),

@@ -32,8 +32,8 @@ export class YtTianxiaShopPanel extends UIComponent {
     this.list.cellClass = OfferRow;
     this.lb.text = ShopHallDefinition.instance.row(PACKS).intro;
     pointBelow(this.bar);
-    this.list.on('tap', ({ target }) => {
-      if (target) closest(target, OfferRow)?.actAt(target)?.();
+    this.list.on('tap', ({ target, handled }) => {
+      if (!handled) closest(target, OfferRow)?.actAt(target)?.();
     });
     hear(this, ActivityData.instance, 'update', this.showPacks);
     hear(this, ShopData.instance, 'update', this.showPacks);
