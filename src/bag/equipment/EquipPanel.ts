@@ -177,8 +177,10 @@ export class EquipPanel extends HeroPage {
     const values = [this.rlb4, this.rlb5, this.rlb6, this.rlb7];
     const random = attributesIn(piece.rdmAttr);
     const signs = [this.sign0, this.sign1, this.sign2, this.sign3];
+    const places = [this.rImg0, this.rImg1, this.rImg2, this.rImg3];
     names.forEach((name, i) => {
       const [code = '', value = 0] = random[i] ?? [];
+      places[i]!.visible = code !== '';
       signs[i]!.source = code && attributeSign(code);
       name.text = AttributeDefinition.instance.getName(code);
       values[i]!.text = code && `+${AttributeDefinition.instance.getValue1(code, value)}`;
