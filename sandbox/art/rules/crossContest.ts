@@ -82,7 +82,7 @@ function terrace(g: Pen, w: number, h: number) {
   fill(g, box(0, 0, w, 220), shade(g, 0, 0, 0, 220, 'rgba(40,20,24,.5)', 'rgba(40,20,24,0)'));
 }
 
-/** The court of the finals by night: lanterns at its sides, a hall at its end. */
+/** The court of the finals by night, with a hall at its end. Faces stand along its sides. */
 function court(g: Pen, w: number, h: number) {
   const next = random('court');
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#141233', '#2a1f4a', '#3d2440', '#1b1020'));
@@ -119,7 +119,6 @@ function court(g: Pen, w: number, h: number) {
       }
     });
   });
-  for (const side of [26, w - 26]) for (let i = 0; i < 4; i++) lantern(g, side, 236 + i * 210, 16 + i * 2);
   // The bracket lies over all of it.
   fill(g, box(0, 0, w, h), 'rgba(16,9,22,.34)');
 }

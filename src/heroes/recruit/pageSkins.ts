@@ -29,7 +29,7 @@ export const PoolPageSkin = skin(640, 1136, {
     {
       rays: figure('beijing01', { x: 320, y: 390, scale: 1.1 }),
       base: figure('wujiangbg', { x: 320, y: 690, scale: 2 }),
-      rolePic: figure('', { x: 320, y: 416, scale: 1 }),
+      rolePic: figure('', { x: 306, y: 444, scale: 0.9 }),
       heading: part(HeroHeading, { x: 130, y: 742 }),
     },
   ),

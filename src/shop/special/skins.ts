@@ -92,14 +92,14 @@ const ten = draw(350, 1005335);
 
 export const ShenMiRolePanelSkin = skin(640, 950, {
   halo: image('ui_json.halo', { x: 110, y: 230, width: 420, height: 420 }),
-  mc: figure('', { x: 320, y: 440, scale: 0.8, touchEnabled: true }),
+  mc: figure('', { x: 320, y: 452, scale: 0.74, touchEnabled: true }),
   ...dragonCoins(434, 96),
   pointsPlate: image('ui_json.label', { x: 242, y: 96, width: 170, height: 36 }),
   point: image('hero_point_png', { x: 234, y: 92, width: 44, height: 44 }),
   countLb: outlined({ x: 274, y: 96, width: 130, height: 36, size: 20, ...centred }),
-  viewBtn: plainButton({ lang: 1005332, x: 20, y: 150, width: 140, height: 50 }),
+  viewBtn: plainButton({ lang: 1005332, x: 20, y: 682, width: 140, height: 50 }),
   exchangeBtn: plainButton(
-    { lang: 1005333, x: 480, y: 150, width: 140, height: 50 },
+    { lang: 1005333, x: 480, y: 682, width: 140, height: 50 },
     { note: image('ui_json.dot', { x: 122, y: -6, width: 24, height: 24, ...hidden }) },
   ),
   lb: button('btn_json.help', { x: 22, y: 92, width: 46, height: 46 }),

@@ -150,10 +150,11 @@ export const world = {
       inked(g, oval(x, y, 9, 12, x / 60), down(g, y - 12, y + 12, t), line, L);
   },
   dragon: (g, t) => {
+    part(g, 'M-20 24 L-40 14 L-35 26 L-43 32 L-34 36 L-38 44 L-20 42 Z', down(g, 14, 44, metal));
     g.lineCap = 'round';
     strokes(
       g,
-      'M-30 34 Q14 40 14 18 Q12 2 -12 4 Q-34 4 -28 -14 Q-20 -30 4 -24',
+      'M-22 34 Q14 40 14 18 Q12 2 -12 4 Q-34 4 -28 -14 Q-20 -30 4 -24',
       [line, 19],
       [t.plain, 13],
       [t.light, 4],
@@ -165,7 +166,7 @@ export const world = {
     );
     fill(g, disc(20, -22, 4), '#fff6bf');
     fill(g, disc(21, -22, 2), line);
-    mark(g, 'M36 -14 Q48 -22 44 -34 M-30 34 L-42 26 M-30 34 L-42 42', metal.light, 3);
+    mark(g, 'M36 -14 Q48 -22 44 -34', metal.light, 3);
   },
   ghost: (g, t) => {
     part(g, 'M-30 40 Q-34 -40 0 -40 Q34 -40 30 40 L18 30 L6 40 L-6 30 L-18 40 Z', down(g, -40, 40, t));
