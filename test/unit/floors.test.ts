@@ -7,9 +7,32 @@ const FLOORS = ['engine', 'core', 'ui'];
 const FEATURE = FLOORS.length;
 const APP = FEATURE + 1;
 
-/** State, records, table readers, events and the rules that these share: anyone may import them. */
-const MODEL =
-  /(Data|Vo|Definition|Events|guide\/(?:tutorial|deeds)|mainscreen\/dots|battle\/WarType|battle\/report\/\w+|ui\/(?:holdings|keepers|tries\/(?:TriesQuery|buying)|feeding(?:\/project)?|cells\/things)|shop\/prices|activity\/owners)$/;
+/** State, records, table readers and events: anyone may import them. */
+const MODEL = /(Data|Vo|Definition|Events)$/;
+
+/** Rules that state shares with screens, or that screens of all floors tell or ask. None of them draws anything. */
+const RULES = new Set([
+  // Windows and popups tell the tutorial what the player did, and mark what waits for him.
+  'mainscreen/guide/tutorial',
+  'mainscreen/guide/deeds',
+  'mainscreen/dots',
+  // What a thing is, whether the player has enough of it, and what it costs.
+  'ui/cells/things',
+  'ui/keepers',
+  'ui/holdings',
+  'shop/prices',
+  // What he may do so often a day.
+  'ui/tries/TriesQuery',
+  'ui/tries/buying',
+  // How far something rises by what it is fed with.
+  'ui/feeding/project',
+  // What a battle is for, and how its report is read.
+  'battle/WarType',
+  'battle/report/ReportQueue',
+  // How the goods of an activity stand.
+  'activity/owners',
+]);
+const isModel = (file: string) => MODEL.test(file) || RULES.has(file);
 
 /** What the core knows of the game's matter all the same. */
 const CORE_KNOWS: Record<string, RegExp> = {
@@ -58,14 +81,15 @@ test('only the engine imports the renderer', () => {
 test('the game imports nothing but models of a higher floor, and the core nothing', () => {
   const inside = all.filter((i) => i.to.includes('/') && !i.to.startsWith('pixi'));
   const up = inside.filter((i) => !i.typeOnly && floor(i.to) > floor(i.from));
-  const mayKnow = (i: Import) => (floor(i.from) > 1 ? MODEL : CORE_KNOWS[i.from])?.test(i.to);
+  const mayKnow = (i: Import) => (floor(i.from) > 1 ? isModel(i.to) : CORE_KNOWS[i.from]?.test(i.to));
   const wrong = up.filter((i) => !mayKnow(i));
   expect(wrong.map(show)).toEqual([]);
 });
 
 test('models import no view', () => {
-  const model = (f: string) => MODEL.test(f.replace(/\.ts$/, ''));
-  const views = all.filter((i) => model(i.from) && !i.typeOnly && floor(i.to) >= 2 && !MODEL.test(i.to));
+  const views = all.filter(
+    (i) => isModel(i.from.replace(/\.ts$/, '')) && !i.typeOnly && floor(i.to) >= 2 && !isModel(i.to),
+  );
   expect(views.filter((i) => i.to.includes('/')).map(show)).toEqual([]);
 });
 
