@@ -21,8 +21,8 @@ const NEXT_LOOK = 150;
 const SIZE = 340;
 /** Where a slip lies that has no room beside the window's name: below that, or so far above the foot of a map. */
 const [BELOW_NAME, ABOVE_FOOT] = [70, 176];
-/** Further up it would lie on what the player looks at. */
-const LOWER_THIRD = 2 / 3;
+/** From the foot of the screen: further up it would lie on what the player looks at. */
+const HIGHEST = 420;
 /** Where the text of a slip stands, beside a picture and without one. */
 const TEXT = { beside: { x: 56, width: 242 }, alone: { x: 18, width: 280 } };
 /** Of two lines the text is higher. */
@@ -45,7 +45,7 @@ function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
   const above = [SLIP, { ...SLIP, y: BELOW_NAME * Common.pressed }].find((place) => isFree(place, taken));
   if (above || !isMap) return above;
   const y = freePlace({ ...SLIP, y: Common.stageHeight - ABOVE_FOOT }, taken);
-  return y === undefined || y < Common.stageHeight * LOWER_THIRD ? undefined : { ...SLIP, y: Math.round(y) };
+  return y === undefined || y < Common.stageHeight - HIGHEST ? undefined : { ...SLIP, y: Math.round(y) };
 }
 
 /** The others have the same parts, and more. */

@@ -21,6 +21,7 @@ import { GetGameTishiPanel } from './GetGameTishiPanel';
 import { GetGameTishiPanel1 } from './GetGameTishiPanel1';
 import { type Notice, noticeOf } from './notices';
 import { PowerChange, PowerChange1 } from './PowerChange';
+import { SLIP } from './skins';
 
 beforeEach(() => {
   forgetAll();
@@ -115,6 +116,20 @@ describe('notices in the corner', () => {
     for (const one of crowd) stage.removeChild(one);
     clock.run(1_000);
     expect([prompt.visible, prompt.sheet.visible]).toEqual([true, true]);
+  });
+
+  test('find the free strip of a low main screen, between its events and the chest', () => {
+    const { stage, stageHeight } = Common;
+    Common.stageHeight = 960;
+    const [above, below] = [510, 610];
+    for (let y = 0; y < 960; y += 50)
+      if (y < above || y >= below)
+        stage.addChild(Object.assign(new Rect(340, 50), { x: 300, y }).on('tap', () => {}));
+    const prompt = GetGameTishiPanel.instance;
+    prompt.show(0, 7);
+    Common.stageHeight = stageHeight;
+    expect([prompt.visible, prompt.slip.visible]).toEqual([true, true]);
+    expect(Math.abs(prompt.y + SLIP.height / 2 - (above + below) / 2)).toBeLessThan(30);
   });
 
   test('cover nothing that is read in a window, and heed nothing that has scrolled out of sight', () => {
