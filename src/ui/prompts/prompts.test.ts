@@ -121,7 +121,7 @@ describe('notices in the corner', () => {
   test('find the free strip of a low main screen, between its events and the chest', () => {
     const { stage, stageHeight } = Common;
     Common.stageHeight = 960;
-    const [above, below] = [510, 610];
+    const [above, below] = [500, 600];
     for (let y = 0; y < 960; y += 50)
       if (y < above || y >= below)
         stage.addChild(Object.assign(new Rect(340, 50), { x: 300, y }).on('tap', () => {}));
