@@ -1,5 +1,5 @@
-import { findRow } from '../../tables/pack';
-import { activityOf, contests, roundState } from '../activities';
+import { findRow, findRows } from '../../tables/pack';
+import { activityOf, claimGoods, claims, contests, roundState } from '../activities';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend } from '../goods';
 import { neighbours } from '../neighbours';
@@ -27,6 +27,15 @@ const hunts = roundState(EVENT, (player) => {
 });
 rankings.beast = (player) => hunts(player).damage;
 contests[NEW_YEAR] = { by: 'beast', bands: 501 };
+claims.push({
+  activity: NEW_YEAR,
+  goods: () => findRows('task_box', { type: CHESTS }),
+  claim(player, _, { id, value }) {
+    const { kills, opened } = hunts(player);
+    if (kills < Number(value) || opened.includes(Number(id))) refuse(NOT_REACHED);
+    opened.push(Number(id));
+  },
+});
 
 const most = () => tuning(HEALTH);
 const health = () => {
@@ -86,12 +95,7 @@ export const feature: Feature = {
       return { rank: list.map(entry), my: entry(own) };
     },
     WAR_YEARSHOUJISHA(player, { id }: { id: number }) {
-      const own = hunts(player);
-      const chest = findRow('task_box', { id, type: CHESTS });
-      if (!chest || own.kills < Number(chest.value) || own.opened.includes(Number(id)))
-        return refuse(NOT_REACHED);
-      own.opened.push(Number(id));
-      gain(player, chest.reward ?? '');
+      claimGoods(player, NEW_YEAR, findRow('task_box', { id, type: CHESTS }));
       return stateOf(player);
     },
   },

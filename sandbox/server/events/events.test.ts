@@ -4,7 +4,7 @@ import { findRow } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { activity, beginActivity, endActivity } from '../activities';
 import { letPass } from '../clock';
-import { count } from '../goods';
+import { count, gain } from '../goods';
 import { type Player, players } from '../Player';
 import { ranking } from '../rankings';
 import { TestGame } from '../testGame';
@@ -133,4 +133,13 @@ test('what somebody has reached in an event counts no more when it begins anew',
   for (const id of [54, 2054, 222]) beginActivity(player, id);
   expect(reached()).toEqual([0, 0, 0]);
   expect(activity(player, 222)?.goodsMap).toEqual({});
+});
+
+test('a chest that was won against the beast and not opened comes by mail', async () => {
+  gain(player, '[hd_paozhang3:0:10]');
+  for (let i = 0; i < 10; i++) await play.value('WAR_YEARSHOUPAOZH', { type: 3 });
+  endActivity(player, 2054);
+  const mails = await play.value<{ attach: string }[]>('WAR_EMAIL');
+  expect(mails.map(({ attach }) => attach)).toContain('[gold:0:30]');
+  expect((await ask('WAR_YEARSHOUJISHA', { id: 902 }))[0]).toBe(false);
 });

@@ -15,6 +15,8 @@ import { towerBattle } from './towerBattle';
 const window = Constants.UI_ID_CHINAHUODONG;
 const [FLOORS, SHOP] = [0, 1];
 const [HELD, MORE] = [1005822, 1005825];
+/** When it is over the last standings can be read, and what is left of the coins be spent. */
+const kept = () => true;
 
 /** The tower climb of the holidays: a card, then a fight, floor by floor, and a shop for what that brings. */
 export const feature: Feature = {
@@ -31,6 +33,7 @@ export const feature: Feature = {
       icon: '256_json.256_6',
       background: '256_bg_jpg',
       flag: 'isTrue14',
+      kept,
       page: () => import('./ChinaHdPanel').then((m) => m.ChinaHdPanel),
     },
     exchange({
@@ -42,12 +45,17 @@ export const feature: Feature = {
       hero: 'diaochan',
       cells: 'tiles',
       buy: chooseHowMany,
+      kept,
       stays: true,
       total: () => [
         { text: `${lang(HELD)} ` },
         { text: AutoUtil.getNumberStr(ChinaHdData.instance.hd_gold1), color: tint.gold },
       ],
-      source: { label: MORE, go: () => openWindow(window, FLOORS) },
+      source: {
+        label: MORE,
+        go: () => openWindow(window, FLOORS),
+        leads: () => ChinaHdData.instance.isOn,
+      },
     }),
   ],
   activities: [

@@ -6,7 +6,8 @@ import { useTables } from '../../../../sandbox/tables/useTables';
 import type { OfferEvent } from '../../../activity/offers/kinds';
 import { features } from '../../../app/install';
 import { Constants } from '../../../core/Constants';
-import { offered, setFeatures } from '../../../core/features';
+import { setFeatures } from '../../../core/features';
+import { isListed, pagesOf } from '../../../ui/window/HubPageVo';
 import { ChinaHdController } from './ChinaHdController';
 import { ChinaHdData, EVENT } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdRWEvent } from './ChinaHdEvents';
@@ -19,7 +20,7 @@ beforeAll(async () => {
   useTables();
   setFeatures(features);
   game = await TestGame.start();
-  await game.login('veteran');
+  await game.enter('veteran');
   void ChinaHdController.instance;
 });
 afterAll(() => game.stop());
@@ -54,10 +55,10 @@ test('when it is over nothing invites to the floors, and the shop takes the coin
   await game.settle();
   floor.data = tower.level;
   expect(floor.mark.visible).toBe(false);
-  const shop = offered('hubPages').find(
-    ({ window, tab }) => window === Constants.UI_ID_CHINAHUODONG && tab === 1,
-  );
-  expect((shop as OfferEvent).offers!(EVENT.activity)).not.toEqual([]);
+  const pages = pagesOf(Constants.UI_ID_CHINAHUODONG);
+  expect(pages.map(isListed)).toEqual([true, true]);
+  const shop = pages.find(({ tab }) => tab === 1) as OfferEvent;
+  expect(shop.offers!(EVENT.activity)).not.toEqual([]);
   await game.value('WAR_SHOPEXCHANGE', { shopId: 54, goodsId: 54006, num: 1 });
   expect(tower.hd_gold1).toBeLessThan(coins);
 });
