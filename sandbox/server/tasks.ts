@@ -44,19 +44,18 @@ const TRIAL = '10';
 const newWeek = () => ({ points: 0, opened: [] as number[], paid: [] as number[] });
 /** What the owner of the pass has reached in a week and not opened comes by mail. */
 const track = weeklyState(newWeek, (player, week) => {
-  if (hasPass(player))
-    sendForgotten(
-      player,
-      PASS,
-      waiting(player, week).map(({ reward = '' }) => reward),
-    );
+  const rewards = waiting(week, true).map(({ reward = '' }) => reward);
+  if (hasPass(player)) sendForgotten(player, PASS, rewards);
+  else lastWeek(player).missed = rewards;
 });
+/** What the pass would have brought: who has ordered it by then may pay later. */
+const lastWeek = playerState(() => ({ missed: [] as string[] }));
 
-/** The boxes that he has reached and not opened. */
-function waiting(player: Player, { points, opened, paid }: ReturnType<typeof newWeek>): Row[] {
+/** The boxes that somebody has reached and not opened. */
+function waiting({ points, opened, paid }: ReturnType<typeof newWeek>, isPaid: boolean): Row[] {
   const boxes = [
     ...findRows('task_box', { type: BOXES }),
-    ...(hasPass(player) ? findRows('task_box', { type: BOXES + 1 }) : []),
+    ...(isPaid ? findRows('task_box', { type: BOXES + 1 }) : []),
   ];
   return boxes.filter(
     ({ id, value }) => Number(value) <= points && ![...opened, ...paid].includes(Number(id)),
@@ -139,7 +138,12 @@ function earn(player: Player, points: string): void {
 
 const hasPass = (player: Player) => Number(activity(player, PASS)?.useCnt) > 0;
 
-sellers[PASS] = (player) => {
+/** Whole days since the week began. */
+const sinceMonday = () => (day() + 3) % 7;
+
+sellers[PASS] = (player, _, ordered) => {
+  track(player);
+  if (ordered < midnight(-sinceMonday())) sendForgotten(player, PASS, lastWeek(player).missed.splice(0));
   const pass = activity(player, PASS);
   if (pass) pass.useCnt = 1;
   tellActivities(player, PASS);
@@ -182,12 +186,12 @@ export const feature: Feature = {
     TASK_TAKE_MEIZHOU: (player, { id }: { id: number }) => take(player, id),
     TASK_TAKE_HUOYUEDUCHAX(player) {
       const { points, opened, paid } = track(player);
-      const monday = 7 - ((day() + 3) % 7);
+      const monday = 7 - sinceMonday();
       const time = { 1: midnight(1), 2: midnight(monday), 3: midnight(monday) };
       return { ac: points, to: opened, pre: paid, type: BOXES, time };
     },
     TASK_TAKE_HUOYUEDU(player, { lv }: { lv: number }) {
-      const boxes = waiting(player, track(player)).filter(({ level }) => Number(level) === lv);
+      const boxes = waiting(track(player), hasPass(player)).filter(({ level }) => Number(level) === lv);
       if (boxes.length === 0) refuse(NOT_REACHED);
       const { opened, paid } = track(player);
       return [opened, paid].map((lane, i) => {

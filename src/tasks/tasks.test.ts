@@ -63,19 +63,24 @@ test('what the player does moves his tasks, whose points open boxes, and with th
   expect([tasks().taskLvs1, tasks().setNote2()]).toEqual([[1201], false]);
 });
 
-test('what the owner of the pass has reached and not opened comes by mail on Monday', async () => {
-  await game.login('owner');
+test.each([
+  { account: 'owner', paysLater: false, boxes: [1102, 1202] },
+  { account: 'late', paysLater: true, boxes: [1102, 1201, 1202] },
+])('on Monday the pass brings by mail what was reached and not opened: $account', async (one) => {
+  const { account, paysLater, boxes } = one;
+  await game.login(account);
   const mails = async () => (await game.value<{ attach: string }[]>('WAR_EMAIL')).map(({ attach }) => attach);
-  const old = await mails();
-  pay((await game.value<{ ext: string }>('ACTIVITTY_PAY', { shopId: PASS, goodsId: 30001 })).ext);
-  did(me('owner'), 'win.1', 30);
+  const { ext } = await game.value<{ ext: string }>('ACTIVITTY_PAY', { shopId: PASS, goodsId: 30001 });
+  if (!paysLater) pay(ext);
+  did(me(account), 'win.1', 30);
   await game.value('TASK_TAKE_MEIZHOU', { id: 101 });
   await game.value('TASK_TAKE_HUOYUEDU', { lv: 1 });
-  did(me('owner'), 'hero.level', 50);
+  did(me(account), 'hero.level', 50);
   await game.value('TASK_TAKE_MEIZHOU', { id: 102 });
   moveTo(1, '8:00');
-  const [free, paid] = [1102, 1202].map((id) => findRow('task_box', { id })?.reward);
-  expect((await mails()).slice(old.length)).toEqual([`${free};${paid}`]);
+  if (paysLater) pay(ext);
+  const rewards = boxes.map((id) => findRow('task_box', { id })?.reward).join(';');
+  expect((await mails()).filter((attach) => attach === rewards)).toHaveLength(1);
 });
 
 test('a task gives its points also when the server tells that it is claimed before it answers', async () => {
