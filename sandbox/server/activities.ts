@@ -8,7 +8,7 @@ import { gain } from './goods';
 import { sendMail } from './mail';
 import { dailyState, type Player, playerState, players } from './Player';
 import { payPlace, prizeOf } from './prizes';
-import { ranking } from './rankings';
+import { ranking, results, standings } from './rankings';
 import { forgetPurchases } from './shops';
 
 const NOT_RUNNING = 100225;
@@ -143,10 +143,12 @@ atMidnight(() => {
 });
 
 function payContest(player: Player, id: number): void {
-  const contest = contests[id];
-  if (!contest) return;
-  const { rank, value } = ranking(contest.by, player).own;
-  payPlace(player, nameOf(id), rank, prizeOf(contest.bands, rank, value));
+  const { by, bands } = contests[id] ?? {};
+  if (!by || !bands) return;
+  const all = standings(by);
+  results(player).set(bands, all);
+  const { rank, value } = ranking(by, player, 0, all).own;
+  payPlace(player, nameOf(id), rank, prizeOf(bands, rank, value));
 }
 
 /** What he has reached of one that ends now, and not claimed, comes by mail. */

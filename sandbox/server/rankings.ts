@@ -1,7 +1,7 @@
 import type { Ranking } from '../../src/arena/PaiHangData';
 import { day } from './clock';
 import type { Feature } from './Feature';
-import { dailyState, type Player, players } from './Player';
+import { dailyState, type Player, playerState, players } from './Player';
 import { powerOf } from './power';
 
 export interface Ranked {
@@ -40,9 +40,11 @@ export function standings(name: string): Ranked[] {
     .map((one, i): Ranked => ({ ...one, rank: i + 1 }));
 }
 
+/** By what the contests that are over for him were paid, by the number of their bands. It shows from then on. */
+export const results = playerState(() => new Map<number, Ranked[]>());
+
 /** The best of them, and the place of one. */
-export function ranking(name: string, player: Player, most = 100): { list: Ranked[]; own: Ranked } {
-  const all = standings(name);
+export function ranking(name: string, player: Player, most = 100, all = standings(name)) {
   const own = all.find((one) => one.player === player) ?? { player, rank: 0, value: 0 };
   return { list: all.slice(0, most), own };
 }

@@ -140,6 +140,6 @@ test('a chest that was won against the beast and not opened comes by mail', asyn
   for (let i = 0; i < 10; i++) await play.value('WAR_YEARSHOUPAOZH', { type: 3 });
   endActivity(player, 2054);
   const mails = await play.value<{ attach: string }[]>('WAR_EMAIL');
-  expect(mails.map(({ attach }) => attach)).toContain('[gold:0:30]');
+  expect(mails.map(({ attach }) => attach)).toContain('[copper:0:20000];[gold:0:30]');
   expect((await ask('WAR_YEARSHOUJISHA', { id: 902 }))[0]).toBe(false);
 });

@@ -3,7 +3,7 @@ import { atMidnight, day } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { type Player, players } from '../Player';
 import { payPlace, prizeOf } from '../prizes';
-import { standings } from '../rankings';
+import { results, standings } from '../rankings';
 
 const FIRST = 101;
 /** What is compared in the first days: each ranking something else. */
@@ -21,7 +21,9 @@ function payEnded(player: Player): void {
   const passed = day() - day(player.createdAt * 1000);
   for (const { id, name = '', day: days } of readRows('hd_ranking')) {
     if (Number(days?.split(',')[1]) !== passed) continue;
-    const rank = placesOf(Number(id)).find((one) => one.player === player)?.rank ?? 0;
+    const places = placesOf(Number(id));
+    results(player).set(Number(id), places);
+    const rank = places.find((one) => one.player === player)?.rank ?? 0;
     payPlace(player, name, rank, prizeOf(Number(id), rank));
   }
 }
@@ -34,8 +36,8 @@ atMidnight(() => {
 /** Rankings of single days of a server. */
 export const feature: Feature = {
   replies: {
-    WAR_HDRANKINGCHAXUN: (_, { rankId }: { rankId: number }) =>
-      placesOf(rankId)
+    WAR_HDRANKINGCHAXUN: (player, { rankId }: { rankId: number }) =>
+      (results(player).get(Number(rankId)) ?? placesOf(rankId))
         .slice(0, LISTED)
         .map(({ player: { pid, name }, rank, value }) => ({ pid, rank, name, value })),
   },

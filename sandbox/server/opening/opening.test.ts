@@ -65,3 +65,14 @@ test('who is away when a ranking ends is paid once, for the place that he had th
   );
   expect(paid.every(({ attach }) => attach.includes('gold'))).toBe(true);
 });
+
+test('a ranking that is over goes on showing the places that were paid', async () => {
+  Object.assign(player, { level: 99, dungeonId: 999 });
+  for (const [name, payload] of [
+    ['WAR_HDRANKINGCHAXUN', { rankId: 101 }],
+    ['WAR_ROLERANKLIST', { type: 110 }],
+  ] as const) {
+    const [best] = await play.value<{ name: string }[]>(name, payload);
+    expect(best?.name).not.toBe(player.name);
+  }
+});

@@ -18,7 +18,7 @@ import { gain } from '../goods';
 import { neighbours } from '../neighbours';
 import { movers } from '../openingDays';
 import { type Player, playerState } from '../Player';
-import { billOf, type Ranked, ranking, rankings } from '../rankings';
+import { billOf, type Ranked, ranking, rankings, results } from '../rankings';
 import { countPurchase } from '../shops';
 import { finishTask } from '../tasks';
 
@@ -35,7 +35,7 @@ const FIRST_STEP = 6101;
 const [CLAIMABLE, CLAIMED] = [1, 2];
 const NOT_REACHED = 109003;
 /** Races, and the rankings of who recruits most, by the number that the client asks for. */
-const RACES: Partial<Record<number, string>> = { 1: 'power', 110: 'stage', 111: 'tower' };
+const RACES: Partial<Record<number, number>> = { 1: 211, 110: 212, 111: 213 };
 const RECRUITERS: Partial<Record<number, string>> = {
   901: 'recruits.221',
   910: 'recruits.222',
@@ -137,7 +137,10 @@ export const feature: Feature = {
     WAR_ROLERANKLIST: when(
       ({ type }: { type: number }) => RACES[type] !== undefined,
       (player, { type }) => {
-        const { list, own } = ranking(RACES[type]!, player, LISTED);
+        const race = RACES[type]!;
+        const { by, bands } = contests[race]!;
+        const result = activity(player, race) ? undefined : results(player).get(bands);
+        const { list, own } = ranking(by, player, LISTED, result);
         const rank = own.rank > 0 && own.rank <= LISTED ? own.rank : OUTSIDE;
         return [...list.map(racer), racer({ ...own, rank })];
       },
