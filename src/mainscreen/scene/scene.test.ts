@@ -414,4 +414,8 @@ test('the system posts its lines one after another', () => {
   clock.run(1000);
   clock.run(601_000);
   expect(texts()).toEqual(['line 200', 'line 201', 'line 200']);
+  // The next player has logged in, and is yet to choose how he looks.
+  chat.renew();
+  clock.run(10_000);
+  expect(texts()).toEqual([]);
 });

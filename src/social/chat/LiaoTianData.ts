@@ -45,9 +45,9 @@ export class LiaoTianData extends Data {
   @watched chuanwenUpdate = 0;
   @watched cdChange = 0;
 
-  /** The next line of the system's own, and the seconds until it is due. */
+  /** The next line of the system's own, and the seconds until it is due: never, before the player is in the game. */
   tiaonum = 0;
-  endSec = 0;
+  endSec = Number.POSITIVE_INFINITY;
   @watched timeChange = 0;
 
   /** Players have written to the world. */
