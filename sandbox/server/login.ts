@@ -92,6 +92,9 @@ export const feature: Feature = {
       if (serverState(server) === 0) return refuse(UNDER_MAINTENANCE);
       const player = players.of(account).find(({ msid }) => msid === server);
       if (player) return enter(player, session, false);
+      // Who logs in a second time makes his character there, or he would have two.
+      for (const [old, one] of newcomers)
+        if (one.account === account && one.server === server) newcomers.delete(old);
       const token = randomUUID();
       newcomers.set(token, { account, server });
       return { state: 0, resData: { token } };
