@@ -124,8 +124,9 @@ function tasks(): number[] {
 /** Somebody shows his stall in the chat, with the best of its prices. */
 function show(owner: Player): void {
   const shopId = shopOf(owner);
-  const rates = findRows('shop_list', { shop_id: shopId }).map(({ id }) => rateOf(owner, Number(id)));
-  showStall(owner, shopId, 100 * (Math.max(...rates) - 100));
+  const goods = findRows('shop_list', { shop_id: shopId }).filter((row) => !row.random);
+  const rises = goods.map((row) => priceAt(owner, row) / amountIn(row.reward) - 1);
+  showStall(owner, shopId, Math.round(10_000 * Math.max(...rises)));
 }
 
 /** Some of the neighbours do so every day; the day on which they did last. */
