@@ -241,7 +241,8 @@ function leave(player: Player, id: number): void {
 
 function take(player: Player, id: number): void {
   const city = cityOf(id);
-  const former = posts.get(id);
+  const lord = () => posts.get(lordPost(city))?.holder;
+  const [before, former] = [lord(), posts.get(id)];
   if (former) {
     leave(former.holder, id);
     // The last leads him there.
@@ -251,7 +252,7 @@ function take(player: Player, id: number): void {
   for (const other of postsOf(city)) if (posts.get(other)?.holder === player) leave(player, other);
   posts.set(id, { holder: player, safeUntil: now() + SAFE_FOR });
   log(player, LOG, Line.appointed, player.name, city, id);
-  tellCity(city, id === lordPost(city));
+  tellCity(city, lord() !== before);
 }
 
 function attack(player: Player, id: number): void {
