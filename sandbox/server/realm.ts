@@ -57,7 +57,7 @@ const PRIZES: Partial<Record<number, string>> = {
   [Kind.summons]: 'summon_reward2',
 };
 
-const [CLOSED, NOT_THERE, NO_FRIEND, HAS_HELPED] = [100207, 100141, 100142, 100416];
+const [CLOSED, NOT_THERE, NO_FRIEND, HAS_HELPED, BOSS_GONE] = [100207, 100141, 100142, 100416, 100417];
 const REALM_MAIL = 241;
 /** The run ended in a battle; 0 would be outside of one. */
 const IN_BATTLE = 1;
@@ -369,7 +369,7 @@ const healthAt = (run: Run, id: number) =>
 
 /** The boss that the friend has summoned, as long as the player may fight it. */
 function bossFor(player: Player, friend: Player) {
-  const boss = bossAt(friend) ?? refuse(NOT_THERE);
+  const boss = bossAt(friend) ?? refuse(BOSS_GONE);
   if (boss.run.helpers.has(player)) refuse(HAS_HELPED);
   return boss;
 }
