@@ -139,10 +139,15 @@ function tell(duel: Duel, player: Player): void {
   const slots = [...rival.banned].map(([slot, { heroId }]) => [slot, heroId]);
   // What the rival has banned is seen when both are done.
   const isShown = duel.stage > Stage.ban;
+  const powerOf = (side: Side) =>
+    (isShown ? left(side) : side.heroes).reduce(
+      (sum, hero) => sum + strengthOf(side.player, hero).fighting,
+      0,
+    );
   player.push(7028, {
     matchPeakInfo: {
       ...faceOf(rival.player),
-      fighting: rival.heroes.reduce((sum, hero) => sum + strengthOf(rival.player, hero).fighting, 0),
+      fighting: powerOf(rival),
       heros: rival.heroes.map(({ heroId }) => heroId),
       foriHeros: Object.fromEntries(slots),
       battleHeros: isShown ? left(rival).map(({ heroId }) => heroId) : [],
@@ -156,7 +161,7 @@ function tell(duel: Duel, player: Player): void {
     battleHeros: isShown ? left(own).map(({ id }) => id) : [],
     stageHeros: [],
     stage: own.stage,
-    fighting: own.heroes.reduce((sum, hero) => sum + strengthOf(player, hero).fighting, 0),
+    fighting: powerOf(own),
     endTime: duel.end,
   });
 }

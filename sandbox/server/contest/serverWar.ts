@@ -170,12 +170,19 @@ const winnerOf = ({ fights, sides }: MatchUp) => {
   return wins * 2 > fights.length ? sides[0] : sides[1];
 };
 
+/** Who has done most damage in one fight. */
+const bestOf = ({ fights }: MatchUp): Fighter | undefined =>
+  fights.flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
+
+/** How often somebody was that, by his id, in all seasons; some were before the server began. */
+const mvps = new Map(neighbours.slice(0, 8).map(({ pid }, i) => [pid, 9 - i]));
+
 /** All damage, wins and streaks of the season's players, the best first. */
 function heroesOfWar() {
   const sums = new Map<number, { dmg: number; kill: number; mvp: number }>();
-  for (const { fights } of fought()) {
-    const best = [...fights].flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
-    for (const { pid, dmg, killNum } of fights.flatMap(({ atk, def }) => [atk, def])) {
+  for (const match of fought()) {
+    const best = bestOf(match);
+    for (const { pid, dmg, killNum } of match.fights.flatMap(({ atk, def }) => [atk, def])) {
       const one = sums.get(pid) ?? { dmg: 0, kill: 0, mvp: 0 };
       sums.set(pid, { dmg: one.dmg + dmg, kill: Math.max(one.kill, killNum), mvp: one.mvp });
     }
@@ -210,7 +217,6 @@ const byPid = (pid: number) => players.find((one) => one.pid === pid)!;
 
 function memberOf(player: Player) {
   const { pid, name, level, vip, pictureId } = player;
-  const mvpNum = heroesOfWar().find(([one]) => one === pid)?.[1].mvp ?? 0;
   return {
     pid,
     name,
@@ -221,7 +227,7 @@ function memberOf(player: Player) {
     countryId: serverOf(player),
     seqNum: today(player).seqNum,
     hallOfFameRnk: 0,
-    mvpNum,
+    mvpNum: mvps.get(pid) ?? 0,
   };
 }
 
@@ -262,6 +268,7 @@ function pay(type: 1 | 2, fought: MatchUp[], places: number[], winners: number[]
 
 function endRound(): void {
   const today = [0, 1].map((n) => matchUp(round(), n));
+  for (const pid of today.flatMap((one) => bestOf(one)?.pid ?? [])) mvps.set(pid, (mvps.get(pid) ?? 0) + 1);
   const places = standings().map(({ id }) => id);
   pay(Prize.round, today, places, today.map(winnerOf));
   if (round() < ROUNDS) return;
@@ -295,13 +302,12 @@ export const feature: Feature = {
         [0, 1].map((n) => {
           const one = matchUp(i + 1, n);
           const isOver = fought().includes(one);
-          const best = one.fights.flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
           return {
             teamId: one.teamId,
             atkCountryId: one.sides[0],
             defCountryId: one.sides[1],
             winCountryId: isOver ? winnerOf(one) : 0,
-            mvpPid: isOver ? (best?.pid ?? 0) : 0,
+            mvpPid: isOver ? (bestOf(one)?.pid ?? 0) : 0,
           };
         }),
       ]);
@@ -339,8 +345,8 @@ export const feature: Feature = {
         .slice(0, 50)
         .map(([pid, sums]) => ({ pid, name: byPid(pid).name, countryId: serverOf(byPid(pid)), ...sums })),
     COUNTRY_WAR_HALL(player) {
-      const all = heroesOfWar().sort(([, a], [, b]) => b.mvp - a.mvp || b.dmg - a.dmg);
-      const halls = all.slice(0, 5).map(([pid, { mvp }]) => {
+      const all = [...mvps].sort(([, a], [, b]) => b - a);
+      const halls = all.slice(0, 5).map(([pid, mvp]) => {
         const { name, pictureId } = byPid(pid);
         return {
           pid,
@@ -352,7 +358,7 @@ export const feature: Feature = {
         };
       });
       const place = all.findIndex(([pid]) => pid === player.pid);
-      return { halls, rank: place + 1, mvp: all[place]?.[1].mvp ?? 0 };
+      return { halls, rank: place + 1, mvp: mvps.get(player.pid) ?? 0 };
     },
     COUNTRY_WAR_LIKE(player, { pid }: { pid: number | string }) {
       const own = today(player);

@@ -1,9 +1,10 @@
 import { TimeHdData } from '../../activity/TimeHdData';
-import { everySecond, watch, whileOnStage } from '../../core/mvc/life';
+import { everySecond, watch, whileOnStage, whileSeen } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuningText } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
+import { MINUTE } from '../../core/time/units';
 import type { Parts } from '../../engine';
 import { countdown, wholeSeconds } from '../../ui/countdown';
 import { LogPopup } from '../../ui/log/LogPopup';
@@ -64,6 +65,8 @@ export class FristZhdPanel1 extends UIComponent {
     watch(this, contest, ['update', 'roleupdate'], this.showStanding);
     watch(this, contest, 'pptime', this.showSearch);
     everySecond(this, this.awaitOpening);
+    // Nobody is told that it closes.
+    whileSeen(this, MINUTE, () => dispatch(new FristZhdEvent()));
     // Nobody is matched who looks at something else.
     const arrive = () => {
       contest.hasLeft = false;
