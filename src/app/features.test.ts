@@ -57,7 +57,7 @@ test('links and ways into the windows of events lead to tabs that have a page', 
   expect(lost).toEqual([]);
 });
 
-test('each event of a window has a face of its own', () => {
+test('each event of a window has a tab and a face of its own', () => {
   const known = new Set(readRows('hero_list').map(({ pic }) => pic));
   const events = offered('hubPages');
   for (const window of new Set(events.map((event) => event.window))) {
@@ -65,6 +65,11 @@ test('each event of a window has a face of its own', () => {
     expect(pages.flatMap(({ hero }) => (hero && !known.has(hero) ? hero : []))).toEqual([]);
     // In the strip no two look alike.
     const listed = pages.filter(({ unlisted }) => !unlisted);
+    // Editions have the same event in two forms, on one tab.
+    const shared = listed.filter(({ tab, name }) =>
+      listed.some((one) => one.tab === tab && one.name !== name),
+    );
+    expect(shared.map(({ tab, name }) => `${tab} ${name}`)).toEqual([]);
     const heroes = listed.flatMap(({ hero }) => hero ?? []);
     expect(heroes.filter((hero, i) => heroes.indexOf(hero) !== i)).toEqual([]);
     const looks = listed.map((page) => `${iconOf(page)} ${colourOf(page)}`);
