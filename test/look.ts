@@ -17,9 +17,11 @@ import { type Cue, film } from './film';
  *     npx tsx test/look.ts veteran --narrow shot                       the low layout of a web portal
  *     npx tsx test/look.ts veteran --edition=20010 shot                that of another channel, see `Main`
  *     npx tsx test/look.ts veteran --storeless shot                    a browser that keeps nothing
+ *     npx tsx test/look.ts anna --new shot                             who has no character yet
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. Of several `tap btn` takes the one on
- * top, which in a list is the last, and says so, "btn 5 of 5"; `tap btn 1` takes the first from above.
+ * top, which in a list is the last, and says so, "btn 5 of 5"; `tap btn 1` takes the first from above. `at X Y`, `drag X Y X Y`,
+ * `type WORDS` and `back` do the rest.
  *
  * `run CODE` runs in the page, where `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at
  * hand, and `hero(0, 2)` opens the strongest hero on his third page, `editTeam(30)` the arena's defence. Pictures go to
