@@ -63,14 +63,15 @@ export function when<P extends object>(
  *   `melts` for what can be taken apart (forge.ts)
  * - what happened: `did(player, 'mail.read')` for who counts it (deeds.ts); `log` for what everybody may read,
  *   `logOwn` for what only he reads, `logNews` for what others have done to him (log.ts)
- * - heroes: `shares` and `tellHeroes` (power.ts), `fight`, `duel` and `beginFight` (fight.ts), `teamOf` (lineups.ts)
+ * - heroes: `shares` and `tellHeroes` (power.ts)
+ * - battles: `fight` against `wavesOf` monsters (fight/fighters.ts), `duel`, then `beginFight` (fight.ts); `teamOf` (lineups.ts)
  * - others: `neighbours`, 60 of them (neighbours.ts), `awaySince` and `isComputer` (presence.ts),
  *   `ranking('power', player)` and `rankings` (rankings.ts)
- * - prizes for places, by mail: `payPlace(player, name, place, prizeOf(701, place))` (prizes.ts); events pay theirs by
- *   `contests` (activities.ts)
+ * - mails: `sendMail(player, 7, '[gold:0:50]')` (mail.ts); prizes for places: `payPlace(player, name, place, prizeOf(701, place))`
+ *   (prizes.ts); events pay theirs by `contests` (activities.ts)
  * - events and shops: `beginActivity`, `activity`, `activityOf`, `starts`, `roundState`, `claims`, `claimGoods`,
- *   `tellActivities`, `holdsCard`, `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that give something else than
- *   their table says (shops.ts)
+ *   `tellActivities`, `holdsCard`, `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that
+ *   give something else than their table says (shops.ts)
  * - events that never stop, season after season: `seasons` (seasons.ts)
  * - a request that others answer too, for another type: `when` (below)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
