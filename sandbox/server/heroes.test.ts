@@ -1,5 +1,4 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import type { SingleRole } from '../../src/arena/SingleRoleData';
 import { FormationData } from '../../src/battle/FormationData';
 import { FormationController } from '../../src/battle/lineup/FormationController';
 import { readLineUp, saveLineUp } from '../../src/battle/lineup/FormationEvents';
@@ -7,6 +6,7 @@ import { WarType } from '../../src/battle/WarType';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import type { HeroVo } from '../../src/heroes/HeroVo';
 import { RoleData } from '../../src/heroes/RoleData';
+import type { SingleRole } from '../../src/social/profile/SingleRoleData';
 import { findRow } from '../tables/pack';
 import { letPass } from './clock';
 import { count, gain, stackId } from './goods';

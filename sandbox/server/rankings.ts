@@ -1,4 +1,4 @@
-import type { Ranking } from '../../src/arena/PaiHangData';
+import type { Ranking } from '../../src/social/rankings/PaiHangData';
 import { day } from './clock';
 import type { Feature } from './Feature';
 import { dailyState, type Player, playerState, players } from './Player';

@@ -1,24 +1,39 @@
+import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
-import { openProfile } from '../ui/window/openProfile';
-import { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
-import { SinglePfCommand, SingleXXCommand } from './singleRoleCommands';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
+import { VipData } from '../ui/tries/VipData';
+import { ArenaData } from './ArenaData';
+import { ArenaStepDefinition } from './ArenaStepDefinition';
+import { defence, FIGHTS, GRADED_FIGHTS, gradedFight, ladderFight } from './fights';
 
-/**
- * Players as others see them: heads, profiles (`profile/`) and their titles.
- */
+const changed = () => void ArenaData.instance.countUpdate++;
+const canFight = () => FunVo.isOpen(Fun.arena) && VipData.instance.getLastTime(FIGHTS.vip) > 0;
+
+const grade = (id: string) => ArenaStepDefinition.instance.row(id).name;
+
+/** The ladder of all players: who beats somebody better takes his place. Nothing leads to the graded arena today. */
 export const feature: Feature = {
-  commands: [
-    [SingleXXEvent, SingleXXCommand],
-    [SinglePfEvent, SinglePfCommand],
-  ],
-  panels: {
-    SingleRoleModule: () => import('./profile/SingleRoleModule').then((m) => m.SingleRoleModule),
-  },
-  links: {
-    [Constants.UI_ID_SINGLEROLE](tab) {
-      openProfile(undefined, tab);
-      return 'done';
+  windows: {
+    [Constants.UI_ID_ARENA]: {
+      fun: Fun.arena,
+      load: () => import('./ArenaModule').then((m) => m.ArenaModule),
     },
   },
+  panels: { ArenaUpPanel: () => import('./ArenaUpPanel').then((m) => m.ArenaUpPanel) },
+  battles: {
+    [WarType.TYPE6]: ladderFight,
+    [WarType.TYPE7]: gradedFight,
+    [WarType.TYPE30]: defence,
+  },
+  tries: [
+    { of: FIGHTS, gate: Fun.arena, changed },
+    { of: GRADED_FIGHTS, changed },
+  ],
+  logParameters: { 12: grade, 14: grade },
+  dots: [
+    ['city.arena', canFight],
+    ['pvp.arena', canFight],
+  ],
 };

@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../arena/SingleRoleData';
 import { WarType } from '../battle/WarType';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
@@ -7,6 +6,7 @@ import { Fun } from '../core/tables/Fun';
 import { coloured, lang } from '../core/text/lang';
 import { escapeMarkup } from '../engine';
 import { RoleAllData } from '../heroes/RoleAllData';
+import { SingleRoleData } from '../social/profile/SingleRoleData';
 import { openWindow } from '../ui/window/openWindow';
 import { BanquetData, INVITATIONS } from './banquet/BanquetData';
 import { JiBanchargeEvent1, JiBanYhEvent } from './banquet/BanquetEvents';

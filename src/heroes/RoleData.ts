@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../arena/SingleRoleData';
 import { BattleDefinition, type BattleVo, PlaceKind } from '../campaign/BattleDefinition';
 import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
@@ -15,6 +14,7 @@ import { DAY, MINUTE, SECOND } from '../core/time/units';
 import { only } from '../core/util/only';
 import { storage } from '../core/util/storage';
 import { after } from '../engine';
+import { SingleRoleData } from '../social/profile/SingleRoleData';
 import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
 import { RoleAllData } from './RoleAllData';

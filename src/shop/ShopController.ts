@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../arena/SingleRoleData';
 import { ConfigManager } from '../core/boot/ConfigManager';
 import { Constants } from '../core/Constants';
 import { FrontController } from '../core/mvc/FrontController';
@@ -11,6 +10,7 @@ import { after } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShiChangData } from '../market/ShiChangData';
+import { SingleRoleData } from '../social/profile/SingleRoleData';
 import { goodsCame, type Purchased } from './goodsCame';
 import { goodsIn } from './goodsSold';
 import { ShopData } from './ShopData';

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { Stage } from '../../engine';
 import { HeroView, RoleData } from '../../heroes/RoleData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { EquipData } from '../equipment/EquipData';
 import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';
 import { EquipMessagePanel } from './EquipMessagePanel';

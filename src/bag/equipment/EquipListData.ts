@@ -1,7 +1,7 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Data, watched } from '../../core/mvc/Data';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { HeroView, RoleData } from '../../heroes/RoleData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import type { EquipVo } from './EquipDefinition';
 
 /** Places for equipment on a hero. */

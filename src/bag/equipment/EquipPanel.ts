@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
 import { hear, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -15,6 +14,7 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { attributeSign } from '../../ui/cells/AttributeTile';
 import { fitText } from '../../ui/placing';

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { tap } from '../../../test/tap';
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { HeroView, RoleData } from '../../heroes/RoleData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { RolePic4 } from '../../ui/cells/RolePic';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { wanted } from '../../ui/window/openWindow';

@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { BossData } from '../../campaign/BossData';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -11,6 +10,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { after } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { firstOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';

@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
@@ -8,6 +7,7 @@ import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { FunVo } from '../../core/tables/FunVo';
 import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { type Climb, type Overview, type Seats, SWEEPS, TowerData } from './TowerData';
 import { GIFTS, TOWERS, TowerDefinition } from './TowerDefinition';

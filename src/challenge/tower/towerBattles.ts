@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import type { BattleKind, TeamRules } from '../../battle/BattleKindVo';
 import { FormationData } from '../../battle/FormationData';
 import { isShort, quotaText } from '../../battle/lineup/quota';
@@ -14,6 +13,7 @@ import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { UnitVo } from '../../core/tables/UnitVo';
 import { kingdomName } from '../../core/text/kingdomName';
 import { lang } from '../../core/text/lang';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { thingsOf } from '../../ui/cells/things';
 import { openWindow } from '../../ui/window/openWindow';
 import { TowerData, type TowerOccupyInfo } from './TowerData';

@@ -1,4 +1,3 @@
-import { PaiHangLevelRender } from '../../arena/rankings/PaiHangLevelRender';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
@@ -7,6 +6,7 @@ import { playerName } from '../../core/text/playerName';
 import type { Parts } from '../../engine';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
+import { PaiHangLevelRender } from '../../social/rankings/PaiHangLevelRender';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { BandPopup } from '../../ui/rankings/BandPopup';
 import type { Standing } from '../../ui/rankings/RankRow';

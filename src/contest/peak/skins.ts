@@ -1,8 +1,8 @@
-import { PaiHangLevelRender } from '../../arena/rankings/PaiHangLevelRender';
-import { PaiHangLevelRender1 } from '../../arena/rankings/PaiHangLevelRender1';
 import { ranks } from '../../battle/lineup/skins';
 import { MapBgPanel } from '../../battle/scene/MapBgPanel';
 import { button, group, image, list, part, scroller, skin } from '../../engine';
+import { PaiHangLevelRender } from '../../social/rankings/PaiHangLevelRender';
+import { PaiHangLevelRender1 } from '../../social/rankings/PaiHangLevelRender1';
 import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import {

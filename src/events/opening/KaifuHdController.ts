@@ -1,11 +1,11 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { type BillVo, PaiHangData } from '../../arena/PaiHangData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
+import { type BillVo, PaiHangData } from '../../social/rankings/PaiHangData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { KaifuHdData, type Racer } from './KaifuHdData';
 import { KaifuHd2rankEvent, KaifuHd3PHEvent, KaifuHd3RwEvent } from './KaifuHdEvents';

@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
@@ -11,6 +10,7 @@ import { HOUR, MINUTE } from '../../core/time/units';
 import { RoleData } from '../../heroes/RoleData';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';

@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Data, watched } from '../../core/mvc/Data';
 import { initObject } from '../../core/tables/record';
 import { serverNow } from '../../core/time/serverNow';
@@ -9,6 +8,7 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { dotsChangeAt } from '../../mainscreen/dots';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import {
   HaiYuEventDefinition,
   HaiYuEventVo,

@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
@@ -8,6 +7,7 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { mainButton, plainButton, redDot } from '../../ui/kit';
 import { ErrorCode } from '../../ui/text/ErrorCode';

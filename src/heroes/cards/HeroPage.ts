@@ -1,7 +1,7 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import type { Load } from '../../core/load';
 import { lang } from '../../core/text/lang';
 import { Component } from '../../engine';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import type { HeroVo } from '../HeroVo';
 import { type HeroTab, HeroView, RoleData } from '../RoleData';
 

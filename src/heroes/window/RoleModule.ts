@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
@@ -10,6 +9,7 @@ import { type Parts, resources } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import type { Coming } from '../../ui/anim/loadAll';
 import { showTop } from '../../ui/managers/onTop';
 import { onSwipe } from '../../ui/swipes';

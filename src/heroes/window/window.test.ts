@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { type Feature, setFeatures } from '../../core/features';
@@ -10,6 +9,7 @@ import { forgetAll } from '../../core/util/only';
 import { clock, type DisplayObject, Stage } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { HongDianData } from '../../mainscreen/HongDianData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { UIManager } from '../../ui/managers/UIManager';
 import { openHero, previewHero } from '../../ui/window/openHero';

@@ -1,9 +1,9 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
 import { type Feature, offered } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
 import type { Face, Notice, NoticeKind } from '../../ui/prompts/notices';
+import { SingleRoleData } from '../profile/SingleRoleData';
 import { LiaoTianController } from './LiaoTianController';
 import { LiaoTianData } from './LiaoTianData';
 import {

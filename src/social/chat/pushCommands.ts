@@ -1,9 +1,9 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
+import { SingleRoleData } from '../profile/SingleRoleData';
 import { type ChartInfo, INVITATION } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import type {

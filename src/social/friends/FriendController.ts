@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
@@ -13,6 +12,7 @@ import { MaoXianData } from '../../expedition/adventure/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { SingleRoleData } from '../profile/SingleRoleData';
 import { FriendData, type FriendVo } from './FriendData';
 import {
   Friend80Event,

@@ -6,8 +6,6 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { tap } from '../../../test/tap';
-import { SingleRoleModule } from '../../arena/profile/SingleRoleModule';
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
@@ -16,6 +14,8 @@ import { serverNow } from '../../core/time/serverNow';
 import { HOUR } from '../../core/time/units';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { SingleRoleData } from '../profile/SingleRoleData';
+import { SingleRoleModule } from '../profile/SingleRoleModule';
 import { FriendData, type FriendVo, lastSeen } from './FriendData';
 import {
   FriendApplyEvent,

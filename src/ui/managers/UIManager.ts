@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
@@ -8,6 +7,7 @@ import { missing } from '../../core/util/missing';
 import { only } from '../../core/util/only';
 import { type DisplayObject, resources } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { Popup } from '../popups/Popup';
 import { wanted } from '../window/openWindow';
 import { isAwaiting, stopAwaiting, whenPicturesAre, whenReady } from './arrival';

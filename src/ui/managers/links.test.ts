@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { install } from '../../app/install';
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { ShenChongData } from '../../gear/pets/ShenChongData';
@@ -10,6 +9,7 @@ import { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { Module } from '../window/Module';
 import { GuideManager } from './GuideManager';
 

@@ -1,7 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { goBack } from '../../battle/leaving';
 import { WarData } from '../../battle/WarData';
 import { WarEndEvent1 } from '../../battle/WarEvents';
@@ -16,6 +15,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
 import { cancel, clock, type DisplayObject, Group, resources, Stage } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { Figure } from '../anim/Figure';
 import { AlertNotePanelSkin } from '../dialogs/skins';
 import { Popup } from '../popups/Popup';

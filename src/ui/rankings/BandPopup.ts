@@ -1,9 +1,9 @@
-import { PaiHangData } from '../../arena/PaiHangData';
 import { watch } from '../../core/mvc/life';
 import { type Band, bandAt } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts, Words } from '../../engine';
+import { PaiHangData } from '../../social/rankings/PaiHangData';
 import { Popup } from '../popups/Popup';
 import { showRecords } from '../records';
 import { BandRow } from './BandRow';

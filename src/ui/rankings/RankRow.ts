@@ -1,6 +1,6 @@
-import type { BillVo } from '../../arena/PaiHangData';
 import { lang } from '../../core/text/lang';
 import type { Parts, Skin } from '../../engine';
+import type { BillVo } from '../../social/rankings/PaiHangData';
 import { ListRenderer } from '../cells/ListRenderer';
 import { fitText } from '../placing';
 import { showRank } from '../ranks';

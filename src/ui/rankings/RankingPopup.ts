@@ -1,8 +1,8 @@
-import { type BillVo, PaiHangData } from '../../arena/PaiHangData';
 import { watch } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts, Words } from '../../engine';
+import { type BillVo, PaiHangData } from '../../social/rankings/PaiHangData';
 import { Popup } from '../popups/Popup';
 import { showRecords } from '../records';
 import { RankRow, type Standing } from './RankRow';

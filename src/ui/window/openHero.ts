@@ -1,9 +1,9 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { Constants } from '../../core/Constants';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { type HeroTab, RoleData } from '../../heroes/RoleData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { openWindow } from './openWindow';
 
 /** Opens one of the player's heroes. The arrows lead to the others as the last grid of heroes listed them. */

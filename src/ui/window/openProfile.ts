@@ -1,6 +1,6 @@
-import { SingleRoleData } from '../../arena/SingleRoleData';
 import { withPanel } from '../../core/panels';
 import { RoleData } from '../../heroes/RoleData';
+import { SingleRoleData } from '../../social/profile/SingleRoleData';
 
 declare module '../../core/panels' {
   interface LazyPanels {

@@ -1,10 +1,10 @@
 import { ArenaData, type GradedVo, type StepReply } from '../../../src/arena/ArenaData';
-import { ArenaUpPanel } from '../../../src/arena/duel/ArenaUpPanel';
-import { ArenaStepPanel } from '../../../src/arena/duel/graded/ArenaStepPanel';
-import { ArenaStepRewardPanel } from '../../../src/arena/duel/graded/ArenaStepRewardPanel';
-import { ArenaStepUpPanel } from '../../../src/arena/duel/graded/ArenaStepUpPanel';
-import { SingleRoleData } from '../../../src/arena/SingleRoleData';
+import { ArenaUpPanel } from '../../../src/arena/ArenaUpPanel';
+import { ArenaStepPanel } from '../../../src/arena/graded/ArenaStepPanel';
+import { ArenaStepRewardPanel } from '../../../src/arena/graded/ArenaStepRewardPanel';
+import { ArenaStepUpPanel } from '../../../src/arena/graded/ArenaStepUpPanel';
 import { Common } from '../../../src/core/Common';
+import { SingleRoleData } from '../../../src/social/profile/SingleRoleData';
 import { Flow } from '../flow';
 
 const NAMES = ['常山赵子龙', '江东小霸王', '云中鹤'];

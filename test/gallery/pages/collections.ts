@@ -1,10 +1,3 @@
-import { SingleEquipRender } from '../../../src/arena/profile/collections/cells';
-import { SingleBaoWuPanel } from '../../../src/arena/profile/collections/SingleBaoWuPanel';
-import { SingleMingXPanel } from '../../../src/arena/profile/collections/SingleMingXPanel';
-import { SingleShBPanel } from '../../../src/arena/profile/collections/SingleShBPanel';
-import { SingleShenChPanel } from '../../../src/arena/profile/collections/SingleShenChPanel';
-import type { SingleHero } from '../../../src/arena/SingleHero';
-import { SingleRoleData } from '../../../src/arena/SingleRoleData';
 import { EquipDefinition } from '../../../src/bag/equipment/EquipDefinition';
 import { LifeStarDefinition } from '../../../src/bonds/stars/LifeStarDefinition';
 import { Common } from '../../../src/core/Common';
@@ -13,6 +6,13 @@ import { Picture } from '../../../src/engine';
 import { ShenChongDefinition } from '../../../src/gear/pets/ShenChongDefinition';
 import { BaoWuDefinition } from '../../../src/gear/treasures/BaoWuDefinition';
 import { ShenBingDefinition } from '../../../src/gear/weapons/ShenBingDefinition';
+import { SingleEquipRender } from '../../../src/social/profile/collections/cells';
+import { SingleBaoWuPanel } from '../../../src/social/profile/collections/SingleBaoWuPanel';
+import { SingleMingXPanel } from '../../../src/social/profile/collections/SingleMingXPanel';
+import { SingleShBPanel } from '../../../src/social/profile/collections/SingleShBPanel';
+import { SingleShenChPanel } from '../../../src/social/profile/collections/SingleShenChPanel';
+import type { SingleHero } from '../../../src/social/profile/SingleHero';
+import { SingleRoleData } from '../../../src/social/profile/SingleRoleData';
 import type { UIComponent } from '../../../src/ui/managers/UIComponent';
 import { Flow, LACQUER } from '../flow';
 

@@ -1,10 +1,10 @@
-import { type BillVo, PaiHangData } from '../../../arena/PaiHangData';
-import { SingleRoleData } from '../../../arena/SingleRoleData';
 import { Constants } from '../../../core/Constants';
 import { FrontController } from '../../../core/mvc/FrontController';
 import { RmList } from '../../../core/net/RmList';
 import { ServerQuery } from '../../../core/net/ServerCommand';
 import { RoleData } from '../../../heroes/RoleData';
+import { SingleRoleData } from '../../../social/profile/SingleRoleData';
+import { type BillVo, PaiHangData } from '../../../social/rankings/PaiHangData';
 import { HDRankingEvent } from './HDRankingEvents';
 
 type Entry = Pick<BillVo, 'pid' | 'rank' | 'name' | 'value'>;

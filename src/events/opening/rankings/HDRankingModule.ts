@@ -1,10 +1,10 @@
-import { PaiHangData } from '../../../arena/PaiHangData';
 import { watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../../core/panels';
 import { bandOf, bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../../core/text/lang';
 import type { Parts } from '../../../engine';
+import { PaiHangData } from '../../../social/rankings/PaiHangData';
 import { countdown, eventTime } from '../../../ui/countdown';
 import { tint } from '../../../ui/kit';
 import { ownPlace } from '../../../ui/rankings/ownPlace';

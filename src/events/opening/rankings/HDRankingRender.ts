@@ -1,6 +1,6 @@
-import { type BillVo, PaiHangData } from '../../../arena/PaiHangData';
 import type { HDRankRewardVo } from '../../../core/tables/HDRankRewardDefinition';
 import type { Parts } from '../../../engine';
+import { type BillVo, PaiHangData } from '../../../social/rankings/PaiHangData';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { fitText } from '../../../ui/placing';
 import { showRank } from '../../../ui/ranks';

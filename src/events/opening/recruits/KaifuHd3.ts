@@ -1,11 +1,11 @@
 import { OfferPage } from '../../../activity/offers/OfferPage';
 import { OfferPageSkin } from '../../../activity/offers/skins';
-import { PaiHangData } from '../../../arena/PaiHangData';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { bandOf, bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { type Parts, skin } from '../../../engine';
+import { PaiHangData } from '../../../social/rankings/PaiHangData';
 import { sign } from '../../../ui/kit';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { ownPlace } from '../../../ui/rankings/ownPlace';

@@ -1,4 +1,3 @@
-import { type BillVo, PaiHangData } from '../../../arena/PaiHangData';
 import { BagUseData } from '../../../bag/inventory/BagUseData';
 import { Constants } from '../../../core/Constants';
 import { FrontController } from '../../../core/mvc/FrontController';
@@ -6,6 +5,7 @@ import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { TaskBoxDefinition } from '../../../core/tables/TaskBoxDefinition';
 import { playerName } from '../../../core/text/playerName';
+import { type BillVo, PaiHangData } from '../../../social/rankings/PaiHangData';
 import { thingsOf } from '../../../ui/cells/things';
 import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
 import { type Beast, YearShouData } from './YearShouData';

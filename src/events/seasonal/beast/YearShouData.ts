@@ -1,9 +1,9 @@
-import type { BillVo } from '../../../arena/PaiHangData';
 import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../../core/tables/TaskBoxDefinition';
 import { only } from '../../../core/util/only';
 import { RoleData } from '../../../heroes/RoleData';
+import type { BillVo } from '../../../social/rankings/PaiHangData';
 
 /** The three firecrackers, the smallest first. */
 export type Cracker = 1 | 2 | 3;

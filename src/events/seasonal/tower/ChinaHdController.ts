@@ -1,10 +1,10 @@
-import { type BillVo, PaiHangData } from '../../../arena/PaiHangData';
 import { Constants } from '../../../core/Constants';
 import { FrontController } from '../../../core/mvc/FrontController';
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { playerName } from '../../../core/text/playerName';
+import { type BillVo, PaiHangData } from '../../../social/rankings/PaiHangData';
 import { VipData } from '../../../ui/tries/VipData';
 import { ChinaHdData, type Climber } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdPHEvent, ChinaHdRWEvent } from './ChinaHdEvents';

@@ -1,8 +1,8 @@
 import { TimeHdData } from '../../../activity/TimeHdData';
-import type { BillVo } from '../../../arena/PaiHangData';
 import { Data, watched } from '../../../core/mvc/Data';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { only } from '../../../core/util/only';
+import type { BillVo } from '../../../social/rankings/PaiHangData';
 
 export const EVENT = { activity: 54 };
 /** Tuning value: the highest floor. */

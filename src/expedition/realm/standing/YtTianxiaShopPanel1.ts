@@ -1,5 +1,3 @@
-import { PaiHangData, Ranking } from '../../../arena/PaiHangData';
-import { askRanking } from '../../../arena/rankings/askRanking';
 import { hear, watch } from '../../../core/mvc/life';
 import { lang } from '../../../core/text/lang';
 import { AutoUtil } from '../../../core/util/AutoUtil';
@@ -11,6 +9,8 @@ import { ShopData } from '../../../shop/ShopData';
 import type { ShopVo } from '../../../shop/ShopDefinition';
 import { showGoods } from '../../../shop/showGoods';
 import { UnlockCell } from '../../../shop/UnlockCell';
+import { askRanking } from '../../../social/rankings/askRanking';
+import { PaiHangData, Ranking } from '../../../social/rankings/PaiHangData';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { pointBelow } from '../../../ui/moreBelow';

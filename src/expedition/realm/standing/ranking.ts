@@ -1,7 +1,7 @@
-import { PaiHangData, Ranking } from '../../../arena/PaiHangData';
-import { askRanking } from '../../../arena/rankings/askRanking';
 import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
 import { AutoUtil } from '../../../core/util/AutoUtil';
+import { askRanking } from '../../../social/rankings/askRanking';
+import { PaiHangData, Ranking } from '../../../social/rankings/PaiHangData';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
 

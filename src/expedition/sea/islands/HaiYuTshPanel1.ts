@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../../arena/SingleRoleData';
 import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
@@ -9,6 +8,7 @@ import { escapeMarkup, type Parts } from '../../../engine';
 import { INVITATION } from '../../../social/chat/ChatLine';
 import { LiaoTianWordEvent } from '../../../social/chat/LiaoTianEvents';
 import { InvitePanel } from '../../../social/friends/InvitePanel';
+import { SingleRoleData } from '../../../social/profile/SingleRoleData';
 import { iconOf, type Thing, thingsOf } from '../../../ui/cells/things';
 import { countdown, leftText } from '../../../ui/countdown';
 import { ask } from '../../../ui/dialogs/ask';

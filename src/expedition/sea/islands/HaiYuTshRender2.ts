@@ -1,7 +1,7 @@
-import { SingleRoleData } from '../../../arena/SingleRoleData';
 import { hear } from '../../../core/mvc/life';
 import type { Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
+import { SingleRoleData } from '../../../social/profile/SingleRoleData';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { HaiYuTshRender2Skin } from './skins';
 

@@ -1,4 +1,3 @@
-import { SingleRoleData } from '../../../arena/SingleRoleData';
 import { BagData } from '../../../bag/inventory/BagData';
 import { hear, watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
@@ -20,6 +19,7 @@ import { ShopData } from '../../../shop/ShopData';
 import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ShopInfoEvent } from '../../../shop/ShopEvents';
 import { Channel, openChat } from '../../../social/chat/openChat';
+import { SingleRoleData } from '../../../social/profile/SingleRoleData';
 import { iconOf, thingsOf } from '../../../ui/cells/things';
 import { countdown } from '../../../ui/countdown';
 import { tint } from '../../../ui/kit';

@@ -1,0 +1,44 @@
+import { Constants } from '../core/Constants';
+import { FrontController } from '../core/mvc/FrontController';
+import type { ICommand } from '../core/mvc/ICommand';
+import { RmList } from '../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
+import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
+import { VipData } from '../ui/tries/VipData';
+import { ArenaData, type ArenaReply } from './ArenaData';
+import { ArenaEvent, ArenaSaoDEvent, ArenaUpChangeEvent } from './ArenaEvents';
+import { FIGHTS } from './fights';
+
+class ArenaCommand extends ServerQuery<ArenaEvent, ArenaReply> {
+  command = RmList.ARENA_INFO;
+
+  done(reply: ArenaReply): void {
+    ArenaData.instance.setArena(reply);
+  }
+}
+
+class ArenaSaoDCommand extends ServerCommand<ArenaSaoDEvent, { award?: string }> {
+  command = RmList.ARENA_SWEEP;
+
+  done({ award }: { award?: string }): void {
+    ShowRwPanel.instance.show(award);
+    VipData.instance.reqNum([FIGHTS.vip]);
+  }
+}
+
+/** It comes with a fight; the page of its result shows it. */
+class ArenaUpChangeCommand implements ICommand<ArenaUpChangeEvent> {
+  execute({ data }: ArenaUpChangeEvent): void {
+    if (data) ArenaData.instance.zhlDate = data;
+  }
+}
+
+/** What the player asks about the ladder, and what it tells him. */
+export class ArenaController extends FrontController {
+  constructor() {
+    super(Constants.UI_ID_ARENA);
+    this.addCommand(ArenaEvent, ArenaCommand);
+    this.addCommand(ArenaSaoDEvent, ArenaSaoDCommand);
+    this.addCommand(ArenaUpChangeEvent, ArenaUpChangeCommand);
+  }
+}

@@ -1,0 +1,30 @@
+import { only } from '../core/util/only';
+import type { Parts, TouchInput } from '../engine';
+import { Popup } from '../ui/popups/Popup';
+import { showCentredRewards } from '../ui/rewards';
+import type { RankRise } from './ArenaData';
+import { placeOf } from './places';
+import { ArenaUpPanelSkin } from './skins';
+
+export interface ArenaUpPanel extends Parts<typeof ArenaUpPanelSkin> {}
+
+/** The player stands higher than ever, and what that brings him. */
+export class ArenaUpPanel extends Popup {
+  static override readonly skin = ArenaUpPanelSkin;
+
+  static get instance(): ArenaUpPanel {
+    return only(ArenaUpPanel);
+  }
+
+  show({ curRank, hrank, gold }: RankRise): void {
+    this.now.text = placeOf(hrank);
+    this.last.text = placeOf(curRank);
+    showCentredRewards(this.list, `[gold:-1:${gold}]`, 640);
+    this.open();
+    this.eft.play('daiji');
+  }
+
+  protected override onTap({ handled }: TouchInput): void {
+    if (!handled) this.back();
+  }
+}

@@ -1,0 +1,68 @@
+import { Constants } from '../../core/Constants';
+import { hear } from '../../core/mvc/life';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { initObject } from '../../core/tables/record';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
+import { closest, type Parts } from '../../engine';
+import { RoleAllRender } from '../../heroes/cards/RoleAllRender';
+import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
+import { RoleData } from '../../heroes/RoleData';
+import { UIComponent } from '../../ui/managers/UIComponent';
+import { Popup } from '../../ui/popups/Popup';
+import { onRecordTap, showRecords } from '../../ui/records';
+import { openWindow } from '../../ui/window/openWindow';
+import { SingleRoleData } from './SingleRoleData';
+import { SingleRoleEquipEvent, SingleRoleJadeEvent } from './SingleRoleEvents';
+import { SingleHeroPanelSkin } from './skins';
+
+export interface SingleHeroPanel extends Parts<typeof SingleHeroPanelSkin> {}
+
+/** A player's heroes. A tap opens the hero screens, where those of others can only be looked at. */
+export class SingleHeroPanel extends UIComponent {
+  static override readonly skin = SingleHeroPanelSkin;
+
+  override childrenCreated(): void {
+    super.childrenCreated();
+    this.list.cellClass = RoleAllRender;
+    onRecordTap(this.list, this.look, this);
+    hear(this, SingleRoleData.instance, ['told', 'update'], this.showHeroes);
+  }
+
+  override create(): void {
+    this.bar.scrollV = 0;
+    this.showHeroes();
+  }
+
+  private showHeroes(): void {
+    const { pid } = SingleRoleData.instance;
+    const isOwn = pid === Number(RoleData.instance.pid);
+    const heroes = isOwn ? [...RoleData.instance.heroList] : heroesOf(pid);
+    showRecords(this.list, heroes.sort(RoleAllData.instance.sort), this.none);
+  }
+
+  private look(hero: HeroVo): void {
+    const { pid } = SingleRoleData.instance;
+    for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
+      dispatch(new event({ heroPid: hero.id, pid }));
+    const card = closest(this, Popup);
+    card?.detach();
+    SingleRoleData.instance.singleBol = true;
+    SingleRoleData.instance.fristEVo = [];
+    SingleRoleData.instance.fristJVo = [];
+    RoleData.instance.fromFlag = false;
+    Object.assign(RoleAllData.instance, { countryId: 0, vo: hero });
+    // From one of his own heroes the player can go on to the next.
+    RoleAllData.instance.browse();
+    openWindow(Constants.UI_ID_ROLE);
+  }
+}
+
+/** Another player's heroes, as far as they are known. */
+function heroesOf(pid: number): HeroVo[] {
+  return (SingleRoleData.instance.getsingle(pid).baseHeroes ?? []).map((known) => {
+    const hero = UnitDefinition.instance.getHero(known.heroId);
+    initObject(hero, known);
+    return hero;
+  });
+}

@@ -1,0 +1,22 @@
+import { Constants } from '../../core/Constants';
+import type { Feature } from '../../core/features';
+import { openProfile } from '../../ui/window/openProfile';
+import { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
+import { SinglePfCommand, SingleXXCommand } from './singleRoleCommands';
+
+/** Players as others see them (`Single…`): heads, profiles and their titles. */
+export const feature: Feature = {
+  commands: [
+    [SingleXXEvent, SingleXXCommand],
+    [SinglePfEvent, SinglePfCommand],
+  ],
+  panels: {
+    SingleRoleModule: () => import('./SingleRoleModule').then((m) => m.SingleRoleModule),
+  },
+  links: {
+    [Constants.UI_ID_SINGLEROLE](tab) {
+      openProfile(undefined, tab);
+      return 'done';
+    },
+  },
+};

@@ -1,0 +1,10 @@
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { PaiHangData, type Ranking } from './PaiHangData';
+import { PaiHangEvent } from './PaiHangEvents';
+
+/** Asks for a ranking, and gives what a `RankingPopup` shows of it. */
+export function askRanking(type: Ranking) {
+  dispatch(new PaiHangEvent({ type }));
+  const ranking = () => PaiHangData.instance.of(type);
+  return { rows: () => ranking()?.list ?? [], own: () => ranking()?.myPaiMing };
+}
