@@ -56,23 +56,27 @@ export function when<P extends object>(
  *     };
  *
  * What else there is:
- * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew (Player.ts)
- * - time: `now`, `at(time, act)`, `day`, `midnight(1)` (clock.ts); nothing here asks the machine's clock
+ * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew; everybody is in `players`
+ *   (Player.ts)
+ * - time: `now`, `at(time, act)`, `atMidnight`, `atMonday`, `day`, `midnight(1)` (clock.ts); nothing here asks the
+ *   machine's clock
  * - tables: `findRow`, `findRows`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
- * - goods: `gain`, `spend`, `times`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts), `pick` (dice.ts),
- *   `melts` for what can be taken apart (forge.ts)
- * - what happened: `did(player, 'mail.read')` for who counts it (deeds.ts); `log` for what everybody may read,
- *   `logOwn` for what only he reads, `logNews` for what others have done to him (log.ts)
- * - heroes: `shares` and `tellHeroes` (power.ts)
- * - battles: `fight` against `wavesOf` monsters (fight/fighters.ts), `duel`, then `beginFight` (fight.ts); `teamOf` (lineups.ts)
- * - others: `neighbours`, 60 of them (neighbours.ts), `awaySince` and `isComputer` (presence.ts),
- *   `ranking('power', player)` and `rankings` (rankings.ts)
- * - mails: `sendMail(player, 7, '[gold:0:50]')` (mail.ts); prizes for places: `payPlace(player, name, place, prizeOf(701, place))`
- *   (prizes.ts); events pay theirs by `contests` (activities.ts)
- * - events and shops: `beginActivity`, `activity`, `activityOf`, `starts`, `roundState`, `claims`, `claimGoods`,
- *   `tellActivities`, `holdsCard`, `ownsFund` (activities.ts), `sellers` for real money (payments.ts), `deals` for shops that
- *   give something else than their table says (shops.ts)
- * - events that never stop, season after season: `seasons` (seasons.ts)
+ * - goods: `gain`, `spend`, `times`, `openDrops`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts),
+ *   `pick` (dice.ts), `melts` for what can be taken apart (forge.ts)
+ * - what happened: `did(player, 'mail.read')`, and `hearDeeds` for who counts it (deeds.ts); `log` for what everybody may
+ *   read, `logOwn` for what only he reads, `logNews` for what others have done to him (log.ts)
+ * - heroes: `shares`, `strengthOf` and `tellHeroes` (power.ts)
+ * - battles: `fight` against `wavesOf` monsters (fight/fighters.ts), or `duel`, then `beginFight` (fight.ts); `teamOf`
+ *   (lineups.ts)
+ * - others: `neighbours`, 60 of them (neighbours.ts), `friendsOf` (friends.ts), `guildOf` (guild.ts), `awaySince` and
+ *   `isComputer` (presence.ts), `ranking('power', player)` and `rankings` (rankings.ts)
+ * - mails: `sendMail(player, 7, '[gold:0:50]')` (mail.ts); prizes for places:
+ *   `payPlace(player, name, place, prizeOf(701, place))` (prizes.ts)
+ * - events: `beginActivity`, `activity`, `activityOf`, `tellActivities`; `starts` and `roundState` for what each round
+ *   begins with; `claims` and `claimGoods` for what can be claimed, and comes by mail in the end; `contests` for places
+ *   (activities.ts). Those that never stop: `seasons` (seasons.ts)
+ * - real money: `sellers` (payments.ts), `holdsCard`, `ownsFund` (activities.ts). Shops that give something else than
+ *   their table says: `deals` (shops.ts)
  * - a request that others answer too, for another type: `when` (below)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
  * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)

@@ -25,6 +25,12 @@ export const midnight = (later = 0, time = now()): number => new Date(time).setH
 /** The number of the week, which begins on Monday; the first day of 1970 was a Thursday. */
 export const week = (): number => Math.floor((day() + 3) / 7);
 
+/** Whole days since the week began. */
+export const sinceMonday = (): number => (day() + 3) % 7;
+
+/** The midnight with which the next week begins, in ms. */
+export const nextMonday = (): number => midnight(7 - sinceMonday());
+
 /** Does something at a time, also when somebody moves the clock there. The result calls it off. */
 export function at(time: number, ring: () => void): () => void {
   const alarm: Alarm = { time, ring };
@@ -56,6 +62,13 @@ export function atMidnight(ring: () => void): void {
   at(midnight(1), () => {
     ring();
     atMidnight(ring);
+  });
+}
+
+/** Does something whenever a week begins. */
+export function atMonday(ring: () => void): void {
+  atMidnight(() => {
+    if (sinceMonday() === 0) ring();
   });
 }
 

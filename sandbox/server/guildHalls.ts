@@ -1,6 +1,6 @@
 import { findRow } from '../tables/pack';
 import { sold } from './attempts';
-import { atMidnight, now, week } from './clock';
+import { atMonday, now } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { amountIn, gain, inStack, makers, spend, times } from './goods';
@@ -99,11 +99,8 @@ function finish(player: Player, hall: number, inTime: boolean): string {
   return reward;
 }
 
-let lastWeek = week();
 /** When a week is over the members are paid by their places in honour. */
-atMidnight(() => {
-  if (lastWeek === week()) return;
-  lastWeek = week();
+atMonday(() => {
   for (const player of players.all()) {
     const guild = player.account && !neighbours.includes(player) && guildOf(player);
     if (!guild) continue;

@@ -1,7 +1,7 @@
 import { WarType } from '../../src/battle/WarType';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { attempt, buy } from './attempts';
-import { atMidnight, day } from './clock';
+import { atMonday, sinceMonday } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { beginFight, fight, lordOf } from './fight';
@@ -43,23 +43,20 @@ const trial = weeklyState(() => ({
 }));
 const wounds = new Wounds(weeklyState);
 
+/** How the week's bosses of a guild stand. */
 interface Common {
-  week: number;
   left: Map<number, number[]>;
   damage: Map<number, Map<Player, number>>;
 }
-const common = new WeakMap<Guild, Common>();
-
-/** Weeks begin on Monday; the first day of 1970 was a Thursday. */
-const weekNow = () => Math.floor((day() + 3) / 7);
+const common = new Map<Guild, Common>();
 
 /** The guild's bosses are hurt by all members. The neighbours do their share each day. */
 function bossesOf(guild: Guild): Common {
   const known = common.get(guild);
-  if (known?.week === weekNow()) return known;
-  const fresh: Common = { week: weekNow(), left: new Map(), damage: new Map() };
+  if (known) return known;
+  const fresh: Common = { left: new Map(), damage: new Map() };
   common.set(guild, fresh);
-  const days = 1 + ((day() + 3) % 7);
+  const days = 1 + sinceMonday();
   const helpers = [...guild.members.keys()].filter((one) => neighbours.includes(one));
   for (const row of findRows('country_trial', { type: COMMON }).slice(0, 2)) {
     const most = sum(healthOf(row));
@@ -129,11 +126,8 @@ function state(player: Player) {
 const heroInfo = (player: Player) => ({ heroInfo: Object.fromEntries(wounds.all(player)) });
 
 /** Once the week is over, who hurt a boss is paid: for that, and for his place in the ranking. */
-function pay(guild: Guild): void {
-  const known = common.get(guild);
-  if (!known || known.week === weekNow()) return;
-  common.delete(guild);
-  for (const [id, damage] of known.damage) {
+function pay({ damage: bosses }: Common): void {
+  for (const [id, damage] of bosses) {
     const stage = number(rowOf(id), 'stage');
     for (const [i, [player]] of [...damage].sort(([, a], [, b]) => b - a).entries()) {
       if (!player.account || neighbours.includes(player)) continue;
@@ -142,9 +136,9 @@ function pay(guild: Guild): void {
   }
 }
 
-const guildsFought = new Set<Guild>();
-atMidnight(() => {
-  for (const guild of guildsFought) pay(guild);
+atMonday(() => {
+  for (const one of common.values()) pay(one);
+  common.clear();
 });
 
 /** Bosses for each member, in whose fights wounds last, and one a stage for the whole guild. */
@@ -234,7 +228,6 @@ export const feature: Feature = {
       const row = rowOf(id);
       if (row.type !== COMMON || number(row, 'stage') > openStage(player)) refuse(CLOSED);
       const { left, damage } = bossesOf(guild);
-      guildsFought.add(guild);
       const enemies = enemiesOf(row);
       const before = left.get(id) ?? healthOf(row);
       if (sum(before) === 0) refuse(BEATEN);

@@ -1,6 +1,6 @@
 import { findRow, findRows, type Row } from '../tables/pack';
 import { holdsCard, sellsTo } from './activities';
-import { day, midnight } from './clock';
+import { midnight, nextMonday } from './clock';
 import { did } from './deeds';
 import { pick } from './dice';
 import { type Feature, refuse } from './Feature';
@@ -56,9 +56,8 @@ export const more: Partial<Record<number, (player: Player, targetPid: number) =>
 /** Seconds until the next limit of the shop begins anew, as a moment; 0 for none. */
 function nextReset(shopId: number): number {
   const kinds = findRows('shop_list', { shop_id: shopId }).map((row) => row.buy_type);
-  const toMonday = 7 - ((day() + 3) % 7);
   if (shopId === OFFER.shop || kinds.includes('1')) return midnight(1) / 1000;
-  return kinds.includes('3') ? midnight(toMonday) / 1000 : 0;
+  return kinds.includes('3') ? nextMonday() / 1000 : 0;
 }
 
 function state(player: Player, shopId: number, targetPid = 0) {

@@ -1,6 +1,6 @@
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { activity, claims, roundState, sendForgotten, tellActivities } from './activities';
-import { day, midnight } from './clock';
+import { midnight, nextMonday, sinceMonday } from './clock';
 import { did, hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { amountIn, count, gain, spend } from './goods';
@@ -138,9 +138,6 @@ function earn(player: Player, points: string): void {
 
 const hasPass = (player: Player) => Number(activity(player, PASS)?.useCnt) > 0;
 
-/** Whole days since the week began. */
-const sinceMonday = () => (day() + 3) % 7;
-
 sellers[PASS] = (player, _, ordered) => {
   track(player);
   if (ordered < midnight(-sinceMonday())) sendForgotten(player, PASS, lastWeek(player).missed.splice(0));
@@ -186,8 +183,7 @@ export const feature: Feature = {
     TASK_TAKE_MEIZHOU: (player, { id }: { id: number }) => take(player, id),
     TASK_TAKE_HUOYUEDUCHAX(player) {
       const { points, opened, paid } = track(player);
-      const monday = 7 - sinceMonday();
-      const time = { 1: midnight(1), 2: midnight(monday), 3: midnight(monday) };
+      const time = { 1: midnight(1), 2: nextMonday(), 3: nextMonday() };
       return { ac: points, to: opened, pre: paid, type: BOXES, time };
     },
     TASK_TAKE_HUOYUEDU(player, { lv }: { lv: number }) {

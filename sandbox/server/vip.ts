@@ -1,6 +1,6 @@
 import { findRow, type Row } from '../tables/pack';
 import { type Activity, activity, beginActivity, claims, tellActivities } from './activities';
-import { day, midnight } from './clock';
+import { day, midnight, nextMonday } from './clock';
 import { hearDeeds } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { gain } from './goods';
@@ -91,17 +91,15 @@ function renewCards(player: Player): void {
 
 // Packs
 
-/** When each group of packs can be bought anew, in ms. */
-function renewal(group: number): number {
-  const next = new Date(midnight(1));
-  if (group === 1) next.setDate(next.getDate() + ((8 - next.getDay()) % 7));
-  if (group === 2 && next.getDate() > 1) next.setMonth(next.getMonth() + 1, 1);
-  return next.getTime();
+function nextMonth(): number {
+  const today = new Date(midnight());
+  return today.setMonth(today.getMonth() + 1, 1);
 }
 
 function renewPacks(player: Player): void {
-  for (const [group, id] of PACKS.entries())
-    beginActivity(player, id, { endTime: renewal(group) / 1000, goodsMap: countsOf(player, id) });
+  const renewals = [midnight(1), nextMonday(), nextMonth()];
+  for (const [i, id] of PACKS.entries())
+    beginActivity(player, id, { endTime: renewals[i]! / 1000, goodsMap: countsOf(player, id) });
 }
 
 function countPacks(player: Player, packs: Activity): void {
