@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { RoomType } from '../../src/campaign/bossRooms';
+import { RoomType } from '../../src/campaign/boss/bossRooms';
 import { Common } from '../../src/core/Common';
 import { LoginData } from '../../src/core/net/LoginData';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { Players } from '../../src/campaign/bossRooms';
+import type { Players } from '../../src/campaign/boss/bossRooms';
 import type { RequestName } from '../../src/core/net/RmList';
 import { feature } from './boss';
 import { letPass } from './clock';

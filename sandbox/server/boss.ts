@@ -1,5 +1,5 @@
 import { WarType } from '../../src/battle/WarType';
-import { type Players, RoomType } from '../../src/campaign/bossRooms';
+import { type Players, RoomType } from '../../src/campaign/boss/bossRooms';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { attempt, attemptsLeft } from './attempts';
 import { at, now } from './clock';

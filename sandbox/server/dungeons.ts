@@ -1,5 +1,5 @@
 import { WarType } from '../../src/battle/WarType';
-import type { CopyGloryRankVo, CopyState } from '../../src/campaign/CopyData';
+import type { CopyGloryRankVo, CopyState } from '../../src/campaign/dungeon/CopyData';
 import { SECOND } from '../../src/core/time/units';
 import { findRow, type Row, readRows } from '../tables/pack';
 import { attempt } from './attempts';

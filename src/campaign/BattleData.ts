@@ -2,7 +2,7 @@ import { Data, watched } from '../core/mvc/Data';
 import { tuning, tuningText } from '../core/tables/ConfigDefinition';
 import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
-import { WelfareData } from '../tasks/WelfareData';
+import { WelfareData } from '../tasks/welfare/WelfareData';
 import { BattleDefinition, PlaceKind } from './BattleDefinition';
 import { ChapterDefinition, type ChapterVo } from './ChapterDefinition';
 import { Hold } from './HoldVo';

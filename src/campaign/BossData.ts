@@ -10,9 +10,9 @@ import { TriesQuery } from '../ui/tries/TriesQuery';
 import { WanjNumEvent } from '../ui/tries/triesEvents';
 import { WanjNumDefinition } from '../ui/tries/WanjNumDefinition';
 import { BossFjEndEvent } from './BossEvents';
-import type { Players, RoomType, Seat } from './bossRooms';
-import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';
-import { WorldBossDefinition, type WorldBossVo } from './WorldBossDefinition';
+import type { Players, RoomType, Seat } from './boss/bossRooms';
+import { PeopleBossDefinition, type PeopleBossVo } from './boss/PeopleBossDefinition';
+import { WorldBossDefinition, type WorldBossVo } from './worldboss/WorldBossDefinition';
 
 /** Its icon among those that the server switches on and off. */
 const WORLD_BOSS = 6;

@@ -1,7 +1,7 @@
 import { mvcEvent } from '../core/mvc/MvcEvent';
 import { pushEvent } from '../core/net/pushes';
 import type { RankInfos } from './BossData';
-import type { Players, RoomTold, RoomType } from './bossRooms';
+import type { Players, RoomTold, RoomType } from './boss/bossRooms';
 
 // All but the pushes are heard on the boss window's dispatcher, from the start.
 

@@ -7,7 +7,7 @@ import { FunVo } from '../core/tables/FunVo';
 import { num, record, text } from '../core/tables/record';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { RoleData } from '../heroes/RoleData';
-import { WelfareData } from '../tasks/WelfareData';
+import { WelfareData } from '../tasks/welfare/WelfareData';
 
 /** Something that a shop, a gift pack or an event sells or grants. */
 export class ShopVo extends record({

@@ -5,13 +5,13 @@ import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
 import { RoleData } from '../heroes/RoleData';
 import { askShop } from './askShop';
-import { COIN_SHOP, DRAGON_RECRUITING, ShenMiShopData } from './ShenMiShopData';
 import { ShopController, ShopUpdateInfoCommand } from './ShopController';
 import { ShopData } from './ShopData';
 import type { ShopVo } from './ShopDefinition';
 import { ShopDefinition } from './ShopDefinition';
 import { ShopUpdateInfoEvent } from './ShopEvents';
 import { shopGoods } from './shopGoods';
+import { COIN_SHOP, DRAGON_RECRUITING, ShenMiShopData } from './special/ShenMiShopData';
 
 declare module '../core/panels' {
   interface LazyPanels {

@@ -4,7 +4,7 @@ import { HeroVo } from '../heroes/HeroVo';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { type MarketShopVo, ShiChangData } from '../market/ShiChangData';
-import { WelfareData } from '../tasks/WelfareData';
+import { WelfareData } from '../tasks/welfare/WelfareData';
 import { thingsOf } from '../ui/cells/things';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { askShop } from './askShop';

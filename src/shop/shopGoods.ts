@@ -1,8 +1,8 @@
 import { ActivityData } from '../activity/ActivityData';
 import type { Feature } from '../core/features';
 import { RoleData } from '../heroes/RoleData';
-import { ShenMiShopData } from './ShenMiShopData';
 import { ShopDefinition } from './ShopDefinition';
+import { ShenMiShopData } from './special/ShenMiShopData';
 
 const group = (shopId: number, number: number) => ShopDefinition.instance.getShopBuyType1(shopId, number);
 

@@ -24,6 +24,7 @@ import {
   TargetOfficeCommand,
   TargetUpCommand,
 } from './honours/honourCommands';
+import { TargetTitleCommand, TargetTitleOffCommand, TargetTitleOnCommand } from './honours/titleCommands';
 import { TargetData, type TaskEntry } from './TargetData';
 import {
   type TargetTaskChangeEvent,
@@ -36,7 +37,6 @@ import {
   TargetTitleOnEvent,
 } from './TargetEvents';
 import { ACHIEVEMENT, TaskKind, TaskState } from './TaskDefinition';
-import { TargetTitleCommand, TargetTitleOffCommand, TargetTitleOnCommand } from './titleCommands';
 
 export class TargetTaskChangeCommand implements ICommand<TargetTaskChangeEvent> {
   execute({ data }: TargetTaskChangeEvent): void {

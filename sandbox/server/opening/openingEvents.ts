@@ -16,11 +16,11 @@ import { did, hearDeeds } from '../deeds';
 import { type Feature, refuse, when } from '../Feature';
 import { gain } from '../goods';
 import { neighbours } from '../neighbours';
-import { movers } from '../openingDays';
 import { type Player, playerState } from '../Player';
 import { billOf, type Ranked, ranking, rankings, results } from '../rankings';
 import { countPurchase } from '../shops';
 import { finishTask } from '../tasks';
+import { movers } from './openingDays';
 
 /** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */
 const EVENTS = [201, 211, 212, 213, 214, 215, 221, 222, 223, 226, 227, 240];

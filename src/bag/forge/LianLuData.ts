@@ -3,7 +3,7 @@ import type { ItemVo } from '../../core/tables/ItemDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { firstOf, type Thing } from '../../ui/cells/things';
 import { isHeld } from '../../ui/holdings';
 import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';

@@ -19,10 +19,10 @@ import { showCurrencies } from '../../ui/window/currency';
 import { canAfford, JiBanData, priceOf } from '../JiBanData';
 import { JiBanDefinition, JiBanVo, type SkillType } from '../JiBanDefinition';
 import { JiBanEvent, JiBanLvEvent, JiBanLvEvent1 } from '../JiBanEvents';
-import { JiBanSkiilDefinition } from '../JiBanSkiilDefinition';
 import { JiBanSkillLvDefinition } from '../JiBanSkillLvDefinition';
 import { JiBanPanel4Pop } from './JiBanPanel4Pop';
 import { type BondSkill, JiBanRender1 } from './JiBanRender1';
+import { JiBanSkiilDefinition } from './JiBanSkiilDefinition';
 import { GAIN, JiBanPanel4Skin } from './skins';
 
 /** The skills from left to right. */

@@ -2,7 +2,7 @@ import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import type { SkillType } from '../JiBanDefinition';
-import type { JiBanSkillVo } from '../JiBanSkiilDefinition';
+import type { JiBanSkillVo } from './JiBanSkiilDefinition';
 import { JiBanRender1Skin } from './skins';
 
 const FULL = 92;

@@ -28,7 +28,7 @@ import {
   type BossZhdChangeEvent,
   BossZuDEvent,
 } from '../BossEvents';
-import { type Players, type RoomTold, RoomType, roomOf } from '../bossRooms';
+import { type Players, type RoomTold, RoomType, roomOf } from './bossRooms';
 import { roomSetup } from './roomBattle';
 
 const INVITED = 100255;

@@ -15,8 +15,8 @@ import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { BossData } from '../BossData';
 import { BossFjChaxEvent, BossFjJrEvent } from '../BossEvents';
-import type { Players, Seat } from '../bossRooms';
-import { PeopleBossDefinition } from '../PeopleBossDefinition';
+import type { Players, Seat } from './bossRooms';
+import { PeopleBossDefinition } from './PeopleBossDefinition';
 import { BossDaTPanelSkin, BossDaTRenderSkin, BossNumRender1Skin } from './skins';
 
 const KINDS = [1, 2, 3, 4];

@@ -4,7 +4,7 @@ import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { RoomType } from '../bossRooms';
+import { RoomType } from './bossRooms';
 import { BossFjXzPanelSkin, BossFjXzRenderSkin } from './skins';
 
 const TYPES = [RoomType.open, RoomType.invited, RoomType.guild];

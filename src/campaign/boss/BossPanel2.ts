@@ -15,12 +15,12 @@ import { showRewards } from '../../ui/rewards';
 import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { BossData, ROOM_FIGHTS } from '../BossData';
 import { BossChaxEvent, BossChFjEvent, BossZuDEvent } from '../BossEvents';
-import { RoomType } from '../bossRooms';
-import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
 import { BossDaTPanel } from './BossDaTPanel';
 import { BossFjXzPanel } from './BossFjXzPanel';
 import { BossZudTip } from './BossZudTip';
+import { RoomType } from './bossRooms';
 import { BossNumRender, BossNumRender2, type Kind } from './hallCells';
+import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';
 import { titleOf } from './roomBattle';
 import { BossPanel2Skin } from './skins';
 

@@ -35,9 +35,9 @@ import {
   BossPeopleZhdEvent1,
   BossPeopleZhdEvent2,
 } from '../BossEvents';
-import { ownPlaces, type Players, RoomType, type Seat } from '../bossRooms';
-import { PeopleBossDefinition } from '../PeopleBossDefinition';
 import { showSeat } from './BossDaTPanel';
+import { ownPlaces, type Players, RoomType, type Seat } from './bossRooms';
+import { PeopleBossDefinition } from './PeopleBossDefinition';
 import { titleOf } from './roomBattle';
 import { BossStartPanelSkin, BossWanjRenderSkin } from './skins';
 

@@ -14,7 +14,6 @@ import {
   BossFriendChangeEvent,
   BossZhdChangeEvent,
 } from '../BossEvents';
-import { PeopleBossDefinition } from '../PeopleBossDefinition';
 import {
   BossController,
   BossFjChangeCommand,
@@ -22,6 +21,7 @@ import {
   BossFriendChangeCommand,
   BossZhdChangeCommand,
 } from './BossController';
+import { PeopleBossDefinition } from './PeopleBossDefinition';
 import { roomBattle } from './roomBattle';
 import { roomInvitation } from './roomInvitation';
 

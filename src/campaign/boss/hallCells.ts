@@ -3,7 +3,7 @@ import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { tint } from '../../ui/kit';
 import { BossData } from '../BossData';
-import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
+import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';
 import { BossNumRender2Skin, BossNumRenderSkin } from './skins';
 
 export interface Kind {

@@ -8,8 +8,8 @@ import { lang } from '../../core/text/lang';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
 import { BossCxZhdEvent } from '../BossEvents';
-import { ownPlaces, RoomType, sizeOf } from '../bossRooms';
-import { PeopleBossDefinition, type PeopleBossVo } from '../PeopleBossDefinition';
+import { ownPlaces, RoomType, sizeOf } from './bossRooms';
+import { PeopleBossDefinition, type PeopleBossVo } from './PeopleBossDefinition';
 
 const MAP = 13;
 const HALL = 1;

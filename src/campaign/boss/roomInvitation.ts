@@ -6,7 +6,7 @@ import type { NoticeKind } from '../../ui/prompts/notices';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
 import { BossFjJrEvent } from '../BossEvents';
-import { PeopleBossDefinition } from '../PeopleBossDefinition';
+import { PeopleBossDefinition } from './PeopleBossDefinition';
 
 const INVITED = 1001872;
 const NONE_LEFT = 100271;

@@ -26,7 +26,6 @@ import {
   BossZhdChangeEvent,
   BossZuDEvent,
 } from '../BossEvents';
-import { type Players, RoomType } from '../bossRooms';
 import {
   BossController,
   BossFjChangeCommand,
@@ -36,6 +35,7 @@ import {
 import { BossRoomsPage } from './BossRoomsPage';
 import { BossStartPanel } from './BossStartPanel';
 import { BossZudTip } from './BossZudTip';
+import { type Players, RoomType } from './bossRooms';
 import { roomBattle } from './roomBattle';
 
 vi.mock('../../battle/startBattle');

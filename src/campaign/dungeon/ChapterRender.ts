@@ -1,7 +1,7 @@
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import { CopyData } from '../CopyData';
-import type { CopyGloryVo } from '../CopyGloryDefinition';
+import { CopyData } from './CopyData';
+import type { CopyGloryVo } from './CopyGloryDefinition';
 import { ChapterRenderSkin } from './skins';
 
 export interface ChapterRender extends Parts<typeof ChapterRenderSkin> {}

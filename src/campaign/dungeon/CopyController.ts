@@ -3,8 +3,8 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { type Copy, CopyData, type CopyGloryRankVo, type CopyState } from '../CopyData';
-import { CopyDefinition } from '../CopyDefinition';
+import { type Copy, CopyData, type CopyGloryRankVo, type CopyState } from './CopyData';
+import { CopyDefinition } from './CopyDefinition';
 import { CopyEvent, CopyGloryEvent, CopyGloryReqEvent, CopySweepEvent } from './CopyEvents';
 
 class CopyCommand extends ServerQuery<CopyEvent, CopyState[] | undefined> {

@@ -3,7 +3,7 @@ import { TimeUtil } from '../../core/time/TimeUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
-import type { CopyGloryRankVo } from '../CopyData';
+import type { CopyGloryRankVo } from './CopyData';
 import { CopyGloryRankRenderSkin } from './skins';
 
 const STAGE = 1001604;

@@ -5,8 +5,8 @@ import { RoleData } from '../../heroes/RoleData';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, firstOf, iconOf } from '../../ui/cells/things';
 import { BattleDefinition } from '../BattleDefinition';
-import type { Copy } from '../CopyData';
-import { CopyDefinition } from '../CopyDefinition';
+import type { Copy } from './CopyData';
+import { CopyDefinition } from './CopyDefinition';
 import { CopyRenderSkin } from './skins';
 
 const NAME = 1002001;

@@ -5,7 +5,7 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { CopyGloryDefinition, type CopyGloryVo } from '../CopyGloryDefinition';
+import { CopyGloryDefinition, type CopyGloryVo } from './CopyGloryDefinition';
 import { CopyRewardPanelSkin, CopyRewardRenderSkin } from './skins';
 
 const STAGE = 1001604;

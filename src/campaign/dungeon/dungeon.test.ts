@@ -4,10 +4,10 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
-import { CopyData } from '../CopyData';
-import { CopyGloryDefinition } from '../CopyGloryDefinition';
 import { CopyController } from './CopyController';
+import { CopyData } from './CopyData';
 import { CopyEvent, type CopyGloryEvent, CopySweepEvent } from './CopyEvents';
+import { CopyGloryDefinition } from './CopyGloryDefinition';
 
 let play: TestGame;
 const copies = CopyData.instance;

@@ -5,7 +5,7 @@ import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { ask } from '../../ui/dialogs/ask';
 import { openWindow } from '../../ui/window/openWindow';
-import { CopyData } from '../CopyData';
+import { CopyData } from './CopyData';
 
 const NEXT_IS_OPEN = 1002021;
 const HIGHEST = 20;

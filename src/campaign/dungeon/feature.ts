@@ -1,6 +1,6 @@
 import { WarType } from '../../battle/WarType';
 import type { Feature } from '../../core/features';
-import { CopyData } from '../CopyData';
+import { CopyData } from './CopyData';
 import { dailyBattle, gloryBattle } from './dungeonBattles';
 
 /** The daily dungeons are told together. */

@@ -13,7 +13,7 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { openFund } from '../../shop/vip/openFund';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { clipFiles, fetchFirst, loadAll } from '../../ui/anim/loadAll';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';

@@ -16,12 +16,12 @@ import { showRewards } from '../../ui/rewards';
 import { needTry, sellTries, triesLeft } from '../../ui/tries/tries';
 import { BossData, RANKS, type RankInfos, type WorldBossReply } from '../BossData';
 import { BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
-import { bossWindows } from '../bossWindows';
-import { WorldInspireDefinition } from '../WorldBossDefinition';
 import { BossdmgRender } from './BossdmgRender';
 import { BossRender, BossRewardPanle } from './BossRewardPanle';
+import { bossWindows } from './bossWindows';
 import { rewardsOf } from './prizes';
 import { BossWordPanleSkin, HEALTH } from './skins';
+import { WorldInspireDefinition } from './WorldBossDefinition';
 import { bossOf } from './worldBattle';
 
 /** How often the server is asked how the boss is doing. */

@@ -1,6 +1,6 @@
 import { DropDefinition } from '../../core/tables/DropDefinition';
 import type { Band } from '../../core/tables/HDRankRewardDefinition';
-import { BossRewardDefinition } from '../WorldBossDefinition';
+import { BossRewardDefinition } from './WorldBossDefinition';
 
 /** Rows of the table that are about the world boss. */
 const WORLD = 1;

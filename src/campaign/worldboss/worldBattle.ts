@@ -7,7 +7,7 @@ import { thingsOf } from '../../ui/cells/things';
 import { openWindow } from '../../ui/window/openWindow';
 import { BattleVo } from '../BattleDefinition';
 import { BossData } from '../BossData';
-import { WorldBossDefinition, type WorldBossVo } from '../WorldBossDefinition';
+import { WorldBossDefinition, type WorldBossVo } from './WorldBossDefinition';
 
 /** The tab of the world boss in the window of the bosses. */
 const TAB = 2;

@@ -23,11 +23,11 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import type { Module } from '../../ui/window/Module';
 import { BossData } from '../BossData';
 import { BossPaiHInfoEvent } from '../BossEvents';
-import { bossWindows } from '../bossWindows';
 import { announceBoss } from './announceBoss';
 import { BossdmgRender, BossHarmrankRender } from './BossdmgRender';
 import { BossharmrankPanle } from './BossharmrankPanle';
 import { BossWordPanle } from './BossWordPanle';
+import { bossWindows } from './bossWindows';
 import { rewardsOf } from './prizes';
 
 let game: TestGame;

@@ -4,7 +4,7 @@ import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { only } from '../../core/util/only';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { YqdxChapterDefinition, YqdxDefinition, type YqdxVo } from './YqdxDefinition';
 
 export const CHAPTERS = 7;

@@ -1,5 +1,5 @@
 import { BossData, ROOM_FIGHTS } from '../../campaign/BossData';
-import { bossWindows } from '../../campaign/bossWindows';
+import { bossWindows } from '../../campaign/worldboss/bossWindows';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear, later } from '../../core/mvc/life';

@@ -4,7 +4,7 @@ import { TowerData } from '../../challenge/tower/TowerData';
 import { feature as realm } from '../../expedition/realm/feature';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { ConfigManager } from '../boot/ConfigManager';
 import { setFeatures } from '../features';
 import { forgetAll } from '../util/only';

@@ -22,8 +22,8 @@ import {
   CountryJrGhEvent,
   Impeachment,
 } from '../CountryEvents';
-import { levelRange } from '../levelRange';
 import { MemberCommand, MemberQuery } from '../memberCommands';
+import { levelRange } from './levelRange';
 
 const IMPEACHED = 100295;
 

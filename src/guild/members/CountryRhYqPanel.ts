@@ -6,7 +6,7 @@ import { stepWhileHeld } from '../../ui/hold';
 import { Popup } from '../../ui/popups/Popup';
 import { CountryData } from '../CountryData';
 import { CountryGhJrXzhEvent } from '../CountryEvents';
-import { levelRange } from '../levelRange';
+import { levelRange } from './levelRange';
 import { CountryRhYqPanelSkin } from './skins';
 
 export interface CountryRhYqPanel extends Parts<typeof CountryRhYqPanelSkin> {}

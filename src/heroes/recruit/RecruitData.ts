@@ -8,7 +8,7 @@ import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { dotsChangeAt } from '../../mainscreen/dots';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { firstOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { isHeld } from '../../ui/holdings';
 import type { HeroVo } from '../HeroVo';

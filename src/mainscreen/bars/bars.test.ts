@@ -9,7 +9,7 @@ import { ServerClock, serverNow } from '../../core/time/serverNow';
 import { forgetAll } from '../../core/util/only';
 import { clock, type DisplayObject, type Point, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { TimelimitHdData } from '../../shop/TimelimitHdData';
+import { TimelimitHdData } from '../../shop/packs/TimelimitHdData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { Module } from '../../ui/window/Module';

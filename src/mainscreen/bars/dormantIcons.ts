@@ -5,9 +5,9 @@ import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { VeskerData } from '../../events/seasonal/redPackets/VeskerData';
-import { RedEquipData } from '../../shop/RedEquipData';
+import { RedEquipData } from '../../shop/packs/RedEquipData';
+import { TimeLbaoData } from '../../shop/packs/TimeLbaoData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
-import { TimeLbaoData } from '../../shop/TimeLbaoData';
 import { TimetaskData } from '../../tasks/timed/TimetaskData';
 import type { TopIcon } from './TopIconData';
 

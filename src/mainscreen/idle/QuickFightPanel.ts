@@ -8,7 +8,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import type { Thing } from '../../ui/cells/things';

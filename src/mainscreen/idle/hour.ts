@@ -5,7 +5,7 @@ import { getDrop1, getRewards } from '../../core/tables/rewards';
 import { serverNow } from '../../core/time/serverNow';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { VipData } from '../../ui/tries/VipData';
 import { VipPowerDefinition } from '../../ui/tries/VipPowerDefinition';
 

@@ -7,9 +7,9 @@ import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showCentredRewards } from '../../ui/rewards';
 import { showPrice } from '../realMoney';
-import { TimelimitHdData } from '../TimelimitHdData';
 import { TimelimitHdQueryEvent, TimelimitHdRecEvent } from './packEvents';
 import { PackPageSkin } from './skins';
+import { TimelimitHdData } from './TimelimitHdData';
 
 const CLAIM = 1001035;
 

@@ -11,8 +11,8 @@ import { countdown, eventTime } from '../../ui/countdown';
 import { Popup } from '../../ui/popups/Popup';
 import { showCentredRewards } from '../../ui/rewards';
 import { openWindow } from '../../ui/window/openWindow';
-import { RedEquipData } from '../RedEquipData';
 import { showPrice } from '../realMoney';
+import { RedEquipData } from './RedEquipData';
 import { RedEquipPanelSkin } from './skins';
 
 const PRICE = 1004519;

@@ -4,8 +4,8 @@ import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { type LimitedPack, TimelimitHdData } from '../TimelimitHdData';
 import { TimelimitHdQueryEvent, TimelimitHdRecEvent } from './packEvents';
+import { type LimitedPack, TimelimitHdData } from './TimelimitHdData';
 
 class TimelimitHdQueryCommand extends ServerQuery<TimelimitHdQueryEvent, LimitedPack | undefined> {
   command = RmList.WAR_LIMITHDQUERY;

@@ -5,8 +5,8 @@ import { hear, later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { HubModule } from '../../ui/window/HubModule';
 import { pageOf } from '../../ui/window/pageOf';
-import { LIMITED_PACKS, TimelimitHdData } from '../TimelimitHdData';
 import { PackPage } from './PackPage';
+import { LIMITED_PACKS, TimelimitHdData } from './TimelimitHdData';
 
 const NAMES = 1009234;
 

@@ -3,9 +3,9 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup, when } from '../../ui/popups/Popup';
-import { TimelimitHdData } from '../TimelimitHdData';
 import { PackPage } from './PackPage';
 import { TimelimitHdPanelSkin } from './skins';
+import { TimelimitHdData } from './TimelimitHdData';
 
 export interface TimelimitHdPanel extends Parts<typeof TimelimitHdPanelSkin> {}
 

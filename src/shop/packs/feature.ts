@@ -5,11 +5,11 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { offerPanel, withPanel } from '../../core/panels';
 import { serverNow } from '../../core/time/serverNow';
 import { after } from '../../engine';
-import { TimelimitHdData } from '../TimelimitHdData';
 import { packEvents, topUpOwners } from './events';
 import { TimelimitHdQueryEvent } from './packEvents';
 import { RBchongzhController } from './RBchongzhController';
 import { TimelimitHdController } from './TimelimitHdController';
+import { TimelimitHdData } from './TimelimitHdData';
 
 declare module '../../core/panels' {
   interface LazyPanels {

@@ -14,7 +14,6 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { Container, clock, type DisplayObject } from '../../engine';
 import { heroesSeen } from '../../heroes/recruit/heroesSeen';
 import { ShopDefinition } from '../ShopDefinition';
-import { TimelimitHdData } from '../TimelimitHdData';
 import { PackPage } from './PackPage';
 import {
   RBchongzh1Event,
@@ -25,6 +24,7 @@ import {
   TimelimitHdRecEvent,
 } from './packEvents';
 import { RBchongzhData, SINGLE, TOTAL } from './RBchongzhData';
+import { TimelimitHdData } from './TimelimitHdData';
 
 const HEROES = 280;
 const WEAPONS = 281;

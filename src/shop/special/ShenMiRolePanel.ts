@@ -16,10 +16,10 @@ import { ask } from '../../ui/dialogs/ask';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { openWindow } from '../../ui/window/openWindow';
-import { DRAGON_RECRUITING, ShenMiShopData } from '../ShenMiShopData';
 import { ShopDefinition } from '../ShopDefinition';
 import { COIN_TAB } from './GoodsPage';
 import { ShenMiRolePanel1 } from './ShenMiRolePanel1';
+import { DRAGON_RECRUITING, ShenMiShopData } from './ShenMiShopData';
 import { ShenMiRole1Event, ShenMiRoleEvent } from './ShenMiShopEvents';
 import { ShenMiRolePanelSkin } from './skins';
 

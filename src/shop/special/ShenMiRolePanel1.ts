@@ -7,8 +7,8 @@ import { RolePic2 } from '../../ui/cells/RolePic1';
 import { thingsOf } from '../../ui/cells/things';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { DRAGON_RECRUITING } from '../ShenMiShopData';
 import { ShopDefinition } from '../ShopDefinition';
+import { DRAGON_RECRUITING } from './ShenMiShopData';
 import { ShenMiRolePanel1Skin } from './skins';
 
 export interface ShenMiRolePanel1 extends Parts<typeof ShenMiRolePanel1Skin> {}

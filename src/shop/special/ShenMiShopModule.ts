@@ -7,11 +7,11 @@ import { RoleData } from '../../heroes/RoleData';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
 import { pageOf } from '../../ui/window/pageOf';
 import { askShop } from '../askShop';
-import { COIN_SHOP, ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { COIN_TAB, type GoodsList, GoodsPage } from './GoodsPage';
 import { ShenMiRolePanel } from './ShenMiRolePanel';
 import { ShenMiShopController } from './ShenMiShopController';
+import { COIN_SHOP, ShenMiShopData } from './ShenMiShopData';
 import { ShenMiShopPanel } from './ShenMiShopPanel';
 
 const GROUP_SHOP = 24;

@@ -19,10 +19,10 @@ import { openWindow } from '../../ui/window/openWindow';
 import { askShop } from '../askShop';
 import { affords, purchase } from '../buying';
 import { limitText, priceOf } from '../prices';
-import { DRAGON_SHOP, ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import type { ShopVo } from '../ShopDefinition';
 import { COIN_TAB } from './GoodsPage';
+import { DRAGON_SHOP, ShenMiShopData } from './ShenMiShopData';
 import { SaleCellSkin, ShenMiShopPanelSkin } from './skins';
 
 /** Who stands there until the player chooses another. */

@@ -13,9 +13,9 @@ import { FunDefinition } from '../../core/tables/FunVo';
 import { Stage } from '../../engine';
 import { HubTabRender } from '../../ui/window/HubModule';
 import { openWindow } from '../../ui/window/openWindow';
-import { ShenMiShopData } from '../ShenMiShopData';
 import { ShopData } from '../ShopData';
 import { ShopDefinition } from '../ShopDefinition';
+import { ShenMiShopData } from './ShenMiShopData';
 import type { ShenMiShopModule } from './ShenMiShopModule';
 
 const stage = new Stage();

@@ -7,7 +7,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { FristRechargeData } from '../FristRechargeData';
+import { FristRechargeData } from './FristRechargeData';
 import { FristRechargeDrawEvent, type FristRechargeEvent } from './VipShopEvents';
 
 interface State {

@@ -10,8 +10,8 @@ import { openVipShop } from '../../ui/dialogs/Dialog';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
 import { Module } from '../../ui/window/Module';
-import { FristRechargeData } from '../FristRechargeData';
 import { FristRechargeController } from './FristRechargeController';
+import { FristRechargeData } from './FristRechargeData';
 import { FirstRecharteBtnSkin, FirstRecharteRenderSkin, FristRechargeModuleSkin } from './skins';
 import { FristRechargeDrawEvent, FristRechargeEvent } from './VipShopEvents';
 

@@ -4,7 +4,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { TaskBoxDefinition, type TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { only } from '../../core/util/only';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { ShopData } from '../ShopData';
 import { ShopDefinition } from '../ShopDefinition';
 

@@ -9,9 +9,9 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { TargetTitleEvent } from '../TargetEvents';
-import { TitleData } from '../TitleData';
-import { titleButton, wearTitle } from '../wearTitle';
 import { TargetTitlePanelSkin, TargetTitleRenderSkin } from './skins';
+import { TitleData } from './TitleData';
+import { titleButton, wearTitle } from './wearTitle';
 
 export interface TargetTitlePanel extends Parts<typeof TargetTitlePanelSkin> {}
 

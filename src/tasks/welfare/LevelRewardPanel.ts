@@ -6,9 +6,9 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { WelfareData } from '../WelfareData';
 import type { LevelRewardVo } from './EveryDayDefinition';
 import { LevelRewardPanelSkin, WelfareRenderSkin } from './skins';
+import { WelfareData } from './WelfareData';
 import { LevelRewardEvent, LevelRewardLQEvent } from './WelfareEvents';
 
 const REACHED = 1004706;

@@ -16,9 +16,9 @@ import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { barWidth, ChestCell } from '../ChestCell';
-import { WelfareData } from '../WelfareData';
 import { EveryDayRewardDefinition, type EveryDayRewardVo, type EveryDayVo } from './EveryDayDefinition';
 import { QianDaoPanelSkin, QianDaoRenderSkin, SEGMENT } from './skins';
+import { WelfareData } from './WelfareData';
 import { QianDaoEvent, QianDaoLQEvent, QianDaoRWLQEvent } from './WelfareEvents';
 
 const [SIGNED, DAYS, CHEST, PREVIEW, SIGN_AGAIN] = [1004707, 1004723, 1004708, 1004716, 1004840];

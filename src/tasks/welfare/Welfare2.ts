@@ -15,8 +15,8 @@ import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { showRewards } from '../../ui/rewards';
-import { NEW_GOODS, WELFARE_SHOP, WelfareData } from '../WelfareData';
 import { Welfare2RenderSkin, Welfare2Skin } from './skins';
+import { NEW_GOODS, WELFARE_SHOP, WelfareData } from './WelfareData';
 import { Welfare2Note6037Event } from './WelfareEvents';
 
 const CLAIMABLE = 1;

@@ -22,8 +22,8 @@ import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { barWidth, ChestCell } from '../ChestCell';
-import { FREE_DRAWS, WelfareData } from '../WelfareData';
 import { CAT_BAR, Welfare5Skin } from './skins';
+import { FREE_DRAWS, WelfareData } from './WelfareData';
 import { Welfare5Event4364, Welfare5Event4365, Welfare5Event4366 } from './WelfareEvents';
 
 const TOKEN = 12122;

@@ -8,9 +8,9 @@ import { serverNow } from '../../core/time/serverNow';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { FREE_DRAWS, NEW_GOODS, WelfareData } from '../WelfareData';
 import { LevelRewardDefinition } from './EveryDayDefinition';
 import { floatGain } from './Welfare5TipUnit';
+import { FREE_DRAWS, NEW_GOODS, WelfareData } from './WelfareData';
 import {
   LevelRewardEvent,
   LevelRewardLQEvent,

@@ -2,7 +2,7 @@ import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EventHub } from '../../ui/window/EventHub';
-import { FREE_DRAWS } from '../WelfareData';
+import { FREE_DRAWS } from './WelfareData';
 
 /** The welfare hall: what the player gets for coming back. */
 export class WelfareModule extends EventHub {

@@ -5,9 +5,9 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { openWindow } from '../../ui/window/openWindow';
-import { NEW_GOODS, WELFARE_SHOP, WelfareData } from '../WelfareData';
 import { EveryDayDefinition } from './EveryDayDefinition';
 import { WelfareController } from './WelfareController';
+import { NEW_GOODS, WELFARE_SHOP, WelfareData } from './WelfareData';
 import { QianDaoEvent, Welfare2Note6037Event } from './WelfareEvents';
 
 const window = Constants.UI_ID_WELFARE;

@@ -16,8 +16,8 @@ import { RoleData } from '../../heroes/RoleData';
 import { Alert } from '../../ui/dialogs/Alert';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { barWidth } from '../ChestCell';
-import { FREE_DRAWS, WELFARE_SHOP, WelfareData } from '../WelfareData';
 import { Welfare5 } from './Welfare5';
+import { FREE_DRAWS, WELFARE_SHOP, WelfareData } from './WelfareData';
 import {
   QianDaoEvent,
   QianDaoLQEvent,

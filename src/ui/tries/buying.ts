@@ -1,7 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { getRewardNum } from '../../core/tables/rewards';
-import { WelfareData } from '../../tasks/WelfareData';
+import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { VipData } from './VipData';
 import type { VipPowerVo } from './VipPowerDefinition';
 import { WanjNumVo } from './WanjNumDefinition';

@@ -1,4 +1,4 @@
-import { CopyData } from '../../../src/campaign/CopyData';
+import { CopyData } from '../../../src/campaign/dungeon/CopyData';
 import { CopyGlory } from '../../../src/campaign/dungeon/CopyGlory';
 import { CopyModel } from '../../../src/campaign/dungeon/CopyModel';
 import { Common } from '../../../src/core/Common';

@@ -1,6 +1,6 @@
 import { Common } from '../../../src/core/Common';
-import { WelfareData } from '../../../src/tasks/WelfareData';
 import { LevelRewardPanel } from '../../../src/tasks/welfare/LevelRewardPanel';
+import { WelfareData } from '../../../src/tasks/welfare/WelfareData';
 
 /** A page that no window shows: what the lord's levels bring. */
 export default () => {

@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { TestGame } from '../../sandbox/server/testGame';
-import { useTables } from '../../sandbox/tables/useTables';
-import { TitleDefinition } from '../core/tables/TitleDefinition';
-import { RoleData } from '../heroes/RoleData';
-import { PowerChange1 } from '../ui/prompts/PowerChange';
-import { ErrorCode } from '../ui/text/ErrorCode';
-import { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from './TargetEvents';
+import { TestGame } from '../../../sandbox/server/testGame';
+import { useTables } from '../../../sandbox/tables/useTables';
+import { TitleDefinition } from '../../core/tables/TitleDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { PowerChange1 } from '../../ui/prompts/PowerChange';
+import { ErrorCode } from '../../ui/text/ErrorCode';
+import { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from '../TargetEvents';
 import { TitleData } from './TitleData';
 
 useTables();

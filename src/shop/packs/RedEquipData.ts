@@ -1,7 +1,7 @@
-import { ActivityData } from '../activity/ActivityData';
-import { Data } from '../core/mvc/Data';
-import { only } from '../core/util/only';
-import { ShopDefinition } from './ShopDefinition';
+import { ActivityData } from '../../activity/ActivityData';
+import { Data } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
+import { ShopDefinition } from '../ShopDefinition';
 
 const OFFER = 22;
 const FIRST = 2200;

@@ -1,5 +1,5 @@
-import { table } from '../core/tables/Definition';
-import { num, record, text } from '../core/tables/record';
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
 
 /** A boss that a room of one or two players fights. */
 export class PeopleBossVo extends record({

@@ -1,11 +1,11 @@
-import { type Activity, ActivityData } from '../activity/ActivityData';
-import { Data, watched } from '../core/mvc/Data';
-import { Fun } from '../core/tables/Fun';
-import { FunVo } from '../core/tables/FunVo';
-import { serverNow } from '../core/time/serverNow';
-import { only } from '../core/util/only';
-import { ShopData } from './ShopData';
-import { ShopDefinition, type ShopVo } from './ShopDefinition';
+import { type Activity, ActivityData } from '../../activity/ActivityData';
+import { Data, watched } from '../../core/mvc/Data';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { serverNow } from '../../core/time/serverNow';
+import { only } from '../../core/util/only';
+import { ShopData } from '../ShopData';
+import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 
 /** Sells dragon coins for real money. */
 export const COIN_SHOP = 25;

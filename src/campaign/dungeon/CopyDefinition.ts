@@ -1,5 +1,5 @@
-import { table } from '../core/tables/Definition';
-import { num, record, text } from '../core/tables/record';
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
 
 /** A step of a daily dungeon. */
 export class CopyVo extends record({

@@ -1,8 +1,8 @@
-import { dispatch } from '../core/mvc/MvcEventDispatcher';
-import type { TitleVo } from '../core/tables/TitleDefinition';
-import { RoleData } from '../heroes/RoleData';
-import { GuideManager } from '../ui/managers/GuideManager';
-import { TargetTitleOffEvent, TargetTitleOnEvent } from './TargetEvents';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import type { TitleVo } from '../../core/tables/TitleDefinition';
+import { RoleData } from '../../heroes/RoleData';
+import { GuideManager } from '../../ui/managers/GuideManager';
+import { TargetTitleOffEvent, TargetTitleOnEvent } from '../TargetEvents';
 import { TitleData } from './TitleData';
 
 const [EARN, WEAR, TAKE_OFF] = [1002513, 1002514, 1002515];

@@ -1,4 +1,4 @@
-import { tuning, tuningText } from '../core/tables/ConfigDefinition';
+import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 
 const BEGINNINGS = 194;
 const MINUTES = 195;

@@ -1,7 +1,7 @@
-import { Data, watched } from '../core/mvc/Data';
-import { addAttribute, getAttributesArray, powerOf, raiseByPercent } from '../core/tables/attributes';
-import { TitleDefinition, type TitleVo } from '../core/tables/TitleDefinition';
-import { only } from '../core/util/only';
+import { Data, watched } from '../../core/mvc/Data';
+import { addAttribute, getAttributesArray, powerOf, raiseByPercent } from '../../core/tables/attributes';
+import { TitleDefinition, type TitleVo } from '../../core/tables/TitleDefinition';
+import { only } from '../../core/util/only';
 
 type Title = Readonly<TitleVo>;
 

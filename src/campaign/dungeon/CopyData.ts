@@ -1,5 +1,5 @@
-import { Data, watched } from '../core/mvc/Data';
-import { only } from '../core/util/only';
+import { Data, watched } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
 import { CopyDefinition, type CopyVo } from './CopyDefinition';
 import { CopyGloryDefinition } from './CopyGloryDefinition';
 

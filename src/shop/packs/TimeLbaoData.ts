@@ -1,7 +1,7 @@
-import { ActivityData } from '../activity/ActivityData';
-import { TimeHdData } from '../activity/TimeHdData';
-import { Data } from '../core/mvc/Data';
-import { only } from '../core/util/only';
+import { ActivityData } from '../../activity/ActivityData';
+import { TimeHdData } from '../../activity/TimeHdData';
+import { Data } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
 
 /** Kinds of events that sell packs for a few days: three for real money, and three that exchange. */
 const PACK_EVENTS = [72, 73, 74, 75, 76, 77];

@@ -1,5 +1,5 @@
-import { table } from '../core/tables/Definition';
-import { num, record, text } from '../core/tables/record';
+import { table } from '../../core/tables/Definition';
+import { num, record, text } from '../../core/tables/record';
 
 /** A level of one of the five skills of a bond. */
 export class JiBanSkillVo extends record({

@@ -1,9 +1,9 @@
-import { ActivityData } from '../activity/ActivityData';
-import { TimeHdData } from '../activity/TimeHdData';
-import { Data, watched } from '../core/mvc/Data';
-import { only } from '../core/util/only';
-import { HongDianData } from '../mainscreen/HongDianData';
-import { ShopDefinition, type ShopVo } from './ShopDefinition';
+import { ActivityData } from '../../activity/ActivityData';
+import { TimeHdData } from '../../activity/TimeHdData';
+import { Data, watched } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
+import { HongDianData } from '../../mainscreen/HongDianData';
+import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 
 /** The pack that is offered after a good recruit, and the one that the server announces. Both are activities. */
 export const LIMITED_PACKS = [280, 281];

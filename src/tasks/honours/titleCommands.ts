@@ -1,8 +1,8 @@
-import { RmList } from '../core/net/RmList';
-import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
-import { RoleData } from '../heroes/RoleData';
-import { PowerChange1 } from '../ui/prompts/PowerChange';
-import type { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from './TargetEvents';
+import { RmList } from '../../core/net/RmList';
+import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
+import { RoleData } from '../../heroes/RoleData';
+import { PowerChange1 } from '../../ui/prompts/PowerChange';
+import type { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from '../TargetEvents';
 import { TitleData } from './TitleData';
 
 interface Titles {

@@ -1,4 +1,4 @@
-import { tuningList } from '../core/tables/ConfigDefinition';
+import { tuningList } from '../../core/tables/ConfigDefinition';
 
 /** "30;100" */
 const LEVELS = 341;

@@ -1,21 +1,21 @@
-import { ActivityData, MONTHLY_CARDS } from '../activity/ActivityData';
-import { BossData } from '../campaign/BossData';
-import { Data, watched } from '../core/mvc/Data';
-import { Fun } from '../core/tables/Fun';
-import { FunVo } from '../core/tables/FunVo';
-import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
-import { sameDay } from '../core/time/memo';
-import { serverNow } from '../core/time/serverNow';
-import { only } from '../core/util/only';
-import { HongDianData, RedDot } from '../mainscreen/HongDianData';
-import { ShopDefinition } from '../shop/ShopDefinition';
+import { ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
+import { BossData } from '../../campaign/BossData';
+import { Data, watched } from '../../core/mvc/Data';
+import { Fun } from '../../core/tables/Fun';
+import { FunVo } from '../../core/tables/FunVo';
+import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
+import { sameDay } from '../../core/time/memo';
+import { serverNow } from '../../core/time/serverNow';
+import { only } from '../../core/util/only';
+import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { ShopDefinition } from '../../shop/ShopDefinition';
 import {
   EveryDayDefinition,
   EveryDayRewardDefinition,
   type EveryDayVo,
   LevelRewardDefinition,
   type LevelRewardVo,
-} from './welfare/EveryDayDefinition';
+} from './EveryDayDefinition';
 
 /** The activity and the shop of the welfare goods. */
 export const WELFARE_SHOP = 285;

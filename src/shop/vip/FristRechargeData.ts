@@ -1,7 +1,7 @@
-import { Data } from '../core/mvc/Data';
-import { only } from '../core/util/only';
-import { RoleData } from '../heroes/RoleData';
-import { HongDianData } from '../mainscreen/HongDianData';
+import { Data } from '../../core/mvc/Data';
+import { only } from '../../core/util/only';
+import { RoleData } from '../../heroes/RoleData';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { FirstRechargeDefinition, type FirstRechargeVo } from './FirstRechargeDefinition';
 
 const TIERS = [1, 2, 3];
