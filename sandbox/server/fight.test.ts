@@ -198,9 +198,8 @@ describe('a stage of the campaign', () => {
     const lineUp = { type: 1, num: 5, army: { 2: first!.id, 7: second!.id } };
     await play.ask(RmList.FORMATION_ON, { ...lineUp, army: {} });
     expect(await start()).toEqual([false, { errorCode: 1457 }]);
-    expect(
-      (await play.ask(RmList.FORMATION_ON, { ...lineUp, army: { 2: first!.id, 3: first!.id } }))[0],
-    ).toBe(false);
+    for (const army of [{ 2: first!.id, 3: first!.id }, { 11: first!.id }, { here: first!.id }])
+      expect((await play.ask(RmList.FORMATION_ON, { ...lineUp, army }))[0]).toBe(false);
     await play.ask(RmList.FORMATION_ON, lineUp);
     expect(await play.ask(RmList.FORMATION_INFO, { type: 1, num: 3 })).toMatchObject([
       true,

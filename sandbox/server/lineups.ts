@@ -16,6 +16,10 @@ const BOSS_ROOM = 28;
 /** Whoever comes there for the first time finds the team that he has placed for the campaign. */
 const LIKE_CAMPAIGN: readonly number[] = [WarType.TYPE4, WarType.TYPE6];
 
+/** Two columns of five, and in a boss room of six. */
+export const isPlace = (place: number, type = 0) =>
+  Number.isInteger(place) && place > 0 && place <= (type === BOSS_ROOM ? 12 : 10);
+
 /** Where somebody puts his first six. */
 const PLACES = [3, 1, 5, 7, 9, 2];
 
@@ -115,7 +119,11 @@ export const feature: Feature = {
       const { type, num } = asked;
       const placed = Object.values(army);
       const isHis = heroesOf(player, type, army).length === placed.length;
-      if (!isHis || new Set(placed).size < placed.length) refuse(NOT_HIS);
+      // Others meet them there, also when he is away.
+      const stands = Object.keys({ ...army, ...asked.npcArmy }).every((place) =>
+        isPlace(Number(place), type),
+      );
+      if (!isHis || !stands || new Set(placed).size < placed.length) refuse(NOT_HIS);
       lineUpTakers[type]?.(player, army, asked);
       saveLineUp(player, type, army, num);
       if (type === WarType.TYPE1) keepTeam(player);

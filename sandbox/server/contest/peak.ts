@@ -7,6 +7,7 @@ import { type Feature, refuse } from '../Feature';
 import { duel, endOf, lordOf } from '../fight';
 import { heroFighter, spotOf } from '../fight/fighters';
 import { gain } from '../goods';
+import { isPlace } from '../lineups';
 import { neighbours } from '../neighbours';
 import { type Player, playerState, players } from '../Player';
 import { sellers } from '../payments';
@@ -392,6 +393,7 @@ export const feature: Feature = {
     WAR_FRISTZHDROLECHAXPOS: (player) => Object.fromEntries(mine(duelOf(player), player).places),
     WAR_FRISTZHDROLEHUAN(player, { heroPid, pos }: { heroPid: number; pos: number }) {
       const { places } = mine(duelOf(player), player);
+      if (!isPlace(pos)) refuse(NOT_NOW);
       const from = places.get(Number(heroPid)) ?? refuse(NOT_NOW);
       const [there] = [...places].find(([, place]) => place === pos) ?? [];
       if (there) places.set(there, from);
