@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WarType } from '../../src/battle/WarType';
 import { RmList } from '../../src/core/net/RmList';
 import { useTables } from '../tables/useTables';
 import { placeOf } from './arena';
 import { letPass } from './clock';
 import { count } from './goods';
+import { saveLineUp } from './lineups';
 import { neighbours } from './neighbours';
 import { OtherPlayer } from './otherPlayer';
 import { type Player, players } from './Player';
@@ -78,6 +80,14 @@ test('of two who challenge the same lord the first has his place, also when his 
   await back.value('WAR_TIME');
   // The dot of the arena.
   expect(back.told<number[]>(6006).flat()).toContain(2);
+});
+
+test('nobody is safe behind an empty team', async () => {
+  const one = await OtherPlayer.join(play, 'veteran3');
+  const rival = players.find((it) => placeOf(it) === placeOf(one.player) - 3)!;
+  for (const type of [WarType.TYPE1, WarType.TYPE30]) saveLineUp(rival, type, {});
+  await meet(one, rival);
+  await one.value('ARENA_CHALLEGE', { rank: placeOf(rival), pid: rival.pid });
 });
 
 test('newcomers begin behind all others, with somebody weak before them', async () => {

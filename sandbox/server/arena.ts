@@ -5,7 +5,7 @@ import { atMidnight, day } from './clock';
 import { type Feature, refuse, when } from './Feature';
 import { beginFight, duel, lordOf } from './fight';
 import { gain } from './goods';
-import { lineUpOf, saveLineUp, teamOf } from './lineups';
+import { guards, guardsOf, lineUpOf, saveLineUp, teamOf } from './lineups';
 import { log, logNews, logOwn } from './log';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
@@ -90,15 +90,7 @@ function swap(player: Player, place: number): void {
   put(other, before);
 }
 
-/** Who has no team for it is defended by that of the campaign. */
-export const defenceOf = (player: Player) =>
-  Object.keys(lineUpOf(player, WarType.TYPE30)).length > 0 ? WarType.TYPE30 : WarType.TYPE1;
-
-const defenders = (player: Player) =>
-  Object.entries(lineUpOf(player, defenceOf(player))).flatMap(([place, id]) => {
-    const hero = heroes(player).find((one) => one.id === id);
-    return hero ? [[Number(place), hero] as const] : [];
-  });
+const defenders = (player: Player) => guards(player, WarType.TYPE30);
 
 export const defencePower = (player: Player) =>
   defenders(player).reduce((sum, [, hero]) => sum + strengthOf(player, hero).fighting, 0);
@@ -211,7 +203,7 @@ export const feature: Feature = {
       // One of the two may have moved on meanwhile.
       if (!isOffered || rank >= before) refuse(MOVED);
       const own = { lord: lordOf(player), teams: [teamOf(player, WarType.TYPE6)] };
-      const battle = duel(own, { lord: lordOf(other), teams: [teamOf(other, defenceOf(other))] });
+      const battle = duel(own, { lord: lordOf(other), teams: [guardsOf(other, WarType.TYPE30)] });
       attempt(player, 'vip_permission', ATTEMPTS);
       log(player, LOG, battle.won ? Line.won : Line.lost, player.name, other.name, rank);
       if (battle.won) {

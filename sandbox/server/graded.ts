@@ -1,11 +1,11 @@
 import { WarType } from '../../src/battle/WarType';
 import { findRow } from '../tables/pack';
-import { defenceOf, defencePower } from './arena';
+import { defencePower } from './arena';
 import { attempt } from './attempts';
 import { type Feature, refuse } from './Feature';
 import { beginFight, duel, lordOf } from './fight';
 import { spend } from './goods';
-import { teamOf } from './lineups';
+import { guardsOf, teamOf } from './lineups';
 import { neighbours } from './neighbours';
 import { type Player, playerState } from './Player';
 import { profileParts } from './profiles';
@@ -116,7 +116,7 @@ export const feature: Feature = {
       const rival = state(player).rivals.find((one) => one.player.pid === Number(pid));
       if (!rival || rival.status !== Status.ahead) refuse(MOVED);
       const teams = [teamOf(player, WarType.TYPE1)];
-      const other = { lord: lordOf(rival.player), teams: [teamOf(rival.player, defenceOf(rival.player))] };
+      const other = { lord: lordOf(rival.player), teams: [guardsOf(rival.player, WarType.TYPE30)] };
       const battle = duel({ lord: lordOf(player), teams }, other);
       attempt(player, 'vip_permission', ATTEMPTS);
       beginFight(player, WarType.TYPE7, battle, {

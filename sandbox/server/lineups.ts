@@ -79,6 +79,24 @@ export function teamOf(player: Player, type: number, num?: number): Fighter[] {
   return team.map(([place, hero]) => heroFighter(player, hero, spotOf(place, type === BOSS_ROOM ? 6 : 5)));
 }
 
+/** Who meets those that attack him: without a team for it that of the campaign, or his best heroes. */
+export function guards(player: Player, type: number): [place: number, hero: Hero][] {
+  const teams = [lineUpOf(player, type), lineUpOf(player, WarType.TYPE1), firstLineUp(player)];
+  return teams.map((team) => heroesOf(player, type, team)).find((team) => team.length > 0) ?? [];
+}
+
+/** The same, ready to fight. */
+export const guardsOf = (player: Player, type: number): Fighter[] =>
+  guards(player, type).map(([place, hero]) => heroFighter(player, hero, spotOf(place)));
+
+/** Who has gone stands in no team any more. */
+export function tidyTeams(player: Player): void {
+  for (const [name, lineUp] of saved(player)) {
+    const left = heroesOf(player, Number.parseInt(name, 10), lineUp).map(([place]) => [place, lineUp[place]]);
+    saved(player).set(name, Object.fromEntries(left));
+  }
+}
+
 /** What else a line-up screen must know, such as the enemy: added by the feature whose battle it is. */
 export const lineUpNotes: Partial<
   Record<number, (player: Player, num: number, params: unknown[]) => object>

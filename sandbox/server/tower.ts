@@ -6,7 +6,7 @@ import { type Feature, refuse } from './Feature';
 import { beginFight, duel, fight, lordOf } from './fight';
 import { wavesOf } from './fight/fighters';
 import { gain, spend, times } from './goods';
-import { lineUpOf, saveLineUp, teamOf } from './lineups';
+import { guardsOf, lineUpOf, saveLineUp, teamOf } from './lineups';
 import { log, logNews } from './log';
 import { sendMail } from './mail';
 import { neighbours } from './neighbours';
@@ -224,7 +224,7 @@ export const feature: Feature = {
       }
       const battle = duel(
         { lord: lordOf(player), teams: [teamOf(player, CHALLENGE + bossType)] },
-        { lord: lordOf(lord), teams: [teamOf(lord, DEFENCE + bossType)] },
+        { lord: lordOf(lord), teams: [guardsOf(lord, DEFENCE + bossType)] },
       );
       state.pause = now() + PAUSE;
       // The seat is his at once: nobody else can fight for it while he watches.

@@ -4,6 +4,7 @@ import { type Feature, refuse } from './Feature';
 import { melts } from './forge';
 import { amountIn, count, gain, spend, times } from './goods';
 import { dustIn, starOf, rowOf as starRow } from './lifeStars';
+import { tidyTeams } from './lineups';
 import { type Player, playerState } from './Player';
 import { tellHeroes } from './power';
 import { type Hero, heroes, heroOf } from './roster';
@@ -43,6 +44,7 @@ function dismiss(player: Player, leaving: Hero[]): void {
   const left = heroes(player).filter((hero) => !leaving.includes(hero));
   if (left.length === 0) refuse(NOT_POSSIBLE);
   heroes(player).splice(0, Infinity, ...left);
+  tidyTeams(player);
   for (const piece of equipment(player))
     if (leaving.some(({ id }) => id === piece.belongPid)) piece.belongPid = 0;
   player.push(

@@ -1,6 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { type Duellist, lordOf } from '../fight';
-import { type LineUp, lineUpOf, teamOf } from '../lineups';
+import { guardsOf, type LineUp, lineUpOf, teamOf } from '../lineups';
 import type { Player } from '../Player';
 import { heroRecord, strengthOf } from '../power';
 import { heroes } from '../roster';
@@ -23,7 +23,7 @@ function placedIn(player: Player, lineUp: LineUp) {
 export function armed(player: Player, type: number, needsAll = true): Duellist {
   const nums = TEAMS.filter((num) => needsAll || Object.keys(lineUpOf(player, type, num)).length > 0);
   const teams = nums.map((num) => teamOf(player, type, num));
-  return { lord: lordOf(player), teams: teams.length > 0 ? teams : [teamOf(player, WarType.TYPE1)] };
+  return { lord: lordOf(player), teams: teams.length > 0 ? teams : [guardsOf(player, WarType.TYPE1)] };
 }
 
 export const powerIn = (player: Player, type: number) =>
