@@ -14,7 +14,7 @@ import { clock, type DisplayObject } from '../../src/engine';
 import { RoleData } from '../../src/heroes/RoleData';
 import { ShowRwPanel } from '../../src/ui/popups/ShowRwPanel';
 import { VipData } from '../../src/ui/tries/VipData';
-import { BagRender } from '../../src/ui/window/BagRender';
+import { BagRender } from '../../src/ui/window/subTabs';
 import { TabRender } from '../../src/ui/window/TabRender';
 import { gain } from './goods';
 import { type Player, players } from './Player';

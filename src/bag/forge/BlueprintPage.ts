@@ -3,7 +3,7 @@ import type { Parts, Skin } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { BagData, type HeldItem } from '../inventory/BagData';
 import { LianLuData } from './LianLuData';
 import { LianLuRender2 } from './LianLuRender2';

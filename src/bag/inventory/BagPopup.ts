@@ -4,7 +4,7 @@ import type { Parts } from '../../engine';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { BagController } from './BagController';
 import { BagData } from './BagData';
 import { BagUseController } from './BagUseController';

@@ -8,7 +8,7 @@ import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
-import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { TowerCleanPanelSkin } from './skins';
 import { type Sweep, TowerCleanRender } from './TowerCleanRender';
 import { SWEEPS, TowerData } from './TowerData';

@@ -2,7 +2,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
-import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { TuJianPanelSkin } from './skins';
 
 export interface TuJianPanel extends Parts<typeof TuJianPanelSkin> {}

@@ -8,7 +8,7 @@ import { countdown } from '../../ui/countdown';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { pointBelow } from '../../ui/moreBelow';
 import { showRecords } from '../../ui/records';
-import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { limitText } from '../prices';
 import { ShopData } from '../ShopData';
 import { ShopDefinition, type ShopVo } from '../ShopDefinition';

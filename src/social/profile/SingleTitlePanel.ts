@@ -14,7 +14,7 @@ import { frameOf } from '../../ui/cells/things';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { type Portrait, portraits } from './portraits';
 import { SingleTouxEvent } from './SingleRoleEvents';
 import { SingleRoleRender1Skin, SingleTitlePanelSkin, SingleTitleRenderSkin } from './skins';

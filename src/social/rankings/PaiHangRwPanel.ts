@@ -4,7 +4,7 @@ import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
-import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { PaiHangController } from './PaiHangController';
 import { PaiHangData } from './PaiHangData';
 import { PaiHangRwEvent } from './PaiHangEvents';

@@ -7,7 +7,7 @@ import { GuideManager } from '../../ui/managers/GuideManager';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { showRecords } from '../../ui/records';
-import { onSubTab, showSubTabs } from '../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { TargetData } from '../TargetData';
 import { TargetTaskTakeEvent } from '../TargetEvents';
 import { ACHIEVEMENT } from '../TaskDefinition';

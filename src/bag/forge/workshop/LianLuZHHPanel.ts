@@ -15,7 +15,7 @@ import { haveAndNeed } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { showRecords } from '../../../ui/records';
-import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/subTabs';
 import { BagData } from '../../inventory/BagData';
 import { LianLuData } from '../LianLuData';
 import { LianLuRoleEvent } from '../LianLuEvents';

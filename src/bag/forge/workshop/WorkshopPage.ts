@@ -7,7 +7,7 @@ import { EffectUtil } from '../../../ui/anim/EffectUtil';
 import { ask } from '../../../ui/dialogs/ask';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { showRewards } from '../../../ui/rewards';
-import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/subTabs';
 import { getLianLushuju } from '../GivenVo';
 import { LianLuData } from '../LianLuData';
 import { LianLuChoosePanel } from './LianLuChoosePanel';

@@ -4,7 +4,7 @@ import type { Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
 import { BandRow } from '../../../ui/rankings/BandRow';
 import { showRecords } from '../../../ui/records';
-import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/subTabs';
 import { races } from './races';
 import { KaifuHd2Children1Skin } from './skins';
 

@@ -2,7 +2,7 @@ import { TimeHdData } from '../../../activity/TimeHdData';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { Popup } from '../../../ui/popups/Popup';
-import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/subTabs';
 import { VeskerModuleSkin } from './skins';
 import { VeskerController } from './VeskerController';
 import { Packets, VeskerData } from './VeskerData';

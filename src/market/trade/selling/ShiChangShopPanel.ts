@@ -10,7 +10,7 @@ import { ShopController } from '../../../shop/ShopController';
 import { ShopData } from '../../../shop/ShopData';
 import type { ShopVo } from '../../../shop/ShopDefinition';
 import { onRecordTap, showRecords } from '../../../ui/records';
-import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/subTabs';
 import { MarketPopup } from '../../MarketPopup';
 import { ShiChangController } from '../../ShiChangController';
 import { ShiChangData } from '../../ShiChangData';

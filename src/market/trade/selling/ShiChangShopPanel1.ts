@@ -26,7 +26,7 @@ import { tint } from '../../../ui/kit';
 import { logText } from '../../../ui/log/logCommands';
 import { RecordEvent } from '../../../ui/log/RecordEvents';
 import { onRecordTap, showRecords } from '../../../ui/records';
-import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/subTabs';
 import { MarketPopup } from '../../MarketPopup';
 import { ShiChangController } from '../../ShiChangController';
 import { ShiChangData } from '../../ShiChangData';

@@ -14,7 +14,7 @@ import { canPay, haveAndNeedOnDark } from '../../../ui/holdings';
 import { tint } from '../../../ui/kit';
 import { showRecords } from '../../../ui/records';
 import { showRewards } from '../../../ui/rewards';
-import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/subTabs';
 import { MarketPopup } from '../../MarketPopup';
 import { ShiChangController } from '../../ShiChangController';
 import { ShiChangData } from '../../ShiChangData';

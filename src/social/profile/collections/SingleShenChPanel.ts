@@ -8,7 +8,7 @@ import { ShenChongDefinition, type ShenChongVo } from '../../../gear/pets/ShenCh
 import { type PetPlace, ShenChongRender } from '../../../gear/pets/ShenChongRender';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../../ui/records';
-import { onSubTab, showSubTabs } from '../../../ui/window/BagRender';
+import { onSubTab, showSubTabs } from '../../../ui/window/subTabs';
 import { SingleRoleData } from '../SingleRoleData';
 import { AttributeLine } from './cells';
 import { SingleShenChPanelSkin } from './skins';
