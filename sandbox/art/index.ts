@@ -5,6 +5,8 @@ import { join } from 'node:path';
 import type { ResourceConfig } from '../../src/engine/resources/formats';
 import { Gallery, type Work } from './gallery';
 
+/** The pictures, clips, fonts and sounds of the game, each drawn from its name when the client first asks: see docs/art.md. */
+
 export interface Drawing {
   type: string;
   body: Uint8Array;

@@ -71,7 +71,11 @@ test('each event of a window has a tab and a face of its own', () => {
     );
     expect(shared.map(({ tab, name }) => `${tab} ${name}`)).toEqual([]);
     const heroes = listed.flatMap(({ hero }) => hero ?? []);
-    expect(heroes.filter((hero, i) => heroes.indexOf(hero) !== i)).toEqual([]);
+    const free = [...known].filter((pic) => !heroes.includes(pic!)).slice(0, 5);
+    expect(
+      heroes.filter((hero, i) => heroes.indexOf(hero) !== i),
+      `free are ${free}`,
+    ).toEqual([]);
     const looks = listed.map((page) => `${iconOf(page)} ${colourOf(page)}`);
     expect(looks.filter((look, i) => looks.indexOf(look) !== i)).toEqual([]);
   }

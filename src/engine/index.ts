@@ -1,3 +1,5 @@
+/** The 2D engine layer, as far as the game uses it: see docs/engine.md. */
+
 export { App } from './App';
 export { FrameClip } from './clips/FrameClip';
 export { Skeleton } from './clips/Skeleton';
