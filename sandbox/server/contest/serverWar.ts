@@ -53,7 +53,6 @@ const today = dailyState((player) => {
   const i = neighbours.indexOf(player);
   return { seqNum: i < 0 ? 0 : 1 + ((61 * i + 97 * day()) % NUMBERS), likes: LIKES };
 });
-const likes = new Map<number, number>();
 
 const round = () => (day() % ROUNDS) + 1;
 /** The first one began with the server. */
@@ -176,6 +175,9 @@ const bestOf = ({ fights }: MatchUp): Fighter | undefined =>
 
 /** How often somebody was that, by his id, in all seasons; some were before the server began. */
 const mvps = new Map(neighbours.slice(0, 8).map(({ pid }, i) => [pid, 9 - i]));
+
+const likes = new Map<number, number>();
+const likesOf = (pid: number) => likes.get(pid) ?? 7 * (mvps.get(pid) ?? 0);
 
 /** All damage, wins and streaks of the season's players, the best first. */
 function heroesOfWar() {
@@ -352,7 +354,7 @@ export const feature: Feature = {
           pid,
           name,
           countryId: serverOf(byPid(pid)),
-          like: likes.get(pid) ?? pid % 40,
+          like: likesOf(pid),
           mvp,
           picture: pictureId,
         };
@@ -364,7 +366,7 @@ export const feature: Feature = {
       const own = today(player);
       if (own.likes <= 0) refuse(NOT_THERE);
       own.likes--;
-      likes.set(Number(pid), (likes.get(Number(pid)) ?? Number(pid) % 40) + 1);
+      likes.set(Number(pid), likesOf(Number(pid)) + 1);
       gain(player, '[copper:0:5000]', true);
       return {};
     },

@@ -49,6 +49,8 @@ export class CrossSelectPanel extends UIComponent {
     watch(this, contest, ['update', 'buyupdate'], this.showFights);
     watch(this, contest, ['update', 'drawUpdate'], this.showBox);
     hear(this, contest, 'matchChange', this.search);
+    // As the finals begin, so does the next selection.
+    hear(this, contest, 'openState', () => dispatch(new CrossServiceEvent()));
   }
 
   override create(): void {

@@ -14,7 +14,7 @@ import { YtTianxiaCityRender } from './YtTianxiaCityRender';
 import { cityRow, isVillage, type Post, YtTianxiaData } from './YtTianxiaData';
 import { YtTianxiaCityChxEvent, YtTianxiaEndEvent } from './YtTianxiaEvents';
 
-const [VILLAGES, CITIES, SO_MANY] = [1009320, 1009321, 1009323];
+const [VILLAGES, CITIES, TOTAL, SO_MANY] = [1009320, 1009321, 1009322, 1009323];
 const GIVE_UP = 1009342;
 const PAUSE = 554;
 
@@ -61,6 +61,7 @@ export class YtTianxiaCityPanel extends UIComponent {
     const seconds = incomes.reduce((sum, { second }) => sum + (second?.num ?? 0), 0);
     const first = incomes.find((income) => income.first)?.first;
     const second = incomes.find((income) => income.second)?.second;
+    this.totalLb.text = `${lang(TOTAL)}：${first ? '' : incomeText(0)}`;
     this.first.show(first, incomeText(firsts));
     this.second.show(second, incomeText(seconds));
   }

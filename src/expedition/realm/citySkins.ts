@@ -35,7 +35,7 @@ export const YtTianxiaCityPanelSkin = skin(640, 1136, {
   strip: image('ui_json.hollow', { x: 12, y: 166, width: 616, height: 86 }),
   cityLb: outlined({ x: 30, y: 170, width: 280, height: 34, size: 20, valign: 'middle' }),
   villageLb: outlined({ x: 320, y: 170, width: 280, height: 34, size: 20, valign: 'middle' }),
-  totalLb: outlined({ lang: 1009322, x: 30, y: 206, width: 90, height: 34, size: 20, valign: 'middle' }),
+  totalLb: outlined({ x: 30, y: 206, width: 280, height: 34, size: 20, valign: 'middle' }),
   first: part(IncomeLine, { x: 120, y: 207 }),
   second: part(IncomeLine, { x: 340, y: 207 }),
   ...listBox({ x: 12, y: 258, width: 616, height: 768 }),
