@@ -4,7 +4,7 @@ import { atMidnight, day, midnight, now } from './clock';
 import { commands } from './console';
 import { did, hearDeeds } from './deeds';
 import { type Feature, Refusal, refuse } from './Feature';
-import { gain } from './goods';
+import { gain, sumOf } from './goods';
 import { sendMail } from './mail';
 import { dailyState, type Player, playerState, players } from './Player';
 import { payPlace, prizeOf } from './prizes';
@@ -134,7 +134,7 @@ function closeEnded(player: Player): void {
 
 /** What somebody might still have claimed of an event that is over. */
 export function sendForgotten(player: Player, activity: number, rewards: readonly string[]): void {
-  if (rewards.length > 0) sendMail(player, FORGOTTEN, rewards.join(';'), nameOf(activity));
+  if (rewards.length > 0) sendMail(player, FORGOTTEN, sumOf(rewards), nameOf(activity));
 }
 
 /** Places are those at the end, also for who is away then. */

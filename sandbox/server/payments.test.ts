@@ -6,6 +6,7 @@ import { activity, beginActivity } from './activities';
 import { letPass } from './clock';
 import { command } from './console';
 import { did } from './deeds';
+import { sumOf } from './goods';
 import { type Player, players } from './Player';
 import { pay } from './payments';
 import { TestGame } from './testGame';
@@ -115,9 +116,9 @@ test('rewards for topping up, and those of the orders of the court, come by mail
   expect(orders).toEqual(expect.arrayContaining(done));
   await game.value('WAR_RBCHONGZHONEREWARD', { id: 8100 });
   letPass({ days: 7 });
-  const came = await mailed();
-  for (const reward of [rewardOf(8101), rewardOf(8201), ...done.map((id) => rewardOf(id, 'hd_challenge'))])
-    expect(came).toEqual(expect.arrayContaining(parts(reward)));
-  expect(came).not.toEqual(expect.arrayContaining(parts(rewardOf(8100))));
+  // Each order twice, as he has topped up.
+  const ordered = [...done, ...done].map((id) => rewardOf(id, 'hd_challenge'));
+  const sum = (rewards: string[]) => parts(sumOf(rewards)).sort();
+  expect(sum(await mailed())).toEqual(sum([rewardOf(8101), rewardOf(8201), ...ordered]));
   expect(activity(player, 81)).toBeUndefined();
 });

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { moveTo, now } from '../../sandbox/server/clock';
 import { command } from '../../sandbox/server/console';
 import { did } from '../../sandbox/server/deeds';
+import { sumOf } from '../../sandbox/server/goods';
 import { players } from '../../sandbox/server/Player';
 import { pay } from '../../sandbox/server/payments';
 import { TestGame } from '../../sandbox/server/testGame';
@@ -79,7 +80,7 @@ test.each([
   await game.value('TASK_TAKE_MEIZHOU', { id: 102 });
   moveTo(1, '8:00');
   if (paysLater) pay(ext);
-  const rewards = boxes.map((id) => findRow('task_box', { id })?.reward).join(';');
+  const rewards = sumOf(boxes.map((id) => findRow('task_box', { id })?.reward ?? ''));
   expect((await mails()).filter((attach) => attach === rewards)).toHaveLength(1);
 });
 

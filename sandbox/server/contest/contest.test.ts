@@ -5,6 +5,7 @@ import { findRow, readRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { activityOf } from '../activities';
 import { letPass, moveTo } from '../clock';
+import { sumOf } from '../goods';
 import { lineUpOf, saveLineUp } from '../lineups';
 import { neighbours } from '../neighbours';
 import { OtherPlayer } from '../otherPlayer';
@@ -290,7 +291,7 @@ test('a peak season ends with all that was reached in it, also for who pays late
   await late.leave();
   pay((await here.value<{ ext: string }>('ACTIVITTY_PAY', lane)).ext);
   type Season = { code: number; num: number; boxIds: number[] };
-  const rewards = (...ids: number[]) => ids.map((id) => findRow('task_box', { id })!.reward).join(';');
+  const rewards = (...ids: number[]) => sumOf(ids.map((id) => findRow('task_box', { id })!.reward!));
   type Mail = { params: string; attach: string };
   const gifts = async (mails: Promise<Mail[]>) =>
     (await mails).flatMap(({ params, attach }) => (params === '巅峰战令' ? attach : []));
