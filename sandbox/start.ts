@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -88,9 +89,10 @@ async function sources(http: Server, live: boolean): Promise<{ pages: Pages; clo
 }
 
 /** What a build has made. */
-const build =
-  (folder: string): Pages =>
-  async (request, response) => {
+function build(folder: string): Pages {
+  if (!existsSync(join(root, folder)))
+    throw new Error(`There is no ${folder}/ yet: "npm run build" makes it`);
+  return async (request, response) => {
     const path = pathOf(request);
     const body = await readFile(join(root, folder, path === '/' ? 'index.html' : path)).catch(
       () => undefined,
@@ -100,6 +102,7 @@ const build =
       await send(response, { type: TYPES['.html']!, body: await withPhone(body.toString()) });
     else await send(response, { type: TYPES[extname(path)] ?? 'application/octet-stream', body });
   };
+}
 
 /** At its best it takes 20 times as long, for a tenth less. */
 const BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
