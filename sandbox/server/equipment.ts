@@ -62,7 +62,7 @@ export const pieceOf = (player: Player, id: number): Equipment =>
   equipment(player).find((piece) => piece.id === id) ?? refuse(Refused.noPiece);
 
 /** Gives pieces, and tells the client of them. */
-export function give(player: Player, itemId: number, count: number): Equipment[] {
+function give(player: Player, itemId: number, count: number): Equipment[] {
   const pieces = Array.from({ length: count }, () => forge(itemId));
   equipment(player).push(...pieces);
   player.push(6003, pieces);

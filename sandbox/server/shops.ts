@@ -43,7 +43,7 @@ function draw(): number[] {
 const offer = dailyState(() => ({ goods: draw(), sold: [] as number[], refreshes: 0 }));
 
 /** Which group of its goods a shop sells to a player, where it has several. */
-export const groups: Partial<Record<number, (player: Player) => number>> = { 27: () => 1 };
+const groups: Partial<Record<number, (player: Player) => number>> = { 27: () => 1 };
 
 /** Refuses goods that a shop does not sell to everybody: `gates[31] = (player, row) => { … refuse(…) }`. */
 export const gates: Partial<Record<number, (player: Player, goods: Row) => void>> = {};

@@ -27,7 +27,7 @@ interface Wheel {
 const withTickets: Which[] = [];
 
 /** Has a request draw prizes: `RIBENZHUANPAN_DRAW: wheel({ which: { activity: 56 }, chests: 56 })`. */
-export function wheel({ which, chests, price }: Wheel) {
+function wheel({ which, chests, price }: Wheel) {
   if (!price) withTickets.push(which);
   claims.push({
     ...which,

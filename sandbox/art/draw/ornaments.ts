@@ -32,7 +32,7 @@ export function bronzeEdge(g: Pen, shape: Shape, top: number, bottom: number, wi
 }
 
 /** The angular spiral of old bronzes, drawn into the corner of a panel. */
-export function corner(g: Pen, x: number, y: number, size: number, turn: 0 | 90 | 180 | 270) {
+function corner(g: Pen, x: number, y: number, size: number, turn: 0 | 90 | 180 | 270) {
   at(
     g,
     x,

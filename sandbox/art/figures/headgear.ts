@@ -120,7 +120,7 @@ function pheasant(b: Brush, d: string): void {
 }
 
 /** What people wear on their heads, drawn around the middle of the face. */
-export const headgear = {
+const headgear = {
   none: { front() {} },
   crown: {
     front(b) {

@@ -6,7 +6,7 @@ export type Motions = Record<string, SkeletonAnimation>;
 type Values = readonly number[];
 
 /** Keys spread evenly over a time; the motion between them starts and ends softly. */
-export function spread(duration: number, values: Values): Key[] {
+function spread(duration: number, values: Values): Key[] {
   return values.map((value, i) => [
     Math.round((duration * i) / Math.max(1, values.length - 1)),
     value,

@@ -31,7 +31,7 @@ const firm = { feet: [-30, 40], crouch: 4 } as const;
 const ready = { feet: [-34, 46], crouch: 7 } as const;
 const ahead = { feet: [-50, 44], forward: true, crouch: 8 } as const;
 
-export const stances = {
+const stances = {
   guard: { far: { x: 81, y: -33 }, weapon: 12, near: { x: -36, y: -6 } },
   upright: { far: { x: 66, y: -46 }, weapon: 3, near: hip, grounded: true },
   /** Both hands on the pommel, the point in the ground. */

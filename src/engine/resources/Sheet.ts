@@ -2,7 +2,7 @@ import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 import type { FontFile, SheetFile } from './formats';
 
 /** A part of a picture, in pixels. */
-export function cut(
+function cut(
   source: TextureSource,
   [x = 0, y = 0, width = 0, height = 0]: readonly number[],
   slice?: readonly [number, number, number, number],

@@ -18,7 +18,7 @@ const onRed = { ...still, color: tint.cream };
 const link = { ...centred, size: 20, underline: true, color: tint.gold };
 
 /** The board of the window lies from here on; its pages are placed on it. */
-export const BOARD = { x: 14, y: 128, width: 612, height: 880 };
+const BOARD = { x: 14, y: 128, width: 612, height: 880 };
 
 export const VeskerModuleSkin = skin(640, 1136, {
   bg: shade(0.7),

@@ -2,7 +2,7 @@ import { image, part, skin } from '../../../engine';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { centred, goodButton, outlined, still, text, tint } from '../../../ui/kit';
 
-export const ROW = { width: 604, height: 106 };
+const ROW = { width: 604, height: 106 };
 const high = { height: ROW.height };
 
 /** The columns of the market's lists: the goods themselves, how many the player has, the price, and what it does. */
