@@ -89,6 +89,14 @@ const UNUSED_COLUMNS: Record<string, string> = {
 };
 
 describe('the tables', () => {
+  test('what opens with a tutorial has one: nothing else tells of it', () => {
+    const begun = new Set(rowsOf('guide_main').flatMap((row) => (row.step === '1' ? row.function_id : [])));
+    const silent = rowsOf('function').filter(
+      ({ id, win_type, closed }) => win_type === '1' && !closed && !begun.has(id),
+    );
+    expect(silent.map(({ name }) => name)).toEqual([]);
+  });
+
   test('what opens with a tutorial hides no window that the player has chosen from the list', () => {
     const openedBy = (isListed: boolean) =>
       rowsOf('function')
