@@ -47,6 +47,7 @@ export class CampaignButton extends Component {
 
   /** Shows the stage to fight next, and goes into its battle if the player has asked for one after another. */
   private dungeonId(): void {
+    // Among the news may be a card, which raises what idling brings.
     QuickFightPanel.setRate();
     const stage = currentStage();
     if (!stage) return;

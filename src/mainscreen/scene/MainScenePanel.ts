@@ -39,10 +39,9 @@ export class MainScenePanel extends Component {
 
   protected override childrenCreated(): void {
     if (isDacePfWidth()) this.moveIn();
-    this.btn3.visible = false;
     this.btn9.visible = Main.showChat();
-    this.ssBtn.visible = false;
-    this.zhdBtn.visible = false;
+    // Players do not see these: quick fights, and what testers need.
+    for (const sign of [this.btn3, this.ssBtn, this.zhdBtn]) sign.visible = false;
     offerPanel('LiaoTianWordPanel', (lines) => {
       AutoUtil.add(lines, this, TICKER.x, this.btn9.y - TICKER.above);
       lines.narrow(TICKER.width);
@@ -69,6 +68,7 @@ export class MainScenePanel extends Component {
       [this.btn9, () => FunVo.checkCondition(Fun.chat) && openChat()],
       [this.payBtn, topUp],
       [this.ssBtn, () => panel('Consoles')?.show()],
+      [this.zhdBtn, () => open(Constants.UI_ID_MONIZHD)],
       [this.dashboard, () => Main.startFun('getNativeFun', 'dashboard')],
     ];
     for (const [part, act] of actions) part.on('tap', act);
