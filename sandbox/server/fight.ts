@@ -87,7 +87,6 @@ interface Outcome {
  * line ends it for him.
  */
 interface Watched {
-  type: number;
   end: End;
   finish(): void;
 }
@@ -102,13 +101,19 @@ const watched = playerState(() => ({ battle: undefined as Watched | undefined, s
  *       beginFight(player, 1, battle, { prize: stage.exp_reward, seen: (won) => won && player.dungeonId++ });
  *       return {};
  *     }
+ *
+ * What it returns says whether he still watches it.
  */
-export function beginFight(player: Player, type: number, battle: Battle, outcome: Outcome = {}): void {
+export function beginFight(
+  player: Player,
+  type: number,
+  battle: Battle,
+  outcome: Outcome = {},
+): () => boolean {
   const { prize = '', pay, points, seen } = outcome;
   const end = { ...endOf(battle, prize, points), ...(pay && { rewards: pay }) };
   const state = watched(player);
-  state.battle = {
-    type,
+  const here: Watched = {
     end,
     finish() {
       state.battle = undefined;
@@ -117,12 +122,11 @@ export function beginFight(player: Player, type: number, battle: Battle, outcome
       seen?.(battle.won);
     },
   };
+  state.battle = here;
   // After the answer.
   queueMicrotask(() => player.push(1100, [...battle.report, end]));
+  return () => state.battle === here;
 }
-
-/** Whether the player is in the middle of a battle of this kind. */
-export const isFighting = (player: Player, type: number) => watched(player).battle?.type === type;
 
 /** How players watch their battles. */
 export const feature: Feature = {

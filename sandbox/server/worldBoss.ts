@@ -6,7 +6,7 @@ import { attempt } from './attempts';
 import { at, now } from './clock';
 import { commands } from './console';
 import { type Feature, refuse } from './Feature';
-import { type Battle, beginFight, fight, isFighting, lordOf } from './fight';
+import { type Battle, beginFight, fight, lordOf } from './fight';
 import { type Fighter, monsterFighter, spotOf } from './fight/fighters';
 import { openDrops, spend } from './goods';
 import { icons, tellIcons } from './icons';
@@ -222,10 +222,10 @@ function losses({ report }: Battle): number[] {
 }
 
 /** Counts the damage while it is done, and lets the player see how he climbs. Who leaves keeps what he has done. */
-function count(here: Visit, player: Player, lost: number[], before: number): void {
+function count(here: Visit, player: Player, lost: number[], before: number, isOn: () => boolean): void {
   const begin = now();
   const tick = () => {
-    if (!isFighting(player, WarType.TYPE4) || visit !== here) return;
+    if (!isOn() || visit !== here) return;
     const second = Math.floor((now() - begin) / SECOND);
     here.damage.set(player, before + (lost[second] ?? lost.at(-1) ?? 0));
     player.push(1809, ranksFor(player, RANKS_IN_BATTLE));
@@ -276,7 +276,7 @@ export const feature: Feature = {
       const prize = readRows('boss_reward').find(
         ({ boss_level, rank_max }) => Number(boss_level) === here.level && rank_max === '0',
       );
-      beginFight(player, WarType.TYPE4, battle, {
+      const isOn = beginFight(player, WarType.TYPE4, battle, {
         prize: openDrops(prize?.reward),
         seen() {
           if (visit !== here) return;
@@ -284,7 +284,7 @@ export const feature: Feature = {
           if (here.left === 0) leave();
         },
       });
-      count(here, player, lost, before);
+      count(here, player, lost, before, isOn);
       return {};
     },
   },
