@@ -94,11 +94,15 @@ export function beginActivity(player: Player, id: number, fields: Partial<Activi
   did(player, `event.begin.${id}`);
 }
 
+/** Those that have ended since his login. Who loses his line may not have heard of it. */
+const ended = playerState(() => new Set<number>());
+
 /** Takes some off his list. What he had paid for or reached, and not claimed, comes by mail. */
 export function endActivity(player: Player, ...ids: number[]): void {
   for (const id of ids) {
     if (isTimed(id)) settle(player, id);
     running(player).delete(id);
+    ended(player).add(id);
   }
   if (ids.length > 0) player.push(4310, ids);
 }
@@ -126,10 +130,10 @@ const MOST = 100;
 const nameOf = (id: number) => findRow('shop_hall', { id })?.name ?? '';
 
 function closeEnded(player: Player): void {
-  const ended = [...running(player).values()].filter(
+  const over = [...running(player).values()].filter(
     (one) => isTimed(one.shopId) && one.endTime <= now() / 1000,
   );
-  endActivity(player, ...ended.map(({ shopId }) => shopId));
+  endActivity(player, ...over.map(({ shopId }) => shopId));
 }
 
 /** What somebody might still have claimed of an event that is over. */
@@ -347,6 +351,11 @@ commands.only = (player, id) => {
 /** Events and pools that run for a time. */
 export const feature: Feature = {
   order: 3,
+  enter: (player) => ended(player).clear(),
+  back(player) {
+    const gone = [...ended(player)].filter((id) => !activity(player, id));
+    player.push(4310, gone);
+  },
   tell(player) {
     closeEnded(player);
     tellActivities(player, ...running(player).keys());

@@ -131,11 +131,12 @@ test('who takes up his session again knows what he has been given meanwhile, as 
   expect(back).toEqual(known());
 });
 
-test('who takes up his session again in the next season of the realm finds the way there', async () => {
-  const runs = () => ActivityData.instance.endOf(282) > now();
-  expect(runs()).toBe(true);
+test('who takes up his session again weeks later finds the next season of the realm, and no event that is over', async () => {
+  const runs = () => [282, 2143].map((id) => ActivityData.instance.endOf(id) > now());
+  expect(runs()).toEqual([true, true]);
   fallSilent();
   letPass({ days: 14 });
   breakLine();
-  await comes(() => expect(runs()).toBe(true));
+  await comes(() => expect(runs()).toEqual([true, false]));
+  expect(ActivityData.instance.actList[2143]).toBeNull();
 });
