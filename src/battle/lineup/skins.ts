@@ -82,6 +82,8 @@ export const FormationModuleSkin = skin(640, 1136, {
     },
   ),
   teamList: list({ x: 83, y: 152, layout: { type: 'horizontal', gap: 12 } }),
+  // Long spears end below the boxes beside them.
+  list: ranks(8, 240),
   group: group(
     { touchThrough: true },
     {
@@ -118,7 +120,6 @@ export const FormationModuleSkin = skin(640, 1136, {
       list2: ranks(328, 240),
     },
   ),
-  list: ranks(8, 240),
   plate: image('ui_json.label', { x: 12, y: 934, width: 300, height: 76 }),
   lb0: outlined({ x: 28, y: 940, width: 268, height: 32, ...centred }),
   zdl: outlined({ x: 28, y: 972, width: 268, height: 32, color: 0xffd76a, ...centred }),
