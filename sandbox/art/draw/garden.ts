@@ -21,7 +21,7 @@ import {
   texture,
   withRoom,
 } from './pen';
-import { lights, mistBand, pavilion, plant } from './scenes';
+import { lights, mistBand, pavilion, plant, roundSlabs } from './scenes';
 
 /** The heroes' garden: its land, and the four buildings that lead elsewhere. */
 
@@ -95,18 +95,7 @@ function plaza(g: Pen, x: number, y: number, rx: number, ry: number) {
 function court(g: Pen, x: number, y: number, rx: number, ry: number) {
   fill(g, oval(x, y, rx, ry), shade(g, 0, y - ry, 0, y + ry, '#f1e6c8', '#dccba2'));
   inside(g, oval(x, y, rx, ry), () => {
-    const line = clear('#9c8355', 0.42);
-    for (const part of [0.34, 0.58, 0.8]) stroke(g, oval(x, y, rx * part, ry * part), line, 2);
-    for (let i = 0; i < 20; i++) {
-      const a = (i * Math.PI) / 10;
-      const [from, to] = [i % 2 ? 0.58 : 0.34, 1];
-      stroke(
-        g,
-        `M${x + Math.cos(a) * rx * from} ${y + Math.sin(a) * ry * from} L${x + Math.cos(a) * rx * to} ${y + Math.sin(a) * ry * to}`,
-        line,
-        1.8,
-      );
-    }
+    roundSlabs(g, x, y, rx, ry, { rings: [0.34, 0.58, 0.8], around: 10, joint: clear('#9c8355', 0.42) });
     for (let i = 0; i < 8; i++) {
       const a = (i * Math.PI) / 4;
       fill(

@@ -23,7 +23,7 @@ import {
   texture,
   withRoom,
 } from './pen';
-import { hills, type Light, mistBand, pavilion, pine, plant, rock, sky, tent } from './scenes';
+import { hills, type Light, mistBand, pavilion, pine, plant, rock, roundSlabs, sky, tent } from './scenes';
 
 /** The guild's home, high in the hills in the evening sun: its land, and the buildings on it. */
 
@@ -107,20 +107,9 @@ function land(g: Pen, w: number, h: number, next: () => number) {
 function court(g: Pen, x: number, y: number, rx: number, ry: number) {
   fill(g, oval(x, y + 4, rx + 5, ry + 5), clear('#4e3820', 0.7));
   fill(g, oval(x, y, rx, ry), shade(g, 0, y - ry, 0, y + ry, '#f6e5bd', '#dcc08b'));
-  inside(g, oval(x, y, rx, ry), () => {
-    const line = clear('#94713f', 0.4);
-    for (const part of [0.4, 0.7]) stroke(g, oval(x, y, rx * part, ry * part), line, 2);
-    for (let i = 0; i < 18; i++) {
-      const a = (i * Math.PI) / 9;
-      const from = i % 2 ? 0.7 : 0.4;
-      stroke(
-        g,
-        `M${x + Math.cos(a) * rx * from} ${y + Math.sin(a) * ry * from} L${x + Math.cos(a) * rx} ${y + Math.sin(a) * ry}`,
-        line,
-        1.8,
-      );
-    }
-  });
+  inside(g, oval(x, y, rx, ry), () =>
+    roundSlabs(g, x, y, rx, ry, { rings: [0.4, 0.7], around: 9, joint: clear('#94713f', 0.4) }),
+  );
 }
 
 /** It comes from the hills and drives the mill. */

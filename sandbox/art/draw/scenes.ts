@@ -486,6 +486,31 @@ export function chamber(g: Pen, w: number, h: number) {
   beam(g, w);
 }
 
+interface Slabs {
+  /** How far out the rings lie, of the whole. */
+  rings: readonly [number, number, ...number[]];
+  /** The slabs of the inner ring; further out there are twice as many. */
+  around: number;
+  joint: string;
+}
+
+/** The joints of a round place that is paved in rings. */
+export function roundSlabs(
+  g: Pen,
+  x: number,
+  y: number,
+  rx: number,
+  ry: number,
+  { rings, around, joint }: Slabs,
+) {
+  for (const ring of rings) stroke(g, oval(x, y, rx * ring, ry * ring), joint, 2);
+  for (let i = 0; i < 2 * around; i++) {
+    const a = (i * Math.PI) / around;
+    const [dx, dy, from] = [Math.cos(a) * rx, Math.sin(a) * ry, rings[i % 2 ? 1 : 0]];
+    stroke(g, `M${x + dx * from} ${y + dy * from} L${x + dx} ${y + dy}`, joint, 1.8);
+  }
+}
+
 /** What grows and stands on a land, each with the place of its foot. */
 interface Planting {
   trees?: readonly (readonly [x: number, y: number, size: number, colour: string])[];
