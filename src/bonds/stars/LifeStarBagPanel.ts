@@ -3,6 +3,7 @@ import { tuning } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { pointBelow } from '../../ui/moreBelow';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { LifeStarBagPanelSkin } from './itemSkins';
@@ -30,6 +31,7 @@ export class LifeStarBagPanel extends Popup {
   constructor() {
     super();
     this.list.cellClass = LifeStarRender;
+    pointBelow(this.bar);
     onRecordTap(this.list, (star: LifeStarVo) => LifeStarTip.instance.show(star));
   }
 

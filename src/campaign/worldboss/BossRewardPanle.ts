@@ -3,6 +3,7 @@ import { only } from '../../core/util/only';
 import type { Parts, Words } from '../../engine';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import type { Thing } from '../../ui/cells/things';
+import { pointBelow } from '../../ui/moreBelow';
 import { Popup } from '../../ui/popups/Popup';
 import { BandRow } from '../../ui/rankings/BandRow';
 import { showRecords } from '../../ui/records';
@@ -41,6 +42,7 @@ export class BossRewardPanle extends Popup {
   constructor() {
     super();
     this.list.cellClass = BandRow;
+    pointBelow(this.bar2);
   }
 
   /** `reward` is what the fight itself brings, or the boss's death. */

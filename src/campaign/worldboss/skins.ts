@@ -103,22 +103,22 @@ const strip = { x: 52, width: 536, height: 84, canV: false };
 
 export const BossRewardPanleSkin = skin(640, 1136, {
   ...popupFrame(
-    { x: 20, y: 130, width: 600, height: 890 },
+    { x: 20, y: 96, width: 600, height: 934 },
     { title: 'tetle', close: 'btn', shade: 'bg1', lang: 1001809 },
   ),
-  lb: caption(186, 1001807),
+  lb: caption(152, 1001807),
   bar2: scroller(
-    { x: 44, y: 220, width: 552, height: 420, canH: false },
+    { x: 44, y: 186, width: 552, height: 470, canH: false },
     { list: list({ layout: { type: 'vertical', gap: 2 } }) },
   ),
-  lb0: caption(654, 1001810),
-  ground0: ground(688),
-  bar0: scroller({ ...strip, y: 696 }, { list0: things() }),
-  lb2: text({ x: 300, y: 656, width: 290, size: 20, align: 'right', color: tint.good }),
-  lb1: caption(796),
-  ground1: ground(830),
-  bar1: scroller({ ...strip, y: 838 }, { list1: things() }),
-  lb3: text({ x: 50, y: 944, width: 540, size: 18, align: 'center', color: tint.inkSoft }),
+  lb0: caption(668, 1001810),
+  ground0: ground(702),
+  bar0: scroller({ ...strip, y: 710 }, { list0: things() }),
+  lb2: text({ x: 300, y: 670, width: 290, size: 20, align: 'right', color: tint.good }),
+  lb1: caption(810),
+  ground1: ground(844),
+  bar1: scroller({ ...strip, y: 852 }, { list1: things() }),
+  lb3: text({ x: 50, y: 958, width: 540, size: 18, align: 'center', color: tint.inkSoft }),
 });
 
 /** Heights of the ranking during the fight, open and folded. */
