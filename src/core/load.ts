@@ -16,24 +16,27 @@ const loaded = new WeakMap<Load<unknown>, unknown>();
  */
 export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () => void): void {
   const it = (loaded.get(load) as T | undefined) ?? load();
+  const arrived = (value: T) => {
+    loaded.set(load, value);
+    then(value);
+  };
   if (!(it instanceof Promise)) {
-    loaded.set(load, it);
-    then(it);
+    arrived(it);
     return;
   }
-  it.then(
-    (value) => {
-      loaded.set(load, value);
-      then(value);
-    },
-    async (error) => {
-      console.error(error);
-      failed?.();
-      if (!(await isReachable())) panel('ErrorCode')?.addLanguage(NO_NETWORK);
-      // The server has another version by now, without the scripts of this one.
-      else await Promise.resolve(load()).catch(() => callPage('torefresh'));
-    },
-  );
+  it.then(arrived, async (error) => {
+    console.error(error);
+    const isThere = await isReachable();
+    const again = isThere && (await Promise.resolve(load()).catch(() => undefined));
+    if (again) {
+      arrived(again);
+      return;
+    }
+    failed?.();
+    if (!isThere) panel('ErrorCode')?.addLanguage(NO_NETWORK);
+    // The server has another version by now, without the scripts of this one.
+    else callPage('torefresh');
+  });
 }
 
 /** The same for what the player waits for: he sees that it is on its way. */

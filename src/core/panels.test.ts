@@ -43,3 +43,14 @@ test('the panel that shows an answer is fetched with the request', () => {
   new StarCommand().execute(new StarEvent());
   expect(load).toHaveBeenCalledOnce();
 });
+
+test('a panel that the line has lost once comes all the same', async () => {
+  const load = vi.fn().mockRejectedValueOnce(new Error('lost')).mockResolvedValue({ instance: 'the panel' });
+  setFeatures([{ panels: { JadeStarUpPanel: load } }]);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.stubGlobal('fetch', async () => ({ ok: true }));
+  const [use, failed] = [vi.fn(), vi.fn()];
+  offerPanel('JadeStarUpPanel', use, failed);
+  await vi.waitFor(() => expect(use).toHaveBeenCalledWith('the panel'));
+  expect(failed).not.toHaveBeenCalled();
+});
