@@ -1,7 +1,13 @@
 import { fileURLToPath } from 'node:url';
-import type { Plugin } from 'vite';
+import type { Plugin, Rolldown } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
+
+function scriptOf(bundle: Rolldown.OutputBundle, name: string): Rolldown.OutputChunk {
+  const script = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === name);
+  if (script?.type !== 'chunk') throw new Error(`no script "${name}"`);
+  return script;
+}
 
 /**
  * Tells the page which scripts to load, and in which order: the engine, then the client. The
@@ -12,15 +18,27 @@ function manifest(): Plugin {
     name: 'manifest',
     apply: 'build',
     generateBundle(_options, bundle) {
-      const script = (name: string) => {
-        const chunk = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === name);
-        if (!chunk) throw new Error(`no script "${name}"`);
-        return chunk.fileName;
-      };
+      const script = (name: string) => scriptOf(bundle, name).fileName;
       const lists = { initial: [script('engine')], game: [script('main')] };
       const version = new Date().toISOString().replace(/\D/g, '').slice(0, 12);
       this.emitFile({ type: 'asset', fileName: 'manifest.json', source: JSON.stringify(lists) });
       this.emitFile({ type: 'asset', fileName: 'version.js', source: `window.versionId = '${version}';` });
+    },
+  };
+}
+
+/** The page brings its own script: it is small, and nothing comes before it has run. */
+function wholePage(): Plugin {
+  return {
+    name: 'whole-page',
+    apply: 'build',
+    transformIndexHtml: {
+      order: 'post',
+      handler(html, { bundle = {} }) {
+        const { fileName, code } = scriptOf(bundle, 'index');
+        delete bundle[fileName];
+        return html.replace(/ crossorigin src="[^"]*"/, '').replace('></script>', () => `>${code}</script>`);
+      },
     },
   };
 }
@@ -72,7 +90,7 @@ const classes = { class: true, function: false };
 
 export default defineConfig({
   base: './',
-  plugins: [manifest(), oneFile(), freshGlobs()],
+  plugins: [manifest(), wholePage(), oneFile(), freshGlobs()],
   // Libraries go out as they are: several servers that pack them at once would undo each other's work.
   optimizeDeps: { noDiscovery: true },
   build: {

@@ -1,4 +1,4 @@
-import { type Load, whenLoaded } from './load';
+import { type Load, loadAhead, whenLoaded } from './load';
 
 /**
  * What one part of the game gives to the others: the windows it opens, the pages it adds to theirs, what it
@@ -32,6 +32,11 @@ let others: Load<unknown> = () => true;
 /** The features so far are enough for the login. Those of the game come with this. */
 export function expectFeatures(load: Load<unknown>): void {
   others = load;
+}
+
+/** Has those of the game on their way before anybody waits for them. */
+export function fetchFeatures(): void {
+  loadAhead(others);
 }
 
 /** Runs `then` as soon as all features are there. */

@@ -1,5 +1,5 @@
-import type { Page } from 'playwright-core';
-import { type Client, closeClients, openClient } from '../browser/harness';
+import type { Page, Request } from 'playwright-core';
+import { type Client, type ClientOptions, closeClients, openClient } from '../browser/harness';
 
 /** What the whole game asks of a phone: the memory of its pictures, and patience on the way in. */
 
@@ -96,23 +96,64 @@ export async function pictureMemory(): Promise<PictureMemory> {
   return { mainScreen, afterWindows };
 }
 
-/** From the address to a main screen that answers, for a player who comes back, with nothing of the game on his phone. */
-export async function secondsToMainScreen(): Promise<number> {
+/** What a player who comes back waits for when nothing of the game is on his phone. */
+export interface WayIn {
+  kilobytes: number;
+  /** How many times as long it takes as a bare page that fetches, decodes and shows the same files. */
+  ratio: number;
+}
+
+/** From the address to a main screen that answers, on a slow phone. */
+export async function wayIn(): Promise<WayIn> {
   // The sandbox draws each picture when it is asked for the first time.
   await arrive(await openClient(PHONE));
   await closeClients();
+  const ways: WayIn[] = [];
+  for (let turn = 0; turn < 3; turn++) {
+    const game = await follow(PHONE, arrive);
+    const bare = await follow({ ...PHONE, path: 'version.js' }, ({ page }) =>
+      page.evaluate(showAll, game.urls),
+    );
+    ways.push({ kilobytes: game.bytes / 1000, ratio: game.ms / bare.ms });
+  }
+  return ways.sort((a, b) => a.ratio - b.ratio)[1]!;
+}
+
+/** How long something takes on a slow phone, from the address on, and what has come by then. */
+async function follow(options: ClientOptions, finish: (client: Client) => Promise<unknown>) {
   let start = 0;
+  const requests: Request[] = [];
   const client = await openClient({
-    ...PHONE,
+    ...options,
     async prepare(page) {
+      page.on('requestfinished', (request) => requests.push(request));
       await slowDown(page);
       start = performance.now();
     },
   });
-  await arrive(client);
-  const seconds = (performance.now() - start) / 1000;
+  await finish(client);
+  const ms = performance.now() - start;
+  const urls = requests.map((request) => request.url());
+  const sizes = await Promise.all(requests.map((request) => request.sizes()));
   await closeClients();
-  return seconds;
+  const bytes = sizes.reduce((sum, size) => sum + size.responseHeadersSize + size.responseBodySize, 0);
+  return { ms, urls, bytes };
+}
+
+/** Runs in the bare page. */
+async function showAll(urls: string[]): Promise<void> {
+  await Promise.all(
+    urls.map(async (url) => {
+      const file = await (await fetch(url)).blob();
+      if (!file.type.startsWith('image/')) return;
+      const picture = await createImageBitmap(file);
+      const canvas = document.createElement('canvas');
+      Object.assign(canvas, { width: picture.width, height: picture.height });
+      canvas.getContext('2d')?.drawImage(picture, 0, 0);
+      document.body.append(canvas);
+    }),
+  );
+  await new Promise(requestAnimationFrame);
 }
 
 const arrive = ({ page }: Client) =>

@@ -26,7 +26,7 @@ import { chromiumPath } from '../browser/chromium';
 import { closeWorld } from '../browser/harness';
 import { firstScripts, MOST_BEFORE_LOGIN } from '../firstScripts';
 import type { Result } from './case';
-import { pictureMemory, secondsToMainScreen } from './phone';
+import { pictureMemory, wayIn } from './phone';
 
 const here = import.meta.dirname;
 const port = Number(process.env.PORT ?? 5490);
@@ -60,15 +60,16 @@ const browser = await chromium.launch({
 /** Megabytes of pictures, decoded and on the graphics card: the main screen leaves room for a window. */
 const MOST_PICTURES = 150;
 const MOST_ON_MAIN_SCREEN = 130;
-/** On a machine that does nothing else. */
-const MOST_SECONDS = 6;
+/** The way in to the main screen. */
+const MOST_TIMES_BARE = 1.25;
+const MOST_KILOBYTES = 1900;
 
 let failed = false;
 
 function judge(name: string, value: number, limit: number, unit: string, bad = 'FAT '): void {
   const ok = value <= limit;
   failed ||= !ok;
-  const tell = (n: number) => (unit === 's' ? n.toFixed(1) : Math.round(n));
+  const tell = (n: number) => (unit === '×' ? n.toFixed(2) : Math.round(n));
   console.log(`${ok ? 'ok  ' : bad}  ${name}: ${tell(value)} ${unit} (at most ${limit} ${unit})`);
 }
 
@@ -96,7 +97,9 @@ try {
     const { mainScreen, afterWindows } = await pictureMemory();
     judge('pictures in memory, on the main screen', mainScreen, MOST_ON_MAIN_SCREEN, 'MB');
     judge('pictures in memory, after all windows', afterWindows, MOST_PICTURES, 'MB');
-    judge('to the main screen on a slow phone', await secondsToMainScreen(), MOST_SECONDS, 's', 'SLOW');
+    const { kilobytes, ratio } = await wayIn();
+    judge('files before the main screen', kilobytes, MOST_KILOBYTES, 'KB');
+    judge('to the main screen on a slow phone, against a bare page', ratio, MOST_TIMES_BARE, '×', 'SLOW');
   }
 } finally {
   await closeWorld();

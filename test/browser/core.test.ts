@@ -15,16 +15,16 @@ test('the client loads behind its loading screen, up to where the login takes ov
   expect(client.errors).toEqual([]);
 });
 
-test.each(['index', 'engine', 'main'])(
-  'the game starts though its script "%s" is lost at first',
-  async (name) => {
+test.each(['js/engine-', 'js/main-', 'js/install-', 'resource/default', 'resource/data/config'])(
+  'the game starts though "%s…" is lost at first',
+  async (path) => {
     let lost = 0;
     const client = await openClient({
       prepare: (page) =>
-        page.route(`**/js/${name}-*`, (route) => (lost++ < 2 ? route.abort() : route.continue())),
+        page.route(`**/${path}*`, (route) => (lost++ < 3 ? route.abort() : route.continue())),
     });
     await client.waitFor('MainScenePanel');
-    expect(lost).toBeGreaterThan(2);
+    expect(lost).toBeGreaterThan(3);
   },
 );
 

@@ -10,7 +10,7 @@ import { textRead } from '../text/checkText';
 import { lang } from '../text/lang';
 import type { ClientConfig } from './ConfigManager';
 import { LoadingComponent } from './LoadingComponent';
-import { loadResource, openStage } from './loadResource';
+import { loadResource } from './loadResource';
 import { callPage, isDacePfWidth, page } from './page';
 import { areTapsHeld } from './spinner';
 
@@ -56,6 +56,8 @@ export class Main {
   static readonly PF_YN = 20020;
   static readonly PF_JP = 20010;
 
+  /** The element of the page that the game shows in. */
+  private static player: HTMLElement;
   /** What shows the game. Tools and tests find the stage by it. */
   static app: App;
 
@@ -109,21 +111,25 @@ export class Main {
   }
 
   /** Called by the page when all scripts are there. */
-  static async start(player: HTMLElement): Promise<void> {
-    Main.app = await openStage(player);
-    if (!Main.VERSION(Main.PF_CALDER) || page.isH5 || Main.isRun) Main.runGame();
+  static start(player: HTMLElement): void {
+    Main.player = player;
+    if (Main.mayLoad()) Main.runGame();
+  }
+
+  private static mayLoad(): boolean {
+    return !Main.VERSION(Main.PF_CALDER) || !!page.isH5 || Main.isRun;
   }
 
   static runGame(): void {
-    loadResource(Main.app).catch((error) => console.error(error));
+    loadResource(Main.player).catch((error) => console.error(error));
   }
 
   /** The host has a player. */
   static login(): void {
-    if (Main.VERSION(Main.PF_CALDER) && !page.isH5 && !Main.isRun) {
+    if (!Main.mayLoad()) {
       Main.isRun = true;
-      // Some apps have a player before the stage stands.
-      if (Main.app) Main.runGame();
+      // Some apps have a player before the page is ready.
+      if (Main.player) Main.runGame();
       return;
     }
     if (LoginData.instance.hasConnect || !isOpen(1)) return;

@@ -15,7 +15,13 @@ import { holdTaps } from './spinner';
 
 for (const file of [1, 2, 3]) openFile(file, '<root><tables/></root>');
 
-vi.mock('./loadResource', () => ({ openStage: async () => ({}) }));
+/** The stage takes as long as the test. */
+vi.mock('../../engine', async (original) => ({
+  ...(await original<object>()),
+  App: class {
+    start = () => new Promise(() => {});
+  },
+}));
 
 const toHost = vi.fn();
 const toLogin = vi.fn();
@@ -96,30 +102,31 @@ describe('loading groups', () => {
   });
 });
 
-test('tables and the rest of the game are on their way while the loading screen still is', async () => {
-  const groups = { preload1: ['config_json', 'load_txt'], init: ['data1_zip'], ui: ['main_txt'] };
+test('tables and the rest of the game are on their way while the stage is still being built', async () => {
+  const groups = { preload1: ['config_json', 'load_txt'], init: ['data1_zip'] };
+  const files: Record<string, unknown> = {
+    'resource/default.res.json': {
+      groups: Object.entries(groups).map(([name, keys]) => ({ name, keys })),
+      resources: Object.values(groups)
+        .flat()
+        .map((name) => ({ name, url: name, type: name === 'config_json' ? 'json' : 'binary' })),
+    },
+    'resource/config_json': { versionId: 'b' },
+  };
   const asked: string[] = [];
-  resources.configure({
-    groups: Object.entries(groups).map(([name, keys]) => ({ name, keys })),
-    resources: Object.values(groups)
-      .flat()
-      .map((name) => ({ name, url: name, type: name === 'config_json' ? 'json' : 'binary' })),
-  });
   resources.network = {
     ...resources.network,
     fetch(url) {
-      asked.push(url.split('?')[0]!);
-      return url.startsWith('config')
-        ? Promise.resolve(new TextEncoder().encode('{}'))
-        : new Promise(() => {});
+      asked.push(url);
+      const file = files[url.split('?')[0]!];
+      return file ? Promise.resolve(new TextEncoder().encode(JSON.stringify(file))) : new Promise(() => {});
     },
   };
   const game = vi.fn();
   expectFeatures(game);
-  vi.stubGlobal('document', { addEventListener() {} });
-  Common.initGame();
-  vi.stubGlobal('document', undefined);
-  await vi.waitFor(() => expect(asked).toEqual(['config_json', 'load_txt', 'data1_zip']));
+  page.versionId = 'a';
+  Main.start({} as HTMLElement);
+  await vi.waitFor(() => expect(asked.at(-1)).toBe('resource/data1_zip?v=ab'));
   expect(game).toHaveBeenCalledOnce();
 });
 
@@ -154,19 +161,16 @@ describe('channels', () => {
     expect(refreshed).toHaveBeenCalledOnce();
   });
 
-  test.each(['before', 'after'])(
-    'an app that logs in %s the stage stands starts the game once',
-    async (when) => {
-      page.pf = Main.PF_CALDER;
-      Object.assign(page, { isH5: undefined });
-      Object.assign(Main, { isRun: false, app: undefined });
-      const run = vi.spyOn(Main, 'runGame').mockImplementation(() => {});
-      if (when === 'before') Main.login();
-      await Main.start({} as HTMLElement);
-      if (when === 'after') Main.login();
-      expect(run).toHaveBeenCalledOnce();
-    },
-  );
+  test.each(['before', 'after'])('an app that logs in %s the page is ready starts the game once', (when) => {
+    page.pf = Main.PF_CALDER;
+    Object.assign(page, { isH5: undefined });
+    Object.assign(Main, { isRun: false, player: undefined });
+    const run = vi.spyOn(Main, 'runGame').mockImplementation(() => {});
+    if (when === 'before') Main.login();
+    Main.start({} as HTMLElement);
+    if (when === 'after') Main.login();
+    expect(run).toHaveBeenCalledOnce();
+  });
 
   test('the shipped one is none of the special ones', () => {
     for (const pf of ['20002', 20002]) {

@@ -1,9 +1,11 @@
-import { App, after, resources } from '../../engine';
+import { App, resources } from '../../engine';
 import { Common } from '../Common';
+import { fetchFeatures } from '../features';
 import { LoadingComponent } from './LoadingComponent';
 import { Main } from './Main';
 import { isDacePfWidth, page } from './page';
 import { resourceRoot } from './resourceRoot';
+import { firstGroup } from './startUp';
 
 const WIDTH = 640;
 const HEIGHT = 1136;
@@ -18,8 +20,25 @@ export async function openStage(player: HTMLElement): Promise<App> {
   return app;
 }
 
-/** Loads all that the game needs to begin, and begins. */
-export async function loadResource(app: App): Promise<void> {
+/**
+ * Loads all that the game needs to begin, and begins. On the way in a player waits for the line more than for anything
+ * else: it is never idle, and what he sees first comes first.
+ */
+export async function loadResource(player: HTMLElement): Promise<void> {
+  await fetchList();
+  fetchFeatures();
+  await fetchConfig();
+  resources.loadUrl(LoadingComponent.picture);
+  // Building the stage keeps a slow phone busy for half a second. Meanwhile the tables come.
+  resources.loadAhead(firstGroup());
+  Main.app = await openStage(player);
+  Common.stage = Main.app.stage;
+  if (isDacePfWidth()) Main.app.setSize(WIDTH, NARROW_HEIGHT);
+  Main.loginVars.os = Main.isIOS ? 2 : 1;
+  Common.initGame();
+}
+
+async function fetchList(): Promise<void> {
   const root = resourceRoot();
   console.log('加载路径: ', root);
   LoadingComponent.resourceSrc = root;
@@ -27,11 +46,15 @@ export async function loadResource(app: App): Promise<void> {
   resources.versionUrl = (url) => `${url}?v=${version}`;
   const config = `${root}${Main.isHobbet() ? 'default2' : 'default'}.res.json`;
   await new Promise<void>((done) => {
-    const load = () => resources.loadConfig(config, root, done, () => after(TRY_AGAIN, load));
+    const load = () => resources.loadConfig(config, root, done, () => setTimeout(load, TRY_AGAIN));
     load();
   });
-  Common.stage = app.stage;
-  if (isDacePfWidth()) app.setSize(WIDTH, NARROW_HEIGHT);
-  Main.loginVars.os = Main.isIOS ? 2 : 1;
-  Common.initGame();
+}
+
+async function fetchConfig(): Promise<void> {
+  resources.loadAhead('preload1');
+  await new Promise<void>((done) => resources.insist(['config_json'], done));
+  Common.config.initConfig();
+  const version = `${page.versionId ?? ''}${Common.config.getConfig('versionId') ?? ''}`;
+  resources.versionUrl = (url) => `${url}?v=${version}`;
 }

@@ -1,7 +1,6 @@
 import { after, resources, type TouchInput } from '../../engine';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
-import { whenComplete } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { interrupt } from '../net/interrupt';
 import { LoginData } from '../net/LoginData';
@@ -69,20 +68,11 @@ function remindOfPortrait(): void {
 
 function preload(): void {
   console.log('初始化加载资源...');
-  resources.insist(['config_json'], fetchAhead);
-  Common.loadManager.loadGroup('preload1', () => resources.insist(['config_json'], loadFirst));
+  Common.loadManager.loadGroup('preload1', loadFirst);
 }
 
-const firstGroup = () => (isAccountMode() ? 'init1' : 'init');
-
-/** While the loading screen is built the line has time for what comes next: tables, and the rest of the game. */
-function fetchAhead(): void {
-  Common.config.initConfig();
-  const whole = `${page.versionId ?? ''}${Common.config.getConfig('versionId') ?? ''}`;
-  resources.versionUrl = (url) => `${url}?v=${whole}`;
-  resources.loadAhead(firstGroup());
-  whenComplete(() => {});
-}
+/** What the login needs. */
+export const firstGroup = () => (isAccountMode() ? 'init1' : 'init');
 
 function loadFirst(): void {
   console.log('初始化加载完成');

@@ -168,7 +168,7 @@ export class Resources extends Dispatcher {
       return;
     }
     const again = () => this.insist(keys, done);
-    this.load(lost, (content) => (content === undefined ? clock.after(ASK_AGAIN, again) : again()));
+    this.load(lost, (content) => (content === undefined ? setTimeout(again, ASK_AGAIN) : again()));
   }
 
   /** There is a new one on the server: the next `load` fetches it from there. */
