@@ -36,7 +36,8 @@ export interface Activity {
 
 /**
  * The calendar is the table `shop_hall`. Its column `who` says for whom an activity runs from the start: for `all`, or
- * for a `veteran`. Those on `order` come by "activity|2092", or alone by "only|2092".
+ * for a `veteran`, and `again` after how many days of rest it returns. Those on `order` come by "activity|2092", or alone
+ * by "only|2092".
  */
 const calendar = (who: 'all' | 'veteran') =>
   readRows('shop_hall').flatMap((row) => (row.who === who ? Number(row.id) : []));
@@ -129,11 +130,26 @@ const MOST = 100;
 
 const nameOf = (id: number) => findRow('shop_hall', { id })?.name ?? '';
 
+/** The days on which events that are over come again. */
+const comeAgain = playerState(() => new Map<number, number>());
+
 function closeEnded(player: Player): void {
   const over = [...running(player).values()].filter(
     (one) => isTimed(one.shopId) && one.endTime <= now() / 1000,
   );
+  for (const { shopId, endTime } of over) {
+    const { again } = findRow('shop_hall', { id: shopId }) ?? {};
+    if (again) comeAgain(player).set(shopId, day(endTime * 1000) + Number(again));
+  }
   endActivity(player, ...over.map(({ shopId }) => shopId));
+}
+
+function beginAgain(player: Player): void {
+  for (const [id, first] of comeAgain(player)) {
+    if (first > day()) continue;
+    comeAgain(player).delete(id);
+    if (!activity(player, id)) beginActivity(player, id);
+  }
 }
 
 /** What somebody might still have claimed of an event that is over. */
@@ -143,7 +159,9 @@ export function sendForgotten(player: Player, activity: number, rewards: readonl
 
 /** Places are those at the end, also for who is away then. */
 atMidnight(() => {
-  for (const player of players.all()) if (player.lastLogin) closeEnded(player);
+  const there = players.all().filter(({ lastLogin }) => lastLogin);
+  for (const player of there) closeEnded(player);
+  for (const player of there) beginAgain(player);
 });
 
 function payContest(player: Player, id: number): void {
