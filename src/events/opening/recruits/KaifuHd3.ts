@@ -48,6 +48,7 @@ export class KaifuHd3 extends OfferPage {
 
   private showRanking(): void {
     const standing = this.ask();
+    const recruits = () => recruitsOf(this.activity);
     const times = (count: number) => `${AutoUtil.getNumberStr(count)}${lang(TIMES)}`;
     RankingPopup.instance.show({
       title: 1008819,
@@ -55,7 +56,11 @@ export class KaifuHd3 extends OfferPage {
       heads: [1008815, 1008816, 1008817],
       places: LISTED,
       rows: () => standing()?.list ?? [],
-      own: () => standing() && ownPlace(recruitsOf(this.activity), standing()?.myPaiMing?.rank),
+      own() {
+        const { myPaiMing: mine } = standing() ?? {};
+        // When the event is over only the ranking still knows how many he has recruited in it.
+        return standing() && ownPlace(mine?.value ?? recruits(), mine?.rank);
+      },
       value: ({ value }) => times(value),
       note: (rank) => {
         const needed = bandOf(this.ranking, rank)?.value;
