@@ -58,6 +58,7 @@ export class ShiChangGame3P1 extends MarketPopup {
     watch(this, BossData.instance, 'numChange', this.showTries);
     watch(this, this.data, 'energyUpdate', this.showEnergy);
     everySecond(this, this.showEnergy);
+    hear(this, this.data, ['g3Update1', 'g3Update2', 'g3Update3'], this.catchUp);
     hear(this, this.data, 'g3Update1', this.openSquare);
     hear(this, this.data, 'g3Update2', this.drawSquare);
     hear(this, this.data, 'g3Update3', this.digSquare);
@@ -131,6 +132,15 @@ export class ShiChangGame3P1 extends MarketPopup {
     const { kVo, minerals } = this.data;
     const cell = this.cells[minerals.findIndex((one) => one.pos === kVo?.pos)];
     return kVo && cell && { square: kVo, cell };
+  }
+
+  /** Several squares may have changed while the player was in another window: only the last one is still to be dug. */
+  private catchUp(): void {
+    const { minerals, kVo } = this.data;
+    this.cells.forEach((cell, i) => {
+      const square = minerals[i];
+      if (square !== kVo && square !== cell.vo && !cell.isDigging) cell.data = square;
+    });
   }
 
   private openSquare(): void {

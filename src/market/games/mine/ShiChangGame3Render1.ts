@@ -39,6 +39,10 @@ export class ShiChangGame3Render1 extends ListRenderer<scg3Mineral> {
     this.shine.show(hasOre && type === Lode.rich ? 'jigaokuang' : '');
   }
 
+  get isDigging(): boolean {
+    return this.pick.visible;
+  }
+
   /** A new mine: it comes in its own time. */
   appear(): void {
     const { cover } = this;
