@@ -9,7 +9,7 @@ import type { Data } from './Data';
 //
 // Who has turned to another window finds all as he left it: what `hear` and `later` run below it waits until he is back.
 
-/** Windows that the player has turned away from, each with what waits there. */
+/** Windows and popups that the player has turned away from, each with what waits there. */
 const resting = new Map<DisplayObject, { isOver: boolean; waiting: Set<() => void> }>();
 
 /** The player has turned away from the window. */

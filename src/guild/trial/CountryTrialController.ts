@@ -1,5 +1,4 @@
 import { BossData } from '../../campaign/BossData';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
@@ -32,8 +31,6 @@ const REVIVED = 1009227;
 
 /** From the guild's hall into the trial, or first to the choice of its difficulty. */
 function enter(): void {
-  // He may have left by the time of the answer.
-  if (Common.scene.nowSceneId !== Constants.SCENE_ID_COUNTRY) return;
   if (CountryTrialData.instance.trialDiff) openWindow(Constants.UI_ID_COUNTRY_TRIAL);
   else withPanel('CountryTip', (popup) => popup.show());
 }
@@ -53,8 +50,11 @@ class CountryTrial5533Command extends MemberQuery<CountryTrial5533Event, TrialRe
     return undefined;
   }
 
-  done(reply: TrialReply, { data }: CountryTrial5533Event): void {
+  done(reply: TrialReply): void {
     CountryTrialData.instance.take(reply);
+  }
+
+  override opens(_: TrialReply, { data }: CountryTrial5533Event): void {
     if (data?.enter) enter();
   }
 }

@@ -567,6 +567,20 @@ test('below another window a page does nothing by itself, from the moment the pl
   expect(outcome()).toEqual([]);
 });
 
+test('nor does a popup of the scene below a window', () => {
+  scenes().showScene('5');
+  const popup = new TestPopup();
+  popup.show();
+  ui().showUI('205');
+  const act = vi.fn();
+  later(popup, 100, act);
+  clock.run(1000);
+  expect(act).not.toHaveBeenCalled();
+  ui().hideUI('205');
+  clock.run(1000);
+  expect(act).toHaveBeenCalledOnce();
+});
+
 test('a battle popup tells the battle each time, and whoever shows the loading', () => {
   const ended = vi.fn();
   MvcEventDispatcher.getInstance('3').on(WarEndEvent1.EVENT_ID, ended);

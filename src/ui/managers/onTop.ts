@@ -80,13 +80,16 @@ export function whereabouts(): () => boolean {
  */
 export function showTop(): void {
   const parts = fromTop();
-  const windows = parts.filter((part) => isScreen(part) && part.parent !== Common.popLayer);
-  for (const window of windows) {
-    window.visible = window === windows[0];
-    // Who waits for the next screen has left this one.
-    if (window.visible && !isAwaiting()) wake(window);
-    else rest(window);
-  }
+  const pages = parts.filter(
+    (part) => part.parent !== Common.popLayer && (isScreen(part) || (isOpenPopup(part) && !part.above)),
+  );
+  const windows = pages.filter(isScreen);
+  const [top] = windows;
+  for (const window of windows) window.visible = window === top;
+  // Who waits for the next screen has left this one.
+  const isSeen = (page: DisplayObject) =>
+    !isAwaiting() && (!top || pages.indexOf(page) <= pages.indexOf(top));
+  for (const page of pages) (isSeen(page) ? wake : rest)(page);
   for (const bar of parts.filter(isBar)) bar.visible = windows.length === 0;
   if (windows.length > 0) Common.scene.hideNowScene();
   else Common.scene.showNowScene();
