@@ -64,8 +64,12 @@ describe('a lord', () => {
     const [first, , third] = heroes(player).map(({ id }) => id) as [number, number, number];
     Object.assign(FormationData.instance, { type: WarType.TYPE1, num: 3 });
     FormationController.instance;
+    const marching = () =>
+      RoleData.instance.onRearHeroList.filter(({ teamPos }) => teamPos > 0).map(({ id }) => id);
+    const atLogin = marching();
     readLineUp();
     await play.settle();
+    expect(marching()).toEqual(atLogin);
     FormationData.instance.getRoleXiaZh();
     for (const id of [third, first]) FormationData.instance.addTeam(id);
     saveLineUp();
@@ -75,8 +79,7 @@ describe('a lord', () => {
     saveLineUp();
     await play.settle();
     const { heroVos = [] } = await play.value<SingleRole>('WAR_SINGLEROLE', { pid: player.pid });
-    const marching = RoleData.instance.onRearHeroList.filter(({ teamPos }) => teamPos > 0);
-    expect(marching.map(({ id }) => id)).toEqual([third, first]);
+    expect(marching()).toEqual([third, first]);
     expect(heroVos.map(({ heroInfo }) => heroInfo.heroPid)).toEqual([third, first]);
   });
 

@@ -3,7 +3,7 @@ import { findRow, readRows } from '../tables/pack';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
 import { amountIn, count, gain, inStack, makers, spend } from './goods';
-import { lineUpOf } from './lineups';
+import { keepTeam, lineUpOf } from './lineups';
 import { type Player, playerState } from './Player';
 import { heroRecord, tellHeroes } from './power';
 import { grownHero, type Hero, heroes, heroOf, newHero } from './roster';
@@ -142,6 +142,7 @@ export const feature: Feature = {
     giveSkin(player, 2042, 2 / 60);
   },
   tell(player) {
+    keepTeam(player);
     tellHeroes(player, heroes(player));
     player.push(1220, dots(player));
   },

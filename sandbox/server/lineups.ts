@@ -66,7 +66,7 @@ function heroesOf(player: Player, type: number, lineUp: LineUp): [place: number,
 }
 
 /** Each hero carries his place in the campaign's team: others see that, or else the last one, on his lord's card. */
-function keepTeam(player: Player): void {
+export function keepTeam(player: Player): void {
   const team = heroesOf(player, WarType.TYPE1, lineUpOf(player, WarType.TYPE1)).map(([, hero]) => hero);
   if (team.length === 0) return;
   for (const hero of heroes(player)) hero.teamPos = team.indexOf(hero) + 1;
