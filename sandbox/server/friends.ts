@@ -10,7 +10,7 @@ import { awaySince } from './presence';
 import { tuning } from './tuning';
 
 const [NOBODY_ASKS, LIST_FULL, HIS_LIST_FULL, TOO_MANY_ASK] = [100144, 100145, 100146, 100147];
-const [GIFTS_DONE, NO_GIFT, NOT_NOW] = [100258, 100347, 100141];
+const [GIFTS_DONE, NO_GIFT, HAS_ONE, NO_FRIEND] = [100258, 100347, 100141, 100419];
 const [FRIENDS, APPLICATIONS, GIFTS] = [95, 96, 275];
 /** Friendship points that a gift brings. */
 const POINTS = 10;
@@ -176,7 +176,8 @@ export const feature: Feature = {
     FRIEND_ZENGSONG(player, { id }: { id: number }) {
       const to = byPid(id);
       // He may have ended the friendship meanwhile.
-      if (!areFriends(player, to) || gifts(player).to.has(to)) refuse(NOT_NOW);
+      if (!areFriends(player, to)) refuse(NO_FRIEND);
+      if (gifts(player).to.has(to)) refuse(HAS_ONE);
       give(player, to);
       did(player, 'friends.gift');
       return {};

@@ -26,9 +26,9 @@ export const HALLS = ['medicine', 'fish', 'wood'] as const;
 const [FOUNDING, NAME, FEW, NOTICE, LEVELS] = [330, 331, 339, 340, 341];
 
 const [NO_GUILD, IN_GUILD, NOT_YOURS, FULL, TOO_YOUNG, NAME_TAKEN, EMPTY, LOCKED, ACCUSED, GONE] = [
-  100298, 100405, 100293, 100406, 100292, 100185, 100186, 100291, 100296, 100141,
+  100298, 100405, 100293, 100406, 100292, 100185, 100186, 100291, 100296, 100418,
 ];
-const TOO_SMALL = 100415;
+const [TOO_SMALL, SIGNED, NO_CHEST] = [100415, 100251, 100277];
 
 interface Member {
   post: number;
@@ -388,7 +388,7 @@ export const feature: Feature = {
     },
     WAR_COUNTRY_QIANDAORW(player) {
       myGuild(player);
-      if (today(player).signed) refuse(GONE);
+      if (today(player).signed) refuse(SIGNED);
       today(player).signed = true;
       const reward = '[devote:0:100];[copper:0:5000];[item:1201:1];[item:1205:1];[item:1209:1]';
       gain(player, reward);
@@ -504,7 +504,7 @@ export const feature: Feature = {
     },
     WAR_COUNTRY_LINGQUREWARD(player, { lv }: { lv: number }) {
       const taken = levelsTaken(player);
-      if (lv > myGuild(player).level || lv < 2 || taken.includes(lv)) refuse(GONE);
+      if (lv > myGuild(player).level || lv < 2 || taken.includes(lv)) refuse(NO_CHEST);
       taken.push(lv);
       gain(player, readRows('contry').find(({ id }) => Number(id) === lv)?.contry_reward ?? '');
       return {};

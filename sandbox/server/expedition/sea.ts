@@ -26,7 +26,7 @@ const REFRESH = '[item:111:1]';
 const [HOST_MAIL, MEMBER_MAIL] = [281, 282];
 
 const [NOT_THERE, TOO_MANY, TOO_FEW] = [100141, 100317, 100280];
-const [TIME_OVER, UNDER_WAY, FULL, NOT_YET] = [100195, 100282, 100285, 100284];
+const [TIME_OVER, UNDER_WAY, FULL, NOT_YET, HAS_ENDED] = [100195, 100282, 100286, 100284, 100356];
 
 const State = { idle: 0, explored: 1, done: 2, running: 3, over: 4, asleep: 5, gathering: 6 } as const;
 const Kind = { fight: 1, question: 2, gift: 3, trade: 4 } as const;
@@ -202,6 +202,7 @@ function tellTeam(host: Player, name?: string): void {
 function join(player: Player, host: Player): void {
   const [, island] = sharedOf(host);
   if (seas(player).host === host) return;
+  if (island.taskType === State.asleep) refuse(HAS_ENDED);
   if (seas(player).host || player === host || island.taskType !== State.gathering) refuse(UNDER_WAY);
   if (island.inPid.length >= tuning(MEMBERS)) refuse(FULL);
   island.inPid.push(player.pid);
