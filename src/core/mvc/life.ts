@@ -72,7 +72,8 @@ export function watch<P extends DisplayObject, D extends Data, K extends keyof D
 
 /**
  * The same without the drawing at each opening: for what happens once, and for what a `draw` needs besides. Of the
- * changes below another window it hears the last one, when the player is back.
+ * changes below another window it hears the last one, when the player is back: who draws only what has changed looks for
+ * all that has.
  */
 export function hear<P extends DisplayObject, D extends Data, K extends keyof D & string>(
   part: P,
