@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { announcement } from '../server/announcement';
 import { takeBody } from '../server/httpRequests';
 import { players } from '../server/Player';
+import { announcement } from '../server/social/announcement';
 import { NEWEST, serverState } from './servers';
 
 /** The channel's account service: who a player is, and which servers there are. */

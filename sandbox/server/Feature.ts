@@ -37,8 +37,8 @@ export function when<P extends object>(
 }
 
 /**
- * What one part of the game answers and pushes. The server finds the `feature` of each file in this folder and
- * those below.
+ * What one part of the game answers and pushes. The server finds the `feature` of each file: what is about a folder of
+ * `src/` stands in the one of that name, and here what all of them use.
  *
  *     const mailbox = playerState(() => ({ mails: [welcome()] }));
  *
@@ -62,21 +62,21 @@ export function when<P extends object>(
  *   machine's clock
  * - tables: `findRow`, `findRows`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
  * - goods: `gain`, `spend`, `times`, `openDrops`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts),
- *   `pick` (dice.ts), `melts` for what can be taken apart (forge.ts)
+ *   `pick` (dice.ts), `melts` for what can be taken apart (bag/forge.ts)
  * - what happened: `did(player, 'mail.read')`, and `hearDeeds` for who counts it (deeds.ts); `log` for what everybody may
  *   read, `logOwn` for what only he reads, `logNews` for what others have done to him (log.ts)
- * - heroes: `shares`, `strengthOf` and `tellHeroes` (power.ts)
- * - battles: `fight` against `wavesOf` monsters (fight/fighters.ts), or `duel`, then `beginFight` (fight.ts); `teamOf`
- *   (lineups.ts)
- * - others: `neighbours`, 60 of them (neighbours.ts), `friendsOf` (friends.ts), `guildOf` (guild.ts), `awaySince` and
- *   `isComputer` (presence.ts), `ranking('power', player)` and `rankings` (rankings.ts)
- * - mails: `sendMail(player, 7, '[gold:0:50]')` (mail.ts); prizes for places:
+ * - heroes: `shares`, `strengthOf` and `tellHeroes` (heroes/power.ts)
+ * - battles: `fight` against `wavesOf` monsters (battle/fighters.ts), or `duel`, then `beginFight` (battle/fight.ts);
+ *   `teamOf` (battle/lineups.ts)
+ * - others: `neighbours`, 60 of them (neighbours.ts), `friendsOf` (social/friends.ts), `guildOf` (guild/guild.ts),
+ *   `awaySince` and `isComputer` (presence.ts), `ranking('power', player)` and `rankings` (rankings.ts)
+ * - mails: `sendMail(player, 7, '[gold:0:50]')` (social/mail.ts); prizes for places:
  *   `payPlace(player, name, place, prizeOf(701, place))` (prizes.ts)
  * - events: `beginActivity`, `activity`, `activityOf`, `tellActivities`; `starts` and `roundState` for what each round
  *   begins with; `claims` and `claimGoods` for what can be claimed, and comes by mail in the end; `contests` for places
  *   (activities.ts). Those that never stop: `seasons` (seasons.ts)
- * - real money: `sellers` (payments.ts), `holdsCard`, `ownsFund` (activities.ts). Shops that give something else than
- *   their table says: `deals` (shops.ts)
+ * - real money: `sellers` (shop/payments.ts), `holdsCard`, `ownsFund` (activities.ts). Shops that give something else
+ *   than their table says: `deals` (shop/shops.ts)
  * - a request that others answer too, for another type: `when` (below)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
  * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)

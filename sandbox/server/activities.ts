@@ -5,11 +5,11 @@ import { commands } from './console';
 import { did, hearDeeds } from './deeds';
 import { type Feature, Refusal, refuse } from './Feature';
 import { gain, sumOf } from './goods';
-import { sendMail } from './mail';
 import { dailyState, type Player, playerState, players } from './Player';
 import { payPlace, prizeOf } from './prizes';
 import { ranking, results, standings } from './rankings';
-import { forgetPurchases } from './shops';
+import { forgetPurchases } from './shop/shops';
+import { sendMail } from './social/mail';
 
 const NOT_RUNNING = 100225;
 const NOT_REACHED = 109003;

@@ -5,7 +5,7 @@ import { command } from './console';
 import type { GameServer, Kick, Network } from './GameServer';
 import { isForeign, takeBody } from './httpRequests';
 import { type PushNumber, players } from './Player';
-import { pay } from './payments';
+import { pay } from './shop/payments';
 
 /** What a test in a browser can have done, each as a POST with JSON: /sandbox/push {"command": 6024, "data": []} */
 const orders = {

@@ -15,9 +15,9 @@ import { tap } from '../../test/tap';
 import { readRows } from '../tables/pack';
 import { clientState } from './clientState';
 import { letPass, moveTo, now } from './clock';
-import { strength } from './guild';
+import { strength } from './guild/guild';
 import { players } from './Player';
-import { pay } from './payments';
+import { pay } from './shop/payments';
 import { TestGame } from './testGame';
 
 const GUANYU = 203;

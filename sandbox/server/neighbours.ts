@@ -1,9 +1,9 @@
 import { WarType } from '../../src/battle/WarType';
 import { readRows } from '../tables/pack';
-import { saveLineUp } from './lineups';
+import { saveLineUp } from './battle/lineups';
+import { grownHero, type Hero, heroes } from './heroes/roster';
+import { FOREVER } from './heroes/skins';
 import { type Player, players } from './Player';
-import { grownHero, type Hero, heroes } from './roster';
-import { FOREVER } from './skins';
 
 const COUNT = 60;
 const HEROES = 15;

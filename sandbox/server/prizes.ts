@@ -1,7 +1,7 @@
 import { findRows } from '../tables/pack';
 import { openDrops } from './goods';
-import { sendMail } from './mail';
 import type { Player } from './Player';
+import { sendMail } from './social/mail';
 
 const PRIZE_MAIL = 7;
 

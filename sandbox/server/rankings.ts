@@ -1,8 +1,8 @@
 import type { Ranking } from '../../src/social/rankings/PaiHangData';
 import { day } from './clock';
 import type { Feature } from './Feature';
+import { powerOf } from './heroes/power';
 import { dailyState, type Player, playerState, players } from './Player';
-import { powerOf } from './power';
 
 export interface Ranked {
   player: Player;

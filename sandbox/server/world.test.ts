@@ -6,8 +6,8 @@ import { count } from './goods';
 import { log, logOwn } from './log';
 import { neighbours } from './neighbours';
 import { type Player, players } from './Player';
-import { pay } from './payments';
 import { ranking } from './rankings';
+import { pay } from './shop/payments';
 import { TestGame } from './testGame';
 
 let play: TestGame;

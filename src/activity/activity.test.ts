@@ -3,7 +3,7 @@ import { beginActivity, endActivity } from '../../sandbox/server/activities';
 import { letPass } from '../../sandbox/server/clock';
 import { count } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
-import { pay } from '../../sandbox/server/payments';
+import { pay } from '../../sandbox/server/shop/payments';
 import { TestGame } from '../../sandbox/server/testGame';
 import { Main } from '../core/boot/Main';
 import { page } from '../core/boot/page';

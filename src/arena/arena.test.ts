@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { lineUpOf, saveLineUp } from '../../sandbox/server/battle/lineups';
 import { count } from '../../sandbox/server/goods';
-import { lineUpOf, saveLineUp } from '../../sandbox/server/lineups';
 import { type Player, players } from '../../sandbox/server/Player';
 import { TestGame } from '../../sandbox/server/testGame';
 import { battleKind } from '../battle/BattleKindVo';

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../sandbox/server/clock';
 import type { Session } from '../../sandbox/server/Feature';
-import { guildOf, feature as guildServer } from '../../sandbox/server/guild';
+import { guildOf, feature as guildServer } from '../../sandbox/server/guild/guild';
 import { players } from '../../sandbox/server/Player';
 import { TestGame } from '../../sandbox/server/testGame';
 import { CountryWarData, WarStage } from '../contest/serverwar/CountryWarData';

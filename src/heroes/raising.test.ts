@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { gain, stackId } from '../../sandbox/server/goods';
+import { tellHeroes } from '../../sandbox/server/heroes/power';
+import { type Hero, heroes } from '../../sandbox/server/heroes/roster';
+import { giveSkin } from '../../sandbox/server/heroes/skins';
 import { type Player, players } from '../../sandbox/server/Player';
-import { tellHeroes } from '../../sandbox/server/power';
-import { type Hero, heroes } from '../../sandbox/server/roster';
-import { giveSkin } from '../../sandbox/server/skins';
 import { TestGame } from '../../sandbox/server/testGame';
 import { Common } from '../core/Common';
 import type { ValueChangeEvent } from '../core/mvc/Data';

@@ -1,7 +1,7 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { equipment } from '../../sandbox/server/equipment';
+import { equipment } from '../../sandbox/server/bag/equipment';
+import { heroes, newHero } from '../../sandbox/server/heroes/roster';
 import { players } from '../../sandbox/server/Player';
-import { heroes, newHero } from '../../sandbox/server/roster';
 import { TestGame } from '../../sandbox/server/testGame';
 import { readRows } from '../../sandbox/tables/pack';
 import { useTables } from '../../sandbox/tables/useTables';

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { letPass } from '../../sandbox/server/clock';
 import { count, gain } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
-import { tellShop } from '../../sandbox/server/shops';
+import { tellShop } from '../../sandbox/server/shop/shops';
 import { TestGame } from '../../sandbox/server/testGame';
 import { ActivityData } from '../activity/ActivityData';
 import { Common } from '../core/Common';

@@ -4,7 +4,7 @@ import { command } from '../../sandbox/server/console';
 import { did } from '../../sandbox/server/deeds';
 import { sumOf } from '../../sandbox/server/goods';
 import { players } from '../../sandbox/server/Player';
-import { pay } from '../../sandbox/server/payments';
+import { pay } from '../../sandbox/server/shop/payments';
 import { TestGame } from '../../sandbox/server/testGame';
 import { findRow } from '../../sandbox/tables/pack';
 import { useTables } from '../../sandbox/tables/useTables';

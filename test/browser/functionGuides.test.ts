@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { afterAll, expect, test, vi } from 'vitest';
 import { command } from '../../sandbox/server/console';
-import { tutorialOf } from '../../sandbox/server/guide';
+import { tutorialOf } from '../../sandbox/server/login/guide';
 import { type Player, players } from '../../sandbox/server/Player';
 import { findRow, readRows } from '../../sandbox/tables/pack';
 import { type Client, closeWorld, openClient } from './harness';

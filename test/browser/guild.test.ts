@@ -1,5 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
-import { guildOf } from '../../sandbox/server/guild';
+import { guildOf } from '../../sandbox/server/guild/guild';
 import { players } from '../../sandbox/server/Player';
 import { closeWorld, openClient } from './harness';
 

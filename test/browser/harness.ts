@@ -3,7 +3,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
 import { NEWEST } from '../../sandbox/account/servers';
 import { letPass, now } from '../../sandbox/server/clock';
-import { tutorialOf } from '../../sandbox/server/guide';
+import { tutorialOf } from '../../sandbox/server/login/guide';
 import { players } from '../../sandbox/server/Player';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
 import type { Main } from '../../src/core/boot/Main';

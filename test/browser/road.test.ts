@@ -1,7 +1,7 @@
 import { afterAll, afterEach, expect, test } from 'vitest';
 import { letPass } from '../../sandbox/server/clock';
 import { count } from '../../sandbox/server/goods';
-import { tutorialOf } from '../../sandbox/server/guide';
+import { tutorialOf } from '../../sandbox/server/login/guide';
 import { players } from '../../sandbox/server/Player';
 import type { RequestName } from '../../src/core/net/RmList';
 import { type Client, closeClients, closeWorld, openClient } from './harness';

@@ -1,5 +1,5 @@
 import { afterAll, expect, test, vi } from 'vitest';
-import { tutorialOf } from '../../sandbox/server/guide';
+import { tutorialOf } from '../../sandbox/server/login/guide';
 import { players } from '../../sandbox/server/Player';
 import { readRows } from '../../sandbox/tables/pack';
 import { type Client, closeWorld, openClient } from './harness';

@@ -4,14 +4,14 @@ import { RmList } from '../../../src/core/net/RmList';
 import { findRow, readRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { activityOf } from '../activities';
+import { lineUpOf, saveLineUp } from '../battle/lineups';
 import { letPass, moveTo } from '../clock';
 import { sumOf } from '../goods';
-import { lineUpOf, saveLineUp } from '../lineups';
+import { heroes } from '../heroes/roster';
 import { neighbours } from '../neighbours';
 import { OtherPlayer } from '../otherPlayer';
 import { type Player, players } from '../Player';
-import { pay } from '../payments';
-import { heroes } from '../roster';
+import { pay } from '../shop/payments';
 import { TestGame } from '../testGame';
 
 useTables();

@@ -1,9 +1,9 @@
 import { WarType } from '../../../src/battle/WarType';
-import { type Duellist, lordOf } from '../fight';
-import { guardsOf, type LineUp, lineUpOf, teamOf } from '../lineups';
+import { type Duellist, lordOf } from '../battle/fight';
+import { guardsOf, type LineUp, lineUpOf, teamOf } from '../battle/lineups';
+import { heroRecord, strengthOf } from '../heroes/power';
+import { heroes } from '../heroes/roster';
 import type { Player } from '../Player';
-import { heroRecord, strengthOf } from '../power';
-import { heroes } from '../roster';
 
 const TEAMS = [1, 2, 3];
 

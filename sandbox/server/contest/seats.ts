@@ -1,10 +1,10 @@
 import { WarType } from '../../../src/battle/WarType';
 import { MINUTE } from '../../../src/core/time/units';
+import { beginFight, duel } from '../battle/fight';
+import { lineUpNotes, lineUpOf } from '../battle/lineups';
 import { at, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
-import { beginFight, duel } from '../fight';
 import { gain } from '../goods';
-import { lineUpNotes, lineUpOf } from '../lineups';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, playerState, players } from '../Player';
 import { payPlace, prizeOf } from '../prizes';

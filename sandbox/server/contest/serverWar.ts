@@ -3,17 +3,17 @@ import { WarType } from '../../../src/battle/WarType';
 import { HOUR, SECOND } from '../../../src/core/time/units';
 import { NEWEST } from '../../account/servers';
 import { findRow } from '../../tables/pack';
+import { type Battle, duel, endOf, lordOf } from '../battle/fight';
+import { lineUpOf, teamOf } from '../battle/lineups';
 import { at, day, midnight, now } from '../clock';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
-import { type Battle, duel, endOf, lordOf } from '../fight';
 import { gain, spend } from '../goods';
-import { lineUpOf, teamOf } from '../lineups';
-import { sendMail } from '../mail';
+import { powerOf } from '../heroes/power';
+import { heroes } from '../heroes/roster';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, players } from '../Player';
-import { powerOf } from '../power';
-import { heroes } from '../roster';
+import { sendMail } from '../social/mail';
 import { tuning } from '../tuning';
 
 /** The four servers of the region; whose own is none of them fights for the newest. */

@@ -3,16 +3,16 @@ import { SECOND } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { activityOf } from '../activities';
 import { attempt } from '../attempts';
+import { beginFight, fight, lordOf } from '../battle/fight';
+import { wavesOf } from '../battle/fighters';
+import { teamOf } from '../battle/lineups';
+import { leftOf, standing } from '../battle/wounds';
 import { now } from '../clock';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
-import { beginFight, fight, lordOf } from '../fight';
-import { wavesOf } from '../fight/fighters';
 import { amountIn, count, gain, openDrops, spend } from '../goods';
-import { teamOf } from '../lineups';
 import { type Player, playerState } from '../Player';
 import { tuning, tuningText } from '../tuning';
-import { leftOf, standing } from '../wounds';
 
 /** What the beach brings, and what the wheel takes. */
 const GOODS = ['hd_item1', 'hd_item2', 'hd_item3', 'hd_item4', 'hd_item5', 'hd_zhuanpan'];

@@ -1,13 +1,13 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, type Row, readRows } from '../../tables/pack';
 import { sold } from '../attempts';
+import { beginFight, fight, lordOf } from '../battle/fight';
+import { wavesOf } from '../battle/fighters';
+import { teamOf } from '../battle/lineups';
 import { now } from '../clock';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
-import { beginFight, fight, lordOf } from '../fight';
-import { wavesOf } from '../fight/fighters';
 import { amountIn, gain, makers, spend } from '../goods';
-import { teamOf } from '../lineups';
 import { type Player, playerState } from '../Player';
 import { tuning } from '../tuning';
 

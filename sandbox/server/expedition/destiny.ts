@@ -1,12 +1,12 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, findRows, readRows } from '../../tables/pack';
 import { attempt, attemptsLeft } from '../attempts';
+import { beginFight, fight, lordOf } from '../battle/fight';
+import { wavesOf } from '../battle/fighters';
+import { teamOf } from '../battle/lineups';
 import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
-import { beginFight, fight, lordOf } from '../fight';
-import { wavesOf } from '../fight/fighters';
 import { gain, openDrops, spend } from '../goods';
-import { teamOf } from '../lineups';
 import { dailyState, type Player, playerState } from '../Player';
 
 const SQUARES = 100;

@@ -5,13 +5,13 @@ import { MINUTE } from '../../../src/core/time/units';
 import { readRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { activity } from '../activities';
+import { saveLineUp } from '../battle/lineups';
 import { letPass, now } from '../clock';
 import { count, gain } from '../goods';
-import { saveLineUp } from '../lineups';
+import { heroes } from '../heroes/roster';
 import { OtherPlayer } from '../otherPlayer';
 import { type Player, players } from '../Player';
 import { ranking } from '../rankings';
-import { heroes } from '../roster';
 import { TestGame } from '../testGame';
 
 useTables();

@@ -5,10 +5,10 @@ import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { gain, spend } from '../goods';
+import { powerOf } from '../heroes/power';
 import { logNews, logOwn } from '../log';
 import { neighbours } from '../neighbours';
 import { type Player, playerState, players } from '../Player';
-import { powerOf } from '../power';
 import { tuning } from '../tuning';
 
 /** Tuning values: to look again, the most plunders, what digs faster, and how much must be left for it. */

@@ -1,19 +1,19 @@
 import { WarType } from '../../../src/battle/WarType';
 import { MINUTE, SECOND } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
+import { beginFight, fight, lordOf } from '../battle/fight';
+import { wavesOf } from '../battle/fighters';
+import { teamOf } from '../battle/lineups';
 import { at, now } from '../clock';
 import { commands } from '../console';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
-import { beginFight, fight, lordOf } from '../fight';
-import { wavesOf } from '../fight/fighters';
 import { amountIn, gain, openDrops, spend, times } from '../goods';
-import { teamOf } from '../lineups';
-import { sendMail } from '../mail';
+import { strengthOf } from '../heroes/power';
+import { heroes } from '../heroes/roster';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, playerState, players } from '../Player';
-import { strengthOf } from '../power';
-import { heroes } from '../roster';
+import { sendMail } from '../social/mail';
 import { speedUp } from '../speedUp';
 import { tuning, tuningText } from '../tuning';
 

@@ -1,14 +1,14 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, findRows, type Row } from '../../tables/pack';
 import { attempt } from '../attempts';
+import { beginFight, fight, lordOf } from '../battle/fight';
+import { wavesOf } from '../battle/fighters';
+import { teamOf } from '../battle/lineups';
 import { now } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
-import { beginFight, fight, lordOf } from '../fight';
-import { wavesOf } from '../fight/fighters';
 import { amountIn, count, gain } from '../goods';
-import { teamOf } from '../lineups';
 import { logOwn } from '../log';
 import { type Player, playerState } from '../Player';
 import { sharesOf } from './stalls';

@@ -5,8 +5,8 @@ import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { gain, openDrops, spend, sumOf } from '../goods';
+import { heroes } from '../heroes/roster';
 import { dailyState, type Player, playerState } from '../Player';
-import { heroes } from '../roster';
 import { tuning, tuningText } from '../tuning';
 
 const GROUPS = [1, 2, 3, 4, 5];

@@ -4,12 +4,12 @@ import { RmList } from '../../../src/core/net/RmList';
 import { HongDianData, RedDot } from '../../../src/mainscreen/HongDianData';
 import { findRow } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
+import { saveLineUp } from '../battle/lineups';
 import { letPass } from '../clock';
 import { count, gain } from '../goods';
-import { saveLineUp } from '../lineups';
+import { heroes } from '../heroes/roster';
 import { OtherPlayer } from '../otherPlayer';
 import { type Player, players } from '../Player';
-import { heroes } from '../roster';
 import { TestGame } from '../testGame';
 
 useTables();

@@ -1,5 +1,4 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
-import { marketChat, showStall } from '../chat';
 import { at, day, midnight, now } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
@@ -8,7 +7,8 @@ import { amountIn, gain, makers, spend, times } from '../goods';
 import { logNews } from '../log';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, players } from '../Player';
-import { deals, left, more, priceOf } from '../shops';
+import { deals, left, more, priceOf } from '../shop/shops';
+import { marketChat, showStall } from '../social/chat';
 import { tuning } from '../tuning';
 
 const SUPPLIES = 251;

@@ -5,8 +5,8 @@ import { commands } from '../console';
 import { type Feature, refuse } from '../Feature';
 import { gain } from '../goods';
 import { type Player, playerState } from '../Player';
-import { sellers } from '../payments';
-import { forgetPurchases } from '../shops';
+import { sellers } from '../shop/payments';
+import { forgetPurchases } from '../shop/shops';
 
 const SHOP = 48;
 const DAYS = 7;

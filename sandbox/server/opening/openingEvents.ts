@@ -18,8 +18,8 @@ import { gain } from '../goods';
 import { neighbours } from '../neighbours';
 import { type Player, playerState } from '../Player';
 import { billOf, type Ranked, ranking, rankings, results } from '../rankings';
-import { countPurchase } from '../shops';
-import { finishTask } from '../tasks';
+import { countPurchase } from '../shop/shops';
+import { finishTask } from '../tasks/tasks';
 import { movers } from './openingDays';
 
 /** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */

@@ -4,7 +4,7 @@ import { letPass } from '../../../sandbox/server/clock';
 import { command } from '../../../sandbox/server/console';
 import { count, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
-import { pay } from '../../../sandbox/server/payments';
+import { pay } from '../../../sandbox/server/shop/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';

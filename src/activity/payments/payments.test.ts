@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
-import { pay } from '../../../sandbox/server/payments';
+import { pay } from '../../../sandbox/server/shop/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';

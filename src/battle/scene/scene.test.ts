@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { fight } from '../../../sandbox/server/fight';
-import { heroFighter, spotOf, wavesOf } from '../../../sandbox/server/fight/fighters';
+import { fight } from '../../../sandbox/server/battle/fight';
+import { heroFighter, spotOf, wavesOf } from '../../../sandbox/server/battle/fighters';
+import { newHero } from '../../../sandbox/server/heroes/roster';
 import { players } from '../../../sandbox/server/Player';
-import { newHero } from '../../../sandbox/server/roster';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';

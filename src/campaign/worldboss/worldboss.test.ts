@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { lineUpOf, saveLineUp } from '../../../sandbox/server/battle/lineups';
 import { moveTo } from '../../../sandbox/server/clock';
 import { command } from '../../../sandbox/server/console';
 import { count, spend } from '../../../sandbox/server/goods';
-import { lineUpOf, saveLineUp } from '../../../sandbox/server/lineups';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';

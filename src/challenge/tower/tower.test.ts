@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { saveLineUp } from '../../../sandbox/server/lineups';
+import { saveLineUp } from '../../../sandbox/server/battle/lineups';
+import { heroes } from '../../../sandbox/server/heroes/roster';
 import { OtherPlayer } from '../../../sandbox/server/otherPlayer';
 import { players } from '../../../sandbox/server/Player';
-import { heroes } from '../../../sandbox/server/roster';
 import { TestGame } from '../../../sandbox/server/testGame';
 import type { End } from '../../battle/report/reportItems';
 import { WarData } from '../../battle/WarData';

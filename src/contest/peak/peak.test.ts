@@ -3,7 +3,7 @@ import { letPass, moveTo } from '../../../sandbox/server/clock';
 import { command } from '../../../sandbox/server/console';
 import { neighbours } from '../../../sandbox/server/neighbours';
 import { players } from '../../../sandbox/server/Player';
-import { pay } from '../../../sandbox/server/payments';
+import { pay } from '../../../sandbox/server/shop/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';

@@ -3,7 +3,7 @@ import { beginActivity } from '../../../sandbox/server/activities';
 import { letPass } from '../../../sandbox/server/clock';
 import { spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
-import { pay } from '../../../sandbox/server/payments';
+import { pay } from '../../../sandbox/server/shop/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';

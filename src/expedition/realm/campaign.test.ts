@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass, now } from '../../../sandbox/server/clock';
-import { pay } from '../../../sandbox/server/payments';
+import { pay } from '../../../sandbox/server/shop/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';

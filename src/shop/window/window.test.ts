@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { gain } from '../../../sandbox/server/goods';
 import { players } from '../../../sandbox/server/Player';
-import { tellShop } from '../../../sandbox/server/shops';
+import { tellShop } from '../../../sandbox/server/shop/shops';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';

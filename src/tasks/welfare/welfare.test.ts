@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass, now } from '../../../sandbox/server/clock';
 import { command } from '../../../sandbox/server/console';
 import { players } from '../../../sandbox/server/Player';
-import { pay } from '../../../sandbox/server/payments';
+import { pay } from '../../../sandbox/server/shop/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';

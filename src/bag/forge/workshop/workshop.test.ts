@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { pieceOf } from '../../../../sandbox/server/equipment';
+import { pieceOf } from '../../../../sandbox/server/bag/equipment';
 import { count, gain } from '../../../../sandbox/server/goods';
 import { type Player, players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';

@@ -1,0 +1,98 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WarType } from '../../../src/battle/WarType';
+import { RmList } from '../../../src/core/net/RmList';
+import { useTables } from '../../tables/useTables';
+import { saveLineUp } from '../battle/lineups';
+import { letPass } from '../clock';
+import { count } from '../goods';
+import { heroes } from '../heroes/roster';
+import { neighbours } from '../neighbours';
+import { OtherPlayer } from '../otherPlayer';
+import { type Player, players } from '../Player';
+import { TestGame } from '../testGame';
+import { placeOf } from './arena';
+
+useTables();
+
+let play: TestGame;
+let player: Player;
+beforeAll(async () => {
+  play = await TestGame.start();
+  await play.login('veteran');
+  player = players.of('veteran')[0]!;
+});
+afterAll(() => play.stop());
+
+interface Info {
+  curRank: number;
+  gladiators: { rank: number; pid: number; posHeroIdMap: object }[];
+}
+const info = async () => (await play.ask<Info>(RmList.ARENA_INFO))[1];
+
+test('who beats somebody better takes his place, and everybody keeps one', async () => {
+  const { curRank, gladiators } = await info();
+  expect(curRank).toBe(37);
+  expect(gladiators.map(({ rank }) => rank < 37)).toEqual([true, true, true, false]);
+  expect(new Set(gladiators.map(({ pid }) => pid)).size).toBe(4);
+  const weakest = gladiators.slice(0, 3).sort((a, b) => b.rank - a.rank)[0]!;
+  const other = players.find(({ pid }) => pid === weakest.pid)!;
+  // The one behind can't be fought, nor who has moved on, nor whom he has not been offered.
+  for (const { rank, pid } of [gladiators[3]!, { ...weakest, pid: 1 }, { rank: 1, pid: neighbours[0]!.pid }])
+    expect((await play.ask(RmList.ARENA_CHALLEGE, { rank, pid }))[0]).toBe(false);
+  expect((await play.ask(RmList.ARENA_CHALLEGE, weakest))[0]).toBe(true);
+  letPass({ minutes: 10 });
+  expect([placeOf(player), placeOf(other)].sort((a, b) => a - b)).toEqual([weakest.rank, 37]);
+});
+
+/** He looks for others until he is offered this one. */
+async function meet(one: OtherPlayer, { pid }: Player): Promise<void> {
+  const isOffered = async () => (await one.value<Info>('ARENA_INFO')).gladiators.some((it) => it.pid === pid);
+  while (!(await isOffered()));
+}
+
+test('of two who challenge the same lord the first has his place, also when his line breaks; the other reads why not', async () => {
+  const [first, second] = [
+    await OtherPlayer.join(play, 'veteran1'),
+    await OtherPlayer.join(play, 'veteran2'),
+  ];
+  const places = neighbours.map(placeOf);
+  expect(new Set(places).size).toBe(places.length);
+  const rank = placeOf(first.player) - 3;
+  const rival = players.find((one) => placeOf(one) === rank)!;
+  for (const hero of heroes(rival)) hero.level = 1;
+  const { pid } = rival;
+  for (const one of [first, second]) await meet(one, rival);
+  const [gold, renown] = [count(first.player, 'gold'), count(first.player, 'renown')];
+  await first.value('ARENA_CHALLEGE', { rank, pid });
+  expect(await second.ask('ARENA_CHALLEGE', { rank, pid })).toEqual([false, { errorCode: 100403 }]);
+  const [news] = first.told<{ curRank: number; gold: number }>(2506);
+  await first.leave();
+  expect([news!.curRank, placeOf(first.player)]).toEqual([rank, rank]);
+  expect([count(first.player, 'gold'), count(first.player, 'renown')]).toEqual([
+    gold + news!.gold,
+    renown + 40,
+  ]);
+
+  for (const hero of heroes(first.player)) hero.level = 1;
+  await meet(second, first.player);
+  await second.value('ARENA_CHALLEGE', { rank, pid: first.player.pid });
+  const back = await OtherPlayer.join(play, 'veteran1');
+  await back.value('WAR_TIME');
+  // The dot of the arena.
+  expect(back.told<number[]>(6006).flat()).toContain(2);
+});
+
+test('nobody is safe behind an empty team', async () => {
+  const one = await OtherPlayer.join(play, 'veteran3');
+  const rival = players.find((it) => placeOf(it) === placeOf(one.player) - 3)!;
+  for (const type of [WarType.TYPE1, WarType.TYPE30]) saveLineUp(rival, type, {});
+  await meet(one, rival);
+  await one.value('ARENA_CHALLEGE', { rank: placeOf(rival), pid: rival.pid });
+});
+
+test('newcomers begin behind all others, with somebody weak before them', async () => {
+  await play.login('fresh');
+  const { curRank, gladiators } = await info();
+  expect(curRank).toBeGreaterThan(2000);
+  expect(gladiators.every(({ posHeroIdMap }) => Object.keys(posHeroIdMap).length === 5)).toBe(true);
+});

@@ -1,0 +1,157 @@
+import { TEAMS, WarType } from '../../../src/battle/WarType';
+import { findRow } from '../../tables/pack';
+import { type Feature, refuse } from '../Feature';
+import { type Hero, heroes } from '../heroes/roster';
+import { type Player, playerState } from '../Player';
+import { type Fighter, heroFighter, spotOf } from './fighters';
+
+/** Hero ids by place, 1 to 10: their own ids, but in the realm those of the table. */
+export type LineUp = Record<number, number>;
+
+const NOBODY = 1457;
+const NOT_HIS = 100325;
+const CAPTURES = 12;
+const REALM = [9, 10];
+const BOSS_ROOM = 28;
+/** Whoever comes there for the first time finds the team that he has placed for the campaign. */
+const LIKE_CAMPAIGN: readonly number[] = [WarType.TYPE4, WarType.TYPE6];
+
+/** Two columns of five, and in a boss room of six. */
+export const isPlace = (place: number, type = 0) =>
+  Number.isInteger(place) && place > 0 && place <= (type === BOSS_ROOM ? 12 : 10);
+
+/** Where somebody puts his first six. */
+const PLACES = [3, 1, 5, 7, 9, 2];
+
+const saved = playerState(() => new Map<string, LineUp>());
+
+/** One team a battle type; where there are several, one a stage, a post, a team, or a size of the room. Elsewhere `num` only counts places. */
+function key(type: number, num = 0): string {
+  return [CAPTURES, BOSS_ROOM, ...REALM, ...TEAMS].includes(type) ? `${type} ${num}` : `${type}`;
+}
+
+/** At sea and in the woods some battles are smaller than others: whoever finds no place stays behind. */
+function cutDown(player: Player, type: number, num: number): void {
+  const team = Object.entries(lineUpOf(player, type));
+  if ([WarType.TYPE14, WarType.TYPE29].includes(type) && team.length > num)
+    saveLineUp(player, type, Object.fromEntries(team.slice(0, num)));
+}
+
+/** His best heroes stand ready for the campaign before he has placed anybody, as many as his stage has places. */
+function firstLineUp(player: Player): LineUp {
+  const places = Number(findRow('battle', { id: player.dungeonId })?.pre_type ?? PLACES.length);
+  const team = [...heroes(player)].sort((a, b) => b.quality - a.quality);
+  return Object.fromEntries(
+    PLACES.slice(0, places).flatMap((place, i) => (team[i] ? [[place, team[i].id]] : [])),
+  );
+}
+
+export function lineUpOf(player: Player, type: number, num?: number): LineUp {
+  const own = saved(player).get(key(type, num));
+  if (own) return own;
+  if (type === WarType.TYPE1) return firstLineUp(player);
+  return LIKE_CAMPAIGN.includes(type) ? lineUpOf(player, WarType.TYPE1) : {};
+}
+
+export function saveLineUp(player: Player, type: number, lineUp: LineUp, num?: number): void {
+  saved(player).set(key(type, num), lineUp);
+}
+
+function heroesOf(player: Player, type: number, lineUp: LineUp): [place: number, hero: Hero][] {
+  const id = REALM.includes(type) ? 'heroId' : 'id';
+  return Object.entries(lineUp).flatMap(([place, wanted]) => {
+    const hero = heroes(player).find((one) => one[id] === wanted);
+    return hero ? [[Number(place), hero] as [number, Hero]] : [];
+  });
+}
+
+/** Each hero carries his place in the campaign's team: others see that, or else the last one, on his lord's card. */
+export function keepTeam(player: Player): void {
+  const team = heroesOf(player, WarType.TYPE1, lineUpOf(player, WarType.TYPE1)).map(([, hero]) => hero);
+  if (team.length === 0) return;
+  for (const hero of heroes(player)) hero.teamPos = team.indexOf(hero) + 1;
+}
+
+/** The team that he has lined up for a battle, ready to fight. Without anybody in it he is refused. */
+export function teamOf(player: Player, type: number, num?: number): Fighter[] {
+  const team = heroesOf(player, type, lineUpOf(player, type, num));
+  if (team.length === 0) refuse(NOBODY);
+  return team.map(([place, hero]) => heroFighter(player, hero, spotOf(place, type === BOSS_ROOM ? 6 : 5)));
+}
+
+/** Who meets those that attack him: without a team for it that of the campaign, or his best heroes. */
+export function guards(player: Player, type: number): [place: number, hero: Hero][] {
+  const teams = [lineUpOf(player, type), lineUpOf(player, WarType.TYPE1), firstLineUp(player)];
+  return teams.map((team) => heroesOf(player, type, team)).find((team) => team.length > 0) ?? [];
+}
+
+/** The same, ready to fight. */
+export const guardsOf = (player: Player, type: number): Fighter[] =>
+  guards(player, type).map(([place, hero]) => heroFighter(player, hero, spotOf(place)));
+
+/** Who has gone stands in no team any more. */
+export function tidyTeams(player: Player): void {
+  for (const [name, lineUp] of saved(player)) {
+    const left = heroesOf(player, Number.parseInt(name, 10), lineUp).map(([place]) => [place, lineUp[place]]);
+    saved(player).set(name, Object.fromEntries(left));
+  }
+}
+
+/** What else a line-up screen must know, such as the enemy: added by the feature whose battle it is. */
+export const lineUpNotes: Partial<
+  Record<number, (player: Player, num: number, params: unknown[]) => object>
+> = {};
+
+/** Who must hear of a new line-up, or may refuse it, before it is saved. */
+export const lineUpTakers: Partial<Record<number, (player: Player, lineUp: LineUp, asked: Asked) => void>> =
+  {};
+
+interface Asked {
+  type: number;
+  num: number;
+  /** Hired troops by place, in the realm. */
+  npcArmy?: LineUp;
+}
+
+/** Where heroes stand in each kind of battle. */
+export const feature: Feature = {
+  veteran(player) {
+    const team = heroes(player).filter(({ teamPos }) => teamPos > 0);
+    saveLineUp(player, WarType.TYPE1, Object.fromEntries(team.map(({ id }, i) => [PLACES[i], id])));
+  },
+  replies: {
+    FORMATION_INFO(player, { type, num, params = [] }: Asked & { params?: unknown[] }) {
+      cutDown(player, type, num);
+      if (type === WarType.TYPE1) keepTeam(player);
+      const hasTeams = TEAMS.includes(type);
+      const teams = hasTeams ? [1, 2, 3].map((team) => lineUpOf(player, type, team)) : [];
+      const elsewhere = teams.filter((_, i) => i !== num - 1);
+      return {
+        army: lineUpOf(player, type, num),
+        armyState: teams.map((team) => (Object.keys(team).length > 0 ? 1 : 0)),
+        useHeroIds: elsewhere.flatMap((team) => heroesOf(player, type, team).map(([, { heroId }]) => heroId)),
+        ...lineUpNotes[type]?.(player, num, params),
+      };
+    },
+    FORMATION_ON(player, { army, ...asked }: Asked & { army: LineUp }) {
+      const { type, num } = asked;
+      const placed = Object.values(army);
+      const isHis = heroesOf(player, type, army).length === placed.length;
+      // Others meet them there, also when he is away.
+      const stands = Object.keys({ ...army, ...asked.npcArmy }).every((place) =>
+        isPlace(Number(place), type),
+      );
+      if (!isHis || !stands || new Set(placed).size < placed.length) refuse(NOT_HIS);
+      lineUpTakers[type]?.(player, army, asked);
+      saveLineUp(player, type, army, num);
+      if (type === WarType.TYPE1) keepTeam(player);
+      return {};
+    },
+    FORMATION_CHANGE_TEAM(player, { type, num1, num2 }: { type: number; num1: number; num2: number }) {
+      const [one, other] = [lineUpOf(player, type, num1), lineUpOf(player, type, num2)];
+      saveLineUp(player, type, other, num1);
+      saveLineUp(player, type, one, num2);
+      return {};
+    },
+  },
+};

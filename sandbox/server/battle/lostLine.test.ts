@@ -1,0 +1,142 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { ActivityData } from '../../../src/activity/ActivityData';
+import { BagData } from '../../../src/bag/inventory/BagData';
+import { Main } from '../../../src/core/boot/Main';
+import { dispatch } from '../../../src/core/mvc/MvcEventDispatcher';
+import { LoginData } from '../../../src/core/net/LoginData';
+import { clock } from '../../../src/engine';
+import { CountryData } from '../../../src/guild/CountryData';
+import { RoleData } from '../../../src/heroes/RoleData';
+import { HongDianData } from '../../../src/mainscreen/HongDianData';
+import { QuickFightEvent } from '../../../src/mainscreen/idle/IdleEvents';
+import { askAll } from '../../../src/mainscreen/scene/queries';
+import { LiaoTianData } from '../../../src/social/chat/LiaoTianData';
+import { EmailData } from '../../../src/social/mail/EmailData';
+import { TargetData } from '../../../src/tasks/TargetData';
+import { plain } from '../clientState';
+import { letPass, now } from '../clock';
+import { command } from '../console';
+import { did } from '../deeds';
+import { count, gain } from '../goods';
+import { type Player, players } from '../Player';
+import { sendMail } from '../social/mail';
+import { TestGame } from '../testGame';
+
+let game: TestGame;
+
+beforeAll(async () => {
+  game = await TestGame.start();
+  await game.enter('veteran');
+});
+afterAll(() => game.stop());
+
+/** From here on no answer comes, until the line breaks and the client comes back by itself. */
+function fallSilent(): void {
+  LoginData.instance.url = `ws://${game.address}/websocket`;
+  // The first loss may load the page anew. This one does not.
+  LoginData.instance.duanxianNum = 1;
+  game.server.network.delay = 60_000;
+}
+
+function breakLine(): void {
+  game.server.drop();
+  game.server.network.delay = 0;
+}
+
+/** Until the network is there again he can't come back. */
+async function loseLine(player: Player): Promise<void> {
+  fallSilent();
+  game.server.network.down = true;
+  breakLine();
+  await vi.waitFor(() => expect(player.connection).toBeUndefined());
+}
+
+/** Waits, as the player does. */
+const comes = (check: () => void) =>
+  vi.waitFor(() => {
+    clock.run(200);
+    check();
+  });
+
+test('what the player has won while the line broke is his when he is back', async () => {
+  const { copper } = RoleData.instance;
+  const held = () => count(players.of('veteran')[0]!, 'copper');
+  fallSilent();
+  dispatch(new QuickFightEvent(1));
+  await vi.waitFor(() => expect(held()).toBeGreaterThan(copper));
+  breakLine();
+  await comes(() => expect(RoleData.instance.copper).toBe(held()));
+});
+
+test('what was asked when the line broke is asked again', async () => {
+  CountryData.instance.countryInfo = undefined;
+  fallSilent();
+  askAll();
+  breakLine();
+  await comes(() => expect(CountryData.instance.countryInfo).toBeDefined());
+});
+
+test('what the phone took money for behind its own screen is there when the player is back', async () => {
+  const player = players.of('veteran')[0]!;
+  fallSilent();
+  Main.pay();
+  breakLine();
+  gain(player, '[gold:0:60]');
+  await comes(() => expect(RoleData.instance.gold).toBe(count(player, 'gold')));
+  // From then on a session can be taken up again.
+  expect(LoginData.instance.mayHavePaid).toBe(false);
+});
+
+test('who takes up his session again sees the dot of a mail that came meanwhile', async () => {
+  const player = players.of('veteran')[0]!;
+  const { reconnectToken } = player;
+  HongDianData.instance.hongDianList.splice(0);
+  expect(EmailData.instance.setNote()).toBe(false);
+  fallSilent();
+  sendMail(player, 1);
+  breakLine();
+  await comes(() => expect(EmailData.instance.setNote()).toBe(true));
+  expect(player.reconnectToken).toBe(reconnectToken);
+});
+
+test('what others write to all while the line is lost stands in the chat once, below what he has read', async () => {
+  const player = players.of('veteran')[0]!;
+  const read = LiaoTianData.instance.delanyList();
+  await loseLine(player);
+  command(player, 'chatter|2');
+  game.server.network.down = false;
+  await comes(() => expect(LiaoTianData.instance.delanyList()).toHaveLength(read.length + 2));
+  expect(LiaoTianData.instance.delanyList().slice(0, -2)).toEqual(read);
+});
+
+test('who takes up his session again knows what he has been given meanwhile, as after a login', async () => {
+  const player = players.of('veteran')[0]!;
+  const known = () => {
+    const { gold, level, heroList } = RoleData.instance;
+    return [
+      gold,
+      level,
+      heroList.map(({ heroExp }) => heroExp),
+      ...[BagData.instance, TargetData.instance].map(plain),
+    ];
+  };
+  await loseLine(player);
+  gain(player, '[gold:0:7];[item:102:500];[hero_exp:0:5000];[lord_exp:0:300000]');
+  did(player, 'win.1', 3);
+  game.server.network.down = false;
+  await comes(() => expect(player.connection).toBeDefined());
+  await game.settle(4);
+  const back = known();
+  await game.enter('veteran');
+  expect(back).toEqual(known());
+});
+
+test('who takes up his session again weeks later finds the next season of the realm, and no event that is over', async () => {
+  const runs = () => [282, 2143].map((id) => ActivityData.instance.endOf(id) > now());
+  expect(runs()).toEqual([true, true]);
+  fallSilent();
+  letPass({ days: 14 });
+  breakLine();
+  await comes(() => expect(runs()).toEqual([true, false]));
+  expect(ActivityData.instance.actList[2143]).toBeNull();
+});

@@ -1,0 +1,291 @@
+import { WarType } from '../../../src/battle/WarType';
+import type { RankInfos, WorldBossReply } from '../../../src/campaign/BossData';
+import { MINUTE, SECOND } from '../../../src/core/time/units';
+import { findRow, readRows } from '../../tables/pack';
+import { attempt } from '../attempts';
+import { type Battle, beginFight, fight, lordOf } from '../battle/fight';
+import { type Fighter, monsterFighter, spotOf } from '../battle/fighters';
+import { teamOf } from '../battle/lineups';
+import { at, now } from '../clock';
+import { commands } from '../console';
+import { type Feature, refuse } from '../Feature';
+import { openDrops, spend } from '../goods';
+import { icons, tellIcons } from '../icons';
+import { neighbours } from '../neighbours';
+import type { Player } from '../Player';
+import { sendMail } from '../social/mail';
+import { tuning, tuningText } from '../tuning';
+
+/** Tuning values: when it comes, and for how many minutes. */
+const TIMES = 194;
+const STAY = 195;
+const ICON = 6;
+const FIGHTS = 6;
+const REWARD_MAIL = 601;
+const KILL_MAIL = 602;
+
+const NOT_THERE = 100102;
+const ALL_INSPIRED = 100103;
+
+const HIGHEST = 5;
+const INSPIRES = 5;
+/** So many of the neighbours come along, each so many times; alone they do not quite make it. */
+const HELPERS = 20;
+const HELPER_FIGHTS = 5;
+const THEIR_SHARE = 0.85;
+/** They all rush in at the beginning. */
+const RUSH = 40 * SECOND;
+/** It grows with whoever attacks: everybody lasts about 40 seconds. */
+const FURY = 0.23;
+
+/** Where it stands, so that all its arms are on the screen: in points of the battlefield. */
+const HOME_X = 258;
+
+const RANKS_BESIDE = 7;
+const RANKS_IN_BATTLE = 10;
+
+interface Helped {
+  player: Player;
+  damage: number;
+  from: number;
+  ms: number;
+}
+
+/** By the boss's level: the neighbours stay as they are. */
+const fought = new Map<number, Omit<Helped, 'from'>[]>();
+
+/** A boss that is there: from its coming to its end. */
+class Visit {
+  readonly damage = new Map<Player, number>();
+  readonly inspired = new Map<Player, number>();
+  private readonly helped: Helped[];
+  readonly health: number;
+
+  constructor(
+    readonly level: number,
+    readonly end: number,
+  ) {
+    const begin = now();
+    const each = (end - begin) / HELPER_FIGHTS;
+    this.helped = this.helpers().flatMap(({ player, damage, ms }) =>
+      Array.from({ length: HELPER_FIGHTS }, (_, i) => ({
+        player,
+        damage: damage * (0.9 + Math.random() * 0.2),
+        from: begin + (i ? (i + Math.random()) * each - ms : Math.random() * RUSH),
+        ms,
+      })),
+    );
+    this.health = Math.round(this.helped.reduce((sum, { damage }) => sum + damage, 0) / THEIR_SHARE);
+  }
+
+  /** How each of the neighbours who come along does against it. */
+  private helpers(): Omit<Helped, 'from'>[] {
+    const known = fought.get(this.level);
+    if (known) return known;
+    const every = neighbours.length / HELPERS;
+    const helpers = neighbours
+      .filter((_, i) => i % every === 0)
+      .map((player) => {
+        const team = teamOf(player, WarType.TYPE30);
+        const battle = fight(team, [[this.boss(team)]]);
+        return { player, damage: losses(battle).at(-1) ?? 0, ms: battle.report.length * SECOND };
+      });
+    fought.set(this.level, helpers);
+    return helpers;
+  }
+
+  get row() {
+    return findRow('boss_world', { boss_level: this.level }) ?? {};
+  }
+
+  /** As it stands before a team. */
+  boss(team: Fighter[], health = Number.MAX_SAFE_INTEGER, most = health): Fighter {
+    const { group1 = '' } = findRow('monster_group', { id: this.row.monster_group ?? '' }) ?? {};
+    const [, id, place, level] = /\[(\d+):(\d+):(\d+)\]/.exec(group1)?.map(Number) ?? [];
+    const boss = monsterFighter(id ?? 0, { ...spotOf(place ?? 1), x: HOME_X }, level);
+    const usual = team.reduce((sum, { attributes }) => sum + (attributes.hp ?? 0), 0) / team.length;
+    Object.assign(boss.attributes, { att: usual * FURY, def: 0, m_def: 0, hp: most });
+    return { ...boss, health };
+  }
+
+  /** Everybody's damage so far, the most first. */
+  ranking(): { player: Player; damage: number }[] {
+    const sums = new Map(this.damage);
+    for (const { player, damage, from, ms } of this.helped) {
+      const done = damage * Math.max(0, Math.min(1, (now() - from) / ms));
+      if (done) sums.set(player, (sums.get(player) ?? 0) + done);
+    }
+    return [...sums]
+      .map(([player, damage]) => ({ player, damage: Math.round(damage) }))
+      .filter(({ damage }) => damage > 0)
+      .sort((a, b) => b.damage - a.damage);
+  }
+
+  get left(): number {
+    return Math.max(0, this.health - this.ranking().reduce((sum, { damage }) => sum + damage, 0));
+  }
+}
+
+let level = 1;
+let visit: Visit | undefined;
+/** The ranking of the last visit, which shows until the next. */
+let last: ReturnType<Visit['ranking']> = [];
+
+const isThere = () => visit !== undefined && visit.left > 0 && visit.end > now();
+icons[ICON] = isThere;
+
+function come(minutes: number): void {
+  leave();
+  visit = new Visit(level, now() + minutes * MINUTE);
+  tellIcons();
+  stay(visit);
+}
+
+function stay(here: Visit): void {
+  if (visit !== here) return;
+  if (isThere()) at(Math.min(here.end, now() + 5 * SECOND), () => stay(here));
+  else leave();
+}
+
+/** It is dead, or has had enough. The ranking is paid. */
+function leave(): void {
+  const gone = visit;
+  if (!gone) return;
+  visit = undefined;
+  last = gone.ranking();
+  const isDead = gone.left === 0;
+  if (isDead) level = (level % HIGHEST) + 1;
+  last.forEach(({ player }, i) => {
+    if (!gone.damage.has(player)) return;
+    const rank = i + 1;
+    const prize = readRows('boss_reward').find(
+      ({ boss_level, rank_min, rank_max }) =>
+        Number(boss_level) === gone.level && Number(rank_min) <= rank && rank <= Number(rank_max),
+    );
+    if (prize) sendMail(player, REWARD_MAIL, prize.reward, String(rank));
+    if (isDead) sendMail(player, KILL_MAIL, openDrops(gone.row.reward));
+  });
+  tellIcons();
+}
+
+/** Its next visit by the clock. */
+function announce(): void {
+  const [times, stay] = [TIMES, STAY].map((id) => tuningText(id));
+  const next = (times ?? '').split(';').map((time) => {
+    const [hour = 0, minute = 0] = time.split(':').map(Number);
+    const begin = new Date(now()).setHours(hour, minute, 0, 0);
+    return begin > now() ? begin : new Date(begin).setDate(new Date(begin).getDate() + 1);
+  });
+  at(Math.min(...next), () => {
+    come(Number(stay));
+    announce();
+  });
+}
+announce();
+
+/** "boss" lets it come for as long as always, "boss|5" for five minutes, "boss|0" sends it away. */
+commands.boss = (_, minutes) => {
+  if (minutes === '0') leave();
+  else come(Number(minutes) || tuning(STAY));
+};
+
+/** The best of the ranking, and the player himself, whose row has another rank when he is not among them. */
+function ranksFor(player: Player, most: number, outside?: number): RankInfos[] {
+  const all = (visit?.ranking() ?? last).map(({ player: one, damage }, i) => ({ one, damage, rank: i + 1 }));
+  return all
+    .filter(({ one, rank }) => rank <= most || one === player)
+    .map(({ one, damage, rank }) => ({
+      rank: rank <= most ? rank : (outside ?? rank),
+      name: one.name,
+      pid: one.pid,
+      dmg: damage,
+    }));
+}
+
+/** What the boss has lost after each second of a battle. */
+function losses({ report }: Battle): number[] {
+  let boss = 0;
+  let first = 0;
+  let lost = 0;
+  return report.flatMap((item) => {
+    if (item.type !== 2) return [];
+    const enemy = item.addFighters?.find(({ camp }) => camp === 1);
+    if (enemy && !boss) [boss, first] = [enemy.fid, enemy.curHp];
+    const changes = [
+      ...(item.buffStates ?? []),
+      ...(item.skillReleases ?? []).flatMap(({ skillResults = [] }) => skillResults),
+    ];
+    const last = changes.filter(({ fid }) => fid === boss).pop();
+    if (last) lost = first - last.curHp;
+    return lost;
+  });
+}
+
+/** Counts the damage while it is done, and lets the player see how he climbs. Who leaves keeps what he has done. */
+function count(here: Visit, player: Player, lost: number[], before: number, isOn: () => boolean): void {
+  const begin = now();
+  const tick = () => {
+    if (!isOn() || visit !== here) return;
+    const second = Math.floor((now() - begin) / SECOND);
+    here.damage.set(player, before + (lost[second] ?? lost.at(-1) ?? 0));
+    player.push(1809, ranksFor(player, RANKS_IN_BATTLE));
+    at(now() + 2 * SECOND, tick);
+  };
+  at(now() + 2 * SECOND, tick);
+}
+
+/** One boss for everybody: twice a day, and when a developer wants it. */
+export const feature: Feature = {
+  replies: {
+    WAR_WORLDSTARTBOSS(player): WorldBossReply {
+      const there = isThere() ? visit : undefined;
+      return {
+        bossLv: there?.level ?? level,
+        start: there !== undefined,
+        curHp: there?.left ?? 0,
+        maxHp: there?.health ?? 0,
+        inspireCnt: there?.inspired.get(player) ?? 0,
+        subTime: there ? there.end - now() : 0,
+        rankInfos: ranksFor(player, RANKS_BESIDE, -1),
+      };
+    },
+    WAR_WORLDINSPIRECNT(player) {
+      if (!visit || !isThere()) refuse(NOT_THERE);
+      const steps = visit.inspired.get(player) ?? 0;
+      if (steps >= INSPIRES) refuse(ALL_INSPIRED);
+      spend(player, findRow('boss_world_inspire', { id: steps + 1 })?.cost ?? '');
+      visit.inspired.set(player, steps + 1);
+      return {};
+    },
+    WAR_WORLDBOSS(player) {
+      if (!visit || !isThere()) refuse(NOT_THERE);
+      const here = visit;
+      const team = teamOf(player, WarType.TYPE4);
+      attempt(player, 'vip_permission', FIGHTS);
+      const { effect = '' } = findRow('boss_world_inspire', { id: here.inspired.get(player) ?? 0 }) ?? {};
+      const inspired = 1 + Number(/att_percent:(\d+)/.exec(effect)?.[1] ?? 0) / 10_000;
+      const stronger = team.map((one) => ({
+        ...one,
+        attributes: { ...one.attributes, att: (one.attributes.att ?? 0) * inspired },
+      }));
+      const boss = here.boss(team, here.left, here.health);
+      // Whoever took part has won something, however it ended.
+      const battle = { ...fight(stronger, [[boss]], [lordOf(player)]), won: true, rounds: [true] };
+      const before = here.damage.get(player) ?? 0;
+      const lost = losses(battle);
+      const prize = readRows('boss_reward').find(
+        ({ boss_level, rank_max }) => Number(boss_level) === here.level && rank_max === '0',
+      );
+      const isOn = beginFight(player, WarType.TYPE4, battle, {
+        prize: openDrops(prize?.reward),
+        seen() {
+          if (visit !== here) return;
+          here.damage.set(player, before + (lost.at(-1) ?? 0));
+          if (here.left === 0) leave();
+        },
+      });
+      count(here, player, lost, before, isOn);
+      return {};
+    },
+  },
+};

@@ -1,0 +1,248 @@
+import { WarType } from '../../../src/battle/WarType';
+import { findRow, findRows, type Row, readRows } from '../../tables/pack';
+import { attempt, buy } from '../attempts';
+import { beginFight, fight, lordOf } from '../battle/fight';
+import { wavesOf } from '../battle/fighters';
+import { teamOf } from '../battle/lineups';
+import { leftOf, standing, Wounds } from '../battle/wounds';
+import { atMonday, sinceMonday } from '../clock';
+import { did } from '../deeds';
+import { type Feature, refuse } from '../Feature';
+import { gain, openDrops } from '../goods';
+import { heroOf } from '../heroes/roster';
+import { neighbours } from '../neighbours';
+import { type Player, weeklyState } from '../Player';
+import { prizeOf } from '../prizes';
+import { sendMail } from '../social/mail';
+import { type Guild, guildOf, myGuild } from './guild';
+
+/** Attempts at the guild's boss, and revivals, which are bought one by one. */
+const [BOSSES, REVIVALS] = [110, 109];
+const REVIVER = 12123;
+const [PERSONAL, COMMON] = ['1', '2'];
+/** Levels that a guild needs more for each further difficulty. */
+const LEVELS = 3;
+const DIFFICULTIES = 3;
+/** Rankings of `hd_ranking_reward`: this and the stage. */
+const RANKING = 930;
+const REWARD_MAIL = 261;
+
+const [CLOSED, CHOSEN, BEATEN, NO_CHEST] = [100207, 100141, 100407, 100277];
+
+const number = (row: Row, field: string) => Number(row[field]);
+const rowOf = (id: number) => findRow('country_trial', { id }) ?? refuse(CLOSED);
+const enemiesOf = (row: Row) => wavesOf(row.monster_group ?? '')[0] ?? [];
+const healthOf = (row: Row) => enemiesOf(row).map(({ attributes }) => attributes.hp ?? 1);
+const sum = (list: readonly number[]) => list.reduce((all, one) => all + one, 0);
+
+const trial = weeklyState(() => ({
+  difficulty: 0,
+  /** What is left of his own bosses, and whether their chests wait (1) or are taken (2). */
+  bosses: new Map<number, number[]>(),
+  chests: new Map<number, 1 | 2>(),
+}));
+const wounds = new Wounds(weeklyState);
+
+/** How the week's bosses of a guild stand. */
+interface Common {
+  left: Map<number, number[]>;
+  damage: Map<number, Map<Player, number>>;
+}
+const common = new Map<Guild, Common>();
+
+/** The guild's bosses are hurt by all members. The neighbours do their share each day. */
+function bossesOf(guild: Guild): Common {
+  const known = common.get(guild);
+  if (known) return known;
+  const fresh: Common = { left: new Map(), damage: new Map() };
+  common.set(guild, fresh);
+  const days = 1 + sinceMonday();
+  const helpers = [...guild.members.keys()].filter((one) => neighbours.includes(one));
+  for (const row of findRows('country_trial', { type: COMMON }).slice(0, 2)) {
+    const most = sum(healthOf(row));
+    const done = helpers.map((one, i) => [one, Math.round(most * 0.008 * days * (1 + (i % 4)))] as const);
+    const share = Math.min(0.7, sum(done.map(([, damage]) => damage)) / most);
+    fresh.damage.set(number(row, 'id'), new Map(done));
+    fresh.left.set(
+      number(row, 'id'),
+      healthOf(row).map((one) => Math.round(one * (1 - share))),
+    );
+  }
+  return fresh;
+}
+
+const percent = (row: Row, left = healthOf(row)) => (100 * sum(left)) / sum(healthOf(row));
+
+const ownBosses = (player: Player) =>
+  findRows('country_trial', { type: PERSONAL, difficulty: trial(player).difficulty });
+
+const isBeaten = (player: Player, row: Row) => sum(trial(player).bosses.get(number(row, 'id')) ?? [1]) === 0;
+
+/** The next stage opens when all three bosses of the last are beaten. */
+function openStage(player: Player): number {
+  const stages = [...new Set(readRows('country_trial').map((row) => number(row, 'stage')))];
+  const done = stages.findIndex((stage) =>
+    ownBosses(player).some((row) => number(row, 'stage') === stage && !isBeaten(player, row)),
+  );
+  const isPassed = done < 0 && trial(player).difficulty > 0;
+  return stages[isPassed ? stages.length - 1 : Math.max(0, done)] ?? 1;
+}
+
+/** The next difficulty is offered when somebody has passed a stage on the last; larger guilds are further. */
+const passed = new WeakMap<Guild, number>();
+const offered = (guild: Guild): number[] => {
+  const done = Math.max(passed.get(guild) ?? 0, Math.floor((guild.level - 1) / LEVELS));
+  return Array.from({ length: Math.min(DIFFICULTIES, done + 1) }, (_, i) => i + 1);
+};
+
+function ranking(damage = new Map<Player, number>()) {
+  return [...damage]
+    .sort(([, a], [, b]) => b - a)
+    .map(([{ pid, name }, dmg], i) => ({ rank: i + 1, pid, name, dmg }));
+}
+
+function state(player: Player) {
+  const guild = myGuild(player);
+  const { difficulty, bosses, chests } = trial(player);
+  const { left, damage } = bossesOf(guild);
+  const own = ownBosses(player).map((row) => {
+    const id = number(row, 'id');
+    return [id, { hp: percent(row, bosses.get(id)), status: chests.get(id) ?? 0 }];
+  });
+  const shared = findRows('country_trial', { type: COMMON }).map((row) => {
+    const id = number(row, 'id');
+    return [id, { hp: percent(row, left.get(id)) }];
+  });
+  return {
+    stage: difficulty,
+    stages: offered(guild),
+    openStage: openStage(player),
+    playerBossMap: Object.fromEntries(own),
+    bossMap: Object.fromEntries(shared),
+    rankInfos: Object.fromEntries([...damage].map(([id, by]) => [id, ranking(by)])),
+  };
+}
+
+const heroInfo = (player: Player) => ({ heroInfo: Object.fromEntries(wounds.all(player)) });
+
+/** Once the week is over, who hurt a boss is paid: for that, and for his place in the ranking. */
+function pay({ damage: bosses }: Common): void {
+  for (const [id, damage] of bosses) {
+    const stage = number(rowOf(id), 'stage');
+    for (const [i, [player]] of [...damage].sort(([, a], [, b]) => b - a).entries()) {
+      if (!player.account || neighbours.includes(player)) continue;
+      sendMail(player, REWARD_MAIL, openDrops(prizeOf(RANKING + stage, i + 1)), `${stage}#${i + 1}`);
+    }
+  }
+}
+
+atMonday(() => {
+  for (const one of common.values()) pay(one);
+  common.clear();
+});
+
+/** Bosses for each member, in whose fights wounds last, and one a stage for the whole guild. */
+export const feature: Feature = {
+  veteran(player) {
+    const state = trial(player);
+    state.difficulty = 2;
+    const [first, second, third] = ownBosses(player);
+    for (const row of [first, second]) {
+      if (!row) continue;
+      const id = number(row, 'id');
+      state.bosses.set(
+        id,
+        healthOf(row).map(() => 0),
+      );
+      state.chests.set(id, row === first ? 2 : 1);
+    }
+    if (third)
+      state.bosses.set(
+        number(third, 'id'),
+        healthOf(third).map((one) => Math.round(one * 0.4)),
+      );
+    const team = wounds.all(player).slice(0, 8);
+    for (const [i, [id, { maxHp }]] of team.entries())
+      wounds.set(player, heroOf(player, id), maxHp * [0.8, 1, 0, 0.5, 1, 0, 0.9, 1][i]!);
+    gain(player, `[item:${REVIVER}:1]`);
+  },
+  replies: {
+    WAR_COUNTRY_TRIAL_INFO(player) {
+      if (!guildOf(player)) return {};
+      const { bosses, chests } = trial(player);
+      const rows = ownBosses(player);
+      const ids = (of: (row: Row, id: number) => number) =>
+        Object.fromEntries(rows.map((row) => [number(row, 'id'), of(row, number(row, 'id'))]));
+      return {
+        chapter: openStage(player),
+        chapterAward: {},
+        bossInfos: ids((row, id) => percent(row, bosses.get(id))),
+        bossAward: ids((_, id) => (chests.get(id) === 1 ? 1 : 0)),
+      };
+    },
+    WAR_5533: (player) => state(player),
+    WAR_5534(player, { stage }: { stage: number }) {
+      const guild = myGuild(player);
+      if (trial(player).difficulty) refuse(CHOSEN);
+      if (!offered(guild).includes(stage)) refuse(CLOSED);
+      trial(player).difficulty = stage;
+      return state(player);
+    },
+    WAR_5536: (player) => heroInfo(player),
+    WAR_5537(player, { heroPid, type }: { heroPid: number; type: 1 | 2 }) {
+      const hero = heroOf(player, Number(heroPid));
+      if (wounds.of(player, hero).hp > 0) refuse(CHOSEN);
+      buy(player, 'permission', REVIVALS, 1, type === 2 ? `[item:${REVIVER}:1]` : undefined);
+      wounds.set(player, hero, wounds.of(player, hero).maxHp);
+      return heroInfo(player);
+    },
+    WAR_5530(player, { id }: { id: number }) {
+      const guild = myGuild(player);
+      const row = rowOf(id);
+      const { difficulty, bosses, chests } = trial(player);
+      const isHis = row.type === PERSONAL && number(row, 'difficulty') === difficulty;
+      if (!isHis || number(row, 'stage') > openStage(player)) refuse(CLOSED);
+      if (isBeaten(player, row)) refuse(BEATEN);
+      const team = wounds.team(player, WarType.TYPE114);
+      const enemies = enemiesOf(row);
+      const before = bosses.get(id);
+      const battle = fight(team, [standing(enemies, before)], [lordOf(player)]);
+      wounds.take(player, battle);
+      bosses.set(id, battle.won ? enemies.map(() => 0) : leftOf(enemies, battle, before));
+      if (battle.won) chests.set(id, 1);
+      if (openStage(player) > number(row, 'stage'))
+        passed.set(guild, Math.max(difficulty, passed.get(guild) ?? 0));
+      beginFight(player, WarType.TYPE114, battle);
+      return {};
+    },
+    WAR_5531(player, { id }: { id: number }) {
+      const { chests } = trial(player);
+      if (chests.get(id) !== 1) refuse(NO_CHEST);
+      chests.set(id, 2);
+      const { reward_box: reward = '' } = rowOf(id);
+      gain(player, reward);
+      return { reward };
+    },
+    WAR_5532(player, { id }: { id: number }) {
+      const guild = myGuild(player);
+      const row = rowOf(id);
+      if (row.type !== COMMON || number(row, 'stage') > openStage(player)) refuse(CLOSED);
+      const { left, damage } = bossesOf(guild);
+      const enemies = enemiesOf(row);
+      const before = left.get(id) ?? healthOf(row);
+      if (sum(before) === 0) refuse(BEATEN);
+      // Against this one everybody comes unhurt.
+      const team = teamOf(player, WarType.TYPE115);
+      attempt(player, 'permission', BOSSES);
+      const battle = fight(team, [standing(enemies, before)], [lordOf(player)]);
+      const after = battle.won ? enemies.map(() => 0) : leftOf(enemies, battle, before);
+      left.set(id, after);
+      const by = damage.get(id) ?? new Map<Player, number>();
+      damage.set(id, by.set(player, (by.get(player) ?? 0) + sum(before) - sum(after)));
+      beginFight(player, WarType.TYPE115, battle, { pay: row.reward });
+      did(player, 'trial.boss');
+      did(player, `trial.boss.${row.stage}`);
+      return {};
+    },
+  },
+};

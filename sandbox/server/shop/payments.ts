@@ -1,0 +1,62 @@
+import { randomUUID } from 'node:crypto';
+import { findRow, type Row } from '../../tables/pack';
+import { isOnSale, paidFor, sellsTo } from '../activities';
+import { now } from '../clock';
+import { did } from '../deeds';
+import { type Feature, refuse } from '../Feature';
+import { gain } from '../goods';
+import { type Player, playerState } from '../Player';
+import { countPurchase, left } from './shops';
+
+const NOT_FOR_SALE = 109001;
+const NOT_RUNNING = 100225;
+const ALL_BOUGHT = 100116;
+
+/** With the time when the player has asked for it last. */
+const orders = new Map<string, { player: Player; goods: Row; time: number }>();
+/** Goods paid for whose owner has not seen the message yet. */
+const unseen = playerState((): number[] => []);
+
+/**
+ * What a shop does with goods that somebody has paid for, by its id. Without an entry he gets them at once. The money
+ * can come long after he has `ordered` them.
+ * Whoever counts payments hears the deed "pay", in the channel's money.
+ */
+export const sellers: Partial<Record<string, (player: Player, goods: Row, ordered: number) => void>> = {};
+
+/** The phone has taken the money for an order. */
+export function pay(id: string): void {
+  const order = orders.get(id);
+  if (!order) return;
+  orders.delete(id);
+  const { player, goods, time } = order;
+  countPurchase(player, goods);
+  const sell = sellers[goods.shop_id ?? ''];
+  if (sell && isOnSale(player, Number(goods.shop_id))) sell(player, goods, time);
+  else if (!paidFor(player, goods)) gain(player, goods.reward ?? '');
+  did(player, 'pay', Number(goods.rmb));
+  unseen(player).push(Number(goods.id));
+  player.push(4307, { goodsId: Number(goods.id) });
+}
+
+export const feature: Feature = {
+  enter(player) {
+    for (const goodsId of unseen(player)) player.push(4307, { goodsId });
+  },
+  replies: {
+    ACTIVITTY_PAY(player, { goodsId }: { shopId: number; goodsId: number }) {
+      const goods = findRow('shop_list', { id: goodsId });
+      if (!goods || !(Number(goods.rmb) > 0)) return refuse(NOT_FOR_SALE);
+      if (!sellsTo(player, Number(goods.shop_id))) refuse(NOT_RUNNING);
+      if (left(player, goods) <= 0) refuse(ALL_BOUGHT);
+      // Who asks again has not paid yet: nobody pays twice for one order.
+      const [open] = [...orders].find(([, one]) => one.player === player && one.goods.id === goods.id) ?? [];
+      const ext = open ?? randomUUID();
+      orders.set(ext, { player, goods, time: now() });
+      return { ext, sign: 'sandbox', timestamp: Math.floor(now() / 1000) };
+    },
+    PAY_SURE(player) {
+      unseen(player).shift();
+    },
+  },
+};

@@ -1,0 +1,206 @@
+import { findRow, findRows, type Row } from '../../tables/pack';
+import { holdsCard, sellsTo } from '../activities';
+import { midnight, nextMonday } from '../clock';
+import { did } from '../deeds';
+import { pick } from '../dice';
+import { type Feature, refuse } from '../Feature';
+import { count, gain, spend, times } from '../goods';
+import { dailyState, monthlyState, type Player, playerState, weeklyState } from '../Player';
+import { tuning, tuningText } from '../tuning';
+
+enum Refused {
+  notForSale = 109001,
+  notRunning = 100225,
+  allBought = 100116,
+  needsVip = 109002,
+}
+
+/** Shop 2 draws some of its goods, each to be bought once. */
+const OFFER = { shop: 2, pieces: 8 };
+const REFRESH_PRICES = 448;
+const FREE_REFRESHES = 15;
+/** With this card the player may buy more of some goods. */
+const CARD = { id: 1901, rows: 413, bonus: 414 };
+const TOKEN_SHOP = 17;
+
+type Counts = Record<number, number>;
+const counts = () => ({}) as Counts;
+const ever = playerState(counts);
+const today = dailyState(counts);
+const thisWeek = weeklyState(counts);
+const thisMonth = monthlyState(counts);
+/** By the `buy_type` of the goods. */
+const LIMITS = [undefined, today, ever, thisWeek, thisMonth];
+
+function draw(): number[] {
+  const all = findRows('shop_list', { shop_id: OFFER.shop });
+  const drawn = new Set<Row>();
+  while (drawn.size < Math.min(OFFER.pieces, all.length))
+    drawn.add(pick(all.filter((row) => !drawn.has(row))));
+  return [...drawn].map((row) => Number(row.id)).sort((a, b) => a - b);
+}
+
+const offer = dailyState(() => ({ goods: draw(), sold: [] as number[], refreshes: 0 }));
+
+/** Which group of its goods a shop sells to a player, where it has several. */
+const groups: Partial<Record<number, (player: Player) => number>> = { 27: () => 1 };
+
+/** Refuses goods that a shop does not sell to everybody: `gates[31] = (player, row) => { … refuse(…) }`. */
+export const gates: Partial<Record<number, (player: Player, goods: Row) => void>> = {};
+
+/** Has a shop's answer say more: `more[251] = (player, targetPid) => ({ marketShopVo: … })`. */
+export const more: Partial<Record<number, (player: Player, targetPid: number) => object>> = {
+  [TOKEN_SHOP]: (player) => ({ value: count(player, 'ploy_res', TOKEN_SHOP) }),
+};
+
+/** Seconds until the next limit of the shop begins anew, as a moment; 0 for none. */
+function nextReset(shopId: number): number {
+  const kinds = findRows('shop_list', { shop_id: shopId }).map((row) => row.buy_type);
+  if (shopId === OFFER.shop || kinds.includes('1')) return midnight(1) / 1000;
+  return kinds.includes('3') ? nextMonday() / 1000 : 0;
+}
+
+function state(player: Player, shopId: number, targetPid = 0) {
+  const { goods, sold, refreshes } = offer(player);
+  const isOffer = shopId === OFFER.shop;
+  return {
+    shopId,
+    groupId: groups[shopId]?.(player) ?? 1,
+    resetNum: isOffer ? refreshes : 0,
+    resetTotalNum: isOffer ? freeRefreshes() : 0,
+    nextAutoResetTime: nextReset(shopId),
+    ...(isOffer && { goodsInfo: goods, buyGoodsInfo: sold }),
+    limitDailyReset: today(player),
+    limitNeverReset: ever(player),
+    limitWeekReset: thisWeek(player),
+    limitMonthReset: thisMonth(player),
+    ...more[shopId]?.(player, targetPid),
+  };
+}
+
+/** Tells a player that a shop has new goods: its tab gets a red dot. */
+export function tellShop(player: Player, shopId: number): void {
+  player.push(2304, state(player, shopId));
+}
+
+const freeRefreshes = () => Number(findRow('vip_permission', { id: FREE_REFRESHES })?.base_num);
+
+function refresh(player: Player): void {
+  const mine = offer(player);
+  const paid = mine.refreshes - freeRefreshes();
+  const prices = tuningText(REFRESH_PRICES).split(';');
+  if (paid >= 0) spend(player, `[gold:0:${prices[Math.min(paid, prices.length - 1)]}]`);
+  Object.assign(mine, { goods: draw(), sold: [], refreshes: mine.refreshes + 1 });
+}
+
+/** What the player has bought of the goods within their period; nothing for goods without a limit. */
+function bought(player: Player, row: Row): Counts | undefined {
+  return Number(row.buy_number) > 0 ? LIMITS[Number(row.buy_type)]?.(player) : undefined;
+}
+
+/** How many of each goods of a shop he has bought, within their periods. */
+export function countsOf(player: Player, shopId: number): Counts {
+  const rows = findRows('shop_list', { shop_id: shopId });
+  return Object.fromEntries(rows.map((row) => [row.id, bought(player, row)?.[Number(row.id)] ?? 0]));
+}
+
+/** How many he may still buy. */
+export function left(player: Player, row: Row): number {
+  if (row.shop_id === String(OFFER.shop)) {
+    const { goods, sold } = offer(player);
+    return goods.includes(Number(row.id)) && !sold.includes(Number(row.id)) ? 1 : 0;
+  }
+  // Nobody needs the same card twice.
+  if (holdsCard(player, Number(row.id))) return 0;
+  const counted = bought(player, row);
+  if (!counted) return Number.POSITIVE_INFINITY;
+  const raised = holdsCard(player, CARD.id) && tuningText(CARD.rows).split(/\D+/).includes(row.id!);
+  const limit = Number(row.buy_number) + (raised ? tuning(CARD.bonus) : 0);
+  return limit - (counted[Number(row.id)] ?? 0);
+}
+
+/** He has bought so many: for goods that are paid for in another way too. */
+export function countPurchase(player: Player, row: Row, num = 1): void {
+  const id = Number(row.id);
+  const counted = bought(player, row);
+  if (counted) counted[id] = (counted[id] ?? 0) + num;
+  if (row.shop_id === String(OFFER.shop)) offer(player).sold.push(id);
+}
+
+/** Today's purchases in a shop count no more, or none at all. */
+export function forgetPurchases(player: Player, shopId: number, all = false): void {
+  for (const counted of all ? LIMITS : [today])
+    for (const { id } of findRows('shop_list', { shop_id: shopId })) delete counted?.(player)[Number(id)];
+}
+
+/** What one piece costs, with its discount. */
+export function priceOf(row: Row): string {
+  const [first = ''] = (row.price ?? '').split(';');
+  const percent = Number(row.discount) || 100;
+  return first.replace(/:(\d+)\]/, (_, price) => `:${Math.ceil((Number(price) * percent) / 100)}]`);
+}
+
+function buy(player: Player, shopId: number, goodsId: number, num: number): Row {
+  const row = findRow('shop_list', { id: goodsId, shop_id: shopId });
+  if (!row?.price || !Number.isInteger(num) || num < 1) return refuse(Refused.notForSale);
+  if (!sellsTo(player, shopId)) refuse(Refused.notRunning);
+  if (Number(row.vip) > player.vip) refuse(Refused.needsVip);
+  gates[shopId]?.(player, row);
+  if (num > left(player, row)) refuse(Refused.allBought);
+  spend(player, times(priceOf(row), num));
+  countPurchase(player, row, num);
+  return row;
+}
+
+interface Exchange {
+  shopId: number;
+  goodsId: number;
+  num: number;
+  /** Whose stall it is; 0 for none. */
+  targetPid?: number;
+}
+
+/**
+ * What a shop hands over, and answers, once its goods are paid for. Without an entry they bring what the table says.
+ *
+ *     deals[251] = (player, { goods, num, targetPid }) => ({ award: pay(player, goods, num), marketShopVo: … });
+ */
+export const deals: Partial<Record<number, (player: Player, deal: Deal) => unknown>> = {
+  27: (player, deal) => handOver(player, deal).award,
+};
+
+export interface Deal {
+  goods: Row;
+  num: number;
+  targetPid: number;
+}
+
+function handOver(player: Player, { goods, num }: Deal): { award: string } {
+  const award = times(goods.reward, num);
+  gain(player, award);
+  return { award };
+}
+
+/** The shops: what they sell for what the player has. */
+export const feature: Feature = {
+  veteran(player) {
+    gain(
+      player,
+      '[friendly:0:860];[gongxun:0:2400];[hero_point:0:1260];[skin_ticket:0:400];[skin_ticket_s:0:35];[dragon_coin:0:3200]',
+    );
+  },
+  replies: {
+    WAR_SHOP: (player, { shopId, targetPid }: { shopId: number; targetPid: number }) =>
+      state(player, shopId, targetPid),
+    WAR_SHOPEXCHANGE(player, { shopId, goodsId, num, targetPid = 0 }: Exchange) {
+      const goods = buy(player, shopId, goodsId, num);
+      did(player, 'shop.buy', num);
+      return (deals[shopId] ?? handOver)(player, { goods, num, targetPid });
+    },
+    WAR_SHOPUPDATE(player, { shopId }: { shopId: number }) {
+      if (shopId !== OFFER.shop) refuse(Refused.notForSale);
+      refresh(player);
+      return state(player, shopId);
+    },
+  },
+};

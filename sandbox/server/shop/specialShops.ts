@@ -1,0 +1,99 @@
+import { HOUR } from '../../../src/core/time/units';
+import { findRows } from '../../tables/pack';
+import { activity, beginActivity, tellActivities } from '../activities';
+import { attempt } from '../attempts';
+import { now } from '../clock';
+import { did } from '../deeds';
+import { pick } from '../dice';
+import { type Feature, refuse } from '../Feature';
+import { gain, spend } from '../goods';
+import { type Player, playerState, weeklyState } from '../Player';
+import { seasons } from '../seasons';
+import { tuningText } from '../tuning';
+import { sellers } from './payments';
+import { countsOf, forgetPurchases, tellShop } from './shops';
+
+const RARE_GOODS = 24;
+const DAILY_GOODS = 27;
+const COINS = 25;
+const DRAGON_SHOP = 63;
+const RECRUITING = 73;
+
+const REFRESH = 19;
+/** Tuning values: what one recruit and ten cost, and the points that they bring. */
+const COSTS: Partial<Record<number, [cost: number, points: number]>> = { 1: [189, 191], 10: [190, 192] };
+
+const heroes = () => findRows('shop_list', { shop_id: RECRUITING });
+const heroOf = (reward = '') => Number(/\[hero:(\d+)/.exec(reward)?.[1]);
+
+/** Who is to be won, and how far the player is. Every two days it is another one. */
+const featured = playerState(() => ({ num: 0 }));
+const PERIOD = 48 * HOUR;
+const featuredNow = () => heroes()[Math.floor(now() / PERIOD) % heroes().length]!;
+
+/** Of the packs for real money the activity says how many were bought. */
+function tellCounts(player: Player): void {
+  const one = activity(player, COINS);
+  if (one) one.goodsMap = countsOf(player, COINS);
+  tellActivities(player, COINS);
+}
+
+sellers[COINS] = (player, goods) => {
+  gain(player, goods.reward ?? '');
+  tellCounts(player);
+};
+
+/** Each week the timed goods are sold for some hours, from when he first comes. */
+const saleBegan = weeklyState(() => now());
+
+function putOnSale(player: Player): void {
+  const goods = findRows('shop_list', { shop_id: DRAGON_SHOP });
+  const timed = goods.filter((row) => row.sell_type === '1');
+  beginActivity(player, DRAGON_SHOP, {
+    swid: goods.map((row) => Number(row.id)),
+    swTime: Object.fromEntries(timed.map((row, i) => [row.id, saleBegan(player) + (i * 30 + 5) * HOUR])),
+  });
+}
+
+function tellAll(player: Player): void {
+  putOnSale(player);
+  tellCounts(player);
+}
+
+seasons(RECRUITING);
+
+/** The special shops, and heroes for dragon coins. */
+export const feature: Feature = {
+  enter: tellAll,
+  newDay: tellAll,
+  replies: {
+    WAR_SHENMISHOP(player) {
+      attempt(player, 'vip_permission', REFRESH);
+      for (const shop of [RARE_GOODS, DAILY_GOODS]) {
+        forgetPurchases(player, shop);
+        tellShop(player, shop);
+      }
+      return {};
+    },
+    WAR_SHOPROLECHAX: (player) => ({
+      id: Number(featuredNow().id),
+      num: featured(player).num,
+      updateTime: (Math.floor(now() / PERIOD) + 1) * PERIOD,
+    }),
+    WAR_SHOPROLEREWARD(player, { clientParam }: { clientParam: number }) {
+      const [cost, points] = COSTS[clientParam] ?? refuse(109001);
+      spend(player, `[dragon_coin:0:${tuningText(cost)}]`);
+      const mine = featured(player);
+      const goal = featuredNow();
+      const heroIds = Array.from({ length: clientParam }, () => {
+        mine.num++;
+        if (mine.num < Number(goal.condition)) return heroOf(pick(heroes()).reward);
+        mine.num = 0;
+        return heroOf(goal.reward);
+      });
+      gain(player, `${heroIds.map((id) => `[hero:${id}:1]`).join(';')};[hero_point:0:${tuningText(points)}]`);
+      did(player, 'recruit', clientParam);
+      return heroIds;
+    },
+  },
+};

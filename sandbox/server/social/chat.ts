@@ -1,0 +1,286 @@
+import { now } from '../clock';
+import { commands } from '../console';
+import { did } from '../deeds';
+import { pick } from '../dice';
+import { type Feature, refuse } from '../Feature';
+import { neighbours } from '../neighbours';
+import { type Player, playerState, players } from '../Player';
+import { tuning } from '../tuning';
+import { areFriends, friendsOf } from './friends';
+
+const [TOO_SOON, TOO_LONG, TOO_YOUNG, NO_GUILD, NOBODY] = [109061, 109062, 109063, 100298, 100142];
+const [MOST_LETTERS, LEVEL, PAUSE] = [100, 347, 349];
+
+interface Said {
+  type: number;
+  id: number;
+  message: string;
+}
+
+interface Line {
+  sendPid: number;
+  /** Whose island an invitation leads to. */
+  pid: number;
+  type: number;
+  templateId?: number;
+  message: string;
+  time: number;
+  /** Lines count on, whatever old ones are gone. */
+  no: number;
+  [field: string]: unknown;
+}
+
+const KEPT = 50;
+const QUIET = 5 * 60_000;
+let written = 0;
+const world: Line[] = [];
+const guilds = new Map<string, Line[]>();
+/** Talks by the two who have them. */
+const talks = new Map<string, Line[]>();
+const writer = playerState(() => ({
+  last: 0,
+  /** The last line that had been written, of whatever channel, when he went or lost his line. */
+  heard: 0,
+}));
+/** Private lines that came while he was away, until he looks at his talks. */
+const missed = playerState((): Line[] => []);
+
+/** The posts of those who write, as their guilds know them. */
+export const posts = { of: (_player: Player) => 0 };
+
+/** The hour stands over a line when nobody has said anything for a while. */
+function add(lines: Line[], player: Player, said: { type: number; id?: number; message: string }): Line {
+  const { pid, name, level, pictureId, titleId, guild } = player;
+  const time = now();
+  const [before] = lines.slice(-1);
+  const date = new Date(time);
+  const clock = `${date.getHours()}:${String(date.getMinutes()).padStart(2, '0')}`;
+  const line = {
+    no: ++written,
+    sendPid: pid,
+    pid,
+    nickName: name,
+    level,
+    pictureId,
+    titleId,
+    countryName: guild,
+    time,
+    memberType: posts.of(player),
+    type: said.type,
+    templateId: said.id,
+    message: said.message,
+    strTime: before && time - before.time < QUIET ? '' : clock,
+  };
+  lines.push(line);
+  if (lines.length > 400) lines.shift();
+  return line;
+}
+
+function check(player: Player, { message }: { message: string }): void {
+  if (player.level < tuning(LEVEL)) refuse(TOO_YOUNG);
+  if (message.length > tuning(MOST_LETTERS)) refuse(TOO_LONG);
+  if (now() - writer(player).last < 1000 * tuning(PAUSE)) refuse(TOO_SOON);
+  writer(player).last = now();
+}
+
+/** The next line of somebody else ends the pause of who has just written. */
+function endPauses(writing?: Player): void {
+  for (const one of players.all()) if (one !== writing) writer(one).last = 0;
+}
+
+function toWorld(player: Player, said: Said): void {
+  const line = add(world, player, said);
+  endPauses(player);
+  for (const one of players.all()) one.push(6012, line);
+}
+
+const guildLines = (name: string) => {
+  const lines = guilds.get(name) ?? [];
+  guilds.set(name, lines);
+  return lines;
+};
+function toGuild(player: Player, said: Omit<Said, 'id'> & { id?: number }): void {
+  const { guild } = player;
+  const lines = guildLines(guild);
+  add(lines, player, said);
+  for (const one of players.all()) if (one.guild === guild && one.connection) one.push(6033, lines);
+}
+
+/** Another guild may take its name, and must not read what it has written. */
+export const forgetGuild = (name: string) => guilds.delete(name);
+
+/** What a neighbour says to his guild. */
+export const sayToGuild = (player: Player, message: string) => toGuild(player, { type: 0, message });
+
+/** Tells somebody what his guild has written, as soon as he has joined it. */
+export const guildChat = (player: Player) => player.push(6033, guildLines(player.guild));
+
+const talkOf = (a: Player, b: Player) => {
+  const key = [a.pid, b.pid].sort().join(' ');
+  const lines = talks.get(key) ?? [];
+  talks.set(key, lines);
+  return lines;
+};
+const byPid = (pid: number) => players.find((one) => one.pid === Number(pid)) ?? refuse(NOBODY);
+
+const ANSWERS = [
+  '好的，一会儿见！',
+  '主公的阵容真厉害。',
+  '今晚首领来袭，一起去吗？',
+  '多谢礼物！',
+  '正在攻打第八章，稍等。',
+];
+const CHATTER = [
+  '有人一起讨伐首领吗？',
+  '第五章的最后一关怎么过？',
+  '刚招到关羽，开心！',
+  '公会收人，欢迎主公们加入。',
+  '今天的活动奖励不错。',
+  '求助：装备先强化还是先升品？',
+  '新人报到，请多关照。',
+  '三章的山寨终于打下来了，建造真费木材。',
+];
+
+function tell(player: Player, line: Line): void {
+  if (!player.connection) missed(player).push(line);
+  player.push(6011, line);
+}
+
+/** He has read what they wrote. */
+function read(player: Player, isRead: (line: Line) => boolean): void {
+  const lines = missed(player);
+  lines.splice(0, Infinity, ...lines.filter((line) => !isRead(line)));
+}
+
+/** A private line, with what else an invitation says. */
+export function write(
+  from: Player,
+  to: Player,
+  said: { type: number; message: string },
+  more: object = {},
+): void {
+  tell(to, Object.assign(add(talkOf(from, to), from, said), more));
+}
+
+const market: Line[] = [];
+
+/** A line of the market: somebody shows his stall, and by how many hundredths of a percent its best price has risen. */
+export function showStall(player: Player, shopId: number, goodsPrice: number): void {
+  const line = Object.assign(add(market, player, { type: 0, message: String(shopId) }), { goodsPrice });
+  for (const one of players.all()) if (one.connection) one.push(6035, line);
+}
+
+/** What somebody reads of the market who has just come. */
+export const marketChat = (player: Player) => {
+  for (const line of market.slice(-KEPT)) player.push(6035, line);
+};
+
+/** Neighbours answer after a moment. */
+function answer(from: Player, to: Player): void {
+  if (!neighbours.includes(to)) return;
+  setTimeout(
+    () => to !== from && tell(from, add(talkOf(from, to), to, { type: 0, message: pick(ANSWERS) })),
+    1500,
+  ).unref();
+}
+
+/** So many neighbours talk to the world: "chatter|300". */
+const chatter = (count: number) =>
+  Array.from({ length: count }, (_, i) => {
+    const said = i % 9 === 5 ? { type: 2, id: i % 15, message: '' } : { type: 0, message: pick(CHATTER) };
+    return add(world, pick(neighbours), said);
+  });
+commands.chatter = (player, count) => {
+  const lines = chatter(Number(count) || 1);
+  endPauses();
+  player.push(6012, lines);
+};
+
+/** The server tells everybody: "broadcast|210#赵云#[hero:203:1]". */
+commands.broadcast = (player, line) => {
+  const [id = '', ...params] = line.split('#');
+  player.push(6013, { id: Number(id), params: params.join('#'), type: 3 });
+};
+
+/** A neighbour writes to the player: "whisper|晚上好". */
+commands.whisper = (player, message) => {
+  const [friend = neighbours[0]!] = friendsOf(player);
+  write(friend, player, { type: 0, message });
+};
+
+/** All that the guild has said lately, and what was said to him alone while he was away. */
+function tellNews(player: Player): void {
+  if (player.guild) player.push(6033, guildLines(player.guild));
+  if (missed(player).length > 0) player.push(6011, missed(player).slice(-KEPT));
+}
+
+/** What players write. It begins when they have friends. */
+export const feature: Feature = {
+  order: 101,
+  enter(player) {
+    // Somebody always has something to say.
+    if (world.length === 0) chatter(8);
+    player.push(6012, world.slice(-KEPT));
+  },
+  left(player) {
+    writer(player).heard = written;
+  },
+  /** His screen still has what he had read. */
+  back(player) {
+    const isNew = ({ no }: Line) => no > writer(player).heard;
+    const news = world.filter(isNew).slice(-KEPT);
+    if (news.length > 0) player.push(6012, news);
+    for (const line of market.filter(isNew).slice(-KEPT)) player.push(6035, line);
+  },
+  tell: tellNews,
+  replies: {
+    WAR_WORDCHAT(player, said: Said) {
+      check(player, said);
+      toWorld(player, said);
+      did(player, 'chat.world');
+      return { msg: said.message };
+    },
+    WAR_CHATGONGHUI(player, said: Said) {
+      if (!player.guild) refuse(NO_GUILD);
+      check(player, said);
+      toGuild(player, said);
+      endPauses(player);
+      return {};
+    },
+    WAR_CHAT(player, { type, recvPid, message }: { type: number; recvPid: number; message: string }) {
+      const to = byPid(recvPid);
+      if (message.length > tuning(MOST_LETTERS)) refuse(TOO_LONG);
+      write(player, to, { type, message });
+      answer(player, to);
+      return { msg: message };
+    },
+    WAR_CHATCHAXUN(player) {
+      read(player, () => true);
+      const partners = players
+        .others(player)
+        .filter((other) => talkOf(player, other).some(({ sendPid }) => sendPid === other.pid));
+      const message = partners
+        .map(
+          (other) =>
+            talkOf(player, other)
+              .filter(({ sendPid }) => sendPid === other.pid)
+              .slice(-1)[0]!,
+        )
+        .sort((a, b) => b.time - a.time);
+      return { message };
+    },
+    WAR_CHATCHAXUNFIVE(player, { chatUid }: { chatUid: number }) {
+      const partner = byPid(chatUid);
+      read(player, ({ sendPid }) => sendPid === partner.pid);
+      return talkOf(player, partner).slice(-KEPT);
+    },
+  },
+  veteran(player) {
+    for (const [i, friend] of neighbours.slice(0, 5).entries()) {
+      if (!areFriends(player, friend)) continue;
+      add(talkOf(player, friend), friend, { type: 0, message: ANSWERS[i]! });
+      add(talkOf(player, friend), player, { type: 0, message: '好！' });
+      add(talkOf(player, friend), friend, { type: 1, message: String(i) });
+    }
+  },
+};

@@ -1,0 +1,176 @@
+import { findRow, type Row, readRows } from '../../tables/pack';
+import {
+  type Activity,
+  activity,
+  beginActivity,
+  claimGoods,
+  claims,
+  roundState,
+  tellActivities,
+} from '../activities';
+import { did, hearDeeds } from '../deeds';
+import { pick } from '../dice';
+import { type Feature, refuse } from '../Feature';
+import { spend } from '../goods';
+import { dailyState, type Player } from '../Player';
+import { tuning } from '../tuning';
+
+const [NOT_DONE, NOTHING_TO_CHANGE] = [100152, 109080];
+const [DONE, CHANGED] = [7003, 7004] as const;
+const EVENT = 74;
+const ORDERS = 5;
+const [TOP_UP, FREE, PRICE] = [199, 200, 201];
+/** The function that opens them. */
+const FUNCTION = 136;
+
+/** What is counted, by the `key` of the task types. */
+const DEEDS: Record<string, string> = {
+  1: 'win.1',
+  2: 'hero.level',
+  3: 'idle.claim',
+  4: 'equip.level',
+  5: 'recruit',
+  6: 'friends.gift',
+  7: 'gem.merge',
+  8: 'spend.gold',
+  9: 'stronghold.built',
+  10: 'cat.draw',
+};
+/** It names the stage to reach. */
+const UP_TO_STAGE = 10;
+
+interface Order {
+  id: number;
+  /** From where it counts, and how much was done. */
+  from: number;
+  count: number;
+  /** The first and the second reward. */
+  taken: [boolean, boolean];
+}
+
+const kept = roundState({ activity: EVENT }, () => ({ orders: [] as Order[] }));
+const refreshes = dailyState(() => ({ count: 0 }));
+
+const typeOf = ({ id }: Order) =>
+  findRow('task_type', { id: findRow('hd_challenge', { id })?.task_type_id ?? 0 });
+const orderOf = (player: Player, id: unknown) => kept(player).orders.find((order) => order.id === Number(id));
+const isDone = (order: Order) => order.count >= Number(typeOf(order)?.value);
+const hasToppedUp = (event: Activity | undefined) => Number(event?.rmb) >= tuning(TOP_UP);
+
+/** Whether a stage has opened a function for him. */
+function isOpen({ dungeonId }: Player, id: number | string): boolean {
+  const { condition = '', closed = '' } = findRow('function', { id }) ?? {};
+  const [kind, stage] = condition.split('_');
+  return !closed && (kind !== '3' || dungeonId > Number(stage));
+}
+
+/** Another order than those that he has, and than those that he gives away, if there are any more. */
+function draw(player: Player, others: readonly Order[], given: readonly Order[] = []): Order {
+  const isAmong = (list: readonly Order[], row: Row) => list.some(({ id }) => id === Number(row.id));
+  const rows = readRows('hd_challenge').filter(
+    (row) => !isAmong(others, row) && isOpen(player, row.function ?? ''),
+  );
+  const fresh = rows.filter((row) => !isAmong(given, row));
+  const id = Number(pick(fresh.length > 0 ? fresh : rows, ({ weight }) => Number(weight)).id);
+  return { id, from: id === UP_TO_STAGE ? player.dungeonId - 1 : 0, count: 0, taken: [false, false] };
+}
+
+/** His orders; the first ones come when they open for him. */
+function ordersOf(player: Player): Order[] {
+  if (!activity(player, EVENT)) return [];
+  const { orders } = kept(player);
+  if (isOpen(player, FUNCTION)) while (orders.length < ORDERS) orders.push(draw(player, orders));
+  return orders;
+}
+
+function told(player: Player) {
+  const orders = ordersOf(player);
+  const ids = (which: (order: Order) => boolean) => orders.filter(which).map(({ id }) => id);
+  const by = <T>(value: (order: Order) => T) => Object.fromEntries(orders.map((one) => [one.id, value(one)]));
+  const second = hasToppedUp(activity(player, EVENT));
+  return {
+    ids: ids(() => true),
+    rid: ids((one) => isDone(one) && !one.taken[0]),
+    lid: ids((one) => one.taken[0]),
+    rmdIds: ids((one) => second && isDone(one) && !one.taken[1]),
+    mid: ids((one) => one.taken[1]),
+    reward: by(({ id }) => findRow('hd_challenge', { id })?.reward),
+    ll: by(({ count }) => count),
+    l: by(({ from }) => from),
+  };
+}
+
+/** Which of an order's two rewards can be claimed next; -1 for none. */
+function nextReward(event: Activity | undefined, order: Order | undefined): number {
+  if (!order || !isDone(order)) return -1;
+  return order.taken.findIndex((taken, i) => !taken && (i === 0 || hasToppedUp(event)));
+}
+
+claims.push({
+  activity: EVENT,
+  goods: () => readRows('hd_challenge'),
+  claim(player, event, { id }) {
+    const order = orderOf(player, id);
+    const next = nextReward(event, order);
+    if (!order || next < 0) return refuse(NOT_DONE);
+    order.taken[next] = true;
+  },
+});
+
+function tellAll(player: Player): void {
+  const endTime = activity(player, EVENT)?.endTime;
+  player.push(CHANGED, { ...told(player), endTime });
+}
+
+hearDeeds((player, what, times) => {
+  const event = activity(player, EVENT);
+  if (what === 'pay' && event) {
+    event.rmb = Number(event.rmb ?? 0) + times;
+    tellActivities(player, EVENT);
+    tellAll(player);
+  }
+  const running = ordersOf(player).filter((one) => !isDone(one) && DEEDS[typeOf(one)?.key ?? ''] === what);
+  for (const one of running) one.count += times;
+  const done = running.filter(isDone).length;
+  if (done === 0) return;
+  player.push(DONE, told(player));
+  did(player, 'order.done', done);
+});
+
+/** Orders of the court for a few days: whoever tops up meanwhile gets each reward twice. */
+export const feature: Feature = {
+  enter: tellAll,
+  newDay(player) {
+    if (!activity(player, EVENT)) beginActivity(player, EVENT);
+    tellAll(player);
+  },
+  veteran(player) {
+    const order = (id: number, count: number, taken = false): Order => ({
+      id,
+      from: id === UP_TO_STAGE ? player.dungeonId - 1 : 0,
+      count,
+      taken: [taken, false],
+    });
+    kept(player).orders = [order(1, 3, true), order(6, 5), order(8, 120), order(10, 0), order(5, 2)];
+  },
+  replies: {
+    WAR_TIMETASKCHAX: (player) => ({ ...told(player), num: refreshes(player).count }),
+    WAR_TIMETASKSHX(player) {
+      const orders = ordersOf(player);
+      if (orders.every(isDone)) refuse(NOTHING_TO_CHANGE);
+      if (refreshes(player).count >= tuning(FREE)) spend(player, `[gold:0:${tuning(PRICE)}]`);
+      refreshes(player).count++;
+      // What is done stays.
+      const before = [...orders];
+      for (const [place, one] of before.entries())
+        if (!isDone(one)) orders[place] = draw(player, orders, before);
+      return told(player);
+    },
+    WAR_TIMETASKREWARD(player, { id }: { id: number }) {
+      const row = findRow('hd_challenge', { id });
+      do claimGoods(player, EVENT, row);
+      while (nextReward(activity(player, EVENT), orderOf(player, id)) >= 0);
+      return {};
+    },
+  },
+};
