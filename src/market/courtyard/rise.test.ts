@@ -27,7 +27,11 @@ test('the gifts of the last guests show first, then that their building has rise
     true,
     false,
   ]);
-  expect(yard.chances.most).toBe(most + 1);
+  // Asked for in the next second, when something else was asked just before.
+  await vi.waitFor(async () => {
+    await game.settle(1);
+    expect(yard.chances.most).toBe(most + 1);
+  });
   ShowRwPanel.instance.back();
   await vi.dynamicImportSettled();
   await game.settle();
