@@ -4,7 +4,7 @@ import { prepareStage } from '../../campaign/fightStage';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
-import { hear, later, watch } from '../../core/mvc/life';
+import { later, watch } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { button, Component, cancel, type Parts, skin } from '../../engine';
@@ -41,14 +41,13 @@ export class CampaignButton extends Component {
   protected override childrenCreated(): void {
     this.fireBtn.on('tap', openCampaign);
     watch(this, RoleData.instance, 'dungeonId', this.dungeonId);
-    hear(this, ActivityData.instance, 'update', this.dungeonId);
+    // Among the news may be a card, which raises what idling brings.
+    watch(this, ActivityData.instance, 'update', () => QuickFightPanel.setRate());
     watch(this, GuideData.instance, 'isTrueupdate', this.Chaangeupdate1);
   }
 
   /** Shows the stage to fight next, and goes into its battle if the player has asked for one after another. */
   private dungeonId(): void {
-    // Among the news may be a card, which raises what idling brings.
-    QuickFightPanel.setRate();
     const stage = currentStage();
     if (!stage) return;
     // After the last stage of all comes one that nobody can fight.
@@ -61,7 +60,7 @@ export class CampaignButton extends Component {
   private awaitBattle(): void {
     cancel(this.tid);
     const tid = later(this, NEXT_BATTLE, () => {
-      // News may have begun another wait by then: only the last one counts.
+      // Another stage may have begun another wait by then: only the last one counts.
       const ifLast = (then: () => void) => () => tid === this.tid && then();
       whenBackOn(Constants.SCENE_ID_MAIN, ifLast(fightNext), ifLast(stopFighting));
     });

@@ -18,6 +18,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShopInfoEvent } from '../../shop/ShopEvents';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { TargetData } from '../../tasks/TargetData';
+import { UIComponent } from '../../ui/managers/UIComponent';
 import { Popup } from '../../ui/popups/Popup';
 import { VipData } from '../../ui/tries/VipData';
 import { isCovered } from '../../ui/window/cover';
@@ -356,6 +357,16 @@ describe('the scene', () => {
     popup.detach();
     clock.run(2000);
     expect([showScene.mock.calls, RoleData.instance.autoFight]).toEqual([[[Constants.SCENE_ID_WAR]], true]);
+  });
+
+  test('news in the line-up do not take back that the player wants one battle after another', () => {
+    build();
+    Common.stage.addChild(Common.uiLayer).addChild(new UIComponent());
+    RoleData.instance.autoFight = true;
+    ActivityData.instance.update++;
+    clock.run(2000);
+    expect(RoleData.instance.autoFight).toBe(true);
+    Common.uiLayer.removeChildren();
   });
 
   test('names the last stage that there was, once all are won', () => {
