@@ -16,14 +16,16 @@ function byPower(a: HeroVo, b: HeroVo): number {
   return b.fighting - a.fighting || b.quality - a.quality || a.heroId - b.heroId || b.level - a.level;
 }
 
-const byPlace = (a: HeroVo, b: HeroVo) => a.teamPos - b.teamPos;
+/** Who has no place comes after the team. */
+const NO_PLACE = 99;
+const byPlace = (a: HeroVo, b: HeroVo) => (a.teamPos || NO_PLACE) - (b.teamPos || NO_PLACE);
 
 /** The heroes that the player owns, and the views of them that screens show. */
 export abstract class HeroListData extends Data {
   readonly heroList: HeroVo[] = [];
   /** All, the strongest first. */
   readonly bagHeroList: HeroVo[] = [];
-  /** All by their place in the team. */
+  /** All: the team by its places, then the others, the strongest first. */
   readonly onRearHeroList: HeroVo[] = [];
   /** The team with its empty places. */
   readonly onHeroList: HeroVo[] = [];

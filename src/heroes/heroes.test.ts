@@ -43,11 +43,11 @@ describe('heroes', () => {
     expect(role.power).toBe(1500);
     expect(heard.at(-1)).toBe(1500);
     expect(role.bagHeroList.map((hero) => hero.heroId)).toEqual([110, 203, 209]);
-    // Three heroes, two free places in front, the substitute once more, two free places behind.
+    // The team, who has no place, two free places in front, the substitute once more, two free places behind.
     expect(role.onHeroList.map((hero) => hero.id)).toEqual([
-      102,
       100,
       101,
+      102,
       EMPTY_FRONT,
       EMPTY_FRONT,
       101,

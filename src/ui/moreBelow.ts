@@ -1,12 +1,12 @@
 import { everySecond } from '../core/mvc/life';
-import { Button, type Point, type Scroller, tween } from '../engine';
+import { Button, List, type Point, type Scroller, tween } from '../engine';
 
 const SIZE = 40;
 /** Lists that end there would have it below the screen. */
 const LOWEST = 1136 - SIZE - 4;
 /** Less than this is no row that somebody could miss. */
 const LEAST = 30;
-/** A tap goes down by so much of what is in view, and in a row by all of it. */
+/** A tap goes down by so much of what is in view. */
 const STEP = 0.8;
 
 /** Shows an arrow at the foot of a long list or text until its end is in view. A tap on it scrolls on. */
@@ -22,13 +22,19 @@ export function pointBelow(bar: Scroller): void {
   });
 }
 
-/** The same at the end of a long row. */
+/** The same at the end of a long row: a tap goes on to the first cell that is not wholly in view. */
 export function pointBeside(bar: Scroller): void {
   point(bar, 'right', {
     place: () => ({ x: bar.x + bar.width - SIZE / 3, y: bar.y + (bar.height - SIZE) / 2 }),
     left: () => bar.maxH - bar.scrollH,
-    goOn: () => tween(bar).to({ scrollH: Math.min(bar.maxH, bar.scrollH + bar.width) }, 300),
+    goOn: () => tween(bar).to({ scrollH: Math.min(bar.maxH, nextCell(bar)) }, 300),
   });
+}
+
+function nextCell({ viewport, scrollH, maxH }: Scroller): number {
+  if (!(viewport instanceof List)) return maxH;
+  const end = scrollH + viewport.contentSize.x - maxH;
+  return viewport.cells.find(({ x, width }) => x > scrollH && x + width > end)?.x ?? end;
 }
 
 interface Way {

@@ -6,6 +6,8 @@ import { ShowRewardPanel } from './popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from './records';
 
 const GAP = 10;
+/** So close cells may come to each other where one more fits then. */
+const LEAST_GAP = 4;
 const CELL = 90;
 const tappable = new WeakSet<List>();
 /** The gaps that the skins have given to rows that scroll. */
@@ -24,8 +26,8 @@ export function showRewards(
   const things = typeof rewards === 'string' ? thingsOf(rewards) : (rewards ?? []);
   list.cellClass = cell;
   list.layout ??= { type: 'horizontal', gap: GAP };
-  fitRow(list, things.length);
   showRecords(list, things);
+  fitRow(list, things.length);
   if (tappable.has(list)) return;
   tappable.add(list);
   onRecordTap(list, (thing: Thing) => ShowRewardPanel.instance.show(thing));
@@ -39,17 +41,18 @@ function fitRow(list: List, count: number): void {
   const own = gaps.get(list) ?? layout.gap ?? 0;
   gaps.set(list, own);
   const room = (bar.width - list.x) / list.scaleX;
-  const inView = Math.max(1, Math.floor((room + own) / (CELL + own)));
-  const goesOn = count > inView;
-  const gap = goesOn ? Math.ceil(room / inView - CELL) : own;
+  const inView = Math.max(1, Math.floor((room + LEAST_GAP) / (CELL + LEAST_GAP)));
+  const gap = count * (CELL + own) - own > room ? Math.ceil(room / inView - CELL) : own;
   if (gap !== layout.gap) list.layout = { ...layout, gap };
-  if (!goesOn || pointed.has(bar)) return;
+  if (count <= inView || pointed.has(bar)) return;
   pointed.add(bar);
   pointBeside(bar);
 }
 
 /** The same in the middle of so many points, as long as there is room. */
 export function showCentredRewards(list: List, rewards: string | Thing[] | undefined, width: number): void {
+  // The row has all of its room again.
+  list.x = 0;
   showRewards(list, rewards);
   const gap = list.layout?.type === 'horizontal' ? (list.layout.gap ?? 0) : GAP;
   const count = list.collection?.length ?? 0;

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { useTables } from '../../sandbox/tables/useTables';
 import { registerPanels } from '../../test/registerPanels';
+import { tap } from '../../test/tap';
 import { BagData } from '../bag/inventory/BagData';
 import { Common } from '../core/Common';
 import { rest, wake } from '../core/mvc/life';
@@ -10,14 +11,16 @@ import { DAY } from '../core/time/units';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { forgetAll } from '../core/util/only';
 import { Button, clock, Group, Label, List, make, Picture, Rect, Scroller, Stage } from '../engine';
+import { BossRWRender } from './cells/BossRWRender';
 import { ListRenderer } from './cells/ListRenderer';
 import { countdown, eventTime } from './countdown';
 import { stepWhileHeld } from './hold';
 import { canPay } from './holdings';
 import { mainButton, plainButton } from './kit';
+import { pointBeside } from './moreBelow';
 import { showRank } from './ranks';
 import { onRecordTap, showRecords } from './records';
-import { showRewards } from './rewards';
+import { showCentredRewards, showRewards } from './rewards';
 
 const START = 1_000_000;
 let stage: Stage;
@@ -240,16 +243,48 @@ test('the word on a button chooses its colour, whatever its skin says', () => {
   expect([own.icon, own.caption.strokeColor === edge]).toEqual(['btn_json.red', true]);
 });
 
-test('of more rewards than fit whole cells show, whatever gap the skin gives', () => {
+describe('a row of rewards', () => {
   const CELL = 90;
-  /** Where the first cell begins that is not wholly in view. */
-  const cutOff = (width: number) => {
+  const row = (width: number) => {
     const list = Object.assign(new List(), { layout: { type: 'horizontal', gap: 8 } });
-    Object.assign(new Scroller(), { width }).viewport = list;
-    const things = Array.from({ length: 9 }, () => new ItemVo());
-    showRewards(list, things);
-    const gap = list.layout?.type === 'horizontal' ? (list.layout.gap ?? 0) : 0;
-    return things.map((_, i) => i * (CELL + gap)).find((x) => x + CELL > width);
+    const bar = Object.assign(new Scroller(), { width, height: CELL });
+    bar.viewport = list;
+    const place = stage.addChild(new Group());
+    place.addChild(bar);
+    return { list, bar, arrow: () => place.children.find((part) => part instanceof Button && part.visible) };
   };
-  for (const width of [374, 384, 402, 554]) expect(cutOff(width)).toBeGreaterThanOrEqual(width);
+  const things = (count: number) => Array.from({ length: count }, () => new ItemVo());
+  /** Where the first cell begins that is not wholly in view. */
+  const cutOff = ({ list, bar }: ReturnType<typeof row>) =>
+    list.cells.find(({ x, width }) => list.x + x + width > bar.width)?.x;
+
+  test('shows whole cells, and an arrow to more, whatever room it has', () => {
+    for (const width of [374, 384, 402, 480, 554]) {
+      const one = row(width);
+      showRewards(one.list, things(9));
+      expect(cutOff(one)).toBeGreaterThanOrEqual(width);
+      expect(one.arrow()).toBeDefined();
+    }
+    // Five have room when they stand a little closer.
+    const close = row(480);
+    showRewards(close.list, things(5));
+    expect([cutOff(close), close.arrow()]).toEqual([undefined, undefined]);
+  });
+
+  test('in the middle of a popup has all of its room after a shorter one', () => {
+    const one = row(496);
+    for (const count of [1, 2, 5]) showCentredRewards(one.list, things(count), 496);
+    expect([cutOff(one), one.arrow()]).toEqual([undefined, undefined]);
+  });
+
+  test('goes on by whole cells, also where they are smaller', () => {
+    const one = row(272);
+    Object.assign(one.list, { x: 6, scaleX: 0.9, layout: { type: 'horizontal', gap: 11 } });
+    one.list.cellClass = BossRWRender;
+    showRecords(one.list, things(9));
+    pointBeside(one.bar);
+    tap(one.arrow());
+    pass(1);
+    expect(one.bar.scrollH).toBe(one.list.cells[3]!.x);
+  });
 });

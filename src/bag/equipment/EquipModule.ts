@@ -1,7 +1,6 @@
 import { hear, later } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
-import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Parts } from '../../engine';
+import { type Parts, tween } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
@@ -13,11 +12,9 @@ import { EquipData } from './EquipData';
 import { EquipPanel } from './EquipPanel';
 import { EquipModuleSkin } from './skins';
 
-const FIRST_SUBSTITUTE = 8;
 const IN_VIEW = 5;
-/** From one portrait to the next, and how far the arrows go. */
-const STEP = 96;
-const LAST_STEP = 3;
+/** From one portrait to the next. */
+const STEP = 100;
 
 export interface EquipModule extends Parts<typeof EquipModuleSkin> {}
 
@@ -71,11 +68,7 @@ export class EquipModule extends Module {
     const same = this.chosen && role.getHero(this.chosen.id);
     this.chosen = same ?? role.onHeroList.find(({ id }) => id > 0);
     showRecords(this.heros, role.onRearHeroList);
-    if (!this.chosen) return;
-    this.choose(this.chosen);
-    const { length } = role.onRearHeroList;
-    if (this.chosen.teamPos >= FIRST_SUBSTITUTE && length > IN_VIEW)
-      AutoUtil.setListYd(this.bar, 1, (STEP - 3) * (length - IN_VIEW), 150, this.bar.maxH);
+    if (this.chosen) this.choose(this.chosen);
   }
 
   private choose(hero: HeroVo): void {
@@ -101,8 +94,8 @@ export class EquipModule extends Module {
   }
 
   private scroll(step: 1 | -1): void {
-    if (step > 0 && RoleData.instance.onHeroList.length <= IN_VIEW) return;
+    const last = Math.max(0, RoleData.instance.onRearHeroList.length - IN_VIEW);
     const at = Math.ceil(this.bar.scrollH / STEP) + step;
-    AutoUtil.setListYd(this.bar, 1, STEP * Math.min(LAST_STEP, Math.max(0, at)), 240, this.bar.maxH);
+    tween(this.bar).to({ scrollH: STEP * Math.min(last, Math.max(0, at)) }, 240);
   }
 }

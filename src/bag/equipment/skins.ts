@@ -180,8 +180,8 @@ export const EquipPanel1Skin = skin(640, 1136, {
 /** The page is a little smaller here, below the strip of heroes. */
 export const EquipModuleSkin = skin(640, 1136, {
   bar: scroller(
-    { x: 77, y: 82, width: 486, height: 108, canV: false },
-    { heros: list({ x: 8, y: 11, layout: { type: 'horizontal', gap: 6 } }) },
+    { x: 70, y: 82, width: 500, height: 108, canV: false },
+    { heros: list({ x: 5, y: 11, layout: { type: 'horizontal', gap: 10 } }) },
   ),
   leftBtn: button('btn_json.left', { x: 6, y: 115, width: 46, height: 46 }),
   rightBtn: button('btn_json.right', { x: 588, y: 115, width: 46, height: 46 }),

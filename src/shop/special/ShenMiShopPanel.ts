@@ -14,6 +14,7 @@ import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { countdown, eventTime } from '../../ui/countdown';
 import { ask } from '../../ui/dialogs/ask';
 import { UIComponent } from '../../ui/managers/UIComponent';
+import { pointBeside } from '../../ui/moreBelow';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { openWindow } from '../../ui/window/openWindow';
 import { askShop } from '../askShop';
@@ -64,6 +65,8 @@ export class ShenMiShopPanel extends UIComponent {
   protected override childrenCreated(): void {
     this.heros.cellClass = HeroCell;
     this.heros0.cellClass = SaleCell;
+    pointBeside(this.bar);
+    pointBeside(this.bar0);
     onRecordTap(this.heros, this.chooseHero, this);
     onRecordTap(this.heros0, this.choose, this);
     this.btn.on('tap', this.buy, this);

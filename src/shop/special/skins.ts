@@ -61,7 +61,7 @@ export const SaleCellSkin = skin(90, 90, {
 });
 
 const row = (y: number) => list({ x: 8, y, layout: { type: 'horizontal', gap: 10 } });
-const along = { x: 20, width: 600, canV: false };
+const along = { x: 12, width: 600, canV: false };
 
 export const ShenMiShopPanelSkin = skin(640, 950, {
   ...dragonCoins(434, 96),

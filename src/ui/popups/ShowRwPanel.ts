@@ -8,10 +8,11 @@ import { MovieClip } from '../anim/MovieClip';
 import { BossRWRender } from '../cells/BossRWRender';
 import { ItemRender } from '../cells/ItemRender';
 import type { Thing } from '../cells/things';
-import { showRewards } from '../rewards';
+import { onRecordTap, showRecords } from '../records';
 import { SoundManager } from '../sound/SoundManager';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { afterBattle, Popup } from './Popup';
+import { ShowRewardPanel } from './ShowRewardPanel';
 import { ShowRwPanel1 } from './ShowRwPanel1';
 import { ShowRwPanelSkin } from './skins';
 
@@ -51,6 +52,7 @@ export class ShowRwPanel extends Popup {
     this.eft.touchEnabled = false;
     this.eft.x = 320;
     this.eft.y = 536;
+    onRecordTap(this.list, (thing: Thing) => ShowRewardPanel.instance.show(thing));
   }
 
   /**
@@ -75,9 +77,8 @@ export class ShowRwPanel extends Popup {
       const won = getRewards(rewards, multiplier);
       this.reward = this.isOpen ? getDrop([...this.reward, ...won]) : won;
       this.placeRow(this.reward.length);
-      showRewards(this.list, this.reward, rewardCells ? BossRWRender : ItemRender);
-      // The arrows tell of more, and go from cell to cell.
-      this.list.layout = { type: 'horizontal', gap: STEP - CELL };
+      this.list.cellClass = rewardCells ? BossRWRender : ItemRender;
+      showRecords(this.list, this.reward);
       this.bar.scrollH = 0;
 
       this.open();
