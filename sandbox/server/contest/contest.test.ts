@@ -236,6 +236,20 @@ test('a peak duel goes on to its end although nobody acts, and both are told the
   expect([ok, reports.length > 3, (await code()) !== before]).toEqual([true, true, true]);
 });
 
+test('who has let heroes of his fifteen go chooses others before he searches, and a duel that waits goes on', async () => {
+  const [one, two] = [await OtherPlayer.join(play, 'second7'), await OtherPlayer.join(play, 'second8')];
+  moveTo(2, '15:00');
+  await one.value('WAR_FRISTZHDPIPEI');
+  const leaving = heroes(one.player).slice(3);
+  await one.value('WAR_FORGEFENJ', { type: 'hero', resolvePids: leaving.map(({ id }) => id) });
+  await two.value('WAR_FRISTZHDPIPEI');
+  await two.value('WAR_TIME');
+  letPass({ minutes: 3 });
+  await two.value('WAR_FRISTZHDZHANBAO');
+  expect(await one.ask('WAR_FRISTZHDPIPEI')).toEqual([false, { errorCode: 100412 }]);
+  await Promise.all([one.leave(), two.leave()]);
+});
+
 test('who has banned in time places his heroes, however slow the other one is', async () => {
   const [one, two] = [await OtherPlayer.join(play, 'second1'), await OtherPlayer.join(play, 'second2')];
   const stageOf = (player: OtherPlayer) => player.told<{ stage: number }>(7028).at(-1)?.stage;

@@ -115,10 +115,13 @@ const strongest = (player: Player) =>
     .sort((a, b) => strengthOf(player, b).fighting - strengthOf(player, a).fighting)
     .slice(0, HEROES);
 
+/** The ids of his fifteen, as far as they have not gone since: he can't search for anybody before he has chosen others. */
+const registered = (player: Player) =>
+  career(player).heroIds.filter((wanted) => heroes(player).some(({ id }) => id === wanted));
+
 function sideOf(player: Player): Side {
-  const { heroIds } = career(player);
-  const own =
-    heroIds.length > 0 ? heroes(player).filter(({ id }) => heroIds.includes(id)) : strongest(player);
+  const ids = registered(player);
+  const own = ids.length > 0 ? heroes(player).filter(({ id }) => ids.includes(id)) : strongest(player);
   return {
     player,
     heroes: own,
@@ -207,7 +210,7 @@ function finish(duel: Duel, side: Side): void {
   if (side.stage > stage) return;
   const rival = other(duel, side.player);
   if (stage === Stage.ban)
-    for (let slot = 0; rival.banned.size < BANS && slot < HEROES; slot++)
+    for (let slot = 0; rival.banned.size < BANS && slot < rival.cards.length; slot++)
       if (!rival.banned.has(slot)) rival.banned.set(slot, rival.cards[slot]!);
   side.stage = stage + 1;
   if (rival.stage <= stage) {
@@ -351,11 +354,12 @@ export const feature: Feature = {
   },
   replies: {
     WAR_FRISTZHDCHAX(player) {
-      const { code, duels, streak, heroIds } = career(player);
+      const { code, duels, streak } = career(player);
       const boxIds = takenBy(player, CHESTS).map(({ level }) => Number(level));
+      const heroIds = registered(player);
       return { open: isOpen(), code, num: duels, winNum: streak, boxIds, area: [1, 20], heroIds };
     },
-    WAR_FRISTZHDROLECHAX: (player) => career(player).heroIds,
+    WAR_FRISTZHDROLECHAX: registered,
     WAR_FRISTZHDROLEDENGJ(player, { heroIds }: { heroIds: number[] }) {
       const own = heroes(player).filter(({ id }) => heroIds.includes(id));
       if (own.length !== heroIds.length || own.length > HEROES) refuse(TOO_FEW);
@@ -364,9 +368,9 @@ export const feature: Feature = {
       return heroIds;
     },
     WAR_FRISTZHDPIPEI(player) {
-      const { heroIds, duel } = career(player);
+      const { duel } = career(player);
       if (!isOpen()) refuse(CLOSED);
-      if (heroIds.length < HEROES) refuse(TOO_FEW);
+      if (registered(player).length < HEROES) refuse(TOO_FEW);
       if ((duel && !duel.result) || searching.has(player)) refuse(NOT_NOW);
       return search(player);
     },
