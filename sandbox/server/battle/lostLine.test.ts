@@ -18,6 +18,7 @@ import { letPass, now } from '../clock';
 import { command } from '../console';
 import { did } from '../deeds';
 import { count, gain } from '../goods';
+import { guildOf } from '../guild/guild';
 import { type Player, players } from '../Player';
 import { sendMail } from '../social/mail';
 import { TestGame } from '../testGame';
@@ -109,7 +110,7 @@ test('what others write to all while the line is lost stands in the chat once, b
   expect(LiaoTianData.instance.delanyList().slice(0, -2)).toEqual(read);
 });
 
-test('who takes up his session again knows what he has been given meanwhile, as after a login', async () => {
+test('who takes up his session again knows what he has been given and told meanwhile, as after a login', async () => {
   const player = players.of('veteran')[0]!;
   const known = () => {
     const { gold, level, heroList } = RoleData.instance;
@@ -117,12 +118,14 @@ test('who takes up his session again knows what he has been given meanwhile, as 
       gold,
       level,
       heroList.map(({ heroExp }) => heroExp),
+      CountryData.instance.ghggString,
       ...[BagData.instance, TargetData.instance].map(plain),
     ];
   };
   await loseLine(player);
   gain(player, '[gold:0:7];[item:102:500];[hero_exp:0:5000];[lord_exp:0:300000]');
   did(player, 'win.1', 3);
+  guildOf(player)!.notice = '今晚八点集合！';
   game.server.network.down = false;
   await comes(() => expect(player.connection).toBeDefined());
   await game.settle(4);
@@ -132,11 +135,11 @@ test('who takes up his session again knows what he has been given meanwhile, as 
 });
 
 test('who takes up his session again weeks later finds the next season of the realm, and no event that is over', async () => {
-  const runs = () => [282, 2143].map((id) => ActivityData.instance.endOf(id) > now());
+  const runs = () => [282, 240].map((id) => ActivityData.instance.endOf(id) > now());
   expect(runs()).toEqual([true, true]);
   fallSilent();
   letPass({ days: 14 });
   breakLine();
   await comes(() => expect(runs()).toEqual([true, false]));
-  expect(ActivityData.instance.actList[2143]).toBeNull();
+  expect(ActivityData.instance.actList[240]).toBeNull();
 });

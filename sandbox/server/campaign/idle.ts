@@ -88,7 +88,7 @@ function cards(player: Player) {
   return { mcardAdd: bonus(1900, 103), lcardAdd: bonus(1900, 104) };
 }
 
-function tell(player: Player): void {
+function tellChest(player: Player): void {
   chest(player).seen = now();
   player.push(1304, { ...cards(player), ...content(player) });
   player.push(1316, allIncome(player));
@@ -107,10 +107,10 @@ export const feature: Feature = {
   enter: welcome,
   tell(player) {
     const state = chest(player);
-    tell(player);
+    tellChest(player);
     clearInterval(state.clock);
     state.clock = setInterval(() => {
-      if (player.connection) tell(player);
+      if (player.connection) tellChest(player);
       else clearInterval(state.clock);
     }, MINUTE).unref();
   },

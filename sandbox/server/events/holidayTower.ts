@@ -55,10 +55,6 @@ const prizeOf = (floor: number, face = 1) =>
 
 /** A tower for the holidays: a card, then a fight, floor by floor. */
 export const feature: Feature = {
-  enter(player) {
-    // Nothing more: that tells how much he has, also when the event is over.
-    if (count(player, COIN) > 0) gain(player, `[${COIN}:0:0]`);
-  },
   veteran(player) {
     climbs(player).floor = 23;
     gain(player, `[${COIN}:0:150]`);

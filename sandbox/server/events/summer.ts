@@ -10,12 +10,10 @@ import { leftOf, standing } from '../battle/wounds';
 import { now } from '../clock';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
-import { amountIn, count, gain, openDrops, spend } from '../goods';
+import { amountIn, gain, openDrops, spend } from '../goods';
 import { type Player, playerState } from '../Player';
 import { tuning, tuningText } from '../tuning';
 
-/** What the beach brings, and what the wheel takes. */
-const GOODS = ['hd_item1', 'hd_item2', 'hd_item3', 'hd_item4', 'hd_item5', 'hd_zhuanpan'];
 const LANES = [1, 2, 3, 4, 5];
 const BOXES = 2;
 const ATTEMPTS = 24;
@@ -84,12 +82,6 @@ const shown = ({ left, ...entry }: Entry) => entry;
 
 /** A map of lanes on which monsters run and boxes lie, and the wheel of summer. */
 export const feature: Feature = {
-  enter(player) {
-    player.push(
-      6024,
-      GOODS.map((type) => ({ type, number: count(player, type) })),
-    );
-  },
   veteran(player) {
     gain(player, [1, 2, 3, 4, 5].map((i) => `[hd_item${i}:0:${12 * i}]`).join(';'));
     gain(player, '[hd_zhuanpan:0:6]');

@@ -313,7 +313,7 @@ makers.contry_exp = (player, _, count) => {
 /** Players who live and work together: who may join, who leads, and what they tell one another. */
 export const feature: Feature = {
   order: 102,
-  enter(player) {
+  tell(player) {
     const guild = guildOf(player);
     if (guild) tellNotice(player, guild);
   },
