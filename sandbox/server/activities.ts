@@ -42,7 +42,10 @@ export interface Activity {
 const calendar = (who: 'all' | 'veteran') =>
   readRows('shop_hall').flatMap((row) => (row.who === who ? Number(row.id) : []));
 
-/** With what an activity starts, where that is more than nothing: `starts[56] = () => ({ useCnt: 45 })`. */
+/**
+ * With what an activity starts each time, where that is more than nothing: `starts[56] = () => ({ cnt: 1 })`. What a
+ * veteran has reached in its first round is for `veteran`.
+ */
 export const starts: Partial<Record<number, (player: Player) => Partial<Activity>>> = {};
 
 /** Rankings that pay by their places when an event is over: `contests[54] = { by: 'floor', bands: 401 }`. */

@@ -128,10 +128,13 @@ test('the holiday tower is swept below the floor that he has reached', async () 
 });
 
 test('what somebody has reached in an event counts no more when it begins anew', () => {
-  const reached = () => ['floor', 'beast', 'recruits.222'].map((by) => ranking(by, player).own.value);
-  expect(reached().every((value) => value > 0)).toBe(true);
-  for (const id of [54, 2054, 222]) beginActivity(player, id);
-  expect(reached()).toEqual([0, 0, 0]);
+  const reached = () => [
+    ...['floor', 'beast', 'recruits.222'].map((by) => ranking(by, player).own.value),
+    activity(player, 21)?.useCnt ?? 0,
+  ];
+  expect(reached().every(Boolean)).toBe(true);
+  for (const id of [54, 2054, 222, 21]) beginActivity(player, id);
+  expect(reached()).toEqual([0, 0, 0, 0]);
   expect(activity(player, 222)?.goodsMap).toEqual({});
 });
 

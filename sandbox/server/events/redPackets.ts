@@ -14,19 +14,13 @@ const NEEDED = [232, 233, 264];
 const [BOUNDS, CAMPAIGN] = [265, 266];
 const [TOO_LITTLE, DONE] = [100248, 100152];
 
-/** Veterans are in their fourth day. */
-const began = ({ isVeteran }: Player) => day() - (isVeteran ? 3 : 0);
-const packets = roundState({ activity: SIGNING }, (player) => ({
-  began: began(player),
-  /** He missed the second. */
-  signed: player.isVeteran ? [1, 3] : ([] as number[]),
-  paid: (player.isVeteran ? { 1: 1 } : {}) as Record<number, number>,
-  cents: player.isVeteran ? 60 : 0,
+const packets = roundState({ activity: SIGNING }, () => ({
+  began: day(),
+  signed: [] as number[],
+  paid: {} as Record<number, number>,
+  cents: 0,
 }));
-const welfare = roundState({ activity: WELFARE }, (player) => ({
-  began: began(player),
-  taken: [] as number[],
-}));
+const welfare = roundState({ activity: WELFARE }, () => ({ began: day(), taken: [] as number[] }));
 
 const today = (event: { began: number }) => day() - event.began + 1;
 const names = (from: number) => neighbours.slice(from, from + 12).map(({ name }) => name);

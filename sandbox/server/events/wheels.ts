@@ -1,6 +1,15 @@
 import type { Which } from '../../../src/activity/TimeHdData';
 import { findRows } from '../../tables/pack';
-import { type Activity, activities, activityOf, claims, isOf, starts, tellActivities } from '../activities';
+import {
+  type Activity,
+  activities,
+  activity,
+  activityOf,
+  claims,
+  isOf,
+  starts,
+  tellActivities,
+} from '../activities';
 import { hearDeeds } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -76,14 +85,14 @@ hearDeeds((player, what, paid) => {
   }
 });
 
-const EDITION = 56;
-starts[EDITION] = ({ isVeteran }) => (isVeteran ? { useCnt: 45, cnt: 8 } : { cnt: 1 });
-
-const LOTTERY = 21;
-starts[LOTTERY] = starts[EDITION];
+const [EDITION, LOTTERY] = [56, 21];
+for (const id of [EDITION, LOTTERY]) starts[id] = () => ({ cnt: 1 });
 
 /** The wheels of the events. */
 export const feature: Feature = {
+  veteran(player) {
+    for (const id of [EDITION, LOTTERY]) Object.assign(activity(player, id)!, { useCnt: 45, cnt: 8 });
+  },
   replies: {
     RIBENZHUANPAN_DRAW: wheel({ which: { activity: EDITION }, chests: EDITION }),
     HUODONG2_DRAW: wheel({ which: { activity: LOTTERY }, chests: LOTTERY }),

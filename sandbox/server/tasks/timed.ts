@@ -1,13 +1,5 @@
 import { findRow, type Row, readRows } from '../../tables/pack';
-import {
-  type Activity,
-  activity,
-  beginActivity,
-  claimGoods,
-  claims,
-  roundState,
-  tellActivities,
-} from '../activities';
+import { type Activity, activity, claimGoods, claims, roundState, tellActivities } from '../activities';
 import { did, hearDeeds } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -139,11 +131,8 @@ hearDeeds((player, what, times) => {
 
 /** Orders of the court for a few days: whoever tops up meanwhile gets each reward twice. */
 export const feature: Feature = {
-  enter: tellAll,
-  newDay(player) {
-    if (!activity(player, EVENT)) beginActivity(player, EVENT);
-    tellAll(player);
-  },
+  tell: tellAll,
+  newDay: tellAll,
   veteran(player) {
     const order = (id: number, count: number, taken = false): Order => ({
       id,
