@@ -180,12 +180,14 @@ class Connection implements Session, Client {
   /** The player has just logged in and knows nothing yet, or is back. */
   arrival: 'enter' | 'back' | undefined;
   private outbox: Buffer[] = [];
+  private readonly arriving: (() => void)[] = [];
 
   constructor(
     private readonly socket: WebSocket,
     private readonly game: GameServer,
   ) {
     this.player.connection = this;
+    socket.on('pong', () => this.arriving.shift()?.());
   }
 
   enter(player: Player): void {
@@ -214,6 +216,12 @@ class Connection implements Session, Client {
 
   push(command: PushNumber, data?: unknown): void {
     this.write({ token: 0, command, state: State.push, data });
+  }
+
+  whenArrived(then: () => void): void {
+    this.arriving.push(then);
+    // Behind what waits in the outbox.
+    setTimeout(() => this.socket.ping(), this.game.network.delay);
   }
 
   kick(command: PushNumber): void {

@@ -10,6 +10,8 @@ const LADY = 2;
 /** The player's game on his phone. */
 export interface Client {
   push(command: PushNumber, data?: unknown): void;
+  /** Runs as soon as all that was pushed so far has reached him: into a line that died it is lost. */
+  whenArrived(then: () => void): void;
   /** Tells him why, by the push's number, and ends the connection. */
   kick(command: PushNumber): void;
 }

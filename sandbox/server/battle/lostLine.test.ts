@@ -100,14 +100,18 @@ test('who takes up his session again sees the dot of a mail that came meanwhile'
   expect(player.reconnectToken).toBe(reconnectToken);
 });
 
-test('what others write to all while the line is lost stands in the chat once, below what he has read', async () => {
+test('what others write to all while the line is dying or lost stands in the chat once, below what he has read', async () => {
   const player = players.of('veteran')[0]!;
   const read = LiaoTianData.instance.delanyList();
-  await loseLine(player);
+  fallSilent();
+  command(player, 'chatter|2');
+  game.server.network.down = true;
+  breakLine();
+  await vi.waitFor(() => expect(player.connection).toBeUndefined());
   command(player, 'chatter|2');
   game.server.network.down = false;
-  await comes(() => expect(LiaoTianData.instance.delanyList()).toHaveLength(read.length + 2));
-  expect(LiaoTianData.instance.delanyList().slice(0, -2)).toEqual(read);
+  await comes(() => expect(LiaoTianData.instance.delanyList()).toHaveLength(read.length + 4));
+  expect(LiaoTianData.instance.delanyList().slice(0, -4)).toEqual(read);
 });
 
 test('who takes up his session again knows what he has been given and told meanwhile, as after a login', async () => {

@@ -16,7 +16,11 @@ function arrive(account: string): Player {
   const player = players.add(account);
   player.level = 30;
   told.set(player, []);
-  player.connection = { push: (command, data) => told.get(player)!.push([command, data]), kick() {} };
+  player.connection = {
+    push: (command, data) => told.get(player)!.push([command, data]),
+    whenArrived() {},
+    kick() {},
+  };
   return player;
 }
 

@@ -39,10 +39,10 @@ const guilds = new Map<string, Line[]>();
 const talks = new Map<string, Line[]>();
 const writer = playerState(() => ({
   last: 0,
-  /** The last line that had been written, of whatever channel, when he went or lost his line. */
+  /** The last line of whatever channel that had been written when something reached him. */
   heard: 0,
 }));
-/** Private lines that came while he was away, until he looks at his talks. */
+/** Private lines that have not reached him, until he looks at his talks. */
 const missed = playerState((): Line[] => []);
 
 /** The posts of those who write, as their guilds know them. */
@@ -83,6 +83,15 @@ function check(player: Player, { message }: { message: string }): void {
   writer(player).last = now();
 }
 
+/** Lines that all can read. */
+function show(player: Player, command: 6012 | 6035, lines: Line | Line[]): void {
+  const upTo = written;
+  player.push(command, lines);
+  player.connection?.whenArrived(() => {
+    writer(player).heard = upTo;
+  });
+}
+
 /** The next line of somebody else ends the pause of who has just written. */
 function endPauses(writing?: Player): void {
   for (const one of players.all()) if (one !== writing) writer(one).last = 0;
@@ -91,7 +100,7 @@ function endPauses(writing?: Player): void {
 function toWorld(player: Player, said: Said): void {
   const line = add(world, player, said);
   endPauses(player);
-  for (const one of players.all()) one.push(6012, line);
+  for (const one of players.all()) show(one, 6012, line);
 }
 
 const guildLines = (name: string) => {
@@ -142,8 +151,9 @@ const CHATTER = [
 ];
 
 function tell(player: Player, line: Line): void {
-  if (!player.connection) missed(player).push(line);
+  missed(player).push(line);
   player.push(6011, line);
+  player.connection?.whenArrived(() => read(player, (one) => one === line));
 }
 
 /** He has read what they wrote. */
@@ -167,12 +177,12 @@ const market: Line[] = [];
 /** A line of the market: somebody shows his stall, and by how many hundredths of a percent its best price has risen. */
 export function showStall(player: Player, shopId: number, goodsPrice: number): void {
   const line = Object.assign(add(market, player, { type: 0, message: String(shopId) }), { goodsPrice });
-  for (const one of players.all()) if (one.connection) one.push(6035, line);
+  for (const one of players.all()) show(one, 6035, line);
 }
 
 /** What somebody reads of the market who has just come. */
 export const marketChat = (player: Player) => {
-  for (const line of market.slice(-KEPT)) player.push(6035, line);
+  for (const line of market.slice(-KEPT)) show(player, 6035, line);
 };
 
 /** Neighbours answer after a moment. */
@@ -193,7 +203,7 @@ const chatter = (count: number) =>
 commands.chatter = (player, count) => {
   const lines = chatter(Number(count) || 1);
   endPauses();
-  player.push(6012, lines);
+  show(player, 6012, lines);
 };
 
 /** The server tells everybody: "broadcast|210#赵云#[hero:203:1]". */
@@ -220,17 +230,15 @@ export const feature: Feature = {
   enter(player) {
     // Somebody always has something to say.
     if (world.length === 0) chatter(8);
-    player.push(6012, world.slice(-KEPT));
-  },
-  left(player) {
-    writer(player).heard = written;
+    show(player, 6012, world.slice(-KEPT));
   },
   /** His screen still has what he had read. */
   back(player) {
-    const isNew = ({ no }: Line) => no > writer(player).heard;
+    const { heard } = writer(player);
+    const isNew = ({ no }: Line) => no > heard;
     const news = world.filter(isNew).slice(-KEPT);
-    if (news.length > 0) player.push(6012, news);
-    for (const line of market.filter(isNew).slice(-KEPT)) player.push(6035, line);
+    if (news.length > 0) show(player, 6012, news);
+    for (const line of market.filter(isNew).slice(-KEPT)) show(player, 6035, line);
   },
   tell: tellNews,
   replies: {
