@@ -16,6 +16,7 @@ export type MotifName = keyof typeof motifs;
 /** These would reach beyond their square: so much smaller, and moved down by so much, they lie within it. */
 const REACHING: Partial<Record<MotifName, [scale: number, down: number]>> = {
   axe: [1, 3.4],
+  beast: [0.88, 1],
   crown: [0.93, 0],
   fan: [0.87, 0],
   firecracker: [0.93, -3.4],

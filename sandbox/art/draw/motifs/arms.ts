@@ -166,6 +166,19 @@ export const arms = {
     );
     shine(g, 'M-30 -22 L-20 -27 L-22 -12 Z', 0.5);
   },
+  /** Of silk, with wide sleeves. */
+  robe: (g, t) => {
+    part(
+      g,
+      'M-12 -38 L12 -38 L44 -16 L38 14 L20 8 L26 42 L-26 42 L-20 8 L-38 14 L-44 -16 Z',
+      down(g, -38, 42, t),
+    );
+    mark(g, 'M20 8 L20 -10 M-20 8 L-20 -10', t.deep, 2.4);
+    both(g, () => mark(g, 'M42 -10 L37 11', metal.light, 4));
+    part(g, 'M-20 6 L20 6 L21 15 L-21 15 Z', down(g, 6, 15, metal), 2.4);
+    part(g, 'M-6 15 L6 15 L8 40 L-8 40 Z', t.light, 2);
+    mark(g, 'M12 -37 L-10 6 M-12 -37 L-2 -16', '#fff3d8', 5);
+  },
   helmet: (g, t) => {
     part(g, 'M0 -46 Q20 -40 14 -26 L-10 -26 Q-4 -36 0 -46 Z', down(g, -46, -24, scarlet));
     part(

@@ -168,6 +168,25 @@ export const world = {
     fill(g, disc(21, -22, 2), line);
     mark(g, 'M36 -14 Q48 -22 44 -34', metal.light, 3);
   },
+  /** The face of a beast that many have to face together. */
+  beast: (g, t) => {
+    both(g, () => {
+      part(g, 'M16 -18 Q40 -18 36 -46 Q20 -40 8 -26 Z', down(g, -46, -18, metal));
+      part(g, 'M24 -8 L44 -14 L34 10 Z', t.dark);
+    });
+    part(
+      g,
+      'M0 -32 Q34 -32 32 0 Q32 16 20 22 L14 38 L0 42 L-14 38 L-20 22 Q-32 16 -32 0 Q-34 -32 0 -32 Z',
+      down(g, -32, 42, t),
+    );
+    part(g, 'M-17 20 Q0 12 17 20 L13 32 Q0 38 -13 32 Z', t.deep, 2.4);
+    both(g, () => {
+      part(g, 'M6 -4 L26 -14 L24 2 Q14 6 6 -4 Z', '#fff6bf', 2.4);
+      fill(g, disc(17, -4, 3), line);
+      part(g, 'M6 17 L13 19 L9 30 Z', '#ffffff', 1.6);
+    });
+    part(g, 'M0 -2 L9 10 L0 14 L-9 10 Z', t.light, 2);
+  },
   ghost: (g, t) => {
     part(g, 'M-30 40 Q-34 -40 0 -40 Q34 -40 30 40 L18 30 L6 40 L-6 30 L-18 40 Z', down(g, -40, 40, t));
     for (const x of [-11, 11]) fill(g, oval(x, -8, 5, 8), line);
