@@ -9,7 +9,7 @@ import { UpdateEvent } from '../core/CoreEvents';
 import { MvcEventDispatcher } from '../core/mvc/MvcEventDispatcher';
 import { takePush } from '../core/net/earlyPushes';
 import { LoginData } from '../core/net/LoginData';
-import { GetMainServiceEvent, GetSignEvent, LoginEvent } from '../core/net/LoginEvents';
+import { CreateRoleEvent, GetMainServiceEvent, GetSignEvent, LoginEvent } from '../core/net/LoginEvents';
 import { openFile } from '../core/tables/dataFiles';
 import { forgetAll } from '../core/util/only';
 import { clock, Stage } from '../engine';
@@ -20,7 +20,7 @@ import { MovieClip } from '../ui/anim/MovieClip';
 import { Alert } from '../ui/dialogs/Alert';
 import { CheckLoginCommand, GetSignCommand } from './accountCheck';
 import { CreateRole } from './character/CreateRoleScene';
-import { type EnterReply, LoginCommand } from './character/enterGame';
+import { CreateRoleCommand, type EnterReply, LoginCommand } from './character/enterGame';
 import { GetMainServiceCommand } from './serverList';
 
 for (const file of [2, 3]) openFile(file, '<root><tables/></root>');
@@ -276,6 +276,14 @@ describe('entering the game', () => {
     new LoginCommand().refused(new LoginEvent(), {});
     expect([scenes, login.loginBtnChange]).toEqual([['1'], 1]);
     expect(LoadingComponent.instance.parent).toBeNull();
+  });
+
+  test('who makes his character after his login has expired is led back to it; another name needs none', () => {
+    const event = new CreateRoleEvent('赵云', 0);
+    new CreateRoleCommand().refused(event, { errorCode: 1004 });
+    expect(scenes).toEqual([]);
+    new CreateRoleCommand().refused(event, { errorCode: 1002 });
+    expect(scenes).toEqual(['1']);
   });
 
   test('who gets no answer sees that the game waits, and may try again after a while', () => {

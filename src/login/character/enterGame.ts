@@ -87,6 +87,8 @@ const FIRST_STEPS = 101;
 const FIRST_STEPS_COUNT = 7;
 
 const NO_NETWORK = 1000007;
+/** Refusal: the server does not know this login any more, as after one on another phone. */
+const LOGIN_EXPIRED = 1002;
 /** A server that has not answered a login by then leaves the player before a closed gate. */
 const LONGEST_WAIT = 20_000;
 
@@ -174,6 +176,10 @@ export class CreateRoleCommand extends ServerCommand<CreateRoleEvent, EnterReply
 
   done(reply: EnterReply): void {
     enterGame(reply, false);
+  }
+
+  override refused(_: CreateRoleEvent, why?: { errorCode?: number }): void {
+    if (why?.errorCode === LOGIN_EXPIRED) turnedAway();
   }
 }
 
