@@ -145,11 +145,14 @@ test('in the trial wounds last on both sides, and a beaten boss leaves a chest o
   expect(count(player, 'devote')).toBe(devote + 150);
 });
 
-test('at the end of a week honour is paid by mail', async () => {
-  const player = await loginAs('veteran');
+test.each([
+  ['honour is paid', 'veteran', 262],
+  ['what was not opened of the trial comes', 'veteran3', 263],
+])('at the end of a week %s by mail', async (_, account, template) => {
+  const player = await loginAs(account);
   const mails = async () =>
     (await ask<{ emailTempletId: number }[]>('WAR_EMAIL'))[1].filter(
-      ({ emailTempletId }) => emailTempletId === 262,
+      ({ emailTempletId }) => emailTempletId === template,
     );
   expect(guildOf(player)).toBeDefined();
   expect(await mails()).toEqual([]);

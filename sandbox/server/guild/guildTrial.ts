@@ -8,10 +8,10 @@ import { leftOf, standing, Wounds } from '../battle/wounds';
 import { atMonday, sinceMonday } from '../clock';
 import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
-import { gain, openDrops } from '../goods';
+import { gain, openDrops, sumOf } from '../goods';
 import { heroOf } from '../heroes/roster';
 import { neighbours } from '../neighbours';
-import { type Player, weeklyState } from '../Player';
+import { type Player, players, weeklyState } from '../Player';
 import { prizeOf } from '../prizes';
 import { sendMail } from '../social/mail';
 import { type Guild, guildOf, myGuild } from './guild';
@@ -26,6 +26,7 @@ const DIFFICULTIES = 3;
 /** Rankings of `hd_ranking_reward`: this and the stage. */
 const RANKING = 930;
 const REWARD_MAIL = 261;
+const CHEST_MAIL = 263;
 
 const [CLOSED, CHOSEN, BEATEN, NO_CHEST] = [100207, 100141, 100407, 100277];
 
@@ -35,12 +36,17 @@ const enemiesOf = (row: Row) => wavesOf(row.monster_group ?? '')[0] ?? [];
 const healthOf = (row: Row) => enemiesOf(row).map(({ attributes }) => attributes.hp ?? 1);
 const sum = (list: readonly number[]) => list.reduce((all, one) => all + one, 0);
 
-const trial = weeklyState(() => ({
+const newWeek = () => ({
   difficulty: 0,
   /** What is left of his own bosses, and whether their chests wait (1) or are taken (2). */
   bosses: new Map<number, number[]>(),
   chests: new Map<number, 1 | 2>(),
-}));
+});
+/** Chests that he has won and not opened come by mail. */
+const trial = weeklyState(newWeek, (player, { chests }) => {
+  const waiting = [...chests].flatMap(([id, state]) => (state === 1 ? (rowOf(id).reward_box ?? '') : []));
+  if (waiting.length > 0) sendMail(player, CHEST_MAIL, sumOf(waiting));
+});
 const wounds = new Wounds(weeklyState);
 
 /** How the week's bosses of a guild stand. */
@@ -139,6 +145,7 @@ function pay({ damage: bosses }: Common): void {
 atMonday(() => {
   for (const one of common.values()) pay(one);
   common.clear();
+  for (const player of players.all()) trial(player);
 });
 
 /** Bosses for each member, in whose fights wounds last, and one a stage for the whole guild. */
