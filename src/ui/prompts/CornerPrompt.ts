@@ -3,6 +3,8 @@ import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { everySecond, later, whileOnStage } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
+import { serverNow } from '../../core/time/serverNow';
+import { MINUTE } from '../../core/time/units';
 import { Component, escapeMarkup, type Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { areasIn, type Box } from '../areas';
@@ -17,6 +19,8 @@ import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 
 /** Seconds. */
 const SHOWN_FOR = 10;
+/** What it tells of may be over by then, when the phone has slept: what still waits has its red dot. */
+const NEWS_FOR = 30 * MINUTE;
 const NEXT_LOOK = 150;
 const SIZE = 340;
 /** Where a slip lies that has no room beside the window's name: below that, or so far above the foot of a map. */
@@ -48,6 +52,11 @@ function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
   return y === undefined || y < Common.stageHeight - HIGHEST ? undefined : { ...SLIP, y: Math.round(y) };
 }
 
+interface Waiting extends Notice {
+  /** When it came. */
+  since: number;
+}
+
 /** The others have the same parts, and more. */
 export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
@@ -58,8 +67,8 @@ export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
  * slips of one or two lines.
  */
 export abstract class CornerPrompt extends Component {
-  equipList: Notice[] = [];
-  private now: Notice | undefined;
+  equipList: Waiting[] = [];
+  private now: Waiting | undefined;
   private secondsLeft = 0;
   /** The screen on which it has its place, and what it found there: that a slip is due, that there is room for no more. */
   private screen: Screen | undefined;
@@ -87,6 +96,11 @@ export abstract class CornerPrompt extends Component {
     return notice && offered(this.offer)[notice.type];
   }
 
+  /** Who has found the way by himself need not be told, and nobody of what is long past. */
+  private isNews(notice: Waiting): boolean {
+    return !this.kindOf(notice)?.isThere?.() && serverNow() - notice.since < NEWS_FOR;
+  }
+
   /**
    * Queues a notice. In battle, for a type that no feature has told of, and for who is already there, it is dropped,
    * and so is one that already shows or waits: five lines of a friend are one notice.
@@ -94,8 +108,9 @@ export abstract class CornerPrompt extends Component {
   show(id: number, type: number, pid = 0, name = '', pos = 0): void {
     const kind = this.kindOf({ type });
     if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR || id < 0 || !kind || kind.isThere?.()) return;
-    const notice = { id, type, pid, name, pos };
-    const isSame = (other?: Notice) => JSON.stringify(other) === JSON.stringify(notice);
+    const since = serverNow();
+    const notice = { id, type, pid, name, pos, since };
+    const isSame = (other?: Waiting) => JSON.stringify({ ...other, since }) === JSON.stringify(notice);
     const isShown = !!this.parent && isSame(this.now);
     if (!isShown && !this.equipList.some(isSame)) this.equipList.push(notice);
     if (this.parent) Common.stage.addChild(this);
@@ -103,7 +118,7 @@ export abstract class CornerPrompt extends Component {
   }
 
   protected showNext(): void {
-    this.equipList = this.equipList.filter((notice) => !this.kindOf(notice)?.isThere?.());
+    this.equipList = this.equipList.filter((notice) => this.isNews(notice));
     this.now = this.equipList.shift();
     const kind = this.kindOf(this.now);
     if (!this.now || !kind) {
@@ -116,9 +131,8 @@ export abstract class CornerPrompt extends Component {
     this.makeWay();
   }
 
-  /** Who has found the way by himself need not be told. */
   private tick(): void {
-    if (this.secondsLeft === 0 || this.kindOf(this.now)?.isThere?.()) {
+    if (this.secondsLeft === 0 || (this.now && !this.isNews(this.now))) {
       this.showNext();
       return;
     }

@@ -7,6 +7,7 @@ import { setFeatures } from '../../core/features';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { FunDefinition, type FunVo } from '../../core/tables/FunVo';
 import { ServerClock, serverNow } from '../../core/time/serverNow';
+import { HOUR } from '../../core/time/units';
 import { forgetAll } from '../../core/util/only';
 import { clock, Group, Label, Rect, Scroller, Stage } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -61,6 +62,17 @@ describe('notices in the corner', () => {
     expect(prompt.parent).toBe(Common.stage);
     expect(prompt.nameLb.text).not.toBe(first);
     clock.run(10_000);
+    expect(prompt.parent).toBeNull();
+  });
+
+  test('tell nothing of what came before the phone slept for hours', () => {
+    const prompt = GetGameTishiPanel.instance;
+    prompt.show(1, 8);
+    prompt.show(1, 7);
+    clock.run(1_000);
+    expect(prompt.parent).toBe(Common.stage);
+    ServerClock.instance.mvcTime = serverNow() + 3 * HOUR;
+    clock.run(1_000);
     expect(prompt.parent).toBeNull();
   });
 
