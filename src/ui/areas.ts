@@ -11,6 +11,13 @@ export interface Box {
 export const overlap = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
+/** How much of the two lies on each other. */
+export function shared(a: Box, b: Box): number {
+  const wide = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
+  const high = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
+  return Math.max(0, wide) * Math.max(0, high);
+}
+
 function onStage(part: DisplayObject, { x, y, width, height }: Box): Box {
   const [from, to] = [part.toStage(x, y), part.toStage(x + width, y + height)];
   return { ...from, width: to.x - from.x, height: to.y - from.y };

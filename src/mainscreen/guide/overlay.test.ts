@@ -225,6 +225,26 @@ describe('a step of the tutorial', () => {
     expect(placeIn(title, price, cell)).toBe(570);
   });
 
+  test('points from where the hand hides nothing that the player reads, if it can', () => {
+    const wordAt = (x: number, y: number) => Object.assign(new Label(), { text: '00:03:00', x, y });
+    const turnBeside = (...words: Label[]) => {
+      const window = Common.stage.addChildAt(new UIComponent(), 1);
+      for (const word of words) window.addChild(word);
+      GuideData.instance.playGuide(50, 2);
+      clock.run(600);
+      window.detach();
+      const { x = 0, y = 0, scaleX, scaleY } = GuidePanel1.instance.hand ?? {};
+      return { x, y, turn: [scaleX, scaleY] };
+    };
+    const { x, y, turn } = turnBeside();
+    const [right, left] = [wordAt(x + 30, y + 50), wordAt(x - 110, y + 50)];
+    expect([turn, turnBeside(right).turn, turnBeside(right, left).turn]).toEqual([
+      [1, 1],
+      [-1, 1],
+      [1, -1],
+    ]);
+  });
+
   test('ends the opening battle with its clip', () => {
     WarData.instance.pause = true;
     GuideData.instance.playGuide(4, 8);

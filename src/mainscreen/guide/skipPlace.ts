@@ -1,5 +1,5 @@
 import { BitmapLabel, type DisplayObject, isPage, List } from '../../engine';
-import { areasIn, type Box } from '../../ui/areas';
+import { areasIn, type Box, shared } from '../../ui/areas';
 import { onTop } from '../../ui/managers/onTop';
 import { SceneManager } from '../../ui/managers/SceneManager';
 
@@ -10,6 +10,8 @@ const HEIGHT = 52;
 /** So far up or down it stays clear of the window's title, and of what somebody says. */
 const FARTHEST = 340;
 const STEP = 10;
+/** A text may stand on a plate, which reaches about so far beyond it. */
+const PLATE = 16;
 
 /** Where the hand points: its middle and its size. */
 export interface Place {
@@ -24,24 +26,29 @@ export interface Place {
  * the one that it has, by default the usual one, or else the next.
  */
 export function skipPlace({ x, y, width, height }: Place, from = USUAL): number {
-  const wanted = areasIn(onTop() ?? SceneManager.now, isWanted);
-  wanted.push({ x: x - width / 2, y: y - height / 2, width, height });
+  const target = { x: x - width / 2, y: y - height / 2, width, height };
+  // Where all can be tapped, as on a cell, it still spares the words.
+  const wanted = [target, ...areasIn(screenNow(), isWanted), ...words()];
   let best = { y: from, covered: Number.POSITIVE_INFINITY };
   for (let away = 0; away <= 2 * FARTHEST && best.covered > 0; away += STEP) {
     for (const middle of [from - away, from + away]) {
       if (Math.abs(middle - USUAL) > FARTHEST) continue;
-      const covered = wanted.reduce((sum, box) => sum + coveredAt(middle, box), 0);
+      const button = { x: 0, y: middle - HEIGHT / 2, width: WIDTH, height: HEIGHT };
+      const covered = wanted.reduce((sum, box) => sum + shared(button, box), 0);
       if (covered < best.covered) best = { y: middle, covered };
     }
   }
   return best.y;
 }
 
-function coveredAt(middle: number, { x, y, width, height }: Box): number {
-  const wide = Math.min(x + width, WIDTH) - Math.max(x, 0);
-  const high = Math.min(y + height, middle + HEIGHT / 2) - Math.max(y, middle - HEIGHT / 2);
-  return Math.max(0, wide) * Math.max(0, high);
-}
+const screenNow = () => onTop() ?? SceneManager.now;
+
+/** Where the player reads something. */
+export const words = (): Box[] =>
+  areasIn(screenNow(), isSign).map((box) => ({ ...box, x: box.x - PLATE, width: box.width + 2 * PLATE }));
+
+/** Words and numbers in pictures. */
+const isSign = (part: DisplayObject) => part instanceof BitmapLabel || part.name === 'sign';
 
 /** Numbers in pictures, and whatever the player may tap. A list hears the taps on its cells. */
 const isWanted = (part: DisplayObject) =>
