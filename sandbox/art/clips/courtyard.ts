@@ -233,7 +233,7 @@ const fall = (high: number) => () => {
 const counter = (g: Pen) => {
   inked(g, box(-44, 14, 88, 34, 4), shade(g, -44, 0, 44, 0, '#b5793f', '#8a5230', '#5e371b'), ink.black, 3);
   inked(g, box(-50, 8, 100, 10, 3), shade(g, 0, 8, 0, 18, '#e2b070', '#a86c38'), ink.black, 3);
-  write(g, '迎宾', 0, 32, { size: 20 });
+  write(g, '前台', 0, 32, { size: 20 });
   drawMotif(g, 'book', -30, 2, 22);
   drawMotif(g, 'flower', 32, -3, 26);
 };

@@ -36,7 +36,7 @@ const open: Record<string, () => void> = {
     RulePanel.instance.show(1, 0, '首领规则', RULES.map((rule, i) => `${i + 1}. ${rule}`).join('[br]')),
   长规则: () => RulePanel.instance.show(1, 0, '', [...RULES, ...RULES, ...RULES, ...RULES].join('[br]')),
   矿山奖励: () => YewaiRwPanel.instance.show(`${goods};[drop:283:1]`, '深层金矿', '的产出'),
-  庭院谢礼: () => BackyardRewardPanel.instance.show(),
+  后院谢礼: () => BackyardRewardPanel.instance.show(),
   一处: () => GetFromPanel.instance.show('31', '精铁锭'),
   途径: () => GetFromPanel.instance.show('71;19,1;176,0;87;5', '曹操碎片'),
 };
