@@ -1,6 +1,6 @@
 import { closest, type List, type ListCell, Scroller } from '../engine';
 import { BossRWRender } from './cells/BossRWRender';
-import { type Thing, thingsOf } from './cells/things';
+import { iconOf, type Thing, thingsOf } from './cells/things';
 import { pointBeside } from './moreBelow';
 import { ShowRewardPanel } from './popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from './records';
@@ -10,8 +10,8 @@ const GAP = 10;
 const LEAST_GAP = 4;
 const CELL = 90;
 const tappable = new WeakSet<List>();
-/** The gaps that the skins have given to rows that scroll. */
-const gaps = new WeakMap<List, number>();
+/** Of rows that scroll the gap that the skin has given them, and what they show. */
+const rows = new WeakMap<List, { gap: number; shown: string }>();
 const pointed = new WeakSet<Scroller>();
 
 /**
@@ -27,19 +27,23 @@ export function showRewards(
   list.cellClass = cell;
   list.layout ??= { type: 'horizontal', gap: GAP };
   showRecords(list, things);
-  fitRow(list, things.length);
+  fitRow(list, things);
   if (tappable.has(list)) return;
   tappable.add(list);
   onRecordTap(list, (thing: Thing) => ShowRewardPanel.instance.show(thing));
 }
 
-/** A row that goes on shows whole cells, and an arrow as long as there are more. */
-function fitRow(list: List, count: number): void {
+/** A row that goes on shows whole cells, and an arrow as long as there are more. With other things it begins anew. */
+function fitRow(list: List, things: readonly Thing[]): void {
   const { layout } = list;
   const bar = closest(list, Scroller);
   if (bar?.viewport !== list || layout?.type !== 'horizontal') return;
-  const own = gaps.get(list) ?? layout.gap ?? 0;
-  gaps.set(list, own);
+  const last = rows.get(list);
+  const own = last?.gap ?? layout.gap ?? 0;
+  const shown = things.map(iconOf).join();
+  rows.set(list, { gap: own, shown });
+  if (shown !== last?.shown) bar.scrollH = 0;
+  const count = things.length;
   const room = (bar.width - list.x) / list.scaleX;
   const inView = Math.max(1, Math.floor((room + LEAST_GAP) / (CELL + LEAST_GAP)));
   const gap = count * (CELL + own) - own > room ? Math.ceil(room / inView - CELL) : own;

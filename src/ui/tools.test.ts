@@ -277,6 +277,17 @@ describe('a row of rewards', () => {
     expect([cutOff(one), one.arrow()]).toEqual([undefined, undefined]);
   });
 
+  test('begins at the first of other things, and stays where it is when they are told again', () => {
+    const { list, bar } = row(402);
+    const told = [113, 114].map((pic) => things(9).map((thing) => Object.assign(thing, { pic: `${pic}` })));
+    showRewards(list, told[0]);
+    bar.scrollH = 200;
+    showRewards(list, told[0]);
+    expect(bar.scrollH).toBe(200);
+    showRewards(list, told[1]);
+    expect(bar.scrollH).toBe(0);
+  });
+
   test('goes on by whole cells, also where they are smaller', () => {
     const one = row(272);
     Object.assign(one.list, { x: 6, scaleX: 0.9, layout: { type: 'horizontal', gap: 11 } });

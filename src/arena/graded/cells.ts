@@ -67,6 +67,5 @@ export class ArenaStepRewardRender extends ListRenderer<ArenaStepVo | ArenaKingV
     this.rankPic.setOtherVisible(isGrade);
     this.rankLb.text = row.name;
     showRewards(this.list, row.reward);
-    this.bar.scrollH = 0;
   }
 }

@@ -41,6 +41,5 @@ export class GemUnityRender extends ListRenderer<EquipjewelVo[]> {
   protected override draw(gems: EquipjewelVo[]): void {
     this.none.visible = gems.length === 0;
     showRewards(this.list, gems, GemItemRender3);
-    this.bar.scrollH = 0;
   }
 }

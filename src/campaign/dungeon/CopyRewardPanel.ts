@@ -19,7 +19,6 @@ export class CopyRewardRender extends ListRenderer<CopyGloryVo> {
   protected override draw({ reward }: CopyGloryVo): void {
     this.rankLb.text = lang(STAGE, this.itemIndex + 1);
     showRewards(this.list, reward);
-    this.bar.scrollH = 0;
   }
 }
 

@@ -20,6 +20,5 @@ export class BandRow extends ListRenderer<BandRecord> {
     showRank(this.pic, this.lb, [from, to], { most });
     this.lb.size = this.lb.text.length > 7 ? 17 : 24;
     showRewards(this.list, reward);
-    this.bar.scrollH = 0;
   }
 }

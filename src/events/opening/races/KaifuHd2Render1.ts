@@ -33,6 +33,5 @@ export class KaifuHd2Render1 extends ListRenderer<RacerRecord> {
     const amount = AutoUtil.getNumberStr(value);
     this.roleStage.text = row.value ? lang(row.value, amount) : amount;
     showRewards(this.list, bandOf(row.bands, rank)?.reward);
-    this.bar.scrollH = 0;
   }
 }
