@@ -1,5 +1,5 @@
 import { findRow, findRows, readRows } from '../../tables/pack';
-import { at, day, midnight, now } from '../clock';
+import { at, atMidnight, day, midnight, now } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -8,7 +8,7 @@ import { logNews } from '../log';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, players } from '../Player';
 import { deals, left, more, priceOf } from '../shop/shops';
-import { marketChat, showStall } from '../social/chat';
+import { showStall } from '../social/chat';
 import { tuning } from '../tuning';
 
 const SUPPLIES = 251;
@@ -121,26 +121,23 @@ function tasks(): number[] {
   );
 }
 
-/** Somebody shows his stall in the chat, with the best of its prices. */
+/** Somebody shows his stall in the chat, with the best of its prices, in whole percent as it stands there. */
 function show(owner: Player): void {
   const shopId = shopOf(owner);
   const goods = findRows('shop_list', { shop_id: shopId }).filter((row) => !row.random);
   const rises = goods.map((row) => priceAt(owner, row) / amountIn(row.reward) - 1);
-  showStall(owner, shopId, Math.round(10_000 * Math.max(...rises)));
+  showStall(owner, shopId, 100 * Math.round(100 * Math.max(...rises)));
 }
 
-/** Some of the neighbours do so every day; the day on which they did last. */
-const OFTEN_SHOWN = [4, 11, 30];
-let shownOn = -1;
+/** Some of the neighbours do so every day, since prices change. */
+function showOften(): void {
+  for (const i of [4, 11, 30]) show(neighbours[i]!);
+}
+showOften();
+atMidnight(showOften);
 
 /** Stalls, at which players sell what they have made, the supply shop, the exchange shop, and the market's tasks. */
 export const feature: Feature = {
-  enter(player) {
-    marketChat(player);
-    if (shownOn === day()) return;
-    shownOn = day();
-    for (const i of OFTEN_SHOWN) show(neighbours[i]!);
-  },
   veteran(player) {
     sell(player, neighbours[8]!, 12, 150);
     sell(player, neighbours[23]!, 5, 80);

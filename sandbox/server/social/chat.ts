@@ -1,4 +1,4 @@
-import { now } from '../clock';
+import { day, now } from '../clock';
 import { commands } from '../console';
 import { did } from '../deeds';
 import { pick } from '../dice';
@@ -180,11 +180,6 @@ export function showStall(player: Player, shopId: number, goodsPrice: number): v
   for (const one of players.all()) show(one, 6035, line);
 }
 
-/** What somebody reads of the market who has just come. */
-export const marketChat = (player: Player) => {
-  for (const line of market.slice(-KEPT)) show(player, 6035, line);
-};
-
 /** Neighbours answer after a moment. */
 function answer(from: Player, to: Player): void {
   if (!neighbours.includes(to)) return;
@@ -218,6 +213,12 @@ commands.whisper = (player, message) => {
   write(friend, player, { type: 0, message });
 };
 
+/** Only today's lines: tomorrow the prices are others. */
+function tellMarket(player: Player, lines: readonly Line[]): void {
+  const valid = lines.filter(({ time }) => day(time) === day());
+  for (const line of valid.slice(-KEPT)) show(player, 6035, line);
+}
+
 /** All that the guild has said lately, and what was said to him alone while he was away. */
 function tellNews(player: Player): void {
   if (player.guild) player.push(6033, guildLines(player.guild));
@@ -231,6 +232,7 @@ export const feature: Feature = {
     // Somebody always has something to say.
     if (world.length === 0) chatter(8);
     show(player, 6012, world.slice(-KEPT));
+    tellMarket(player, market);
   },
   /** His screen still has what he had read. */
   back(player) {
@@ -238,7 +240,7 @@ export const feature: Feature = {
     const isNew = ({ no }: Line) => no > heard;
     const news = world.filter(isNew).slice(-KEPT);
     if (news.length > 0) show(player, 6012, news);
-    for (const line of market.filter(isNew).slice(-KEPT)) show(player, 6035, line);
+    tellMarket(player, market.filter(isNew));
   },
   tell: tellNews,
   replies: {
