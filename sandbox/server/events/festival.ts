@@ -4,8 +4,8 @@ import { at, now } from '../clock';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
 import { gain, spend } from '../goods';
-import { secondsToday } from '../opening/online';
 import { dailyState, type Player, playerState } from '../Player';
+import { secondsToday } from './opening/online';
 
 /** The two lists of tasks: their event, and the push that tells of them. */
 const LISTS = [
@@ -113,7 +113,6 @@ export const feature: Feature = {
   tell,
   newDay: tell,
   replies: {
-    WAR_JIERITASK: (player) => listOf(player, LISTS[0].event),
     WAR_JIERITASKTWO: (player) => listOf(player, LISTS[1].event),
     WAR_JIERITASKREWARD: (player, { id }: { id: number }) => claim(player, id),
     WAR_JIERITASKRWTWO: (player, { id }: { id: number }) => claim(player, id),

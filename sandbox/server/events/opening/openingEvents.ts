@@ -1,4 +1,4 @@
-import { findRow, findRows, readRows } from '../../tables/pack';
+import { findRow, findRows, readRows } from '../../../tables/pack';
 import {
   activities,
   activity,
@@ -10,16 +10,16 @@ import {
   roundState,
   starts,
   tellActivities,
-} from '../activities';
-import { day, midnight } from '../clock';
-import { did, hearDeeds } from '../deeds';
-import { type Feature, refuse, when } from '../Feature';
-import { gain } from '../goods';
-import { neighbours } from '../neighbours';
-import { type Player, playerState } from '../Player';
-import { billOf, type Ranked, ranking, rankings, results } from '../rankings';
-import { countPurchase } from '../shop/shops';
-import { finishTask } from '../tasks/tasks';
+} from '../../activities';
+import { day, midnight } from '../../clock';
+import { did, hearDeeds } from '../../deeds';
+import { type Feature, refuse, when } from '../../Feature';
+import { gain } from '../../goods';
+import { neighbours } from '../../neighbours';
+import { type Player, playerState } from '../../Player';
+import { billOf, type Ranked, ranking, rankings, results } from '../../rankings';
+import { countPurchase } from '../../shop/shops';
+import { finishTask } from '../../tasks/tasks';
 import { movers } from './openingDays';
 
 /** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */

@@ -1,12 +1,12 @@
-import { findRow } from '../../tables/pack';
-import { sendForgotten, separate } from '../activities';
-import { day, midnight, now } from '../clock';
-import { commands } from '../console';
-import { type Feature, refuse } from '../Feature';
-import { gain } from '../goods';
-import { type Player, playerState } from '../Player';
-import { sellers } from '../shop/payments';
-import { forgetPurchases } from '../shop/shops';
+import { findRow } from '../../../tables/pack';
+import { sendForgotten, separate } from '../../activities';
+import { day, midnight, now } from '../../clock';
+import { commands } from '../../console';
+import { type Feature, refuse } from '../../Feature';
+import { gain } from '../../goods';
+import { type Player, playerState } from '../../Player';
+import { sellers } from '../../shop/payments';
+import { forgetPurchases } from '../../shop/shops';
 
 const SHOP = 48;
 const DAYS = 7;

@@ -1,8 +1,8 @@
-import { findRow, findRows } from '../../tables/pack';
-import { day, midnight } from '../clock';
-import { type Feature, refuse } from '../Feature';
-import { gain } from '../goods';
-import { type Player, playerState } from '../Player';
+import { findRow, findRows } from '../../../tables/pack';
+import { day, midnight } from '../../clock';
+import { type Feature, refuse } from '../../Feature';
+import { gain } from '../../goods';
+import { type Player, playerState } from '../../Player';
 
 const SHOP = 11;
 const NOT_REACHED = 109003;

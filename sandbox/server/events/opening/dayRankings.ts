@@ -1,9 +1,9 @@
-import { findRow, readRows } from '../../tables/pack';
-import { atMidnight, day } from '../clock';
-import { type Feature, refuse } from '../Feature';
-import { type Player, players } from '../Player';
-import { payPlace, prizeOf } from '../prizes';
-import { results, standings } from '../rankings';
+import { findRow, readRows } from '../../../tables/pack';
+import { atMidnight, day } from '../../clock';
+import { type Feature, refuse } from '../../Feature';
+import { type Player, players } from '../../Player';
+import { payPlace, prizeOf } from '../../prizes';
+import { results, standings } from '../../rankings';
 
 const FIRST = 101;
 /** What is compared in the first days: each ranking something else. */

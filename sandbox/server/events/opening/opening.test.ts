@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { RmList } from '../../../src/core/net/RmList';
-import { useTables } from '../../tables/useTables';
-import { activity } from '../activities';
-import { letPass } from '../clock';
-import { did } from '../deeds';
-import { type Player, players } from '../Player';
-import { TestGame } from '../testGame';
+import { RmList } from '../../../../src/core/net/RmList';
+import { useTables } from '../../../tables/useTables';
+import { activity } from '../../activities';
+import { letPass } from '../../clock';
+import { did } from '../../deeds';
+import { type Player, players } from '../../Player';
+import { TestGame } from '../../testGame';
 
 useTables();
 

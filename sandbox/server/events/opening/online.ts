@@ -1,8 +1,8 @@
-import { findRow } from '../../tables/pack';
-import { midnight, now } from '../clock';
-import { type Feature, refuse } from '../Feature';
-import { gain } from '../goods';
-import { dailyState, type Player, playerState } from '../Player';
+import { findRow } from '../../../tables/pack';
+import { midnight, now } from '../../clock';
+import { type Feature, refuse } from '../../Feature';
+import { gain } from '../../goods';
+import { dailyState, type Player, playerState } from '../../Player';
 
 const NOT_YET = 109003;
 
