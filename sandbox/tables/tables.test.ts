@@ -6,6 +6,7 @@ import { Constants } from '../../src/core/Constants';
 import { DataFile } from '../../src/core/tables/DataFile';
 import { Definition, Table } from '../../src/core/tables/Definition';
 import { Fun } from '../../src/core/tables/Fun';
+import { DEEDS } from '../../src/mainscreen/guide/deeds';
 import { dataArchive, expectApart, type Row, readRows, tableNames } from './pack';
 
 const tables = new Map(tableNames().map((name) => [name, readRows(name)]));
@@ -105,6 +106,11 @@ describe('the tables', () => {
     const listed = openedBy(true);
     expect(listed.length).toBeGreaterThan(5);
     expect(openedBy(false).filter((condition) => listed.includes(condition))).toEqual([]);
+  });
+
+  test('the tutorial waits for nothing that no screen tells', () => {
+    const awaited = rowsOf('guide_main').flatMap(({ until, since }) => [until, since].filter(Boolean));
+    expect(awaited.filter((deed) => !(deed! in DEEDS))).toEqual([]);
   });
 
   test('no id leads nowhere', () => {
