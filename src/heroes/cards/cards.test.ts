@@ -67,6 +67,16 @@ test('a grid lists heroes by country and in three orders, those in use behind', 
   expect([listed(), picker.none.visible]).toEqual([[], true]);
 });
 
+test('a card has the stars of its hero, also when it showed another one before', () => {
+  own(6);
+  new HeroGrid(picker, { cell: RoleAllRender }).open();
+  const stars = () => picker.list0.cellsOf(RoleAllRender).map((card) => card.stars.numChildren);
+  expect(stars()).toEqual([1, 0, 4, 3, 2, 1]);
+  press(picker.lb1);
+  press(picker.img2);
+  expect(stars()).toEqual([4, 3, 2, 1, 1, 0]);
+});
+
 test('an arrow leads to the heroes that do not fit', () => {
   own(17);
   new HeroGrid(picker, { cell: RoleAllRender }).open();

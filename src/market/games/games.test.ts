@@ -8,6 +8,7 @@ import { Constants } from '../../core/Constants';
 import { rest, wake } from '../../core/mvc/life';
 import { dispatch, MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
+import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { clock, Group } from '../../engine';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -95,6 +96,31 @@ test('the stroke that ends the game counts on the field too', () => {
   Object.assign(data(), { curScore: 7, isHit: true });
   data().update1++;
   expect(field.num0.text).toBe('7');
+  field.close();
+});
+
+test('a round counts down to its start and runs until its time is up; then the player finds a way out', () => {
+  come(MarketGame.woodcutting);
+  const field = ShiChangGame1P1.instance;
+  const at = (begins: number) => {
+    Object.assign(data(), {
+      begins: Date.now() + begins,
+      ends: Date.now() + begins + 29_900,
+      gameOver: false,
+    });
+    if (!field.isOpen) field.show();
+    clock.run(20);
+    return [field.num2.text, field.num1.text];
+  };
+  const before = at(2900);
+  expect([before, at(-10), at(-30_000)]).toEqual([
+    ['3', '30'],
+    [lang(1009015), '30'],
+    [lang(1009014), '0'],
+  ]);
+  expect(field.backBtn.visible).toBe(false);
+  clock.run(1000);
+  expect(field.backBtn.visible).toBe(true);
   field.close();
 });
 
@@ -197,6 +223,22 @@ test('an ore whose payment was never answered is not sold again; a refusal says 
   come(MarketGame.mining);
   await game.tell(new ShiChangGame6921Event());
   expect(mine().isPaid(ore)).toBe(true);
+});
+
+test('a mine in which nothing is left is followed by the next one, as soon as the player has seen why', async () => {
+  come(MarketGame.mining);
+  const popup = ShiChangGame3P1.instance;
+  popup.show();
+  const next = mine().minerals.map((one) => ({ ...one, type: Lode.unknown }));
+  game.server.next('SCGAME_6922', () => ({
+    curMineral: { ...next[0], type: Lode.none, state: Dig.done },
+    minerals: next,
+  }));
+  await game.tell(new ShiChangGame6922Event({ pos: next[0]!.pos }));
+  expect(mine().isUntouched).toBe(false);
+  clock.run(2000);
+  expect([mine().isUntouched, mine().isEmpty]).toEqual([true, false]);
+  popup.close();
 });
 
 test('squares that are looked into while the player is in another window all show what they hold when he is back', async () => {

@@ -1,0 +1,94 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { command } from '../../sandbox/server/console';
+import { players } from '../../sandbox/server/Player';
+import { TestGame } from '../../sandbox/server/testGame';
+import { useTables } from '../../sandbox/tables/useTables';
+import { tap } from '../../test/tap';
+import { JiBanRender6 } from '../bonds/battles/JiBanRender6';
+import { JiBanMingqEvent } from '../bonds/JiBanEvents';
+import { BondPage } from '../bonds/pages';
+import { BossWordPanle } from '../campaign/worldboss/BossWordPanle';
+import { YqdxRender } from '../challenge/duels/YqdxRender';
+import { TowerData } from '../challenge/tower/TowerData';
+import { TowerRender } from '../challenge/tower/TowerRender';
+import { TowerTab } from '../challenge/tower/towerBattles';
+import { Common } from '../core/Common';
+import { Constants } from '../core/Constants';
+import { Container, type DisplayObject } from '../engine';
+import type { CountryTrialModule } from '../guild/trial/CountryTrialModule';
+import { FormationData } from './FormationData';
+import { WarType } from './WarType';
+
+let game: TestGame;
+
+beforeAll(async () => {
+  useTables();
+  game = await TestGame.start();
+  await game.enter('veteran');
+});
+afterAll(() => game.stop());
+
+/** The parts of a kind in a window, and in all that it holds. */
+const partsIn = <T extends DisplayObject>(whole: Container, kind: new () => T): T[] =>
+  whole.children.flatMap((part) => [
+    ...(part instanceof kind ? [part] : []),
+    ...(part instanceof Container ? partsIn(part, kind) : []),
+  ]);
+
+/** Opens a window, and waits until it shows such a part, or the one that is meant. */
+async function partOn<T extends DisplayObject>(
+  kind: new () => T,
+  window: string,
+  tab = 0,
+  isMeant = (_part: T) => true,
+): Promise<T> {
+  const whole = await game.open(window, tab);
+  return vi.waitFor(async () => {
+    await game.settle();
+    const part = partsIn(whole, kind).find(isMeant);
+    expect(part).toBeTruthy();
+    return part!;
+  });
+}
+
+const trial = () => game.open<CountryTrialModule>(Constants.UI_ID_COUNTRY_TRIAL);
+
+test.each<[string, WarType, () => Promise<DisplayObject>]>([
+  [
+    'the world boss',
+    WarType.TYPE4,
+    async () => {
+      command(players.of('veteran')[0]!, 'boss');
+      return (await partOn(BossWordPanle, Constants.UI_ID_BOSS, 2)).btn;
+    },
+  ],
+  ['a boss of the trial', WarType.TYPE114, async () => (await trial()).boss2.btn],
+  ['the boss of the guild', WarType.TYPE115, async () => (await trial()).btn],
+  ['a duel', WarType.TYPE12, () => partOn(YqdxRender, Constants.UI_ID_YQDX, 0, ({ vo }) => vo?.gk === 5)],
+  [
+    'the next floor of a tower',
+    WarType.TYPE102,
+    () => {
+      TowerData.instance.anNiu = 2;
+      const isNext = ({ vo }: TowerRender) => vo?.level === TowerData.instance.nextFloor(2).level;
+      return partOn(TowerRender, Constants.UI_ID_TONGQUETAI, TowerTab.floors, isNext);
+    },
+  ],
+  [
+    'for a hero of a bond',
+    WarType.TYPE27,
+    async () => {
+      await game.open(Constants.UI_ID_JIBAN, BondPage.battles);
+      await game.tell(new JiBanMingqEvent({ yokeMainId: 1 }));
+      return Object.assign(Common.popLayer.addChild(new JiBanRender6()), { data: { bond: 1, heroId: 101 } })
+        .lb1;
+    },
+  ],
+])('who wants to fight %s lines up for it', async (_what, type, button) => {
+  FormationData.instance.type = WarType.TYPE0;
+  const part = await button();
+  await game.settle();
+  tap(part);
+  await vi.waitFor(() => expect(FormationData.instance.type).toBe(type), 2000);
+  Common.ui.hideAll();
+});
