@@ -31,8 +31,9 @@ export class ShopData extends Data {
     return only(ShopData);
   }
 
-  /** A shop's goods are known; the player bought something. */
+  /** The server has told what a shop sells, and how much of it is left. */
   @watched update = 0;
+  /** The player has bought something: of that less is left. */
   @watched changeUpdate = 0;
   /** The shop that has new goods which the player has not looked at; 0 for none. */
   @watched noteShopId = 0;

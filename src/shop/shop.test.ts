@@ -64,6 +64,20 @@ test('a shop tells what it sells; purchases count against the limit until the ne
   expect(shop.left(card)).toBe(10);
 });
 
+test('what was bought counts today, ever, this week and this month, also for who comes again', async () => {
+  const sold = [1, 2, 3, 4].map((period) => {
+    const row = ShopDefinition.instance.getShopBuyType(6).find((one) => one.buy_type === period && !one.vip)!;
+    gain(player, row.price);
+    return row;
+  });
+  for (const { id } of sold) await tell(new ShopExchangeInfoEvent(6, id, 1));
+  shop.setShop({ shopId: 6 }, sold);
+  const bought = () => sold.map((row) => shop.bought(row));
+  expect(bought()).toEqual([0, 0, 0, 0]);
+  await tell(new ShopInfoEvent(6));
+  expect(bought()).toEqual([1, 1, 1, 1]);
+});
+
 test('what was drawn is sold once; a new offer is free at first and then costs gold', async () => {
   await tell(new ShopInfoEvent(2));
   const [first] = shop.goodsOf(2);

@@ -39,6 +39,7 @@ export function pay(id: string): void {
   player.push(4307, { goodsId: Number(goods.id) });
 }
 
+/** Real money: what is ordered here, and paid for on the phone. */
 export const feature: Feature = {
   enter(player) {
     for (const goodsId of unseen(player)) player.push(4307, { goodsId });

@@ -1,3 +1,4 @@
+import type { ShopReply } from '../../../src/shop/ShopEvents';
 import { findRow, findRows, type Row } from '../../tables/pack';
 import { holdsCard, sellsTo } from '../activities';
 import { midnight, nextMonday } from '../clock';
@@ -60,7 +61,7 @@ function nextReset(shopId: number): number {
   return kinds.includes('3') ? nextMonday() / 1000 : 0;
 }
 
-function state(player: Player, shopId: number, targetPid = 0) {
+function state(player: Player, shopId: number, targetPid = 0): ShopReply {
   const { goods, sold, refreshes } = offer(player);
   const isOffer = shopId === OFFER.shop;
   return {
