@@ -11,7 +11,7 @@ import { UnitRewardDefinition } from '../report/UnitRewardDefinition';
 import { type FighterVo, REPORT_CD, type SkillReleaseVo, type WarReportVo } from '../report/WarReportVo';
 import { WarData } from '../WarData';
 import { WarType } from '../WarType';
-import { blowOf, FULL_SCREEN, PictureAt, SkillType, TO_GREAT } from './blows';
+import { blowOf, FULL_SCREEN, PictureAt, SkillType, TO_GREAT, toReach } from './blows';
 import { DropUtil } from './DropUtil';
 import type { MapBgPanel } from './MapBgPanel';
 import type { Overlay } from './overlays';
@@ -315,7 +315,7 @@ export class WarLayer extends Container {
   }
 
   private layBuffs(caster: WarUnit, { delay }: SkillVo, { buffEffects }: SkillReleaseVo): void {
-    const start = caster.vo.act_range === AFAR ? 300 : 200;
+    const start = toReach(caster.vo.act_range === AFAR);
     for (const buff of buffEffects) {
       const unit = this.units.get(buff.fid);
       if (!unit) continue;

@@ -19,8 +19,8 @@ export const FULL_SCREEN = 2;
 /** From a picture to the wound that it makes. */
 const TO_HIT = 300;
 /** From the cast until somebody near, or somebody afar, is reached. */
-const TO_NEAR = 200;
-const TO_AFAR = 300;
+const [TO_NEAR, TO_AFAR] = [200, 300];
+export const toReach = (ranged: boolean): number => (ranged ? TO_AFAR : TO_NEAR);
 /** The great skill's caster draws breath. */
 export const TO_GREAT = 240;
 
@@ -54,7 +54,7 @@ export function blowOf(
   if (!how.isOwn || how.isPlain || !(onTarget || (pic_type === PictureAt.caster && interval > 0)))
     return { picture: undefined, pictureAt: 0, hitAt: TO_HIT };
   const breath = type === SkillType.great ? TO_GREAT : 0;
-  const pictureAt = interval * index + (how.ranged ? TO_AFAR : TO_NEAR) + delay + breath;
+  const pictureAt = interval * index + toReach(how.ranged) + delay + breath;
   // Without a picture it takes its time all the same.
   const picture = pic ? (onTarget ? 'target' : 'caster') : undefined;
   return { picture, pictureAt, hitAt: pictureAt + TO_HIT };
