@@ -76,11 +76,12 @@ export function when<P extends object>(
  *   begins with; `claims` and `claimGoods` for what can be claimed, and comes by mail in the end; `contests` for places
  *   (activities.ts). Those that never stop: `seasons` (seasons.ts)
  * - real money: `sellers` (shop/payments.ts), `holdsCard`, `ownsFund` (activities.ts). Shops that give something else
- *   than their table says: `deals` (shop/shops.ts)
+ *   than their table says, or don't sell to everybody: `deals` and `gates` (shop/shops.ts)
  * - a request that others answer too, for another type: `when` (below)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
  * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)
  *
+ * An answer of the type in which the client takes it in, `(): ShopReply`, tells when a field has got another name.
  * Pushes go out before the answer; `queueMicrotask(() => player.push(…))` comes after it. What opens by itself on the
  * client's screen comes only on an order, or it would cover everybody's.
  */

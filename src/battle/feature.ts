@@ -21,7 +21,7 @@ declare module '../core/panels' {
 
 /**
  * Battles play what the server has decided. `startBattle.ts` begins one, `BattleKindVo.ts` says how kinds
- * differ; then come `lineup/`, `scene/` with the fighters, `hud/` over them, and `result/`.
+ * differ; then come `lineup/`, `scene/` with the fighters, `hud/` over them, and `result/`. `pvp/` is a place of the city.
  */
 export const feature: Feature = {
   buildings: {

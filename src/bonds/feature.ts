@@ -25,6 +25,7 @@ import { storyBattle } from './stories/storyBattle';
  */
 export const feature: Feature = {
   tries: [
+    // They are asked for together with the cat's draws, which open first.
     { of: BATTLES, gate: Fun.fortuneCat, changed: () => JiBanData.instance.numChange++ },
     { of: INVITATIONS, gate: Fun.banquet },
   ],

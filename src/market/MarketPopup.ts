@@ -1,13 +1,16 @@
 import { AutoUtil } from '../core/util/AutoUtil';
 import { group, image, type Parts, skin } from '../engine';
-import { ceiling } from '../ui/kit';
+import { type CurrencyCodes, ceiling } from '../ui/kit';
 import { Popup } from '../ui/popups/Popup';
 import { showCurrencies } from '../ui/window/currency';
 import { headParts } from '../ui/window/skins';
 import { toMainScreen } from '../ui/window/TopUi1Module';
 
 /** What the market pays with: the material of its workshops stands at the left, its tickets at the right. */
-export const marketMoney = { gold: 'market_material', copper: 'market_ticket' } as const;
+export const marketMoney = {
+  gold: 'market_material',
+  copper: 'market_ticket',
+} as const satisfies CurrencyCodes;
 
 /**
  * The parts that a `MarketPopup` has of itself: `place` is the room that fills the screen (a `_jpg` key), `title` the

@@ -6,7 +6,7 @@ import { Alert2 } from './dialogs/Alert2';
 import { SoundManager } from './sound/SoundManager';
 import { ErrorCode } from './text/ErrorCode';
 
-/** What the login needs as well: questions, messages, sounds and effects. */
+/** What all screens are made of. Here stands what the login needs as well: questions, messages, sounds and effects. */
 export const feature: Feature = {
   panels: {
     Alert,

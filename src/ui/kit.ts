@@ -291,7 +291,7 @@ export const stepper = (y: number) =>
     },
   );
 
-/** The codes of the currencies that take the places of gold and copper. */
+/** The codes of the currencies that take the places of gold and copper: a bar has no room for a third. */
 export interface CurrencyCodes {
   gold?: string;
   copper?: string;

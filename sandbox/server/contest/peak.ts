@@ -31,14 +31,13 @@ const [CHESTS, FREE, PAID] = ['15', '16', '17'];
 /** It takes matches between these hours. */
 const [OPENS, CLOSES] = [8, 23];
 
-/** A neighbour comes when nobody else does; both bans are shown before heroes are placed. */
-const [PATIENCE, SEARCH, BANNING, PLACING, THINKS] = [5, 30, 45, 60, 6].map((n) => n * SECOND) as [
-  number,
-  number,
-  number,
-  number,
-  number,
-];
+/** How long a rival is sought, and after how much of that a neighbour comes. */
+const SEARCH = 30 * SECOND;
+const PATIENCE = 5 * SECOND;
+/** How long both have to ban heroes, and to place their own after they have seen the bans. Neighbours are quicker. */
+const BANNING = 45 * SECOND;
+const PLACING = 60 * SECOND;
+const THINKS = 6 * SECOND;
 
 const Stage = { ban: 1, place: 2, fight: 3 } as const;
 const Line = { won: 711, lost: 712, registered: 713 };

@@ -67,6 +67,7 @@ const tellNews = (player: Player) => {
   if (mailbox(player).mails.some((one) => one.state === 1)) player.push(6006, [1]);
 };
 
+/** The mailbox: what the game gives to a player while he is away, or when there is something to tell. */
 export const feature: Feature = {
   tell: tellNews,
   replies: {

@@ -8,8 +8,9 @@ import { only } from '../../core/util/only';
 const ROWS = ['city', 'passing', 'more', 'main'] as const;
 
 interface Icon {
-  /** Its number in the row. Icons stand in this order, unless `order` says otherwise. */
+  /** Its number in the row: icons stand in this order. */
   id: number;
+  /** Another place there. `grep -rn -A3 "at: 'city'" src` finds all icons of the city. */
   order?: number;
   /** Its key: tipBtn_json.topBtn_札记 in the city, huodong_json.hd_札记 on the main screen, each with its own word. */
   picture: string;
