@@ -59,10 +59,10 @@ test('an advert names the event that runs, once a day and never over its own pag
   showDailyPopups();
   expect(Advert.instance.isOpen).toBe(false);
   endActivity(player, exchange);
-  const tab = vi.spyOn(Common.ui, 'openTab');
-  tab.mockImplementation((id) => (id === Constants.UI_ID_TIMEHUODONG ? 11 : undefined));
+  const shows = vi.spyOn(Common.ui, 'shows');
+  shows.mockImplementation((id, tab) => id === Constants.UI_ID_TIMEHUODONG && tab === 11);
   expect(await greet()).toBe('');
-  tab.mockRestore();
+  shows.mockRestore();
   expect(await greet()).toBe(`eventname_${packs}_png`);
   endActivity(player, packs);
   beginActivity(player, TOKENS);

@@ -57,7 +57,7 @@ function greet(advert: DailyPopup): void {
   const event = pageOf(advert);
   if (!event || !Main.showGold || Main.is_sh) return;
   // Who looks at it already needs no advert.
-  if (Common.ui.openTab(event.window) === event.tab) return;
+  if (Common.ui.shows(event.window, event.tab)) return;
   const run = advert.runs.find((one) => TimeHdData.instance.isOn(one))!;
   const activity = TimeHdData.instance.idOf(run);
   HuoDongData.instance.huodongArr.push(activity);

@@ -15,10 +15,10 @@ export interface WindowManager {
   hideAll(): void;
   /** The player goes elsewhere: gives up the window that is on its way, and tells whether there was one. */
   stopAwaiting(): boolean;
-  /** Whether the window is open. */
+  /** Whether the window is open, also below others. */
   hasModule(id: string): boolean;
-  /** The tab that an open window shows. */
-  openTab(id: string): number | undefined;
+  /** Whether the player looks at the window, on that tab if one is named. */
+  shows(id: string, tab?: number): boolean;
   /** Notes what the player looks at. The function tells whether he still does, and no battle has begun since. */
   whereabouts(): () => boolean;
   /** The phone's back button: closes what lies on top and tells whether there was anything. */
@@ -60,7 +60,7 @@ export class Common {
     hideAll() {},
     stopAwaiting: () => false,
     hasModule: () => false,
-    openTab: () => undefined,
+    shows: () => false,
     whereabouts: () => () => true,
     hasOtherModule: () => false,
   };

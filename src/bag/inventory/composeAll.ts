@@ -15,8 +15,8 @@ const NOTHING_COMPLETE = 100183;
 const PAUSE = 180;
 
 /**
- * Composes all complete fragments of a kind, a stack at a time, as long as the window is open where the player asked
- * for it. What that shows stays as it is meanwhile.
+ * Composes all complete fragments of a kind, a stack at a time, as long as the player looks at the window
+ * where he asked for it. What that shows stays as it is meanwhile.
  */
 export function composeAll(kind: ChipKind, window: string = Constants.UI_ID_BACKPACK): void {
   tutorial.did('bag.compose');
@@ -61,7 +61,7 @@ class Composing {
   /** False when the run is over. */
   private next(): boolean {
     const bag = BagData.instance;
-    const goesOn = bag.chipBol && Common.ui.hasModule(this.window);
+    const goesOn = bag.chipBol && Common.ui.shows(this.window);
     const left = bag.getdebris(this.kind).filter((one) => isComplete(one) && !this.composed.has(one.itemId));
     const chip = goesOn ? left[0] : undefined;
     bag.chipBol = !!chip;

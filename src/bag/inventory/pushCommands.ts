@@ -71,10 +71,10 @@ function heldOf({ type, itemId = 0 }: BagChange, thing: Thing): number {
 
 function isTold({ type, show }: BagChange): boolean {
   if (show === 1 || SILENT.includes(type)) return false;
-  if (type === 'energy') return !Common.ui.hasModule(Constants.UI_ID_SHENCHONG);
+  if (type === 'energy') return !Common.ui.shows(Constants.UI_ID_SHENCHONG);
   if (ALWAYS.includes(type) || SEASONAL.test(type)) return true;
   const fights = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
-  const spins = Common.ui.openTab(Constants.UI_ID_HUODONG) === WHEEL;
+  const spins = Common.ui.shows(Constants.UI_ID_HUODONG, WHEEL);
   return !fights && !spins;
 }
 

@@ -171,7 +171,7 @@ export class MiJingPanel extends UIComponent {
 
   /** Nobody, if he has closed the window on his way. */
   private meet(): void {
-    if (Common.ui.hasModule(Constants.UI_ID_COPY)) arrive();
+    if (Common.ui.shows(Constants.UI_ID_COPY)) arrive();
   }
 
   /** A cloud of dust, and the monster is gone. */

@@ -86,6 +86,6 @@ export const feature: Feature = {
   },
   notices: {
     // It is about to begin, or the player's duel has begun.
-    10: { ...noticeOf('topBtn_4', 1007957, window), isThere: () => Common.ui.hasModule(window) },
+    10: { ...noticeOf('topBtn_4', 1007957, window), isThere: () => Common.ui.shows(window) },
   },
 };

@@ -2,7 +2,7 @@ import { later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { ease, type Parts, tween } from '../../engine';
-import { afterPopups, Popup } from '../../ui/popups/Popup';
+import { Popup } from '../../ui/popups/Popup';
 import { YeiWaiOpenPanelSkin } from './openSkin';
 
 const [GROW, READ] = [600, 3000];
@@ -18,12 +18,10 @@ export class YeiWaiOpenPanel extends Popup {
   }
 
   show(layer: number): void {
-    afterPopups(() => {
-      this.txt.text = lang(1002839, layer);
-      this.open();
-      Object.assign(this.group, { x: 160, scaleX: 0.5, scaleY: 0.5 });
-      tween(this.group).to({ x: 0, scaleX: 1, scaleY: 1 }, GROW, ease.quartOut);
-      later(this, READ, this.close);
-    });
+    this.txt.text = lang(1002839, layer);
+    this.open();
+    Object.assign(this.group, { x: 160, scaleX: 0.5, scaleY: 0.5 });
+    tween(this.group).to({ x: 0, scaleX: 1, scaleY: 1 }, GROW, ease.quartOut);
+    later(this, READ, this.close);
   }
 }

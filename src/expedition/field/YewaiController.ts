@@ -4,7 +4,7 @@ import type { ICommand } from '../../core/mvc/ICommand';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
-import { offerPanel, panel } from '../../core/panels';
+import { panel, withPanel } from '../../core/panels';
 import { serverNow } from '../../core/time/serverNow';
 import { HOUR, MINUTE } from '../../core/time/units';
 import { RoleData } from '../../heroes/RoleData';
@@ -12,6 +12,8 @@ import { dotsChangeAt } from '../../mainscreen/dots';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { thingsOf } from '../../ui/cells/things';
+import { screenOnTop } from '../../ui/managers/onTop';
+import { whenBackOn } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import {
@@ -97,7 +99,8 @@ class YewaiCommand extends ServerQuery<YewaiEvent, FieldReply | undefined> {
 
   override opens(): void {
     const { hasNewLevel, level } = field();
-    if (hasNewLevel) offerPanel('YeiWaiOpenPanel', (popup) => popup.show(level));
+    if (hasNewLevel)
+      whenBackOn(screenOnTop(), () => withPanel('YeiWaiOpenPanel', (popup) => popup.show(level)));
     field().hasNewLevel = false;
   }
 }

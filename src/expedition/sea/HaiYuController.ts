@@ -11,7 +11,6 @@ import { serverNow } from '../../core/time/serverNow';
 import { MINUTE } from '../../core/time/units';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
-import { UIManager } from '../../ui/managers/UIManager';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
@@ -55,7 +54,7 @@ const sea = () => HaiYuData.instance;
 
 /** What has been done at sea, for all to see who look at it. */
 export function announce(clip: string): void {
-  if (UIManager.uiList[Constants.UI_ID_YUANZHHAIYU]?.isInSight) EffectUtil.playMc(clip, MIDDLE.x, MIDDLE.y);
+  if (Common.ui.shows(Constants.UI_ID_YUANZHHAIYU)) EffectUtil.playMc(clip, MIDDLE.x, MIDDLE.y);
 }
 
 class HaiYuCommand extends ServerQuery<HaiYuEvent, SeaReply | undefined> {
@@ -139,7 +138,7 @@ class HaiYuChFCommand4 extends IslandCommand<HaiYuChFEvent4> {
     // His heroes are free for another one.
     dispatch(new HaiYuEvent());
     // Who has left finds it explored, and claims with the next tap.
-    if (!Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) return;
+    if (!Common.ui.shows(Constants.UI_ID_YUANZHHAIYU)) return;
     withPanel('HaiYuJduPanel', (popup) => popup.show(island, before?.percentage ?? 0));
   }
 }

@@ -4,9 +4,10 @@ import { later } from '../../core/mvc/life';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { QuickFightPanel } from '../../mainscreen/idle/QuickFightPanel';
 import { iconOf, type Thing } from '../../ui/cells/things';
-import { afterPopups, Popup } from '../../ui/popups/Popup';
+import { isReadingAbove, Popup, when } from '../../ui/popups/Popup';
 import { LordDefinition } from '../LordDefinition';
 import { appear, hide } from './appear';
 import { RoleLvPanelSkin } from './tipSkins';
@@ -39,7 +40,10 @@ export class RoleLvPanel extends Popup {
     if (this.isOpen) this.tell();
     else {
       this.before = before;
-      afterPopups(() => this.tell());
+      when(
+        () => !isReadingAbove() && !GuideData.instance.isSpeaking,
+        () => this.tell(),
+      );
     }
   }
 

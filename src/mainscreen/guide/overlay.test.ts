@@ -14,7 +14,6 @@ import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { UIManager } from '../../ui/managers/UIManager';
-import { afterPopups } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { GuideData } from './GuideData';
 import { GuideDefinition } from './GuideDefinition';
@@ -154,16 +153,16 @@ describe('a step of the tutorial', () => {
   test('who speaks waits while a popup lies over him, and news wait until he has ended', () => {
     const overlay = GuidePanel1.instance;
     GuideData.instance.playGuide(50);
-    let told = 0;
-    afterPopups(() => told++);
+    const news = RoleLvPanel.instance;
+    news.show(2, 1);
     ShowRwPanel.instance.show('[gold:0:1]');
     clock.run(20_000);
     expect(overlay.content.text).toBe('乙\n甲');
     ShowRwPanel.instance.close();
     clock.run(13_000);
-    expect([overlay.content.text, told]).toEqual(['7.3', 0]);
+    expect([overlay.content.text, news.isOpen]).toEqual(['7.3', false]);
     clock.run(7000);
-    expect([overlay.group.visible, told]).toEqual([true, 1]);
+    expect([overlay.group.visible, news.isOpen]).toEqual([true, true]);
   });
 
   test('points where the thing stands on a low screen too', () => {

@@ -7,7 +7,8 @@ import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
 import { after } from '../../engine';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { afterPopups } from '../../ui/popups/Popup';
+import { screenOnTop } from '../../ui/managers/onTop';
+import { whenBackOn } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { BackyardData, GUESTS } from './BackyardData';
@@ -151,7 +152,8 @@ class Backyard6505Command extends ServerCommand<Backyard6505Event, CollectReply>
 
   /** First he sees what he has got. */
   override opens({ group, level }: CollectReply = {}): void {
-    if (group && level) afterPopups(() => withPanel('bydLvUpPanel', (popup) => popup.show(level, group)));
+    if (!group || !level) return;
+    whenBackOn(screenOnTop(), () => withPanel('bydLvUpPanel', (popup) => popup.show(level, group)));
   }
 }
 

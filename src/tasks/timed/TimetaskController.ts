@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
@@ -57,13 +56,12 @@ class TimetaskLQCommand extends ServerCommand<TimetaskLQEvent> {
   }
 }
 
-/** Tells of an order that is done, unless the player sees it just now. */
+/** Tells of an order that is done. */
 export class TimetaskWanChCommand implements ICommand<TimetaskWanChEvent> {
   execute({ data }: TimetaskWanChEvent): void {
     if (!data) return;
     tasks().take(data);
-    if (!Common.ui.hasModule(Constants.UI_ID_TIMETASK) && FunVo.isOpen(Fun.timedTasks))
-      GetGameTishiPanel.instance.show(TIMED_TASKS, DONE_NOTICE);
+    if (FunVo.isOpen(Fun.timedTasks)) GetGameTishiPanel.instance.show(TIMED_TASKS, DONE_NOTICE);
   }
 }
 

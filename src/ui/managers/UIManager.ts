@@ -12,7 +12,7 @@ import { Popup } from '../popups/Popup';
 import { wanted } from '../window/openWindow';
 import { isAwaiting, stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { hideTips } from './hideTips';
-import { onTop, showTop, whereabouts } from './onTop';
+import { onTop, screenOnTop, showTop, whereabouts } from './onTop';
 import { UIComponent } from './UIComponent';
 
 declare module '../../core/features' {
@@ -169,8 +169,9 @@ export class UIManager {
     return !!window?.parent && window.enabled;
   }
 
-  openTab(id: string): number | undefined {
-    return this.hasModule(id) ? (UIManager.uiList[id] as { tab?: number }).tab : undefined;
+  shows(id: string, tab?: number): boolean {
+    const screen = screenOnTop() as { tab?: number };
+    return screen === UIManager.uiList[id] && (tab === undefined || tab === (screen.tab ?? 0));
   }
 
   /** Who waits for another window does not look on any more. */

@@ -529,7 +529,7 @@ test('below another window a page does nothing by itself, from the moment the pl
   };
   hear(page, counter, 'news', (news) => did.push(`heard ${news}`));
   begin();
-  expect(outcome()).toEqual(['arrived', 'heard 1', 'heard 2', 'waited']);
+  expect([ui().shows('205'), outcome()]).toEqual([true, ['arrived', 'heard 1', 'heard 2', 'waited']]);
 
   const arrive = slowGroup('211');
   ui().showUI('211');
@@ -538,7 +538,7 @@ test('below another window a page does nothing by itself, from the moment the pl
   expect(outcome()).toEqual([]);
   cancel(dropped);
   await arrive();
-  expect([ui().hasModule('211'), outcome()]).toEqual([true, []]);
+  expect([ui().shows('211'), ui().shows('205'), outcome()]).toEqual([true, false, []]);
   // The same tap may lead on.
   ui().hideUI('211');
   ui().showUI('225');

@@ -97,10 +97,6 @@ export function when(isTime: () => boolean, then: () => void): void {
   else after(NEXT_LOOK, () => when(isTime, then));
 }
 
-/** For popups that come by themselves, on any screen: runs when the player has closed those that came before, and nobody speaks to him. */
-export const afterPopups = (show: () => void) =>
-  when(() => !isReadingAbove() && !GuideData.instance.isSpeaking, show);
-
 /** For what the player has won while he turned to a battle: he reads it when that is over. */
 export const afterBattle = (show: () => void) =>
   when(() => Common.scene.nowSceneId !== Constants.SCENE_ID_WAR, show);

@@ -57,7 +57,7 @@ export function noticeOf(icon: string, text: Words, window: string, tab = 0): No
   return {
     icon: `tipBtn_json.${icon}`,
     text: ({ name }) => lang(text, name),
-    isThere: () => Common.ui.hasModule(window) && (Common.ui.openTab(window) ?? 0) === tab,
+    isThere: () => Common.ui.shows(window, tab),
     go() {
       openWindow(window, tab);
       return undefined;

@@ -89,7 +89,7 @@ describe('notices in the corner', () => {
     const prompt = GetGameTishiPanel.instance;
     const { ui } = Common;
     let tab = 2;
-    Common.ui = { ...ui, hasModule: (id) => id === '207', openTab: () => tab };
+    Common.ui = { ...ui, shows: (id, on) => id === '207' && on === tab };
     prompt.show(0, 0);
     expect([prompt.parent, BossData.instance.bossBol]).toEqual([null, false]);
     tab = 1;
