@@ -1,15 +1,12 @@
-import { Constants } from '../../core/Constants';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { only } from '../../core/util/only';
 import { after, type Parts } from '../../engine';
 import { HuoDongData } from '../../events/HuoDongData';
-import { GuideData } from '../../mainscreen/guide/GuideData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { thingsOf } from '../../ui/cells/things';
 import { countdown, eventTime } from '../../ui/countdown';
-import { onTop, screenOnTop } from '../../ui/managers/onTop';
-import { Popup } from '../../ui/popups/Popup';
+import { atLeisure, Popup } from '../../ui/popups/Popup';
 import { showCentredRewards } from '../../ui/rewards';
 import { colourOf, type HubPage } from '../../ui/window/HubPageVo';
 import { openWindow } from '../../ui/window/openWindow';
@@ -17,12 +14,8 @@ import { type DailyPopup, showNextPopup } from '../dailyPopups';
 import { AdvertSkin } from './skins';
 
 const MOST = 4;
-const NEXT_LOOK = 500;
 /** Who has been away is welcomed first. */
 const WELCOME = 1000;
-
-/** Whether the player stands on the main screen, with nothing before him and nobody who leads him. */
-const isAtLeisure = () => screenOnTop() === Constants.SCENE_ID_MAIN && !onTop() && !GuideData.instance.isTrue;
 
 /** The best that an event gives. */
 function bestOf(activity: number) {
@@ -59,14 +52,7 @@ export class Advert extends Popup {
     this.lb.text = ShopHallDefinition.instance.row(activity).intro;
     showCentredRewards(this.list, bestOf(activity), this.bar.width);
     countdown(this.time, HuoDongData.instance.endOf(activity), eventTime);
-    loadAll([...pictures, ...clipFiles(host)], () => after(WELCOME, () => this.comeIn()));
-  }
-
-  /** It comes by itself, and interrupts nothing: who has just come back is first told what he has opened. */
-  private comeIn(wasAtLeisure = false): void {
-    const isFree = isAtLeisure();
-    if (isFree && wasAtLeisure) this.open();
-    else after(NEXT_LOOK, () => this.comeIn(isFree));
+    loadAll([...pictures, ...clipFiles(host)], () => after(WELCOME, () => atLeisure(() => this.open())));
   }
 
   override back(): void {

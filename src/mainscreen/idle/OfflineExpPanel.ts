@@ -42,8 +42,11 @@ export class OfflineExpPanel extends Popup {
 
   /** Without experience there is nothing to tell. */
   show(): void {
-    const gained = getRewardNum(RoleData.instance.offlineReward1);
+    const role = RoleData.instance;
+    const gained = getRewardNum(role.offlineReward1);
     if (!gained) return;
+    // The server may have told it twice.
+    role.offlineReward1 = '';
     if (!this.parent) this.open();
     this.unroll();
     this.showPlayer(gained);

@@ -19,7 +19,6 @@ import {
   OffLineRewardCommand2,
   QuickFightCommand,
 } from './idleCommands';
-import { arrivedOnMainScreen } from './welcome';
 
 /** What heroes earn while the player does nothing. */
 export const feature: Feature = {
@@ -34,5 +33,4 @@ export const feature: Feature = {
     [QuickFightEvent, QuickFightCommand],
     [GuajZhdEvent1, GuajZhdCommand1],
   ],
-  arrivals: [arrivedOnMainScreen],
 };

@@ -7,12 +7,13 @@ import { Constants } from '../../core/Constants';
 import { ConfigDefinition } from '../../core/tables/ConfigDefinition';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { ServerClock } from '../../core/time/serverNow';
-import { clock, Group, Stage } from '../../engine';
+import { clock, Stage } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { ShopVo } from '../../shop/ShopDefinition';
 import { TargetData } from '../../tasks/TargetData';
+import { UIComponent } from '../../ui/managers/UIComponent';
 import { VipData } from '../../ui/tries/VipData';
 import { VipPowerDefinition } from '../../ui/tries/VipPowerDefinition';
 import { GuideDefinition } from '../guide/GuideDefinition';
@@ -24,7 +25,6 @@ import { OffLineExpEvent, OffLineRewardEvent } from './IdleEvents';
 import { OffLineExpCommand, OffLineRewardCommand } from './idleCommands';
 import { OfflineExpPanel } from './OfflineExpPanel';
 import { QuickFightPanel } from './QuickFightPanel';
-import { arrivedOnMainScreen } from './welcome';
 
 const role = RoleData.instance;
 const MOST_HOURS = 107;
@@ -118,39 +118,41 @@ describe('the welcome back', () => {
   const popup = OfflineExpPanel.instance;
 
   test('waits for the main screen, and tells what there is to tell', () => {
-    welcome({ award: '[lord_exp:0:300]' });
-    expect(popup.stage).toBeNull();
+    const isWelcomed = () => {
+      clock.run(1000);
+      return popup.isOpen;
+    };
+    const news = { award: '[lord_exp:0:300]' };
+    welcome(news);
+    expect(isWelcomed()).toBe(false);
     vi.spyOn(Common.scene, 'nowSceneId', 'get').mockReturnValue(Constants.SCENE_ID_MAIN);
-    Common.sceneLayer.addChild(new Group());
-    arrivedOnMainScreen();
     GuidePanel1.instance.play(GuideDefinition.instance.getGuide(1, 1));
-    clock.run(1000);
-    expect(popup.stage).toBeNull();
+    expect(isWelcomed()).toBe(false);
     GuidePanel1.instance.hide();
-    clock.run(1000);
-    expect(popup.stage).toBe(Common.stage);
+    const mail = Common.stage.addChild(new UIComponent());
+    expect(isWelcomed()).toBe(false);
+    welcome(news);
+    mail.detach();
+    expect(isWelcomed()).toBe(true);
     expect(popup.lb0.text).toContain('01天01:00:00');
     popup.close();
-    clock.run(1000);
-
-    welcome({ award: '' });
-    arrivedOnMainScreen();
-    clock.run(1000);
-    expect(popup.stage).toBeNull();
+    expect(isWelcomed()).toBe(false);
   });
 
   test('adds the gain to the bar, which has an end', () => {
     LordDefinition.instance.list[3]!.exp = 1000;
     role.exp = 900;
     welcome({ award: '[lord_exp:0:300]', mcardAdd: 1.1, lcardAdd: 1.2 });
-    expect(popup.stage).toBe(Common.stage);
+    clock.run(1000);
     expect(popup.bar0.width).toBeCloseTo(192.6);
     expect(popup.bar1.width).toBeCloseTo(21.4);
     expect(popup.lb3.text).toContain('30%');
   });
 
   test('leaves out how long it was when the server does not say', () => {
+    popup.close();
     welcome({ award: '[lord_exp:0:700]', offlineTime: undefined });
+    clock.run(1000);
     expect([popup.lb0.text, popup.add.text]).toEqual(['', expect.stringContaining('700')]);
   });
 });

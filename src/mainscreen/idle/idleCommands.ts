@@ -8,6 +8,7 @@ import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { RoleData } from '../../heroes/RoleData';
+import { atLeisure } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { VipData } from '../../ui/tries/VipData';
 import { tutorial } from '../guide/tutorial';
@@ -23,8 +24,8 @@ import type {
   OffLineRewardEvent2,
   QuickFightEvent,
 } from './IdleEvents';
+import { OfflineExpPanel } from './OfflineExpPanel';
 import { QuickFightPanel } from './QuickFightPanel';
-import { welcomeBack } from './welcome';
 
 type Winnings = { award?: string } | undefined;
 
@@ -65,7 +66,7 @@ export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
     QuickFightPanel.lRate = bonusOf(absence.lcardAdd);
     RoleData.instance.offlineReward1 = absence.award ?? '';
     RoleData.instance.offlineTime1 = 1000 * (absence.offlineTime ?? 0);
-    welcomeBack();
+    atLeisure(() => OfflineExpPanel.instance.show());
   }
 }
 

@@ -86,6 +86,7 @@ export abstract class Popup extends Component {
 }
 
 const NEXT_LOOK = 200;
+const A_MOMENT = 500;
 
 /** Whether the player has a question or news before him that lie above everything. */
 export const isReadingAbove = (): boolean =>
@@ -95,6 +96,14 @@ export const isReadingAbove = (): boolean =>
 export function when(isTime: () => boolean, then: () => void): void {
   if (isTime()) then();
   else after(NEXT_LOOK, () => when(isTime, then));
+}
+
+/** Whether the player stands on the main screen, with nothing before him and nobody who leads him. */
+const isAtLeisure = () => screenOnTop() === Constants.SCENE_ID_MAIN && !onTop() && !GuideData.instance.isTrue;
+
+/** For greetings, which interrupt nothing: who has just come back is first told what he has opened. */
+export function atLeisure(greet: () => void): void {
+  when(isAtLeisure, () => after(A_MOMENT, () => (isAtLeisure() ? greet() : atLeisure(greet))));
 }
 
 /** For what the player has won while he turned to a battle: he reads it when that is over. */
