@@ -6,6 +6,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { cancel, type Parts, resources } from '../../engine';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
+import { clipFiles } from '../../ui/anim/loadAll';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -125,6 +126,9 @@ export class CrossSelectPanel extends UIComponent {
     this.note.text = lang(SEARCHING);
     this.role.show('');
     this.shape.visible = true;
+    // He is on his way meanwhile.
+    const rival = AutoUtil.getMovieClipLH(this.contest.energyInfo?.pictureId ?? 0);
+    for (const file of clipFiles(rival)) resources.load(file);
     let last = 0;
     for (let n = 0; n < SEARCH.shapes; n++)
       this.step(n * SEARCH.each, () => {

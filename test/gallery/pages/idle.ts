@@ -19,7 +19,10 @@ const open: Record<string, () => void> = {
   挂机收益: () => GuajiRwPanel.instance.show(),
   快速战斗: quickFights(1),
   次数用完: quickFights(3),
-  欢迎回来: () => OfflineExpPanel.instance.show(),
+  欢迎回来() {
+    RoleData.instance.offlineReward1 = '[lord_exp:0:16720]';
+    OfflineExpPanel.instance.show();
+  },
   收益提升: () => GuajiPanel1.instance.show(42, 12),
 };
 
@@ -30,7 +33,6 @@ export default () => {
     dungeonId: 20,
     offlineTime: 3 * 3600 + 754,
     offlineReward: '[lord_exp:0:16720];[copper:0:9870];[hero_exp:0:1180];[item:101:2];[item:112:12]',
-    offlineReward1: '[lord_exp:0:16720]',
     offlineTime1: 90_000_000,
   });
   BattleData.instance.allOutput = { 60: '[copper:0:3000];[hero_exp:0:360]' };
