@@ -67,14 +67,15 @@ export const LifeStarAstrologyPanelSkin = skin(640, 1136, {
 // What the player holds
 
 export const LifeStarBagPanelSkin = skin(640, 1136, {
-  ...popupFrame({ x: 24, y: 170, width: 592, height: 760 }, { lang: 1003422 }),
-  night: image('221_json.nightBag', { x: 48, y: 224, width: 544, height: 612, ...still }),
+  ...popupFrame({ x: 24, y: 150, width: 592, height: 804 }, { lang: 1003422 }),
+  night: image('221_json.nightBag', { x: 48, y: 204, width: 544, height: 656, ...still }),
+  // Five rows, with room for an arrow below the last name.
   bar: scroller(
-    { x: 58, y: 234, width: 524, height: 592, canH: false },
-    { list: list({ x: 4, layout: { type: 'tile', columns: 5, gapX: 4, gapY: 6 } }) },
+    { x: 58, y: 216, width: 524, height: 634, canH: false },
+    { list: list({ x: 4, layout: { type: 'tile', columns: 5, gapX: 4, gapY: 17 } }) },
   ),
   none: nothing(440),
-  count: text({ x: 120, y: 860, width: 400, height: 40, size: 22, ...centred }),
+  count: text({ x: 120, y: 878, width: 400, height: 40, size: 22, ...centred }),
 });
 
 export const LifeStarBreakPanelSkin = skin(640, 1136, {
