@@ -31,7 +31,8 @@ export const RoleUpPanelSkin = skin(640, 1136, {
   beyond: beyond(''),
   bg1: image('', { width: 640, height: 1136, ...still }),
   halo: image('203_json.halo', { x: 60, y: 190, width: 520, height: 520, alpha: 0.35, ...still }),
-  rolePic: figure('', { x: 320, y: 450 }),
+  // A long weapon ends before the buttons beside him.
+  rolePic: figure('', { x: 300, y: 472, scale: 0.92 }),
   heading: part(HeroHeading, { x: 12, y: 92 }),
   glow: figure('', { x: 102, y: 130, scale: 0.7 }),
   stars: part(StarSlots, { x: 22, y: 168, size: 34 }),
