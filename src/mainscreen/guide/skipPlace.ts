@@ -1,4 +1,4 @@
-import { BitmapLabel, type DisplayObject, isPage, List } from '../../engine';
+import { BitmapLabel, type DisplayObject, isPage, List, Picture } from '../../engine';
 import { areasIn, type Box, shared } from '../../ui/areas';
 import { onTop } from '../../ui/managers/onTop';
 import { SceneManager } from '../../ui/managers/SceneManager';
@@ -47,8 +47,9 @@ const screenNow = () => onTop() ?? SceneManager.now;
 export const words = (): Box[] =>
   areasIn(screenNow(), isSign).map((box) => ({ ...box, x: box.x - PLATE, width: box.width + 2 * PLATE }));
 
-/** Words and numbers in pictures. */
-const isSign = (part: DisplayObject) => part instanceof BitmapLabel || part.name === 'sign';
+/** Numbers and words in pictures, as those of buildings are. */
+const isSign = (part: DisplayObject) =>
+  part instanceof BitmapLabel || (part instanceof Picture && part.source.includes('.sign_'));
 
 /** Numbers in pictures, and whatever the player may tap. A list hears the taps on its cells. */
 const isWanted = (part: DisplayObject) =>
