@@ -85,6 +85,9 @@ class LongFirst extends BaseSequencer {
 
 /** How long a test waits for what has to come, in ms: with all cores busy everything takes many times as long. */
 const PATIENCE = 100_000;
+/** Who runs the tests of a folder has just changed something there, and wants to know soon. */
+const SOON = 15_000;
+const isPart = process.argv.some((word) => /^(src|sandbox)\b/.test(word));
 
 const classes = { class: true, function: false };
 
@@ -128,6 +131,7 @@ export default defineConfig({
           name: 'unit',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'test/unit/**/*.test.ts'],
           setupFiles: ['test/setup.ts'],
+          env: { PATIENCE: String(isPart ? SOON : PATIENCE) },
           testTimeout: 2 * PATIENCE,
         },
       },
