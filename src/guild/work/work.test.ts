@@ -5,7 +5,7 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { BagData } from '../../bag/inventory/BagData';
 import { RmList } from '../../core/net/RmList';
-import type { Button } from '../../engine';
+import { type Button, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Alert } from '../../ui/dialogs/Alert';
 import { CountryData, type Hall } from '../CountryData';
@@ -14,6 +14,7 @@ import { CountryWork1Panel } from './CountryWork1Panel';
 import { CountryWork2Panel } from './CountryWork2Panel';
 import { CountryWorkData, JobState } from './CountryWorkData';
 import { CountryWorkRwEvent } from './CountryWorkEvents';
+import { CountryWorkPanel } from './CountryWorkPanel';
 
 let game: TestGame;
 const work = () => CountryWorkData.instance;
@@ -21,9 +22,14 @@ const tap = async (button: Button) => {
   button.emit('tap');
   await game.settle();
 };
+/** He taps a hall on the list of his jobs. */
+const choose = (hall: Hall) => {
+  const { list } = CountryWorkPanel.instance;
+  list.emit(new TouchInput('tap', list.cellAt(hall - 1)!, 0, 0, 0));
+};
 /** The longest job of a hall. */
 const begin = async (hall: Hall) => {
-  CountryWork1Panel.instance.show(hall);
+  choose(hall);
   await tap(CountryWork1Panel.instance.btn1);
 };
 
@@ -31,7 +37,8 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('veteran');
   RoleData.instance.gold = count(players.of('veteran')[0]!, 'gold');
-  await game.tell(new CountryEvent());
+  CountryWorkPanel.instance.show();
+  await game.settle();
 });
 beforeEach(() => game.settle());
 afterAll(() => game.stop());
@@ -51,7 +58,7 @@ test('a job beside another costs gold, which is asked first; strength is paid on
 
 test('a job is done at once for gold by the minute, and for nothing in its last five', async () => {
   const hurry = async (hall: Hall) => {
-    CountryWork2Panel.instance.show(hall);
+    choose(hall);
     await tap(CountryWork2Panel.instance.btn0);
   };
   const { gold } = RoleData.instance;
