@@ -46,8 +46,9 @@ function markExchangeShop(): void {
 }
 
 /**
- * Events that run for a while. The server registers them in `ActivityData`. Each is a row, in `timed/events.ts` or
- * `hub/events.ts`, of a kind in `offers/kinds.ts`. What costs real money goes through `payments/`.
+ * What all events share that run for a while. The server registers them in `ActivityData`. Each is a row of a kind in
+ * `offers/kinds.ts`: those of the two common windows in `timed/events.ts` and `hub/events.ts`, all others in `events/`.
+ * What costs real money goes through `payments/`.
  */
 export const feature: Feature = {
   timeChecks: [markPages, showDailyPopups, unmarkMissingPages, markExchangeShop, buyWhatWaited],
