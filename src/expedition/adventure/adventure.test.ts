@@ -63,6 +63,8 @@ test('a probe shows what is around; whoever steps back from a monster finds it a
 test('a pet is tried for once, however often the player taps; who turns away reads what he has got', async () => {
   await go(1);
   expect(board.kindOf(1)).toBe(Kind.pet);
+  const caught = () => board.pets.reduce((sum, pet) => sum + pet.caught, 0);
+  const before = caught();
   const popup = MaoXianBZHPanel.instance;
   popup.show(1);
   popup.btn0.emit('tap');
@@ -81,7 +83,7 @@ test('a pet is tried for once, however often the player taps; who turns away rea
     expect([popup.isOpen, ShowRwPanel.instance.isOpen]).toEqual([false, true]);
   });
   expect(again).not.toHaveBeenCalled();
-  expect(board.pets.some(({ caught }) => caught === 1)).toBe(true);
+  expect(caught()).toBe(before + 1);
 });
 
 test('who looks at the board can buy energy', async () => {
