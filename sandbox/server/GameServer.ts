@@ -180,14 +180,18 @@ class Connection implements Session, Client {
   /** The player has just logged in and knows nothing yet, or is back. */
   arrival: 'enter' | 'back' | undefined;
   private outbox: Buffer[] = [];
-  private readonly arriving: (() => void)[] = [];
+  /** What happens when the next ping has been answered, and those that are on their way. */
+  private told: (() => void)[] = [];
+  private readonly arriving: (() => void)[][] = [];
 
   constructor(
     private readonly socket: WebSocket,
     private readonly game: GameServer,
   ) {
     this.player.connection = this;
-    socket.on('pong', () => this.arriving.shift()?.());
+    socket.on('pong', () => {
+      for (const then of this.arriving.shift() ?? []) then();
+    });
   }
 
   enter(player: Player): void {
@@ -218,10 +222,15 @@ class Connection implements Session, Client {
     this.write({ token: 0, command, state: State.push, data });
   }
 
+  /** One ping for all that is told at once: who gets a heap of them hangs up. */
   whenArrived(then: () => void): void {
-    this.arriving.push(then);
+    if (this.told.push(then) > 1) return;
     // Behind what waits in the outbox.
-    setTimeout(() => this.socket.ping(), this.game.network.delay);
+    setTimeout(() => {
+      this.arriving.push(this.told);
+      this.told = [];
+      this.socket.ping();
+    }, this.game.network.delay);
   }
 
   kick(command: PushNumber): void {
