@@ -17,6 +17,9 @@ import { Constants } from '../core/Constants';
 import { Container, type DisplayObject } from '../engine';
 import type { CountryTrialModule } from '../guild/trial/CountryTrialModule';
 import { FormationData } from './FormationData';
+import { chooseHeroes } from './lineup/choose';
+import { FormationSetPanel } from './lineup/FormationSetPanel';
+import { TowerSetPanel } from './lineup/TowerSetPanel';
 import { WarType } from './WarType';
 
 let game: TestGame;
@@ -91,4 +94,14 @@ test.each<[string, WarType, () => Promise<DisplayObject>]>([
   tap(part);
   await vi.waitFor(() => expect(FormationData.instance.type).toBe(type), 2000);
   Common.ui.hideAll();
+});
+
+test.each([
+  [WarType.TYPE1, FormationSetPanel],
+  [WarType.TYPE102, TowerSetPanel],
+])('who taps a place of the line-up for %i chooses from the heroes who may fight there', (type, chooser) => {
+  FormationData.instance.type = type;
+  chooseHeroes();
+  expect([FormationSetPanel, TowerSetPanel].map((one) => one.instance.isOpen && one)).toContain(chooser);
+  chooser.instance.close();
 });

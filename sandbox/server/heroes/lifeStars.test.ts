@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { LifeStarController } from '../../../src/bonds/stars/LifeStarController';
 import { LifeStarData } from '../../../src/bonds/stars/LifeStarData';
+import { LifeStarUpEvent } from '../../../src/bonds/stars/LifeStarEvents';
 import { costOf, slotOf } from '../../../src/bonds/stars/starSlots';
 import { RmList } from '../../../src/core/net/RmList';
 import type { HeroVo } from '../../../src/heroes/HeroVo';
@@ -12,6 +14,7 @@ let game: TestGame;
 beforeAll(async () => {
   game = await TestGame.start();
   await game.login('stars');
+  LifeStarController.instance;
 });
 afterAll(() => game.stop());
 
@@ -20,9 +23,11 @@ const hero = (): HeroVo => RoleData.instance.heroList[0]!;
 
 test('a star is lit, raised, and must break through before it goes on', async () => {
   give('[item:806:100];[item:805:20];[stardust:0:2000]');
-  const step = () => game.ask(RmList.ROLE_MINGXINGUP, { heroId: hero().id, index: 0 });
+  const star = { heroId: hero().id, index: 0 };
   const { fighting } = hero();
-  for (let level = 1; level <= 10; level++) expect((await step())[0]).toBe(true);
+  for (let level = 1; level <= 10; level++) await game.tell(new LifeStarUpEvent(star));
+  const { effChange, refused } = LifeStarData.instance;
+  expect([effChange, refused]).toEqual([10, 0]);
   const slot = slotOf(hero(), 0);
   expect([slot.row.level, slot.mustBreak, costOf(slot).map(({ num }) => num)]).toMatchObject([
     10,
@@ -31,9 +36,9 @@ test('a star is lit, raised, and must break through before it goes on', async ()
   ]);
   expect(hero().fighting).toBeGreaterThan(fighting);
 
-  expect((await step())[0]).toBe(false);
-  const breakThrough = () => game.ask(RmList.ROLE_MINGXINGSHJIE, { heroId: hero().id, index: 0 });
-  expect(await breakThrough()).toMatchObject([false, { errorCode: 100943 }]);
+  await game.tell(new LifeStarUpEvent(star));
+  expect(LifeStarData.instance.refused).toBe(1);
+  expect(await game.ask(RmList.ROLE_MINGXINGSHJIE, star)).toMatchObject([false, { errorCode: 100943 }]);
 });
 
 test('ten stars are read at once, and melt to what the screen promises', async () => {
