@@ -14,7 +14,10 @@ export class AttributeVo extends record({
   percent: num(),
 }) {}
 
-/** All attributes by code, and how players read their values. */
+/**
+ * All attributes by code, and how players read their values. What heroes have of one is a field of `UnitVo`, which the
+ * sandbox tells in `heroes/power.ts`; its sign is in `art/rules/attributes.ts`.
+ */
 export class AttributeDefinition extends Table<AttributeVo> {
   static get instance() {
     return reader(AttributeDefinition);
