@@ -63,10 +63,13 @@ let isAgain = false;
 /** The player has not asked: an answer draws what is open, and opens nothing. */
 export const isAskingAgain = () => isAgain;
 
+/** Asks all of it once more, but what has been asked in this moment anyway. */
 export function askAgain(): void {
-  const questions = new Set([...open.values()].flatMap((asked) => [...asked.values()]));
+  const questions: Questions = new Map();
+  for (const asked of open.values()) for (const question of asked.values()) note(question, questions);
+  for (const key of moment?.keys() ?? []) questions.delete(key);
   isAgain = true;
-  for (const question of questions) dispatch(question);
+  for (const question of questions.values()) dispatch(question);
   isAgain = false;
   moment = undefined;
 }

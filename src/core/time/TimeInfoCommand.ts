@@ -3,7 +3,7 @@ import { TimeInfoEvent } from '../CoreEvents';
 import { offered } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { RmList } from '../net/RmList';
-import { ServerQuery } from '../net/ServerCommand';
+import { ServerCommand } from '../net/ServerCommand';
 import { sameDay } from './memo';
 import { beginNewDay } from './newDay';
 import { ServerClock, serverNow } from './serverNow';
@@ -20,10 +20,12 @@ declare module '../features' {
 const ASK_EVERY = 6;
 
 /** Asks for the server's time. From the first question on the clock runs by itself, and keeps asking. */
-export class TimeInfoCommand extends ServerQuery<TimeInfoEvent, number | undefined> {
+export class TimeInfoCommand extends ServerCommand<TimeInfoEvent, number | undefined> {
   private static ticks = 0;
 
   command = RmList.WAR_TIME;
+  /** As a question that no screen has to keep asking. */
+  override readonly goesOut = 'always';
   override payload = () => ({});
 
   override execute(event: TimeInfoEvent): void {
