@@ -149,12 +149,12 @@ test('a chest that was won against the beast and not opened comes by mail', asyn
 
 test('events that are over come again after their rest, those of the first days do not', () => {
   beginActivity(player, 2092);
-  const [pool, wheel, opening, ordered] = [2093, 2057, 201, 2092];
+  const [pool, wheel, opening, ordered] = [2093, 2058, 201, 2092];
   const running = () => [pool, wheel, opening, ordered].filter((id) => activity(player, id));
   for (const id of [pool, wheel, opening]) beginActivity(player, id);
   expect(running()).toEqual([pool, wheel, opening, ordered]);
   letPass({ days: 7 });
   expect(running()).toEqual([pool]);
-  letPass({ days: 3 });
+  letPass({ days: 4 });
   expect(running()).toEqual([pool, wheel]);
 });

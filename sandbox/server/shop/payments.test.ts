@@ -80,7 +80,8 @@ test('what the client opens by itself in the first days is sold, and its fund gi
 test('what is paid for and not claimed when an event ends, or begins anew, comes by mail, once each', async () => {
   for (const [event, goods] of PACKS.slice(0, 3)) {
     for (const ends of [() => letPass({ days: 7 }), () => command(player, `activity|${event}`)]) {
-      command(player, `activity|${event}`);
+      // Others that run count what he tops up as well.
+      command(player, `only|${event}`);
       await mailed();
       pay(await order(goods));
       ends();
@@ -106,7 +107,8 @@ test('nobody pays twice for one order; of several that are paid for each can be 
 });
 
 test('rewards for topping up, and those of the orders of the court, come by mail as well', async () => {
-  for (const event of [81, 82, 74]) beginActivity(player, event);
+  command(player, 'only|74');
+  for (const event of [81, 82]) beginActivity(player, event);
   const orders = (await game.value<{ ids: number[] }>('WAR_TIMETASKCHAX')).ids;
   await mailed();
   // Topped up once for 30.
