@@ -181,6 +181,12 @@ export class ActivityData extends Data {
     return activity?.endTime ? inMs(activity.endTime) : 0;
   }
 
+  /** Whether its last round, as far as the server has told of one, is over. */
+  isRoundOver(id: number): boolean {
+    const end = this.endOf(id);
+    return !this.actList[id] || (end > 0 && end <= serverNow());
+  }
+
   /** The ms that it still runs, below 0 when it has ended; 0 for one that does not run. */
   getLastTime(id: number): number {
     return this.actList[id] ? this.endOf(id) - serverNow() : 0;

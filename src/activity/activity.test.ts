@@ -20,6 +20,7 @@ import { HuoDongData } from '../events/HuoDongData';
 import { RoleData } from '../heroes/RoleData';
 import { ShopData } from '../shop/ShopData';
 import { ShopDefinition } from '../shop/ShopDefinition';
+import { ShopInfoEvent } from '../shop/ShopEvents';
 import { Alert } from '../ui/dialogs/Alert';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../ui/text/ErrorCode';
@@ -130,6 +131,25 @@ describe('activities', () => {
     const [, mails] = await game.ask<{ attach: string }[]>(RmList.WAR_EMAIL);
     const pack = ShopDefinition.instance.row(1804);
     expect(mails.map(({ attach }) => attach)).toContain(pack.reward);
+  });
+
+  test('an event that comes again has nothing of its last round, also before its page asks', async () => {
+    const exchange = 2060;
+    const shop = ShopData.instance;
+    beginActivity(player, exchange);
+    await game.settle();
+    dispatch(new ShopInfoEvent(exchange));
+    await game.settle();
+    const goods = shop.goodsOf(exchange)[0]!;
+    shop.changeBuySingle(goods, goods.buy_number);
+    expect(shop.left(goods)).toBe(0);
+    endActivity(player, exchange);
+    await game.settle();
+    // Some shops outlast their event: what was bought there counts until it comes again.
+    expect(shop.left(goods)).toBe(0);
+    beginActivity(player, exchange);
+    await game.settle();
+    expect(shop.left(goods)).toBe(goods.buy_number);
   });
 
   test('the end may come in seconds or in ms', () => {

@@ -11,6 +11,8 @@ import type { Which } from './TimeHdData';
  * features can have an activity in common. Both are told.
  */
 export type Owner = Which & {
+  /** It begins, perhaps anew: nothing of its last round counts any more. */
+  begins?(): void;
   /** The server told of it: it began or changed. */
   changed?(activity: Activity): void;
   /** The server has called it off. What was paid for and not claimed it sends in another way. */

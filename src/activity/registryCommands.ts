@@ -5,6 +5,7 @@ import { ServerCommand } from '../core/net/ServerCommand';
 import { RoleData } from '../heroes/RoleData';
 import { dotsChangeAt } from '../mainscreen/dots';
 import { HongDianData } from '../mainscreen/HongDianData';
+import { ShopData } from '../shop/ShopData';
 import { ShopDefinition } from '../shop/ShopDefinition';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { ActivityData, DAILY_PACK } from './ActivityData';
@@ -43,9 +44,14 @@ export class ActiveChangeCommand implements ICommand<ActiveChangeEvent> {
     RoleData.instance.isTrue5 = false;
     for (const activity of data) {
       const id = Number(activity.shopId);
+      const begins = ActivityData.instance.isRoundOver(id);
       ActivityData.instance.actList[id] = activity;
       runAgain(id);
-      for (const owner of ownersOf(id)) owner.changed?.(activity);
+      if (begins) ShopData.instance.forget(id);
+      for (const owner of ownersOf(id)) {
+        if (begins) owner.begins?.();
+        owner.changed?.(activity);
+      }
     }
     activitiesChanged();
   }

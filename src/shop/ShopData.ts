@@ -96,6 +96,19 @@ export class ShopData extends Data {
     }
   }
 
+  /** What may be bought so often a day may be bought again. */
+  beginDay(): void {
+    for (const { goods } of this.shops.values())
+      for (const { id, buy_type } of goods)
+        if (PERIODS[buy_type] === 'limitDailyReset') this.counts.delete(id);
+  }
+
+  /** An event begins anew, and its shop with it. */
+  forget(shopId: number): void {
+    for (const { id } of this.goodsOf(shopId)) this.counts.delete(id);
+    this.shops.delete(shopId);
+  }
+
   /** Counts a purchase, up to the limit. */
   changeBuySingle(goods: Limited, count: number): void {
     const left = this.left(goods);

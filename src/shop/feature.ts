@@ -75,6 +75,7 @@ export const feature: Feature = {
       },
     },
   },
+  resets: [() => ShopData.instance.beginDay()],
   commands: [[ShopUpdateInfoEvent, ShopUpdateInfoCommand]],
   controllers: [ShopController],
   queries: [

@@ -6,6 +6,7 @@ import { tellShop } from '../../sandbox/server/shop/shops';
 import { TestGame } from '../../sandbox/server/testGame';
 import { ActivityData } from '../activity/ActivityData';
 import { Common } from '../core/Common';
+import { TimeInfoEvent } from '../core/CoreEvents';
 import type { MvcEvent } from '../core/mvc/MvcEvent';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { Group, List, Stage } from '../engine';
@@ -59,8 +60,9 @@ test('a shop tells what it sells; purchases count against the limit until the ne
 
   await tell(new ShopExchangeInfoEvent(1, 101, 7));
   expect([shop.left(card), count(player, 'item', 101) - cards]).toEqual([6, 4]);
+  await game.tell(new TimeInfoEvent());
   letPass({ days: 1 });
-  await tell(new ShopInfoEvent(1));
+  await game.tell(new TimeInfoEvent());
   expect(shop.left(card)).toBe(10);
 });
 

@@ -61,6 +61,9 @@ export const feature: Feature = {
   activities: [
     {
       ...EVENT,
+      begins() {
+        ChinaHdData.instance.level = 0;
+      },
       changed({ num }) {
         if (num !== undefined) ChinaHdData.instance.hd_gold1 = num;
       },
