@@ -202,4 +202,6 @@ if (process.argv[1] === import.meta.filename) {
     live: true,
   });
   console.log(`The game runs at ${url}`);
+  // What fails by itself, at midnight or after a while, must not end the world for everybody.
+  process.on('uncaughtException', (error) => console.error('sandbox:', error));
 }

@@ -60,8 +60,11 @@ function wind(alarm: Alarm): void {
 /** Does something at each midnight. */
 export function atMidnight(ring: () => void): void {
   at(midnight(1), () => {
-    ring();
-    atMidnight(ring);
+    try {
+      ring();
+    } finally {
+      atMidnight(ring);
+    }
   });
 }
 
