@@ -6,6 +6,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
+import type { ResourceConfig } from '../src/engine/resources/formats';
 import { account } from './account/account';
 import { draw, resourceConfig } from './art';
 import { control } from './server/control';
@@ -35,10 +36,15 @@ const TYPES: Partial<Record<string, string>> = {
 const json = (value: unknown): File => ({ type: TYPES['.json']!, body: JSON.stringify(value) });
 const archive = (file: DataFile): File => ({ type: 'application/zip', body: dataArchive(file) });
 
+/** Three channels have a list of their own, in which the tables have other names. */
+const renamedTables = (config: ResourceConfig): ResourceConfig =>
+  JSON.parse(JSON.stringify(config).replace(/\bdata(\d)_zip\b/g, 'client_sdata$1_xml'));
+
 /** A reload shows what was edited. */
 const made: Partial<Record<string, () => File>> = {
   '/version.js': () => ({ type: TYPES['.js']!, body: `window.versionId = ${Date.now()};` }),
   '/resource/default.res.json': () => json(resourceConfig()),
+  '/resource/default2.res.json': () => json(renamedTables(resourceConfig())),
   '/resource/data/config.json': () => json(clientConfig()),
   '/resource/data/UserAgreement.json': () => json(agreement()),
   '/resource/data/UserAgreement1.json': () => json(agreement(1)),

@@ -61,15 +61,17 @@ function playEdition(edition: string): void {
   Object.defineProperty(window, 'pf', { get: () => edition, set() {} });
   const { fetch, WebSocket } = window;
   const here = (url: string) =>
-    url.replace(/^https:.*?example.com\/(openapi)?/, (_, service) => (service ? 'account/openapi' : ''));
+    url.replace(/^https:.*?example.com\/(?:[\w-]+\/(?=resource\/))?(openapi)?/, (_, service) =>
+      service ? 'account/openapi' : '',
+    );
   window.fetch = (url, options) => fetch(here(String(url)), options);
   window.WebSocket = class extends WebSocket {
     constructor(url: string | URL) {
       super(String(url).replace(/^wss:.*url=/, 'ws://'));
     }
   };
-  // Their apps hand the token over by other names.
-  let main: { loginVars: { token?: string } };
+  // Their apps hand the token over by other names, and some the account.
+  let main: { loginVars: { token?: string; open_id?: string }; login(): void };
   const byOtherNames = (names: string[]) =>
     Object.fromEntries(
       names.map((name) => [name, { get: () => main.loginVars.token, set() {}, enumerable: true }]),
@@ -79,6 +81,9 @@ function playEdition(edition: string): void {
     set(value) {
       main = value;
       Object.defineProperties(main.loginVars, byOtherNames(['code', 'access_token', 'userId']));
+      main.loginVars.open_id = new URLSearchParams(location.search).get('account') ?? undefined;
+      // One of them loads nothing before it has a player.
+      main.login();
     },
   });
 }

@@ -15,6 +15,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { UIManager } from '../../ui/managers/UIManager';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { TipManager } from '../../ui/popups/TipManager';
 import { GuideData } from './GuideData';
 import { GuideDefinition } from './GuideDefinition';
 import { GuidePanel1 } from './GuidePanel1';
@@ -222,6 +223,9 @@ describe('a step of the tutorial', () => {
     expect(placeIn(title)).toBe(500);
     expect(placeIn(title, price)).toBe(480);
     expect(placeIn(title, price, cell)).toBe(570);
+    const skill = Object.assign(new Rect(70, 70), { x: 18, y: 478 });
+    TipManager.instance.addTip(skill, '突袭', '', '', '');
+    expect(placeIn(skill)).toBe(450);
   });
 
   test('points from where the hand hides nothing that the player reads, if it can', () => {

@@ -2,6 +2,8 @@ import { BitmapLabel, type DisplayObject, isPage, List, Picture } from '../../en
 import { areasIn, type Box, shared } from '../../ui/areas';
 import { onTop } from '../../ui/managers/onTop';
 import { SceneManager } from '../../ui/managers/SceneManager';
+import { TipManager } from '../../ui/popups/TipManager';
+import { TipManager1 } from '../../ui/popups/TipManager1';
 
 /** The button hangs at the left edge, usually with its middle here. */
 const USUAL = 500;
@@ -51,6 +53,9 @@ export const words = (): Box[] =>
 const isSign = (part: DisplayObject) =>
   part instanceof BitmapLabel || (part instanceof Picture && part.source.includes('.sign_'));
 
-/** Numbers in pictures, and whatever the player may tap. A list hears the taps on its cells. */
+/** Numbers in pictures, and whatever the player may tap. A list hears the taps on its cells, and the stage those that ask for a tip. */
 const isWanted = (part: DisplayObject) =>
-  part instanceof BitmapLabel || (!isPage(part) && (part.hears('tap') || part.parent instanceof List));
+  part instanceof BitmapLabel ||
+  TipManager.instance.has(part) ||
+  TipManager1.instance.has(part) ||
+  (!isPage(part) && (part.hears('tap') || part.parent instanceof List));

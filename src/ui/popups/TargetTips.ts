@@ -31,6 +31,11 @@ export abstract class TargetTips<T extends TipTarget> {
     this.tips.delete(target);
   }
 
+  /** Whether a tap on the object shows a tip. */
+  has(target: DisplayObject): boolean {
+    return this.tips.has(target);
+  }
+
   protected abstract show(tip: T, x: number, y: number): void;
 
   hideTip(): void {
