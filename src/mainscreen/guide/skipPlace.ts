@@ -30,7 +30,7 @@ export interface Place {
 export function skipPlace({ x, y, width, height }: Place, from = USUAL): number {
   const target = { x: x - width / 2, y: y - height / 2, width, height };
   // Where all can be tapped, as on a cell, it still spares the words.
-  const wanted = [target, ...areasIn(screenNow(), isWanted), ...words()];
+  const wanted = [target, ...areasIn(screenNow(), isTapped), ...words()];
   let best = { y: from, covered: Number.POSITIVE_INFINITY };
   for (let away = 0; away <= 2 * FARTHEST && best.covered > 0; away += STEP) {
     for (const middle of [from - away, from + away]) {
@@ -53,9 +53,8 @@ export const words = (): Box[] =>
 const isSign = (part: DisplayObject) =>
   part instanceof BitmapLabel || (part instanceof Picture && part.source.includes('.sign_'));
 
-/** Numbers in pictures, and whatever the player may tap. A list hears the taps on its cells, and the stage those that ask for a tip. */
-const isWanted = (part: DisplayObject) =>
-  part instanceof BitmapLabel ||
+/** Whatever the player may tap. A list hears the taps on its cells, and the stage those that ask for a tip. */
+const isTapped = (part: DisplayObject) =>
   TipManager.instance.has(part) ||
   TipManager1.instance.has(part) ||
   (!isPage(part) && (part.hears('tap') || part.parent instanceof List));
