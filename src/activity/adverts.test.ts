@@ -10,6 +10,7 @@ import { FunDefinition } from '../core/tables/FunVo';
 import { clock } from '../engine';
 import { HuoDongData } from '../events/HuoDongData';
 import { GuideData } from '../mainscreen/guide/GuideData';
+import { OfflineExpPanel } from '../mainscreen/idle/OfflineExpPanel';
 import type { EventHub } from '../ui/window/EventHub';
 import { wanted } from '../ui/window/openWindow';
 import { showDailyPopups } from './dailyPopups';
@@ -69,7 +70,8 @@ test('an advert names the event that runs, once a day and never over its own pag
   expect(await greet()).toBe(`eventname_${TOKENS}_png`);
 });
 
-test('an advert waits until the player is back on the main screen and nobody leads him', async () => {
+test('an advert waits until the player is back on the main screen, nobody leads him, and he has been welcomed', async () => {
+  const welcome = OfflineExpPanel.instance;
   const open = () => {
     clock.run(1000);
     return Advert.instance.isOpen;
@@ -79,12 +81,16 @@ test('an advert waits until the player is back on the main screen and nobody lea
   expect(await greet()).toBe('');
   standOn(Constants.SCENE_ID_WAR);
   GuideData.instance.isTrue = false;
+  player.push(1315, { award: '[lord_exp:0:300]', offlineTime: 600 });
+  await game.settle();
   expect(open()).toBe(false);
   standOn(Constants.SCENE_ID_MAIN);
   // What he has opened in that battle is told first.
-  clock.run(500);
-  expect(Advert.instance.isOpen).toBe(false);
-  expect(open()).toBe(true);
+  clock.run(400);
+  expect(welcome.isOpen).toBe(false);
+  expect([open(), open(), welcome.isOpen]).toEqual([false, false, true]);
+  welcome.close();
+  expect([open(), open()]).toEqual([false, true]);
 });
 
 test('it leads to its event, though others stand in the strip of that window', async () => {

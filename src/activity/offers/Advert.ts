@@ -1,6 +1,6 @@
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { only } from '../../core/util/only';
-import { after, type Parts } from '../../engine';
+import type { Parts } from '../../engine';
 import { HuoDongData } from '../../events/HuoDongData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import { clipFiles, loadAll } from '../../ui/anim/loadAll';
@@ -14,8 +14,8 @@ import { type DailyPopup, showNextPopup } from '../dailyPopups';
 import { AdvertSkin } from './skins';
 
 const MOST = 4;
-/** Who has been away is welcomed first. */
-const WELCOME = 1000;
+/** Who has been away is welcomed first, also when he turns to a window before. */
+const AFTER_WELCOME = 1000;
 
 /** The best that an event gives. */
 function bestOf(activity: number) {
@@ -52,7 +52,7 @@ export class Advert extends Popup {
     this.lb.text = ShopHallDefinition.instance.row(activity).intro;
     showCentredRewards(this.list, bestOf(activity), this.bar.width);
     countdown(this.time, HuoDongData.instance.endOf(activity), eventTime);
-    loadAll([...pictures, ...clipFiles(host)], () => after(WELCOME, () => atLeisure(() => this.open())));
+    loadAll([...pictures, ...clipFiles(host)], () => atLeisure(() => this.open(), AFTER_WELCOME));
   }
 
   override back(): void {

@@ -101,9 +101,12 @@ export function when(isTime: () => boolean, then: () => void): void {
 /** Whether the player stands on the main screen, with nothing before him and nobody who leads him. */
 const isAtLeisure = () => screenOnTop() === Constants.SCENE_ID_MAIN && !onTop() && !GuideData.instance.isTrue;
 
-/** For greetings, which interrupt nothing: who has just come back is first told what he has opened. */
-export function atLeisure(greet: () => void): void {
-  when(isAtLeisure, () => after(A_MOMENT, () => (isAtLeisure() ? greet() : atLeisure(greet))));
+/**
+ * For greetings, which interrupt nothing: who has just come back is first told what he has opened. Of several that wait
+ * the one with the shorter pause comes first.
+ */
+export function atLeisure(greet: () => void, pause = A_MOMENT): void {
+  when(isAtLeisure, () => after(pause, () => (isAtLeisure() ? greet() : atLeisure(greet, pause))));
 }
 
 /** For what the player has won while he turned to a battle: he reads it when that is over. */
