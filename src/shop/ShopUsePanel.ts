@@ -68,6 +68,7 @@ export class ShopUsePanel extends Popup {
       this[more].on('tap', this.toShop, this);
     }
     hear(this, HongDianData.instance, 'update', this.showWallets);
+    hear(this, ShopData.instance, 'update', this.showLimit);
   }
 
   /** The two currencies are those whose balance the player sees. */
@@ -77,15 +78,24 @@ export class ShopUsePanel extends Popup {
     if (!thing || !this.price || lacksVip(goods)) return;
     this.goods = goods;
     this.currencies = [currency1, currency2];
-    this.max = Math.min(ShopData.instance.left(goods), thing instanceof DebrisVo ? MOST_FRAGMENTS : MOST);
+    this.quantity = 1;
     this.describe(thing);
-    this.lb5.text = limitText(goods);
     this.pic0.source = iconOf(this.price);
     this.btn1.visible = this.btn2.visible = BY_TENS.includes(goods.id);
-    this.btn.enabled = this.max > 0;
     this.showWallets();
-    this.choose(1);
+    this.showLimit();
     this.open();
+  }
+
+  /** It begins anew at midnight, also while he chooses. */
+  private showLimit(): void {
+    const { goods } = this;
+    if (!goods) return;
+    const most = thingsOf(goods.reward)[0] instanceof DebrisVo ? MOST_FRAGMENTS : MOST;
+    this.max = Math.min(ShopData.instance.left(goods), most);
+    this.lb5.text = limitText(goods);
+    this.btn.enabled = this.max > 0;
+    this.choose(this.quantity);
   }
 
   private describe(thing: Thing): void {

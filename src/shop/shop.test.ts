@@ -179,6 +179,15 @@ test('the player chooses as many as he may have and can pay', () => {
   popup.show(goods({ buy_type: 1, buy_number: 2 }));
   expect([press('btn0', 4), press('btn4', 4)]).toEqual([2, 1]);
 
+  const daily = goods({ buy_type: 1, buy_number: 2 });
+  shop.changeBuySingle(daily, 1);
+  popup.show(daily);
+  expect(press('btn0', 4)).toBe(1);
+  // Midnight comes while he chooses.
+  shop.setShop({ shopId: daily.shopId }, [daily]);
+  shop.update++;
+  expect(press('btn0', 4)).toBe(2);
+
   role.gold = 0;
   popup.show(goods({}));
   expect([press('btn0'), floated.mock.calls]).toEqual([1, [[13610]]]);
