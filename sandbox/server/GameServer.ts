@@ -180,7 +180,7 @@ class Connection implements Session, Client {
   /** The player has just logged in and knows nothing yet, or is back. */
   arrival: 'enter' | 'back' | undefined;
   private outbox: Buffer[] = [];
-  /** What happens when the next ping has been answered, and those that are on their way. */
+  /** What happens when the next ping has been answered, and the pings that are on their way. */
   private told: (() => void)[] = [];
   private readonly arriving: (() => void)[][] = [];
 
@@ -225,12 +225,15 @@ class Connection implements Session, Client {
   /** One ping for all that is told at once: who gets a heap of them hangs up. */
   whenArrived(then: () => void): void {
     if (this.told.push(then) > 1) return;
-    // Behind what waits in the outbox.
-    setTimeout(() => {
-      this.arriving.push(this.told);
+    setImmediate(() => {
+      const { told } = this;
       this.told = [];
-      this.socket.ping();
-    }, this.game.network.delay);
+      // Behind what waits in the outbox. What is told meanwhile waits longer, and has a ping of its own.
+      setTimeout(() => {
+        this.arriving.push(told);
+        this.socket.ping();
+      }, this.game.network.delay);
+    });
   }
 
   kick(command: PushNumber): void {

@@ -114,6 +114,22 @@ test('what others write to all while the line is dying or lost stands in the cha
   expect(LiaoTianData.instance.delanyList().slice(0, -4)).toEqual(read);
 });
 
+test('a line that was still on its way when the connection broke stands in the chat, though an earlier one has arrived', async () => {
+  const player = players.of('veteran')[0]!;
+  const read = LiaoTianData.instance.delanyList();
+  const pass = (ms: number) => new Promise((done) => setTimeout(done, ms));
+  fallSilent();
+  game.server.network.delay = 200;
+  player.push(6013);
+  await pass(150);
+  command(player, 'chatter');
+  await pass(100);
+  command(player, 'chatter');
+  await pass(150);
+  breakLine();
+  await comes(() => expect(LiaoTianData.instance.delanyList()).toHaveLength(read.length + 2));
+});
+
 test('who takes up his session again knows what he has been given and told meanwhile, as after a login', async () => {
   const player = players.of('veteran')[0]!;
   const known = () => {
