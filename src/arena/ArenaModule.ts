@@ -132,7 +132,7 @@ export class ArenaModule extends Module {
       title: 1002306,
       note: 1002319,
       bands: ArenaRewardDefinition.instance.rows,
-      own: () => ArenaData.instance.curRank,
+      own: () => ({ rank: ArenaData.instance.curRank }),
       most: LAST_PLACE,
     });
   }

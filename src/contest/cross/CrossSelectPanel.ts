@@ -115,7 +115,7 @@ export class CrossSelectPanel extends UIComponent {
       title: 1006407,
       note: 1005221,
       bands: bandsOf(REWARDS),
-      own: () => this.contest.rank,
+      own: () => ({ rank: this.contest.rank }),
     });
   }
 

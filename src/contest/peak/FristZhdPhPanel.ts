@@ -37,7 +37,7 @@ export class FristZhdPhPanel extends UIComponent {
     this.list.cellClass = PaiHangLevelRender;
     this.rewardBtn.on('tap', () => {
       const { ranking, ...view } = REWARDS;
-      BandPopup.instance.show({ ...view, bands: bandsOf(ranking), own: () => this.own1.rank ?? 0 });
+      BandPopup.instance.show({ ...view, bands: bandsOf(ranking), own: () => ({ rank: this.own1.rank }) });
     });
     watch(this, FristZhdData.instance, ['phUpdate', 'update'], this.showRanks);
   }

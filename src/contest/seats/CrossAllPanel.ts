@@ -37,7 +37,7 @@ export class CrossAllPanel extends UIComponent {
         note: 1007414,
         bands: bandsOf(REWARDS),
         most: SEATS,
-        own: () => this.seats.loc,
+        own: () => ({ rank: this.seats.loc }),
       }),
     );
     this.chatBtn.on('tap', () => openChat(Channel.world));

@@ -5,6 +5,8 @@ import { num, record, text } from './record';
 export interface Band {
   from: number;
   to: number;
+  /** What it takes besides the place; whoever has less gets what a later band brings. */
+  value?: number;
   /** A reward string. */
   reward: string;
 }
@@ -41,9 +43,12 @@ export class HDRankRewardDefinition extends table('hd_ranking_reward', HDRankRew
 export const bandsOf = (ranking: number): readonly HDRankRewardVo[] =>
   [...HDRankRewardDefinition.instance.by('ranking_id', ranking)].sort((a, b) => a.id - b.id);
 
-/** The one of these bands in which a place lies. */
-export const bandAt = <B extends Band>(bands: readonly B[], rank: number): B | undefined =>
-  rank > 0 ? bands.find(({ from, to }) => from <= rank && rank <= to) : undefined;
+/** The one of these bands in which a place lies, or the best for which the player's value is enough. */
+export const bandAt = <B extends Band>(
+  bands: readonly B[],
+  rank: number,
+  has = Number.POSITIVE_INFINITY,
+): B | undefined => (rank > 0 ? bands.find(({ to, value = 0 }) => rank <= to && value <= has) : undefined);
 
 /** What a place in a ranking brings; nothing for no place, 0. */
 export const bandOf = (ranking: number, rank: number): HDRankRewardVo | undefined =>

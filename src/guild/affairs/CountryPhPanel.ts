@@ -56,7 +56,7 @@ export class CountryPhPanel extends UIComponent {
       title: 1006407,
       note: 1006475,
       bands: bandsOf(RANKING),
-      own: () => ranking().myRank,
+      own: () => ({ rank: ranking().myRank }),
     });
   }
 }

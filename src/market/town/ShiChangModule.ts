@@ -96,6 +96,10 @@ export class ShiChangModule extends Module {
     Object.assign(this.bar, VIEW);
     super.create();
     this.at(stall)?.say(Math.random() < ADVERTISED ? lang(NEW_GOODS) : '');
+    const sought = places.find(({ id }) => id === this.tab);
+    if (!sought) return;
+    this.lookAt(sought);
+    this.at(sought)?.enter();
   }
 
   override showPanel(): void {
@@ -112,7 +116,11 @@ export class ShiChangModule extends Module {
     const isLed = isTrue && guideId === TUTORIAL;
     this.bar.canH = this.bar.canV = !isLed;
     const place = isLed && LED_TO[shown?.step ?? 0];
-    if (place) Object.assign(this.bar, { scrollH: place.x - MIDDLE.x, scrollV: place.y - MIDDLE.y });
+    if (place) this.lookAt(place);
+  }
+
+  private lookAt({ x, y }: Place): void {
+    Object.assign(this.bar, { scrollH: x - MIDDLE.x, scrollV: y - MIDDLE.y });
   }
 
   private at(place: Place): TownPlace | undefined {

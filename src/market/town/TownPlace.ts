@@ -36,7 +36,8 @@ export class TownPlace extends Component {
     watch(this, ShiChangData.instance, ['update', 'machupdate', 'raised'], this.update);
   }
 
-  private enter(): void {
+  /** As at a tap: whoever may not is told why. */
+  enter(): void {
     if (!FunVo.checkCondition(this.site.fun ?? 0)) return;
     this.say('');
     this.door.open();

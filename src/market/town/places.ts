@@ -6,6 +6,8 @@ export const TOWN = { width: 1700, height: 1560, beyond: 212 };
 
 /** A building of the town. Its foot stands at x, y. */
 export interface Place {
+  /** By this number jump links lead to it: "1,273,101". Workshops have the server's. */
+  id: number;
   /** Its picture on the sheet 273, and the text of its sign. */
   pic: string;
   name: number;
@@ -30,6 +32,7 @@ const [PASTURE, WOOD, MINE] = [
 ];
 
 const workshop = (build: number, name: number, x: number, y: number): Place => ({
+  id: build,
   pic: `build_${build}`,
   name,
   x,
@@ -41,6 +44,7 @@ const workshop = (build: number, name: number, x: number, y: number): Place => (
 });
 
 const game = (kind: MarketGame, name: number, fun: number, x: number, y: number): Place => ({
+  id: kind + 1,
   pic: `game_${kind}`,
   name,
   x,
@@ -72,6 +76,7 @@ export const games: readonly Place[] = [
 ];
 
 export const warehouse: Place = {
+  id: 4,
   pic: 'warehouse',
   name: 1008909,
   x: 192,
@@ -82,6 +87,7 @@ export const warehouse: Place = {
   call: 190,
 };
 export const stall: Place = {
+  id: 5,
   pic: 'stall',
   name: 1008910,
   x: 286,
@@ -91,6 +97,7 @@ export const stall: Place = {
   call: 176,
 };
 export const supplies: Place = {
+  id: 6,
   pic: 'supplies',
   name: 1008911,
   x: 704,
@@ -100,6 +107,7 @@ export const supplies: Place = {
   call: 240,
 };
 export const exchange: Place = {
+  id: 7,
   pic: 'exchange',
   name: 1008912,
   x: 962,

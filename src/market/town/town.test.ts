@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
@@ -8,6 +8,7 @@ import { FunDefinition } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import type { DisplayObject } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { GuideManager } from '../../ui/managers/GuideManager';
 import { ShiChangController } from '../ShiChangController';
 import { ShiChangData } from '../ShiChangData';
 import {
@@ -21,6 +22,7 @@ import {
   TakeOn,
 } from '../ShiChangEvents';
 import { Caravan, Progress, ShiChangTaskVo } from '../ShiChangTaskDefinition';
+import { ShiChangShopPanel } from '../trade/selling/ShiChangShopPanel';
 import { cartAt } from './carts';
 import { patrolAt } from './patrolWay';
 import { Facing, patrolWays } from './roads';
@@ -152,4 +154,9 @@ test('the patrol goes out in file, turns, comes back to where it began and rests
   }
   const ways = Array.from({ length: 300 }, (_, round) => patrolAt(round * 153_000 + 60_000)[0]?.x);
   expect(new Set(ways.map((x) => Math.round(x ?? 0))).size).toBe(3);
+});
+
+test('a link leads through the door of a building, also when the town is open', async () => {
+  GuideManager.show('1,273,6');
+  await vi.waitFor(() => expect(ShiChangShopPanel.instance.parent).toBeDefined());
 });

@@ -3,7 +3,7 @@ import { type Band, bandAt } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts, Words } from '../../engine';
-import { PaiHangData } from '../../social/rankings/PaiHangData';
+import { type BillVo, PaiHangData } from '../../social/rankings/PaiHangData';
 import { Popup } from '../popups/Popup';
 import { showRecords } from '../records';
 import { BandRow } from './BandRow';
@@ -16,8 +16,8 @@ export interface BandView {
   title: Words;
   note: Words;
   bands: readonly Band[];
-  /** The player's own place, read anew whenever a ranking comes; 0: he has none. */
-  own?(): number;
+  /** The player's own place, and what he is ranked by where the bands ask for it. Read anew whenever a ranking comes. */
+  own?(): Partial<Pick<BillVo, 'rank' | 'value'>> | undefined;
   /** Who stands beyond has no number, but "2000+". */
   most?: number;
 }
@@ -61,8 +61,8 @@ export class BandPopup extends Popup {
     const { own, bands = [], most } = this.shown ?? {};
     this.mine.visible = !!own;
     if (!own) return;
-    const rank = own();
-    const { reward = '' } = bandAt(bands, rank) ?? {};
+    const { rank = 0, value } = own() ?? {};
+    const { reward = '' } = bandAt(bands, rank, value) ?? {};
     this.own.data = { from: rank, to: rank, reward, most };
     this.nothing.visible = !reward;
   }

@@ -48,8 +48,8 @@ const open: Record<string, () => void> = {
   已上榜: () => RankingPopup.instance.show({ ...ranking, own: () => row(1234), icon: undefined }),
   尚无排行: () => RankingPopup.instance.show({ ...ranking, rows: () => [], own: () => undefined }),
   名次奖励: () => BandPopup.instance.show(bands),
-  我的奖励: () => BandPopup.instance.show({ ...bands, own: () => 7 }),
-  未上榜: () => BandPopup.instance.show({ ...bands, own: () => 0 }),
+  我的奖励: () => BandPopup.instance.show({ ...bands, own: () => ({ rank: 7 }) }),
+  未上榜: () => BandPopup.instance.show({ ...bands, own: () => ({ rank: 0 }) }),
 };
 
 export default () => new Flow().buttons(open);

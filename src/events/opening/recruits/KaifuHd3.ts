@@ -75,7 +75,7 @@ export class KaifuHd3 extends OfferPage {
       title: 1008812,
       note: 1008814,
       bands: bandsOf(this.ranking),
-      own: () => standing()?.myPaiMing?.rank ?? 0,
+      own: () => standing()?.myPaiMing,
       most: LISTED,
     });
   }

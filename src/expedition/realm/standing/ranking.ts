@@ -22,13 +22,12 @@ export function showRealmRanking(): void {
 
 /** What the places bring at the end of the season. */
 export function showRealmRewards(): void {
-  const { own } = askRanking(Ranking.realm);
   BandPopup.instance.show({
     title: 1002306,
     note: 1009351,
     bands: bandsOf(REWARDS),
     most: MOST,
-    own: () => own()?.rank ?? 0,
+    own: askRanking(Ranking.realm).own,
   });
 }
 
