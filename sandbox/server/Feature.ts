@@ -55,9 +55,11 @@ export function when<P extends object>(
  *       },
  *     };
  *
+ * A request that is refused changes nothing, whatever was done before `refuse`.
+ *
  * What else there is:
  * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew; everybody is in `players`
- *   (Player.ts)
+ *   (Player.ts); `shared` for what belongs to no single player (allOrNothing.ts)
  * - time: `now`, `at(time, act)`, `atMidnight`, `atMonday`, `day`, `midnight(1)` (clock.ts); nothing here asks the
  *   machine's clock
  * - tables: `findRow`, `findRows`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
@@ -82,7 +84,7 @@ export function when<P extends object>(
  * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)
  *
  * An answer of the type in which the client takes it in, `(): ShopReply`, tells when a field has got another name.
- * Pushes go out before the answer; `queueMicrotask(() => player.push(…))` comes after it. What opens by itself on the
+ * Pushes go out before the answer; `afterAnswer(() => player.push(…))` comes after it. What opens by itself on the
  * client's screen comes only on an order, or it would cover everybody's.
  */
 export interface Feature {

@@ -5,8 +5,13 @@ import { Common } from '../../src/core/Common';
 import { LoginData } from '../../src/core/net/LoginData';
 import { type CommandNumber, RmList } from '../../src/core/net/RmList';
 import { RoleData } from '../../src/heroes/RoleData';
+import { at, now } from './clock';
+import { count, gain } from './goods';
+import { guildOf } from './guild/guild';
+import { heroes } from './heroes/roster';
 import { pathOf } from './httpRequests';
 import { OtherPlayer } from './otherPlayer';
+import { players } from './Player';
 import { TestGame } from './testGame';
 
 let play: TestGame;
@@ -60,6 +65,44 @@ test('logs in, is told of new goods, is refused, and takes the session up again 
   const { reconntionToken, pid } = role;
   const [ok, back] = await play.ask(RmList.CHONGXING_LOGIN, { reconntionToken });
   expect([ok, back]).toMatchObject([true, { pid }]);
+});
+
+test('a request that fails leaves everything as it was, for everybody, and nobody hears of it', async () => {
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+  const [one, other] = [await OtherPlayer.join(play, 'veteran3'), await OtherPlayer.join(play, 'veteran4')];
+  const guild = guildOf(one.player)!;
+  const world = () =>
+    structuredClone({
+      level: one.player.level,
+      gold: [one, other].map(({ player }) => count(player, 'gold')),
+      heroes: heroes(one.player),
+      guild: [guild.notice, [...guild.members.values()], guildOf(other.player) === guild],
+      players: players.all().length,
+    });
+  const before = world();
+  one.told(6000);
+  let rang = false;
+  play.server.next('WAR_TIME', (player) => {
+    player.level++;
+    players.add('nobody');
+    gain(player, '[gold:0:5];[hero:203:1]');
+    gain(other.player, '[gold:0:5]');
+    heroes(player)[0]!.level++;
+    guild.notice = '';
+    guild.members.clear();
+    at(now(), () => {
+      rang = true;
+    });
+    expect(world()).not.toEqual(before);
+    throw new Error('in the middle');
+  });
+  expect(await one.ask('WAR_TIME')).toEqual([false, undefined]);
+  await Promise.all([one.value('WAR_TIME'), other.value('WAR_TIME')]);
+  expect(world()).toEqual(before);
+  expect([one.told(6000), other.told(6000), rang]).toEqual([[], [], false]);
+  // What was held back is not lost for the next one.
+  await one.value('CONSOLE_REQUEST', { txt: 'addItem|[gold:0:5]' });
+  expect(one.told(6000)).toHaveLength(1);
 });
 
 test('who logs in anew has left what he was in, also when his old line seemed to hold', async () => {

@@ -4,6 +4,7 @@ import { Constants } from '../../src/core/Constants';
 import { type RequestName, RmList } from '../../src/core/net/RmList';
 import { Fun } from '../../src/core/tables/Fun';
 import { expectApart } from '../tables/pack';
+import { allOrNothing, whenGranted } from './allOrNothing';
 import { atMidnight, day } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
@@ -101,7 +102,7 @@ export class GameServer {
     this.once.delete(command);
     const reply = (state: State, data?: unknown) => connection.write({ token, command, state, data });
     try {
-      reply(State.success, answer(connection.player, payload, connection));
+      allOrNothing(() => reply(State.success, answer(connection.player, payload, connection)));
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`sandbox: ${nameOf(command)}`, error);
       reply(State.refused, error instanceof Refusal ? { errorCode: error.code } : undefined);
@@ -224,6 +225,10 @@ class Connection implements Session, Client {
 
   /** One ping for all that is told at once: who gets a heap of them hangs up. */
   whenArrived(then: () => void): void {
+    whenGranted(() => this.pingAfter(then));
+  }
+
+  private pingAfter(then: () => void): void {
     if (this.told.push(then) > 1) return;
     setImmediate(() => {
       const { told } = this;
@@ -238,8 +243,10 @@ class Connection implements Session, Client {
 
   kick(command: PushNumber): void {
     this.push(command);
-    this.flush();
-    this.socket.close();
+    whenGranted(() => {
+      this.flush();
+      this.socket.close();
+    });
   }
 
   cut(): void {
@@ -248,8 +255,13 @@ class Connection implements Session, Client {
   }
 
   write(reply: Reply): void {
-    const { delay, join, compressFrom } = this.game.network;
-    this.outbox.push(replyFrame(reply, compressFrom));
+    const frame = replyFrame(reply, this.game.network.compressFrom);
+    whenGranted(() => this.send(frame));
+  }
+
+  private send(frame: Buffer): void {
+    const { delay, join } = this.game.network;
+    this.outbox.push(frame);
     if (delay === 0 && !join) this.flush();
     else if (this.outbox.length === 1) setTimeout(() => this.flush(), delay);
   }

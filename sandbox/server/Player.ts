@@ -1,5 +1,6 @@
 import type { PUSHES } from '../../src/core/net/pushes';
 import { NEWEST } from '../account/servers';
+import { noteMade, remember, shared } from './allOrNothing';
 import { day, now, week } from './clock';
 
 export type PushNumber = keyof typeof PUSHES;
@@ -85,11 +86,14 @@ export class Player {
 export function playerState<T>(start: (player: Player) => T): (player: Player) => T {
   const states = new WeakMap<Player, { state: T }>();
   return (player) => {
-    let made = states.get(player);
-    if (!made) {
-      made = { state: start(player) };
-      states.set(player, made);
+    const known = states.get(player);
+    if (known) {
+      remember(known);
+      return known.state;
     }
+    const made = { state: start(player) };
+    states.set(player, made);
+    noteMade(made, () => states.delete(player));
     return made.state;
   };
 }
@@ -125,7 +129,7 @@ export const monthlyState = <T>(start: (player: Player) => T) =>
 
 /** Everybody who has ever logged in. */
 class Players {
-  private readonly list: Player[] = [];
+  private readonly list: Player[] = shared([]);
 
   all(): readonly Player[] {
     return this.list;

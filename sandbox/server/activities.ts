@@ -1,5 +1,6 @@
 import type { Which } from '../../src/activity/TimeHdData';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
+import { afterAnswer } from './allOrNothing';
 import { atMidnight, day, midnight, now } from './clock';
 import { commands } from './console';
 import { did, hearDeeds } from './deeds';
@@ -390,7 +391,7 @@ export const feature: Feature = {
       const goods = findRow('shop_list', { id: goodsId, shop_id: shopId });
       claimGoods(player, shopId, goods ?? findRow('hd_luckbox', { id: goodsId }));
       // The client counts some claims itself: told before the answer, it would count them twice.
-      setImmediate(() => tellActivities(player, shopId));
+      afterAnswer(() => tellActivities(player, shopId));
       return {};
     },
   },

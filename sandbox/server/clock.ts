@@ -1,4 +1,5 @@
 import { DAY, HOUR, MINUTE } from '../../src/core/time/units';
+import { whenGranted } from './allOrNothing';
 import type { Feature } from './Feature';
 
 /** By how much the server's clock is ahead of the machine's. */
@@ -34,12 +35,15 @@ export const nextMonday = (): number => midnight(7 - sinceMonday());
 /** Does something at a time, also when somebody moves the clock there. The result calls it off. */
 export function at(time: number, ring: () => void): () => void {
   const alarm: Alarm = { time, ring };
-  alarms.add(alarm);
-  wind(alarm);
-  return () => {
-    clearTimeout(alarm.timeout);
-    alarms.delete(alarm);
-  };
+  whenGranted(() => {
+    alarms.add(alarm);
+    wind(alarm);
+  });
+  return () =>
+    whenGranted(() => {
+      clearTimeout(alarm.timeout);
+      alarms.delete(alarm);
+    });
 }
 
 /** The longest timeout that there is. */

@@ -1,3 +1,4 @@
+import { whenGranted } from './allOrNothing';
 import { moveTo } from './clock';
 import { did } from './deeds';
 import { type Feature, refuse } from './Feature';
@@ -30,7 +31,7 @@ export const commands: Partial<Record<string, (player: Player, value: string) =>
   /** On to the next such moment, for everybody: "clock|6 20:59" is a Saturday evening, 0 a Sunday. */
   clock(_, moment) {
     const [weekday, time = '0:00'] = moment.split(' ');
-    moveTo(Number(weekday), time);
+    whenGranted(() => moveTo(Number(weekday), time));
   },
   /** Any reward string. */
   addItem: (player, goods) => gain(player, goods.replaceAll(':-1:', ':0:')),

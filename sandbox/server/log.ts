@@ -1,4 +1,5 @@
 import { findRow } from '../tables/pack';
+import { shared } from './allOrNothing';
 import { now } from './clock';
 import type { Feature } from './Feature';
 import { type Player, playerState } from './Player';
@@ -14,7 +15,7 @@ const KEPT = 500;
 const SHOWN = 50;
 
 const own = playerState((): Line[] => []);
-const everybodys: Line[] = [];
+const everybodys: Line[] = shared([]);
 
 type Params = (string | number)[];
 

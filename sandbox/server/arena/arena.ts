@@ -1,5 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { readRows } from '../../tables/pack';
+import { shared } from '../allOrNothing';
 import { attempt } from '../attempts';
 import { beginFight, duel, lordOf } from '../battle/fight';
 import { guards, guardsOf, lineUpOf, saveLineUp, teamOf } from '../battle/lineups';
@@ -34,8 +35,8 @@ const names = readRows('namedata');
 const lords = readRows('hero_list');
 
 /** Who has fought for his place; everybody else stands where he was made. */
-const ladder = new Map<number, Player>();
-const places = new Map<Player, number>();
+const ladder = shared(new Map<number, Player>());
+const places = shared(new Map<Player, number>());
 const state = playerState(() => ({
   best: 0,
   /** Whom he may challenge, and where they stood when he was shown them. */

@@ -1,4 +1,5 @@
 import type { End, Lord, ReportItem } from '../../../src/battle/report/reportItems';
+import { afterAnswer } from '../allOrNothing';
 import { did } from '../deeds';
 import type { Feature } from '../Feature';
 import { gain } from '../goods';
@@ -124,7 +125,7 @@ export function beginFight(
   };
   state.battle = here;
   // After the answer.
-  queueMicrotask(() => player.push(1100, [...battle.report, end]));
+  afterAnswer(() => player.push(1100, [...battle.report, end]));
   return () => state.battle === here;
 }
 

@@ -1,6 +1,7 @@
 import { WarType } from '../../../src/battle/WarType';
 import { type Players, RoomType } from '../../../src/campaign/boss/bossRooms';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
+import { afterAnswer, shared } from '../allOrNothing';
 import { attempt, attemptsLeft } from '../attempts';
 import { endOf, fight, lordOf } from '../battle/fight';
 import { heroFighter, spotOf, wavesOf } from '../battle/fighters';
@@ -64,7 +65,7 @@ interface Room {
   lineUps: Map<Player, LineUp>;
 }
 
-const rooms = new Map<number, Room>();
+const rooms = shared(new Map<number, Room>());
 let latest = 1000;
 
 const state = playerState(() => ({
@@ -149,7 +150,7 @@ function tell(room: Room): void {
   for (const member of room.members) member.push(1823, rowFor(room, member));
 }
 
-const tellSoon = (room: Room) => queueMicrotask(() => tell(room));
+const tellSoon = (room: Room) => afterAnswer(() => tell(room));
 
 // Coming and going
 
@@ -353,7 +354,7 @@ function fightIfAll(room: Room): void {
     const one = state(member);
     one.busyUntil = over;
     one.seen = Math.max(one.seen, Number(boss.open_level));
-    queueMicrotask(() => member.push(1826, report));
+    afterAnswer(() => member.push(1826, report));
   }
   const fighters = [...members];
   at(over, () => {

@@ -1,6 +1,7 @@
 import { WarType } from '../../../src/battle/WarType';
 import { MINUTE } from '../../../src/core/time/units';
 import { findRow, type Row, readRows } from '../../tables/pack';
+import { afterAnswer } from '../allOrNothing';
 import { uses } from '../bag/bag';
 import { beginFight, fight, lordOf } from '../battle/fight';
 import { type Fighter, wavesOf } from '../battle/fighters';
@@ -332,7 +333,7 @@ function meet(player: Player, run: Run, id: number): void {
     },
   });
   // The page of the result tells of it.
-  if (isOver) queueMicrotask(() => endRun(player, IN_BATTLE));
+  if (isOver) afterAnswer(() => endRun(player, IN_BATTLE));
 }
 
 /** Behind a beaten boss lies the next chapter, and his own can be entered at the next difficulty. */

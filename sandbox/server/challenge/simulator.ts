@@ -1,5 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import type { MoniZhdInfoVo, MoniZhdInfoVo1 } from '../../../src/challenge/simulator/MoniZhdData';
+import { afterAnswer } from '../allOrNothing';
 import { beginFight, fight, lordOf, type Standing } from '../battle/fight';
 import { type Fighter, heroFighter, monsterFighter, spotOf, wavesOf } from '../battle/fighters';
 import { type Feature, refuse } from '../Feature';
@@ -66,7 +67,7 @@ export const feature: Feature = {
       const seconds = Math.max(1, battle.report.filter((item) => item.type === 2 && item.valid).length);
       const [own, others] = battle.sides;
       beginFight(player, WarType.TYPE31, battle);
-      queueMicrotask(() =>
+      afterAnswer(() =>
         player.push(1107, {
           totalTime: seconds,
           atkResInfo: rowsOf(own, seconds),

@@ -1,5 +1,6 @@
 import { MINUTE } from '../../../src/core/time/units';
 import { findRow, type Row, readRows } from '../../tables/pack';
+import { shared } from '../allOrNothing';
 import { attempt } from '../attempts';
 import { beginFight, duel, fight, lordOf } from '../battle/fight';
 import { wavesOf } from '../battle/fighters';
@@ -52,7 +53,7 @@ rankings.tower = (player) =>
   );
 
 /** Who sits where, by tower and floor: one seat a player in each tower. */
-const seats = new Map(TOWERS.map((tower) => [tower, firstLords(tower)]));
+const seats = shared(new Map(TOWERS.map((tower) => [tower, firstLords(tower)])));
 
 /** The neighbours hold most of them; the higher, the stronger. */
 function firstLords(tower: number): Map<number, Player> {

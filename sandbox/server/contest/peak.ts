@@ -2,6 +2,7 @@ import type { ReportItem } from '../../../src/battle/report/reportItems';
 import { SECOND } from '../../../src/core/time/units';
 import { findRow, findRows, type Row } from '../../tables/pack';
 import { activity, claims, sendForgotten, tellActivities } from '../activities';
+import { shared } from '../allOrNothing';
 import { duel, endOf, lordOf } from '../battle/fight';
 import { heroFighter, spotOf } from '../battle/fighters';
 import { isPlace } from '../battle/lineups';
@@ -80,7 +81,7 @@ interface Duel {
   stop?: () => void;
 }
 
-const searching = new Map<Player, () => void>();
+const searching = shared(new Map<Player, () => void>());
 
 const isOpen = () => {
   const hour = new Date(now()).getHours();

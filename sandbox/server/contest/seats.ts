@@ -1,5 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { MINUTE } from '../../../src/core/time/units';
+import { shared } from '../allOrNothing';
 import { beginFight, duel } from '../battle/fight';
 import { lineUpNotes, lineUpOf } from '../battle/lineups';
 import { at, now } from '../clock';
@@ -108,7 +109,7 @@ function seatState(player: Player, before?: number) {
 }
 
 /** How often players have liked who holds a seat, by zone and rank. */
-const likes = new Map<string, number>();
+const likes = shared(new Map<string, number>());
 
 /** The zone's seats by rank. Those of other zones are held by others of the neighbours. */
 function ranking(player: Player, zone: number) {

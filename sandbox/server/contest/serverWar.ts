@@ -3,6 +3,7 @@ import { WarType } from '../../../src/battle/WarType';
 import { HOUR, SECOND } from '../../../src/core/time/units';
 import { NEWEST } from '../../account/servers';
 import { findRow } from '../../tables/pack';
+import { shared } from '../allOrNothing';
 import { type Battle, duel, endOf, lordOf } from '../battle/fight';
 import { lineUpOf, teamOf } from '../battle/lineups';
 import { at, day, midnight, now } from '../clock';
@@ -176,7 +177,7 @@ const bestOf = ({ fights }: MatchUp): Fighter | undefined =>
 /** How often somebody was that, by his id, in all seasons; some were before the server began. */
 const mvps = new Map(neighbours.slice(0, 8).map(({ pid }, i) => [pid, 9 - i]));
 
-const likes = new Map<number, number>();
+const likes = shared(new Map<number, number>());
 const likesOf = (pid: number) => likes.get(pid) ?? 7 * (mvps.get(pid) ?? 0);
 
 /** All damage, wins and streaks of the season's players, the best first. */

@@ -10,6 +10,7 @@ import {
   starts,
   tellActivities,
 } from '../activities';
+import { afterAnswer } from '../allOrNothing';
 import { hearDeeds } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -60,7 +61,7 @@ function wheel({ which, chests, price }: Wheel) {
     );
     gain(player, won.map(({ reward }) => reward).join(';'));
     // The client counts them itself.
-    setImmediate(() => tellActivities(player, one.shopId));
+    afterAnswer(() => tellActivities(player, one.shopId));
     return won.map(({ id }) => Number(id));
   };
 }

@@ -1,5 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, type Row, readRows } from '../../tables/pack';
+import { afterAnswer } from '../allOrNothing';
 import { sold } from '../attempts';
 import { beginFight, fight, lordOf } from '../battle/fight';
 import { wavesOf } from '../battle/fighters';
@@ -198,7 +199,7 @@ function move(player: Player, id: number): void {
 function clear(player: Player, square: Square, result = 0, reward = ''): void {
   square.state = State.cleared;
   const { id: gridId, state } = square;
-  queueMicrotask(() => player.push(6019, { gridId, state, result, reward }));
+  afterAnswer(() => player.push(6019, { gridId, state, result, reward }));
 }
 
 /** Tries to catch a pet: with bait it is twice as likely. It never tries twice. */

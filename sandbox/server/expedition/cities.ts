@@ -2,6 +2,7 @@ import { WarType } from '../../../src/battle/WarType';
 import { DAY, HOUR, MINUTE } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
 import { sendForgotten, starts } from '../activities';
+import { shared } from '../allOrNothing';
 import { attempt } from '../attempts';
 import { beginFight, duel, fight, lordOf } from '../battle/fight';
 import { type Fighter, monsterFighter, spotOf, wavesOf } from '../battle/fighters';
@@ -52,8 +53,8 @@ interface Post {
 }
 
 /** The map is the same for all: open cities, and who holds which post. */
-const open = new Set<number>();
-const posts = new Map<number, Post>();
+const open = shared(new Set<number>());
+const posts = shared(new Map<number, Post>());
 
 const realm = playerState(() => ({
   villages: new Set<number>(),

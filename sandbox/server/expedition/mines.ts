@@ -1,4 +1,5 @@
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
+import { afterAnswer } from '../allOrNothing';
 import { attempt, attemptsLeft } from '../attempts';
 import { now } from '../clock';
 import { did } from '../deeds';
@@ -142,7 +143,7 @@ function tellOthers(player: Player): void {
         }
       : robber(player),
   }));
-  queueMicrotask(() => player.push(6008, told));
+  afterAnswer(() => player.push(6008, told));
 }
 
 /** The stronger of two mostly wins. */

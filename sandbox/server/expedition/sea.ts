@@ -1,6 +1,7 @@
 import { WarType } from '../../../src/battle/WarType';
 import { MINUTE, SECOND } from '../../../src/core/time/units';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
+import { afterAnswer } from '../allOrNothing';
 import { beginFight, fight, lordOf } from '../battle/fight';
 import { wavesOf } from '../battle/fighters';
 import { teamOf } from '../battle/lineups';
@@ -387,7 +388,7 @@ export const feature: Feature = {
   replies: {
     WAR_YUANZHHAIYUCHAX(player) {
       letHappen(player);
-      if (!seas(player).isTold) queueMicrotask(() => tellEvents(player));
+      if (!seas(player).isTold) afterAnswer(() => tellEvents(player));
       return seaState(player);
     },
     WAR_YUANZHHAIYWANF(player, { pointId, inPid }: At & { inPid: number }) {
@@ -433,7 +434,7 @@ export const feature: Feature = {
       const rises = canRise && sea.stars >= Number(exp);
       if (rises) Object.assign(sea, { level: sea.level + 1, stars: 0 });
       Object.assign(sea, { explored: 0, events: [] });
-      queueMicrotask(() => tellEvents(player));
+      afterAnswer(() => tellEvents(player));
       sea.islands = setOut(player, sea.level, sea.islands);
       const isNew = (island: Island) => Number(rowOf(island).island_level) === sea.level;
       const raised = new Set([...sea.islands.values()].filter(isNew).map(({ islandId }) => islandId));

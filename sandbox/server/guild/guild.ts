@@ -1,5 +1,6 @@
 import { HOUR } from '../../../src/core/time/units';
 import { findRow, readRows } from '../../tables/pack';
+import { shared } from '../allOrNothing';
 import { at, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { gain, makers, spend } from '../goods';
@@ -68,7 +69,7 @@ export class Guild {
   }
 }
 
-const guilds = new Map<number, Guild>();
+const guilds = shared(new Map<number, Guild>());
 let lastId = 5000;
 
 const own = playerState(() => ({

@@ -1,5 +1,6 @@
 import { WarType } from '../../../src/battle/WarType';
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
+import { shared } from '../allOrNothing';
 import { attempt, buy } from '../attempts';
 import { beginFight, fight, lordOf } from '../battle/fight';
 import { wavesOf } from '../battle/fighters';
@@ -54,7 +55,7 @@ interface Common {
   left: Map<number, number[]>;
   damage: Map<number, Map<Player, number>>;
 }
-const common = new Map<Guild, Common>();
+const common = shared(new Map<Guild, Common>());
 
 /** The guild's bosses are hurt by all members. The neighbours do their share each day. */
 function bossesOf(guild: Guild): Common {

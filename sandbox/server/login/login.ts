@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { accountOf } from '../../account/account';
 import { serverState } from '../../account/servers';
+import { shared } from '../allOrNothing';
 import { now } from '../clock';
 import { type Feature, refuse, type Session } from '../Feature';
 import { count, purse } from '../goods';
@@ -24,7 +25,7 @@ export function checkName(name: string): void {
 }
 
 /** Accounts that have logged in and have no character yet, by the token that they got. */
-const newcomers = new Map<string, { account: string; server: number }>();
+const newcomers = shared(new Map<string, { account: string; server: number }>());
 
 /** What the client learns of a player when he enters the game. */
 function enter(player: Player, session: Session, created: boolean) {

@@ -1,4 +1,5 @@
 import { findRow, type Row, readRows } from '../../tables/pack';
+import { afterAnswer } from '../allOrNothing';
 import { attempt } from '../attempts';
 import { at, now } from '../clock';
 import { did } from '../deeds';
@@ -203,7 +204,7 @@ function cut(player: Player, side: number) {
   run.row++;
   const isSafe = run.row >= tuning(ROW);
   if (isSafe) Object.assign(run, { row: 0, safeUntil: now() + 1000 * tuning(SAFE) });
-  if (isHit) setImmediate(() => end(player, 'lumber'));
+  if (isHit) afterAnswer(() => end(player, 'lumber'));
   return {
     curScore: run.score,
     doubleHitCnt: run.row,

@@ -1,5 +1,6 @@
 import { findRow, findRows } from '../../tables/pack';
 import { activity, claimGoods, claims, endActivity, paidFor, tellActivities } from '../activities';
+import { afterAnswer } from '../allOrNothing';
 import { now } from '../clock';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -97,7 +98,7 @@ export const feature: Feature = {
       const award = claimGoods(player, shopType, goods);
       const { buy, status } = packOf(player, shopType);
       const isSoldOut = status === 0 && buy >= Number(goods.buy_number);
-      if (isSoldOut) queueMicrotask(() => endActivity(player, shopType));
+      if (isSoldOut) afterAnswer(() => endActivity(player, shopType));
       return { award, buy, status };
     },
     WAR_RBCHONGZHONECHAX: (player) => ({

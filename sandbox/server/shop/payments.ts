@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { findRow, type Row } from '../../tables/pack';
 import { isOnSale, paidFor, sellsTo } from '../activities';
+import { shared } from '../allOrNothing';
 import { now } from '../clock';
 import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -13,7 +14,7 @@ const NOT_RUNNING = 100225;
 const ALL_BOUGHT = 100116;
 
 /** With the time when the player has asked for it last. */
-const orders = new Map<string, { player: Player; goods: Row; time: number }>();
+const orders = shared(new Map<string, { player: Player; goods: Row; time: number }>());
 /** Goods paid for whose owner has not seen the message yet. */
 const unseen = playerState((): number[] => []);
 

@@ -1,3 +1,4 @@
+import { shared } from '../allOrNothing';
 import { day, now } from '../clock';
 import { commands } from '../console';
 import { did } from '../deeds';
@@ -33,10 +34,10 @@ interface Line {
 const KEPT = 50;
 const QUIET = 5 * 60_000;
 let written = 0;
-const world: Line[] = [];
-const guilds = new Map<string, Line[]>();
+const world: Line[] = shared([]);
+const guilds = shared(new Map<string, Line[]>());
 /** Talks by the two who have them. */
-const talks = new Map<string, Line[]>();
+const talks = shared(new Map<string, Line[]>());
 const writer = playerState(() => ({
   last: 0,
   /** The last line of whatever channel that had been written when something reached him. */
@@ -172,7 +173,7 @@ export function write(
   tell(to, Object.assign(add(talkOf(from, to), from, said), more));
 }
 
-const market: Line[] = [];
+const market: Line[] = shared([]);
 
 /** A line of the market: somebody shows his stall, and by how many hundredths of a percent its best price has risen. */
 export function showStall(player: Player, shopId: number, goodsPrice: number): void {

@@ -1,4 +1,5 @@
 import { findRow, findRows, type Row, readRows } from '../../tables/pack';
+import { shared } from '../allOrNothing';
 import { type Feature, refuse } from '../Feature';
 import { gain } from '../goods';
 import { type Player, playerState, players } from '../Player';
@@ -19,7 +20,7 @@ const LEFT = ['315', '124'];
 
 const claimed = playerState(() => new Set<string>());
 /** Who got there first, by the milestone's id. */
-const pioneers = new Map<string, Player>();
+const pioneers = shared(new Map<string, Player>());
 
 const reachedBy = (row: Row, player: Player) => rankings[MEASURES[row.rankType!]!]!(player);
 const goalOf = ({ goal }: Row) => Number(goal);

@@ -1,5 +1,6 @@
 import { findRow } from '../../../tables/pack';
 import { sendForgotten, separate } from '../../activities';
+import { afterAnswer } from '../../allOrNothing';
 import { day, midnight, now } from '../../clock';
 import { commands } from '../../console';
 import { type Feature, refuse } from '../../Feature';
@@ -88,7 +89,7 @@ export const feature: Feature = {
       if (buy[goodsId] !== WAITS) refuse(NOT_REACHED);
       buy[goodsId] = CLAIMED;
       gain(player, findRow('shop_list', { id: goodsId })?.reward ?? '');
-      setImmediate(() => tell(player));
+      afterAnswer(() => tell(player));
       return {};
     },
   },

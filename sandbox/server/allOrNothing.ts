@@ -1,0 +1,92 @@
+/**
+ * A request succeeds as a whole, or changes nothing: what an answer did before it refused, or failed, is undone, and
+ * nobody hears of it.
+ *
+ * Answers need not care. During a request `playerState` copies a state before it hands it out, and what is `shared` is
+ * copied at the beginning. Pushes and alarms wait until the request has succeeded.
+ */
+interface Attempt {
+  /** How each thing gets back what it held. */
+  undo: Map<object, () => void>;
+  /** What happens when the request has succeeded. */
+  afterwards: (() => void)[];
+}
+
+let attempt: Attempt | undefined;
+
+const worlds: object[] = [];
+
+/** Collections that belong to no single player, such as the guilds: `const guilds = shared(new Map<number, Guild>())`. */
+export function shared<T extends object>(world: T): T {
+  worlds.push(world);
+  return world;
+}
+
+export function allOrNothing(act: () => void): void {
+  const mine: Attempt = { undo: new Map(), afterwards: [] };
+  attempt = mine;
+  try {
+    for (const world of worlds) remember(world);
+    act();
+  } catch (error) {
+    for (const undo of mine.undo.values()) undo();
+    throw error;
+  } finally {
+    attempt = undefined;
+  }
+  for (const then of mine.afterwards) then();
+}
+
+/** Does it once the request has succeeded, or at once when none is being answered. */
+export function whenGranted(then: () => void): void {
+  if (attempt) attempt.afterwards.push(then);
+  else then();
+}
+
+/** Does it after the answer, unless the request is refused. */
+export const afterAnswer = (then: () => void): void => whenGranted(() => queueMicrotask(then));
+
+/** Has something that this request makes go again when it is refused. */
+export function noteMade(thing: object, undo: () => void): void {
+  attempt?.undo.set(thing, undo);
+}
+
+/** Copies something and all that hangs on it, unless that has been done. What is restored stays the same object. */
+export function remember(thing: object): void {
+  if (!attempt || attempt.undo.has(thing)) return;
+  const { undo } = attempt;
+  const next: unknown[] = [thing];
+  while (next.length > 0) {
+    const one = next.pop();
+    if (typeof one !== 'object' || !one || undo.has(one) || Object.isFrozen(one)) continue;
+    if (one instanceof Map) {
+      const copy = [...one];
+      undo.set(one, () => {
+        one.clear();
+        for (const [key, value] of copy) one.set(key, value);
+      });
+      for (const [key, value] of copy) next.push(key, value);
+    } else if (one instanceof Set) {
+      const copy = [...one];
+      undo.set(one, () => {
+        one.clear();
+        for (const value of copy) one.add(value);
+      });
+      next.push(...copy);
+    } else if (Array.isArray(one)) {
+      const copy = [...one];
+      undo.set(one, () => one.splice(0, Infinity, ...copy));
+      next.push(...copy);
+    } else {
+      // The line to his phone is no state of the game.
+      const { connection, ...copy } = one as { connection?: unknown };
+      undo.set(one, () => {
+        for (const key of Object.keys(one)) {
+          if (key !== 'connection' && !(key in copy)) delete one[key as keyof typeof one];
+        }
+        Object.assign(one, copy);
+      });
+      next.push(...Object.values(copy));
+    }
+  }
+}
