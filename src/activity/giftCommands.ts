@@ -1,6 +1,7 @@
 import { Main } from '../core/boot/Main';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
+import { learnMidnight } from '../core/time/serverDay';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShopDefinition } from '../shop/ShopDefinition';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
@@ -9,7 +10,7 @@ import type { Activity1Event, ActivityReward1Event } from './ActivityEvents';
 
 interface Gifts {
   signDays?: number;
-  /** In ms. */
+  /** The midnight with which the next gift comes, in ms. */
   signGiftUpdateTime?: number;
   signGiftReward?: number[];
 }
@@ -26,6 +27,7 @@ export class Activity1Command extends ServerQuery<Activity1Event, Gifts | undefi
     if (!gifts) return;
     const { signDays = 0, signGiftUpdateTime = 0, signGiftReward } = gifts;
     const claimed = Array.isArray(signGiftReward) ? signGiftReward.map(Number) : [];
+    learnMidnight(signGiftUpdateTime);
     Object.assign(ActivityData.instance, { signDays, signGiftUpdateTime, signGiftReward: claimed });
     HongDianData.instance.update++;
     ActivityData.instance.active1Update++;

@@ -6,6 +6,7 @@ import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { TaskBoxDefinition } from '../core/tables/TaskBoxDefinition';
+import { learnMidnight } from '../core/time/serverDay';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { amountOf, thingsOf } from '../ui/cells/things';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
@@ -25,7 +26,7 @@ import {
   TargetUpCommand,
 } from './honours/honourCommands';
 import { TargetTitleCommand, TargetTitleOffCommand, TargetTitleOnCommand } from './honours/titleCommands';
-import { TargetData, type TaskEntry } from './TargetData';
+import { TargetData, type TaskEntry, TaskPeriod } from './TargetData';
 import {
   type TargetTaskChangeEvent,
   TargetTaskHydEvent,
@@ -98,6 +99,7 @@ class TargetTaskHydCommand1 extends ServerQuery<TargetTaskHydEvent1, Points | un
     if (!reply) return;
     const tasks = TargetData.instance;
     const { ac = 0, to = [], pre = [], type = 0, time = {} } = reply;
+    learnMidnight(time[TaskPeriod.daily]);
     Object.assign(tasks, { isKnown: true, active: ac, taskLvs: to, taskLvs1: pre, type, ends: time });
     tasks.changed();
   }

@@ -4,8 +4,8 @@ import { offered } from '../features';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { RmList } from '../net/RmList';
 import { ServerCommand } from '../net/ServerCommand';
-import { sameDay } from './memo';
 import { beginNewDay } from './newDay';
+import { sameDay } from './serverDay';
 import { ServerClock, serverNow } from './serverNow';
 import { TimerUtil } from './TimerUtil';
 

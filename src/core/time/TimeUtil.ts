@@ -20,7 +20,7 @@ function split(ms: number): Span {
   };
 }
 
-/** Dates and durations as the player reads them. Dates are those of the device's time zone. */
+/** Dates and durations as the player reads them. Days are those of his phone; those of the server: `serverDay.ts`. */
 export class TimeUtil {
   /** The device's clock, not the server's. */
   static getTime(): number {
@@ -43,6 +43,12 @@ export class TimeUtil {
     const date = new Date(ms);
     const time = [date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':');
     return `${TimeUtil.getTimeString1(ms)} ${time}`;
+  }
+
+  /** 18:05, and 9:30 */
+  static getHourMinute(ms: number): string {
+    const date = new Date(ms);
+    return `${date.getHours()}:${two(date.getMinutes())}`;
   }
 
   /** 1天2小时5秒: parts that are 0 are left out, so less than a second gives no text. */

@@ -11,6 +11,8 @@ export class ServerClock extends Data {
   mvcTime?: number;
   /** What the server last said itself: a new day is told by it. */
   lastTime?: number;
+  /** By how many ms its time zone is ahead of UTC, once it is known: see `serverDay.ts`. */
+  ahead?: number;
 }
 
 /**

@@ -5,7 +5,9 @@ import { TimeInfoEvent } from '../CoreEvents';
 import { setFeatures } from '../features';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { openFile } from '../tables/dataFiles';
-import { serverNow } from './serverNow';
+import { forgetAll } from '../util/only';
+import { learnMidnight, midnightOf, sameDay, serverTime } from './serverDay';
+import { ServerClock, serverNow } from './serverNow';
 import { keepTime } from './sleep';
 import { TimeInfoCommand } from './TimeInfoCommand';
 import { TimerUtil } from './TimerUtil';
@@ -72,6 +74,25 @@ test('the list of every second copes with changes while it runs', () => {
   TimerUtil.delFun(late);
   expect(report).toHaveBeenCalledOnce();
   report.mockRestore();
+});
+
+test("the server's days begin at its own midnight, and it has told when that is", () => {
+  const at = (time: string) => {
+    ServerClock.instance.mvcTime = Date.parse(`2027-01-${time}Z`);
+    return serverTime();
+  };
+  learnMidnight(Date.parse('2027-01-03T18:30Z'));
+  const monday = { weekday: 1, hour: 0, minute: 0 };
+  expect([at('03T18:29'), at('03T18:30')]).toEqual([{ weekday: 0, hour: 23, minute: 59 }, monday]);
+  const [evening, morning] = [Date.parse('2027-01-03T18:29Z'), Date.parse('2027-01-03T18:31Z')];
+  expect([sameDay(evening, morning), sameDay(morning, evening + DAY)]).toEqual([false, true]);
+  expect(midnightOf(evening + DAY)).toBe(morning - MINUTE);
+
+  // Its last second, in another zone; then a server that tells no midnight.
+  learnMidnight(Date.parse('2027-01-04T04:59:59Z'));
+  for (const other of [undefined, 0, Date.parse('2027-01-04T12:07Z')]) learnMidnight(other);
+  expect(at('04T05:00')).toEqual(monday);
+  forgetAll();
 });
 
 describe("the server's clock", () => {

@@ -1,6 +1,6 @@
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
-import { sameDay } from '../../core/time/memo';
+import { sameDay } from '../../core/time/serverDay';
 import { serverNow } from '../../core/time/serverNow';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { eggEvent } from './eggEvents';

@@ -4,7 +4,7 @@ import { Data, watched } from '../../core/mvc/Data';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
-import { sameDay } from '../../core/time/memo';
+import { sameDay } from '../../core/time/serverDay';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
