@@ -1,7 +1,8 @@
 import { Data, watched } from '../core/mvc/Data';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
+import { midnightOf } from '../core/time/serverDay';
 import { serverNow } from '../core/time/serverNow';
-import { DAY } from '../core/time/units';
+import { DAY, SECOND } from '../core/time/units';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { ShopDefinition, type ShopVo } from '../shop/ShopDefinition';
@@ -210,8 +211,7 @@ export class ActivityData extends Data {
   fundDay(id: number): number {
     const { payTime = 0 } = this.actList[id] ?? {};
     if (payTime <= 0) return 0;
-    const bought = new Date(payTime * 1000).setHours(0, 0, 0, 0);
-    return Math.ceil((serverNow() - bought) / DAY);
+    return Math.ceil((serverNow() - midnightOf(payTime * SECOND)) / DAY);
   }
 
   // Claims

@@ -9,7 +9,9 @@ import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
 import { NO_GOLD } from '../core/text/errorTexts';
+import { midnightOf } from '../core/time/serverDay';
 import { serverNow } from '../core/time/serverNow';
+import { TimeUtil } from '../core/time/TimeUtil';
 import { DAY, MINUTE, SECOND } from '../core/time/units';
 import { only } from '../core/util/only';
 import { storage } from '../core/util/storage';
@@ -428,13 +430,13 @@ const holds = (rules: HeroRule[], hero: HeroVo): boolean => rules.some((waits) =
 /** Once a day the phone app hears of the player's power, in ten thousands. */
 function reportPower(power: number): void {
   const value = Math.floor(power / 10000);
-  const today = String(new Date().getDay());
+  const today = TimeUtil.getTimeString();
   if (value < 1 || storage.get(POWER_MEMO) === today) return;
   Main.startFun('veskupload', [{ key: 'power', value: String(value) }]);
   storage.set(POWER_MEMO, today);
 }
 
-/** From the local midnight that began the day of a time, to the server's now. */
+/** From the midnight that began the day of a time, to now. */
 function secondsSince(seconds: number): number {
-  return (serverNow() - new Date(seconds * SECOND).setHours(0, 0, 0, 0)) / SECOND;
+  return (serverNow() - midnightOf(seconds * SECOND)) / SECOND;
 }

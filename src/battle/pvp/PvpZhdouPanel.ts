@@ -6,7 +6,7 @@ import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
-import { serverNow } from '../../core/time/serverNow';
+import { serverTime } from '../../core/time/serverDay';
 import { Component, type Parts } from '../../engine';
 import { waitsAt, whenDotsMayChange } from '../../mainscreen/dots';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
@@ -38,7 +38,7 @@ export class PvpZhdouPanel extends Component {
     });
     this.crossBtn.on('tap', () => {
       if (!FunVo.checkCondition(Fun.crossContest)) return;
-      const isFinal = new Date(serverNow()).getDay() === SATURDAY;
+      const isFinal = serverTime().weekday === SATURDAY;
       openWindow(Constants.UI_ID_CROSSSERVICE, isFinal ? 1 : 0);
     });
     this.fristBtn.on('tap', () => {

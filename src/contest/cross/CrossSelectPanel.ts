@@ -2,7 +2,7 @@ import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../core/text/lang';
-import { serverNow } from '../../core/time/serverNow';
+import { serverTime } from '../../core/time/serverDay';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { cancel, type Parts, resources } from '../../engine';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
@@ -91,7 +91,7 @@ export class CrossSelectPanel extends UIComponent {
     this.btn.enabled = takesPart && challengeNum > 0;
     this.btn.label = lang(takesPart ? 1002308 : 1005285);
     this.closedLb.visible = !takesPart;
-    this.closedLb.text = lang(new Date(serverNow()).getDay() === MONDAY ? 1005284 : 1005286);
+    this.closedLb.text = lang(serverTime().weekday === MONDAY ? 1005284 : 1005286);
     this.count.text = lang(1002309, challengeNum);
   }
 

@@ -1,5 +1,5 @@
 import { tuning } from '../../core/tables/ConfigDefinition';
-import { serverNow } from '../../core/time/serverNow';
+import { serverTime } from '../../core/time/serverDay';
 import { CrossServiceData } from './CrossServiceData';
 
 const SATURDAY = 6;
@@ -7,10 +7,10 @@ const FINALS_FROM = 21;
 
 /** On Saturday evenings the finals across servers are on for the first minutes of each hour. */
 export function openFinals(): void {
-  const now = new Date(serverNow());
+  const { weekday, hour, minute } = serverTime();
   const [ready = 0, fight = 0, rounds = 0] = [123, 124, 125].map((id) => tuning(id));
   const minutes = ((ready + fight) * rounds) / 60;
-  const open = now.getDay() === SATURDAY && now.getHours() >= FINALS_FROM && now.getMinutes() <= minutes;
+  const open = weekday === SATURDAY && hour >= FINALS_FROM && minute <= minutes;
   const contest = CrossServiceData.instance;
   // The server may have set a state of its own for the time that they are on.
   if (open && contest.openState === 0) contest.openState = 1;

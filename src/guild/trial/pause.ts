@@ -1,4 +1,4 @@
-import { serverNow } from '../../core/time/serverNow';
+import { serverTime } from '../../core/time/serverDay';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 
 const PAUSE = 100201;
@@ -8,8 +8,8 @@ const MINUTES = 30;
 
 /** Whether the trial is open just now. When not, the player reads why. */
 export function checkTime(): boolean {
-  const now = new Date(serverNow());
-  const pauses = now.getDay() === MONDAY && now.getHours() === 0 && now.getMinutes() < MINUTES;
+  const { weekday, hour, minute } = serverTime();
+  const pauses = weekday === MONDAY && hour === 0 && minute < MINUTES;
   if (pauses) ErrorCode.addCode(PAUSE);
   return !pauses;
 }

@@ -6,6 +6,7 @@ import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { ShopHallDefinition } from '../../core/tables/ShopHallDefinition';
 import { lang } from '../../core/text/lang';
+import { midnightOf } from '../../core/time/serverDay';
 import { serverNow } from '../../core/time/serverNow';
 import { DAY } from '../../core/time/units';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -100,8 +101,7 @@ export class GoodsPage extends UIComponent {
     const { shopId, goods, daily } = this.shown;
     showGoods(this.list, shopId, this.none, goods());
     if (!daily) return;
-    const midnight = new Date(serverNow()).setHours(0, 0, 0, 0) + DAY;
-    countdown(this.time, midnight, { before: 1004311 });
+    countdown(this.time, midnightOf(serverNow()) + DAY, { before: 1004311 });
   }
 
   private buy(goods: ShopVo): void {
