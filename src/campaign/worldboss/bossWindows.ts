@@ -1,11 +1,13 @@
 import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
+import { midnightOf } from '../../core/time/serverDay';
+import { serverNow } from '../../core/time/serverNow';
+import { TimeUtil } from '../../core/time/TimeUtil';
+import { HOUR, MINUTE } from '../../core/time/units';
 
 const BEGINNINGS = 194;
 const MINUTES = 195;
 
-const clockTime = (hour: number, minute: number) => `${hour}:${String(minute).padStart(2, '0')}`;
-
-/** When the world boss is there, every day: ["12:00", "12:30"], … */
+/** When the world boss is there, every day, by the player's own clock: ["12:00", "12:30"], … */
 export function bossWindows(): [from: string, to: string][] {
   const beginnings = tuningText(BEGINNINGS);
   return beginnings
@@ -13,7 +15,7 @@ export function bossWindows(): [from: string, to: string][] {
     .filter(Boolean)
     .map((time) => {
       const [hour = 0, minute = 0] = time.split(':').map(Number);
-      const end = minute + tuning(MINUTES);
-      return [clockTime(hour, minute), clockTime(hour + Math.floor(end / 60), end % 60)];
+      const from = midnightOf(serverNow()) + hour * HOUR + minute * MINUTE;
+      return [TimeUtil.getHourMinute(from), TimeUtil.getHourMinute(from + tuning(MINUTES) * MINUTE)];
     });
 }
