@@ -6,6 +6,7 @@ import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { panel } from '../core/panels';
 import { ServerClock } from '../core/time/serverNow';
+import { TimeUtil } from '../core/time/TimeUtil';
 import { after } from '../engine';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
@@ -35,7 +36,7 @@ function takeShop(reply: ShopReply | undefined, owner: number | string = 0): voi
   const shop = ShopData.instance;
   ShiChangData.instance.takeStall(owner, reply.marketShopVo);
   if (Number(reply.shopId) === TOKEN_SHOP) shop.value = reply.value ?? 0;
-  ServerClock.instance.mvcTime ||= Date.now();
+  ServerClock.instance.mvcTime ||= TimeUtil.getTime();
   shop.setShop(reply, goodsIn(reply));
 }
 

@@ -1,5 +1,6 @@
 import { everyFrame, hear, later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
+import { TimeUtil } from '../../core/time/TimeUtil';
 import { SECOND } from '../../core/time/units';
 import { ease, type Label, stopTweens, tween } from '../../engine';
 import { SoundManager } from '../../ui/sound/SoundManager';
@@ -67,7 +68,7 @@ export abstract class RoundField extends MarketPopup {
 
   private tick(): void {
     const { begins, ends, gameOver } = this.data;
-    const now = Date.now();
+    const now = TimeUtil.getTime();
     if (gameOver) return;
     const second =
       now < begins ? -Math.ceil((begins - now) / SECOND) : Math.max(0, Math.ceil((ends - now) / SECOND));

@@ -2,6 +2,7 @@ import { Data, watched } from '../../core/mvc/Data';
 import { whileOnStage } from '../../core/mvc/life';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { addAllRewards } from '../../core/tables/rewards';
+import { TimeUtil } from '../../core/time/TimeUtil';
 import { SECOND } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import type { DisplayObject } from '../../engine';
@@ -99,7 +100,7 @@ export class ShiChangGameData extends Data {
 
   /** Nothing is left of the last game. */
   start({ readyTime, subTime }: Clocks): void {
-    this.begins = Date.now() + readyTime * SECOND;
+    this.begins = TimeUtil.getTime() + readyTime * SECOND;
     this.ends = this.begins + Math.max(0, subTime - RESERVE) * SECOND;
     Object.assign(this, {
       safeUntil: 0,
@@ -132,16 +133,16 @@ export class ShiChangGameData extends Data {
 
   /** Strokes and throws count. */
   get isPlaying(): boolean {
-    return !this.gameOver && Date.now() >= this.begins && Date.now() < this.ends;
+    return !this.gameOver && TimeUtil.getTime() >= this.begins && TimeUtil.getTime() < this.ends;
   }
 
   /** It has begun and the server has not ended it: who starts now goes on with it. */
   get isRunning(): boolean {
-    return !this.gameOver && Date.now() < this.ends;
+    return !this.gameOver && TimeUtil.getTime() < this.ends;
   }
 
   get isSafe(): boolean {
-    return Date.now() < this.safeUntil;
+    return TimeUtil.getTime() < this.safeUntil;
   }
 
   /** Whether the piece that comes down with the next stroke hits somebody on that side. */
@@ -151,7 +152,7 @@ export class ShiChangGameData extends Data {
 
   /** The server names the time only in the moment in which it is granted, or goes on counting it. */
   grant(invincibleTime: number): void {
-    if (invincibleTime === tuning(SAFE_TIME)) this.safeUntil = Date.now() + invincibleTime * SECOND;
+    if (invincibleTime === tuning(SAFE_TIME)) this.safeUntil = TimeUtil.getTime() + invincibleTime * SECOND;
   }
 
   /** Only when no game runs there is one. */

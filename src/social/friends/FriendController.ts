@@ -8,6 +8,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { serverNow } from '../../core/time/serverNow';
+import { DAY } from '../../core/time/units';
 import { MaoXianData } from '../../expedition/adventure/MaoXianData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
@@ -41,8 +42,8 @@ type Entry = FriendVo & { roleBaseInfoDto?: Partial<FriendVo> };
 
 /** Of friends the server tells since when they are away; of others it may tell that, or for how long. */
 const since = (moment: number) => serverNow() - moment;
-const EARLIEST = Date.UTC(2000, 0);
-const sinceOrFor = (told: number) => (told > EARLIEST ? since(told) : told);
+const LONGEST = 10_000 * DAY;
+const sinceOrFor = (told: number) => (told > LONGEST ? since(told) : told);
 
 /** The players of an answer; nothing when it is no list. */
 function playersOf(entries: Entry[] | object, awayFor = sinceOrFor): FriendVo[] | undefined {

@@ -1,6 +1,7 @@
 import { everySecond } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../../core/tables/ConfigDefinition';
+import { TimeUtil } from '../../../core/time/TimeUtil';
 import { only } from '../../../core/util/only';
 import { after, clock, ease, type Parts, stopTweens, tween } from '../../../engine';
 import { amountOf, firstOf, iconOf } from '../../../ui/cells/things';
@@ -145,7 +146,7 @@ export class ShiChangGame1P1 extends RoundField {
     const { isSafe, safeUntil } = this.data;
     const hasBegun = isSafe && !this.invGrp.visible;
     this.invGrp.visible = this.aura.visible = isSafe;
-    this.num3.text = Math.max(0, Math.ceil((safeUntil - Date.now()) / 1000));
+    this.num3.text = Math.max(0, Math.ceil((safeUntil - TimeUtil.getTime()) / 1000));
     Object.assign(this.aura, { x: FOOT.x + branchOn(this.cutPos) * REACH, y: FOOT.y - 90 });
     if (hasBegun) SoundManager.instance.play('lv_mp3');
   }
