@@ -78,6 +78,7 @@ export function remember(thing: object): void {
       undo.set(one, () => one.splice(0, Infinity, ...copy));
       next.push(...copy);
     } else {
+      if ('hasRef' in one) throw new Error('A state keeps no timer, only what stops it');
       // The line to his phone is no state of the game.
       const { connection, ...copy } = one as { connection?: unknown };
       undo.set(one, () => {

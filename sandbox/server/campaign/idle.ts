@@ -31,7 +31,7 @@ const chest = playerState(() => ({
   /** When it was emptied last, and when its owner was seen last. */
   since: now() - BEFORE_THE_FIRST_LOGIN,
   seen: now(),
-  clock: undefined as NodeJS.Timeout | undefined,
+  stopTelling() {},
 }));
 
 /** Others who fill the chest: what they bring by the minutes in which they do, and what of it lies there. */
@@ -108,11 +108,12 @@ export const feature: Feature = {
   tell(player) {
     const state = chest(player);
     tellChest(player);
-    clearInterval(state.clock);
-    state.clock = setInterval(() => {
+    state.stopTelling();
+    const clock = setInterval(() => {
       if (player.connection) tellChest(player);
-      else clearInterval(state.clock);
+      else clearInterval(clock);
     }, MINUTE).unref();
+    state.stopTelling = () => clearInterval(clock);
   },
   replies: {
     QUICK_REWARDALL: content,
