@@ -145,25 +145,33 @@ export function everyFrame<P extends DisplayObject>(part: P, fn: (this: P, elaps
   );
 }
 
+/** What `later` has yet to run, by the part in which it began. */
+const pending = new WeakMap<DisplayObject, Set<number>>();
+
+function drop(this: DisplayObject): void {
+  for (const id of pending.get(this) ?? []) cancel(id);
+  pending.delete(this);
+  this.off('removed', drop, this);
+}
+
 /**
  * Runs the function once, unless the part leaves the stage before, or is not there now. Below another window it waits
  * until the player is back. The id is for `cancel`.
  */
 export function later<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): number {
   if (!part.stage) return 0;
+  const ids = pending.get(part) ?? new Set();
+  pending.set(part, ids);
+  part.on('removed', drop, part);
   const id = after(ms, () => {
     const waiting = waitingAt(part);
     if (waiting) {
       waiting.add(clock.putOff());
       return;
     }
-    part.off('removed', end);
+    ids.delete(id);
     fn.call(part);
   });
-  const end = () => {
-    cancel(id);
-    part.off('removed', end);
-  };
-  part.on('removed', end);
+  ids.add(id);
   return id;
 }

@@ -156,11 +156,12 @@ export class UIManager {
 
   hideAll(): void {
     this.stopAwaiting();
+    // Before the windows above them: nothing begins in them any more.
+    for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
     const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
     // The one on top last: those below it stay unseen.
     const isCovered = (id: string) => !UIManager.uiList[id]?.visible;
     for (const id of [...open.filter(isCovered), ...open.filter((id) => !isCovered(id))]) this.hideUI(id);
-    for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
   }
 
   /** Whether the window is open, and not fading out. */

@@ -22,6 +22,7 @@ import { Popup } from '../popups/Popup';
 import { SoundManager } from '../sound/SoundManager';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { isCovered } from '../window/cover';
+import { Module } from '../window/Module';
 import { openWindow } from '../window/openWindow';
 import { isAwaiting } from './arrival';
 import { PopUpManager } from './PopUpManager';
@@ -565,6 +566,27 @@ test('below another window a page does nothing by itself, from the moment the pl
   ui().hideAll();
   ui().showUI('205');
   expect(outcome()).toEqual([]);
+});
+
+test('nor when the home button of the upper window closes all of them, while they fade out', () => {
+  setFeatures([{ windows: offers(['205', '211'], Module) }]);
+  const popup = new TestPopup();
+  popup.show();
+  const act = vi.fn();
+  for (const id of ['205', '211']) {
+    ui().showUI(id);
+    later(UIManager.uiList[id]!, 700, act);
+  }
+  later(popup, 100, act);
+  clock.run(600);
+  const { topUi } = UIManager.uiList['211'] as Module;
+  topUi.leave('main');
+  clock.run(200);
+  expect([UIManager.uiList['205']!.stage, act.mock.calls.length]).toEqual([Common.stage, 0]);
+  // A popup that is shown again goes on, the windows are over.
+  popup.show();
+  clock.run(1000);
+  expect(act).toHaveBeenCalledOnce();
 });
 
 test('nor does a popup of the scene below a window', () => {

@@ -21,8 +21,10 @@ function fromTop(): DisplayObject[] {
 
 const isOpenPopup = (part: DisplayObject): part is Popup => part instanceof Popup && part.isOpen;
 
-const isScreen = (part: DisplayObject): part is UIComponent =>
-  part instanceof UIComponent && part.holdsPopups && part.enabled;
+/** Windows that fade out are no screens any more. */
+const isWindow = (part: DisplayObject): part is UIComponent =>
+  part instanceof UIComponent && part.holdsPopups;
+const isScreen = (part: DisplayObject): part is UIComponent => isWindow(part) && part.enabled;
 
 /** Those of the main screen. */
 const isBar = (part: DisplayObject) => part instanceof UIComponent && !part.holdsPopups;
@@ -81,14 +83,16 @@ export function whereabouts(): () => boolean {
 export function showTop(): void {
   const parts = fromTop();
   const pages = parts.filter(
-    (part) => part.parent !== Common.popLayer && (isScreen(part) || (isOpenPopup(part) && !part.above)),
+    (part) => part.parent !== Common.popLayer && (part instanceof Popup ? !part.above : isWindow(part)),
   );
   const windows = pages.filter(isScreen);
   const [top] = windows;
   for (const window of windows) window.visible = window === top;
-  // Who waits for the next screen has left this one.
+  // A page that closes begins nothing any more, nor does any while the next screen is on its way.
   const isSeen = (page: DisplayObject) =>
-    !isAwaiting() && (!top || pages.indexOf(page) <= pages.indexOf(top));
+    (isScreen(page) || isOpenPopup(page)) &&
+    !isAwaiting() &&
+    (!top || pages.indexOf(page) <= pages.indexOf(top));
   for (const page of pages) (isSeen(page) ? wake : rest)(page);
   for (const bar of parts.filter(isBar)) bar.visible = windows.length === 0;
   if (windows.length > 0) Common.scene.hideNowScene();

@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
+import { wake } from '../../core/mvc/life';
 import { keepAsking } from '../../core/net/askAgain';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, Button, Component, type Container, type TouchInput } from '../../engine';
@@ -53,6 +54,8 @@ export abstract class Popup extends Component {
     const owner = this.above || GuideData.instance.isTrue ? Common.stage : placeOnTop();
     this.screen = screenOnTop();
     owner.addChild(this);
+    // It may have been fading out.
+    wake(this);
     keepAsking(this);
     // What floats just now stays to be read.
     for (const part of [...owner.children]) if (part instanceof ErrorCodeUnit) owner.addChild(part);
