@@ -17,6 +17,7 @@ import { type Cue, film } from './film';
  *     npx tsx test/look.ts veteran --narrow shot                       the low layout of a web portal
  *     npx tsx test/look.ts veteran --edition=20010 shot                that of another channel, see `Main`
  *     npx tsx test/look.ts veteran --storeless shot                    a browser that keeps nothing
+ *     npx tsx test/look.ts veteran --zone=Asia/Kolkata shot            a phone in another time zone than the server
  *     npx tsx test/look.ts anna --new shot                             who has no character yet
  *
  * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. Of several `tap btn` takes the one on
@@ -51,7 +52,8 @@ const phone = given.includes('--phone');
 const narrow = given.includes('--narrow');
 const newcomer = given.includes('--new');
 const storeless = given.includes('--storeless');
-const edition = given.find((step) => step.startsWith('--edition='))?.split('=')[1];
+const optionOf = (option: string) => given.find((step) => step.startsWith(`--${option}=`))?.split('=')[1];
+const [edition, zone] = ['edition', 'zone'].map(optionOf);
 const [account = 'tester', ...steps] = given.filter((step) => !step.startsWith('--'));
 
 const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: narrow ? 960 : 1136 };
@@ -101,7 +103,7 @@ const prepare = async (page: Page) => {
   if (storeless) await page.addInitScript(keepNothing);
   if (edition) await page.addInitScript(playEdition, edition);
 };
-const client = await openClient({ account, newcomer, fps: 12, prepare, ...size });
+const client = await openClient({ account, newcomer, zone, fps: 12, prepare, ...size });
 const { page } = client;
 
 /** What the page asks of the server, each with its payload. */

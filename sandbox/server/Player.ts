@@ -1,7 +1,7 @@
 import type { PUSHES } from '../../src/core/net/pushes';
 import { NEWEST } from '../account/servers';
 import { noteMade, remember, shared } from './allOrNothing';
-import { day, now, week } from './clock';
+import { day, nextMonth, now, week } from './clock';
 
 export type PushNumber = keyof typeof PUSHES;
 
@@ -124,8 +124,7 @@ export const weeklyState = <T>(start: (player: Player) => T, over?: (player: Pla
   periodState(week, start, over);
 
 /** The same for each month. */
-export const monthlyState = <T>(start: (player: Player) => T) =>
-  periodState(() => new Date(now()).getFullYear() * 12 + new Date(now()).getMonth(), start);
+export const monthlyState = <T>(start: (player: Player) => T) => periodState(nextMonth, start);
 
 /** Everybody who has ever logged in. */
 class Players {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { at, day, letPass, moveTo, now } from './clock';
+import { at, calendar, day, letPass, moveTo, now } from './clock';
 import { dailyState, monthlyState, players, weeklyState } from './Player';
 
 const player = players.add('clock');
@@ -26,7 +26,7 @@ test('what is due happens in its order and at its time, however far the clock ju
 
 test('state begins anew at midnight, on Mondays, and on the first of the month', () => {
   moveTo(0, '23:59');
-  while (new Date(now()).getDate() > 20) letPass({ days: 7 });
+  while (calendar().date > 20) letPass({ days: 7 });
   const states = [dailyState, weeklyState, monthlyState].map((make) => make(() => ({ used: 0 })));
   const used = () => states.map((state) => state(player).used++);
   expect(used()).toEqual([0, 0, 0]);

@@ -15,13 +15,26 @@ const alarms = new Set<Alarm>();
 /** The time by which the whole world lives, in ms: orders and tests move it on. Nothing here asks `Date.now`. */
 export const now = () => Date.now() + ahead;
 
-/** Midnights since 1970, so that two days can be subtracted. Days begin when those of the client do. */
-export function day(time = now()): number {
-  return Math.floor((time - new Date(time).getTimezoneOffset() * MINUTE) / DAY);
+/** The world's time zone, in ms ahead of UTC: the one in which it was started. Phones can be in others. */
+const ZONE = -new Date().getTimezoneOffset() * MINUTE;
+
+/** What the world's calendar and its clocks show; January is month 1. */
+export function calendar(time = now()) {
+  const date = new Date(time + ZONE);
+  return {
+    year: date.getUTCFullYear(),
+    month: date.getUTCMonth() + 1,
+    date: date.getUTCDate(),
+    hour: date.getUTCHours(),
+    minute: date.getUTCMinutes(),
+  };
 }
 
+/** Midnights since 1970, so that two days can be subtracted. */
+export const day = (time = now()): number => Math.floor((time + ZONE) / DAY);
+
 /** The midnight with which a day began or will begin, in ms: today, or so many days later. */
-export const midnight = (later = 0, time = now()): number => new Date(time).setHours(24 * later, 0, 0, 0);
+export const midnight = (later = 0, time = now()): number => (day(time) + later) * DAY - ZONE;
 
 /** The number of the week, which begins on Monday; the first day of 1970 was a Thursday. */
 export const week = (): number => Math.floor((day() + 3) / 7);
@@ -31,6 +44,12 @@ export const sinceMonday = (): number => (day() + 3) % 7;
 
 /** The midnight with which the next week begins, in ms. */
 export const nextMonday = (): number => midnight(7 - sinceMonday());
+
+/** The one with which the next month begins. */
+export function nextMonth(): number {
+  const { year, month } = calendar();
+  return Date.UTC(year, month) - ZONE;
+}
 
 /** Does something at a time, also when somebody moves the clock there. The result calls it off. */
 export function at(time: number, ring: () => void): () => void {
@@ -103,11 +122,8 @@ export function letPass({ days = 0, hours = 0, minutes = 0 }: Span): void {
 /** Moves the clock on to the next such time: `moveTo(6, '20:59')` is a Saturday evening, 0 a Sunday. */
 export function moveTo(weekday: number, time: string): void {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
-  const goal = new Date(now());
-  goal.setHours(hour, minute, 0, 0);
-  goal.setDate(goal.getDate() + ((weekday - goal.getDay() + 7) % 7));
-  if (goal.getTime() <= now()) goal.setDate(goal.getDate() + 7);
-  letPass({ minutes: (goal.getTime() - now()) / MINUTE });
+  const goal = midnight((weekday + 6 - sinceMonday()) % 7) + hour * HOUR + minute * MINUTE;
+  letPass({ days: goal <= now() ? 7 : 0, minutes: (goal - now()) / MINUTE });
 }
 
 export const feature: Feature = {

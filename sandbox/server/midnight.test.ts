@@ -14,7 +14,7 @@ import { FriendData } from '../../src/social/friends/FriendData';
 import { tap } from '../../test/tap';
 import { readRows } from '../tables/pack';
 import { clientState } from './clientState';
-import { letPass, moveTo, now } from './clock';
+import { calendar, letPass, moveTo, now } from './clock';
 import { strength } from './guild/guild';
 import { players } from './Player';
 import { pay } from './shop/payments';
@@ -94,7 +94,7 @@ test.each([
     'one that ends a week and a month',
     () => {
       do moveTo(0, '21:00');
-      while (new Date(now() + DAY).getDate() > 1);
+      while (calendar(now() + DAY).date > 1);
     },
   ],
 ])('%s is the same for who is there and for who comes later', async (night, goToEvening) => {

@@ -2,7 +2,7 @@ import { rmSync } from 'node:fs';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
 import { NEWEST } from '../../sandbox/account/servers';
-import { letPass, now } from '../../sandbox/server/clock';
+import { calendar, letPass } from '../../sandbox/server/clock';
 import { tutorialOf } from '../../sandbox/server/login/guide';
 import { players } from '../../sandbox/server/Player';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
@@ -106,7 +106,7 @@ async function world(sources: boolean): Promise<[Browser, Sandbox]> {
     sandbox = await startSandbox({ port: 0, built: sources ? undefined : BUILT });
     sandboxes.set(sources, sandbox);
     // Whatever the hour of the test: at nine in the morning nothing has come by the clock yet.
-    letPass({ hours: (NINE - new Date(now()).getHours() + 24) % 24 });
+    letPass({ hours: (NINE - calendar().hour + 24) % 24 });
   }
   browser ??= await chromium.launch({
     executablePath: chromiumPath(),
@@ -181,6 +181,8 @@ export interface ClientOptions {
   sources?: boolean;
   /** Another page than the game's. */
   path?: string;
+  /** The phone's time zone, such as "Asia/Kolkata"; otherwise the server's. */
+  zone?: string;
   /** Frames a second in which the game moves on. */
   fps?: number;
   /** Draws every frame as on a phone, which takes the machine much work. */
@@ -199,7 +201,11 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     // The opening, and the lessons after a defeat.
     for (const group of [1, 106, 107]) tutorialOf(player)[group] = 100;
   }
-  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: pixelRatio });
+  const page = await browser.newPage({
+    viewport: { width, height },
+    deviceScaleFactor: pixelRatio,
+    timezoneId: options.zone,
+  });
   page.setDefaultTimeout(PATIENCE);
   // `tsx` marks functions with it, also those that run in the page.
   await page.addInitScript('window.__name = (fn) => fn');

@@ -2,7 +2,7 @@ import type { BanquetLog, Invited, JiBanRoles } from '../../../src/bonds/banquet
 import type { BanquetReply } from '../../../src/bonds/banquet/banquetCommands';
 import { findRow, readRows } from '../../tables/pack';
 import { attempt } from '../attempts';
-import { now } from '../clock';
+import { day, now } from '../clock';
 import { commands } from '../console';
 import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
@@ -60,7 +60,7 @@ const seat = (player: Player, heroId: number, heartBeat = 0): JiBanRoles => {
 
 /** Neighbours always have some guests, who are others each day. */
 const theirs = dailyState((player) => {
-  const from = (player.pid * 7 + new Date(now()).getDate()) % heroes(player).length;
+  const from = (player.pid * 7 + day()) % heroes(player).length;
   return Array.from({ length: player.pid % (SEATS + 1) }, (_, i) => {
     const hero = heroes(player)[(from + i * 3) % heroes(player).length]!;
     return seat(player, hero.heroId, (i * 30) % 90);

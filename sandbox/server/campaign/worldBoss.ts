@@ -1,12 +1,12 @@
 import { WarType } from '../../../src/battle/WarType';
 import type { RankInfos, WorldBossReply } from '../../../src/campaign/BossData';
-import { MINUTE, SECOND } from '../../../src/core/time/units';
+import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/time/units';
 import { findRow, readRows } from '../../tables/pack';
 import { attempt } from '../attempts';
 import { type Battle, beginFight, fight, lordOf } from '../battle/fight';
 import { type Fighter, monsterFighter, spotOf } from '../battle/fighters';
 import { teamOf } from '../battle/lineups';
-import { at, now } from '../clock';
+import { at, midnight, now } from '../clock';
 import { commands } from '../console';
 import { type Feature, refuse } from '../Feature';
 import { openDrops, spend } from '../goods';
@@ -173,8 +173,8 @@ function announce(): void {
   const [times, stay] = [TIMES, STAY].map((id) => tuningText(id));
   const next = (times ?? '').split(';').map((time) => {
     const [hour = 0, minute = 0] = time.split(':').map(Number);
-    const begin = new Date(now()).setHours(hour, minute, 0, 0);
-    return begin > now() ? begin : new Date(begin).setDate(new Date(begin).getDate() + 1);
+    const begin = midnight() + hour * HOUR + minute * MINUTE;
+    return begin > now() ? begin : begin + DAY;
   });
   at(Math.min(...next), () => {
     come(Number(stay));

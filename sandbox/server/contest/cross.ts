@@ -5,7 +5,7 @@ import { findRow } from '../../tables/pack';
 import { attempt, attemptsLeft, buy } from '../attempts';
 import { beginFight, duel, endOf } from '../battle/fight';
 import { lineUpNotes } from '../battle/lineups';
-import { at, now } from '../clock';
+import { at, midnight, now, sinceMonday } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { gain, spend } from '../goods';
 import { strengthOf } from '../heroes/power';
@@ -27,7 +27,8 @@ const SERVERS = 20;
 /** In three teams. */
 const HEROES = 15;
 
-const SATURDAY = 6;
+/** Days after Monday. */
+const SATURDAY = 5;
 const EVENING = 21;
 /** Tuning values: seconds of bets and of fights, how many rounds, and the most tokens on one match. */
 const [BETS, FIGHTS, ROUNDS, MOST] = [123, 124, 125, 127];
@@ -126,12 +127,11 @@ function bracketOf(zone: number) {
 
 /** Where the evening stands: 0 and state 0 when nothing is on. */
 function progress(): { round: number; state: number; next: number } {
-  const date = new Date(now());
-  const begin = new Date(now()).setHours(EVENING, 0, 0, 0);
+  const begin = midnight() + EVENING * HOUR;
   const each = (tuning(BETS) + tuning(FIGHTS)) * SECOND;
   const passed = now() - begin;
-  if (date.getDay() !== SATURDAY || passed < 0) {
-    const days = (SATURDAY - date.getDay() + 7) % 7;
+  if (sinceMonday() !== SATURDAY || passed < 0) {
+    const days = (SATURDAY - sinceMonday() + 7) % 7;
     return { round: 0, state: 0, next: begin + days * 24 * HOUR };
   }
   const round = Math.floor(passed / each) + 1;

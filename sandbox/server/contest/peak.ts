@@ -1,12 +1,12 @@
 import type { ReportItem } from '../../../src/battle/report/reportItems';
-import { SECOND } from '../../../src/core/time/units';
+import { DAY, HOUR, SECOND } from '../../../src/core/time/units';
 import { findRow, findRows, type Row } from '../../tables/pack';
 import { activity, claims, sendForgotten, tellActivities } from '../activities';
 import { shared } from '../allOrNothing';
 import { duel, endOf, lordOf } from '../battle/fight';
 import { heroFighter, spotOf } from '../battle/fighters';
 import { isPlace } from '../battle/lineups';
-import { at, now } from '../clock';
+import { at, calendar, midnight, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { gain } from '../goods';
 import { strengthOf } from '../heroes/power';
@@ -84,13 +84,13 @@ interface Duel {
 const searching = shared(new Map<Player, () => void>());
 
 const isOpen = () => {
-  const hour = new Date(now()).getHours();
+  const { hour } = calendar();
   return hour >= OPENS && hour < CLOSES;
 };
 
 const nextStart = () => {
-  const start = new Date(now()).setHours(OPENS, 0, 0, 0);
-  return start > now() ? start : new Date(start).setHours(24 + OPENS);
+  const start = midnight() + OPENS * HOUR;
+  return start > now() ? start : start + DAY;
 };
 
 /** Ten minutes before it opens everybody is called. */

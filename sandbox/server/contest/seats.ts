@@ -1,9 +1,9 @@
 import { WarType } from '../../../src/battle/WarType';
-import { MINUTE } from '../../../src/core/time/units';
+import { HOUR, MINUTE } from '../../../src/core/time/units';
 import { shared } from '../allOrNothing';
 import { beginFight, duel } from '../battle/fight';
 import { lineUpNotes, lineUpOf } from '../battle/lineups';
-import { at, now } from '../clock';
+import { at, calendar, midnight, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { gain } from '../goods';
 import { neighbours } from '../neighbours';
@@ -62,10 +62,10 @@ const state = playerState(() => ({
 const today = dailyState(() => ({ revealed: [] as number[], liked: [] as string[], award: 0 }));
 
 const phase = () => {
-  const hour = new Date(now()).getHours();
+  const { hour } = calendar();
   return HOURS.find(({ until }) => hour < until)!;
 };
-const endOfPhase = () => new Date(now()).setHours(phase().until, 0, 0, 0);
+const endOfPhase = () => midnight() + phase().until * HOUR;
 const seatOf = (player: Player) => seats.find((seat) => seat.player === player);
 const left = (time: number) => Math.max(0, time - now());
 
@@ -136,12 +136,12 @@ function ranking(player: Player, zone: number) {
 }
 
 function fullState(player: Player, before?: number) {
-  const date = new Date(now());
+  const { month, date } = calendar();
   const isReady = [1, 2, 3].every((num) => Object.keys(lineUpOf(player, WarType.TYPE23, num)).length > 0);
   return {
     ...seatState(player, before),
     ar: '1:1:20',
-    date: `${date.getMonth() + 1}/${date.getDate()}`,
+    date: `${month}/${date}`,
     sv: isReady ? 1 : 0,
     ars: ZONES,
     rank: ranking(player, 1),

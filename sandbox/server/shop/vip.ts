@@ -1,6 +1,6 @@
 import { findRow, type Row } from '../../tables/pack';
 import { type Activity, activity, beginActivity, claims, tellActivities } from '../activities';
-import { day, midnight, nextMonday } from '../clock';
+import { day, midnight, nextMonday, nextMonth } from '../clock';
 import { hearDeeds } from '../deeds';
 import { type Feature, refuse } from '../Feature';
 import { gain } from '../goods';
@@ -90,11 +90,6 @@ function renewCards(player: Player): void {
 }
 
 // Packs
-
-function nextMonth(): number {
-  const today = new Date(midnight());
-  return today.setMonth(today.getMonth() + 1, 1);
-}
 
 function renewPacks(player: Player): void {
   const renewals = [midnight(1), nextMonday(), nextMonth()];

@@ -1,5 +1,5 @@
 import { shared } from '../allOrNothing';
-import { day, now } from '../clock';
+import { calendar, day, now } from '../clock';
 import { commands } from '../console';
 import { did } from '../deeds';
 import { pick } from '../dice';
@@ -54,8 +54,8 @@ function add(lines: Line[], player: Player, said: { type: number; id?: number; m
   const { pid, name, level, pictureId, titleId, guild } = player;
   const time = now();
   const [before] = lines.slice(-1);
-  const date = new Date(time);
-  const clock = `${date.getHours()}:${String(date.getMinutes()).padStart(2, '0')}`;
+  const { hour, minute } = calendar(time);
+  const clock = `${hour}:${String(minute).padStart(2, '0')}`;
   const line = {
     no: ++written,
     sendPid: pid,

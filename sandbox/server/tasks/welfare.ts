@@ -1,7 +1,7 @@
 import { findRow, findRows, type Row } from '../../tables/pack';
 import { activity, claims, holdsCard, tellActivities } from '../activities';
 import { attempt, attemptsLeft, moreTries } from '../attempts';
-import { day, now } from '../clock';
+import { calendar, day } from '../clock';
 import { did, hearDeeds } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -21,10 +21,10 @@ const month = monthlyState(() => ({ signed: [] as number[], chests: [] as number
 
 /** Who came in the middle of a month has missed nothing. */
 function dayOfMonth({ createdAt }: Player): number {
-  const monthBegan = day() - new Date(now()).getDate() + 1;
+  const monthBegan = day() - calendar().date + 1;
   return Math.min(DAYS, day() - Math.max(monthBegan, day(createdAt * 1000)) + 1);
 }
-const setOfMonth = () => 1 + (new Date(now()).getMonth() % 2);
+const setOfMonth = () => 2 - (calendar().month % 2);
 
 function sign(player: Player, id: number): object {
   const row = findRow('hd_everyday_signin', { id }) ?? refuse(NOT_NOW);
