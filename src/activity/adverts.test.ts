@@ -93,6 +93,18 @@ test('an advert waits until the player is back on the main screen, nobody leads 
   expect([open(), open()]).toEqual([false, true]);
 });
 
+test('an advert that waited does not open when its event has ended meanwhile', async () => {
+  Advert.instance.close();
+  beginActivity(player, TOKENS);
+  GuideData.instance.isTrue = true;
+  expect(await greet()).toBe('');
+  endActivity(player, TOKENS);
+  await game.settle();
+  GuideData.instance.isTrue = false;
+  clock.run(2000);
+  expect(Advert.instance.isOpen).toBe(false);
+});
+
 test('it leads to its event, though others stand in the strip of that window', async () => {
   const [packs] = LIMITED;
   beginActivity(player, packs);

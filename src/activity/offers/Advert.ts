@@ -11,6 +11,7 @@ import { showCentredRewards } from '../../ui/rewards';
 import { colourOf, type HubPage } from '../../ui/window/HubPageVo';
 import { openWindow } from '../../ui/window/openWindow';
 import { type DailyPopup, showNextPopup } from '../dailyPopups';
+import { TimeHdData } from '../TimeHdData';
 import { AdvertSkin } from './skins';
 
 const MOST = 4;
@@ -52,7 +53,13 @@ export class Advert extends Popup {
     this.lb.text = ShopHallDefinition.instance.row(activity).intro;
     showCentredRewards(this.list, bestOf(activity), this.bar.width);
     countdown(this.time, HuoDongData.instance.endOf(activity), eventTime);
-    loadAll([...pictures, ...clipFiles(host)], () => atLeisure(() => this.open(), AFTER_WELCOME));
+    loadAll([...pictures, ...clipFiles(host)], () => atLeisure(() => this.greet(activity), AFTER_WELCOME));
+  }
+
+  /** Its event may have ended while it waited. */
+  private greet(activity: number): void {
+    if (!TimeHdData.instance.isOver(activity)) this.open();
+    else if (this.advert) showNextPopup(this.advert);
   }
 
   override back(): void {

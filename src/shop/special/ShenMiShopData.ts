@@ -4,6 +4,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
+import { goodsSold } from '../goodsSold';
 import { ShopData } from '../ShopData';
 import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 
@@ -62,7 +63,7 @@ export class ShenMiShopData extends Data {
   }
 
   getList(): ShopVo[] {
-    return this.onSale(ShopData.instance.goodsOf(DRAGON_SHOP));
+    return this.onSale(goodsSold(DRAGON_SHOP));
   }
 
   /** Until when the goods are sold, in ms; 0 for ever. */

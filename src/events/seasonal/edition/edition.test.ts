@@ -3,6 +3,7 @@ import { command } from '../../../../sandbox/server/console';
 import { players } from '../../../../sandbox/server/Player';
 import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
+import { ActivityData } from '../../../activity/ActivityData';
 import type { OfferEvent } from '../../../activity/offers/kinds';
 import { Can, type Offer } from '../../../activity/offers/Offer';
 import { features } from '../../../app/install';
@@ -51,6 +52,15 @@ test('packs are sold by group, by level and by day; those of one place count tog
   expect(places).toHaveLength(3);
   places[0]!.other!();
   expect((await offersOf(4, 2044))[0]!.id).toBe(places[0]!.id + 1);
+});
+
+test('packs stay on the page when their event begins anew', async () => {
+  const { length } = await offersOf(1, 58);
+  delete ActivityData.instance.actList[58];
+  command(players.of('packer')[0]!, 'activity|58');
+  await game.settle();
+  const { offers } = feature.hubPages![1] as unknown as OfferEvent;
+  expect(offers!(58)).toHaveLength(length);
 });
 
 test('the player sees what he has got for things in the shops of events', () => {

@@ -8,6 +8,7 @@ import { Fun } from '../../../core/tables/Fun';
 import { lang } from '../../../core/text/lang';
 import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
+import { goodsSold } from '../../../shop/goodsSold';
 import { ShopData } from '../../../shop/ShopData';
 import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
 import { buyPack } from './buying';
@@ -22,7 +23,7 @@ const isSoldOut = (goods: ShopVo) => ShopData.instance.left(goods) <= 0;
 
 /** The packs up to the player's level and the next one, which says when it opens. Those that he has had come last. */
 function levelPacks(): ShopVo[] {
-  const goods = ShopData.instance.goodsOf(BY_LEVEL);
+  const goods = goodsSold(BY_LEVEL);
   const next = goods.findIndex(({ group }) => group > RoleData.instance.level);
   const listed = next < 0 ? [...goods] : goods.slice(0, next + 1);
   return listed.sort((a, b) => Number(isSoldOut(a)) - Number(isSoldOut(b)) || a.group - b.group);
@@ -46,8 +47,7 @@ function days(): Section[] {
       offers: (id) =>
         stillOpen(
           id,
-          ShopData.instance
-            .goodsOf(BY_DAY)
+          goodsSold(BY_DAY)
             .filter(({ group }) => group === day)
             .map((goods) => exchangeOffer(goods, buyPack)),
         ),
