@@ -62,7 +62,9 @@ export type GoodsOffer = Offer & { goods: ShopVo };
 
 /** Goods without a name are called by the first thing that they bring. */
 const nameOf = ({ intro, name, reward }: ShopVo) => intro || name || (thingsOf(reward)[0]?.name ?? '');
-const SOLD_OUT = { can: Can.soldOut, act: undefined };
+const [HAD, SOLD_OUT] = [1004709, 1002717];
+/** What was paid for with real money has been claimed; everything else is just sold out. */
+const soldOut = (label: number) => ({ can: Can.soldOut, act: undefined, label: lang(label) });
 const claim = (goods: ShopVo) => () => dispatch(claimOf(goods));
 
 /** A pack for real money. `bought` is how many of it count against its limit. */
@@ -71,7 +73,7 @@ export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(
   const deals = {
     [Pack.buy]: { can: Can.buy, act: () => dispatch(new ActivityPayEvent(shopId, id)) },
     [Pack.claim]: { can: Can.claim, act: claim(goods) },
-    [Pack.soldOut]: SOLD_OUT,
+    [Pack.soldOut]: soldOut(HAD),
   };
   const deal = deals[packState(goods, bought)];
   return { id, name: nameOf(goods), reward, ...deal, count: limitText(goods, bought), goods };
@@ -80,7 +82,7 @@ export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(
 /** A pack that he can have once, whatever its limit. */
 export function oncePack(goods: ShopVo): GoodsOffer {
   const offer = packOffer(goods);
-  return stepOf(goods) === Step.taken ? { ...offer, ...SOLD_OUT } : offer;
+  return stepOf(goods) === Step.taken ? { ...offer, ...soldOut(HAD) } : offer;
 }
 
 const NEEDS_VIP = 1004640;
@@ -97,7 +99,7 @@ export function exchangeOffer(
     id,
     name: vip > 0 ? `${nameOf(goods)}  ${lang(NEEDS_VIP, vip)}` : nameOf(goods),
     reward,
-    ...(isSoldOut ? SOLD_OUT : { can: Can.exchange, act: () => lacksVip(goods) || buy(goods) }),
+    ...(isSoldOut ? soldOut(SOLD_OUT) : { can: Can.exchange, act: () => lacksVip(goods) || buy(goods) }),
     count: limitText(goods, bought),
     goods,
   };

@@ -1,4 +1,3 @@
-import { lang } from '../../core/text/lang';
 import type { DisplayObject, Parts } from '../../engine';
 import { showCost, showPrice } from '../../shop/realMoney';
 import { showRewards } from '../../ui/rewards';
@@ -7,8 +6,6 @@ import { OfferCell } from './OfferCell';
 import { OfferRowSkin } from './skins';
 
 const PRICE = 1004809;
-const HAD = 1004709;
-const SOLD_OUT = 1002717;
 
 export interface OfferRow extends Parts<typeof OfferRowSkin> {}
 
@@ -41,7 +38,6 @@ export class OfferRow extends OfferCell {
     btn.enabled = can !== Can.soldOut;
     btn.xb.visible = false;
     if (label) btn.label = label;
-    else if (can === Can.soldOut) btn.label = lang(goods && goods.rmb > 0 ? HAD : SOLD_OUT);
     else if (can === Can.buy && goods) showPrice(btn, goods.rmb, PRICE);
     else if (can === Can.exchange && goods) showCost(btn, goods);
   }

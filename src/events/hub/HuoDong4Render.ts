@@ -2,7 +2,6 @@ import { Can, type GoodsOffer } from '../../activity/offers/Offer';
 import { OfferCell } from '../../activity/offers/OfferCell';
 import { withPanel } from '../../core/panels';
 import { UnitVo } from '../../core/tables/UnitVo';
-import { lang } from '../../core/text/lang';
 import type { DisplayObject, Parts } from '../../engine';
 import { showCost, showPrice } from '../../shop/realMoney';
 import { thingsOf } from '../../ui/cells/things';
@@ -11,7 +10,6 @@ import { showBadge } from './badge';
 import { HuoDong4RenderSkin } from './skins';
 
 const PRICE = 1004809;
-const HAD = 1004709;
 
 export interface HuoDong4Render extends Parts<typeof HuoDong4RenderSkin> {}
 
@@ -32,7 +30,7 @@ export class HuoDong4Render extends OfferCell<GoodsOffer> {
     return super.actAt(target);
   }
 
-  protected override draw({ goods, name, reward, can, count = '' }: GoodsOffer): void {
+  protected override draw({ goods, name, reward, can, count = '', label = '' }: GoodsOffer): void {
     const things = thingsOf(reward);
     this.star = things.filter((thing) => thing instanceof UnitVo).pop();
     this.bg.source = `232_json.stage${this.colour}`;
@@ -48,6 +46,6 @@ export class HuoDong4Render extends OfferCell<GoodsOffer> {
     this.btn.xb.visible = false;
     if (can === Can.buy) showPrice(this.btn, goods.rmb, PRICE);
     else if (can === Can.exchange) showCost(this.btn, goods);
-    else this.btn.label = lang(HAD);
+    else this.btn.label = label;
   }
 }
