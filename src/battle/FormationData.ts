@@ -159,9 +159,18 @@ export class FormationData extends Data {
     return this.useHeroIds.includes(hero.heroId) || this.isFallen(hero);
   }
 
+  /** The fallen in the line-up. They keep their places until somebody needs them. */
+  get fallen(): HeroVo[] {
+    return this.getRoleArmy().filter((hero) => this.isFallen(hero));
+  }
+
+  private get free(): number {
+    return Math.max(0, this.size - this.curCnt + this.fallen.length);
+  }
+
   /** There is room for a hero who could still fight. */
   get hasRoom(): boolean {
-    return this.curCnt < this.size && this.idle.length > 0;
+    return this.free > 0 && this.idle.length > 0;
   }
 
   /** Who could fight and has no place. */
@@ -184,7 +193,7 @@ export class FormationData extends Data {
   addTeam(id: number): void {
     const hero = RoleData.instance.getHero(id);
     if (this.isInTeam(id)) this.put(this.ids.map((other) => (other === id ? 0 : other)));
-    else if (this.curCnt >= this.size) panel('ErrorCode')?.addCode(FULL);
+    else if (this.free === 0) panel('ErrorCode')?.addCode(FULL);
     else if (hero) this.put(this.with([hero]));
   }
 
@@ -208,14 +217,13 @@ export class FormationData extends Data {
 
   /** Fills the free places with the strongest who may fight. Says whether there were any. */
   getRoleShangZh(): boolean {
-    const free = this.size - this.curCnt;
     const able = this.idle.sort(RoleAllData.instance.sort);
     const { missing } = this;
     const country = this.rules.quota?.().country;
     const needed = able.filter((hero) => hero.country === country).slice(0, missing);
     // Others are of no use while those that the battle asks for are too few.
     const others = needed.length < missing ? [] : able.filter((hero) => !needed.includes(hero));
-    const chosen = [...needed, ...others].slice(0, Math.max(0, free));
+    const chosen = [...needed, ...others].slice(0, this.free);
     if (chosen.length === 0 || !this.isKnown) return false;
     this.put(this.with(chosen));
     return true;
@@ -226,15 +234,10 @@ export class FormationData extends Data {
     this.put([]);
   }
 
-  /** Takes those out who are too badly wounded by now. Says whether there were any. */
-  dropFallen(): boolean {
-    const able = this.ids.map((id, i) => {
-      const hero = this.heroAt(i + 1);
-      return hero && this.isFallen(hero) ? 0 : id;
-    });
-    if (able.every((id, i) => id === this.ids[i])) return false;
-    this.put(able);
-    return true;
+  /** Takes the fallen out. */
+  dropFallen(): void {
+    const fallen = this.fallen.map(({ id }) => id);
+    if (fallen.length > 0) this.put(this.ids.map((id) => (fallen.includes(id) ? 0 : id)));
   }
 
   /** Moves whoever stands at a place to another one, from where he who stood there takes his; without one he leaves. */
@@ -282,7 +285,10 @@ export class FormationData extends Data {
 
   private with(heroes: HeroVo[]): number[] {
     const ids = this.army.map((hero) => hero?.id ?? 0);
+    const fallen = this.fallen.map(({ id }) => id);
     for (const hero of heroes) {
+      const isFull = ids.filter(Boolean).length >= this.size;
+      if (isFull && fallen.length > 0) ids[ids.indexOf(fallen.shift()!)] = 0;
       const place = this.freePlace(hero, ids);
       if (place) ids[place - 1] = hero.id;
     }

@@ -8,6 +8,7 @@ import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts, type TouchInput } from '../../engine';
+import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { type Coming, fetchClips, together } from '../../ui/anim/loadAll';
 import { GoodRender3 } from '../../ui/cells/GoodRender3';
@@ -112,6 +113,7 @@ export class FormationModule extends Module {
     this.addBtn0.on('tap', () => buyTries(this.preview.attempts ?? 0));
     hear(this, BossData.instance, 'numChange', this.showTries);
     watch(this, FormationData.instance, 'update', this.showTeam);
+    hear(this, RoleData.instance, 'update', this.showTeam);
     hear(this, FormationData.instance, 'update1', () => {
       this.isEager &&= Common.service.isWaiting(RmList.FORMATION_ON);
       this.showPreview();
@@ -251,9 +253,14 @@ export class FormationModule extends Module {
     this.isEager = Common.service.isWaiting(RmList.FORMATION_ON);
     if (this.isEager) return;
     tutorial.did('lineUp.fight');
-    if (data.dropFallen()) {
+    if (data.fallen.length > 0) {
       // Else the server refuses the fight, and the player has to come back for every one who fell in the last.
       panel('ErrorCode')?.addCode(WOUNDED);
+      if (data.rules.revival?.left()) {
+        chooseHeroes();
+        return;
+      }
+      data.dropFallen();
       saveLineUp();
       return;
     }

@@ -116,9 +116,10 @@ export class FormationSetPanel extends Popup {
 
   protected choose(hero: HeroVo): void {
     const data = FormationData.instance;
-    if (!data.isInTeam(hero.id) && data.isSpent(hero)) {
+    const isFallen = data.isFallen(hero);
+    if (isFallen || (data.isSpent(hero) && !data.isInTeam(hero.id))) {
       const { revival } = data.rules;
-      if (!revival || !data.isFallen(hero)) panel('ErrorCode')?.addCode(WOUNDED);
+      if (!revival || !isFallen) panel('ErrorCode')?.addCode(WOUNDED);
       else if (revival.left() > 0) revival.offer(hero);
       else panel('ErrorCode')?.addLanguage(NO_REVIVAL);
       return;
@@ -129,6 +130,7 @@ export class FormationSetPanel extends Popup {
 
   protected confirm(): void {
     tutorial.did('chooser.confirm');
+    FormationData.instance.dropFallen();
     if (isShort()) return;
     saveLineUp();
     this.close();

@@ -7,15 +7,17 @@ import type { Request } from '../../core/net/Outbox';
 import { RmList } from '../../core/net/RmList';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
-import { clock, Stage } from '../../engine';
+import { clock, Stage, TouchInput } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import type { TeamRules } from '../BattleKindVo';
 import { FormationData } from '../FormationData';
 import { WarType } from '../WarType';
+import { FormationChooseRender2 } from './FormationChooseRender2';
 import { FormationController } from './FormationController';
 import { readLineUp, saveLineUp } from './FormationEvents';
 import { FormationModule } from './FormationModule';
+import { FormationSetPanel } from './FormationSetPanel';
 import { FormationTeamRender } from './FormationTeamRender';
 import { TowerRolePanel } from './TowerRolePanel';
 
@@ -94,9 +96,19 @@ test.each<[string, number, TeamRules, number[]]>([
   expect(Object.values(places()).sort((a, b) => a - b)).toEqual(ids);
 });
 
-test('who has fallen since the last fight leaves his place, once', () => {
-  open({ 1: 5, 3: 1, 7: 6 }, 5, { health: ({ id }) => [id === 5 ? 0 : 5, 9] });
-  expect([data.dropFallen(), places(), data.dropFallen()]).toEqual([true, { 3: 1, 7: 6 }, false]);
+test('who fell in the last fight keeps his place until another hero needs it, and is offered to come back', () => {
+  const offer = vi.fn();
+  const health = ({ id }: HeroVo) => [id > 5 ? 0 : 5, 9] as const;
+  open({ 1: 7, 3: 1, 7: 6 }, 3, { health, revival: { item: 1, left: () => 1, offer } });
+  FormationSetPanel.instance.show();
+  const { list0 } = FormationSetPanel.instance;
+  const card = list0.cellsOf(FormationChooseRender2).find(({ vo }) => vo?.id === 6);
+  list0.emit(new TouchInput('tap', card!, 0, 0, 0));
+  expect([offer.mock.calls.length, places()]).toEqual([1, { 1: 7, 3: 1, 7: 6 }]);
+  data.addTeam(2);
+  expect(places()).toEqual({ 3: 1, 7: 6, 8: 2 });
+  expect([data.hasRoom, data.getRoleShangZh()]).toEqual([true, true]);
+  expect(Object.values(places()).sort()).toEqual([1, 2, 4]);
 });
 
 test('nobody is moved before the server has told who stands there, and no late answer undoes a change', () => {
