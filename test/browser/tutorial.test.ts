@@ -1,26 +1,20 @@
-import { afterAll, expect, test, vi } from 'vitest';
+import type { Page } from 'playwright-core';
+import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { tutorialOf } from '../../sandbox/server/login/guide';
 import { players } from '../../sandbox/server/Player';
-import { readRows } from '../../sandbox/tables/pack';
-import { type Client, closeWorld, openClient } from './harness';
+import { type Client, closeClients, closeWorld, openClient } from './harness';
 
+afterEach(closeClients);
 afterAll(closeWorld);
 
 const FIRST = '1';
-const STAGE = { width: 640, height: 1136 };
-/** Where the hand points in each step, in points of the stage. */
-const places = new Map(
-  readRows('guide_main')
-    .filter(({ group, xy }) => group === FIRST && xy)
-    .map(({ step, xy = '' }) => [Number(step), xy.split(';').map(Number) as [number, number]]),
-);
 
 /** The step that waits for the player, or 0. */
 const waiting = (client: Client) =>
   client.page.evaluate<number>(`import('/src/mainscreen/guide/GuideDefinition.ts').then(
     ({ GuideDefinition }) => GuideDefinition.instance.getNowGuide(${FIRST})?.step ?? 0)`);
 
-/** Lets everybody finish, then taps where the hand points: only there does the screen hear it. */
+/** Lets everybody finish, then taps the place that the lesson leaves open between four walls. */
 async function follow(client: Client, step: number): Promise<void> {
   await expect.poll(() => waiting(client)).toBe(step);
   while (!(await client.find('bg5'))) {
@@ -28,11 +22,10 @@ async function follow(client: Client, step: number): Promise<void> {
     await client.page.mouse.click(overlay.x, overlay.y);
     await client.page.waitForTimeout(100);
   }
-  const { x, y } = await client.waitFor('GuidePanel1');
-  const [px, py] = places.get(step)!;
-  const scale = client.page.viewportSize()!.width / STAGE.width;
-  const tap = () =>
-    client.page.mouse.click(x + (px - STAGE.width / 2) * scale, y + (py - STAGE.height / 2) * scale);
+  const tap = async () => {
+    const [left, right] = [await client.waitFor('bg2'), await client.waitFor('bg4')];
+    await client.page.mouse.click(left.x + right.x - client.page.viewportSize()!.width / 2, left.y);
+  };
   // A new level may be told just now: then the first tap only closes that.
   const goneOn = () => vi.waitUntil(async () => (await waiting(client)) !== step, { timeout: 4000 });
   do {
@@ -41,8 +34,13 @@ async function follow(client: Client, step: number): Promise<void> {
   } while (!(await goneOn().catch(() => false)));
 }
 
-test('a newcomer plays the tutorial to its end, also when he is interrupted', async () => {
-  const client = await openClient({ account: 'pupil', newcomer: true, sources: true });
+const LOW = { height: 540, prepare: (page: Page) => page.addInitScript('isDacePfWidth = true') };
+
+test.each([
+  ['a phone', 'pupil', {}],
+  ['a low portal', 'lowPupil', LOW],
+])('on %s a newcomer plays the tutorial to its end, also when he is interrupted', async (_, account, how) => {
+  const client = await openClient({ account, newcomer: true, sources: true, ...how });
   const enter = async () => {
     await client.waitFor('S18 群英荟萃');
     await client.tap('button');
@@ -70,6 +68,6 @@ test('a newcomer plays the tutorial to its end, also when he is interrupted', as
   for (const step of [7, 8, 9, 10]) await follow(client, step);
   await client.waitFor('BattleModule');
   expect(await waiting(client)).toBe(0);
-  await expect.poll(() => tutorialOf(players.of('pupil')[0]!)[1]).toBe(10);
+  await expect.poll(() => tutorialOf(players.of(account)[0]!)[1]).toBe(10);
   expect(client.errors).toEqual([]);
 });

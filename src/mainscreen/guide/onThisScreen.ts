@@ -3,7 +3,6 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { DisplayObject } from '../../engine';
 import { onTop } from '../../ui/managers/onTop';
-import { PanelScene } from '../../ui/managers/Scene';
 import { SceneManager } from '../../ui/managers/SceneManager';
 import { UIManager } from '../../ui/managers/UIManager';
 
@@ -30,5 +29,5 @@ function screenAt(y: number): [screen: DisplayObject | undefined, top: number] {
   if (y >= BAR) return [UIManager.uiList[Constants.UI_ID_BOTTOM_UI], BAR];
   if (Common.scene.nowSceneId === Constants.SCENE_ID_MAIN && y < HANGING) return [undefined, 0];
   const { now: scene } = SceneManager;
-  return [scene instanceof PanelScene ? scene.panel : scene, 0];
+  return [scene?.panel ?? scene, 0];
 }

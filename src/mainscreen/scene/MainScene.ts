@@ -34,7 +34,7 @@ const KEPT_HERE = 600;
  * the server at the start is asked for here, and what goes on wherever he is begins here.
  */
 export class MainScene extends Scene {
-  readonly panel = new MainScenePanel();
+  override readonly panel = new MainScenePanel();
 
   constructor() {
     super();

@@ -6,6 +6,9 @@ import { showOut } from '../window/cover';
 
 /** A full screen of its own: one is current at a time, below windows and popups. */
 export class Scene extends Container {
+  /** What stands in it as on the usual screen, if it is one part. */
+  readonly panel?: DisplayObject;
+
   constructor() {
     super();
     if (isDacePfWidth()) this.y = -50;
@@ -34,7 +37,7 @@ export class Scene extends Container {
 
 /** A scene of one panel, whose `show` runs at each visit. */
 export abstract class PanelScene extends Scene {
-  abstract readonly panel: DisplayObject & { show(): void };
+  abstract override readonly panel: DisplayObject & { show(): void };
 
   constructor() {
     super();
