@@ -4,8 +4,8 @@ import { words } from './skipPlace';
 /** What the hand covers when it comes from below at the right, seen from the place that it points at. */
 const HAND = { x: 18, y: 20, width: 76, height: 80 };
 
-/** Left of the screen, where only half a hand would be seen. At the right it is the usual one, and may. */
-const OUTSIDE = { x: -200, y: 0, width: 200, height: 1136 };
+/** Beside the screen, where only half a hand would be seen. */
+const OUTSIDE = [-200, 640].map((x) => ({ x, y: 0, width: 200, height: 1136 }));
 
 /** From where it can come, the usual first. */
 const TURNS = [
@@ -17,7 +17,7 @@ const TURNS = [
 
 /** How the hand is turned to cover least of what the player reads around the place. */
 export function handTurn(x: number, y: number): { scaleX: number; scaleY: number } {
-  const taken = [OUTSIDE, ...words()];
+  const taken = [...OUTSIDE, ...words()];
   const covered = TURNS.map(({ scaleX, scaleY }) => {
     const hand = {
       ...HAND,

@@ -47,6 +47,7 @@ beforeEach(() => {
     guide_main: [
       step(50, 1, { story_id: 7, ...hole }),
       step(50, 2, hole),
+      step(50, 3, { ...hole, xy: '566;568' }),
       step(50, 8),
       step(123, 6, hole),
       step(4, 8, { animation: 'shengli' }),
@@ -246,6 +247,12 @@ describe('a step of the tutorial', () => {
       [-1, 1],
       [1, -1],
     ]);
+  });
+
+  test('points from within the screen', () => {
+    GuideData.instance.playGuide(50, 3);
+    clock.run(600);
+    expect(GuidePanel1.instance.hand?.scaleX).toBe(-1);
   });
 
   test('ends the opening battle with its clip', () => {

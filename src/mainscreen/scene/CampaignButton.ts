@@ -13,6 +13,7 @@ import { MovieClip } from '../../ui/anim/MovieClip';
 import { outlined } from '../../ui/kit';
 import { whenBackOn } from '../../ui/popups/Popup';
 import { GuideData } from '../guide/GuideData';
+import { handTurn } from '../guide/handTurn';
 import { tutorial } from '../guide/tutorial';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { currentStage, fightNext, fightsOn } from './stage';
@@ -79,7 +80,10 @@ export class CampaignButton extends Component {
     const { nowBattleVo, dungeonId } = RoleData.instance;
     if (!nowBattleVo || GuideData.instance.isTrue || dungeonId > HAND_UP_TO) return;
     this.fightGuide ??= Object.assign(new MovieClip('yindaoshou'), { touchEnabled: false });
-    AutoUtil.add(this.fightGuide, this, this.fireBtn.x + 57, this.fireBtn.y + 56);
+    const [x, y] = [this.fireBtn.x + 57, this.fireBtn.y + 56];
+    const there = this.toStage(x, y);
+    Object.assign(this.fightGuide, handTurn(there.x, there.y));
+    AutoUtil.add(this.fightGuide, this, x, y);
   }
 }
 
