@@ -1,16 +1,25 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { ActivityData } from '../../src/activity/ActivityData';
+import { FIGHTS } from '../../src/arena/fights';
 import { Story, StoryData } from '../../src/bonds/stories/StoryData';
 import { YqdxData } from '../../src/challenge/duels/YqdxData';
 import { Constants } from '../../src/core/Constants';
 import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { RmList } from '../../src/core/net/RmList';
 import { DAY } from '../../src/core/time/units';
+import { checkTime } from '../../src/guild/trial/pause';
+import { RoleData } from '../../src/heroes/RoleData';
 import { RecruitShopPanel } from '../../src/heroes/recruit/RecruitShopPanel';
 import { ShopData } from '../../src/shop/ShopData';
 import { ShopDefinition } from '../../src/shop/ShopDefinition';
 import { ShopExchangeInfoEvent } from '../../src/shop/ShopEvents';
 import type { ShopModule } from '../../src/shop/window/ShopModule';
 import { FriendData } from '../../src/social/friends/FriendData';
+import { TargetData } from '../../src/tasks/TargetData';
+import { TaskKind } from '../../src/tasks/TaskDefinition';
+import { WelfareData } from '../../src/tasks/welfare/WelfareData';
+import { triesLeft } from '../../src/ui/tries/tries';
+import { VipNumInfoEvent } from '../../src/ui/tries/triesEvents';
 import { tap } from '../../test/tap';
 import { readRows } from '../tables/pack';
 import { clientState } from './clientState';
@@ -21,13 +30,24 @@ import { pay } from './shop/payments';
 import { TestGame } from './testGame';
 
 const GUANYU = 203;
+const FUND = 72;
+/** Where the server is. The phone is there too, unless a test takes it elsewhere. */
+const HOME = vi.hoisted(() => {
+  process.env.TZ = 'Asia/Shanghai';
+  return process.env.TZ;
+});
+
 let game: TestGame;
 
 beforeAll(async () => {
+  moveTo(3, '12:00');
   game = await TestGame.start();
   await game.enter('veteran');
 });
 afterAll(() => game.stop());
+afterEach(() => {
+  process.env.TZ = HOME;
+});
 
 test('nothing of yesterday waits or is done any more', async () => {
   const waits = () => [
@@ -119,6 +139,49 @@ test.each([
     nights.push(changes(evenings[i], known()));
   }
   expect(nights[0]).toEqual(nights[1]);
+});
+
+/** What the player has today. */
+function today(): object {
+  const { openDay, loginDay } = RoleData.instance;
+  return {
+    days: [openDay, loginDay, ActivityData.instance.fundDay(FUND)],
+    signDay: WelfareData.instance.signDay,
+    claims: TargetData.instance.setNote1(TaskKind.daily),
+    arena: triesLeft(FIGHTS),
+    trial: checkTime(),
+  };
+}
+
+test.each([
+  ['beside the server', HOME],
+  ['far to the west', 'Pacific/Honolulu'],
+  ['far to the east', 'Pacific/Auckland'],
+  ['half an hour off', 'Asia/Kolkata'],
+])('on a phone %s the day ends with that of the server', async (where, zone) => {
+  process.env.TZ = zone;
+  do moveTo(0, '17:10');
+  while (calendar().date > 27);
+  const account = `phone ${where}`;
+  Object.assign(players.add(account), { level: 100, dungeonId: 200 });
+  await game.login(account);
+  await payForAll();
+  await game.enter(account);
+  await game.value('ARENA_SWEEP');
+  await game.tell(new VipNumInfoEvent([FIGHTS.vip]));
+
+  const first = { days: [1, 1, 1], signDay: 1, claims: true, arena: '4/5', trial: true };
+  const second = { days: [2, 2, 2], signDay: 2, claims: true, arena: '5/5', trial: true };
+  // Meanwhile it is midnight on each of the phones.
+  for (let hour = 17; hour < 28; hour++) {
+    await game.tell(new TimeInfoEvent());
+    const had = hour < 24 ? first : { ...second, trial: hour > 24 };
+    await vi.waitFor(async () => {
+      await game.settle();
+      expect(today(), `at ${hour}:10`).toEqual(had);
+    });
+    letPass({ hours: 1 });
+  }
 });
 
 test('who takes up his session again on another day has one', async () => {
