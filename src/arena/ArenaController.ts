@@ -4,7 +4,7 @@ import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
-import { VipData } from '../ui/tries/VipData';
+import { triesUsed } from '../ui/tries/counters';
 import { ArenaData, type ArenaReply } from './ArenaData';
 import { ArenaEvent, ArenaSaoDEvent, ArenaUpChangeEvent } from './ArenaEvents';
 import { FIGHTS } from './fights';
@@ -22,7 +22,7 @@ class ArenaSaoDCommand extends ServerCommand<ArenaSaoDEvent, { award?: string }>
 
   done({ award }: { award?: string }): void {
     ShowRwPanel.instance.show(award);
-    VipData.instance.reqNum([FIGHTS.vip]);
+    triesUsed(FIGHTS);
   }
 }
 

@@ -14,6 +14,7 @@ import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { firstOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
+import { askTries, triesUsed } from '../../ui/tries/counters';
 import {
   BanquetData,
   type BanquetLog,
@@ -94,10 +95,15 @@ export class JiBanYhCommand1 extends ServerCommand<JiBanYhEvent1, BanquetReply |
   done(reply: BanquetReply | undefined, { data: { heroPids } }: JiBanYhEvent1): void {
     if (!reply) return;
     const banquet = BanquetData.instance;
-    BossData.instance.reqNum([INVITATIONS]);
+    triesUsed(INVITATIONS, heroPids.length);
     for (const heroId of heroPids) banquet.banquetHeroIdNumMap[heroId] = Invited.seated;
     takeIn(0, reply);
     banquet.yhupdate++;
+  }
+
+  override refused(): void {
+    askTries(INVITATIONS);
+    dispatch(new JiBanYhEvent({ pid: 0 }));
   }
 }
 

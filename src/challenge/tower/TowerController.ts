@@ -1,4 +1,3 @@
-import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -9,6 +8,7 @@ import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { askTries, triesUsed } from '../../ui/tries/counters';
 import { type Climb, type Overview, type Seats, SWEEPS, TowerData } from './TowerData';
 import { GIFTS, TOWERS, TowerDefinition } from './TowerDefinition';
 import {
@@ -90,8 +90,12 @@ class TowerBaZHCleanCommand extends ServerCommand<TowerBaZHCleanEvent> {
   command = RmList.WAR_STAGECLEAN;
 
   done(_reply: unknown, { data: { bossType, level, sdCnt } }: TowerBaZHCleanEvent): void {
-    BossData.instance.reqNum([SWEEPS]);
+    triesUsed(SWEEPS, sdCnt);
     ShowRwPanel.instance.show(TowerDefinition.instance.row(level, bossType).sd_reward, '', '', sdCnt);
+  }
+
+  override refused(): void {
+    askTries(SWEEPS);
   }
 }
 

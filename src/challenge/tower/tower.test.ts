@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { attemptsLeft } from '../../../sandbox/server/attempts';
 import { saveLineUp } from '../../../sandbox/server/battle/lineups';
 import { heroes } from '../../../sandbox/server/heroes/roster';
 import { OtherPlayer } from '../../../sandbox/server/otherPlayer';
@@ -7,14 +8,16 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import type { End } from '../../battle/report/reportItems';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
+import { BossData } from '../../campaign/BossData';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { pageOf } from './pageOf';
 import { TowerController } from './TowerController';
-import { TowerData } from './TowerData';
+import { SWEEPS, TowerData } from './TowerData';
 import { TOWERS, TowerDefinition } from './TowerDefinition';
 import {
+  TowerBaZHCleanEvent,
   TowerBaZHEvent,
   TowerBaZHRecGiftEvent,
   TowerBaZHStartEvent,
@@ -69,6 +72,22 @@ test('a chest is opened once, and one that is out of reach stays closed', async 
   expect([towers().opened, towers().isClaimable(2, 20)]).toEqual([undefined, true]);
   await game.tell(new TowerBossRWEvent({ bossType: 2, level: 20 }));
   expect([towers().opened, towers().hasChest(2)]).toEqual([{ bossType: 2, level: 20 }, false]);
+});
+
+test('sweeps count at once, before the server has told how many are left; too many cost none', async () => {
+  const floor = { bossType: 1, level: 50 };
+  const [player] = players.of('veteran');
+  const leftThere = () => attemptsLeft(player!, 'permission', SWEEPS);
+  const left = () => BossData.instance.getWanjNum(SWEEPS);
+  BossData.instance.reqNum([SWEEPS]);
+  await game.settle();
+  game.server.next('WAR_WANJIANUMCHAX', () => []);
+  await game.tell(new TowerBaZHCleanEvent({ ...floor, sdCnt: 1 }));
+  expect([left(), leftThere()]).toEqual([2, 2]);
+  await game.tell(new TowerBaZHCleanEvent({ ...floor, sdCnt: 3 }));
+  expect(leftThere()).toBe(2);
+  await game.tell(new TowerBaZHCleanEvent({ ...floor, sdCnt: left() }));
+  expect(leftThere()).toBe(0);
 });
 
 test('floors of all towers count for the gifts, a victory at once', async () => {

@@ -10,7 +10,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { RoleData } from '../../heroes/RoleData';
 import { atLeisure } from '../../ui/popups/Popup';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { VipData } from '../../ui/tries/VipData';
+import { triesUsed } from '../../ui/tries/counters';
 import { tutorial } from '../guide/tutorial';
 import { GuajiRwPanel } from './GuajiRwPanel';
 import { QUICK_FIGHTS } from './hour';
@@ -110,7 +110,7 @@ export class QuickFightCommand extends ServerCommand<QuickFightEvent, Winnings> 
 
   done(reply: Winnings): void {
     ShowRwPanel.instance.show(reply?.award);
-    VipData.instance.reqNum([QUICK_FIGHTS]);
+    triesUsed({ vip: QUICK_FIGHTS });
   }
 
   override refused(): void {

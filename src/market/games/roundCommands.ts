@@ -1,10 +1,10 @@
-import { BossData } from '../../campaign/BossData';
 import type { ICommand } from '../../core/mvc/ICommand';
 import type { MvcEvent } from '../../core/mvc/MvcEvent';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { triesUsed } from '../../ui/tries/counters';
 import { MarketGame } from '../MarketGame';
 import { KINDS } from './kinds';
 import { WF_LoopDefinition } from './lasso/WF_LoopDefinition';
@@ -179,7 +179,7 @@ const sweep = (command: 6904 | 6914, game: MarketGame) =>
 
     done({ rewards }: { rewards?: string }): void {
       ShowRwPanel.instance.show(rewards);
-      BossData.instance.reqNum([KINDS[game].tries]);
+      triesUsed(KINDS[game].tries);
     }
   };
 

@@ -1,4 +1,3 @@
-import { BossData } from '../../campaign/BossData';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
@@ -8,6 +7,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { thingsOf } from '../../ui/cells/things';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { triesUsed } from '../../ui/tries/counters';
 import { LevelRewardDefinition } from './EveryDayDefinition';
 import { floatGain } from './Welfare5TipUnit';
 import { FREE_DRAWS, NEW_GOODS, WelfareData } from './WelfareData';
@@ -145,10 +145,8 @@ class Welfare5Command4364 extends ServerCommand<Welfare5Event4364, Drawn | undef
     const welfare = WelfareData.instance;
     for (const [row, { award, pre = 1 }] of info.entries()) floatGain(award, pre, row);
     welfare.welfare5Num += info.length;
-    const free = BossData.instance.timesList[FREE_DRAWS];
-    if (free) free[0] = Math.max(0, free[0] - info.length);
+    triesUsed(FREE_DRAWS, info.length);
     welfare.welfare5Update++;
-    HongDianData.instance.update++;
   }
 }
 

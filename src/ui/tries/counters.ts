@@ -57,6 +57,26 @@ export function triesBought(counter: Counter, gained = 0): void {
   raise(counter);
 }
 
+/** Asks the server how many there are. */
+export function askTries(counter: Counter): void {
+  if (typeof counter === 'number') BossData.instance.reqNum([counter]);
+  else VipData.instance.reqNum([counter.vip]);
+}
+
+/** The server has let him do it: there are fewer at once, so that a quick second tap asks for no more than are left. */
+export function triesUsed(counter: Counter, times = 1): void {
+  if (typeof counter === 'object') {
+    const told = VipData.instance.timesList[counter.vip];
+    if (told) told[0] += times;
+  } else {
+    const told = BossData.instance.timesList[counter];
+    if (told) told[0] = Math.max(0, told[0] - times);
+  }
+  for (const { changed } of shownBy(counter)) changed?.();
+  raise(counter);
+  askTries(counter);
+}
+
 /** Those to ask for when the player enters. */
 export function triesToAsk(): Counter[] {
   return offered('tries')

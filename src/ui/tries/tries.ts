@@ -4,7 +4,7 @@ import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import type { DisplayObject, Words } from '../../engine';
 import { BuyTimesPanel, type SaleWords } from '../popups/BuyTimesPanel';
-import type { Counter } from './counters';
+import { askTries, type Counter } from './counters';
 import { VipData } from './VipData';
 import { VipPowerDefinition } from './VipPowerDefinition';
 import { WanjNumDefinition } from './WanjNumDefinition';
@@ -28,25 +28,20 @@ export function triesLeft(counter: Counter): string {
 export const triesText = (counter: Counter, text: Words): string =>
   lang(text, ...triesLeft(counter).split('/'));
 
-function askFor(counter: Counter): void {
-  if (typeof counter === 'number') BossData.instance.reqNum([counter]);
-  else VipData.instance.reqNum([counter.vip]);
-}
-
 /** Asks the server for them at each opening of a screen, and draws them then and whenever there are more or fewer. */
 export function watchTries<P extends DisplayObject>(
   part: P,
   counter: Counter,
   draw: (this: P) => void,
 ): void {
-  whileOnStage(part, () => askFor(counter));
+  whileOnStage(part, () => askTries(counter));
   if (typeof counter === 'object') watch(part, VipData.instance, 'update', draw);
   else watch(part, BossData.instance, 'numChange', draw);
 }
 
 /** Has a button sell more of them. The more the player has bought today the dearer they are: each opening asks. */
 export function sellTries(button: DisplayObject, counter: Counter, words?: SaleWords): void {
-  whileOnStage(button, () => askFor(counter));
+  whileOnStage(button, () => askTries(counter));
   button.on('tap', () => buyTries(counter, words));
 }
 

@@ -5,7 +5,7 @@ import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { playerName } from '../../../core/text/playerName';
 import { type BillVo, PaiHangData } from '../../../social/rankings/PaiHangData';
-import { VipData } from '../../../ui/tries/VipData';
+import { triesUsed } from '../../../ui/tries/counters';
 import { ChinaHdData, type Climber } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdPHEvent, ChinaHdRWEvent } from './ChinaHdEvents';
 import { ChinaOffPanel } from './ChinaOffPanel';
@@ -51,7 +51,7 @@ class ChinaHdRWCommand extends ServerCommand<MvcEvent, string> {
     if (!reward) return;
     tower().rewardList.push(reward);
     tower().saodupdate++;
-    VipData.instance.reqNum([ATTEMPTS.vip]);
+    triesUsed(ATTEMPTS);
   }
 }
 
