@@ -5,7 +5,7 @@ import { type RequestName, RmList } from '../../src/core/net/RmList';
 import { Fun } from '../../src/core/tables/Fun';
 import { expectApart } from '../tables/pack';
 import { allOrNothing, whenGranted } from './allOrNothing';
-import { atMidnight, day } from './clock';
+import { atMidnight, day, Turn } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
 import { newItems } from './goods';
@@ -76,7 +76,7 @@ export class GameServer {
     }
     atMidnight(() => {
       for (const { player } of this.connections) this.beginDay(player);
-    });
+    }, Turn.tells);
   }
 
   connect(socket: WebSocket): void {

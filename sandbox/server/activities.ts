@@ -1,7 +1,7 @@
 import type { Which } from '../../src/activity/TimeHdData';
 import { findRow, findRows, type Row, readRows } from '../tables/pack';
 import { afterAnswer } from './allOrNothing';
-import { atMidnight, day, midnight, now } from './clock';
+import { atMidnight, day, midnight, now, Turn } from './clock';
 import { commands } from './console';
 import { did, hearDeeds } from './deeds';
 import { type Feature, Refusal, refuse } from './Feature';
@@ -161,12 +161,12 @@ export function sendForgotten(player: Player, activity: number, rewards: readonl
   if (rewards.length > 0) sendMail(player, FORGOTTEN, sumOf(rewards), nameOf(activity));
 }
 
+const forAll = (act: (player: Player) => void) => () => {
+  for (const player of players.all()) if (player.lastLogin) act(player);
+};
 /** Places are those at the end, also for who is away then. */
-atMidnight(() => {
-  const there = players.all().filter(({ lastLogin }) => lastLogin);
-  for (const player of there) closeEnded(player);
-  for (const player of there) beginAgain(player);
-});
+atMidnight(forAll(closeEnded));
+atMidnight(forAll(beginAgain), Turn.begins);
 
 function payContest(player: Player, id: number): void {
   const { by, bands } = contests[id] ?? {};

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { at, calendar, day, letPass, moveTo, now } from './clock';
+import { at, calendar, day, letPass, moveTo, now, Turn } from './clock';
 import { dailyState, monthlyState, players, weeklyState } from './Player';
 
 const player = players.add('clock');
@@ -15,11 +15,15 @@ test('what is due happens in its order and at its time, however far the clock ju
     at(now() + 7_200_000, () => hear('third'));
   });
   at(start + 5_000_000, () => hear('called off'))();
+  at(start + 18_000_000, () => hear('next season'), Turn.begins);
+  at(start + 18_000_000, () => hear('prizes of the last one'));
   letPass({ days: 1 });
   expect(heard).toEqual([
     ['first', 1],
     ['second', 2],
     ['third', 3],
+    ['prizes of the last one', 5],
+    ['next season', 5],
   ]);
   expect(Math.round((now() - start) / 3_600_000)).toBe(24);
 });

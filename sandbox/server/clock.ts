@@ -5,12 +5,21 @@ import type { Feature } from './Feature';
 /** By how much the server's clock is ahead of the machine's. */
 let ahead = 0;
 
+/** Of what is due at one moment, midnight above all, what is over is paid before something new begins. */
+export enum Turn {
+  pays,
+  begins,
+  tells,
+}
+
 interface Alarm {
   time: number;
+  turn: Turn;
   ring(): void;
-  timeout?: NodeJS.Timeout;
 }
-const alarms = new Set<Alarm>();
+/** In the order in which they ring. Where nothing else decides, what was set first comes first. */
+const alarms: Alarm[] = [];
+let timeout: NodeJS.Timeout | undefined;
 
 /** The time by which the whole world lives, in ms: orders and tests move it on. Nothing here asks `Date.now`. */
 export const now = () => Date.now() + ahead;
@@ -52,43 +61,53 @@ export function nextMonth(): number {
 }
 
 /** Does something at a time, also when somebody moves the clock there. The result calls it off. */
-export function at(time: number, ring: () => void): () => void {
-  const alarm: Alarm = { time, ring };
+export function at(time: number, ring: () => void, turn = Turn.pays): () => void {
+  const alarm: Alarm = { time, turn, ring };
   whenGranted(() => {
-    alarms.add(alarm);
-    wind(alarm);
+    const later = alarms.findIndex((one) => one.time > time || (one.time === time && one.turn > turn));
+    alarms.splice(later < 0 ? alarms.length : later, 0, alarm);
+    if (alarms[0] === alarm) wind();
   });
   return () =>
     whenGranted(() => {
-      clearTimeout(alarm.timeout);
-      alarms.delete(alarm);
+      const place = alarms.indexOf(alarm);
+      if (place >= 0) alarms.splice(place, 1);
     });
 }
 
 /** The longest timeout that there is. */
 const LONGEST = 2 ** 31 - 1;
 
-function wind(alarm: Alarm): void {
-  clearTimeout(alarm.timeout);
-  alarm.timeout = setTimeout(
-    () => {
-      if (alarm.time > now()) return wind(alarm);
-      alarms.delete(alarm);
-      alarm.ring();
-    },
-    Math.min(LONGEST, alarm.time - now()),
-  ).unref();
+/** One timeout for all: what is due at the same moment would otherwise happen in any order. */
+function wind(): void {
+  clearTimeout(timeout);
+  const [next] = alarms;
+  if (next) timeout = setTimeout(() => ringUntil(now()), Math.min(LONGEST, next.time - now())).unref();
+}
+
+/** Does all that is due by then, each at its time. */
+function ringUntil(end: number): void {
+  try {
+    while (alarms[0] && alarms[0].time <= end) {
+      const { time, ring } = alarms.shift()!;
+      ahead += Math.max(0, time - now());
+      ring();
+    }
+  } finally {
+    wind();
+  }
 }
 
 /** Does something at each midnight. */
-export function atMidnight(ring: () => void): void {
-  at(midnight(1), () => {
+export function atMidnight(ring: () => void, turn?: Turn): void {
+  const next = () => {
     try {
       ring();
     } finally {
-      atMidnight(ring);
+      atMidnight(ring, turn);
     }
-  });
+  };
+  at(midnight(1), next, turn);
 }
 
 /** Does something whenever a week begins. */
@@ -107,16 +126,9 @@ export interface Span {
 /** Moves the clock on. What was due meanwhile happens now, in its order. */
 export function letPass({ days = 0, hours = 0, minutes = 0 }: Span): void {
   const end = now() + days * DAY + hours * HOUR + minutes * MINUTE;
-  for (;;) {
-    const [next] = [...alarms].filter(({ time }) => time <= end).sort((a, b) => a.time - b.time);
-    if (!next) break;
-    ahead += Math.max(0, next.time - now());
-    clearTimeout(next.timeout);
-    alarms.delete(next);
-    next.ring();
-  }
+  ringUntil(end);
   ahead += end - now();
-  for (const alarm of alarms) wind(alarm);
+  wind();
 }
 
 /** Moves the clock on to the next such time: `moveTo(6, '20:59')` is a Saturday evening, 0 a Sunday. */

@@ -11,9 +11,8 @@ const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(
     /^export const feature: Feature\b/m.test(readFileSync(join(folder, file), 'utf8')),
 );
 // Others import them by relative paths, too: by two addresses the tests would at times run a file twice.
-const modules: { feature: Feature }[] = await Promise.all(
-  files.sort().map((file) => import(/* @vite-ignore */ `./${file}`)),
-);
+const modules: { feature: Feature }[] = [];
+for (const file of files.sort()) modules.push(await import(/* @vite-ignore */ `./${file}`));
 
 /** Everything that the server can do: the `feature` of each file in this folder and those below. */
 export const features: readonly Feature[] = modules

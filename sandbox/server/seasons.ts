@@ -1,6 +1,6 @@
 import { findRow } from '../tables/pack';
 import { beginActivity, endActivity, starts } from './activities';
-import { at, midnight } from './clock';
+import { at, midnight, Turn } from './clock';
 import { players } from './Player';
 
 /**
@@ -15,12 +15,13 @@ export function seasons(id: number, between = () => {}, passed = 0): void {
   starts[id] = (player) => ({ endTime: end / 1000, showTime: end / 1000, ...fields?.(player) });
   const begin = (left = days) => {
     end = midnight(left);
-    at(end, () => {
+    const turnOver = () => {
       for (const player of players.all()) endActivity(player, id);
       between();
       begin();
       for (const player of players.all()) beginActivity(player, id);
-    });
+    };
+    at(end, turnOver, Turn.begins);
   };
   begin(days - passed);
 }

@@ -22,7 +22,7 @@ enum Refused {
   pleased = 100315,
   noGuest = 100325,
   attended = 100344,
-  noChest = 100144,
+  noChest = 109003,
 }
 
 const SEATS = 4;

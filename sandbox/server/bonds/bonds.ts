@@ -21,7 +21,7 @@ import { tuning } from '../tuning';
 enum Refused {
   heroesMissing = 100288,
   highest = 1021,
-  noGift = 100144,
+  noGift = 109003,
   tiredHero = 100357,
   fewStars = 100302,
 }
