@@ -39,6 +39,9 @@ export const stackId = (code: string, id: number): number =>
 /** What lies in a stack that a request names. */
 export const inStack = (pid: number | string): number => Number(pid) - FIRST_STACK;
 
+/** Those of `makers` that players can pay with: a negative count takes pieces away, or refuses. */
+const PIECES = ['equip', 'gem', 'jade'];
+
 /** Takes over the kinds of goods that are more than a count, such as heroes. */
 export const makers: Partial<Record<string, (player: Player, id: number, count: number) => void>> = {};
 
@@ -74,8 +77,10 @@ export function gain(player: Player, rewards: string, toast = false): void {
 
 /** Takes it away, or refuses when the player has too little of something. */
 export function spend(player: Player, cost: string): void {
-  const goods = parse(cost);
-  const short = goods.find(({ code, id, count: price }) => count(player, code, id) < price);
+  const goods = parse(sumOf([cost]));
+  const short = goods.find(
+    ({ code, id, count: price }) => !PIECES.includes(code) && count(player, code, id) < price,
+  );
   if (short) refuse(TOO_LITTLE[short.code] ?? TOO_LITTLE_MONEY);
   change(player, goods, -1);
   for (const { code, count: price } of goods) did(player, `spend.${code}`, price);

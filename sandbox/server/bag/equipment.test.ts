@@ -28,6 +28,7 @@ import { equipment } from './equipment';
 const GENERAL = 203;
 const OTHER_GENERAL = 209;
 const SPEAR = 1211;
+const SWORD = 1111;
 
 let play: TestGame;
 let player: Player;
@@ -189,4 +190,16 @@ test('what was used up while the connection was lost is gone after the next logi
   await play.login();
   await play.ask(RmList.WAR_TIME);
   expectTheSame();
+});
+
+test('prices can be paid with equipment, and a thing that stands in one twice is paid twice', async () => {
+  const pieces = () => equipment(player).filter(({ itemId }) => itemId === SWORD);
+  gain(player, `[equip:${SWORD}:4];[item:210:3]`);
+  const before = pieces();
+  before[0]!.enhanceLv = 9;
+  await play.value('WAR_SHOPEXCHANGE', { shopId: 9, goodsId: 902, num: 1 });
+  expect([pieces().length, pieces()[0]]).toEqual([before.length - 3, before[0]]);
+  const held = count(player, 'item', 210);
+  expect(() => spend(player, `[item:210:${held}];[item:210:1]`)).toThrow();
+  expect(count(player, 'item', 210)).toBe(held);
 });

@@ -86,6 +86,8 @@ makers.equip = (player, itemId, count) => {
     (piece) => piece.itemId === itemId && !piece.belongPid && !piece.lockState,
   );
   if (spare.length < -count) refuse(Refused.noPiece);
+  // Those on which the least was spent.
+  spare.sort((a, b) => spentOn(a) - spentOn(b));
   remove(player, spare.slice(0, -count));
 };
 

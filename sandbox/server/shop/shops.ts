@@ -136,9 +136,11 @@ export function forgetPurchases(player: Player, shopId: number, all = false): vo
 
 /** What one piece costs, with its discount. */
 export function priceOf(row: Row): string {
-  const [first = ''] = (row.price ?? '').split(';');
   const percent = Number(row.discount) || 100;
-  return first.replace(/:(\d+)\]/, (_, price) => `:${Math.ceil((Number(price) * percent) / 100)}]`);
+  return (row.price ?? '').replace(
+    /:(\d+)\]/g,
+    (_, price) => `:${Math.ceil((Number(price) * percent) / 100)}]`,
+  );
 }
 
 function buy(player: Player, shopId: number, goodsId: number, num: number): Row {

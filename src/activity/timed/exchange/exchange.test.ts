@@ -57,17 +57,18 @@ test('sister events keep their own goods, whichever shop answers last', async ()
   stage.removeChild(page);
 });
 
-test('what takes several things can be had once all are there', async () => {
+test('what takes several things can be had once all are there, and takes all of them', async () => {
   const page = await show<OfferPage>(28);
   const cell = () => page.list.cellsOf(TimeHd9Render)[2]!;
   expect([cell().lb.visible, cell().btn.visible]).toEqual([true, false]);
   gain(player, '[item:102:5]');
-  RoleData.instance.gold = count(player, 'gold');
+  const gold = count(player, 'gold');
+  RoleData.instance.gold = gold;
   page.create();
   await game.settle(3);
   page.list.emit(new TouchInput('tap', cell().btn, 0, 0, 0));
   await game.settle(3);
-  expect(count(player, 'item', 154)).toBe(1);
+  expect([count(player, 'item', 154), count(player, 'gold')]).toEqual([1, gold - 500]);
   expect(cell().img.visible).toBe(true);
   stage.removeChild(page);
 });
