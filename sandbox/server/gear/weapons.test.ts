@@ -56,4 +56,10 @@ test('a weapon rises for its ore, and a hole that opened is rerolled until the p
   await play.tell(new ShenBingSuoEvent({ heroId, hole: 1, lock: 2 }));
   await reroll();
   expect([pendingIn(hero(), 1)[2]?.id, count(player, 'item', 120)]).toEqual([result[2], 0]);
+
+  // Also one that he locks when he has seen what would take its place.
+  await play.tell(new ShenBingSuoEvent({ heroId, hole: 1, lock: 0 }));
+  const offered = ids(pendingIn(hero(), 1));
+  await play.tell(new ShenBingBaoCEvent({ heroId, hole: 1 }));
+  expect([ids(linesIn(hero(), 1)), offered[0], offered[2]]).toEqual([offered, result[0], result[2]]);
 });

@@ -105,7 +105,10 @@ export const feature: Feature = {
     },
     ROLE_MINGQIBAOCUN(player, { heroId, hole }: { heroId: number; hole: number }) {
       const hero = heroOf(player, heroId);
-      const { [hole]: lines = refuse(Refused.nothingNew), ...others } = hero.changeOutfitEffect;
+      const { [hole]: rolled = refuse(Refused.nothingNew), ...others } = hero.changeOutfitEffect;
+      const locks = hero.outfitLockList[hole] ?? [];
+      // He may have locked some since the reroll.
+      const lines = rolled.map((line, i) => (locks.includes(i) && hero.outfitEffect[hole]?.[i]) || line);
       return change(player, hero, {
         outfitEffect: { ...hero.outfitEffect, [hole]: lines },
         changeOutfitEffect: others,

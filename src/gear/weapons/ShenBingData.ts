@@ -67,8 +67,12 @@ const linesOf = (ids: readonly (number | string)[] = []): Lines =>
   });
 
 export const linesIn = (hero: HeroVo, hole: number): Lines => linesOf(hero.outfitEffect[hole]);
-/** What the last reroll brought; the player has not taken it yet. */
-export const pendingIn = (hero: HeroVo, hole: number): Lines => linesOf(hero.changeOutfitEffect[hole]);
+/** What the last reroll brought, if the player takes it: of lines that he has locked since, the old ones stay. */
+export function pendingIn(hero: HeroVo, hole: number): Lines {
+  const [lines, locks] = [linesIn(hero, hole), locksIn(hero, hole)];
+  const rolled = linesOf(hero.changeOutfitEffect[hole]);
+  return rolled.map((line, i) => (line && locks.includes(i) && lines[i]) || line);
+}
 /** Which lines of a hole are locked, from 0 on. What the player has just tapped counts at once, for the price too. */
 export function locksIn({ id, outfitLockList }: HeroVo, hole: number): number[] {
   const locks = new Set((outfitLockList[hole] ?? []).map(Number));
