@@ -31,7 +31,7 @@ const NEXT_IN_SHOP = 141;
 type HandOver = (purchase: Purchase) => void;
 
 /** Everything is named in a popup, or flies into the bag. */
-const SHOWN: HandOver = ({ goods, count }) => ShowRwPanel.instance.show(goods.reward, '', '', count);
+const SHOWN: HandOver = ({ goods, count }) => ShowRwPanel.instance.show(goods.reward, count);
 const FLOWN: HandOver = ({ goods, count }) =>
   panel('BagUseData')?.getRewardFromBack(thingsOf(goods.reward, count));
 
@@ -50,7 +50,7 @@ const HANDED_OVER: Partial<Record<number, HandOver>> = {
     const { zbg_add } = RoleData.instance;
     // Of what comes only after the answer nobody knows yet.
     const experience = zbg_add > 0 ? `;[zbg_exp:1:${zbg_add / count}]` : '';
-    ShowRwPanel.instance.show(`${award}${experience}`, '', '', count);
+    ShowRwPanel.instance.show(`${award}${experience}`, count);
   },
   285: (purchase) => {
     WelfareData.instance.welfare2Update++;

@@ -17,6 +17,7 @@ import { canPay, holdingOf } from '../../ui/holdings';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { colourOf } from '../../ui/window/HubPageVo';
 import { openWindow } from '../../ui/window/openWindow';
@@ -201,7 +202,7 @@ export class DrawPage extends UIComponent {
 
   private openChest({ chest, waits }: Chest): void {
     if (waits) dispatch(new ActivityDrawEvent(this.activity, chest.id));
-    else ShowRwPanel.instance.show(chest.reward, lang(CHEST), '', 1, false);
+    else ShowRwPanel1.instance.show(chest.reward, lang(CHEST));
   }
 
   // What was won

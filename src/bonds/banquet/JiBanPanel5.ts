@@ -15,7 +15,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { pointBeside } from '../../ui/moreBelow';
 import { fitText } from '../../ui/placing';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
@@ -193,7 +193,7 @@ export class JiBanPanel5 extends UIComponent {
     const { nextChest: next } = this;
     const banquet = BanquetData.instance;
     if (!next) return;
-    if (next.value > banquet.rwnum) ShowRwPanel.instance.show(insideOf(next), lang(CHEST), '', 1, false);
+    if (next.value > banquet.rwnum) ShowRwPanel1.instance.show(insideOf(next), lang(CHEST));
     else dispatch(new JiBanYhEvent4({ pid: banquet.host }));
   }
 

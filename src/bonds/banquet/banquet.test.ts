@@ -8,7 +8,7 @@ import { RmList } from '../../core/net/RmList';
 import { DropDefinition } from '../../core/tables/DropDefinition';
 import { lang } from '../../core/text/lang';
 import { Stage, TouchInput } from '../../engine';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { JiBanController } from '../JiBanController';
 import { BanquetData, type Host, Invited } from './BanquetData';
@@ -91,7 +91,7 @@ test('a chest that is still closed shows all that its drops may bring, not what 
     random_reward: '[gold:0:5];[copper:0:7]',
     client_reward: '[gold:0:1]',
   });
-  const shown = vi.spyOn(ShowRwPanel.instance, 'show').mockImplementation(() => {});
+  const shown = vi.spyOn(ShowRwPanel1.instance, 'show').mockImplementation(() => {});
   page.chest.emit(new TouchInput('tap', page.chest, 0, 0, 0));
   expect(shown.mock.lastCall?.[0]).toBe('[gold:0:5];[copper:0:7]');
 });

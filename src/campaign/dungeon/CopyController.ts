@@ -22,7 +22,7 @@ class CopySweepCommand extends ServerCommand<CopySweepEvent> {
     const copies = CopyData.instance;
     const step = copies.list.find(({ id }) => id === data?.id);
     if (!step) return;
-    ShowRwPanel.instance.show(sweepReward(step), '', '', step.atkTimes);
+    ShowRwPanel.instance.show(sweepReward(step), step.atkTimes);
     step.atkTimes = 0;
     copies.update++;
   }

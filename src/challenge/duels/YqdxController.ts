@@ -95,7 +95,7 @@ class YqdxSurrenderCommand extends ServerCommand<YqdxSurrenderEvent, YqdxSurrend
     const times = YqdxData.instance.shardsOf(hero);
     const ok = () => {
       YqdxSurrenderPanel.instance.leave(capturerId);
-      if (times) ShowRwPanel.instance.show(hero.chip, '', '', times);
+      if (times) ShowRwPanel.instance.show(hero.chip, times);
     };
     if (times) afterBattle(() => ask(lang(SURRENDERS), { onlyOk: true, ok, cancel: ok }));
     else ok();

@@ -91,7 +91,7 @@ class TowerBaZHCleanCommand extends ServerCommand<TowerBaZHCleanEvent> {
 
   done(_reply: unknown, { data: { bossType, level, sdCnt } }: TowerBaZHCleanEvent): void {
     triesUsed(SWEEPS, sdCnt);
-    ShowRwPanel.instance.show(TowerDefinition.instance.row(level, bossType).sd_reward, '', '', sdCnt);
+    ShowRwPanel.instance.show(TowerDefinition.instance.row(level, bossType).sd_reward, sdCnt);
   }
 
   override refused(): void {

@@ -9,7 +9,7 @@ import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { clipFiles } from '../../ui/anim/loadAll';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { BandPopup } from '../../ui/rankings/BandPopup';
 import { sellTries } from '../../ui/tries/tries';
 import { CrossDrawBoxEvent, CrossMatchEvent, CrossServiceEvent } from './CrossEvents';
@@ -107,7 +107,7 @@ export class CrossSelectPanel extends UIComponent {
     const { nextBox, isBoxReached } = this.contest;
     if (!nextBox) return;
     if (isBoxReached) dispatch(new CrossDrawBoxEvent({ idx: nextBox.level }));
-    else ShowRwPanel.instance.show(nextBox.reward, lang(1002517), '', 1, false);
+    else ShowRwPanel1.instance.show(nextBox.reward, lang(1002517));
   }
 
   private showRewards(): void {

@@ -10,7 +10,7 @@ import { countdown, wholeSeconds } from '../../ui/countdown';
 import { LogPopup } from '../../ui/log/LogPopup';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { FristZhdPic } from './cards';
 import { FristZhdData, HEROES, SEASON } from './FristZhdData';
@@ -131,7 +131,7 @@ export class FristZhdPanel1 extends UIComponent {
     const { box, waits, isLast } = this.contest.chest;
     if (!box || isLast) return;
     if (waits) dispatch(new FristZhdBoxEvent({ rewardId: box.level }));
-    else ShowRwPanel.instance.show(box.reward, lang(CHEST), '', 1, false);
+    else ShowRwPanel1.instance.show(box.reward, lang(CHEST));
   }
 
   private showSearch(): void {

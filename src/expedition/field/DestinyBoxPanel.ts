@@ -6,7 +6,7 @@ import type { Parts } from '../../engine';
 import { iconOf, thingsOf } from '../../ui/cells/things';
 import { haveAndNeed } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { DestinyBoxPanelSkin } from './boardSkins';
 import { DestinyResultEvent } from './DestinyEvents';
 import type { YewaiDestinyVo } from './YewaiDestinyDefinition';
@@ -31,7 +31,7 @@ export class DestinyBoxPanel extends Popup {
     super();
     this.bg.on('tap', () => {
       const { client_reward } = DropDefinition.instance.row(this.drop);
-      ShowRwPanel.instance.show(client_reward, lang(CHEST), lang(MAY_HOLD), 1, false);
+      ShowRwPanel1.instance.show(client_reward, lang(CHEST), lang(MAY_HOLD));
     });
     this.btn1.on('tap', () => {
       dispatch(new DestinyResultEvent());

@@ -12,7 +12,7 @@ import { barWidth } from '../../tasks/ChestCell';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { RulePanel } from '../../ui/popups/RulePanel';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { sellTries } from '../../ui/tries/tries';
 import { openWindow } from '../../ui/window/openWindow';
@@ -149,7 +149,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     const chest = this.board.chests[i];
     if (!chest) return;
     if (this.board.isReady(chest)) dispatch(new DestinyDrawEvent({ id: chest.level }));
-    else ShowRwPanel.instance.show(chest.reward, lang(CHEST), '', 1, false);
+    else ShowRwPanel1.instance.show(chest.reward, lang(CHEST));
   }
 
   /** The die has decided. One that was chosen need not roll. */

@@ -4,7 +4,7 @@ import { lang } from '../../core/text/lang';
 import type { Parts, TouchInput } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { fitText } from '../../ui/placing';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { CountryTrialData } from './CountryTrialData';
 import type { CountryTrialVo } from './CountryTrialDefinition';
 import { CountryTrial5531Event } from './CountryTrialEvents';
@@ -47,7 +47,7 @@ export class CountryTrialRender extends ListRenderer<CountryTrialVo> {
     const trial = CountryTrialData.instance;
     if (trial.chestWaits(vo.id)) dispatch(new CountryTrial5531Event({ id: vo.id }));
     else if (target === this.box || target === this.opened)
-      ShowRwPanel.instance.show(vo.reward_box, lang(CHEST), '', 1, false);
+      ShowRwPanel1.instance.show(vo.reward_box, lang(CHEST));
     else if (trial.ownLeft(vo.id) > 0) fightBoss(vo);
   }
 }

@@ -5,7 +5,7 @@ import type { Parts } from '../../engine';
 import { fillBar } from '../../ui/anim/fillBar';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { showRecords } from '../../ui/records';
 import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { TargetData } from '../TargetData';
@@ -65,7 +65,7 @@ function openChest(): void {
   const achievements = AchieveData.instance;
   const level = achievements.getNowAchieveBox();
   if (achievements.canOpen(level)) dispatch(new TargetAchieveBoxEvent({ level }));
-  else ShowRwPanel.instance.show(achievements.rewardOf(level), lang(CHEST), '', 1, false);
+  else ShowRwPanel1.instance.show(achievements.rewardOf(level), lang(CHEST));
 }
 
 /** Something to achieve. */

@@ -8,7 +8,7 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { thingsOf } from '../../ui/cells/things';
 import { GuideManager } from '../../ui/managers/GuideManager';
 import { UIComponent } from '../../ui/managers/UIComponent';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { TargetData } from '../TargetData';
 import { TargetBattleDrawEvent } from './HonourEvents';
@@ -38,7 +38,7 @@ export class TargetPanel extends UIComponent {
     this.stops.cellClass = MilestoneRender;
     onRecordTap(this.stops, (stop: Stop) => {
       if (stop.waits) claim();
-      else ShowRwPanel.instance.show(stop.reward, lang(REWARD, stop.id), '', 1, false);
+      else ShowRwPanel1.instance.show(stop.reward, lang(REWARD, stop.id));
     });
     this.btn.on('tap', () => {
       if (milestoneWaits()) claim();

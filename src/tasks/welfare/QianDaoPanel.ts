@@ -12,7 +12,7 @@ import { tint } from '../../ui/kit';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { pointBelow } from '../../ui/moreBelow';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
-import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../ui/popups/ShowRwPanel1';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { barWidth, ChestCell } from '../ChestCell';
@@ -90,7 +90,7 @@ function tapDay(row: EveryDayVo): void {
 function openChest({ id, reward }: EveryDayRewardVo): void {
   const welfare = WelfareData.instance;
   if (welfare.canOpenChest(id)) dispatch(new QianDaoRWLQEvent({ signRewardId: id }));
-  else if (!welfare.signReward.includes(id)) ShowRwPanel.instance.show(reward, lang(PREVIEW), '', 1, false);
+  else if (!welfare.signReward.includes(id)) ShowRwPanel1.instance.show(reward, lang(PREVIEW));
 }
 
 export interface QianDaoRender extends Parts<typeof QianDaoRenderSkin> {}

@@ -5,15 +5,12 @@ import { only } from '../../core/util/only';
 import { type Parts, type TouchInput, tween } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { MovieClip } from '../anim/MovieClip';
-import { BossRWRender } from '../cells/BossRWRender';
 import { ItemRender } from '../cells/ItemRender';
 import type { Thing } from '../cells/things';
 import { onRecordTap, showRecords } from '../records';
 import { SoundManager } from '../sound/SoundManager';
-import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { afterBattle, Popup } from './Popup';
 import { ShowRewardPanel } from './ShowRewardPanel';
-import { ShowRwPanel1 } from './ShowRwPanel1';
 import { ShowRwPanelSkin } from './skins';
 
 declare module '../../core/panels' {
@@ -33,7 +30,10 @@ const SCROLL_TIME = 240;
 
 export interface ShowRwPanel extends Parts<typeof ShowRwPanelSkin> {}
 
-/** What the player has just won, in a row. The icons fly away when a tap closes it. */
+/**
+ * What the player has just won, in a row. The icons fly away when a tap closes it. What a chest holds that he only
+ * looks into tells `ShowRwPanel1`.
+ */
 export class ShowRwPanel extends Popup {
   static override readonly skin = ShowRwPanelSkin;
 
@@ -52,32 +52,18 @@ export class ShowRwPanel extends Popup {
     this.eft.touchEnabled = false;
     this.eft.x = 320;
     this.eft.y = 536;
+    this.list.cellClass = ItemRender;
     onRecordTap(this.list, (thing: Thing) => ShowRewardPanel.instance.show(thing));
   }
 
-  /**
-   * What comes while the player still reads joins the row. With `row` off the rewards come in a grid, see
-   * `ShowRwPanel1`.
-   */
-  show(
-    rewards: string | undefined,
-    title = '',
-    subtitle = '',
-    multiplier = 1,
-    row = true,
-    rewardCells = false,
-  ): void {
+  /** What comes while the player still reads joins the row. */
+  show(rewards: string | undefined, multiplier = 1, subtitle = ''): void {
     if (!rewards?.length) return;
     afterBattle(() => {
-      if (!row && ErrorCodeUnit.idx === 0) {
-        ShowRwPanel1.instance.show(rewards, title, subtitle, multiplier, row, rewardCells);
-        return;
-      }
       this.lb0.text = subtitle;
       const won = getRewards(rewards, multiplier);
       this.reward = this.isOpen ? getDrop([...this.reward, ...won]) : won;
       this.placeRow(this.reward.length);
-      this.list.cellClass = rewardCells ? BossRWRender : ItemRender;
       showRecords(this.list, this.reward);
       this.bar.scrollH = 0;
 

@@ -4,13 +4,13 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
-import { BossRWRender, showRwRender } from '../cells/BossRWRender';
+import { showRwRender } from '../cells/BossRWRender';
 import { thingsOf } from '../cells/things';
 import { showRewards } from '../rewards';
-import { SoundManager } from '../sound/SoundManager';
 import { Popup } from './Popup';
 import { ShowRwPanel1Skin } from './skins';
 
+const CHEST = 1004839;
 const COLUMNS = 4;
 /** From one cell to the next. */
 const STEP = 120;
@@ -28,7 +28,7 @@ const SUBTITLE = 50;
 
 export interface ShowRwPanel1 extends Parts<typeof ShowRwPanel1Skin> {}
 
-/** Rewards in a grid: what was won, or what a chest holds. */
+/** What a chest or a pack holds, in a grid: the player looks into it, and has not won it yet. */
 export class ShowRwPanel1 extends Popup {
   static override readonly skin = ShowRwPanel1Skin;
 
@@ -37,31 +37,22 @@ export class ShowRwPanel1 extends Popup {
   }
 
   override readonly above = true;
-  /** Runs once, when the player closes the popup. */
-  callBack: (() => void) | undefined;
 
   constructor() {
     super();
     for (const part of [this.btn1, this.bg]) part.on('tap', this.close, this);
   }
 
-  show(
-    rewards: string | undefined,
-    title = '',
-    subtitle = '',
-    multiplier = 1,
-    sound = true,
-    rewardCells = false,
-  ): void {
-    if (!rewards) return;
-    this.title.text = title || lang(1001538);
+  /** The title names the chest; without one it is that of any. */
+  show(contents: string | undefined, title = lang(CHEST), subtitle = ''): void {
+    if (!contents) return;
+    this.title.text = title;
     this.lb0.text = subtitle;
-    const things = thingsOf(rewards, multiplier);
+    const things = thingsOf(contents);
     this.fit(things.length, subtitle ? 0 : SUBTITLE);
-    showRewards(this.list, things, rewardCells ? BossRWRender : showRwRender);
+    showRewards(this.list, things, showRwRender);
     this.bar.scrollV = 0;
     this.open();
-    if (sound) SoundManager.instance.play('drop_mp3');
   }
 
   private fit(count: number, saved: number): void {
@@ -79,9 +70,6 @@ export class ShowRwPanel1 extends Popup {
 
   override close(): void {
     super.close();
-    const { callBack } = this;
-    this.callBack = undefined;
-    callBack?.();
     // Goes on with the tutorial of the chests if it waits for this.
     if (FunVo.isFunPoint(Fun.campaignChests)) tutorial.did('chestRewards.close');
   }

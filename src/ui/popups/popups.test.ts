@@ -83,7 +83,7 @@ describe('what was won', () => {
   test('what several answers bring at once shows in one row, and is new the next time', () => {
     const popup = ShowRwPanel.instance;
     const shown = () => popup.reward.map(({ name, num }) => [name, num]);
-    popup.show('[gold:0:5];[item:101:1]', '', '', 2);
+    popup.show('[gold:0:5];[item:101:1]', 2);
     popup.show('[gold:0:7];[hero_exp:0:3]');
     expect(shown().map(([, count]) => count)).toEqual([17, 2, 3]);
     popup.back();
@@ -120,7 +120,7 @@ describe('what was won', () => {
     expect(scrolls(7)).toEqual([111, 222, 222, 111]);
   });
 
-  test('the grid grows with its things; below floating messages there is only the row', () => {
+  test('the grid grows with its things', () => {
     const grid = ShowRwPanel1.instance;
     const [one = 0, ...more] = [4, 5, 9, 13, 40].map((count) => {
       grid.show(rewards(count), '', '签到');
@@ -132,12 +132,14 @@ describe('what was won', () => {
     tap(grid.btn1);
     wait();
     expect(isOpen(grid)).toBe(false);
+  });
 
+  test.each([ShowRwPanel, ShowRwPanel1])('floating messages stay above %o', (Panel) => {
     for (const text of ['一', '二', '三']) ErrorCode.addLanguage(text);
-    ShowRwPanel.instance.show('[gold:0:1]', '', '', 1, false);
+    Panel.instance.show('[gold:0:1]');
     const isMessage = (part: DisplayObject) => part instanceof ErrorCodeUnit;
     expect(stage.children.slice(-4).map(isMessage)).toEqual([false, true, true, true]);
-    expect(stage.children.indexOf(ShowRwPanel.instance)).toBe(stage.numChildren - 4);
+    expect(stage.children.indexOf(Panel.instance)).toBe(stage.numChildren - 4);
   });
 });
 

@@ -7,6 +7,7 @@ import { GetFromPanel } from '../../../src/ui/popups/GetFromPanel';
 import { RulePanel } from '../../../src/ui/popups/RulePanel';
 import { ShowRewardPanel } from '../../../src/ui/popups/ShowRewardPanel';
 import { ShowRwPanel } from '../../../src/ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../../src/ui/popups/ShowRwPanel1';
 import { Flow } from '../flow';
 import { goods, heroes, items, things } from '../samples';
 
@@ -18,11 +19,11 @@ const RULES = [
 
 const open: Record<string, () => void> = {
   奖励一件: () => ShowRwPanel.instance.show('[gold:0:100]'),
-  奖励四件: () => ShowRwPanel.instance.show(goods, '', '通关奖励'),
+  奖励四件: () => ShowRwPanel.instance.show(goods, 1, '通关奖励'),
   奖励多件: () => ShowRwPanel.instance.show([goods, items].join(';')),
-  奖励一排: () => ShowRwPanel.instance.show(goods, '', '', 1, false),
-  奖励两排: () => ShowRwPanel.instance.show(items, '', '每日登录奖励', 1, false),
-  奖励满格: () => ShowRwPanel.instance.show([goods, items, heroes, items].join(';'), '', '', 1, false),
+  宝箱一排: () => ShowRwPanel1.instance.show(goods),
+  宝箱两排: () => ShowRwPanel1.instance.show(items, '命运宝箱', '可能获得以下奖励'),
+  宝箱满格: () => ShowRwPanel1.instance.show([goods, items, heroes, items].join(';')),
   道具: () => ShowRewardPanel.instance.show(thingsOf('[item:113:1]')[0]),
   碎片: () => ShowRewardPanel.instance.show(thingsOf('[chip:20101:1]')[0]),
   货币: () => ShowRewardPanel.instance.show(thingsOf('[recharge_amount:0:1]')[0]),

@@ -14,7 +14,7 @@ import { stepWhileHeld } from '../../../ui/hold';
 import { tint } from '../../../ui/kit';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { RulePanel } from '../../../ui/popups/RulePanel';
-import { ShowRwPanel } from '../../../ui/popups/ShowRwPanel';
+import { ShowRwPanel1 } from '../../../ui/popups/ShowRwPanel1';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
 import { onRecordTap, showRecords } from '../../../ui/records';
@@ -176,7 +176,7 @@ export class YearShouPanel extends UIComponent {
 
   private openChest(chest: TaskBoxVo): void {
     if (YearShouData.instance.waits(chest)) dispatch(new YearShouRwEvent({ id: chest.id }));
-    else ShowRwPanel.instance.show(chest.reward, lang(CHEST), '', 1, false);
+    else ShowRwPanel1.instance.show(chest.reward, lang(CHEST));
   }
 
   private showRanking(): void {

@@ -77,7 +77,7 @@ export class ShiChangGame6923Command extends ServerCommand<ShiChangGame6923Event
       mine().g3Update2++;
     }
     const popup = ShowRwPanel.instance;
-    popup.show(reward, '', perfectCnt ? lang(PERFECT, perfectCnt) : '');
+    popup.show(reward, 1, perfectCnt ? lang(PERFECT, perfectCnt) : '');
     if (reward && minerals) popup.callBack = enterNextMine;
     else enterNextMine();
   }
