@@ -51,9 +51,9 @@ export class HaiYuFriendChangeCommand implements ICommand<HaiYuFriendChangeEvent
 export class HaiYuRwChangeCommand implements ICommand<HaiYuRwChangeEvent> {
   execute({ data }: HaiYuRwChangeEvent): void {
     announce('tansuowancheng');
-    sea().leaveTeam();
     sea().effUpdate2++;
     GetGameTishiPanel2.instance.show(Number(data), IslandNews.reward);
+    // Also tells whether he is still on another player's island: this may be his own.
     if (Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) dispatch(new HaiYuEvent());
   }
 }
@@ -62,14 +62,16 @@ export class HaiYuFriendChangeCommand1 implements ICommand<HaiYuFriendChangeEven
   execute({ data }: HaiYuFriendChangeEvent1): void {
     if (!data) return;
     const { name, islandVo, islandPoint, inPid } = data;
-    sea().takeTeam(data);
+    const isOwn = inPid === Number(RoleData.instance.pid);
+    // He can help another player at the same time.
+    if (!isOwn) sea().takeTeam(data);
     for (const one of (name ?? '').split(';').filter(Boolean)) ErrorCode.addLanguage(`{1}${lang(LEFT)}`, one);
     if (!islandPoint || !islandVo) {
       sea().changed();
       return;
     }
     const island = Island.of(islandVo, islandPoint);
-    if (inPid === Number(RoleData.instance.pid)) sea().put(island);
+    if (isOwn) sea().put(island);
     else sea().visit(island);
   }
 }

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { neighbours } from '../../../sandbox/server/neighbours';
+import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
@@ -29,6 +30,7 @@ import {
   HaiYuFriendChangeEvent1,
   HaiYuFriendEvent1,
   HaiYuHeroEvent,
+  HaiYuJhEvent,
 } from './HaiYuEvents';
 import type { HaiYuModule } from './HaiYuModule';
 import { Island, IslandState } from './IslandVo';
@@ -231,6 +233,28 @@ test('another player’s island is not one’s own, wherever it lies', async () 
   const told = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
   new HaiYuFriendChangeCommand1().execute(new HaiYuFriendChangeEvent1({ name: '<b>乙', inPid: host.pid }));
   expect(told.mock.lastCall?.[1]).toMatch(/^&lt;b>乙./);
+});
+
+test('who helps another player stays with him, whatever becomes of his own shared island', async () => {
+  const { id: islandId, posID: pointId } = sea().allList.find(({ isShared }) => isShared)!;
+  const host = neighbours[14]!;
+  await game.tell(new HaiYuFriendEvent1({ inPid: host.pid, islandId, pointId }));
+  await game.settle();
+  await game.tell(new HaiYuJhEvent());
+  // Somebody joins him on his own.
+  letPass({ minutes: 0.4 });
+  await game.settle();
+  expect([sea().at(pointId)?.inPid.length, sea().isGuest]).toEqual([2, true]);
+  await game.tell(new HaiYuChFEvent1({ pointId }));
+  players.of('veteran')[0]!.push(6315, islandId);
+  await game.settle();
+  expect([sea().isGuest, HaiYuTshPanel1.instance.isOpen]).toEqual([true, true]);
+
+  await game.tell(new HaiYuEndEvent1());
+  const asked = vi.spyOn(Common.service, 'request');
+  sea().haiYuFriendBol1 = true;
+  map.showPanel();
+  expect(asked.mock.calls.map(([{ command }]) => command)).not.toContain(RmList.WAR_YUANZHHAIYWANF);
 });
 
 test('who explores an island with the player shows on the map with his face', async () => {

@@ -61,7 +61,7 @@ export class HaiYuTshPanel1 extends IslandPopup {
     this.btn6.on('tap', this.leave, this);
     this.hearWaiting(this.btn0, this.btn5);
     watch(this, this.sea, 'update', this.showIsland);
-    hear(this, this.sea, 'effUpdate2', this.close);
+    hear(this, this.sea, 'effUpdate2', () => this.isGuest || this.close());
   }
 
   protected override get island(): Island | undefined {
@@ -78,8 +78,9 @@ export class HaiYuTshPanel1 extends IslandPopup {
     this.look(posID, 0);
   }
 
-  /** That of the player whom one helps. */
+  /** That of the player whom one helps, if it is not explored by now. */
   visit(): void {
+    if (!this.sea.isGuest) return;
     this.isGuest = true;
     this.look(this.sea.islandPoint, this.sea.inPid);
   }
