@@ -3,11 +3,13 @@ import { FrontController } from '../core/mvc/FrontController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
+import { afterBattle } from '../ui/popups/Popup';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { triesUsed } from '../ui/tries/counters';
 import { ArenaData, type ArenaReply } from './ArenaData';
 import { ArenaEvent, ArenaSaoDEvent, ArenaUpChangeEvent } from './ArenaEvents';
 import { FIGHTS } from './fights';
+import { tellRise } from './rise';
 
 class ArenaCommand extends ServerQuery<ArenaEvent, ArenaReply> {
   command = RmList.ARENA_INFO;
@@ -26,10 +28,12 @@ class ArenaSaoDCommand extends ServerCommand<ArenaSaoDEvent, { award?: string }>
   }
 }
 
-/** It comes with a fight; the page of its result shows it. */
+/** It comes with a fight: the player hears it when he sees the result, or has left before. */
 class ArenaUpChangeCommand implements ICommand<ArenaUpChangeEvent> {
   execute({ data }: ArenaUpChangeEvent): void {
-    if (data) ArenaData.instance.zhlDate = data;
+    if (!data) return;
+    ArenaData.instance.zhlDate = data;
+    afterBattle(tellRise);
   }
 }
 

@@ -51,6 +51,8 @@ beforeAll(async () => {
   await game.settle();
 });
 beforeEach(() => says.mockClear());
+/** The scene that he is in. */
+const standOn = (scene: string) => Object.assign(Common.scene, { nowSceneId: scene });
 afterAll(() => game.stop());
 
 test('the player stands among four others, three of whom are better', async () => {
@@ -86,6 +88,7 @@ test('who beats somebody better hears of it once, with the prize', async () => {
   ]);
 
   const gold = count(player, 'gold');
+  standOn(Constants.SCENE_ID_WAR);
   expect(battleKind(WarType.TYPE6).start!()).toEqual([RmList.ARENA_CHALLEGE, { rank, pid }]);
   await game.ask(RmList.ARENA_CHALLEGE, { rank, pid });
   await game.ask(RmList.WAR_ZHANBAOEND);
@@ -110,13 +113,20 @@ test('who beats somebody better hears of it once, with the prize', async () => {
   clock.run(1300);
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
   page.detach();
+  show.mockRestore();
 });
 
-test('nothing of an earlier fight is news after the next one', () => {
-  dispatch(new ArenaUpChangeEvent({ curRank: 9, hrank: 0, gold: 5 }));
-  expect(arena().zhlDate?.curRank).toBe(9);
-  battleKind(WarType.TYPE6).start!();
-  expect(arena().zhlDate).toBeUndefined();
+test('who leaves the fight early hears of his rise all the same', async () => {
+  const show = vi.spyOn(ArenaUpPanel.prototype, 'show');
+  standOn(Constants.SCENE_ID_WAR);
+  dispatch(new ArenaUpChangeEvent({ curRank: 9, hrank: 10, gold: 5 }));
+  clock.run(3000);
+  await game.settle();
+  expect(show).not.toHaveBeenCalled();
+  standOn(Constants.SCENE_ID_MAIN);
+  clock.run(3000);
+  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
+  show.mockRestore();
 });
 
 test('who is not better is swept after a question, until the attempts are used up', async () => {

@@ -19,8 +19,6 @@ const GRADED = 1;
 /** A fight for somebody's place, the mode. */
 export const ladderFight: BattleKind = {
   start() {
-    // What he has heard of an earlier fight is no news.
-    ArenaData.instance.zhlDate = undefined;
     const { warMode, warPid } = WarData.instance;
     return [RmList.ARENA_CHALLEGE, { rank: warMode, pid: warPid }];
   },

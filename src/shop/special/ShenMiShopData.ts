@@ -4,7 +4,6 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
-import { goodsSold } from '../goodsSold';
 import { ShopData } from '../ShopData';
 import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 
@@ -43,27 +42,23 @@ export class ShenMiShopData extends Data {
     return activity && isOn ? activity : undefined;
   }
 
-  /** What the shop for dragon coins sells just now, of these goods. */
-  private onSale(goods: readonly ShopVo[]): ShopVo[] {
+  /** What the shop for dragon coins sells just now. */
+  getList(): ShopVo[] {
     const { swid, swTime = {} } = this.running(DRAGON_SHOP, Fun.dragonShop) ?? {};
     const isSold = ({ id, sell_type }: ShopVo) =>
       !!swid?.some((sold) => Number(sold) === id) && (sell_type !== TIMED || (swTime[id] ?? 0) > serverNow());
-    return goods.filter(isSold);
+    return ShopDefinition.instance.getShopBuyType(DRAGON_SHOP).filter(isSold);
   }
 
   /** Whether that shop has something to sell. */
   getBol(): boolean {
-    return this.onSale(ShopDefinition.instance.getShopBuyType(DRAGON_SHOP)).length > 0;
+    return this.getList().length > 0;
   }
 
   /** Whether heroes can be recruited for dragon coins. */
   getBol1(): boolean {
     const runs = !!this.running(DRAGON_RECRUITING, Fun.dragonRecruiting);
     return runs && ActivityData.instance.getLastTime(DRAGON_RECRUITING) > 0;
-  }
-
-  getList(): ShopVo[] {
-    return this.onSale(goodsSold(DRAGON_SHOP));
   }
 
   /** Until when the goods are sold, in ms; 0 for ever. */

@@ -1,0 +1,20 @@
+import { withPanel } from '../core/panels';
+import { after } from '../engine';
+import { ArenaData, type RankRise } from './ArenaData';
+
+declare module '../core/panels' {
+  interface LazyPanels {
+    ArenaUpPanel: { show(rise: RankRise): void };
+  }
+}
+
+/** ms until the player reads how far he has risen. */
+const TO_RISE = 1200;
+
+/** The player hears once that he has never stood so high before. */
+export function tellRise(): void {
+  const { zhlDate } = ArenaData.instance;
+  if (!zhlDate) return;
+  ArenaData.instance.zhlDate = undefined;
+  after(TO_RISE, () => withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate)));
+}
