@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { ActivityData } from '../../../src/activity/ActivityData';
+import { PayChangeCommand } from '../../../src/activity/payments/payCommands';
 import { BagData } from '../../../src/bag/inventory/BagData';
 import { Main } from '../../../src/core/boot/Main';
 import { dispatch } from '../../../src/core/mvc/MvcEventDispatcher';
@@ -20,6 +21,7 @@ import { did } from '../deeds';
 import { count, gain } from '../goods';
 import { guildOf } from '../guild/guild';
 import { type Player, players } from '../Player';
+import { pay } from '../shop/payments';
 import { sendMail } from '../social/mail';
 import { TestGame } from '../testGame';
 
@@ -86,6 +88,22 @@ test('what the phone took money for behind its own screen is there when the play
   await comes(() => expect(RoleData.instance.gold).toBe(count(player, 'gold')));
   // From then on a session can be taken up again.
   expect(LoginData.instance.mayHavePaid).toBe(false);
+});
+
+test('what was paid for while the line was dying is announced when he is back, once', async () => {
+  const player = players.of('veteran')[0]!;
+  const { reconnectToken } = player;
+  const heard = vi.spyOn(PayChangeCommand.prototype, 'execute');
+  const order = () => game.value<{ ext: string }>('ACTIVITTY_PAY', { shopId: 25, goodsId: 2501 });
+  pay((await order()).ext);
+  await comes(() => expect(heard).toHaveBeenCalledTimes(1));
+  const { ext } = await order();
+  fallSilent();
+  pay(ext);
+  breakLine();
+  await comes(() => expect(heard).toHaveBeenCalledTimes(2));
+  await game.settle();
+  expect(player.reconnectToken).toBe(reconnectToken);
 });
 
 test('who takes up his session again sees the dot of a mail that came meanwhile', async () => {

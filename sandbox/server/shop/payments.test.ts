@@ -6,10 +6,11 @@ import { activity, beginActivity } from '../activities';
 import { letPass } from '../clock';
 import { command } from '../console';
 import { did } from '../deeds';
-import { sumOf } from '../goods';
+import { count, gain, sumOf } from '../goods';
 import { type Player, players } from '../Player';
 import { TestGame } from '../testGame';
 import { pay } from './payments';
+import { left } from './shops';
 
 useTables();
 
@@ -65,6 +66,22 @@ test('an order of the last evening is paid for after midnight, and comes by mail
     await game.value('ACTIVE_DRAW', { shopId: 13, goodsId: 1300 + day });
     letPass({ days: 1 });
   }
+});
+
+test('an order of the last evening belongs to that day', async () => {
+  const pack = findRow('shop_list', { id: 2503 })!;
+  const late = await order(2503);
+  letPass({ days: 1 });
+  pay(late);
+  expect(left(player, pack)).toBe(Number(pack.buy_number));
+});
+
+test('whoever has topped up in advance pays from that, and has his goods at once', async () => {
+  const coins = count(player, 'dragon_coin');
+  gain(player, '[recharge_amount:0:10]');
+  await order(2501);
+  await order(2501);
+  expect([count(player, 'recharge_amount'), count(player, 'dragon_coin') - coins]).toEqual([4, 60]);
 });
 
 test('what the client opens by itself in the first days is sold, and its fund gives all of its days', async () => {

@@ -5,18 +5,39 @@ import { shared } from '../allOrNothing';
 import { now } from '../clock';
 import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
-import { gain } from '../goods';
+import { count, gain, spend } from '../goods';
 import { type Player, playerState } from '../Player';
-import { countPurchase, left } from './shops';
+import { bought, countPurchase, left } from './shops';
 
 const NOT_FOR_SALE = 109001;
 const NOT_RUNNING = 100225;
 const ALL_BOUGHT = 100116;
 
 /** With the time when the player has asked for it last. */
-const orders = shared(new Map<string, { player: Player; goods: Row; time: number }>());
-/** Goods paid for whose owner has not seen the message yet. */
-const unseen = playerState((): number[] => []);
+const orders = shared(new Map<string, Order>());
+
+interface Order {
+  player: Player;
+  goods: Row;
+  time: number;
+  /** The day's or the week's purchases to which it belongs. */
+  counts: ReturnType<typeof bought>;
+}
+
+/** Goods paid for whose owner has not confirmed the message yet, and whether it has reached him at all. */
+const unseen = playerState((): Paid[] => []);
+
+interface Paid {
+  goodsId: number;
+  hasArrived: boolean;
+}
+
+function tell(player: Player, paid: Paid): void {
+  player.push(4307, { goodsId: paid.goodsId });
+  player.connection?.whenArrived(() => {
+    paid.hasArrived = true;
+  });
+}
 
 /**
  * What a shop does with goods that somebody has paid for, by its id. Without an entry he gets them at once. The money
@@ -30,20 +51,27 @@ export function pay(id: string): void {
   const order = orders.get(id);
   if (!order) return;
   orders.delete(id);
-  const { player, goods, time } = order;
-  countPurchase(player, goods);
+  const { player, goods, time, counts } = order;
+  countPurchase(player, goods, 1, counts);
   const sell = sellers[goods.shop_id ?? ''];
   if (sell && isOnSale(player, Number(goods.shop_id))) sell(player, goods, time);
   else if (!paidFor(player, goods)) gain(player, goods.reward ?? '');
   did(player, 'pay', Number(goods.rmb));
-  unseen(player).push(Number(goods.id));
-  player.push(4307, { goodsId: Number(goods.id) });
+  const paid = { goodsId: Number(goods.id), hasArrived: false };
+  unseen(player).push(paid);
+  tell(player, paid);
 }
+
+/** What a player has topped up in advance. Only one edition has that, and pays from it at once. */
+const BALANCE = 'recharge_amount';
 
 /** Real money: what is ordered here, and paid for on the phone. */
 export const feature: Feature = {
   enter(player) {
-    for (const goodsId of unseen(player)) player.push(4307, { goodsId });
+    for (const paid of unseen(player)) tell(player, paid);
+  },
+  back(player) {
+    for (const paid of unseen(player)) if (!paid.hasArrived) tell(player, paid);
   },
   replies: {
     ACTIVITTY_PAY(player, { goodsId }: { shopId: number; goodsId: number }) {
@@ -54,7 +82,11 @@ export const feature: Feature = {
       // Who asks again has not paid yet: nobody pays twice for one order.
       const [open] = [...orders].find(([, one]) => one.player === player && one.goods.id === goods.id) ?? [];
       const ext = open ?? randomUUID();
-      orders.set(ext, { player, goods, time: now() });
+      orders.set(ext, { player, goods, time: now(), counts: bought(player, goods) });
+      if (count(player, BALANCE) >= Number(goods.rmb)) {
+        spend(player, `[${BALANCE}:0:${goods.rmb}]`);
+        pay(ext);
+      }
       return { ext, sign: 'sandbox', timestamp: Math.floor(now() / 1000) };
     },
     PAY_SURE(player) {

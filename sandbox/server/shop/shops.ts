@@ -94,8 +94,8 @@ function refresh(player: Player): void {
   Object.assign(mine, { goods: draw(), sold: [], refreshes: mine.refreshes + 1 });
 }
 
-/** What the player has bought of the goods within their period; nothing for goods without a limit. */
-function bought(player: Player, row: Row): Counts | undefined {
+/** What the player has bought within the period of these goods; nothing for goods without a limit. */
+export function bought(player: Player, row: Row): Counts | undefined {
   return Number(row.buy_number) > 0 ? LIMITS[Number(row.buy_type)]?.(player) : undefined;
 }
 
@@ -120,10 +120,9 @@ export function left(player: Player, row: Row): number {
   return limit - (counted[Number(row.id)] ?? 0);
 }
 
-/** He has bought so many: for goods that are paid for in another way too. */
-export function countPurchase(player: Player, row: Row, num = 1): void {
+/** He has bought so many: for goods that are paid for in another way too. What was ordered earlier counts for then. */
+export function countPurchase(player: Player, row: Row, num = 1, counted = bought(player, row)): void {
   const id = Number(row.id);
-  const counted = bought(player, row);
   if (counted) counted[id] = (counted[id] ?? 0) + num;
   if (row.shop_id === String(OFFER.shop)) offer(player).sold.push(id);
 }
