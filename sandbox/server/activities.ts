@@ -9,7 +9,7 @@ import { gain, sumOf } from './goods';
 import { dailyState, type Player, playerState, players } from './Player';
 import { payPlace, prizeOf } from './prizes';
 import { ranking, results, standings } from './rankings';
-import { forgetPurchases } from './shop/shops';
+import { bought, forgetPurchases } from './shop/shops';
 import { sendMail } from './social/mail';
 
 const NOT_RUNNING = 100225;
@@ -92,11 +92,15 @@ export function beginActivity(player: Player, id: number, fields: Partial<Activi
       settle(player, id);
       forgetPurchases(player, id, true);
     }
-    for (const { which, forget } of rounds) if (isOf(which, id)) forget(player);
-    running(player).set(id, Object.assign(made(player, id), fields));
+    open(player, id, fields);
   }
   tellActivities(player, id);
   did(player, `event.begin.${id}`);
+}
+
+function open(player: Player, id: number, fields: Partial<Activity> = {}): void {
+  for (const { which, forget } of rounds) if (isOf(which, id)) forget(player);
+  running(player).set(id, Object.assign(made(player, id), fields));
 }
 
 /** Those that have ended since his login. Who loses his line may not have heard of it. */
@@ -320,7 +324,7 @@ export function paidFor(player: Player, goods: Row): boolean {
   }
   const one = activity(player, shop);
   if (!one || !isOneOf(PAID_FIRST, shop)) return false;
-  one.limitMap[id] = (one.limitMap[id] ?? 0) + 1;
+  one.limitMap[id] = bought(player, goods)?.[id] ?? (one.limitMap[id] ?? 0) + 1;
   one.waits[id] = (one.waits[id] ?? 0) + 1;
   one.goodsMap[id] = WAITS;
   tellActivities(player, shop);
@@ -383,7 +387,7 @@ export const feature: Feature = {
     tellActivities(player, ...running(player).keys());
   },
   veteran(player) {
-    for (const id of calendar('veteran')) running(player).set(id, made(player, id));
+    for (const id of calendar('veteran')) open(player, id);
   },
   replies: {
     LOG_UPDATE: () => ({}),

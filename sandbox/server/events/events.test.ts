@@ -147,6 +147,13 @@ test('a chest that was won against the beast and not opened comes by mail', asyn
   expect((await ask('WAR_YEARSHOUJISHA', { id: 902 }))[0]).toBe(false);
 });
 
+test('the days of an event count from its start, not from the first look at it', async () => {
+  await play.login('veteran2');
+  letPass({ days: 2 });
+  expect(await play.value('WAR_VESKERFLHD')).toMatchObject({ day: 3 });
+  await play.login('veteran');
+});
+
 test('events that are over come again after their rest, those of the first days do not', () => {
   beginActivity(player, 2092);
   const [pool, wheel, opening, ordered] = [2093, 2058, 201, 2092];

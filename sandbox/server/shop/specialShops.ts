@@ -1,13 +1,13 @@
-import { HOUR } from '../../../src/core/time/units';
+import { DAY, HOUR } from '../../../src/core/time/units';
 import { findRows } from '../../tables/pack';
 import { activity, beginActivity, tellActivities } from '../activities';
 import { attempt } from '../attempts';
-import { now } from '../clock';
+import { nextMonday, now } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { gain, spend } from '../goods';
-import { type Player, playerState, weeklyState } from '../Player';
+import { type Player, playerState } from '../Player';
 import { seasons } from '../seasons';
 import { tuningText } from '../tuning';
 import { sellers } from './payments';
@@ -43,15 +43,15 @@ sellers[COINS] = (player, goods) => {
   tellCounts(player);
 };
 
-/** Each week the timed goods are sold for some hours, from when he first comes. */
-const saleBegan = weeklyState(() => now());
+/** Timed goods are sold from Monday on: the first all week, each other one three days shorter. */
+const SOLD_SHORTER = 3 * DAY;
 
 function putOnSale(player: Player): void {
   const goods = findRows('shop_list', { shop_id: DRAGON_SHOP });
   const timed = goods.filter((row) => row.sell_type === '1');
   beginActivity(player, DRAGON_SHOP, {
     swid: goods.map((row) => Number(row.id)),
-    swTime: Object.fromEntries(timed.map((row, i) => [row.id, saleBegan(player) + (i * 30 + 5) * HOUR])),
+    swTime: Object.fromEntries(timed.map((row, i) => [row.id, nextMonday() - i * SOLD_SHORTER])),
   });
 }
 
@@ -86,7 +86,8 @@ export const feature: Feature = {
       const mine = featured(player);
       const goal = featuredNow();
       const heroIds = Array.from({ length: clientParam }, () => {
-        mine.num++;
+        // The one before him may have taken more recruits than he does: the page counts from his last full round.
+        mine.num = (mine.num % Number(goal.condition)) + 1;
         if (mine.num < Number(goal.condition)) return heroOf(pick(heroes()).reward);
         mine.num = 0;
         return heroOf(goal.reward);

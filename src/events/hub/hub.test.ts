@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { beginActivity } from '../../../sandbox/server/activities';
 import { letPass } from '../../../sandbox/server/clock';
-import { spend } from '../../../sandbox/server/goods';
+import { gain, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/shop/payments';
 import { TestGame } from '../../../sandbox/server/testGame';
@@ -108,6 +108,7 @@ test('who holds tokens can spend them; who has too few is asked whether he wants
   // The packs with tokens, and the shop.
   const ways = () => waysOf('73,1;19,0').length;
   beginActivity(player, TOKENS);
+  gain(player, '[ploy_res:17:500]');
   expect(ways()).toBe(1);
   beginActivity(player, TOKEN_PACKS);
   await game.ask(RmList.WAR_TIME);

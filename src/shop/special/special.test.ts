@@ -15,6 +15,7 @@ import { HubTabRender } from '../../ui/window/HubModule';
 import { openWindow } from '../../ui/window/openWindow';
 import { ShopData } from '../ShopData';
 import { ShopDefinition } from '../ShopDefinition';
+import { ShopExchangeInfoEvent, ShopInfoEvent } from '../ShopEvents';
 import { ShenMiShopData } from './ShenMiShopData';
 import type { ShenMiShopModule } from './ShenMiShopModule';
 
@@ -51,20 +52,26 @@ test('goods that are sold for a time go when it is over', async () => {
   await game.settle();
   const ids = () => shops.getList().map(({ id }) => id);
   expect(ids()).toEqual([6301, 6302, 6303, 6304, 6305, 6306]);
-  letPass({ hours: 6 });
-  // Another login brings nothing back, another week does.
+  const timed = ShopDefinition.instance.row(6304);
+  gain(player, timed.price);
+  await game.tell(new ShopExchangeInfoEvent(63, timed.id, 1));
+  expect(ShopData.instance.left(timed)).toBe(0);
+  moveTo(5, '0:01');
+  // Another login brings nothing back, another week does, and then they can be bought again.
   await game.login('special');
   await game.settle();
-  expect(ids()).not.toContain(6301);
+  expect(ids()).toEqual([6301, 6302, 6303, 6305, 6306]);
 
-  ActivityData.instance.actList[63]!.swid = [6301];
+  ActivityData.instance.actList[63]!.swid = [6304];
   expect(shops.getBol()).toBe(false);
   delete ActivityData.instance.actList[63]!.swid;
   expect(shops.getBol()).toBe(false);
 
-  moveTo(1, '3:00');
+  moveTo(1, '0:01');
   await game.settle();
-  expect(ids()).toContain(6301);
+  expect(ids()).toContain(6304);
+  await game.tell(new ShopInfoEvent(63));
+  expect(ShopData.instance.left(timed)).toBe(1);
 });
 
 test('ten recruits for dragon coins bring the hero closer', async () => {
@@ -75,6 +82,25 @@ test('ten recruits for dragon coins bring the hero closer', async () => {
   openWindow(Constants.UI_ID_SHENMISHOP, 11);
   await game.settle();
   expect([shops.roleNum, shops.heroId > 0, shops.changeTime > now()]).toEqual([10, true, true]);
+});
+
+test('the hero who is sure to come does so when the page says, also when he takes fewer recruits than the last', async () => {
+  const goal = async (recruits: number) => {
+    for (;;) {
+      const { id, num } = await game.value<{ id: number; num: number }>('WAR_SHOPROLECHAX');
+      const { condition, reward } = ShopDefinition.instance.row(id);
+      if (condition === recruits) return { left: recruits - (num % recruits), reward };
+      letPass({ days: 2 });
+    }
+  };
+  const recruit = (clientParam: number) => game.value<number[]>('WAR_SHOPROLEREWARD', { clientParam });
+  gain(player, '[dragon_coin:0:10000]');
+  await goal(60);
+  for (let i = 0; i < 3; i++) await recruit(10);
+  const { left, reward } = await goal(20);
+  let last: number[] = [];
+  for (let i = 0; i < left; i++) last = await recruit(1);
+  expect(reward).toContain(`hero:${last[0]}:`);
 });
 
 test('one season of recruiting for them follows the other', async () => {
