@@ -123,8 +123,9 @@ export class ArenaModule extends Module {
       ask(lang(1002323), { ok: () => dispatch(new ArenaSaoDEvent()) });
       return;
     }
-    WarData.instance.warPid = Number(pid);
-    startWar(WarType.TYPE6, TEAM, rank);
+    startWar(WarType.TYPE6, TEAM, rank, () => {
+      WarData.instance.warPid = Number(pid);
+    });
   }
 
   private showRewards(): void {

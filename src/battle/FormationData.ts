@@ -18,6 +18,15 @@ const RANGED = 2;
 const FRONT_FIRST = [2, 3, 4, 1, 5, 7, 8, 9, 6, 10];
 const BACK_FIRST = [7, 8, 9, 6, 10, 2, 3, 4, 1, 5];
 
+/** What a team is lined up for. Each screen that lines one up has a record of its own, see `lineUpFor`. */
+export interface Plan {
+  type: WarType;
+  /** How many heroes the battle allows, where its kind does not say; see `size`. */
+  num: number;
+  /** The team that is lined up; 1 is the main one. */
+  curTeamIdx: number;
+}
+
 /**
  * Who fights where in the battle that is prepared, and the troops that the player holds for it. What is particular
  * to the battle's kind are its `rules`, see `TeamRules`.
@@ -27,12 +36,7 @@ export class FormationData extends Data {
     return only(FormationData);
   }
 
-  /** A `WarType`: what the line-up is for. */
-  type = 0;
-  /** The team that is lined up; 1 is the main one. */
-  curTeamIdx = 1;
-  /** How many heroes the battle allows, where its kind does not say; see `size`. */
-  num = 0;
+  plan: Plan = { type: WarType.TYPE0, num: 0, curTeamIdx: 1 };
   /** Who stands where: ids of the player's heroes by place, 0 where nobody stands. The first is place 1. */
   ids: readonly number[] = [];
   /** The same for hired troops: ids of monsters. */
@@ -65,6 +69,18 @@ export class FormationData extends Data {
   /** The server has told who stands here. Before that nobody can be moved, or the others would be lost. */
   isKnown = false;
   private prepared = '';
+
+  get type(): WarType {
+    return this.plan.type;
+  }
+
+  get num(): number {
+    return this.plan.num;
+  }
+
+  get curTeamIdx(): number {
+    return this.plan.curTeamIdx;
+  }
 
   get rules(): TeamRules {
     return battleKind(this.type).team ?? {};

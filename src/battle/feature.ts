@@ -15,7 +15,7 @@ import { WarType } from './WarType';
 
 declare module '../core/panels' {
   interface LazyPanels {
-    TowerRolePanel: { show(): void };
+    TowerRolePanel: { show(about: () => void): void };
   }
 }
 

@@ -7,6 +7,7 @@ import { tap } from '../../test/tap';
 import { JiBanRender6 } from '../bonds/battles/JiBanRender6';
 import { JiBanMingqEvent } from '../bonds/JiBanEvents';
 import { BondPage } from '../bonds/pages';
+import { prepareStage } from '../campaign/fightStage';
 import { BossWordPanle } from '../campaign/worldboss/BossWordPanle';
 import { YqdxRender } from '../challenge/duels/YqdxRender';
 import { TowerData } from '../challenge/tower/TowerData';
@@ -16,10 +17,13 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { Container, type DisplayObject } from '../engine';
 import type { CountryTrialModule } from '../guild/trial/CountryTrialModule';
+import { battleKind } from './BattleKindVo';
 import { FormationData } from './FormationData';
 import { chooseHeroes } from './lineup/choose';
 import { FormationSetPanel } from './lineup/FormationSetPanel';
+import { TowerRolePanel } from './lineup/TowerRolePanel';
 import { TowerSetPanel } from './lineup/TowerSetPanel';
+import { editTeam } from './startBattle';
 import { WarType } from './WarType';
 
 let game: TestGame;
@@ -56,6 +60,16 @@ async function partOn<T extends DisplayObject>(
 
 const trial = () => game.open<CountryTrialModule>(Constants.UI_ID_COUNTRY_TRIAL);
 
+/** The player goes from window to window, lines up for his next stage there, and comes back. */
+async function lineUpAbove(): Promise<void> {
+  await game.open(Constants.UI_ID_BACKPACK);
+  prepareStage();
+  await vi.waitFor(() => expect(FormationData.instance.type).toBe(WarType.TYPE1));
+  Common.ui.hideUI(Constants.UI_ID_FORMATION);
+  Common.ui.hideUI(Constants.UI_ID_BACKPACK);
+  await game.settle();
+}
+
 test.each<[string, WarType, () => Promise<DisplayObject>]>([
   [
     'the world boss',
@@ -87,12 +101,30 @@ test.each<[string, WarType, () => Promise<DisplayObject>]>([
         .lb1;
     },
   ],
-])('who wants to fight %s lines up for it', async (_what, type, button) => {
-  FormationData.instance.type = WarType.TYPE0;
-  const part = await button();
+])(
+  'who wants to fight %s lines up for it, and finds it so after another line-up above',
+  async (_what, type, button) => {
+    FormationData.instance.plan = { type: WarType.TYPE0, num: 0, curTeamIdx: 1 };
+    const part = await button();
+    await game.settle();
+    tap(part);
+    await vi.waitFor(() => expect(FormationData.instance.type).toBe(type), 2000);
+    const preview = () => battleKind(FormationData.instance.type).preview?.();
+    const before = preview();
+
+    await lineUpAbove();
+    expect(Common.ui.shows(Constants.UI_ID_FORMATION)).toBe(true);
+    expect([FormationData.instance.type, preview()]).toEqual([type, before]);
+    Common.ui.hideAll();
+  },
+);
+
+test('a defence is the one that is saved, whatever was lined up above', async () => {
+  await game.open(Constants.UI_ID_ARENA);
+  editTeam(WarType.TYPE30);
   await game.settle();
-  tap(part);
-  await vi.waitFor(() => expect(FormationData.instance.type).toBe(type), 2000);
+  await lineUpAbove();
+  expect([FormationData.instance.type, TowerRolePanel.instance.isOpen]).toEqual([WarType.TYPE30, true]);
   Common.ui.hideAll();
 });
 
@@ -100,7 +132,7 @@ test.each([
   [WarType.TYPE1, FormationSetPanel],
   [WarType.TYPE102, TowerSetPanel],
 ])('who taps a place of the line-up for %i chooses from the heroes who may fight there', (type, chooser) => {
-  FormationData.instance.type = type;
+  FormationData.instance.plan = { type, num: 0, curTeamIdx: 1 };
   chooseHeroes();
   expect([FormationSetPanel, TowerSetPanel].map((one) => one.instance.isOpen && one)).toContain(chooser);
   chooser.instance.close();

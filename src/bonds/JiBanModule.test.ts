@@ -5,7 +5,6 @@ import { Common } from '../core/Common';
 import type { Request } from '../core/net/Outbox';
 import { RmList } from '../core/net/RmList';
 import { Stage } from '../engine';
-import { openWindow } from '../ui/window/openWindow';
 import { BanquetData, type Host } from './banquet/BanquetData';
 import { JiBanModule } from './JiBanModule';
 import { BondPage } from './pages';
@@ -24,7 +23,7 @@ beforeEach(() => {
 test('back leads from a friend’s banquet to one’s own, from there to the garden, and then out', async () => {
   const window = new JiBanModule();
   Common.stage.addChild(window);
-  openWindow('268', BondPage.banquet);
+  window.openFor({ tab: BondPage.banquet, page: 0 });
   window.create();
   BanquetData.instance.visit({ pid: 7 } as Host);
   expect([window.leaves('back'), window.tab, BanquetData.instance.isSingle]).toEqual([

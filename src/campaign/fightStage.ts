@@ -12,8 +12,7 @@ import type { BattleVo } from './BattleDefinition';
 export function prepareStage(): void {
   const stage = RoleData.instance.nowBattleVo;
   if (!stage) return;
-  meetBoss(stage);
-  startWar(WarType.TYPE1, stage.pre_type);
+  startWar(WarType.TYPE1, stage.pre_type, 0, () => meetBoss(stage));
 }
 
 /** What the line-up tells of a stage, and what its battle begins with. */
@@ -35,6 +34,6 @@ function meetBoss({ boss_hp, boss_pic }: BattleVo): void {
 /** Goes into the battle of a stage, with the team as it stands. */
 export function fightStage(stage: BattleVo): void {
   meetBoss(stage);
-  Object.assign(FormationData.instance, { type: WarType.TYPE1, curTeamIdx: 1, num: stage.pre_type });
+  FormationData.instance.plan = { type: WarType.TYPE1, num: stage.pre_type, curTeamIdx: 1 };
   startBattle(WarType.TYPE1, stagePreview(stage));
 }

@@ -1,6 +1,5 @@
 import type { BattleKind } from '../battle/BattleKindVo';
 import { WarData } from '../battle/WarData';
-import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { RmList } from '../core/net/RmList';
 import { panel, withPanel } from '../core/panels';
@@ -12,6 +11,7 @@ import { GuideData } from '../mainscreen/guide/GuideData';
 import { TargetData } from '../tasks/TargetData';
 import { screenOnTop } from '../ui/managers/onTop';
 import { whenBackOn } from '../ui/popups/Popup';
+import { openWindow } from '../ui/window/openWindow';
 import { BattleData } from './BattleData';
 import { prepareStage, stagePreview } from './fightStage';
 
@@ -61,11 +61,12 @@ export const stageBattle: BattleKind = {
     const goesOn = way === 'next' && stage?.stronghold_id === role.nowStrongHold;
     // What the stage has opened is told first.
     GuideData.instance.update++;
-    Common.ui.showUI(Constants.UI_ID_BATTLE, undefined, () => {
+    const opened = () => {
       const map = screenOnTop();
       // The line-up lies over the stages, and those over the chapter.
       if (goesOn) after(0, () => whenBackOn(map, toNextStage));
-    });
+    };
+    openWindow(Constants.UI_ID_BATTLE, 0, 0, { opened });
   },
 
   repeat: {

@@ -2,10 +2,20 @@ import { Data, watched } from '../core/mvc/Data';
 import { UnitDefinition } from '../core/tables/UnitDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { only } from '../core/util/only';
+import type { SingleRole } from '../social/profile/SingleRoleData';
 import type { HeroVo } from './HeroVo';
 import { RoleData } from './RoleData';
 
 type Order = (a: HeroVo, b: HeroVo) => number;
+
+/** What the hero window shows: the record changes with the hero to whom the player turns. */
+export interface HeroShown {
+  vo?: HeroVo;
+  /** He is one that the player may not own, at his best. */
+  fromFlag?: boolean;
+  /** Whose card the way back leads to. */
+  owner?: SingleRole | undefined;
+}
 
 /** What the hero grids and the hero screens share: filter, order, and the hero that is looked at. */
 export class RoleAllData extends Data {
@@ -17,8 +27,10 @@ export class RoleAllData extends Data {
   countryId = 0;
   /** 0 by power, 1 by quality, 2 by stars. */
   sortId = 0;
-  /** The hero on the hero screen. */
-  vo?: HeroVo;
+  shown: HeroShown = {};
+  get vo(): HeroVo | undefined {
+    return this.shown.vo;
+  }
   /** Which heroes get red dots: their qualities, and the lowest level. */
   qualityList: number[] = [];
   heroLv = 1;

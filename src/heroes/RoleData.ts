@@ -16,7 +16,6 @@ import { DAY, MINUTE, SECOND } from '../core/time/units';
 import { only } from '../core/util/only';
 import { storage } from '../core/util/storage';
 import { after } from '../engine';
-import { SingleRoleData } from '../social/profile/SingleRoleData';
 import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
 import { RoleAllData } from './RoleAllData';
@@ -224,9 +223,10 @@ export class RoleData extends HeroListData {
 
   // What the hero screens share
 
-  displayType = HeroView.own;
-  /** The hero window shows a hero that the player may not own. */
-  fromFlag = false;
+  get displayType(): HeroView {
+    if (RoleAllData.instance.shown.fromFlag) return HeroView.preview;
+    return this.isForeign ? HeroView.foreign : HeroView.own;
+  }
   /** Gains of power pass without a banner. */
   powerChangeBol = false;
   /** The hero says something when he shows. */
@@ -293,8 +293,8 @@ export class RoleData extends HeroListData {
 
   /** The hero screens show another player's heroes. */
   get isForeign(): boolean {
-    const { singleBol, fristVo } = SingleRoleData.instance;
-    return singleBol && Number(fristVo?.pid) !== Number(this.pid);
+    const { owner } = RoleAllData.instance.shown;
+    return !!owner && Number(owner.pid) !== Number(this.pid);
   }
 
   /** Where the main screen's landscape begins. */

@@ -2,6 +2,7 @@ import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { loadAhead } from '../core/load';
 import { Fun } from '../core/tables/Fun';
+import { openHero } from '../ui/window/openHero';
 import { HeroInfoEvent, HeroInfoEvent1, HeroInfoEvent2, HeroInfoEvent3 } from './HeroEvents';
 import { HeroInfoCommand, HeroInfoCommand1, HeroInfoCommand2, HeroInfoCommand3 } from './heroCommands';
 import { levelRules } from './levelDots';
@@ -40,12 +41,12 @@ export const feature: Feature = {
     },
   },
   links: {
-    [Constants.UI_ID_ROLE]() {
+    [Constants.UI_ID_ROLE](tab, page) {
       const heroes = RoleAllData.instance;
       Object.assign(heroes, { countryId: 0, sortId: 0 });
-      heroes.browse();
-      heroes.vo = RoleData.instance.heroList1[0];
-      return undefined;
+      const [strongest] = heroes.getHeros(0).sort(heroes.sort);
+      if (strongest) openHero(strongest, tab, page);
+      return 'done';
     },
   },
   dots: [['bar.heroes', () => RoleData.instance.setNote5()]],

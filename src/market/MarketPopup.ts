@@ -4,7 +4,7 @@ import { type CurrencyCodes, ceiling } from '../ui/kit';
 import { Popup } from '../ui/popups/Popup';
 import { showCurrencies } from '../ui/window/currency';
 import { headParts } from '../ui/window/skins';
-import { toMainScreen } from '../ui/window/TopUi1Module';
+import { toMainScreen } from '../ui/window/toMainScreen';
 
 /** What the market pays with: the material of its workshops stands at the left, its tickets at the right. */
 export const marketMoney = {

@@ -3,7 +3,7 @@ import { hear } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import type { Parts } from '../../engine';
+import { closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { TargetData } from '../../tasks/TargetData';
@@ -11,7 +11,7 @@ import { revealRows } from '../../ui/anim/revealRows';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { colourOf, hasPages } from '../../ui/window/HubPageVo';
-import { wanted } from '../../ui/window/openWindow';
+import { Module } from '../../ui/window/Module';
 import { ActivityData } from '../ActivityData';
 import { TimeHdData } from '../TimeHdData';
 import { Active6Render1, type SectionSign } from './Active6Render1';
@@ -102,9 +102,11 @@ export class OfferPage extends UIComponent {
     this.bar.height = this.room + (hasPages(event.window) ? 0 : TABS);
     if (activity) event.ask?.(activity);
     const first = sections.findIndex(({ starts }) => starts);
-    const asked = wanted.page > 0 ? sections[wanted.page] : undefined;
-    this.turnTo(asked && !asked.locked ? wanted.page : Math.max(0, first));
-    wanted.page = 0;
+    const window = closest(this, Module);
+    const page = window?.page ?? 0;
+    const asked = page > 0 ? sections[page] : undefined;
+    this.turnTo(asked && !asked.locked ? page : Math.max(0, first));
+    if (window) window.page = 0;
     revealRows(this.list);
   }
 

@@ -3,7 +3,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { Stage } from '../../engine';
-import { HeroView, RoleData } from '../../heroes/RoleData';
+import { RoleAllData } from '../../heroes/RoleAllData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { EquipData } from '../equipment/EquipData';
 import { EquipDefinition, type EquipVo } from '../equipment/EquipDefinition';
@@ -63,10 +63,10 @@ test('only own pieces with something random have a lock, which turns over while 
   EquipData.instance.suoChange++;
   expect(panel().suo.source).toBe('203_json.203_2_14');
 
-  RoleData.instance.displayType = HeroView.foreign;
+  RoleAllData.instance.shown = { owner: { pid: 5 } };
   panel().show(EquipData.instance.getEquip(9)!);
   expect([panel().suo.visible, stars()]).toEqual([false, 4]);
-  RoleData.instance.displayType = HeroView.own;
+  RoleAllData.instance.shown = {};
   panel().show(EquipData.instance.getEquip(10)!);
   expect([panel().suo.visible, panel().random.visible]).toEqual([false, false]);
 });
@@ -89,7 +89,7 @@ test('of a set it shows which pieces the hero wears, and which of its powers the
 
   const theirs = [1, 2, 3, 4].map((id) => piece(id, { id, type: id, belongPid: 77 }));
   SingleRoleData.instance.fristEVo = theirs;
-  RoleData.instance.displayType = HeroView.foreign;
+  RoleAllData.instance.shown = { owner: { pid: 5 } };
   panel().show(theirs[0]!);
   expect(awake()).toEqual([true, true]);
 });

@@ -2,7 +2,6 @@ import { hear, later } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { type Parts, tween } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
-import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { RolePic4 } from '../../ui/cells/RolePic';
 import { onRecordTap, showRecords } from '../../ui/records';
@@ -74,7 +73,6 @@ export class EquipModule extends Module {
   private choose(hero: HeroVo): void {
     if (hero.id <= 0) return;
     this.chosen = hero;
-    RoleAllData.instance.vo = hero;
     RoleData.instance.selectPid = hero.id;
     for (const cell of this.heros.cellsOf(RolePic4)) cell.select.visible = cell.vo?.id === hero.id;
     this.panel.showRole(hero);

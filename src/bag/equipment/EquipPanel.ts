@@ -7,7 +7,7 @@ import { attributesIn, getAttributesArray, getOneAttributes } from '../../core/t
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
-import type { Parts } from '../../engine';
+import { closest, type Parts } from '../../engine';
 import { HeroPage } from '../../heroes/cards/HeroPage';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
@@ -19,7 +19,8 @@ import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { attributeSign } from '../../ui/cells/AttributeTile';
 import { fitText } from '../../ui/placing';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { openWindow, wanted } from '../../ui/window/openWindow';
+import { Module } from '../../ui/window/Module';
+import { openWindow } from '../../ui/window/openWindow';
 import { LianLuData } from '../forge/LianLuData';
 import { EquipjewelDefinition, type EquipjewelVo } from '../gems/EquipjewelDefinition';
 import { GemController } from '../gems/GemController';
@@ -95,11 +96,12 @@ export class EquipPanel extends HeroPage {
     this.allBtn1.on('tap', this.wearBest, this);
 
     const opens = () => {
-      const toGems = wanted.page === EquipView.gems && FunVo.isOpen(Fun.gems);
+      const window = closest(this, Module);
+      const toGems = window?.page === EquipView.gems && FunVo.isOpen(Fun.gems);
       const anNiu = toGems ? EquipView.gems : EquipView.equipment;
       Object.assign(EquipData.instance, { anNiu, xuanzEquipId: -1 });
       // Who comes back to this tab finds the equipment.
-      wanted.page = 0;
+      if (window) window.page = 0;
     };
     whileOnStage(this, opens);
     hear(this, EquipData.instance, ['update', 'upChange'], this.redraw);

@@ -5,11 +5,12 @@ import { Common } from '../../core/Common';
 import { forgetAll } from '../../core/util/only';
 import { Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { RolePic4 } from '../../ui/cells/RolePic';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { wanted } from '../../ui/window/openWindow';
+import { Module } from '../../ui/window/Module';
 import { EquipChoosePanel } from './EquipChoosePanel';
 import { EquipData } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
@@ -55,13 +56,14 @@ test('the page shows the first piece that he wears, then the one that is tapped,
 
 test('a link can lead to the gems; who comes back later finds the equipment', () => {
   RoleData.instance.dungeonId = 150;
+  const window = Common.stage.addChild(new Module());
   const open = () => {
     page.detach();
-    Common.stage.addChild(page);
+    window.addChild(page);
     page.showRole(hero);
     return page.btn0.selected;
   };
-  wanted.page = 1;
+  window.page = 1;
   expect([open(), open()]).toEqual([true, false]);
 });
 
@@ -89,13 +91,9 @@ test('an empty place lets the player choose what is worn there', () => {
 
 test('of another player’s hero his own pieces count, and nothing can be done with them', () => {
   const worn = [piece(1, SET_SWORD, { belongPid: HERO }), piece(2, SET_HELMET, { belongPid: HERO })];
-  Object.assign(SingleRoleData.instance, {
-    singleBol: true,
-    fristVo: { pid: 5, name: '甲' },
-    fristEVo: worn,
-  });
-  RoleData.instance.displayType = HeroView.foreign;
-  page.showRole(hero);
+  SingleRoleData.instance.fristEVo = worn;
+  RoleAllData.instance.shown = { vo: hero, owner: { pid: 5, name: '甲' } };
+  page.showRole(hero, HeroView.foreign);
   expect([page.group2.visible, page.suit0.color, page.suit2.color === GOLD]).toEqual([true, GOLD, false]);
   const buttons = [page.allBtn0, page.allBtn1, page.btn1, page.btn6, page.btn7, page.bagBtn];
   expect(buttons.filter(({ visible }) => visible)).toEqual([]);

@@ -9,7 +9,6 @@ import { addOrnament } from '../../ui/anim/ornament';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { Module } from '../../ui/window/Module';
-import { wanted } from '../../ui/window/openWindow';
 import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { TabRender, tabPictures } from '../../ui/window/TabRender';
 import { EquipData } from '../equipment/EquipData';
@@ -75,7 +74,7 @@ export class BagModule extends Module {
   override create(): void {
     const bag = BagData.instance;
     bag.chipBol = false;
-    this.paged = wanted.tab;
+    this.paged = this.openedFor.tab;
     super.create();
     tutorial.did('bag.open');
     if (bag.isNearlyFull) BagTip.instance.show();

@@ -13,7 +13,6 @@ import { feature as heroes } from '../../heroes/feature';
 import { RoleData } from '../../heroes/RoleData';
 import type { Thing } from '../../ui/cells/things';
 import { ErrorCode } from '../../ui/text/ErrorCode';
-import { wanted } from '../../ui/window/openWindow';
 import { feature as equipment } from '../equipment/feature';
 import { feature as gems } from '../gems/feature';
 import { BagData, BagType, ChipKind, ItemPage, itemStack } from './BagData';
@@ -83,8 +82,8 @@ test('the bag follows the new counts of its stacks', () => {
 });
 
 test('another tab of the bag begins with its first page, and the one that was asked for stays', () => {
-  Object.assign(wanted, { tab: 1, page: 1 });
   const window = Common.stage.addChild(new BagModule());
+  window.openFor({ tab: 1, page: 1 });
   window.create();
   expect([window.tab, window.page]).toEqual([1, 1]);
   // As at midnight.

@@ -74,7 +74,7 @@ class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply |
   done(reply: LineUpReply | undefined): void {
     if (!isCurrent(this.asked)) return;
     if (!reply) {
-      Common.ui.hideUI(Constants.UI_ID_FORMATION);
+      giveUp();
       return;
     }
     const data = FormationData.instance;
@@ -116,8 +116,13 @@ class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply |
   }
 
   override refused(_event: FormationInfoEvent, why?: object): void {
-    if (why && isCurrent(this.asked)) Common.ui.hideUI(Constants.UI_ID_FORMATION);
+    if (why && isCurrent(this.asked)) giveUp();
   }
+}
+
+/** There is nothing to line up for. Another battle's line-up may lie below. */
+function giveUp(): void {
+  if (Common.ui.shows(Constants.UI_ID_FORMATION)) Common.ui.hideUI(Constants.UI_ID_FORMATION);
 }
 
 /** The player's hero whom the server means, or 0. */

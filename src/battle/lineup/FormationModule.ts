@@ -129,6 +129,11 @@ export class FormationModule extends Module {
     return together(super.furnish(tab), fetchLand(battleKind(FormationData.instance.type).preview?.().map));
   }
 
+  override create(): void {
+    super.create();
+    this.btn.selected = false;
+  }
+
   override showPanel(): void {
     readLineUp();
     this.showPreview();
@@ -148,7 +153,6 @@ export class FormationModule extends Module {
     this.lb3.text = rewardsTitle ?? lang(1001205);
     showTeams(this.teamList);
     this.btn.visible = !!kind.repeat;
-    this.btn.selected = !!kind.repeat?.on;
     showRewards(this.list1, rewards);
     this.showEnemy(enemy);
     this.showTries();
@@ -242,9 +246,7 @@ export class FormationModule extends Module {
 
   private switchRepeat(): void {
     const { repeat } = battleKind(FormationData.instance.type);
-    if (!repeat) return;
-    if (repeat.mayChange?.() ?? true) repeat.on = !repeat.on;
-    this.btn.selected = repeat.on;
+    if (!(repeat?.mayChange?.() ?? true)) this.btn.selected = false;
   }
 
   private fight(): void {
@@ -272,7 +274,11 @@ export class FormationModule extends Module {
   }
 
   private begin(): void {
+    const { type } = FormationData.instance;
     const { warMode: mode, warPid: pid } = WarData.instance;
-    startBattle(FormationData.instance.type, { mode, pid, ...this.preview });
+    const { repeat } = battleKind(type);
+    // Who turns away without a fight has asked for none to follow.
+    if (repeat) repeat.on = this.btn.selected;
+    startBattle(type, { mode, pid, ...this.preview });
   }
 }

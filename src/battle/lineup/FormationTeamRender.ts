@@ -30,7 +30,7 @@ export function hearTeams(list: List): void {
   list.cellClass = FormationTeamRender;
   onRecordTap(list, (team: number) => {
     if (team === FormationData.instance.curTeamIdx) return;
-    FormationData.instance.curTeamIdx = team;
+    FormationData.instance.plan.curTeamIdx = team;
     tutorial.did('lineUp.team');
     readLineUp();
     showTeams(list);

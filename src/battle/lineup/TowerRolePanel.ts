@@ -1,4 +1,4 @@
-import { hear, later, watch } from '../../core/mvc/life';
+import { hear, later, watch, whenBack } from '../../core/mvc/life';
 import { panel, withPanel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -41,6 +41,8 @@ export class TowerRolePanel extends Popup {
     tapped: chooseHeroes,
   });
 
+  private about = () => {};
+
   constructor() {
     super();
     FormationController.instance;
@@ -55,9 +57,16 @@ export class TowerRolePanel extends Popup {
     watch(this, FormationData.instance, 'update', this.showTeam);
     hear(this, FormationData.instance, 'update1', () => this.grid.settle());
     hear(this, FormationData.instance, 'update2', () => later(this, 100, () => this.grid.flash()));
+    whenBack(this, () => {
+      this.about();
+      readLineUp();
+    });
   }
 
-  show(): void {
+  /** `about` says which team it is. */
+  show(about: () => void): void {
+    this.about = about;
+    about();
     const { type } = FormationData.instance;
     const { title = '', map } = battleKind(type).preview?.() ?? {};
     this.title.text = title;

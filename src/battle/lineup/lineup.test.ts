@@ -48,7 +48,7 @@ function open(
   type = WarType.TYPE101,
 ): void {
   setFeatures([{ battles: { [type]: { team } } }]);
-  Object.assign(data, { type, num });
+  data.plan = { type, num, curTeamIdx: 1 };
   readLineUp();
   answer(true, { army, useHeroIds: [103] });
 }
@@ -112,7 +112,7 @@ test('who fell in the last fight keeps his place until another hero needs it, an
 });
 
 test('nobody is moved before the server has told who stands there, and no late answer undoes a change', () => {
-  Object.assign(data, { type: WarType.TYPE101, num: 5 });
+  data.plan = { type: WarType.TYPE101, num: 5, curTeamIdx: 1 };
   readLineUp();
   data.addTeam(1);
   expect(places()).toEqual({});
@@ -137,7 +137,7 @@ test('a refused save shows again what the server has', () => {
 test('each of several teams must have somebody', () => {
   const told = vi.fn();
   setFeatures([{ battles: { [WarType.TYPE13]: { team: { told } } } }]);
-  Object.assign(data, { type: WarType.TYPE13, num: 5, curTeamIdx: 2 });
+  data.plan = { type: WarType.TYPE13, num: 5, curTeamIdx: 2 };
   readLineUp();
   answer(true, { army: {}, armyState: [1, 0, 1], fighting: 700, defInfo: { 2: { id: 101 } } });
   expect([told.mock.lastCall?.[0].fighting, data.defInfo[1]?.heroId, data.zdl]).toEqual([700, 101, 0]);
@@ -149,7 +149,7 @@ test('each of several teams must have somebody', () => {
 });
 
 test('who drags the tab of a team onto another one is asked, and does not turn to it', () => {
-  Object.assign(data, { type: WarType.TYPE13, num: 5, curTeamIdx: 1 });
+  data.plan = { type: WarType.TYPE13, num: 5, curTeamIdx: 1 };
   const stage = new Stage(640, 1136);
   Common.stage = stage;
   const asks = vi.fn();
@@ -192,7 +192,7 @@ test('where the battle says who fights, they stand there in their order, and the
 test('hired troops stand beside heroes, change places with them and come back into stock', () => {
   const team = { size: () => 2, troops: { most: () => 2, power: () => 50 }, key: () => 7 };
   setFeatures([{ battles: { [WarType.TYPE9]: { team } } }]);
-  Object.assign(data, { type: WarType.TYPE9 });
+  data.plan = { type: WarType.TYPE9, num: 0, curTeamIdx: 1 };
   Object.assign(data.npcNum, { 31: 1 });
   readLineUp();
   answer(true, { army: { 2: 101 }, npcArmy: { 3: 31 }, useHeroIds: { 105: 4 }, fighting: 5000 });

@@ -1,7 +1,6 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { hasPrivateTalks, openPrivateChat } from '../../social/chat/openChat';
@@ -13,6 +12,7 @@ import { pointBelow } from '../../ui/moreBelow';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { toMainScreen } from '../../ui/window/toMainScreen';
 import { BanquetData, type Host, hasEnough, SEATS } from './BanquetData';
 import { JiBanYhEvent5 } from './BanquetEvents';
 import { type PopupTab, showTabs } from './JiBanRzhRender';
@@ -76,7 +76,7 @@ export class JiBanFriendPanel extends Popup {
   constructor() {
     super();
     this.list1.cellClass = JiBanFriendRender;
-    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    this.mainBtn.on('tap', toMainScreen);
     pointBelow(this.bar1);
     onRecordTap(this.tabs, ({ idx, isSelected }: PopupTab) => {
       if (!isSelected) this.turnTo(idx);

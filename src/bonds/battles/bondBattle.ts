@@ -91,7 +91,7 @@ export function fightFor(battle: BondBattle): void {
 
 /** Straight into the next battle, with the same heroes. */
 export function fightOn({ bond, heroId }: BondBattle): void {
-  FormationData.instance.num = bond;
+  FormationData.instance.plan = { type: WarType.TYPE27, num: bond, curTeamIdx: 1 };
   WarData.instance.warMode = heroId;
   startBattle(WarType.TYPE27, { mode: heroId, ...bondBattle.preview?.() });
 }

@@ -87,7 +87,7 @@ export class LifeStarPanel extends HeroPage {
   }
 
   /** He opens on his first star that shines. */
-  override showRole(hero: HeroVo, preview = false): void {
+  override showRole(hero: HeroVo, mode = HeroView.own): void {
     if (hero.id !== this.hero?.id || hero.heroId !== this.hero.heroId) {
       this.rest();
       LifeStarData.instance.anNiu = Math.max(
@@ -95,7 +95,7 @@ export class LifeStarPanel extends HeroPage {
         slotsOf(hero).findIndex(({ row }) => row.level > 0),
       );
     }
-    super.showRole(hero, preview);
+    super.showRole(hero, mode);
   }
 
   private rest(): void {

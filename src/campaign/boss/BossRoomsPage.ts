@@ -11,6 +11,7 @@ import { BossData } from '../BossData';
 import { BossChaxEvent, BossZuDEvent } from '../BossEvents';
 import { BossPanel2 } from './BossPanel2';
 import { BossStartPanel } from './BossStartPanel';
+import { lineUpRoom } from './roomBattle';
 
 /** ms in which the server tells of a room by itself. */
 const TO_ROOM = 200;
@@ -45,7 +46,7 @@ export class BossRoomsPage extends UIComponent {
   private find(): void {
     const { inside, room } = BossData.instance;
     if (!inside || room) return;
-    Object.assign(FormationData.instance, { type: WarType.TYPE28, curTeamIdx: 1, ids: [], isKnown: false });
+    lineUpRoom();
     this.isLost = true;
     readLineUp();
   }

@@ -3,9 +3,8 @@ import { FormationController } from '../../battle/lineup/FormationController';
 import { readLineUp, saveLineUp } from '../../battle/lineup/FormationEvents';
 import { FormationSetPanel } from '../../battle/lineup/FormationSetPanel';
 import { PositionGrid } from '../../battle/lineup/PositionGrid';
-import { WarType } from '../../battle/WarType';
 import { Common } from '../../core/Common';
-import { hear, later, watch, whileOnStage } from '../../core/mvc/life';
+import { hear, later, watch, whenBack, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
@@ -38,7 +37,7 @@ import {
 import { showSeat } from './BossDaTPanel';
 import { ownPlaces, type Players, RoomType, type Seat } from './bossRooms';
 import { PeopleBossDefinition } from './PeopleBossDefinition';
-import { titleOf } from './roomBattle';
+import { lineUpRoom, titleOf } from './roomBattle';
 import { BossStartPanelSkin, BossWanjRenderSkin } from './skins';
 
 /** Who has just found his way into the room has asked for the same team: at once the server would not answer again. */
@@ -110,10 +109,17 @@ export class BossStartPanel extends Component {
     });
     sellTries(this.addBtn, ROOM_FIGHTS);
     whileOnStage(this, () => this.enter());
+    whenBack(this, () => {
+      lineUpRoom();
+      readLineUp();
+    });
     watch(this, this.bosses, 'room', this.update);
     watchTries(this, ROOM_FIGHTS, this.showTries);
     watch(this, this.bosses, 'isZhdou', (goesOn) => {
       this.goesOn.selected = goesOn;
+    });
+    hear(this, this.bosses, 'room', (room) => {
+      if (room && room.roomId !== this.roomId) this.enter();
     });
     // The partner may have left during the battle, when nobody hears of it.
     hear(this, this.bosses, 'isZhdou', (goesOn) => {
@@ -142,8 +148,7 @@ export class BossStartPanel extends Component {
    * fights on it stays, and who is ready for the next battle may not change it.
    */
   private enter(): void {
-    const formation = FormationData.instance;
-    Object.assign(formation, { type: WarType.TYPE28, curTeamIdx: 1, ids: [], isKnown: false });
+    lineUpRoom();
     this.fightsOn = this.bosses.isZhdou && this.bosses.zhdouId > 0;
     this.isNew = !this.fightsOn;
     this.roomId = this.room?.roomId;
@@ -159,7 +164,6 @@ export class BossStartPanel extends Component {
   private update(): void {
     const { room } = this;
     if (!room) return;
-    if (room.roomId !== this.roomId) this.enter();
     const boss = PeopleBossDefinition.instance.row(room.bossId);
     this.lb1.text = titleOf(boss);
     this.lb2.text = boss.effect_intro;
@@ -207,8 +211,6 @@ export class BossStartPanel extends Component {
 
   private mayChange(): boolean {
     if (this.bosses.isReady) tell(IS_READY);
-    // Another battle was prepared in a window above.
-    else if (FormationData.instance.type !== WarType.TYPE28) this.enter();
     else if (!FormationData.instance.isKnown) readLineUp();
     else return true;
     return false;

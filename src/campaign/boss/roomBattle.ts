@@ -1,4 +1,5 @@
 import type { BattleKind } from '../../battle/BattleKindVo';
+import { FormationData } from '../../battle/FormationData';
 import { startBattle } from '../../battle/startBattle';
 import { type BattleSetup, WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
@@ -24,6 +25,12 @@ function places(): readonly number[] | undefined {
 }
 
 export const titleOf = ({ name, boss_level }: PeopleBossVo) => `【${name}】   Lv.${boss_level}`;
+
+/** The line-up is that of the room. Who stands there the server has to tell. */
+export function lineUpRoom(): void {
+  const plan = { type: WarType.TYPE28, num: 0, curTeamIdx: 1 };
+  Object.assign(FormationData.instance, { plan, ids: [], isKnown: false });
+}
 
 export function roomSetup(report: unknown): BattleSetup {
   const boss = PeopleBossDefinition.instance.row(BossData.instance.room?.bossId ?? 0);

@@ -203,7 +203,8 @@ test('the team of the last time comes along, and no other that is still in memor
   RoleData.instance.heroList.push(
     ...[1, 2].map((id) => Object.assign(new HeroVo(), { id, heroId: 100 + id })),
   );
-  Object.assign(FormationData.instance, { type: WarType.TYPE1, ids: [1], isKnown: true });
+  const plan = { type: WarType.TYPE1, num: 0, curTeamIdx: 1 };
+  Object.assign(FormationData.instance, { plan, ids: [1], isKnown: true });
   push(room({ roomType: RoomType.open, index: 2, pid: 8 }));
   Common.stage.addChild(new BossStartPanel());
   clock.run(1000);

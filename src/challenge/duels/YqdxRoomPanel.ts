@@ -1,13 +1,13 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Popup } from '../../ui/popups/Popup';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { showRecords } from '../../ui/records';
+import { toMainScreen } from '../../ui/window/toMainScreen';
 import { PRISON_RULES, showPrestige } from './prison';
 import { YqdxRoomPanelSkin } from './skins';
 import { YqdxData } from './YqdxData';
@@ -34,7 +34,7 @@ export class YqdxRoomPanel extends Popup {
     // Large figures are heavy: only those in view are there.
     this.list.mostKept = IN_VIEW;
     this.ruleBtn.on('tap', () => RulePanel.instance.show(PRISON_RULES.text, PRISON_RULES.parts));
-    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    this.mainBtn.on('tap', toMainScreen);
     watch(this, YqdxData.instance, ['roomInfoChange', 'surrenderChange'], this.draw);
     watch(this, RoleData.instance, 'prestige', () => showPrestige(this.count));
     // He has seen who is new.

@@ -1,6 +1,5 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -9,6 +8,7 @@ import { ask } from '../../ui/dialogs/ask';
 import { Popup } from '../../ui/popups/Popup';
 import { showCentredRewards } from '../../ui/rewards';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { toMainScreen } from '../../ui/window/toMainScreen';
 import { MiJingData } from './MiJingData';
 import { MiJingDefinition, MiJingVo } from './MiJingDefinition';
 import { MiJingStageEvent } from './MiJingEvents';
@@ -43,7 +43,7 @@ export class MiJingXzTip extends Popup {
       gate.on('tap', () => this.choose(i + 1));
     });
     this.btn.on('tap', this.begin, this);
-    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    this.mainBtn.on('tap', toMainScreen);
   }
 
   /** The highest difficulty that is open is chosen at first. */

@@ -14,6 +14,7 @@ import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { wanted } from '../../ui/window/openWindow';
 import { arrive } from './arrive';
 import { figureOf } from './figureOf';
 import { MiJingData, RunEnd, Side } from './MiJingData';
@@ -168,7 +169,7 @@ describe('a run that ends since nobody can fight any more', () => {
 
 test('only who has been let in fights for a friend; from there he does not come back to the realm', async () => {
   const veteran = players.of('veteran')[0]!;
-  const opens = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => {});
+  const opens = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => wanted.about?.());
   const join = (id: number) => game.tell(new MiJingZhdEvent({ id, stage: 2, hard: 1 }));
   await join(-1);
   expect([realm().type, opens.mock.calls.length]).toEqual([Side.own, 0]);
@@ -202,7 +203,7 @@ test.each([
     vi.spyOn(ui, 'hideAll').mockImplementation(() => {}),
   ];
   const opens = vi.spyOn(ui, 'showUI').mockImplementation(() => {});
-  FormationData.instance.type = type;
+  FormationData.instance.plan = { type, num: 0, curTeamIdx: 1 };
   dispatch(new MiJingChangeEvent2({}));
   expect(opens.mock.calls.map(([id]) => id)).toEqual(opened);
   for (const spy of [...spies, opens]) spy.mockRestore();

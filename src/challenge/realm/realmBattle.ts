@@ -24,15 +24,17 @@ const TO_END = 1200;
 /** Lines up against whoever waits where the player has walked to. */
 export function fightHere(): void {
   const realm = MiJingData.instance;
-  realm.type = Side.own;
-  startWar(WarType.TYPE24, realm.getShJian(realm.posID)?.pre_type ?? 0, realm.posID);
+  startWar(WarType.TYPE24, realm.getShJian(realm.posID)?.pre_type ?? 0, realm.posID, () => {
+    realm.type = Side.own;
+  });
 }
 
 /** Lines up against the boss that a friend has summoned. */
 export function helpFriend(pid: number, stage: number, hard: number): void {
-  Object.assign(MiJingData.instance, { type: Side.friend, startNum1: stage, type2: hard });
   dispatch(new MiJingRoleHpEvent());
-  startWar(WarType.TYPE24, MiJingWfDefinition.instance.row(PointKind.summons).pre_type, pid);
+  startWar(WarType.TYPE24, MiJingWfDefinition.instance.row(PointKind.summons).pre_type, pid, () => {
+    Object.assign(MiJingData.instance, { type: Side.friend, startNum1: stage, type2: hard });
+  });
 }
 
 /** What is fought there, and which fight of how many it is. */

@@ -1,11 +1,11 @@
 import { WarExitEvent } from '../../battle/WarEvents';
 import { WarType } from '../../battle/WarType';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { withPanel } from '../../core/panels';
+import { openWindow } from '../../ui/window/openWindow';
 import { MoniZhdChangeCommand } from './MoniZhdChangeCommand';
 import { MoniZhdData } from './MoniZhdData';
 import { MoniZhdChangeEvent } from './MoniZhdEvents';
@@ -35,9 +35,10 @@ export const feature: Feature = {
       result: () => dispatch(new WarExitEvent('exit')),
       back(_won, way) {
         // The table would else lie below a window that has yet to come.
-        Common.ui.showUI(Constants.UI_ID_MONIZHD, undefined, () => {
+        const opened = () => {
           if (way === 'exit') withPanel('MoniZhdTip1', (table) => table.show());
-        });
+        };
+        openWindow(Constants.UI_ID_MONIZHD, 0, 0, { opened });
       },
     },
   },

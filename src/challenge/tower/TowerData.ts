@@ -96,7 +96,7 @@ export class TowerData extends Data {
   chxuZhd = false;
   /** The player comes from a floor that he has just cleared. */
   isBack = false;
-  /** The line-up for the next floor opens by itself when he is back. */
+  /** He has fought for one, won or not: the next line-up may open by itself. */
   isEager = false;
 
   getCountryLv(tower: number): number {

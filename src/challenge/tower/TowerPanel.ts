@@ -55,7 +55,6 @@ export class TowerPanel extends UIComponent {
     this.rightBtn.on('tap', () => this.turn(this.top + MILESTONE));
     this.btn.on('tap', () => {
       storage.set(memo(), this.btn.selected ? '1' : '0');
-      this.data.isEager = false;
       this.stopCount();
     });
     sellTries(this.addBtn, SWEEPS);
@@ -91,19 +90,15 @@ export class TowerPanel extends UIComponent {
     const { data, tower } = this;
     if (!data.climbs[tower]) return;
     const cleared = data.getCountryLv(tower);
-    const { isBack } = data;
-    data.isBack = false;
+    const { isBack, isEager } = data;
+    Object.assign(data, { isBack: false, isEager: false });
     const hasJustEarned = isBack && cleared % MILESTONE === 0 && data.isClaimable(tower, cleared);
     this.turn(pageOf({ cleared, height: this.highest, hasJustEarned }));
     const next = data.nextFloor(tower);
-    // Before a milestone the player takes a look at his team.
-    if (next.level % MILESTONE === 0) data.isEager = false;
     if (isBack && data.chxuZhd) later(this, BREATH, () => this.goOn(next));
-    else if (data.isEager) {
-      // He reads once what keeps him from the next floor.
-      data.isEager = data.getLimitState(next);
-      if (data.isEager) this.countDown(COUNT_FROM, next);
-    }
+    // Before a milestone the player takes a look at his team.
+    else if (isEager && this.btn.selected && next.level % MILESTONE > 0 && data.getLimitState(next))
+      this.countDown(COUNT_FROM, next);
   }
 
   private goOn(next: TowerVo): void {
@@ -199,7 +194,6 @@ export class TowerPanel extends UIComponent {
     const next = data.getCountryLv(tower) + 1;
     if (floor.level > next) ErrorCode.addCode(NOT_YET);
     if (floor.level !== next || !data.getLimitState(floor)) return;
-    data.isEager = this.btn.selected;
     lineUp(floor);
   }
 }

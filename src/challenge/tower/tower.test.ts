@@ -9,6 +9,7 @@ import type { End } from '../../battle/report/reportItems';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { BossData } from '../../campaign/BossData';
+import { storage } from '../../core/util/storage';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -171,7 +172,6 @@ test('who comes to the towers has answered the call; news of the seats wait unti
 
 test('the next line-up opens by itself after a fight, and not after one that was refused', () => {
   const back = (resultData?: End) => {
-    towers().isEager = true;
     WarData.instance.resultData = resultData;
     towerBattles[WarType.TYPE101]?.back?.(false, undefined);
     return towers().isEager;
@@ -181,10 +181,12 @@ test('the next line-up opens by itself after a fight, and not after one that was
 
 test('nor does it open for a floor that takes more floors first', () => {
   Object.assign(towers(), { anNiu: 2, lvList: { 2: 40 }, climbs: { 2: { rewardList: [], towerMap: {} } } });
+  storage.set(`TowerPanelState${RoleData.instance.pid}`, '1');
   const opensAt = (totalLevel: number) => {
     Object.assign(towers(), { totalLevel, isEager: true });
-    new TowerPanel().create();
-    return towers().isEager;
+    const page = new TowerPanel();
+    page.create();
+    return page.cdLb.text;
   };
-  expect([99, 100].map(opensAt)).toEqual([false, true]);
+  expect([99, 100].map(opensAt)).toEqual(['', '3s']);
 });

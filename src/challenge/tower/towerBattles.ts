@@ -87,7 +87,7 @@ const floorBattle = (tower: number): BattleKind => ({
     const towers = TowerData.instance;
     towers.isBack = won;
     // Refused, or left before its end: it would only go the same way again.
-    if (!WarData.instance.resultData) towers.isEager = false;
+    towers.isEager = !!WarData.instance.resultData;
     openTower(tower, TowerTab.floors);
   },
 });
@@ -101,7 +101,7 @@ export function lineUp({ type, level, pre_type }: TowerVo): void {
 export function fightOn(next: TowerVo): boolean {
   const { type, level, pre_type } = next;
   const kind = FLOOR + type;
-  Object.assign(FormationData.instance, { type: kind, num: pre_type });
+  FormationData.instance.plan = { type: kind, num: pre_type, curTeamIdx: 1 };
   WarData.instance.warMode = level;
   if (isShort() || !TowerData.instance.getLimitState(next)) return false;
   startBattle(kind, { mode: level, ...floorBattle(type).preview?.() });
@@ -142,8 +142,9 @@ const challenge = (tower: number): BattleKind => ({
 
 /** Lines up against the lord of a seat. */
 export function challengeLord(tower: number, { level, pid }: TowerOccupyInfo): void {
-  WarData.instance.warPid = pid;
-  startWar(CHALLENGE + tower, tuning(SIZE_OF_LORDS), level);
+  startWar(CHALLENGE + tower, tuning(SIZE_OF_LORDS), level, () => {
+    WarData.instance.warPid = pid;
+  });
 }
 
 /** The battle type of the team that defends the player's seat. */

@@ -41,10 +41,11 @@ export class CrossAllPanel extends UIComponent {
       }),
     );
     this.chatBtn.on('tap', () => openChat(Channel.world));
-    this.gmPic.on('tap', () => {
-      this.seats.xuanZhvo = undefined;
-      editTeam(WarType.TYPE23);
-    });
+    this.gmPic.on('tap', () =>
+      editTeam(WarType.TYPE23, () => {
+        this.seats.xuanZhvo = undefined;
+      }),
+    );
     watch(this, this.seats, ['allUpdate', 'allType'], this.showPhase);
   }
 

@@ -116,9 +116,10 @@ export class SeatTable extends Component {
   private act(seat: CrossAllRoleVo, wasOpen: boolean): void {
     const tap = this.seats.tapOf(seat, wasOpen, RoleData.instance.pid ?? 0);
     if (tap === 'take') dispatch(new CrossAllZhDEvent({ lo: seat.lo }));
-    else if (tap === 'fight') {
-      this.seats.xuanZhvo = seat;
-      startWar(WarType.TYPE23, TEAM, seat.lo);
-    } else ErrorCode.addCode(tap.error);
+    else if (tap === 'fight')
+      startWar(WarType.TYPE23, TEAM, seat.lo, () => {
+        this.seats.xuanZhvo = seat;
+      });
+    else ErrorCode.addCode(tap.error);
   }
 }

@@ -27,9 +27,26 @@ export function wake(window: DisplayObject): void {
   known.isOver = true;
   after(0, () => {
     if (!known.isOver || resting.get(window) !== known) return;
+    const back = [...recalled].filter(([part]) => waitingAt(part) === known.waiting);
     forget.call(window);
+    for (const [, recall] of back) recall();
     for (const go of known.waiting) go();
   });
+}
+
+/** Parts that say anew what they are about, and how. */
+const recalled = new Map<DisplayObject, () => void>();
+
+/**
+ * Runs the function whenever the player is back from another window, before all that has waited: that one may have set
+ * what this screen reads.
+ */
+export function whenBack<P extends DisplayObject>(part: P, recall: (this: P) => void): void {
+  whileOnStage(
+    part,
+    () => recalled.set(part, () => recall.call(part)),
+    () => recalled.delete(part),
+  );
 }
 
 function forget(this: DisplayObject): void {

@@ -17,7 +17,6 @@ import {
   tween,
 } from '../../engine';
 import { Common } from '../Common';
-import { Constants } from '../Constants';
 import { panel, usedPanel } from '../panels';
 import { HeroPfDefinition } from '../tables/HeroPfDefinition';
 import { shortNumber } from './numbers';
@@ -120,15 +119,6 @@ export class AutoUtil {
       if (canDestroy(child)) child.destroy();
       else if (child instanceof Container) AutoUtil.removeAll(child);
     }
-  }
-
-  /** From a page of a window straight to the main screen. */
-  static returnMainPage(page: DisplayObject): void {
-    const window = page.parent;
-    if (window && 'hide' in window && typeof window.hide === 'function') window.hide();
-    else AutoUtil.remove(window ?? undefined);
-    Common.ui.hideAll();
-    Common.scene.showScene(Constants.SCENE_ID_MAIN);
   }
 
   // Popups

@@ -1,5 +1,3 @@
-import { editTeam } from '../../battle/startBattle';
-import { WarType } from '../../battle/WarType';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -10,6 +8,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { showRecords } from '../../ui/records';
 import { YtTianxiaCityPanelSkin } from './citySkins';
 import { incomeText } from './incomeText';
+import { defend } from './realmBattles';
 import { YtTianxiaCityRender } from './YtTianxiaCityRender';
 import { cityRow, isVillage, type Post, YtTianxiaData } from './YtTianxiaData';
 import { YtTianxiaCityChxEvent, YtTianxiaEndEvent } from './YtTianxiaEvents';
@@ -33,7 +32,7 @@ export class YtTianxiaCityPanel extends UIComponent {
     this.list.on('tap', ({ target }) => {
       const cell = closest(target, YtTianxiaCityRender);
       if (!cell?.vo) return;
-      if (cell.zhfbtn.contains(target)) this.defend(cell.vo);
+      if (cell.zhfbtn.contains(target)) defend(cell.vo);
       else if (cell.fqibtn.contains(target)) this.giveUp(cell.vo);
     });
     watch(this, this.realm, ['cityschange', 'update'], this.showCities);
@@ -64,11 +63,6 @@ export class YtTianxiaCityPanel extends UIComponent {
     this.totalLb.text = `${lang(TOTAL)}：${first ? '' : incomeText(0)}`;
     this.first.show(first, incomeText(firsts));
     this.second.show(second, incomeText(seconds));
-  }
-
-  private defend(post: Post): void {
-    this.realm.officialVo = post;
-    editTeam(WarType.TYPE10);
   }
 
   private giveUp({ row }: Post): void {

@@ -1,5 +1,3 @@
-import { editTeam } from '../../battle/startBattle';
-import { WarType } from '../../battle/WarType';
 import { everyFrame, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
@@ -10,7 +8,7 @@ import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { needTry, sellTries, triesLeft, watchTries } from '../../ui/tries/tries';
 import { YtTianxiaGzhPanelSkin } from './postSkins';
-import { ATTACKS, storm } from './realmBattles';
+import { ATTACKS, defend, storm } from './realmBattles';
 import { cityRow, isDefended, isOwn, type Post, YtTianxiaData } from './YtTianxiaData';
 import {
   askPosts,
@@ -105,10 +103,8 @@ export class YtTianxiaGzhPanel extends Popup {
 
   private choose(post: Post): void {
     const { row, officer } = post;
-    if (isOwn(post)) {
-      this.realm.officialVo = post;
-      editTeam(WarType.TYPE10);
-    } else if (isProtected(post)) ErrorCode.addCode(SAFE);
+    if (isOwn(post)) defend(post);
+    else if (isProtected(post)) ErrorCode.addCode(SAFE);
     else if (needTry(ATTACKS, NO_TRIES)) {
       const hasOther = this.realm.postsOf(this.city).some(isOwn);
       const act = () => {

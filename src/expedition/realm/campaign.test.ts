@@ -138,7 +138,7 @@ test('incomes come once', async () => {
 test('a hired troop takes its place at once, holds a post alone, and is back in stock when it is not saved', async () => {
   const post = realm.officials.find((one) => !isDefended(one))!;
   realm.officialVo = post;
-  Object.assign(team, { type: WarType.TYPE10 });
+  team.plan = { type: WarType.TYPE10, num: 0, curTeamIdx: 1 };
   const lineUp = async (ask: () => void) => {
     ask();
     await game.settle();

@@ -1,7 +1,7 @@
 import type { BattleKind, TeamRules } from '../../battle/BattleKindVo';
 import { FormationData } from '../../battle/FormationData';
 import { enemiesOf } from '../../battle/lineup/enemies';
-import { startWar } from '../../battle/startBattle';
+import { editTeam, startWar } from '../../battle/startBattle';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { BattleVo } from '../../campaign/BattleDefinition';
@@ -109,6 +109,14 @@ export function besiege(city: number): void {
 }
 
 export function storm(post: Post): void {
+  startWar(WarType.TYPE9, 0, post.row.id, () => fightFor(post));
+}
+
+/** Lines up those who hold the player's own post. */
+export function defend(post: Post): void {
+  editTeam(WarType.TYPE10, () => fightFor(post));
+}
+
+function fightFor(post: Post): void {
   YtTianxiaData.instance.officialVo = post;
-  startWar(WarType.TYPE9, 0, post.row.id);
 }

@@ -14,6 +14,7 @@ import { whenDotsMayChange } from '../../mainscreen/dots';
 import { RulePanel } from '../../ui/popups/RulePanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
+import { toMainScreen } from '../../ui/window/toMainScreen';
 import { CountryJxData } from '../affairs/CountryJxData';
 import { CountryData, Post } from '../CountryData';
 import { CountryQiandRwEvent } from '../CountryEvents';
@@ -91,7 +92,7 @@ export class CountryPanel extends Component {
     sellStrength(this.addBtn);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.places));
     this.backBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_HOME));
-    this.mainBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_MAIN));
+    this.mainBtn.on('tap', toMainScreen);
     watch(this, guild(), 'update', this.showGuild);
     watch(this, guild(), ['work', 'devote'], this.showCounters);
     const dotsMayChange = whenDotsMayChange(this, this.showDots);

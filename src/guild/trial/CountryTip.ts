@@ -1,4 +1,3 @@
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -9,6 +8,7 @@ import { ask } from '../../ui/dialogs/ask';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { openWindow } from '../../ui/window/openWindow';
+import { toMainScreen } from '../../ui/window/toMainScreen';
 import { CountryTrialData } from './CountryTrialData';
 import { CountryTrial5534Event } from './CountryTrialEvents';
 import { CountryTipSkin } from './popupSkins';
@@ -39,7 +39,7 @@ export class CountryTip extends Popup {
     for (const [i, fire] of this.fires.entries()) fire.on('tap', () => this.choose(i + 1));
     this.btn.on('tap', this.confirm, this);
     this.backBtn.on('tap', this.back, this);
-    this.mainBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_MAIN));
+    this.mainBtn.on('tap', toMainScreen);
     hear(this, this.trial, 'trialInfoChange', this.enter);
   }
 

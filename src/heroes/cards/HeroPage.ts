@@ -1,8 +1,8 @@
 import type { Load } from '../../core/load';
 import { lang } from '../../core/text/lang';
 import { Component } from '../../engine';
-import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import type { HeroVo } from '../HeroVo';
+import { RoleAllData } from '../RoleAllData';
 import { type HeroTab, HeroView, RoleData } from '../RoleData';
 
 const OWNER = 1003962;
@@ -46,15 +46,14 @@ export abstract class HeroPage extends Component {
 
   /** Whose hero it is, when another player's shows. */
   protected get owner(): string {
-    const { fristVo } = SingleRoleData.instance;
-    const isKnown = this.mode === HeroView.foreign && Number(fristVo?.pid);
-    return isKnown ? lang(OWNER, fristVo?.name ?? '') : '';
+    const { owner } = RoleAllData.instance.shown;
+    const isKnown = this.mode === HeroView.foreign && Number(owner?.pid);
+    return isKnown ? lang(OWNER, owner?.name ?? '') : '';
   }
 
-  /** Shows a hero; a preview is one that the player does not have, at his best. */
-  showRole(hero: HeroVo, preview = false): void {
+  showRole(hero: HeroVo, mode = HeroView.own): void {
     this.shown = hero;
-    this.mode = preview ? HeroView.preview : RoleData.instance.displayType;
+    this.mode = mode;
     this.redraw();
   }
 

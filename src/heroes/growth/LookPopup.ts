@@ -4,6 +4,7 @@ import type { HeroPfVo } from '../../core/tables/HeroPfDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
+import { toMainScreen } from '../../ui/window/toMainScreen';
 import { nameArt } from '../cards/heroCard';
 import type { RolePfPanel1Skin } from './skinSkins';
 
@@ -14,7 +15,7 @@ export abstract class LookPopup extends Popup {
   constructor() {
     super();
     this.backBtn.on('tap', this.close, this);
-    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    this.mainBtn.on('tap', toMainScreen);
   }
 
   /** It fills the screen, so it only fades in. */

@@ -8,7 +8,7 @@ import { attributeSign } from '../../ui/cells/AttributeTile';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
-import { RoleData } from '../RoleData';
+import { HeroView, RoleData } from '../RoleData';
 import { RoleTip3 } from './RoleTip3';
 import { AttributeRowSkin, RoleTipSkin } from './tipSkins';
 
@@ -72,7 +72,8 @@ export class RoleTip extends Popup {
   /** One of the player's heroes, or one of the table. */
   show(hero: Fighting): void {
     // A hero that nobody has fights with what the table gives him.
-    const rates = RoleData.instance.fromFlag ? UnitDefinition.instance.getHeroEliteProp(hero.heroId) : hero;
+    const isPreview = RoleData.instance.displayType === HeroView.preview;
+    const rates = isPreview ? UnitDefinition.instance.getHeroEliteProp(hero.heroId) : hero;
     this.showValues(hero, rates);
     this.open();
   }

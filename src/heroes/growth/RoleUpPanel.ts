@@ -170,9 +170,9 @@ export class RoleUpPanel extends HeroPage {
   }
 
   /** Who turns to another hero leaves what goes on with this one. */
-  override showRole(hero: HeroVo, preview = false): void {
+  override showRole(hero: HeroVo, mode = HeroView.own): void {
     if (hero.id !== this.hero?.id) this.rest();
-    super.showRole(hero, preview);
+    super.showRole(hero, mode);
   }
 
   private onHeroTap(button: { on(type: 'tap', listener: () => void): unknown }, act: (hero: HeroVo) => void) {

@@ -9,13 +9,11 @@ import { type Parts, resources } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData } from '../../mainscreen/HongDianData';
-import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import type { Coming } from '../../ui/anim/loadAll';
-import { showTop } from '../../ui/managers/onTop';
 import { onSwipe } from '../../ui/swipes';
 import { Module } from '../../ui/window/Module';
 import { openProfile, ProfileTab } from '../../ui/window/openProfile';
-import { TabRender, type TabVo } from '../../ui/window/TabRender';
+import { TabRender } from '../../ui/window/TabRender';
 import type { HeroPage } from '../cards/HeroPage';
 import { RoleAllData } from '../RoleAllData';
 import { RoleController } from '../RoleController';
@@ -23,10 +21,10 @@ import { HeroTab, HeroView, RoleData } from '../RoleData';
 import { RoleModuleSkin } from './skins';
 
 const TABS = [
-  { tab: HeroTab.level, txt: 1001101, fun: Fun.heroes },
-  { tab: HeroTab.equipment, txt: 1001102, fun: Fun.equipment },
-  { tab: HeroTab.weapon, txt: 1001103, fun: Fun.weaponPage },
-  { tab: HeroTab.lifeStars, txt: 1001104, fun: Fun.lifeStars },
+  { idx: HeroTab.level, txt: 1001101, fun: Fun.heroes },
+  { idx: HeroTab.equipment, txt: 1001102, fun: Fun.equipment },
+  { idx: HeroTab.weapon, txt: 1001103, fun: Fun.weaponPage },
+  { idx: HeroTab.lifeStars, txt: 1001104, fun: Fun.lifeStars },
 ];
 
 enum Turn {
@@ -37,7 +35,7 @@ enum Turn {
 export interface RoleModule extends Parts<typeof RoleModuleSkin> {}
 
 /**
- * The window of one hero, the one of `RoleAllData.vo`; see `openHero`. It shows the player's own heroes, with arrows
+ * The window of one hero, see `openHero`. It shows the player's own heroes, with arrows
  * from one to the next; another player's, to look at; or any hero at his best. The features bring its pages, see
  * `HeroPage`.
  */
@@ -46,12 +44,6 @@ export class RoleModule extends Module {
 
   protected override background = '203bg1_jpg';
   private readonly pages = new Map<HeroTab, HeroPage>();
-  /** The tabs of this opening, in their order. */
-  private tabs: readonly HeroTab[] = [];
-  private shown: HeroTab = HeroTab.level;
-  /** The player's own hero who showed last, while the window is open. */
-  private own: { id: number; tab: number } | undefined;
-  private isReturning = false;
 
   constructor() {
     super();
@@ -78,46 +70,53 @@ export class RoleModule extends Module {
     return this.fetchTab({ page: offered('heroPages')[tab as HeroTab], background: land || this.background });
   }
 
+  private get isOwn(): boolean {
+    return RoleData.instance.displayType === HeroView.own;
+  }
+
   override create(): void {
-    const isPreview = RoleData.instance.fromFlag;
+    const isPreview = RoleData.instance.displayType === HeroView.preview;
     // What a hero wears whom nobody has, nobody can see.
-    const tabs = TABS.filter(
-      ({ tab }) => offered('heroPages')[tab] && !(isPreview && tab === HeroTab.equipment),
+    this.dataList = TABS.filter(
+      ({ idx }) => offered('heroPages')[idx] && !(isPreview && idx === HeroTab.equipment),
     );
-    this.tabs = tabs.map(({ tab }) => tab);
-    this.dataList = tabs.map(({ txt, fun }, idx): TabVo => ({ idx, txt, fun }));
     if (this.tabListData) this.tabListData.source = this.dataList;
-    if (!isPreview) Module.curIdx = Math.max(0, this.tabs.indexOf(Module.curIdx ?? 0));
     super.create();
   }
 
+  protected override settled(tab: number): number {
+    return this.dataList.some(({ idx }) => idx === tab) ? tab : HeroTab.level;
+  }
+
   protected override get isWhole(): boolean {
-    return super.isWhole && !!this.pages.get(this.shown)?.parent;
+    return super.isWhole && !!this.pages.get(this.tab)?.parent;
   }
 
   override showPanel(): void {
-    const role = RoleData.instance;
-    role.displayType = role.fromFlag ? HeroView.preview : role.isForeign ? HeroView.foreign : HeroView.own;
-    role.fristBol2 = !this.isReturning;
+    // Below another window nobody greets the player.
+    RoleData.instance.fristBol2 = this.visible;
     tutorial.did('hero.open');
-    this.shown = this.tabs[this.tab] ?? HeroTab.level;
-    const { shown } = this;
-    if (shown === HeroTab.level) {
+    const { tab } = this;
+    if (tab === HeroTab.level) {
       RoleAllData.instance.danqArr = [];
       tutorial.did('hero.level');
     }
-    const load = offered('heroPages')[shown];
-    if (load) whenFetched(load, (Page) => this.showPage(shown, this.pages.get(shown) ?? new Page()));
-    if (role.displayType === HeroView.own)
+    const load = offered('heroPages')[tab as HeroTab];
+    if (load) whenFetched(load, (Page) => this.showPage(tab, this.pages.get(tab) ?? new Page()));
+    if (this.isOwn)
       this.topUi.callBack ??= () => {
         HongDianData.instance.update++;
       };
   }
 
+  protected override showAgain(): void {
+    this.showHero();
+  }
+
   private showPage(tab: HeroTab, page: HeroPage): void {
     this.pages.set(tab, page);
     // The player may have gone on to another tab meanwhile.
-    if (tab !== this.shown) return;
+    if (tab !== this.tab) return;
     // The last one stays until then.
     this.pageGroup.removeChildren();
     this.pageGroup.addChild(page);
@@ -125,8 +124,8 @@ export class RoleModule extends Module {
   }
 
   protected override async fetchPages(): Promise<void> {
-    for (const tab of this.tabs) {
-      const load = offered('heroPages')[tab];
+    for (const { idx } of this.dataList) {
+      const load = offered('heroPages')[idx as HeroTab];
       if (load) await loadAhead(load);
     }
     // That page has a sky and stars of its own.
@@ -134,15 +133,13 @@ export class RoleModule extends Module {
   }
 
   private showHero(): void {
+    const { isOwn } = this;
     const { vo } = RoleAllData.instance;
-    const { displayType } = RoleData.instance;
-    const page = this.pages.get(this.shown);
+    const page = this.pages.get(this.tab);
     // After a lost connection there is nobody to show for a moment.
     if (page) page.visible = !!vo;
-    if (vo) page?.showRole(vo, displayType === HeroView.preview);
-    if (vo && displayType === HeroView.own) this.own = { id: vo.id, tab: this.tab };
-    const turns = (to: Turn) =>
-      !!vo && displayType === HeroView.own && RoleAllData.instance.getHero(vo, to).id !== vo.id;
+    if (vo) page?.showRole(vo, RoleData.instance.displayType);
+    const turns = (to: Turn) => !!vo && isOwn && RoleAllData.instance.getHero(vo, to).id !== vo.id;
     this.leftBtn.visible = turns(Turn.previous);
     this.rightBtn.visible = turns(Turn.next);
     this.showDots();
@@ -150,10 +147,11 @@ export class RoleModule extends Module {
 
   private turn(to: Turn): void {
     const heroes = RoleAllData.instance;
-    if (!heroes.vo || RoleData.instance.displayType !== HeroView.own) return;
-    const next = heroes.getHero(heroes.vo, to);
-    if (next.id === heroes.vo.id) return;
-    heroes.vo = next;
+    const { vo } = heroes;
+    if (!vo || !this.isOwn) return;
+    const next = heroes.getHero(vo, to);
+    if (next.id === vo.id) return;
+    heroes.shown.vo = next;
     heroes.danqArr = [];
     RoleData.instance.fristBol2 = true;
     this.showHero();
@@ -162,55 +160,27 @@ export class RoleModule extends Module {
   private showDots(): void {
     const role = RoleData.instance;
     const { vo } = RoleAllData.instance;
-    const hero = vo && role.displayType === HeroView.own ? role.getHero(vo.id) : null;
+    const hero = vo && this.isOwn ? role.getHero(vo.id) : null;
     const rules = [role.setNote1, role.setNote2, role.setNote3, role.setNote4];
     for (const cell of this.tabList.cellsOf(TabRender))
-      cell.show(!!hero && !!rules[this.tabs[cell.idx] ?? 0]?.call(role, hero));
+      cell.show(!!hero && !!rules[cell.idx]?.call(role, hero));
   }
 
   /** From a hero on somebody's card the way leads back to that card. */
   override leaves(button: 'back' | 'main'): boolean {
-    const { singleBol, fristVo } = SingleRoleData.instance;
-    if (button === 'main') {
-      tutorial.did('hero.main');
-      return true;
-    }
-    if (!singleBol) return !this.returnToOwn();
+    const { owner } = RoleAllData.instance.shown;
+    if (button === 'main') tutorial.did('hero.main');
+    if (button === 'main' || !owner) return true;
     Common.ui.hideUI(Constants.UI_ID_ROLE);
-    openProfile(fristVo?.pid, ProfileTab.heroes);
+    openProfile(owner.pid, ProfileTab.heroes);
     return false;
   }
 
-  /**
-   * The compendium was opened from one of the player's heroes, and a hero from there: this window shows the first one
-   * again, below the compendium.
-   */
-  private returnToOwn(): boolean {
-    const { own, parent } = this;
-    const role = RoleData.instance;
-    const hero = own && role.displayType === HeroView.preview && role.getHero(own.id);
-    if (!hero || !parent) return false;
-    parent.addChildAt(this, parent.children.indexOf(this) - 1);
-    role.fromFlag = false;
-    RoleAllData.instance.vo = hero;
-    Module.curIdx = own.tab;
-    this.isReturning = true;
-    this.create();
-    this.isReturning = false;
-    showTop();
-    return true;
-  }
-
-  /** However the window closes, the next one to open it shows a hero of the player unless it says otherwise. */
   override hide(): void {
-    const role = RoleData.instance;
-    const { isForeign } = role;
-    role.fromFlag = false;
-    role.displayType = HeroView.own;
-    SingleRoleData.instance.singleBol = false;
+    const { isForeign } = RoleData.instance;
+    RoleAllData.instance.shown = {};
     // Beside somebody else's heroes the player's own have no dots.
     if (isForeign) HongDianData.instance.update++;
-    this.own = undefined;
     super.hide();
   }
 }

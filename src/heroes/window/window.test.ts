@@ -12,7 +12,7 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { UIManager } from '../../ui/managers/UIManager';
-import { openHero, previewHero } from '../../ui/window/openHero';
+import { openHero, previewHero, showHero } from '../../ui/window/openHero';
 import { openWindow } from '../../ui/window/openWindow';
 import { TabRender } from '../../ui/window/TabRender';
 import { HeroPage } from '../cards/HeroPage';
@@ -74,6 +74,9 @@ function seen(): string[] {
   clock.run(1000);
   return drawn.splice(0);
 }
+
+/** Opens a hero from a player's card. */
+const lookAt = (pid: number | string) => showHero({ vo: RoleData.instance.heroList[1]!, owner: { pid } });
 
 function tap(part: DisplayObject) {
   const { x, y } = part.toStage(part.width / 2, part.height / 2);
@@ -137,21 +140,15 @@ test('a preview has neither equipment nor other heroes, and the next hero is one
   // The phone's back button closes it without a word to the header.
   Common.ui.hideAll();
   clock.run(1000);
-  openWindow(Constants.UI_ID_ROLE);
-  RoleAllData.instance.vo = RoleData.instance.heroList[0];
-  expect([RoleData.instance.fromFlag, RoleData.instance.displayType]).toEqual([false, HeroView.own]);
+  expect(RoleData.instance.displayType).toBe(HeroView.own);
 });
 
 test('another player’s hero can only be looked at', () => {
-  const profile = SingleRoleData.instance;
-  Object.assign(profile, { singleBol: true, fristVo: { pid: 77 } });
-  RoleAllData.instance.vo = RoleData.instance.heroList[1];
-  openWindow(Constants.UI_ID_ROLE);
+  lookAt(77);
   expect(seen()).toEqual(['level 204 foreign']);
   expect([arrows(), tabs().some((tab) => tab.dotted)]).toEqual([[false, false], false]);
   // His own profile is no other player's.
-  Object.assign(profile, { singleBol: true, fristVo: { pid: '1' } });
-  openWindow(Constants.UI_ID_ROLE);
+  lookAt('1');
   expect(seen()).toEqual(['level 204 own']);
 });
 
@@ -163,9 +160,7 @@ test('the own heroes have their dots again when the player turns away from anoth
   whenDotsMayChange(bar, () => {
     waits = RoleData.instance.setNote5();
   });
-  Object.assign(SingleRoleData.instance, { singleBol: true, fristVo: { pid: 77 } });
-  RoleAllData.instance.vo = RoleData.instance.heroList[1];
-  openWindow(Constants.UI_ID_ROLE);
+  lookAt(77);
   // Something is pushed meanwhile.
   HongDianData.instance.update++;
   seen();
@@ -180,8 +175,8 @@ test('from a hero on somebody’s card the header and the phone lead back to the
   const show = () => cards.push(SingleRoleData.instance.pid);
   registerPanels({ SingleRoleModule: { instance: { show } } });
   const look = () => {
-    Object.assign(SingleRoleData.instance, { singleBol: true, fristVo: { pid: 77 }, pid: 0 });
-    openWindow(Constants.UI_ID_ROLE);
+    SingleRoleData.instance.pid = 0;
+    lookAt(77);
     seen();
   };
   look();
@@ -209,4 +204,28 @@ test('from a hero of the compendium the way leads back to it, and then to the ow
   open().back();
   seen();
   expect(open().parent).toBeNull();
+});
+
+test.each<[string, () => void, string]>([
+  ['another player’s hero', () => lookAt(77), 'level 204 foreign'],
+  ['a preview', () => previewHero(305), 'level 305 preview'],
+  ['one’s own hero', () => openHero(RoleData.instance.heroList[2]!), 'level 209 own'],
+])('below other windows and another hero %s stays what he is', (_, show, drawn) => {
+  setFeatures([...features(), { windows: { 205: { load: () => UIComponent } } }]);
+  show();
+  seen();
+  for (const above of [
+    () => openHero(RoleData.instance.heroList[0]!),
+    () => previewHero(305),
+    () => lookAt(78),
+  ]) {
+    openWindow('205');
+    above();
+    seen();
+    Common.ui.hideUI(Constants.UI_ID_ROLE);
+    expect(Common.ui.shows('205')).toBe(true);
+    seen();
+    Common.ui.hideUI('205');
+    expect([seen(), Common.ui.shows(Constants.UI_ID_ROLE)]).toEqual([[drawn], true]);
+  }
 });

@@ -9,6 +9,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { TargetData } from '../../tasks/TargetData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { openWindow } from '../../ui/window/openWindow';
+import { toMainScreen } from '../../ui/window/toMainScreen';
 import { waitsAt, whenDotsMayChange } from '../dots';
 import { BottomUiModuleSkin } from './skins';
 
@@ -68,7 +69,6 @@ function toggle(id: string, gate: number): void {
 
 function goTo(scene: string): void {
   if (!FunVo.checkCondition(Fun.city)) return;
-  Common.ui.hideAll();
-  if (scene === Constants.SCENE_ID_MAIN) RoleData.instance.autoFight = false;
-  Common.scene.showScene(scene);
+  if (scene === Constants.SCENE_ID_MAIN) toMainScreen();
+  else Common.scene.showScene(scene);
 }

@@ -56,7 +56,6 @@ beforeEach(() => {
   vi.clearAllMocks();
   asked = [];
   open.clear();
-  Module.curIdx = 5;
   setFeatures([]);
   registerPanels({ GuideManager: { instance: GuideManager } });
   registerPanels({ SingleRoleModule: { instance: { show: profile } } });
@@ -258,7 +257,7 @@ describe('the bottom bar', () => {
     expect([bar.fireBtn.visible, bar.mainBtn.visible]).toEqual([false, true]);
     RoleData.instance.autoFight = true;
     tap(bar.mainBtn);
-    expect(asked).toEqual(['close all', 'scene 5', 'close all', 'scene 2']);
+    expect(asked).toEqual(['scene 5', 'close all', 'scene 2']);
     expect(RoleData.instance.autoFight).toBe(false);
   });
 });

@@ -1,5 +1,4 @@
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
@@ -9,6 +8,7 @@ import { RedEquipData } from '../../shop/packs/RedEquipData';
 import { TimeLbaoData } from '../../shop/packs/TimeLbaoData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import { TimetaskData } from '../../tasks/timed/TimetaskData';
+import { openWindow } from '../../ui/window/openWindow';
 import type { TopIcon } from './TopIconData';
 
 const rays = { effect: 'rays' } as const;
@@ -54,7 +54,7 @@ export const dormantIcons: readonly TopIcon[] = [
     ...{ at: 'passing', id: 15, picture: picture('d_15'), name: 1004465 },
     open() {
       VeskerData.instance.anNiu = 0;
-      Common.ui.showUI(Constants.UI_ID_VESKERHB);
+      openWindow(Constants.UI_ID_VESKERHB);
     },
   },
   {

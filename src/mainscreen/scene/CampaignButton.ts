@@ -1,7 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { BattleData } from '../../campaign/BattleData';
 import { prepareStage } from '../../campaign/fightStage';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { later, watch } from '../../core/mvc/life';
@@ -12,6 +11,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { outlined } from '../../ui/kit';
 import { whenBackOn } from '../../ui/popups/Popup';
+import { openWindow } from '../../ui/window/openWindow';
 import { GuideData } from '../guide/GuideData';
 import { handTurn } from '../guide/handTurn';
 import { tutorial } from '../guide/tutorial';
@@ -95,6 +95,6 @@ function stopFighting(): void {
 function openCampaign(): void {
   tutorial.did('main.campaign');
   BattleData.instance.toId = RoleData.instance.nowChapterId;
-  if (offered('windows')[Constants.UI_ID_BATTLE]) Common.ui.showUI(Constants.UI_ID_BATTLE);
+  if (offered('windows')[Constants.UI_ID_BATTLE]) openWindow(Constants.UI_ID_BATTLE);
   else if (currentStage()) prepareStage();
 }

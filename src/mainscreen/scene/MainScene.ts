@@ -16,7 +16,6 @@ import { fetchScreens } from '../../ui/managers/fetchScreens';
 import { Scene } from '../../ui/managers/Scene';
 import { whenBackOn } from '../../ui/popups/Popup';
 import { cover, isCovered, showOut } from '../../ui/window/cover';
-import { Module } from '../../ui/window/Module';
 import { GuideData } from '../guide/GuideData';
 import { tutorial } from '../guide/tutorial';
 import { postSystemLine, showBroadcast } from './chatLines';
@@ -69,7 +68,6 @@ export class MainScene extends Scene {
     noticeProgress();
     if (TargetData.instance.areaChange) {
       // The campaign's window shows the new chapter, and goes on from there.
-      Module.curIdx = 0;
       RoleData.instance.autoFight = false;
     } else {
       stageWon();

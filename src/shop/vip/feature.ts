@@ -1,12 +1,12 @@
 import { type Activity, ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
 import { Main } from '../../core/boot/Main';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
+import { openWindow } from '../../ui/window/openWindow';
 import { ShopData } from '../ShopData';
 import { ShopDefinition } from '../ShopDefinition';
 import { FristRechargeCommand } from './FristRechargeController';
@@ -49,7 +49,7 @@ export const feature: Feature = {
       order: 3,
       picture: 'huodong_json.hd_1',
       gate: Fun.firstTopUp,
-      open: () => Common.ui.showUI(Constants.UI_ID_FIRST_RECHARGE),
+      open: () => openWindow(Constants.UI_ID_FIRST_RECHARGE),
       isThere: () =>
         FunVo.isOpen(Fun.firstTopUp) && Main.showGold && !Main.is_sh && FristRechargeData.instance.canNote,
       waits() {

@@ -1,11 +1,11 @@
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { type Parts, scrollToEnd } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
+import { toMainScreen } from '../../ui/window/toMainScreen';
 import { PICTURE, PRIVATE_PICTURE } from './ChatLine';
 import { LiaoTianRender2 } from './ChatRow';
 import { LiaoTianData } from './LiaoTianData';
@@ -27,10 +27,7 @@ export class LiaoTianSinglePanel extends Popup {
   constructor() {
     super();
     this.list.cellClass = LiaoTianRender2;
-    this.mainBtn.on('tap', () => {
-      this.close();
-      AutoUtil.returnMainPage(this);
-    });
+    this.mainBtn.on('tap', toMainScreen);
     hear(this, LiaoTianData.instance, 'singleUpdate', this.showLines);
     this.on('removed', () => {
       LiaoTianData.instance.pid = 0;

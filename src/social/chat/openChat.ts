@@ -1,8 +1,7 @@
 import { page } from '../../core/boot/page';
-import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { withPanel } from '../../core/panels';
-import { wanted } from '../../ui/window/openWindow';
+import { openWindow } from '../../ui/window/openWindow';
 import { LiaoTianData } from './LiaoTianData';
 
 declare module '../../core/panels' {
@@ -25,8 +24,7 @@ export enum Channel {
 export const hasPrivateTalks = (): boolean => page.JPpf !== 'M' && page.JPpf !== 'G';
 
 export function openChat(channel = Channel.world, opened?: () => void): void {
-  wanted.tab = channel;
-  Common.ui.showUI(Constants.UI_ID_CHAT, undefined, opened);
+  openWindow(Constants.UI_ID_CHAT, channel, 0, { opened });
 }
 
 /** Lets the player talk with another one alone. */

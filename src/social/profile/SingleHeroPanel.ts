@@ -1,4 +1,3 @@
-import { Constants } from '../../core/Constants';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { initObject } from '../../core/tables/record';
@@ -7,11 +6,11 @@ import { closest, type Parts } from '../../engine';
 import { RoleAllRender } from '../../heroes/cards/RoleAllRender';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleAllData } from '../../heroes/RoleAllData';
-import { RoleData } from '../../heroes/RoleData';
+import { HeroTab, RoleData } from '../../heroes/RoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { Popup } from '../../ui/popups/Popup';
 import { onRecordTap, showRecords } from '../../ui/records';
-import { openWindow } from '../../ui/window/openWindow';
+import { showHero } from '../../ui/window/openHero';
 import { SingleRoleData } from './SingleRoleData';
 import { SingleRoleEquipEvent, SingleRoleJadeEvent } from './SingleRoleEvents';
 import { SingleHeroPanelSkin } from './skins';
@@ -42,19 +41,17 @@ export class SingleHeroPanel extends UIComponent {
   }
 
   private look(hero: HeroVo): void {
-    const { pid } = SingleRoleData.instance;
-    for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
-      dispatch(new event({ heroPid: hero.id, pid }));
+    const { pid, fristVo } = SingleRoleData.instance;
     const card = closest(this, Popup);
     card?.detach();
-    SingleRoleData.instance.singleBol = true;
-    SingleRoleData.instance.fristEVo = [];
-    SingleRoleData.instance.fristJVo = [];
-    RoleData.instance.fromFlag = false;
-    Object.assign(RoleAllData.instance, { countryId: 0, vo: hero });
+    Object.assign(SingleRoleData.instance, { fristEVo: [], fristJVo: [] });
     // From one of his own heroes the player can go on to the next.
+    RoleAllData.instance.countryId = 0;
     RoleAllData.instance.browse();
-    openWindow(Constants.UI_ID_ROLE);
+    showHero({ vo: hero, owner: fristVo }, HeroTab.level, 0, () => {
+      for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
+        dispatch(new event({ heroPid: hero.id, pid }));
+    });
   }
 }
 

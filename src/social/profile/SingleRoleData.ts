@@ -65,8 +65,6 @@ export class SingleRoleData extends Data {
   /** The tab that opens, and whose profile; see `openProfile`. */
   anNiu = 0;
   pid = 0;
-  /** The hero screens show a hero of this player. */
-  singleBol = false;
   /** The players that the server has told of, by id. */
   singlist: Record<number, PlayerBaseInfo> = {};
   /** Rises when it has told of more; heads draw themselves anew then. */

@@ -76,7 +76,6 @@ export class SingleRoleModule extends Popup {
 
   show(): void {
     const { pid } = SingleRoleData.instance;
-    SingleRoleData.instance.singleBol = false;
     SingleRoleData.instance.fristVo = { pid };
     this.open();
     // No gain of power floats over the card.

@@ -1,6 +1,6 @@
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import type { Parts, Words } from '../../engine';
+import { closest, type Parts, type Words } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { Module } from '../../ui/window/Module';
@@ -46,14 +46,16 @@ export class HonoursPage extends UIComponent {
   }
 
   override create(): void {
-    this.turnTo(Module.curIdx1 in PAGES ? Module.curIdx1 : 0);
+    const { page = 0 } = closest(this, Module) ?? {};
+    this.turnTo(page in PAGES ? page : 0);
   }
 
   private turnTo(index: number): void {
     const last = this.pages.get(this.shown);
     if (last && index !== this.shown) this.removeChild(last);
     this.shown = index;
-    Module.curIdx1 = index;
+    const window = closest(this, Module);
+    if (window) window.page = index;
     const page = this.pages.get(index) ?? new PAGES[index]!.Page();
     this.pages.set(index, page);
     if (!page.parent) this.addChildAt(page, 0);

@@ -59,7 +59,7 @@ beforeEach(() => {
   registerPanels({ Alert });
   stage = new Stage();
   Common.stage = stage;
-  Common.ui = { ...Common.ui, showUI: opened };
+  Common.ui = { ...Common.ui, showUI: (id) => opened(id) };
 });
 
 describe('a question', () => {

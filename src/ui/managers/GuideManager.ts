@@ -1,6 +1,8 @@
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import { openWindow } from '../window/openWindow';
+import { toMainScreen } from '../window/toMainScreen';
 
 declare module '../../core/features' {
   interface Feature {
@@ -8,7 +10,7 @@ declare module '../../core/features' {
      * What a jump link to a window does first, by the window's id: choose more than a tab. "done" when it has
      * opened the place itself.
      */
-    links?: Readonly<Record<string, (tab: number) => 'done' | undefined>>;
+    links?: Readonly<Record<string, (tab: number, page: number) => 'done' | undefined>>;
   }
 }
 
@@ -32,20 +34,22 @@ export class GuideManager {
   }
 
   static show(link: string | undefined): void {
-    const [kind, target, tabText, page] = link?.split(',') ?? [];
+    const [kind, target, tabText, pageText] = link?.split(',') ?? [];
     if (!target) return;
     const tab = Number(tabText ?? 0);
+    const page = Number(pageText ?? 0);
     switch (Number(kind)) {
       case LinkKind.scene:
-        Common.scene.showScene(target);
+        if (target === Constants.SCENE_ID_MAIN) toMainScreen();
+        else Common.scene.showScene(target);
         break;
       case LinkKind.popup:
         Common.popUp.showPopUp(target);
         break;
       case LinkKind.window:
         // Some windows choose more than a tab, or open in a way of their own.
-        if (offered('links')[target]?.(tab) === 'done') return;
-        openWindow(target, tab, Number(page ?? 0));
+        if (offered('links')[target]?.(tab, page) === 'done') return;
+        openWindow(target, tab, page);
     }
   }
 }

@@ -1,12 +1,15 @@
 import { Component, type DisplayObject } from '../../engine';
 import type { Coming } from '../anim/loadAll';
 import { Popup } from '../popups/Popup';
+import type { Opening } from '../window/openWindow';
 import { showTop } from './onTop';
 
 /** What the managers show and hide: feature windows, the bars of the main screen, battle popups. */
 export class UIComponent extends Component {
   /** Popups that open over it lie inside it and go with it. */
   readonly holdsPopups: boolean = true;
+  /** How `openWindow` was asked to open it. */
+  openedFor: Opening = { tab: 0, page: 0 };
 
   /** What the component adds later lies below its popups. */
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {
@@ -19,6 +22,14 @@ export class UIComponent extends Component {
   /** Fetches what it begins with on that tab. */
   furnish(_tab = 0): Coming {
     return undefined;
+  }
+
+  /** It is about to show what it is opened for now. */
+  openFor(opening: Opening): void {
+    // Popups that still lie over it are about what it showed before.
+    for (const part of [...this.children]) if (part instanceof Popup) this.removeChild(part);
+    this.openedFor = opening;
+    opening.about?.();
   }
 
   /** Runs each time a manager shows the component. */

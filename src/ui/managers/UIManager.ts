@@ -9,7 +9,8 @@ import { type DisplayObject, resources } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { Popup } from '../popups/Popup';
-import { wanted } from '../window/openWindow';
+import { type Opening, wanted } from '../window/openWindow';
+import { toMainScreen } from '../window/toMainScreen';
 import { isAwaiting, stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { hideTips } from './hideTips';
 import { onTop, screenOnTop, showTop, whereabouts } from './onTop';
@@ -73,19 +74,20 @@ export class UIManager {
       this.stopAwaiting();
       resources.makeWay();
     }
+    const opening = wanted;
+    const furnish = (window: UIComponent) => {
+      opening.about?.();
+      return window.furnish(opening.tab);
+    };
     const known = UIManager.uiList[id];
     if (known) {
       if (!BARS.includes(id)) this.awaited = id;
-      const asked = { ...wanted };
       const show = () => {
-        Object.assign(wanted, asked);
-        // Popups that still lie over it are about what it showed before.
-        for (const part of [...known.children]) if (part instanceof Popup) known.removeChild(part);
-        this.add(id, known);
+        this.add(id, known, opening);
         done?.call(self);
         known.create();
       };
-      whenPicturesAre(id, show, () => known.furnish(asked.tab));
+      whenPicturesAre(id, show, () => furnish(known));
       return;
     }
     if (offer?.open) offer.open();
@@ -94,23 +96,21 @@ export class UIManager {
       return;
     }
     if (!BARS.includes(id)) this.awaited = id;
-    const asked = { ...wanted };
     let window: UIComponent;
-    const furnish = (Window: new () => UIComponent) => {
+    const make = (Window: new () => UIComponent) => {
       window = new Window();
-      return window.furnish(asked.tab);
+      return furnish(window);
     };
     const show = () => {
       const created = () => {
         window.off('created', created);
-        Object.assign(wanted, asked);
         window.create();
         done?.call(self);
       };
       window.on('created', created);
-      this.add(id, window);
+      this.add(id, window, opening);
     };
-    whenReady(id, offer.load, show, { furnish });
+    whenReady(id, offer.load, show, { furnish: make });
   }
 
   stopAwaiting(): boolean {
@@ -119,7 +119,7 @@ export class UIManager {
     return stopAwaiting(awaited);
   }
 
-  private add(id: string, window: UIComponent): void {
+  private add(id: string, window: UIComponent, opening: Opening): void {
     UIManager.uiList[id] = window;
     // The chat lies above everything, also above battle popups.
     const layer = id === Constants.UI_ID_CHAT ? Common.stage : Common.uiLayer;
@@ -128,6 +128,7 @@ export class UIManager {
       // It was opened out of the chat, which waits below it.
       const chat = UIManager.uiList[Constants.UI_ID_CHAT];
       if (chat && chat !== window && this.hasModule(Constants.UI_ID_CHAT)) Common.uiLayer.addChild(chat);
+      window.openFor(opening);
       layer.addChild(window);
       // It may have been fading out.
       window.enabled = true;
@@ -159,6 +160,8 @@ export class UIManager {
     // Before the windows above them: nothing begins in them any more.
     for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
     const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
+    // None goes down to where it lies open, too.
+    for (const id of open) UIManager.uiList[id]!.enabled = false;
     // The one on top last: those below it stay unseen.
     const isCovered = (id: string) => !UIManager.uiList[id]?.visible;
     for (const id of [...open.filter(isCovered), ...open.filter((id) => !isCovered(id))]) this.hideUI(id);
@@ -202,7 +205,8 @@ export class UIManager {
     }
     if (top instanceof UIComponent && !top.leaves('back')) return true;
     const out = OUT[Common.scene.nowSceneId];
-    if (out) Common.scene.showScene(out);
+    if (out === Constants.SCENE_ID_MAIN) toMainScreen();
+    else if (out) Common.scene.showScene(out);
     return !!out;
   }
 }

@@ -11,19 +11,25 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { Module } from '../window/Module';
+import { openWindow, wanted } from '../window/openWindow';
 import { GuideManager } from './GuideManager';
 
 let asked: string[];
 
 beforeEach(() => {
   forgetAll();
+  Common.ui = { ...Common.ui, showUI: () => {} };
+  openWindow('', 7);
   asked = [];
-  Module.curIdx = 7;
   install();
   registerPanels({ SingleRoleModule: { instance: { show: () => void asked.push('profile') } } });
   Common.scene = { ...Common.scene, showScene: (id) => asked.push(`scene ${id}`) };
   Common.popUp = { ...Common.popUp, showPopUp: (id) => asked.push(`popup ${id}`) };
-  Common.ui = { ...Common.ui, showUI: (id) => asked.push(`window ${id}`) };
+  const showUI = (id: string) => {
+    asked.push(`window ${id}`);
+    wanted.about?.();
+  };
+  Common.ui = { ...Common.ui, showUI };
 });
 
 test.each([

@@ -20,6 +20,7 @@ import { type Thing, thingsOf } from '../cells/things';
 import { ErrorCode } from '../text/ErrorCode';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { Module } from '../window/Module';
+import { wanted } from '../window/openWindow';
 import { GetFromPanel, waysOf } from './GetFromPanel';
 import { RulePanel, ruleText } from './RulePanel';
 import { ShowRewardPanel } from './ShowRewardPanel';
@@ -45,7 +46,7 @@ beforeEach(() => {
   useTables();
   stage = new Stage();
   Common.stage = stage;
-  Common.ui = { ...Common.ui, showUI: opened };
+  Common.ui = { ...Common.ui, showUI: (id) => opened(id) };
   ErrorCodeUnit.idx = 0;
   setFeatures([guild, pets, shop]);
   registerPanels({ ErrorCode: { instance: { addLanguage: floated } } });
@@ -189,13 +190,13 @@ describe('details', () => {
     popup().show(one('[pet:3001:1]'), false);
     expect([popup().lb1.text, isOpen(popup())]).toEqual(['拥有：3', true]);
 
-    Module.curIdx = 3;
     popup().show(one('[hero:204:1]'));
     expect(opened).toHaveBeenCalledWith('203');
+    wanted.about?.();
     expect([RoleAllData.instance.vo?.heroId, RoleAllData.instance.vo?.id, Module.curIdx]).toEqual([
       204, 1, 0,
     ]);
-    expect([RoleData.instance.fromFlag, isOpen(popup())]).toEqual([true, false]);
+    expect([RoleAllData.instance.shown.fromFlag, isOpen(popup())]).toEqual([true, false]);
   });
 
   test('percentages raise what they belong to, and stay where there is nothing to raise', () => {

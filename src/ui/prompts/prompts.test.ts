@@ -162,7 +162,7 @@ describe('notices in the corner', () => {
 
   test('are slips above the title of a page with a head, and lead to the same place', () => {
     const showUI = vi.fn();
-    Common.ui = { ...Common.ui, showUI };
+    Common.ui = { ...Common.ui, showUI: (id) => showUI(id) };
     const prompt = GetGameTishiPanel.instance;
     prompt.show(0, 7);
     const page = new (class extends UIComponent {
@@ -236,7 +236,7 @@ describe('notices in the corner', () => {
   test('lead to their feature, out of a battle that has begun meanwhile', () => {
     const showUI = vi.fn();
     const left = vi.fn();
-    Common.ui = { ...Common.ui, showUI };
+    Common.ui = { ...Common.ui, showUI: (id) => showUI(id) };
     MvcEventDispatcher.getInstance('3').on(WarExitEvent.EVENT_ID, left);
     left.mockImplementation(({ way }) => way());
     const prompt = GetGameTishiPanel.instance;
@@ -314,7 +314,7 @@ describe('functions that have opened', () => {
     Object.assign(first!, { function_id: 5, state: false, guide: '1,205,0' });
     const begin = vi.spyOn(guide, 'isGuideStart').mockImplementation(() => {});
     const showUI = vi.fn();
-    Common.ui = { ...Common.ui, showUI };
+    Common.ui = { ...Common.ui, showUI: (id) => showUI(id) };
 
     ServerClock.instance.mvcTime = 1000;
     guide.funList1 = opened(6, 8);

@@ -4,7 +4,6 @@ import { clock, Stage } from '../../engine';
 import { UIComponent } from '../managers/UIComponent';
 import { EventHub } from './EventHub';
 import { HubTabRender } from './HubModule';
-import { Module } from './Module';
 
 class First extends UIComponent {}
 class Second extends UIComponent {}
@@ -21,7 +20,7 @@ const shown = () => [First, Second, Other].filter((Page) => hub.children.some((i
 
 function open(tab: number): void {
   hub.detach();
-  Module.curIdx = tab;
+  hub.openFor({ tab, page: 0 });
   new Stage().addChild(hub);
   hub.create();
   clock.run(1000);

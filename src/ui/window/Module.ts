@@ -1,7 +1,7 @@
 import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
 import { type Load, loadAhead, whenFetched } from '../../core/load';
-import { later } from '../../core/mvc/life';
+import { later, whenBack } from '../../core/mvc/life';
 import { keepAsking } from '../../core/net/askAgain';
 import { FunVo } from '../../core/tables/FunVo';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -29,7 +29,7 @@ import { whenDrawn } from '../managers/arrival';
 import { showTop } from '../managers/onTop';
 import { UIComponent } from '../managers/UIComponent';
 import { FLOOR, ground, showOut } from './cover';
-import { wanted } from './openWindow';
+import { type Opening, wanted } from './openWindow';
 import { TabRender, type TabVo } from './TabRender';
 import { TopUi1Module } from './TopUi1Module';
 
@@ -39,6 +39,9 @@ const HEIGHT = 1136;
 /** By then the window stands. */
 const SETTLED = 600;
 const MOST_FETCHED = 8;
+
+/** And not fading out. */
+const isOpen = (part: unknown): part is UIComponent => part instanceof UIComponent && part.enabled;
 
 /**
  * The frame of every feature window: background, header, tabs and their pages, opening and closing.
@@ -51,19 +54,12 @@ export class Module extends UIComponent {
   /** Windows without parts of their own are as large as the others. */
   static override readonly skin: Skin = skin(640, HEIGHT, {});
 
-  /** Where the next window opens, see `openWindow`. An open window reads its own `tab` and `page`. */
-  static get curIdx(): number | undefined {
+  /** Where the last window was asked to open. An open one reads its own `tab` and `page`. */
+  static get curIdx(): number {
     return wanted.tab;
   }
-  static set curIdx(tab: number | undefined) {
-    wanted.tab = tab;
-  }
-  /** The same for a second level of pages. */
   static get curIdx1(): number {
     return wanted.page;
-  }
-  static set curIdx1(page: number) {
-    wanted.page = page;
   }
 
   static showOut(): void {
@@ -95,22 +91,16 @@ export class Module extends UIComponent {
   private readonly surroundings = make(beyond(''));
   private awaited = '';
   private ownTab = 0;
-  private ownPage = 0;
+  /** The page of the tab, in windows that have a second level. */
+  page = 0;
+  /** What it shows below other windows, each with the one that lies over it there. */
+  private readonly covered: { opening: Opening; above: UIComponent }[] = [];
   protected tabPage: UIComponent | undefined;
   private readonly tabPages = new Map<TabVo, UIComponent>();
 
-  /** The tab that shows. What opens over the window does not change it. */
+  /** The tab that shows. */
   get tab(): number {
     return this.ownTab;
-  }
-
-  /** The page of the tab, in windows that have a second level. */
-  get page(): number {
-    return this.ownPage;
-  }
-  set page(page: number) {
-    this.ownPage = page;
-    wanted.page = page;
   }
 
   override childrenCreated(): void {
@@ -129,6 +119,36 @@ export class Module extends UIComponent {
     this.tabListData = AutoUtil.setList(this.tabList, undefined, this.dataList);
     this.tabList.on('tap', this.onList, this);
     if (this.dataList.some(({ dot }) => dot)) whenDotsMayChange(this, this.markTabs);
+    whenBack(this, () => {
+      if (!this.openedFor.about) return;
+      this.openedFor.about();
+      this.showAgain();
+    });
+  }
+
+  /** Who is shown another hero while this window lies open below others comes back to the first one all the same. */
+  override openFor(opening: Opening): void {
+    const { children = [] } = this.parent ?? {};
+    const above = children.slice(children.indexOf(this) + 1).find(isOpen);
+    if (this.enabled && this.openedFor.about && above) {
+      this.covered.push({ opening: { ...this.openedFor, tab: this.tab, page: this.page }, above });
+      this.detach();
+    }
+    super.openFor(opening);
+  }
+
+  /** Goes down to where it still lies open, if there is such a place, and shows there what it did. */
+  private goBelow(): boolean {
+    const { parent } = this;
+    const last = this.covered.pop();
+    if (!parent || !last) return false;
+    const { above, opening } = last;
+    if (above.parent !== parent || !isOpen(above)) return this.goBelow();
+    parent.addChildAt(this, parent.children.filter((part) => part !== this).indexOf(above));
+    showTop();
+    super.openFor(opening);
+    this.create();
+    return true;
   }
 
   /** Until then the cover stays: nobody wants to see a room turn into another one. */
@@ -163,8 +183,8 @@ export class Module extends UIComponent {
   }
 
   override create(): void {
-    this.ownTab = wanted.tab ?? 0;
-    this.ownPage = wanted.page;
+    this.ownTab = this.openedFor.tab;
+    this.page = this.openedFor.page;
     stopTweens(this);
     this.alpha = 1;
     this.enabled = true;
@@ -184,6 +204,11 @@ export class Module extends UIComponent {
   /** The tab is settled, and its page on its way: shows what the window itself has on it. */
   showPanel(): void {}
 
+  /** The player is back from another window, and the window is `about` the same again. */
+  protected showAgain(): void {
+    this.showPanel();
+  }
+
   /** A tab was tapped, or (without an event) the current one is to be applied again. */
   onList(event?: TouchInput): void {
     const cell = event && closest(event.target, TabRender);
@@ -197,7 +222,6 @@ export class Module extends UIComponent {
       this.ownTab = cell.idx;
     }
     this.ownTab = this.settled(this.tab);
-    wanted.tab = this.tab;
     for (const one of this.tabList.cells as readonly TabRender[]) {
       const dot = one.dotted;
       one.data = one.vo;
@@ -264,6 +288,7 @@ export class Module extends UIComponent {
   }
 
   override hide(): void {
+    if (this.goBelow()) return;
     for (const list of this.lists()) {
       for (const child of [...list.children]) {
         if (child instanceof MovieClip || child instanceof FrameMovieClip) list.removeChild(child);

@@ -1,15 +1,15 @@
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
-import { Constants } from '../../core/Constants';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
-import { HeroView, RoleData } from '../../heroes/RoleData';
+import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../managers/UIComponent';
 import { showCurrencies } from './currency';
 import { Module } from './Module';
 import { TopUi1ModuleSkin } from './skins';
+import { toMainScreen } from './toMainScreen';
 
 export interface TopUi1Module extends Parts<typeof TopUi1ModuleSkin> {}
 
@@ -48,11 +48,11 @@ export class TopUi1Module extends UIComponent {
     Common.ui.stopAwaiting();
     if (closest(this.parent, Module)?.leaves(button) === false) return;
 
-    role.fromFlag = false;
-    role.displayType = HeroView.own;
-    this.closeOwner();
     if (button === 'main') toMainScreen();
-    else tutorial.did('window.back');
+    else {
+      this.closeOwner();
+      tutorial.did('window.back');
+    }
     GuideData.instance.isTrueupdate++;
     role.isTrueupdate++;
     const { callBack, callObj } = this;
@@ -66,12 +66,4 @@ export class TopUi1Module extends UIComponent {
     if (owner && 'hide' in owner && typeof owner.hide === 'function') owner.hide();
     else AutoUtil.remove(owner ?? undefined);
   }
-}
-
-/** Leaves all windows for the main screen. */
-export function toMainScreen(): void {
-  tutorial.did('window.main');
-  Common.ui.hideAll();
-  RoleData.instance.autoFight = false;
-  Common.scene.showScene(Constants.SCENE_ID_MAIN);
 }

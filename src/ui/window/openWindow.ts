@@ -1,10 +1,28 @@
 import { Common } from '../../core/Common';
 
-/** Where the next window opens: its tab, and the page of that. `Module.curIdx` and `curIdx1` are the same. */
-export const wanted: { tab: number | undefined; page: number } = { tab: 0, page: 0 };
+/** How a window is opened. It keeps that, see `UIComponent.openedFor`. */
+export interface Opening {
+  /** The tab, and the page of that. */
+  readonly tab: number;
+  readonly page: number;
+  readonly about?: (() => void) | undefined;
+}
 
-/** Opens a feature window, on one of its tabs and, where tabs have pages, on one of those. */
-export function openWindow(id: string, tab: number | undefined = 0, page = 0): void {
-  Object.assign(wanted, { tab, page });
-  Common.ui.showUI(id);
+/** How the next one opens. */
+export let wanted: Opening = { tab: 0, page: 0 };
+
+/**
+ * Opens a feature window, on one of its tabs and, where tabs have pages, on one of those. `opened` runs when it is there.
+ *
+ * Is it to show a certain hero, a battle or the like, `about` says so in the fields that it reads. It runs again whenever
+ * the player comes back, since a window above may have used the same fields: nobody sets them beforehand.
+ */
+export function openWindow(
+  id: string,
+  tab = 0,
+  page = 0,
+  { about, opened }: { about?: () => void; opened?: () => void } = {},
+): void {
+  wanted = { tab, page, about };
+  Common.ui.showUI(id, undefined, opened);
 }

@@ -43,7 +43,7 @@ class TestModule extends Module {
 }
 
 function open(tab = 0, window = new TestModule()): TestModule {
-  Module.curIdx = tab;
+  window.openFor({ tab, page: 0 });
   stage.addChildAt(window, 0);
   window.create();
   clock.run(900);
@@ -110,7 +110,7 @@ describe('a window that closes', () => {
 describe('tabs', () => {
   test('one that the window lacks is the first', () => {
     const window = open(5);
-    expect([Module.curIdx, window.current, window.pages]).toEqual([0, [0], [0]]);
+    expect([window.tab, window.current, window.pages]).toEqual([0, [0], [0]]);
   });
 
   test('a tap changes the page and keeps the red dots', () => {
@@ -264,7 +264,6 @@ describe('the cover', () => {
     const page = () => (late === 'its page' ? coming.then(() => Page) : Page);
     const window = new TestModule();
     window.dataList = [{ idx: 0, txt: 1, page, background: land('its land') }];
-    Module.curIdx = 0;
     stage.addChild(window);
     window.create();
     return { window, bring, cover: stage.children.find((part) => part instanceof Picture)! };

@@ -5,7 +5,6 @@ import { ShareKind } from '../../../src/social/share/ShareEvents';
 import { ShareGuide } from '../../../src/social/share/ShareGuide';
 import { ShareModule } from '../../../src/social/share/ShareModule';
 import type { UIComponent } from '../../../src/ui/managers/UIComponent';
-import { Module } from '../../../src/ui/window/Module';
 import { Flow } from '../flow';
 
 const state = {
@@ -16,8 +15,8 @@ const state = {
 /** On a channel that offers all of it. */
 function open(page: number, changes: Partial<typeof state> = {}): void {
   Object.assign(Main.gameSettingData, { is_share: 1, is_focus: 1, has_micro_client: 1, is_realverify: 1 });
-  Module.curIdx = page;
   const window: UIComponent = new ShareModule();
+  window.openFor({ tab: page, page: 0 });
   Common.uiLayer.removeChildren();
   Common.uiLayer.addChild(window);
   window.create();

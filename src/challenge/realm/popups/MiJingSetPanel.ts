@@ -1,6 +1,5 @@
 import { watch } from '../../../core/mvc/life';
 import { lang } from '../../../core/text/lang';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { HeroGrid } from '../../../heroes/cards/HeroGrid';
@@ -9,6 +8,7 @@ import type { HeroVo } from '../../../heroes/HeroVo';
 import { RoleAllData } from '../../../heroes/RoleAllData';
 import { RoleData } from '../../../heroes/RoleData';
 import { Popup } from '../../../ui/popups/Popup';
+import { toMainScreen } from '../../../ui/window/toMainScreen';
 import { MiJingData } from '../MiJingData';
 import { MiJingSetPanelSkin } from './skins';
 
@@ -42,7 +42,7 @@ export class MiJingSetPanel extends Popup {
 
   constructor() {
     super();
-    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    this.mainBtn.on('tap', toMainScreen);
     watch(this, MiJingData.instance, 'roleUpdate', () => this.grid.show());
   }
 

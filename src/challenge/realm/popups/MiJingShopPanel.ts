@@ -15,6 +15,7 @@ import { fitText } from '../../../ui/placing';
 import { Popup } from '../../../ui/popups/Popup';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { showCurrencies } from '../../../ui/window/currency';
+import { toMainScreen } from '../../../ui/window/toMainScreen';
 import { endsWithRun } from './endsWithRun';
 import { MiJingShopPanelSkin, MiJingShopRenderSkin } from './skins';
 
@@ -73,7 +74,7 @@ export class MiJingShopPanel extends Popup {
     endsWithRun(this);
     const [gold, copper] = CURRENCIES;
     this.list.cellClass = MiJingShopRender;
-    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    this.mainBtn.on('tap', toMainScreen);
     showCurrencies(this, undefined, { gold, copper });
     watch(this, ShopData.instance, ['update', 'changeUpdate'], this.showGoods);
   }

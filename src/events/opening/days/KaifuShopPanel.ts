@@ -1,5 +1,4 @@
 import { watch } from '../../../core/mvc/life';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { askShop } from '../../../shop/askShop';
@@ -10,6 +9,7 @@ import type { ShopVo } from '../../../shop/ShopDefinition';
 import { showGoods } from '../../../shop/showGoods';
 import { Popup } from '../../../ui/popups/Popup';
 import { onRecordTap } from '../../../ui/records';
+import { toMainScreen } from '../../../ui/window/toMainScreen';
 import { showPoints } from './points';
 import { KaifuShopPanelSkin, POINTS } from './skins';
 
@@ -29,7 +29,7 @@ export class KaifuShopPanel extends Popup {
     super();
     this.list.cellClass = GoodsCell;
     onRecordTap(this.list, buy);
-    this.mainBtn.on('tap', () => AutoUtil.returnMainPage(this));
+    this.mainBtn.on('tap', toMainScreen);
     showPoints(this);
     watch(this, ShopData.instance, ['update', 'changeUpdate'], this.showGoods);
   }

@@ -8,6 +8,7 @@ import { Fun } from '../../../core/tables/Fun';
 import { FunVo } from '../../../core/tables/FunVo';
 import { doneToday, noteToday } from '../../../core/time/memo';
 import { TargetData } from '../../../tasks/TargetData';
+import { openWindow } from '../../../ui/window/openWindow';
 import { Packets, VeskerData } from './VeskerData';
 
 declare module '../../../core/panels' {
@@ -24,7 +25,7 @@ function greet(): void {
   if (!running(Packets.signing, Fun.redPackets) || doneToday(RED_PACKETS)) return;
   noteToday(RED_PACKETS);
   VeskerData.instance.anNiu = 0;
-  Common.ui.showUI(Constants.UI_ID_VESKERHB);
+  openWindow(Constants.UI_ID_VESKERHB);
 }
 
 /** Not into a battle. */
