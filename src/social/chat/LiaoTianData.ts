@@ -19,8 +19,11 @@ export class LiaoTianData extends Data {
   pid = 0;
   /** The chat has been open: a private line needs no notice any more. */
   bol = false;
-  /** A private message is unread. */
-  singleBol = false;
+  /** Players whose private words the player has yet to read. */
+  readonly unread = new Set<number>();
+  get singleBol(): boolean {
+    return this.unread.size > 0;
+  }
   /** The world's lines with those of the system between them, the newest last. */
   anyList: ChatLine[] = [];
   anyXitongList: ChatLine[] = [];

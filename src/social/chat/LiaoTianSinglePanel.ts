@@ -1,8 +1,9 @@
-import { hear } from '../../core/mvc/life';
+import { hear, whenBack } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { type Parts, scrollToEnd } from '../../engine';
+import { HongDianData } from '../../mainscreen/HongDianData';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { toMainScreen } from '../../ui/window/toMainScreen';
@@ -29,6 +30,7 @@ export class LiaoTianSinglePanel extends Popup {
     this.list.cellClass = LiaoTianRender2;
     this.mainBtn.on('tap', toMainScreen);
     hear(this, LiaoTianData.instance, 'singleUpdate', this.showLines);
+    whenBack(this, this.markRead);
     this.on('removed', () => {
       LiaoTianData.instance.pid = 0;
       // The list of talks below shows what others have written meanwhile.
@@ -52,8 +54,14 @@ export class LiaoTianSinglePanel extends Popup {
     };
     this.input.reset();
     this.open();
+    this.markRead();
     this.showLines();
     dispatch(new LiaoTianEvent2({ chatUid: pid }));
+  }
+
+  private markRead(): void {
+    const { unread, pid } = LiaoTianData.instance;
+    if (unread.delete(pid)) HongDianData.instance.update++;
   }
 
   private showLines(): void {

@@ -126,7 +126,7 @@ export class LiaoTianPanel3 extends UIComponent {
     showRecords(this.list, written(chat().singleList2), this.none);
     // Below an open talk the player does not see it.
     if (!chat().singleBol || chat().pid) return;
-    chat().singleBol = false;
+    chat().unread.clear();
     HongDianData.instance.update++;
   }
 }

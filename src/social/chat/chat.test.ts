@@ -5,6 +5,8 @@ import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { UpdateEvent } from '../../core/CoreEvents';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
@@ -14,6 +16,8 @@ import { ChatInput } from './ChatInput';
 import { type ChartInfo, contentOf, marketContentOf, privateContentOf, systemText } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import { LiaoTianEvent, LiaoTianEvent1, LiaoTianEvent2, LiaoTianWordEvent } from './LiaoTianEvents';
+import { LiaoTianSinglePanel } from './LiaoTianSinglePanel';
+import { openPrivateChat } from './openChat';
 
 useTables();
 const chat = () => LiaoTianData.instance;
@@ -150,4 +154,24 @@ test('private words that came while the player was away light the dot, until he 
   expect(said(chat().singleList2)).toEqual(['在吗']);
   await game.login('reader');
   expect(await isLit()).toBe(false);
+});
+
+test('words of an open talk light the dot while another window covers it, until the player is back', async () => {
+  await game.enter('veteran');
+  openPrivateChat(77, '甲');
+  await vi.waitFor(async () => {
+    await game.settle();
+    expect(LiaoTianSinglePanel.instance.isOpen).toBe(true);
+  });
+  const hear = () => {
+    dispatch(new UpdateEvent({ sendPid: 77, nickName: '甲', type: 0, message: '在吗' }, '6011'));
+    return chat().singleBol;
+  };
+  expect(hear()).toBe(false);
+  await game.open(Constants.UI_ID_BACKPACK);
+  expect(hear()).toBe(true);
+  Common.ui.hideUI(Constants.UI_ID_BACKPACK);
+  await game.settle();
+  expect(chat().singleBol).toBe(false);
+  Common.ui.hideAll();
 });

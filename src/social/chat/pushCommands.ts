@@ -1,3 +1,5 @@
+import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import type { ICommand } from '../../core/mvc/ICommand';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -21,16 +23,18 @@ const linesOf = (data: ChartInfo | ChartInfo[] | undefined) => listOf(data).filt
 
 const [WRITES, INVITES] = [9, 12];
 
-/** Takes in private lines. The player reads those of the open talk at once. */
+/** Takes in private lines. The player reads those of the open talk at once, unless another window covers it. */
 export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
   execute({ data }: LiaoTianSingleEvent): void {
     const chat = LiaoTianData.instance;
     const lines = linesOf(data);
-    const here = lines.filter(({ sendPid }) => Number(sendPid) === chat.pid);
-    chat.singleList = [...chat.singleList, ...here];
-    chat.singleBol ||= here.length < lines.length;
-    for (const line of lines)
-      if (line.type === INVITATION) chat.bossLiaotianVoList.set(Number(line.sendPid), line);
+    chat.singleList = [...chat.singleList, ...lines.filter(({ sendPid }) => Number(sendPid) === chat.pid)];
+    const reads = Common.ui.shows(Constants.UI_ID_CHAT) ? chat.pid : 0;
+    for (const line of lines) {
+      const writer = Number(line.sendPid);
+      if (writer !== reads) chat.unread.add(writer);
+      if (line.type === INVITATION) chat.bossLiaotianVoList.set(writer, line);
+    }
     chat.singleUpdate++;
     HongDianData.instance.update++;
     if (!Array.isArray(data) && lines[0]) tell(lines[0]);
