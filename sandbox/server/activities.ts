@@ -187,8 +187,7 @@ function settle(player: Player, id: number): void {
   if (!one) return;
   one.endTime = Math.min(one.endTime, now() / 1000);
   payContest(player, id);
-  const goods = ruleOf(id)?.goods?.() ?? findRows('shop_list', { shop_id: id });
-  const rewards = goods.flatMap((row) => {
+  const rewards = goodsOf(id).flatMap((row) => {
     const times: string[] = [];
     while (times.length < MOST && succeeds(() => claim(player, one, row))) times.push(row.reward ?? '');
     return times;
@@ -238,6 +237,8 @@ const isOneOf = (kinds: number[], id: number) => kinds.includes(kindOf(id));
 export const isOf = (which: Which, id: number) =>
   'kind' in which ? which.kind === kindOf(id) : which.activity === id;
 const ruleOf = (id: number) => claims.find((rule) => isOf(rule, id));
+/** What can be claimed of an activity. */
+const goodsOf = (id: number) => ruleOf(id)?.goods?.() ?? findRows('shop_list', { shop_id: id });
 
 function claim(player: Player, one: Activity, goods: Row): void {
   const id = Number(goods.id);
@@ -253,7 +254,8 @@ function claim(player: Player, one: Activity, goods: Row): void {
 }
 
 /** He claims something of one that runs, and gets its reward. */
-export function claimGoods(player: Player, id: number, goods: Row = refuse(NOT_REACHED)): string {
+export function claimGoods(player: Player, id: number, goodsId: number): string {
+  const goods = goodsOf(id).find((one) => Number(one.id) === goodsId) ?? refuse(NOT_REACHED);
   claim(player, activity(player, id) ?? refuse(NOT_RUNNING), goods);
   gain(player, goods.reward ?? '');
   return goods.reward ?? '';
@@ -392,8 +394,7 @@ export const feature: Feature = {
   replies: {
     LOG_UPDATE: () => ({}),
     ACTIVE_DRAW(player, { shopId, goodsId }: { shopId: number; goodsId: number }) {
-      const goods = findRow('shop_list', { id: goodsId, shop_id: shopId });
-      claimGoods(player, shopId, goods ?? findRow('hd_luckbox', { id: goodsId }));
+      claimGoods(player, shopId, goodsId);
       // The client counts some claims itself: told before the answer, it would count them twice.
       afterAnswer(() => tellActivities(player, shopId));
       return {};

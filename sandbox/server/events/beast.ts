@@ -1,4 +1,4 @@
-import { findRow, findRows } from '../../tables/pack';
+import { findRows } from '../../tables/pack';
 import { activityOf, claimGoods, claims, contests, roundState } from '../activities';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend } from '../goods';
@@ -95,7 +95,7 @@ export const feature: Feature = {
       return { rank: list.map(entry), my: entry(own) };
     },
     WAR_YEARSHOUJISHA(player, { id }: { id: number }) {
-      claimGoods(player, NEW_YEAR, findRow('task_box', { id, type: CHESTS }));
+      claimGoods(player, NEW_YEAR, id);
       return stateOf(player);
     },
   },

@@ -1,10 +1,10 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { RmList } from '../../../src/core/net/RmList';
-import { findRow } from '../../tables/pack';
+import { findRow, findRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { activity, beginActivity, endActivity } from '../activities';
 import { letPass } from '../clock';
-import { count, gain } from '../goods';
+import { count, gain, purse } from '../goods';
 import { type Player, players } from '../Player';
 import { ranking } from '../rankings';
 import { TestGame } from '../testGame';
@@ -164,4 +164,21 @@ test('events that are over come again after their rest, those of the first days 
   expect(running()).toEqual([pool]);
   letPass({ days: 4 });
   expect(running()).toEqual([pool, wheel]);
+});
+
+test('an event gives nothing that is not its own, and nothing twice', async () => {
+  const claim = async (shopId: number, goodsId: number) =>
+    (await play.ask(RmList.ACTIVE_DRAW, { shopId, goodsId }))[0];
+  for (const id of [2054, 21, 56]) if (!activity(player, id)) beginActivity(player, id);
+  const before = purse(player);
+  // A wheel's chest from the beast, and a wheel's prize without a draw.
+  expect([
+    await claim(2054, 902101),
+    await claim(21, Number(findRow('shop_list', { shop_id: 21 })!.id)),
+  ]).toEqual([false, false]);
+  // What was claimed of a top-up event has the state that elsewhere means that it waits.
+  const [goods] = findRows('shop_list', { shop_id: 15 });
+  activity(player, 15)!.goodsMap[Number(goods!.id)] = 1;
+  expect((await play.ask(RmList.WAR_ROLEREWARD, { shopListId: Number(goods!.id) }))[0]).toBe(false);
+  expect(purse(player)).toEqual(before);
 });

@@ -136,8 +136,7 @@ export const feature: Feature = {
       return {};
     },
     WAR_RBREWARDLQ(player, { goodsId }: { goodsId: number }) {
-      const row = findRow('shop_list', { id: goodsId });
-      claimGoods(player, Number(row?.shop_id), row);
+      claimGoods(player, Number(findRow('shop_list', { id: goodsId })?.shop_id), goodsId);
       return {};
     },
   },

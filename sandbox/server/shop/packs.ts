@@ -1,4 +1,4 @@
-import { findRow, findRows } from '../../tables/pack';
+import { findRows } from '../../tables/pack';
 import { activity, claimGoods, claims, endActivity, paidFor, tellActivities } from '../activities';
 import { afterAnswer } from '../allOrNothing';
 import { now } from '../clock';
@@ -82,7 +82,7 @@ claims.push(
 const claimReward =
   (shop: number) =>
   (player: Player, { id }: { id: number }) => {
-    claimGoods(player, shop, findRow('shop_list', { id, shop_id: shop }));
+    claimGoods(player, shop, id);
     return {};
   };
 
@@ -95,7 +95,7 @@ export const feature: Feature = {
     },
     WAR_LIMITHDREC(player, { shopType }: { shopType: number }) {
       const { goods } = packOf(player, shopType);
-      const award = claimGoods(player, shopType, goods);
+      const award = claimGoods(player, shopType, Number(goods.id));
       const { buy, status } = packOf(player, shopType);
       const isSoldOut = status === 0 && buy >= Number(goods.buy_number);
       if (isSoldOut) afterAnswer(() => endActivity(player, shopType));

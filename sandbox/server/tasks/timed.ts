@@ -156,8 +156,7 @@ export const feature: Feature = {
       return told(player);
     },
     WAR_TIMETASKREWARD(player, { id }: { id: number }) {
-      const row = findRow('hd_challenge', { id });
-      do claimGoods(player, EVENT, row);
+      do claimGoods(player, EVENT, id);
       while (nextReward(activity(player, EVENT), orderOf(player, id)) >= 0);
       return {};
     },

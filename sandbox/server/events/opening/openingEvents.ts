@@ -1,4 +1,4 @@
-import { findRow, findRows, readRows } from '../../../tables/pack';
+import { findRow, findRows } from '../../../tables/pack';
 import {
   activities,
   activity,
@@ -130,7 +130,7 @@ export const feature: Feature = {
       countPurchase(player, pack);
       paidFor(player, pack);
     }
-    claimGoods(player, PACKS, findRow('shop_list', { id: HAD }));
+    claimGoods(player, PACKS, HAD);
   },
   replies: {
     /** His own entry is the last; beyond the list it says 51. */
@@ -150,11 +150,9 @@ export const feature: Feature = {
       return { ranks: list.map(billOf), rankUser: billOf(own) };
     },
     WAR_ROLEREWARD(player, { shopListId }: { shopListId: number }) {
-      const goods = readRows('shop_list').find(({ id }) => id === String(shopListId));
-      const one = activity(player, Number(goods?.shop_id));
-      if (!goods || one?.goodsMap[Number(shopListId)] !== CLAIMABLE) return refuse(NOT_REACHED);
-      one.goodsMap[Number(shopListId)] = CLAIMED;
-      gain(player, goods.reward ?? '');
+      const event = Number(findRow('shop_list', { id: shopListId })?.shop_id);
+      if (!RECRUITS.includes(event)) refuse(NOT_REACHED);
+      claimGoods(player, event, shopListId);
       return {};
     },
   },
