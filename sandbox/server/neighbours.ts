@@ -11,7 +11,7 @@ const TEAM = 5;
 const GUILDS = ['青龙会', '白虎堂', '朱雀阁', '玄武营', ''];
 /** Where three teams wait for attackers, and where one does. */
 const TEAMS = [WarType.TYPE13, WarType.TYPE23];
-const DEFENCES = [WarType.TYPE10, WarType.TYPE30, 109, 110, 111, 112, 113];
+const DEFENCES = [WarType.TYPE10, WarType.TYPE30, 113];
 
 const names = readRows('namedata');
 const lords = readRows('hero_list');

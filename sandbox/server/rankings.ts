@@ -62,7 +62,7 @@ const NUMBERED: Record<Exclude<Ranking, Ranking.arena>, string> = {
   1: 'power',
   3: 'level',
   110: 'stage',
-  1004: 'renown',
+  1004: 'realm',
 };
 
 export const feature: Feature = {

@@ -9,7 +9,7 @@ import { atMidnight, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { gain, spend, times } from '../goods';
 import { strengthOf } from '../heroes/power';
-import { heroes } from '../heroes/roster';
+import { type Hero, heroes } from '../heroes/roster';
 import { log, logNews } from '../log';
 import { neighbours } from '../neighbours';
 import { type Player, playerState } from '../Player';
@@ -24,6 +24,8 @@ const MILESTONE = 5;
 const GIFTS = '20';
 const ATTEMPTS = 101;
 
+/** Tuning values: how many heroes fight for a seat, and how many of them must be of the tower's kingdom. */
+const [TEAM, QUOTA] = [412, 411];
 const PAUSE = 10 * MINUTE;
 const PRICE_OF_A_MINUTE = 17;
 
@@ -55,11 +57,21 @@ rankings.tower = (player) =>
 /** Who sits where, by tower and floor: one seat a player in each tower. */
 const seats = shared(new Map(TOWERS.map((tower) => [tower, firstLords(tower)])));
 
-/** The neighbours hold most of them; the higher, the stronger. */
+/** The neighbours hold most of them; the higher, the stronger. Their teams are such as challengers must bring. */
 function firstLords(tower: number): Map<number, Player> {
   const floors = readRows('stage_tower_lord').filter((row) => number(row, 'type') === tower);
   const taken = floors.map((row) => number(row, 'need_level')).filter((_, i) => i % 4 !== tower - 1);
-  return new Map(taken.map((floor, i) => [floor, neighbours[(taken.length - i) * 7 + tower]!]));
+  const isOfTower = ({ heroId }: Hero) => number(findRow('hero_list', { id: heroId }), 'country') === tower;
+  const canHold = (one: Player) => heroes(one).filter(isOfTower).length >= tuning(QUOTA);
+  return new Map(
+    taken.map((floor, i) => {
+      const lord = neighbours.slice((taken.length - i) * 7 + tower).find(canHold)!;
+      const team = [...heroes(lord)].sort((a, b) => Number(isOfTower(b)) - Number(isOfTower(a)));
+      const guards = team.slice(0, tuning(TEAM)).map(({ id }, k) => [k + 1, id]);
+      saveLineUp(lord, DEFENCE + tower, Object.fromEntries(guards));
+      return [floor, lord];
+    }),
+  );
 }
 
 const seatOf = (player: Player, tower: number) =>

@@ -16,14 +16,13 @@ import { payPlace, prizeOf } from '../prizes';
 import { sendMail } from '../social/mail';
 import { profileParts } from '../social/profiles';
 import { tuning } from '../tuning';
-import { armed, faceOf, powerIn, rivalNotes, teamInfo } from './rivals';
+import { armed, faceOf, powerIn, rivalNotes, SERVERS, teamInfo } from './rivals';
 
 const ATTEMPTS = 18;
 const BOXES = 3;
 const TOKEN = 107;
 const zones = [1, 2, 3];
 const SEATS = 16;
-const SERVERS = 20;
 /** In three teams. */
 const HEROES = 15;
 
@@ -275,7 +274,7 @@ export const feature: Feature = {
         zoneRange: `${(shown - 1) * SERVERS + 1};${shown * SERVERS}`,
         msArenaState: round > 0 ? 3 : 1,
         playerPosMap: Object.fromEntries(
-          seats.map((one, i) => [i + 1, { ...faceOf(one), fighting: powerIn(one, WarType.TYPE13) }]),
+          seats.map((one, i) => [i + 1, { ...faceOf(one, shown), fighting: powerIn(one, WarType.TYPE13) }]),
         ),
         result: Object.fromEntries(wins),
       };

@@ -51,10 +51,14 @@ export const teamInfo = (player: Player, type: number) =>
     ]),
   );
 
-export const faceOf = ({ pid, name, msid, level, pictureId, titleId }: Player) => ({
+/** So many servers make a zone. */
+export const SERVERS = 20;
+
+/** Neighbours stand in for the players of other zones, whose servers have higher numbers. */
+export const faceOf = ({ pid, name, msid, level, pictureId, titleId }: Player, zone = 1) => ({
   pid,
   name,
-  sid: msid,
+  sid: msid + (zone - 1) * SERVERS,
   level,
   pictureId,
   titleId,

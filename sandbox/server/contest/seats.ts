@@ -119,12 +119,12 @@ function ranking(player: Player, zone: number) {
     .flatMap((seat) => {
       const holder = zone === 1 ? seat.player : neighbours[(seat.rank * 2 + zone * 9) % neighbours.length];
       if (!holder) return [];
-      const { name, msid, pictureId, titleId } = holder;
+      const { name, sid, pictureId, titleId } = faceOf(holder, zone);
       const key = `${zone} ${seat.rank}`;
       return [
         {
           rank: seat.rank,
-          sid: msid,
+          sid,
           name,
           picture: pictureId,
           titleId,

@@ -42,8 +42,8 @@ const LIKES = 3;
 const STAGES = [19 * HOUR, 20 * HOUR, 20.5 * HOUR];
 const FIGHTING = 3;
 
-/** Tuning values: what another number costs, and from which level one signs up. */
-const [PRICE, LEVEL] = [144, 145];
+/** Tuning values: what another number costs, from which level one signs up, and the places in the hall of fame. */
+const [PRICE, LEVEL, HALL] = [144, 145, 157];
 const [TOO_LATE, NOT_THERE] = [100408, 100141];
 
 /** Players draw their numbers up to here. */
@@ -349,7 +349,7 @@ export const feature: Feature = {
         .map(([pid, sums]) => ({ pid, name: byPid(pid).name, countryId: serverOf(byPid(pid)), ...sums })),
     COUNTRY_WAR_HALL(player) {
       const all = [...mvps].sort(([, a], [, b]) => b - a);
-      const halls = all.slice(0, 5).map(([pid, mvp]) => {
+      const halls = all.slice(0, tuning(HALL)).map(([pid, mvp]) => {
         const { name, pictureId } = byPid(pid);
         return {
           pid,

@@ -9,10 +9,9 @@ import { type Fighter, monsterFighter, spotOf, wavesOf } from '../battle/fighter
 import { type LineUp, lineUpNotes, lineUpOf, lineUpTakers, saveLineUp, teamOf } from '../battle/lineups';
 import { at, midnight, now } from '../clock';
 import { commands } from '../console';
-import { hearDeeds } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
-import { count, gain, spend } from '../goods';
+import { gain, spend } from '../goods';
 import { guildOf } from '../guild/guild';
 import { strengthOf } from '../heroes/power';
 import { heroes } from '../heroes/roster';
@@ -67,8 +66,8 @@ const realm = playerState(() => ({
   tiredUntil: new Map<number, number>(),
   leftAt: new Map<number, number>(),
   incomes: 0,
-  /** The renown that he has spent, less what he had when the season began: players are ranked by what they win in it. */
-  spent: 0,
+  /** The renown that cities and posts have brought him in this season: by that players are ranked. */
+  won: 0,
 }));
 
 const cityRow = (id: number | string = 0): Row => findRow('city_main', { id }) ?? refuse(CLOSED);
@@ -79,6 +78,16 @@ const lordPost = (city: number) =>
   Number(findRow('city_official', { city_id: city, official_type: LORD })?.id);
 const isVillage = (city: number) => cityRow(city).city_type === VILLAGE;
 const isOpenTo = (player: Player, city: number) => open.has(city) || realm(player).villages.has(city);
+
+/** Renown comes from the arena, too, but not this. */
+function reward(player: Player, goods: string): void {
+  noteRenown(player, goods);
+  gain(player, goods);
+}
+
+function noteRenown(player: Player, goods: string): void {
+  realm(player).won += Number(/\[renown:0:(\d+)/.exec(goods)?.[1] ?? 0);
+}
 
 const isPlayed = (player?: Player) => !!player?.lastLogin;
 
@@ -240,7 +249,8 @@ function leave(player: Player, id: number): void {
   saveLineUp(player, DEFENCE, {}, id);
 }
 
-function take(player: Player, id: number): void {
+/** The post is his at once, with a team in it if he brings one. */
+function take(player: Player, id: number, team: LineUp = {}): void {
   const city = cityOf(id);
   const lord = () => posts.get(lordPost(city))?.holder;
   const [before, former] = [lord(), posts.get(id)];
@@ -252,6 +262,7 @@ function take(player: Player, id: number): void {
   // One post a city.
   for (const other of postsOf(city)) if (posts.get(other)?.holder === player) leave(player, other);
   posts.set(id, { holder: player, safeUntil: now() + SAFE_FOR });
+  saveLineUp(player, DEFENCE, team, id);
   log(player, LOG, Line.appointed, player.name, city, id);
   tellCity(city, lord() !== before);
 }
@@ -304,7 +315,8 @@ function besiege(player: Player, city: number): void {
   attempt(player, 'permission', ATTACKS);
   const battle = fight(team, wavesOf(monster_group), [lordOf(player)]);
   if (battle.won) conquer(player, city);
-  beginFight(player, SIEGE, battle, { prize: monster_reward });
+  const seen = (won: boolean) => won && noteRenown(player, monster_reward);
+  beginFight(player, SIEGE, battle, { prize: monster_reward, seen });
 }
 
 function conquer(player: Player, city: number): void {
@@ -354,7 +366,7 @@ function passHour(): void {
     const own = realm(player);
     own.incomes = Math.min(KEPT, own.incomes + 1);
     if (isPlayed(player)) tellIncome(player);
-    else gain(player, collect(player));
+    else reward(player, collect(player));
   }
   raid();
   at(nextIncome(), passHour);
@@ -375,9 +387,8 @@ function raid(victim?: Player): void {
 commands.raid = (player) => raid(player);
 
 function settle(neighbour: Player, id: number): void {
-  take(neighbour, id);
   const team = heroes(neighbour).slice(0, 5);
-  saveLineUp(neighbour, DEFENCE, Object.fromEntries(team.map(({ heroId }, i) => [i + 1, heroId])), id);
+  take(neighbour, id, Object.fromEntries(team.map(({ heroId }, i) => [i + 1, heroId])));
 }
 
 /** From the first day on the middle of the realm has fallen, and the strongest rule it. */
@@ -394,12 +405,12 @@ function beginCampaign(): void {
 beginCampaign();
 for (const neighbour of neighbours) {
   realm(neighbour).incomes = 24 * PASSED;
-  gain(neighbour, collect(neighbour));
+  reward(neighbour, collect(neighbour));
 }
 
 /** Nobody keeps his posts. What they have brought, and nobody has collected, comes by mail. */
 function endCampaign(): void {
-  for (const { player, rank } of standings('renown'))
+  for (const { player, rank } of standings('realm'))
     payPlace(player, '一统天下', rank, prizeOf(PRIZES, rank));
   for (const player of players.all()) {
     const own = realm(player);
@@ -407,7 +418,7 @@ function endCampaign(): void {
     if (waiting) sendForgotten(player, SEASON, [waiting]);
     own.villages.clear();
     own.leftAt.clear();
-    own.spent = -count(player, 'renown');
+    own.won = 0;
   }
   for (const [id, { holder }] of posts) leave(holder, id);
   open.clear();
@@ -425,10 +436,7 @@ seasons(
   PASSED,
 );
 
-rankings.renown = (player) => count(player, 'renown') + realm(player).spent;
-hearDeeds((player, what, times) => {
-  if (what === 'spend.renown') realm(player).spent += times;
-});
+rankings.realm = (player) => realm(player).won;
 
 function tellRealm(player: Player): void {
   const own = realm(player);
@@ -461,7 +469,7 @@ export const feature: Feature = {
     const village = readRows('city_main').find(({ city_type }) => city_type === VILLAGE);
     if (village) own.villages.add(Number(village.id));
     own.incomes = 4;
-    gain(player, '[renown:0:1260]');
+    reward(player, '[renown:0:1260]');
     const [troop = ''] = (cityRow(cities[0]).npc ?? '').split(';');
     own.stock[Number(troop)] = 2;
   },
@@ -485,7 +493,7 @@ export const feature: Feature = {
     },
     WAR_YTTXLINGQRW(player) {
       const rewards = collect(player);
-      gain(player, rewards);
+      reward(player, rewards);
       return { rewards };
     },
     WAR_YTTXSHOPNPC(player, { npcId, num }: { npcId: number; num: number }) {

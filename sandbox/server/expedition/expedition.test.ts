@@ -2,11 +2,12 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WarType } from '../../../src/battle/WarType';
 import { RmList } from '../../../src/core/net/RmList';
 import { MINUTE } from '../../../src/core/time/units';
-import { readRows } from '../../tables/pack';
+import { findRow, readRows } from '../../tables/pack';
 import { useTables } from '../../tables/useTables';
 import { activity } from '../activities';
 import { saveLineUp } from '../battle/lineups';
 import { letPass, now } from '../clock';
+import { command } from '../console';
 import { count, gain } from '../goods';
 import { heroes } from '../heroes/roster';
 import { OtherPlayer } from '../otherPlayer';
@@ -90,6 +91,23 @@ test('a newcomer takes no post from others; of two who storm one the first has i
   await first!.value('WAR_YTTXZHLINGGZH', { officialId });
   expect(await second!.ask('WAR_YTTXZHLINGGZH', { officialId })).toEqual([false, { errorCode: 2810 }]);
   expect((await posts(first!)).map((post) => post.officialId)).toContain(officialId);
+});
+
+test('who looks on while a neighbour takes a post sees his team there at once', async () => {
+  const victim = await OtherPlayer.join(play, 'veteran7');
+  interface City {
+    cityId: number;
+    officers: { officialId: number; fighting: number }[];
+  }
+  const { officers } = await victim.value<City>('WAR_YTTXCHAXCITYS');
+  const post = officers[0]!.officialId;
+  await victim.value('WAR_YTTXCHXGZH', { cityId: findRow('city_official', { id: post })?.city_id });
+  // Until he has lost them all.
+  for (const _ of officers) command(victim.player, 'raid');
+  await victim.value('WAR_TIME');
+  const cities = victim.told<{ cityVo: City }>(2801).map(({ cityVo }) => cityVo.officers);
+  const told = [...cities, ...victim.told<City['officers']>(2811)].flat();
+  expect(told.filter(({ officialId }) => officialId === post).pop()?.fighting).toBeGreaterThan(0);
 });
 
 test('heroes go to an island, explore it as far as they can, and bring home what is there', async () => {
@@ -238,13 +256,15 @@ test('a season of the realm is paid by renown, and the next one follows it', asy
   const ends = () => activity(player, 282)?.endTime ?? 0;
   const end = ends();
   letPass({ minutes: (end * 1000 - now()) / 60_000 - 1 });
-  const { rank } = ranking('renown', player).own;
+  const { rank } = ranking('realm', player).own;
+  // That of the arena does not count.
+  gain(player, '[renown:0:900000]');
   letPass({ minutes: 1 });
   expect(ends() - end).toBe(14 * 24 * 3600);
   expect((await play.value<{ officers: object[] }>('WAR_YTTXCHAXCITYS')).officers).toEqual([]);
   const mails = await play.value<{ params: string }[]>('WAR_EMAIL');
   expect(mails.map(({ params }) => params)).toContain(`一统天下#${rank}`);
-  expect(ranking('renown', player).own.rank).toBe(0);
+  expect(ranking('realm', player).own.rank).toBe(0);
   // Its packs are sold as long as it lasts.
   letPass({ days: 4 });
   await play.value('ACTIVITTY_PAY', { shopId: 283, goodsId: 28302 });

@@ -1,15 +1,24 @@
 import { findRow, readRows } from '../../../tables/pack';
 import { atMidnight, day } from '../../clock';
+import { hearDeeds } from '../../deeds';
 import { type Feature, refuse } from '../../Feature';
-import { type Player, players } from '../../Player';
+import { count } from '../../goods';
+import { type Player, playerState, players } from '../../Player';
 import { payPlace, prizeOf } from '../../prizes';
-import { results, standings } from '../../rankings';
+import { rankings, results, standings } from '../../rankings';
 
 const FIRST = 101;
 /** What is compared in the first days: each ranking something else. */
 const BY = ['level', 'stage', 'power', 'recruits', 'tower', 'renown'];
 const NOT_THERE = 100141;
 const LISTED = 50;
+
+/** Also what he has spent of it. */
+const spent = playerState(() => ({ renown: 0 }));
+rankings.renown = (player) => count(player, 'renown') + spent(player).renown;
+hearDeeds((player, what, times) => {
+  if (what === 'spend.renown') spent(player).renown += times;
+});
 
 /** Who has done enough to be listed, the best first. */
 function placesOf(ranking: number) {
