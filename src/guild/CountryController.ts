@@ -37,6 +37,7 @@ import { CountryWorkData, type WorkReply } from './work/CountryWorkData';
 /** What buys strength for guild work. */
 const STRENGTH = 22;
 const NOTICE_WRITTEN = 100294;
+const LEFT = '您已不在公会中';
 /** The home city has come by then. */
 const WAY_BACK = 30;
 
@@ -51,6 +52,7 @@ const ROOMS = [Constants.UI_ID_COUNTRY_DATING, Constants.UI_ID_COUNTRY_SHOP, Con
 
 /** He has been sent away, or the guild is no more: nothing of it stays open before him. */
 function leaveRooms(): void {
+  ErrorCode.addLanguage(LEFT);
   const isThere = Common.scene.nowSceneId === Constants.SCENE_ID_COUNTRY;
   if (isThere || ROOMS.some((id) => Common.ui.hasModule(id))) Common.ui.hideAll();
 }

@@ -10,6 +10,8 @@ import { offered } from '../core/features';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { RoleData } from '../heroes/RoleData';
 import { waitsAt } from '../mainscreen/dots';
+import { ShopExchangeInfoEvent } from '../shop/ShopEvents';
+import { LiaoTianGhEvent1 } from '../social/chat/LiaoTianEvents';
 import { CountryJxData, hallProgress } from './affairs/CountryJxData';
 import { CountryGhGgChangeCommand } from './CountryController';
 import { CountryData, type PlayerInfos1, Post } from './CountryData';
@@ -27,6 +29,7 @@ import { CountryGgaoPanel } from './hall/CountryGgaoPanel';
 import { CountryGhPanel, CountryGhRender } from './members/CountryGhPanel';
 import { CountryGhPanel1 } from './members/CountryGhPanel1';
 import { act, actions, actionsFor } from './members/memberActions';
+import { GUILD_SHOP } from './shop/goods';
 import { CountryWorkData, JobState } from './work/CountryWorkData';
 
 let game: TestGame;
@@ -191,6 +194,21 @@ test('who is given another post or sent away learns it where he sees the members
   expect([guild().addGhBol, hideAll.mock.calls.length]).toEqual([true, 1]);
   hasModule.mockRestore();
   hideAll.mockRestore();
+});
+
+test.each([
+  ['writes to it', 'veteran6', () => new LiaoTianGhEvent1({ type: 0, id: 0, message: '在吗' })],
+  ['buys in its shop', 'veteran3', () => new ShopExchangeInfoEvent(GUILD_SHOP, 3101, 1)],
+])('who was sent away from his guild learns it when he %s', async (_, account, act) => {
+  // Leads the guild to which the others come.
+  await enter('veteran2');
+  await enter(account);
+  const player = players.of(account)[0]!;
+  guildServer.replies!.WAR_GONGHUITIREN!(guildOf(player)!.leader, { pid: player.pid }, {} as Session);
+  expect(guild().addGhBol).toBe(false);
+  await game.tell(act());
+  await game.settle();
+  expect(guild().addGhBol).toBe(true);
 });
 
 test('what a hall is ahead of the others counts as its way to the next chest', () => {

@@ -1,5 +1,4 @@
 import type { MvcEvent } from '../core/mvc/MvcEvent';
-import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { CountryEvent } from './CountryEvents';
 
@@ -7,20 +6,14 @@ import { CountryEvent } from './CountryEvents';
  * Who is refused knows too little: an answer was lost on its way, another member was faster, or he has been taken in or
  * sent away meanwhile. The next answer about the guild tells him.
  */
-function learn(why?: object): void {
-  if (why) dispatch(new CountryEvent());
-}
+const recheck = () => new CountryEvent();
 
 /** What members do in their guild, and others to get into one. */
 export abstract class MemberCommand<E extends MvcEvent = MvcEvent, R = unknown> extends ServerCommand<E, R> {
-  override refused(_event: E, why?: object): void {
-    learn(why);
-  }
+  override recheck = recheck;
 }
 
 /** What only members are told. */
 export abstract class MemberQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerQuery<E, R> {
-  override refused(_event: E, why?: object): void {
-    learn(why);
-  }
+  override recheck = recheck;
 }

@@ -173,6 +173,9 @@ export class ShiChangData extends Data {
     if (stall) this.stalls[isOwn ? 0 : Number(owner)] = stall;
   }
 
+  /** Rises when somebody has sold there. */
+  @watched soldUpdate = 0;
+
   /** Whether others have sold at the player's stall since he looked into its log. */
   get hasSold(): boolean {
     return HongDianData.instance.getState(RedDot.marketLog) || !!RoleData.instance.isTrue35;

@@ -8,6 +8,8 @@ import { panel } from '../core/panels';
 import { ServerClock } from '../core/time/serverNow';
 import { TimeUtil } from '../core/time/TimeUtil';
 import { after } from '../engine';
+import { CountryEvent } from '../guild/CountryEvents';
+import { GUILD_SHOP } from '../guild/shop/goods';
 import { RoleData } from '../heroes/RoleData';
 import { HongDianData } from '../mainscreen/HongDianData';
 import { ShiChangData } from '../market/ShiChangData';
@@ -76,6 +78,9 @@ class ShopUpdateInfoCommand1 extends ServerCommand<ShopUpdateInfoEvent1, ShopRep
 
 class ShopExchangeInfoCommand extends ServerCommand<ShopExchangeInfoEvent, Purchased> {
   command = RmList.WAR_SHOPEXCHANGE;
+  /** What is sold there may have changed, or the guild whose shop it is has sent the player away. */
+  override recheck = ({ shopId, targetPid }: ShopExchangeInfoEvent) =>
+    shopId === GUILD_SHOP ? new CountryEvent() : new ShopInfoEvent(shopId, targetPid);
   override readonly shows = 'RecruitGetPanel';
 
   override payload({ shopId, goodsId, num, targetPid }: ShopExchangeInfoEvent) {

@@ -1,4 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { BanquetData, stranger } from '../../../src/bonds/banquet/BanquetData';
+import { JiBanYhEvent, JiBanYhEvent2 } from '../../../src/bonds/banquet/BanquetEvents';
 import type { BanquetReply } from '../../../src/bonds/banquet/banquetCommands';
 import { type CommandNumber, RmList } from '../../../src/core/net/RmList';
 import { letPass } from '../clock';
@@ -96,4 +98,18 @@ test('the host hears at once what a friend has brought, and reads it later; frie
     params: `${player.name}#[item:${LETTER}:1]`,
   });
   expect(await lines(play, 1)).toMatchObject({ pid: host.player.pid, params: host.player.name });
+});
+
+test('who brings something to a guest who has left sees who is there now', async () => {
+  const banquet = BanquetData.instance;
+  const { pid } = friend;
+  banquet.visit({ ...stranger, pid });
+  await play.tell(new JiBanYhEvent({ pid }));
+  const { heroId } = banquet.yhList[0]!;
+  const isThere = () => banquet.yhList.some((guest) => guest.heroId === heroId);
+  letPass({ days: 1 });
+  expect(isThere()).toBe(true);
+  await play.tell(new JiBanYhEvent2({ heroId, itemId: LETTER, pid }));
+  await play.settle();
+  expect([banquet.yhList.length > 0, isThere()]).toEqual([true, false]);
 });

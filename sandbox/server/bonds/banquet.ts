@@ -21,6 +21,7 @@ enum Refused {
   oneFriendLimit = 100314,
   pleased = 100315,
   noGuest = 100325,
+  hasLeft = 100420,
   attended = 100344,
   noChest = 109003,
 }
@@ -81,7 +82,7 @@ function told(player: Player, host = player): BanquetReply {
 }
 
 const guestOf = (host: Player, heroId: number) =>
-  seatsOf(host).find((one) => one.heroId === heroId) ?? refuse(Refused.noGuest);
+  seatsOf(host).find((one) => one.heroId === heroId) ?? refuse(Refused.hasLeft);
 
 const worthOf = (item: Record<string, string>) => amountIn(item.reward);
 

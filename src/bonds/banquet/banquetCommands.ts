@@ -109,6 +109,8 @@ export class JiBanYhCommand1 extends ServerCommand<JiBanYhEvent1, BanquetReply |
 
 export class JiBanYhCommand2 extends ServerCommand<JiBanYhEvent2, BanquetReply | undefined> {
   command = RmList.WAR_JIBANYANHROLERW;
+  /** The guest may have left. */
+  override recheck = ({ data: { pid } }: JiBanYhEvent2) => new JiBanYhEvent({ pid });
 
   done(reply: BanquetReply | undefined, { data: { heroId, itemId, pid } }: JiBanYhEvent2): void {
     if (!reply) return;
@@ -129,6 +131,7 @@ interface Present extends BanquetReply {
 
 export class JiBanYhCommand3 extends ServerCommand<JiBanYhEvent3, Present | undefined> {
   command = RmList.WAR_JIBANYANHREWARD;
+  override recheck = () => new JiBanYhEvent({ pid: 0 });
 
   done(reply: Present | undefined): void {
     if (!reply) return;
@@ -201,6 +204,7 @@ export class JiBanYhCommand6 extends PageQuery<JiBanYhEvent6, { logs?: BanquetLo
 
 export class JiBanYhCommand7 extends ServerCommand<JiBanYhEvent7> {
   command = RmList.WAR_JIBANYANHEEND;
+  override recheck = () => new JiBanYhEvent({ pid: 0 });
 
   done(_: unknown, { data: { heroId } }: JiBanYhEvent7): void {
     panel('ErrorCode')?.addLanguage(SEEN_OFF, UnitDefinition.instance.getHero(heroId).name);

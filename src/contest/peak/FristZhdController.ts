@@ -90,9 +90,7 @@ class FristZhdppCommand extends ServerCommand<FristZhdppEvent, number> {
   }
 
   /** The contest may have closed meanwhile. */
-  override refused(_event: FristZhdppEvent, why?: object): void {
-    if (why) dispatch(new FristZhdEvent());
-  }
+  override recheck = () => new FristZhdEvent();
 }
 
 class FristZhdCommand4 extends ServerCommand<FristZhdEvent4> {

@@ -1,7 +1,6 @@
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
-import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { PageQuery, ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { withPanel } from '../../core/panels';
@@ -100,9 +99,7 @@ class CrossAllZhDCommand extends ServerCommand<CrossAllZhDEvent, SeatState | und
   }
 
   /** Somebody may have been quicker. */
-  override refused(_event: CrossAllZhDEvent, why?: object): void {
-    if (why) dispatch(new CrossAllChaEvent());
-  }
+  override recheck = () => new CrossAllChaEvent();
 }
 
 class CrossAllPHCommand extends ServerCommand<CrossAllPHEvent> {

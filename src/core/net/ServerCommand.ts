@@ -2,6 +2,7 @@ import { restTapped } from '../../engine';
 import { Common } from '../Common';
 import type { ICommand } from '../mvc/ICommand';
 import type { MvcEvent } from '../mvc/MvcEvent';
+import { dispatch } from '../mvc/MvcEventDispatcher';
 import { fetchPanel, type LazyPanels } from '../panels';
 import { isAskingAgain, noteQuestion } from './askAgain';
 import { acts, type GoesOut } from './Outbox';
@@ -44,6 +45,12 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
    */
   refused?(event: E, why?: { errorCode?: number }): void;
 
+  /**
+   * The server may have said no because the screen is out of date: somebody has gone, or was faster. This asks how it
+   * stands now: `recheck = () => new FriendEvent()`.
+   */
+  recheck?(event: E): MvcEvent;
+
   /** Opens what helps after a refusal, such as where to get what is short. As with `opens`, only if he still looks on. */
   helps?(event: E, why: { errorCode?: number }): void;
 
@@ -82,6 +89,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
         const isThere = sees();
         if (!ok) {
           this.refused?.(event, reply ?? {});
+          if (this.recheck) dispatch(this.recheck(event));
           if (isThere) this.helps?.(event, reply ?? {});
           return;
         }

@@ -1,4 +1,6 @@
 import type { Feature } from '../../core/features';
+import { RedDot } from '../../mainscreen/HongDianData';
+import { ShiChangData } from '../ShiChangData';
 
 /**
  * What the player makes and sells in the market town: `workshops/` make goods, the `warehouse/` keeps them, the supply
@@ -6,6 +8,7 @@ import type { Feature } from '../../core/features';
  * `tasks/` reward all of that.
  */
 export const feature: Feature = {
+  onRedDot: { [RedDot.marketLog]: () => ShiChangData.instance.soldUpdate++ },
   panels: {
     ShiChangPanel: () => import('./workshops/ShiChangPanel').then((m) => m.ShiChangPanel),
     ShiChangBagPanel: () => import('./warehouse/ShiChangBagPanel').then((m) => m.ShiChangBagPanel),

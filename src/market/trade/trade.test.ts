@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { command } from '../../../sandbox/server/console';
+import { OtherPlayer } from '../../../sandbox/server/otherPlayer';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
@@ -127,6 +128,16 @@ test("nothing of the last stall lies under the next owner's name, and each sale 
   stall.show(market().myShopId);
   await arrive();
   expect(stall.list.collection!.length).toBeGreaterThan(0);
+
+  // Somebody else sells there while the player looks on.
+  const sales = stall.lb14.text;
+  const visitor = await OtherPlayer.join(game, 'visitor');
+  const [ware] = ShopData.instance.goodsOf(market().myShopId);
+  command(visitor.player, `addItem|${ware!.price}`);
+  const trade = { shopId: market().myShopId, goodsId: ware!.id, num: 1, targetPid: veteran().pid };
+  await visitor.value('WAR_SHOPEXCHANGE', trade);
+  await arrive();
+  expect(stall.lb14.text).not.toBe(sales);
 
   const owner = players.find((one) => one !== veteran() && one.pid % 9 === 0)!;
   market().wanjiaPid = owner.pid;

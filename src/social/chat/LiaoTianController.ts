@@ -5,6 +5,7 @@ import { type CommandNumber, RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { tuning } from '../../core/tables/ConfigDefinition';
 import { serverNow } from '../../core/time/serverNow';
+import { CountryEvent } from '../../guild/CountryEvents';
 import { RoleData } from '../../heroes/RoleData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { type ChartInfo, INVITATION, PHRASE, phraseText, TEXT } from './ChatLine';
@@ -66,6 +67,8 @@ class LiaoTianWordCommand extends ServerCommand<LiaoTianWordEvent, Checked | und
 
 class LiaoTianGhCommand1 extends ServerCommand<LiaoTianGhEvent1> {
   command = RmList.WAR_CHATGONGHUI;
+  /** It may have sent him away. */
+  override recheck = () => new CountryEvent();
 
   done(): void {
     beginPause();

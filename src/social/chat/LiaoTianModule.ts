@@ -38,6 +38,10 @@ export class LiaoTianModule extends Module {
     super.childrenCreated();
     addOrnament(this);
     hear(this, HongDianData.instance, 'update', this.showDots);
+    // The guild has sent him away.
+    hear(this, CountryData.instance, 'update', () => {
+      if (this.tab === Channel.guild && CountryData.instance.addGhBol) this.goTo(Channel.world);
+    });
   }
 
   override showPanel(): void {

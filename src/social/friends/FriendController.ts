@@ -176,9 +176,7 @@ class FriendOperateCommand extends ServerCommand<FriendOperateEvent> {
   }
 
   /** Whom he answers may have become his friend by now, by an application of his own. */
-  override refused(_event: FriendOperateEvent, why?: object): void {
-    if (why) dispatch(new FriendApplyInfoEvent());
-  }
+  override recheck = () => new FriendApplyInfoEvent();
 }
 
 class FriendDelCommand extends ServerCommand<FriendDelEvent> {
@@ -219,6 +217,8 @@ class FriendChaXCommand extends ServerQuery<FriendChaXEvent, Gifts> {
 
 class FriendSongLCommand extends ServerCommand<FriendSongLEvent> {
   command = RmList.FRIEND_ZENGSONG;
+  /** He may have ended the friendship. */
+  override recheck = () => new FriendEvent();
 
   done(_reply: unknown, { data }: FriendSongLEvent): void {
     FriendData.instance.arrNum1.add(data.id);

@@ -28,6 +28,7 @@ import {
   FriendLingQEvent,
   FriendLingQEvent1,
   FriendOperateEvent,
+  FriendSongLEvent,
   FriendSongLEvent1,
   Reply,
 } from './FriendEvents';
@@ -194,6 +195,21 @@ test('who was let go gives no more gifts, and sees since when the other is away'
   await game.tell(new FriendDelEvent({ pidArr: [gone] }));
   const back = await OtherPlayer.join(game, 'old friend');
   expect((await back.ask('FRIEND_ZENGSONG', { id: pid }))[0]).toBe(false);
+});
+
+test('a friend who has ended the friendship goes from the list when he is to get a gift', async () => {
+  const other = await OtherPlayer.join(game, 'false friend');
+  await game.login('newcomer');
+  const { pid } = players.of('newcomer')[0]!;
+  const { pid: gone } = other.player;
+  await other.value('FRIEND_APPLY', { pidArr: [pid] });
+  await game.value('FRIEND_OPERATE', { type: Reply.accept, pidArr: [gone] });
+  await game.tell(new FriendEvent());
+  await other.value('FRIEND_DEL', { pidArr: [pid] });
+  expect(friends().find(gone)).toBeDefined();
+  await game.tell(new FriendSongLEvent({ id: gone }));
+  await game.settle();
+  expect(friends().find(gone)).toBeUndefined();
 });
 
 test('who asks somebody whom too many have asked reads so', async () => {

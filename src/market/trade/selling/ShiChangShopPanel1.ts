@@ -85,6 +85,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     watch(this, ShopData.instance, ['update', 'changeUpdate'], this.update);
     watch(this, BagData.instance, 'update', this.update);
     hear(this, this.market, 'update', this.update);
+    hear(this, this.market, 'soldUpdate', () => this.isOwn && this.ask());
     watch(this, SingleRoleData.instance, 'told', this.showOwner);
     watch(this, HongDianData.instance, 'update', this.showTabs);
     watch(this, this.market, ['sharedAt', 'shareNum'], this.showPause);
@@ -97,7 +98,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     this.update();
     this.bar.scrollV = 0;
     this.open();
-    dispatch(new ShopInfoEvent(this.stall, this.owner));
+    this.ask();
     tutorial.did('stall.open');
   }
 
@@ -112,8 +113,14 @@ export class ShiChangShopPanel1 extends MarketPopup {
   private turnTo(tab: number): void {
     this.tab = tab;
     this.update();
-    if (tab === Tab.log) this.askLog();
+    this.txt.text = '';
+    this.noLog.visible = false;
+    this.ask();
+  }
+
+  private ask(): void {
     dispatch(new ShopInfoEvent(this.stall, this.owner));
+    if (this.tab === Tab.log) this.askLog();
   }
 
   private update(): void {
@@ -156,8 +163,6 @@ export class ShiChangShopPanel1 extends MarketPopup {
   }
 
   private askLog(): void {
-    this.txt.text = '';
-    this.noLog.visible = false;
     dispatch(
       new RecordEvent(SALES_LOG, ({ selfLog = [] }) => {
         this.txt.html = logText(selfLog);
