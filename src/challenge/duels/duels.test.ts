@@ -133,7 +133,7 @@ test('who is won over leaves the prison and his shards, who is exiled leaves pre
     await game.tell(new YqdxSurrenderEvent({ capturerId: guanyu!.capturerId }));
   expect(data().captive(guanyu!.capturerId)).toBeUndefined();
   expect(ask).toHaveBeenCalledOnce();
-  expect(shown).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('chip'), '', '', 10);
+  expect(shown).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('chip'), 10);
 
   const prestige = count(player, 'prestige');
   await game.tell(new YqdxExileEvent({ capturerId: other!.capturerId }));
