@@ -9,11 +9,16 @@ const MINUTES = 60;
 export class LordVo extends record({
   id: num(),
   level: num(),
-  /** Experience needed to leave the level. */
+  /** Read `needed`: the last level has a number here too. */
   exp: num(),
   /** What a minute of idling brings at this level. */
   lord_exp_reward: text(),
 }) {
+  /** Experience that takes the player to the next level; 0 on the last one. */
+  get needed(): number {
+    return LordDefinition.instance.list[this.level + 1] ? this.exp : 0;
+  }
+
   /** What an hour of it brings. The bonus of the cards is 0.2 for 20 % more. */
   incomeOfHour(bonus = 0): Reward[] {
     // Rounded, so that no trace of a float costs the player a point.

@@ -38,6 +38,8 @@ import { BAR, WarResultSkin } from './skins';
 import { WarRewardRender } from './WarRewardRender';
 import { type Learner, WarRewardUnit } from './WarRewardUnit';
 
+/** Nobody rises above his level. */
+const HIGHEST = 1001758;
 /** Battles after whose loss the player reads how to get stronger. */
 const TEACHING = [1, 2, 4, 5, 6, 9, 12, 28];
 
@@ -217,10 +219,11 @@ export class WarResult extends UIComponent {
   private drawLevel(): { before: number; now: number } {
     const { level, exp: now } = RoleData.instance;
     const { lordBefore } = WarData.instance;
-    const { exp } = LordDefinition.instance.row(level);
-    const widthAt = (value: number) => (exp > 0 ? BAR.lord * Math.min(1, Math.max(0, value / exp)) : 0);
+    const { needed } = LordDefinition.instance.row(level);
+    const shareOf = (value: number) => (needed > 0 ? Math.min(1, Math.max(0, value / needed)) : 1);
+    const widthAt = (value: number) => BAR.lord * shareOf(value);
     this.expLb.text = `Lv.${level}`;
-    this.expLb1.text = lang(1001613, Math.max(0, exp - now));
+    this.expLb1.text = needed > 0 ? lang(1001613, Math.max(0, needed - now)) : lang(HIGHEST);
     return { before: lordBefore.level === level ? widthAt(lordBefore.exp) : 0, now: widthAt(now) };
   }
 

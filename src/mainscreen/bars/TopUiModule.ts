@@ -58,7 +58,7 @@ export class TopUiModule extends UIComponent {
   private showExp(): void {
     const { level, exp } = RoleData.instance;
     const row = LordDefinition.instance.getVo(level);
-    const share = row.exp > 0 ? Math.min(1, exp / row.exp) : 1;
+    const share = row.needed > 0 ? Math.min(1, exp / row.needed) : 1;
     this.hp.width = this.hpbg.width * share;
     this.hp.visible = share > 0;
     const { rate0, rate1 } = QuickFightPanel;

@@ -35,7 +35,10 @@ function world(...closedFunctions: number[]) {
   useTables({
     function: closedFunctions.map(closed),
     goods: [gold, lordExp],
-    lord: [{ id: 1, level: 1, exp: 200, lord_exp_reward: '[lord_exp:0:100]' }],
+    lord: [
+      { id: 1, level: 1, exp: 200, lord_exp_reward: '[lord_exp:0:100]' },
+      { id: 2, level: 2, exp: 400, lord_exp_reward: '[lord_exp:0:100]' },
+    ],
     client_language: [
       { id: 1000110, value: '万' },
       { id: 1000111, value: '亿' },

@@ -70,12 +70,11 @@ export class OfflineExpPanel extends Popup {
     this.pic.titleId = titleId;
     this.nameLb.text = nickName;
     this.lv.text = level;
-    const needed = LordDefinition.instance.row(level).exp;
-    if (!needed) return;
+    const { needed } = LordDefinition.instance.row(level);
     const { bar0, bar1 } = this;
-    bar0.width = Math.min(BAR, (exp / needed) * BAR);
+    bar0.width = needed > 0 ? Math.min(BAR, (exp / needed) * BAR) : BAR;
     bar1.x = bar0.x + bar0.width;
-    bar1.width = Math.min((gained / needed) * BAR, BAR - bar0.width);
+    bar1.width = needed > 0 ? Math.min((gained / needed) * BAR, BAR - bar0.width) : 0;
   }
 
   private showAbsence(gained: number): void {

@@ -45,6 +45,8 @@ const PAGES: readonly Page[] = [
 const BAR = 528;
 const REMOVE = 1003965;
 const NO_GUILD = 1003917;
+/** Nobody rises above his level. */
+const HIGHEST = 1001758;
 
 export interface SingleRoleModule extends Parts<typeof SingleRoleModuleSkin> {}
 
@@ -115,9 +117,9 @@ export class SingleRoleModule extends Popup {
     this.lb0.text = `${lang(1003916)}${guild || lang(NO_GUILD)}`;
     this.lb6.text = `${lang(1003946)}${pid}`;
     const exp = own?.exp ?? known.playerExp ?? 0;
-    const need = Number(LordDefinition.instance.row(level).exp) || exp;
-    this.lb5.text = `${exp}/${need}`;
-    this.hp.width = need > 0 ? BAR * Math.min(1, exp / need) : 0;
+    const { needed } = LordDefinition.instance.row(level);
+    this.lb5.text = needed > 0 ? `${exp}/${needed}` : lang(HIGHEST);
+    this.hp.width = needed > 0 ? BAR * Math.min(1, exp / needed) : BAR;
     this.showFriendship();
   }
 
