@@ -9,6 +9,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { panel } from '../../core/panels';
+import { FriendData } from '../../social/friends/FriendData';
 import { GetGameTishiPanel1 } from '../../ui/prompts/GetGameTishiPanel1';
 import { BossData, type HallReply, ROOM_FIGHTS } from '../BossData';
 import {
@@ -120,7 +121,8 @@ class BossZuDCommand extends ServerCommand<BossZuDEvent> {
 class BossFriendCommand extends ServerCommand<BossFriendEvent> {
   command = RmList.WAR_BOSSYAOQFRIEND;
 
-  done(): void {
+  done(_reply: unknown, { data }: BossFriendEvent): void {
+    FriendData.instance.noteInvited(Object.keys(data).map(Number));
     panel('ErrorCode')?.addCode(INVITED);
   }
 }

@@ -16,6 +16,8 @@ import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { FriendData, type FriendVo } from '../../social/friends/FriendData';
+import { InvitePanel, InviteRender } from '../../social/friends/InvitePanel';
 import { openWindow } from '../../ui/window/openWindow';
 import { BossData } from '../BossData';
 import {
@@ -23,6 +25,7 @@ import {
   BossFjChangeEvent,
   BossFjChangeEvent1,
   BossFjJrEvent,
+  BossFriendEvent,
   BossZhdChangeEvent,
   BossZuDEvent,
 } from '../BossEvents';
@@ -268,4 +271,21 @@ test('quick matching gives up after a minute, and when the player closes it', ()
   // Also when the server refuses that: the next search shows.
   answer(RmList.WAR_BOSSZUIDUI, { errorCode: 1 }, false);
   expect(bosses.zuduiBol).toBe(false);
+});
+
+test('a friend counts as invited when the server has told him, and not after a refusal', () => {
+  const [near, far] = [8, 9].map((pid) => ({ pid, isOnline: true, nickname: `${pid}`, sid: 1 }) as FriendVo);
+  FriendData.instance.list = [near!, far!];
+  const invitation = InvitePanel.instance;
+  invitation.show((friends) =>
+    dispatch(new BossFriendEvent(Object.fromEntries(friends.map(({ pid }) => [pid, 1])))),
+  );
+  FriendData.instance.update++;
+  const invited = () => invitation.list.cellsOf(InviteRender).map(({ btn0 }) => btn0.visible);
+  invitation.choose(near!);
+  answer(RmList.WAR_BOSSYAOQFRIEND, { errorCode: 1 }, false);
+  expect(invited()).toEqual([false, false]);
+  invitation.choose(near!);
+  answer(RmList.WAR_BOSSYAOQFRIEND, {});
+  expect(invited()).toEqual([true, false]);
 });

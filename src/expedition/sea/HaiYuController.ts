@@ -10,6 +10,7 @@ import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { MINUTE } from '../../core/time/units';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { FriendData } from '../../social/friends/FriendData';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -216,7 +217,8 @@ class HaiYuJhCommand extends ServerCommand<HaiYuJhEvent> {
 class HaiYuFriendCommand extends ServerCommand<HaiYuFriendEvent> {
   command = RmList.WAR_HAIYUYAOQFRIEND;
 
-  done(): void {
+  done(_reply: unknown, { data }: HaiYuFriendEvent): void {
+    FriendData.instance.noteInvited(data.pids);
     ErrorCode.addCode(INVITED);
   }
 }

@@ -43,15 +43,25 @@ export class FriendData extends Data {
   /** Theirs was received today. */
   arrNum2 = new Set<number>();
 
+  /** Whom he has invited since he last began to invite. */
+  invited = new Set<number>();
+
   /** The lists have changed. */
   @watched update = 0;
   /** The player has asked somebody. */
   @watched addupdate = 0;
   /** Somebody has asked him. */
   @watched applied = 0;
+  /** Friends have got his invitation. */
+  @watched inviteUpdate = 0;
 
   find(pid: number | string): FriendVo | undefined {
     return this.list.find((friend) => friend.pid === Number(pid));
+  }
+
+  noteInvited(pids: readonly number[]): void {
+    for (const pid of pids) this.invited.add(pid);
+    this.inviteUpdate++;
   }
 
   delFriend(pid: number): void {

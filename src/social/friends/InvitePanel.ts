@@ -1,4 +1,4 @@
-import { watch } from '../../core/mvc/life';
+import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
@@ -85,7 +85,7 @@ export abstract class InvitePopup extends Popup {
 
 type Invite = (friends: readonly FriendVo[]) => void;
 
-/** Invites friends into something, each once while it is open. */
+/** Invites friends into something, each once while it is open. The command of the invitation says who: `noteInvited`. */
 export class InvitePanel extends InvitePopup {
   static override readonly skin = InvitePanelSkin;
 
@@ -93,23 +93,25 @@ export class InvitePanel extends InvitePopup {
     return only(InvitePanel);
   }
 
-  private readonly invited = new Set<number>();
   private send: Invite = () => {};
+
+  constructor() {
+    super();
+    hear(this, FriendData.instance, 'inviteUpdate', this.mark);
+  }
 
   /** `invite` asks the server to tell them. */
   show(invite: Invite): void {
     this.send = invite;
-    this.invited.clear();
+    FriendData.instance.invited.clear();
     this.open();
   }
 
   protected override isInvited({ pid }: FriendVo): boolean {
-    return this.invited.has(pid);
+    return FriendData.instance.invited.has(pid);
   }
 
   protected override invite(friends: readonly FriendVo[]): void {
-    for (const { pid } of friends) this.invited.add(pid);
     this.send(friends);
-    this.mark();
   }
 }
