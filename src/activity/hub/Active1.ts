@@ -32,7 +32,8 @@ export interface Active1 extends Parts<typeof Active1Skin> {}
 export class Active1 extends UIComponent {
   static override readonly skin = Active1Skin;
 
-  private selected = 0;
+  /** The day that the player has turned to. */
+  private chosen: number | undefined;
 
   constructor(event: HubRow) {
     super();
@@ -42,14 +43,15 @@ export class Active1 extends UIComponent {
 
   protected override childrenCreated(): void {
     const activities = ActivityData.instance;
-    // After a claim the player sees what comes next.
-    hear(this, activities, ['active1Update', 'activeReward1Update'], this.showFirst);
+    hear(this, activities, 'active1Update', this.update);
+    hear(this, activities, 'activeReward1Update', this.showNext);
     onRecordTap(this.list, ({ day }: GiftDay) => this.select(day));
     this.btn.on('tap', this.claim, this);
   }
 
   override create(): void {
-    this.showFirst();
+    this.chosen = undefined;
+    this.update();
     revealRows(this.list, { slide: 640, ms: 260, apart: 80 });
     this.ask();
   }
@@ -58,17 +60,27 @@ export class Active1 extends UIComponent {
     dispatch(new Activity1Event());
   }
 
-  /** Begins with the first gift that was not claimed. */
-  private showFirst(): void {
-    this.selected = ActivityData.instance.panDuanId();
+  /** At first that of the first gift that was not claimed. */
+  private get selected(): number {
+    return this.chosen ?? ActivityData.instance.panDuanId();
+  }
+
+  private update(): void {
     this.show();
+    if (this.chosen !== undefined) return;
     later(this, 60, () => {
       this.bar.scrollH = STEP * Math.max(0, this.selected - IN_VIEW + 1);
     });
   }
 
+  /** After a claim the player sees what comes next, unless he has turned to another day meanwhile. */
+  private showNext(): void {
+    if (ActivityData.instance.giftState(this.selected) === Gift.claimed) this.chosen = undefined;
+    this.update();
+  }
+
   private select(day: number): void {
-    this.selected = day;
+    this.chosen = day;
     this.show();
   }
 

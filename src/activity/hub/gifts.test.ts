@@ -45,6 +45,7 @@ test('the day that was claimed is marked, whatever is selected when the answer c
   await settle();
   expect(marks()[0]).toBe('claimed');
   expect(activities.signGiftReward).toEqual([1100]);
+  expect(page.day.text).toBe(activities.gifts[2]!.name);
 });
 
 test('the next day brings the next gift', async () => {

@@ -123,6 +123,7 @@ export class JijinPanel extends UIComponent {
 
   private turnTo(fund: number): void {
     this.fund = fund;
+    this.bar.scrollV = 0;
     this.show();
     later(this, 100, this.scrollToOpen);
   }
