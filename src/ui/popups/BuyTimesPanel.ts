@@ -5,6 +5,7 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { Parts, Words } from '../../engine';
 import { Dialog } from '../dialogs/Dialog';
+import { stepWhileHeld } from '../hold';
 import { ErrorCode } from '../text/ErrorCode';
 import { type Attempt, allowed, buysLeft, gainOf, isUnlimited, priceOf } from '../tries/buying';
 import { VipBuyNumInfoEvent, WanjNumBuyEvent } from '../tries/triesEvents';
@@ -37,8 +38,8 @@ export class BuyTimesPanel extends Dialog {
 
   constructor() {
     super();
-    this.plusBtn.on('tap', () => this.choose(this.quantity + 1));
-    this.minusBtn.on('tap', () => this.choose(this.quantity - 1));
+    stepWhileHeld(this.plusBtn, () => this.choose(this.quantity + 1));
+    stepWhileHeld(this.minusBtn, () => this.choose(this.quantity - 1));
     this.buyBtn.on('tap', this.buy, this);
     showCurrencies(this, () => this.toShop());
     hear(this, BossData.instance, 'numChange', this.follow);
