@@ -145,6 +145,9 @@ class BossCxZhdCommand extends ServerCommand<BossCxZhdEvent> {
 
 class BossPeopleZhdCommand1 extends ServerCommand<BossPeopleZhdEvent1> {
   command = RmList.WAR_QUANMBOSSSTARTZHD;
+  /** Who was with him may have left the room. */
+  override recheck = () => new BossChaxEvent(BossData.instance.anNiu);
+
   done(): void {}
 
   /** Nothing is tried again by itself. */

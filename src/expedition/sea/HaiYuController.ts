@@ -71,6 +71,9 @@ class HaiYuCommand extends ServerQuery<HaiYuEvent, SeaReply | undefined> {
 
 /** Has something done on one of the player's islands; the answer says how it stands then, or he asks. */
 abstract class IslandCommand<E extends MvcEvent<Place>> extends ServerCommand<E, IslandEntry | undefined> {
+  /** Whoever was with him may have left, or its time is over. */
+  override recheck = () => new HaiYuEvent();
+
   done(entry: IslandEntry | undefined, { data: { pointId } }: E): void {
     if (!entry?.islandId) {
       dispatch(new HaiYuEvent());
@@ -188,6 +191,7 @@ class HaiYuEndCommand extends ServerCommand<HaiYuEndEvent> {
 
 class HaiYuEndCommand1 extends ServerCommand<HaiYuEndEvent1> {
   command = RmList.WAR_YUANZHXWOEND;
+  override recheck = () => new HaiYuEvent();
 
   done(): void {
     ErrorCode.addLanguage(lang(LEFT));

@@ -8,6 +8,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { CountryEvent } from '../../guild/CountryEvents';
 import { RoleData } from '../../heroes/RoleData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { FriendEvent } from '../friends/FriendEvents';
 import { type ChartInfo, INVITATION, PHRASE, phraseText, TEXT } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
 import {
@@ -77,6 +78,8 @@ class LiaoTianGhCommand1 extends ServerCommand<LiaoTianGhEvent1> {
 
 class LiaoTianCommand extends ServerCommand<LiaoTianEvent, Checked | undefined> {
   command = RmList.WAR_CHAT;
+  /** The other may have gone, or ended the friendship. */
+  override recheck = () => new FriendEvent();
   override readonly goesOut = 'each';
 
   done(reply: Checked | undefined, { data, toName }: LiaoTianEvent): void {
