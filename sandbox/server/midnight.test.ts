@@ -6,7 +6,9 @@ import { YqdxData } from '../../src/challenge/duels/YqdxData';
 import { Constants } from '../../src/core/Constants';
 import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { RmList } from '../../src/core/net/RmList';
+import { ZONE } from '../../src/core/time/serverNow';
 import { DAY } from '../../src/core/time/units';
+import { storage } from '../../src/core/util/storage';
 import { checkTime } from '../../src/guild/trial/pause';
 import { RoleData } from '../../src/heroes/RoleData';
 import { RecruitShopPanel } from '../../src/heroes/recruit/RecruitShopPanel';
@@ -160,6 +162,7 @@ test.each([
   ['half an hour off', 'Asia/Kolkata'],
 ])('on a phone %s the day ends with that of the server', async (where, zone) => {
   process.env.TZ = zone;
+  storage.remove(ZONE);
   do moveTo(0, '17:10');
   while (calendar().date > 27);
   const account = `phone ${where}`;

@@ -1,4 +1,5 @@
-import { ServerClock, serverNow } from './serverNow';
+import { storage } from '../util/storage';
+import { ServerClock, serverNow, ZONE } from './serverNow';
 import { DAY, HOUR, MINUTE, SECOND } from './units';
 
 /**
@@ -10,17 +11,18 @@ import { DAY, HOUR, MINUTE, SECOND } from './units';
 const QUARTER = 15 * MINUTE;
 
 /** Learns the server's time zone from a moment at which one of its days begins or ends. */
-export function learnMidnight(time: number | undefined): void {
-  const midnight = Math.round(Number(time) / QUARTER) * QUARTER;
+export function learnMidnight(time = 0): void {
+  const midnight = Math.round(time / QUARTER) * QUARTER;
   // Without a time, or with one that can't be midnight anywhere, what is known stays.
-  if (!midnight || Math.abs(Number(time) - midnight) > SECOND) return;
+  if (!midnight || Math.abs(time - midnight) > SECOND) return;
   const ahead = DAY - (midnight % DAY);
   ServerClock.instance.ahead = ahead > DAY / 2 ? ahead - DAY : ahead;
+  storage.set(ZONE, String(ServerClock.instance.ahead));
 }
 
 /** The time with the server's zone added, so that a multiple of `DAY` is a midnight there. */
 function local(time: number): number {
-  // Until the server has told of a midnight, its zone is taken to be the phone's.
+  // Until a server has told of a midnight, its zone is taken to be the phone's.
   return time + (ServerClock.instance.ahead ?? -new Date(time).getTimezoneOffset() * MINUTE);
 }
 

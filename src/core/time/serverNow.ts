@@ -1,5 +1,9 @@
 import { Data } from '../mvc/Data';
 import { only } from '../util/only';
+import { storage } from '../util/storage';
+
+/** Local storage: the time zone of the last server, for what is decided before this one has told. */
+export const ZONE = 'serverZone';
 
 /** The server's clock. It stands still until the server has told it, then runs by the second. */
 export class ServerClock extends Data {
@@ -11,8 +15,8 @@ export class ServerClock extends Data {
   mvcTime?: number;
   /** What the server last said itself: a new day is told by it. */
   lastTime?: number;
-  /** By how many ms its time zone is ahead of UTC, once it is known: see `serverDay.ts`. */
-  ahead?: number;
+  /** By how many ms its time zone is ahead of UTC; nothing as long as no server has told: see `serverDay.ts`. */
+  ahead = storage.get(ZONE) === null ? undefined : Number(storage.get(ZONE));
 }
 
 /**
