@@ -50,6 +50,13 @@ async function meet(one: OtherPlayer, { pid }: Player): Promise<void> {
   while (!(await isOffered()));
 }
 
+/** Nobody loses against him: a single beginner defends his place. */
+function weaken(player: Player): void {
+  const [hero] = heroes(player);
+  hero!.level = 1;
+  saveLineUp(player, WarType.TYPE30, { 1: hero!.id });
+}
+
 test('of two who challenge the same lord the first has his place, also when his line breaks; the other reads why not', async () => {
   const [first, second] = [
     await OtherPlayer.join(play, 'veteran1'),
@@ -59,7 +66,7 @@ test('of two who challenge the same lord the first has his place, also when his 
   expect(new Set(places).size).toBe(places.length);
   const rank = placeOf(first.player) - 3;
   const rival = players.find((one) => placeOf(one) === rank)!;
-  for (const hero of heroes(rival)) hero.level = 1;
+  weaken(rival);
   const { pid } = rival;
   for (const one of [first, second]) await meet(one, rival);
   const [gold, renown] = [count(first.player, 'gold'), count(first.player, 'renown')];
@@ -73,7 +80,7 @@ test('of two who challenge the same lord the first has his place, also when his 
     renown + 40,
   ]);
 
-  for (const hero of heroes(first.player)) hero.level = 1;
+  weaken(first.player);
   await meet(second, first.player);
   await second.value('ARENA_CHALLEGE', { rank, pid: first.player.pid });
   const back = await OtherPlayer.join(play, 'veteran1');
