@@ -58,10 +58,13 @@ function weaken(player: Player): void {
 }
 
 test('of two who challenge the same lord the first has his place, also when his line breaks; the other reads why not', async () => {
+  const before = placeOf(player);
   const [first, second] = [
     await OtherPlayer.join(play, 'veteran1'),
     await OtherPlayer.join(play, 'veteran2'),
   ];
+  // They push nobody down who is played.
+  expect(placeOf(player)).toBe(before);
   const places = neighbours.map(placeOf);
   expect(new Set(places).size).toBe(places.length);
   const rank = placeOf(first.player) - 3;

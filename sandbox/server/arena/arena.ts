@@ -176,12 +176,15 @@ function ranking(player: Player) {
 /** One ladder for all: who beats somebody better takes his place. */
 export const feature: Feature = {
   veteran(player) {
-    // Those behind him move on by one, as far as somebody stands.
-    let end = VETERAN;
-    while (ladder.has(end)) end++;
-    for (let place = end; place > VETERAN; place--) put(playerAt(place - 1), place);
-    put(player, VETERAN);
-    state(player).best = VETERAN;
+    // Of those behind him only the made-up ones move on: nobody who is played loses his place to him.
+    let mover: Player | undefined = player;
+    for (let place = VETERAN; mover; place++) {
+      const holder = ladder.get(place);
+      if (holder?.lastLogin) continue;
+      put(mover, place);
+      mover = holder;
+    }
+    state(player).best = placeOf(player);
     for (const _ of [1, 2]) attempt(player, 'vip_permission', ATTEMPTS);
   },
   replies: {

@@ -156,10 +156,10 @@ test('the days of an event count from its start, not from the first look at it',
 
 test('events that are over come again after their rest, those of the first days do not', () => {
   beginActivity(player, 2092);
-  const [pool, wheel, opening, ordered] = [2093, 2058, 201, 2092];
-  const running = () => [pool, wheel, opening, ordered].filter((id) => activity(player, id));
-  for (const id of [pool, wheel, opening]) beginActivity(player, id);
-  expect(running()).toEqual([pool, wheel, opening, ordered]);
+  const [pool, wheel, opening, topUp, ordered] = [2093, 2058, 201, 15, 2092];
+  const running = () => [pool, wheel, opening, topUp, ordered].filter((id) => activity(player, id));
+  for (const id of [pool, wheel, opening, topUp]) beginActivity(player, id);
+  expect(running()).toEqual([pool, wheel, opening, topUp, ordered]);
   letPass({ days: 7 });
   expect(running()).toEqual([pool]);
   letPass({ days: 4 });
@@ -178,6 +178,7 @@ test('an event gives nothing that is not its own, and nothing twice', async () =
   ]).toEqual([false, false]);
   // What was claimed of a top-up event has the state that elsewhere means that it waits.
   const [goods] = findRows('shop_list', { shop_id: 15 });
+  beginActivity(player, 15);
   activity(player, 15)!.goodsMap[Number(goods!.id)] = 1;
   expect((await play.ask(RmList.WAR_ROLEREWARD, { shopListId: Number(goods!.id) }))[0]).toBe(false);
   expect(purse(player)).toEqual(before);

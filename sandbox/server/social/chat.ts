@@ -6,6 +6,7 @@ import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { neighbours } from '../neighbours';
 import { type Player, playerState, players } from '../Player';
+import { isComputer } from '../presence';
 import { tuning } from '../tuning';
 import { areFriends, friendsOf } from './friends';
 
@@ -43,8 +44,8 @@ const writer = playerState(() => ({
   /** The last line of whatever channel that had been written when something reached him. */
   heard: 0,
 }));
-/** Private lines that have not reached him, until he looks at his talks. */
-const missed = playerState((): Line[] => []);
+/** Private lines that he has not read, and whether they have reached him at all. */
+const unread = playerState((): { line: Line; hasArrived: boolean }[] => []);
 
 /** The posts of those who write, as their guilds know them. */
 export const posts = { of: (_player: Player) => 0 };
@@ -152,15 +153,35 @@ const CHATTER = [
 ];
 
 function tell(player: Player, line: Line): void {
-  missed(player).push(line);
+  // Nobody ever reads what is written to neighbours.
+  if (isComputer(player)) return;
+  const one = { line, hasArrived: false };
+  unread(player).push(one);
+  unread(player).splice(0, unread(player).length - KEPT);
   player.push(6011, line);
-  player.connection?.whenArrived(() => read(player, (one) => one === line));
+  whenArrived(player, [one]);
 }
 
-/** He has read what they wrote. */
-function read(player: Player, isRead: (line: Line) => boolean): void {
-  const lines = missed(player);
-  lines.splice(0, Infinity, ...lines.filter((line) => !isRead(line)));
+function whenArrived(player: Player, lines: ReturnType<typeof unread>): void {
+  player.connection?.whenArrived(() => {
+    for (const one of lines) one.hasArrived = true;
+  });
+}
+
+/** He has looked at his talks, or at the one with this partner. */
+function read(player: Player, partner?: Player): void {
+  const lines = unread(player);
+  lines.splice(0, Infinity, ...lines.filter(({ line }) => partner && line.sendPid !== partner.pid));
+}
+
+/** After a login they are all news; after a lost line the others wait on his screen already. */
+function tellUnread(player: Player, lines = unread(player)): void {
+  if (lines.length === 0) return;
+  player.push(
+    6011,
+    lines.map(({ line }) => line),
+  );
+  whenArrived(player, lines);
 }
 
 /** A private line, with what else an invitation says. */
@@ -220,12 +241,6 @@ function tellMarket(player: Player, lines: readonly Line[]): void {
   for (const line of valid.slice(-KEPT)) show(player, 6035, line);
 }
 
-/** All that the guild has said lately, and what was said to him alone while he was away. */
-function tellNews(player: Player): void {
-  if (player.guild) player.push(6033, guildLines(player.guild));
-  if (missed(player).length > 0) player.push(6011, missed(player).slice(-KEPT));
-}
-
 /** What players write. It begins when they have friends. */
 export const feature: Feature = {
   order: 101,
@@ -234,6 +249,7 @@ export const feature: Feature = {
     if (world.length === 0) chatter(8);
     show(player, 6012, world.slice(-KEPT));
     tellMarket(player, market);
+    tellUnread(player);
   },
   /** His screen still has what he had read. */
   back(player) {
@@ -242,8 +258,14 @@ export const feature: Feature = {
     const news = world.filter(isNew).slice(-KEPT);
     if (news.length > 0) show(player, 6012, news);
     tellMarket(player, market.filter(isNew));
+    tellUnread(
+      player,
+      unread(player).filter(({ hasArrived }) => !hasArrived),
+    );
   },
-  tell: tellNews,
+  tell(player) {
+    if (player.guild) player.push(6033, guildLines(player.guild));
+  },
   replies: {
     WAR_WORDCHAT(player, said: Said) {
       check(player, said);
@@ -266,7 +288,7 @@ export const feature: Feature = {
       return { msg: message };
     },
     WAR_CHATCHAXUN(player) {
-      read(player, () => true);
+      read(player);
       const partners = players
         .others(player)
         .filter((other) => talkOf(player, other).some(({ sendPid }) => sendPid === other.pid));
@@ -282,7 +304,7 @@ export const feature: Feature = {
     },
     WAR_CHATCHAXUNFIVE(player, { chatUid }: { chatUid: number }) {
       const partner = byPid(chatUid);
-      read(player, ({ sendPid }) => sendPid === partner.pid);
+      read(player, partner);
       return talkOf(player, partner).slice(-KEPT);
     },
   },

@@ -154,6 +154,10 @@ test('private words that came while the player was away light the dot, until he 
   expect(said(chat().singleList2)).toEqual(['在吗']);
   await game.login('reader');
   expect(await isLit()).toBe(false);
+  // He sees them come, and goes without a look at them.
+  await writer.value('WAR_CHAT', { type: 0, recvPid, message: '还在吗' });
+  await game.login('reader');
+  expect(await isLit()).toBe(true);
 });
 
 test('words of an open talk light the dot while another window covers it, until the player is back', async () => {

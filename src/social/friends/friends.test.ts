@@ -59,7 +59,8 @@ test('somebody is found, becomes a friend with a gift a day, and is let go', asy
   expect(SingleRoleData.instance.getsingle(other.pid).nickName).toBe(other.nickname);
 
   expect(friends().getZengs()).toBe(true);
-  await game.tell(new FriendSongLEvent1());
+  // He has a gift in return at once.
+  await game.tell(new FriendSongLEvent({ id: other.pid }));
   await game.ask(RmList.WAR_TIME);
   expect([friends().getZengs(), friends().getLingq1()]).toEqual([false, true]);
   await game.tell(new FriendLingQEvent({ id: other.pid }));
