@@ -57,39 +57,6 @@ const [edition, zone] = ['edition', 'zone'].map(optionOf);
 const [account = 'tester', ...steps] = given.filter((step) => !step.startsWith('--'));
 
 const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: narrow ? 960 : 1136 };
-/** Runs in the page. Many channels have hosts of their own: here all of them are the sandbox. */
-function playEdition(edition: string): void {
-  // The page would name its own.
-  Object.defineProperty(window, 'pf', { get: () => edition, set() {} });
-  const { fetch, WebSocket } = window;
-  const here = (url: string) =>
-    url.replace(/^https:.*?example.com\/(?:[\w-]+\/(?=resource\/))?(openapi)?/, (_, service) =>
-      service ? 'account/openapi' : '',
-    );
-  window.fetch = (url, options) => fetch(here(String(url)), options);
-  window.WebSocket = class extends WebSocket {
-    constructor(url: string | URL) {
-      super(String(url).replace(/^wss:.*url=/, 'ws://'));
-    }
-  };
-  // Their apps hand the token over by other names, and some the account.
-  let main: { loginVars: { token?: string; open_id?: string }; login(): void };
-  const byOtherNames = (names: string[]) =>
-    Object.fromEntries(
-      names.map((name) => [name, { get: () => main.loginVars.token, set() {}, enumerable: true }]),
-    );
-  Object.defineProperty(window, 'Main', {
-    get: () => main,
-    set(value) {
-      main = value;
-      Object.defineProperties(main.loginVars, byOtherNames(['code', 'access_token', 'userId']));
-      main.loginVars.open_id = new URLSearchParams(location.search).get('account') ?? undefined;
-      // One of them loads nothing before it has a player.
-      main.login();
-    },
-  });
-}
-
 /** Runs in the page. */
 function keepNothing(): void {
   const get = () => {
@@ -101,9 +68,8 @@ function keepNothing(): void {
 const prepare = async (page: Page) => {
   if (narrow) await page.addInitScript('isDacePfWidth = true');
   if (storeless) await page.addInitScript(keepNothing);
-  if (edition) await page.addInitScript(playEdition, edition);
 };
-const client = await openClient({ account, newcomer, zone, fps: 12, prepare, ...size });
+const client = await openClient({ account, newcomer, edition, zone, fps: 12, prepare, ...size });
 const { page } = client;
 
 /** What the page asks of the server, each with its payload. */

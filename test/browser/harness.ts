@@ -177,6 +177,8 @@ export interface ClientOptions {
    * the game and knows it.
    */
   newcomer?: boolean;
+  /** Another channel than the usual, see `Main`. */
+  edition?: string | undefined;
   /** Serves the sources as `npm start` does, so that the page can import any module of the client. */
   sources?: boolean;
   /** Another page than the game's. */
@@ -189,6 +191,41 @@ export interface ClientOptions {
   draws?: boolean;
   /** Gets the page ready before it opens. */
   prepare?: (page: Page) => Promise<unknown>;
+}
+
+/** Runs in the page. Many channels have hosts of their own: here all of them are the sandbox. */
+function playEdition(edition: string): void {
+  // The page would name its own.
+  Object.defineProperty(window, 'pf', { get: () => edition, set() {} });
+  const { fetch, WebSocket } = window;
+  const here = (url: string) =>
+    url.replace(/^https:.*?example.com\/(?:[\w-]+\/(?=resource\/))?(openapi)?/, (_, service) =>
+      service ? 'account/openapi' : '',
+    );
+  window.fetch = (url, options) => fetch(here(String(url)), options);
+  window.WebSocket = class extends WebSocket {
+    constructor(url: string | URL) {
+      super(String(url).replace(/^wss:.*url=/, 'ws://'));
+    }
+  };
+  // Where the app logs in it does so when the page asks for it.
+  Object.assign(window, { loginPf: () => setTimeout(() => main.login()) });
+  // Their apps hand the token over by other names, and some the account.
+  let main: { loginVars: { token?: string; open_id?: string }; login(): void };
+  const byOtherNames = (names: string[]) =>
+    Object.fromEntries(
+      names.map((name) => [name, { get: () => main.loginVars.token, set() {}, enumerable: true }]),
+    );
+  Object.defineProperty(window, 'Main', {
+    get: () => main,
+    set(value) {
+      main = value;
+      Object.defineProperties(main.loginVars, byOtherNames(['code', 'access_token', 'userId']));
+      main.loginVars.open_id = new URLSearchParams(location.search).get('account') ?? undefined;
+      // One of them loads nothing before it has a player.
+      main.login();
+    },
+  });
 }
 
 export async function openClient(options: ClientOptions = {}): Promise<Client> {
@@ -234,6 +271,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   await page.addInitScript(
     'delete Array.prototype.at; delete String.prototype.at; delete Object.hasOwn; delete window.structuredClone',
   );
+  if (options.edition) await page.addInitScript(playEdition, options.edition);
   await options.prepare?.(page);
   const client = new Client(page, sandbox);
   const url = new URL(path, sandbox.url);

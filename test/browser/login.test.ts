@@ -92,3 +92,32 @@ test('a login on another phone ends the game on this one', async () => {
   expect(await second.find('sureBtn')).toBeUndefined();
   expect([...first.errors, ...second.errors]).toEqual([]);
 });
+
+/** On the second the app logs in. */
+test.each(['333', '30201'])(
+  'on channel %s, which keeps the page, he then logs in again, but not by himself',
+  async (edition) => {
+    const client = await openClient({ account: `veteran${edition}`, edition });
+    const { page, server } = client;
+    await inGame(client);
+    const show = (shown: boolean) =>
+      page.evaluate(`Object.defineProperty(document, 'hidden', { configurable: true, value: ${!shown} });
+      document.dispatchEvent(new Event('visibilitychange'))`);
+    for (const _ of ['once', 'again']) {
+      await client.waitFor('前往');
+      const before = client.lines.length;
+      server.kick(1004);
+      await client.waitForLine('socket close', before);
+      await show(false);
+      await show(true);
+      expect(client.lines.slice(before)).not.toContain('网络断开，重连...');
+      await client.waitFor('您的账号已在其他设备登录。\n如非本人操作，请尽快修改密码。');
+      await client.tap('sureBtn');
+      await client.waitFor('LoginPanel');
+      expect(await client.find('前往')).toBeUndefined();
+      await client.tap('button');
+      await inGame(client, before);
+    }
+    expect(client.errors).toEqual([]);
+  },
+);

@@ -21,6 +21,13 @@ export function notice(text: string | undefined, then?: () => void): void {
   panel('Alert')?.show(text, { ok: then, cancel: then, onlyOk: true, urgent: !!then });
 }
 
+/** The player's time is over: he reads why, and can only leave the game. */
+export function endGame(reason: string | undefined): void {
+  LoginData.instance.needRelogin = true;
+  Common.service.close();
+  notice(reason, () => callPage('getNativeFun', 'exitGame'));
+}
+
 /**
  * The entry object. It knows on which channel the client runs, and it is the bridge between the client and
  * the phone app around its page: the app calls these operations by their names.
@@ -132,7 +139,8 @@ export class Main {
       if (Main.player) Main.runGame();
       return;
     }
-    if (LoginData.instance.hasConnect || !isOpen(1)) return;
+    const { hasConnect, needRelogin } = LoginData.instance;
+    if (hasConnect || needRelogin || !isOpen(1)) return;
     // Some apps have had nothing to check at the start.
     const hasCode = Main.isVeskType() && !!Main.loginVars.code;
     const checked = Main.is_YN || Main.is_jp || Main.isLoginCheckType || hasCode;
@@ -158,13 +166,14 @@ export class Main {
   }
 
   static reLogin(): void {
+    if (LoginData.instance.needRelogin) return;
     if (Main.isVeskType() && LoginData.instance.isDisconnect) Common.refresh();
     else dispatch(new ReLoginEvent());
   }
 
-  /** The phone's back button. */
+  /** The phone's back button. Without texts there is nothing to ask yet. */
   static onBackPressed(): void {
-    if (Common.ui.hasOtherModule() || areTapsHeld()) return;
+    if (!isOpen(1) || Common.ui.hasOtherModule() || areTapsHeld()) return;
     const leave = () => callPage('getNativeFun', 'onBackPressedFail');
     panel('Alert')?.show(lang(LEAVE_GAME), { ok: leave });
   }
@@ -184,12 +193,18 @@ export class Main {
   /** The host's verdict on it: 1 a notice, 2 the end of the game, 3 a page to go to. */
   static verifiedInfo(type: number | string, text: string): void {
     const verdict = Number(type);
-    if (verdict === 1) notice(text);
-    if (verdict === 2) {
-      Common.service.close();
-      notice(text, () => callPage('getNativeFun', 'exitGame'));
-    }
-    if (verdict === 3 && /^https?:\/\//i.test(text)) location.href = text;
+    if (verdict === 3) {
+      if (/^https?:\/\//i.test(text)) location.href = text;
+    } else if (!isOpen(1)) Main.earlyVerdicts.push([verdict, text]);
+    else if (verdict === 1) notice(text);
+    else if (verdict === 2) endGame(text);
+  }
+
+  /** Those that came before there were texts to show them with. */
+  private static readonly earlyVerdicts: [verdict: number, text: string][] = [];
+
+  static tellEarlyVerdicts(): void {
+    for (const [verdict, text] of Main.earlyVerdicts.splice(0)) Main.verifiedInfo(verdict, text);
   }
 
   /**

@@ -1,4 +1,4 @@
-import { after, resources, type TouchInput } from '../../engine';
+import { after, cancel, resources, type TouchInput } from '../../engine';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { dispatch } from '../mvc/MvcEventDispatcher';
@@ -88,12 +88,25 @@ function loadFirst(): void {
   Common.loadManager.loadGroup(firstGroup(), () => resources.insist(tables, ready));
 }
 
+/** What lies above all screens, such as a notice, is about the last player's game. */
+function clearStage(): void {
+  const { stage, popLayer } = Common;
+  const above = stage.children.slice(stage.children.indexOf(popLayer) + 1);
+  for (const part of above) if (part !== LoadingComponent.instance) part.detach();
+}
+
 export function startLogin(): void {
   clearDate();
-  LoginData.instance.curVo = null;
+  clearStage();
+  // No player is in the game any more, and the app may log in the next one.
+  Common.service.close();
+  const login = LoginData.instance;
+  Object.assign(login, { curVo: null, hasConnect: false, isDisconnect: false, isInGame: false });
   loadXml(1);
   LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
   LoadingComponent.instance.show();
+  Main.tellEarlyVerdicts();
+  if (login.needRelogin) return;
   if (isAccountMode()) {
     Common.scene.showScene(Constants.SCENE_ID_LOGIN);
     return;
@@ -135,25 +148,31 @@ function enterLoginRoad(): void {
 
 /** From here only a login leads on. Its answer clears what the last player had, see `beginAnew`. */
 function clearDate(): void {
-  LoginData.instance.mustLogIn = true;
+  const login = LoginData.instance;
+  cancel(login.tid);
+  login.mustLogIn = true;
   interrupt();
 }
 
+/** Elsewhere the page loads anew. */
+const keepsPage = () =>
+  Main.VERSION(Main.PF_TARN_PLUME) ||
+  Main.isVeskType() ||
+  (Main.is_jp && !page.isH5) ||
+  Main.isLoginCheckType;
+
 export function refresh(): void {
   clearDate();
-  if (Main.VERSION(Main.PF_TARN_PLUME)) {
-    startLogin();
-    return;
-  }
-  if (!Main.isVeskType() && !(Main.is_jp && !page.isH5) && !Main.isLoginCheckType) {
+  if (!keepsPage()) {
     callPage('torefresh');
     return;
   }
   const login = LoginData.instance;
-  if (login.needRelogin) startLogin();
+  const { needRelogin } = login;
+  login.needRelogin = false;
+  if (needRelogin || Main.VERSION(Main.PF_TARN_PLUME)) startLogin();
   else {
     SocketService.connectUrl(() => dispatch(new LoginEvent(login.account)));
     LoadingComponent.instance.show();
   }
-  login.needRelogin = false;
 }

@@ -49,7 +49,7 @@ export class LoginData extends Data {
   triedToEnter = false;
   /** The connection was lost and none has followed yet. */
   isDisconnect = false;
-  /** The server threw the player out: only a full login helps. */
+  /** The player was sent out: nothing connects before he has read why, and then only a full login helps. */
   needRelogin = false;
   /** A login is on its way, maybe another player's: to take up the old session would not do. */
   mustLogIn = true;

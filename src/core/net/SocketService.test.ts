@@ -6,7 +6,7 @@ import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuidePanel1 } from '../../mainscreen/guide/GuidePanel1';
-import { Main } from '../boot/Main';
+import { endGame, Main } from '../boot/Main';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
@@ -358,6 +358,18 @@ test('in the background a loss waits; a close of our own and one after a kick ar
   expect(refresh).toHaveBeenCalledOnce();
   expect(showScene).toHaveBeenCalledOnce();
   expect(LoginData.instance.isDisconnect).toBe(true);
+});
+
+test('who is sent out while the client connects does not come in', () => {
+  const greet = vi.fn();
+  SocketService.connectUrl(greet);
+  endGame('time is up');
+  FakeSocket.last.open();
+  const last = FakeSocket.last;
+  SocketService.connectUrl(greet);
+  expect([greet.mock.calls, FakeSocket.last]).toEqual([[], last]);
+  LoginData.instance.needRelogin = false;
+  SocketService.connectFun = undefined;
 });
 
 test('a signal that reaches nothing is a loss, though nobody tells of it', () => {

@@ -87,11 +87,13 @@ export class SocketService {
     });
   }
 
-  /** Ends the connection on purpose: nothing brings it back. */
+  /** Ends the connection on purpose, also one that is still being made: nothing brings it back. */
   close(): void {
-    if (!this.connected) return;
-    this.isAutoClose = false;
-    this.socket?.close();
+    const { socket } = this;
+    if (socket && socket.readyState === socket.OPEN) {
+      this.isAutoClose = false;
+      socket.close();
+    } else this.leave();
   }
 
   /**
@@ -259,7 +261,6 @@ export class SocketService {
     if (Main.isVeskType()) {
       login.isDisconnect = true;
       console.log('ioError', login.needRelogin);
-      if (login.needRelogin) return;
     }
     if (!login.isDisconnect) SocketService.tellUnreachable();
     else if (Common.active) SocketService.toReconnect();
@@ -306,7 +307,7 @@ export class SocketService {
   static toReconnect(): void {
     const login = LoginData.instance;
     cancel(login.tid);
-    if (!login.isDisconnect) return;
+    if (!login.isDisconnect || login.needRelogin) return;
     console.log('网络断开，重连...');
     interrupt();
     if (SocketService.isLostAgain()) {
@@ -334,8 +335,8 @@ export class SocketService {
 
   /** Connects to the chosen server. `greet` runs once connected and says who is there. */
   static connectUrl(greet: () => void): void {
-    const { url } = LoginData.instance;
-    if (!url) return;
+    const { url, needRelogin } = LoginData.instance;
+    if (!url || needRelogin) return;
     LoadingComponent.instance.state = 2;
     SocketService.connectFun = greet;
     Common.service.connectByURL(url);

@@ -1,5 +1,5 @@
 import { cancel } from '../../engine';
-import { Main, notice } from '../boot/Main';
+import { endGame, Main, notice } from '../boot/Main';
 import { Common } from '../Common';
 import type { LoginErrorEvent, VerifiedEvent, VerifiedOutEvent } from '../CoreEvents';
 import type { ICommand } from '../mvc/ICommand';
@@ -39,11 +39,9 @@ export class LoginErrorCommand implements ICommand<LoginErrorEvent> {
 export class VerifiedOutCommand implements ICommand<VerifiedOutEvent> {
   execute({ data }: VerifiedOutEvent): void {
     if (!data) return;
-    Common.service.close();
     const alert = panel('Alert');
     if (alert && Main.VERSION(Main.PF_SORREL)) alert.canClose = false;
-    const reason = lang(1000030 + Number(data.type) - 1);
-    notice(reason, () => Main.startFun('getNativeFun', 'exitGame'));
+    endGame(lang(1000030 + Number(data.type) - 1));
   }
 }
 

@@ -39,7 +39,7 @@ export abstract class Popup extends Component {
 
   /** On the screen, and not fading out. */
   get isOpen(): boolean {
-    return !!this.parent && this.touchChildren;
+    return !!this.stage && this.touchChildren;
   }
 
   /** Puts the popup on top, also when it is open or fading out. */
