@@ -23,6 +23,8 @@ const SHOWN_FOR = 10;
 const NEWS_FOR = 30 * MINUTE;
 const NEXT_LOOK = 150;
 const SIZE = 340;
+/** Here there is nobody to tell, or he has no time. */
+const SILENT: string[] = [Constants.SCENE_ID_LOGIN, Constants.SCENE_ID_WAR];
 /** Where a slip lies that has no room beside the window's name: below that, or so far above the foot of a map. */
 const [BELOW_NAME, ABOVE_FOOT] = [70, 176];
 /** From the foot of the screen: further up it would lie on what the player looks at. */
@@ -89,7 +91,13 @@ export abstract class CornerPrompt extends Component {
     this.btn.on('tap', this.go, this);
     this.slip.on('tap', this.go, this);
     everySecond(this, this.tick);
-    whileOnStage(this, () => this.look());
+    whileOnStage(
+      this,
+      () => this.look(),
+      () => {
+        this.equipList = [];
+      },
+    );
   }
 
   private kindOf(notice: { type: number } | undefined): NoticeKind | undefined {
@@ -102,12 +110,12 @@ export abstract class CornerPrompt extends Component {
   }
 
   /**
-   * Queues a notice. In battle, for a type that no feature has told of, and for who is already there, it is dropped,
-   * and so is one that already shows or waits: five lines of a friend are one notice.
+   * Queues a notice. In battle, on the login page, for a type that no feature has told of, and for who is already there,
+   * it is dropped, and so is one that already shows or waits: five lines of a friend are one notice.
    */
   show(id: number, type: number, pid = 0, name = '', pos = 0): void {
     const kind = this.kindOf({ type });
-    if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR || id < 0 || !kind || kind.isThere?.()) return;
+    if (SILENT.includes(Common.scene.nowSceneId) || id < 0 || !kind || kind.isThere?.()) return;
     const since = serverNow();
     const notice = { id, type, pid, name, pos, since };
     const isSame = (other?: Waiting) => JSON.stringify({ ...other, since }) === JSON.stringify(notice);
