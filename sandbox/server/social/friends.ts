@@ -87,8 +87,12 @@ function give(from: Player, to: Player): void {
   gifts(from).to.add(to);
   gifts(to).from.add(from);
   to.push(RED_DOT, [GIFT_WAITS, GIFTS_CHANGED]);
-  // Neighbours know what is proper.
-  if (neighbours.includes(to)) gifts(from).from.add(to);
+}
+
+/** Neighbours know what is proper. */
+function thank(player: Player, friends: readonly Player[]): void {
+  for (const one of friends) if (neighbours.includes(one)) gifts(player).from.add(one);
+  player.push(RED_DOT, [GIFTS_CHANGED]);
 }
 
 function receive(player: Player, from: Player): void {
@@ -179,12 +183,14 @@ export const feature: Feature = {
       if (!areFriends(player, to)) refuse(NO_FRIEND);
       if (gifts(player).to.has(to)) refuse(HAS_ONE);
       give(player, to);
+      thank(player, [to]);
       did(player, 'friends.gift');
       return {};
     },
     FRIEND_ONEZENGS(player) {
       const left = friendsOf(player).filter((one) => !gifts(player).to.has(one));
       for (const one of left) give(player, one);
+      thank(player, left);
       did(player, 'friends.gift', left.length);
       return {};
     },

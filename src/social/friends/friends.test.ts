@@ -59,8 +59,7 @@ test('somebody is found, becomes a friend with a gift a day, and is let go', asy
   expect(SingleRoleData.instance.getsingle(other.pid).nickName).toBe(other.nickname);
 
   expect(friends().getZengs()).toBe(true);
-  // He has a gift in return at once.
-  await game.tell(new FriendSongLEvent({ id: other.pid }));
+  await game.tell(new FriendSongLEvent1());
   await game.ask(RmList.WAR_TIME);
   expect([friends().getZengs(), friends().getLingq1()]).toEqual([false, true]);
   await game.tell(new FriendLingQEvent({ id: other.pid }));
@@ -169,6 +168,11 @@ test.each([
 
 test('at midnight who is there can give gifts anew', async () => {
   await game.enter('veteran');
+  const { pid: id } = friends().list.find(({ pid }) => !friends().arrNum.has(pid))!;
+  await game.tell(new FriendSongLEvent({ id }));
+  await game.settle();
+  // A gift in return waits at once.
+  expect(friends().arrNum).toContain(id);
   await game.tell(new FriendSongLEvent1());
   await game.settle();
   expect(friends().getZengs()).toBe(false);
