@@ -78,7 +78,7 @@ test('blows that fall together sound once', async () => {
   expect(channels).toHaveLength(2);
 });
 
-test('in the background nothing plays; back again the track begins anew', async () => {
+test('in the background nothing plays; back again the track of the screen begins', async () => {
   music('snd0_mp3');
   sounds.play('hit_mp3');
   await loaded();
@@ -89,7 +89,8 @@ test('in the background nothing plays; back again the track begins anew', async 
   await loaded();
   expect(heard()).toEqual([]);
   sounds.stopNowBg(false);
-  expect(heard()).toEqual([['snd0_mp3', 1]]);
+  await loaded();
+  expect(heard()).toEqual([['snd1_mp3', 1]]);
 });
 
 test('who turns the music off still hears the effects, and the track of the moment comes back with it', async () => {

@@ -37,7 +37,7 @@ export class SoundManager {
   isStop = false;
   private _bgVolume = savedVolume('bgVolume');
   private _eftVolume = savedVolume('eftVolume');
-  /** The current track, also while the switch is off. */
+  /** The current track, also while nothing plays. */
   private _nowBg = '';
 
   /**
@@ -45,7 +45,7 @@ export class SoundManager {
    * begun is not doubled, unless forced to begin anew.
    */
   play(name: string, loops = 1, music = false, force = false): Loaded | undefined {
-    if (this.isStop || !resources.has(name)) return undefined;
+    if (!resources.has(name)) return undefined;
     if (music) {
       if (name === this._nowBg && !force) return undefined;
       this.stopOtherBg();
@@ -65,7 +65,7 @@ export class SoundManager {
           began: Number.NEGATIVE_INFINITY,
         };
         // What the player has left or switched off meanwhile stays silent.
-        const wanted = !this.isStop && this.isOn(music) && (!music || name === this._nowBg);
+        const wanted = this.isOn(music) && (!music || name === this._nowBg);
         if (wanted && clock.now - this.list[name].began > TOGETHER) this.start(this.list[name], loops);
       };
       if (music) resources.loadLast(name, take);
@@ -85,7 +85,7 @@ export class SoundManager {
 
   /** Who wants no music still hears the effects, and the other way round. */
   private isOn(music: boolean): boolean {
-    return this.bgState && (music ? this._bgVolume : this._eftVolume) > 0;
+    return !this.isStop && this.bgState && (music ? this._bgVolume : this._eftVolume) > 0;
   }
 
   get bgState(): boolean {
@@ -135,14 +135,11 @@ export class SoundManager {
     for (const loaded of Object.values(this.list)) if (loaded?.isbg) stop(loaded);
   }
 
-  /** The app went to the background, where all is silent, or came back: then the track begins anew. */
+  /** The app went to the background, where all is silent, or came back: then the track of the screen begins anew. */
   stopNowBg(pause = false): void {
     this.isStop = pause;
-    if (pause) for (const loaded of Object.values(this.list)) if (loaded) stop(loaded);
-    const loaded = this.list[this._nowBg];
-    if (!loaded || !this.isOn(true)) return;
-    stop(loaded);
-    if (!pause) this.start(loaded, ENDLESS);
+    for (const loaded of Object.values(this.list)) if (loaded) stop(loaded);
+    this.play(this._nowBg, ENDLESS, true, true);
   }
 }
 
