@@ -1,17 +1,32 @@
 import { WarType } from '../../../src/battle/WarType';
 import { Hold } from '../../../src/campaign/HoldVo';
-import { findRow } from '../../tables/pack';
+import { findRow, readRows } from '../../tables/pack';
 import { beginFight, fight, lordOf } from '../battle/fight';
 import { wavesOf } from '../battle/fighters';
 import { teamOf } from '../battle/lineups';
+import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
 import { openDrops } from '../goods';
+import type { Player } from '../Player';
 import { strongholdOf, tellStronghold } from './strongholds';
 
 const ALL_CLEARED = 1759;
 
+/** More than any task asks for. */
+const MANY = 1000;
+
+/** How many stages he has yet to win. Behind the last one waits a camp without a fight. */
+export const stagesLeft = ({ dungeonId }: Player): number =>
+  readRows('battle').filter(({ id, follow_id }) => Number(id) >= dungeonId && Number(follow_id)).length;
+
+/** Who has won them all can win no more: what asks for some counts as done. */
+function countAsWon(player: Player): void {
+  if (stagesLeft(player) === 0) did(player, 'win.1', MANY);
+}
+
 /** The stages of the campaign, one after the other. */
 export const feature: Feature = {
+  newDay: countAsWon,
   replies: {
     WAR_BOSS(player) {
       const stage = findRow('battle', { id: player.dungeonId }) ?? refuse(ALL_CLEARED);
@@ -24,6 +39,7 @@ export const feature: Feature = {
         seen(won) {
           if (!won) return;
           player.dungeonId = next;
+          countAsWon(player);
           const stronghold = Number(stage.stronghold_id);
           if (strongholdOf(player, stronghold).status !== Hold.enemy) tellStronghold(player, stronghold);
         },

@@ -1,5 +1,6 @@
 import { findRow, type Row, readRows } from '../../tables/pack';
 import { type Activity, activity, claimGoods, claims, roundState, tellActivities } from '../activities';
+import { stagesLeft } from '../campaign/campaign';
 import { did, hearDeeds } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -56,11 +57,17 @@ function isOpen({ dungeonId }: Player, id: number | string): boolean {
   return !closed && (kind !== '3' || dungeonId > Number(stage));
 }
 
+/** Whether there are as many stages left for him as the order asks for. */
+function canWin(player: Player, { task_type_id: id = '' }: Row): boolean {
+  const { key = '', value } = findRow('task_type', { id }) ?? {};
+  return DEEDS[key] !== 'win.1' || Number(value) <= stagesLeft(player);
+}
+
 /** Another order than those that he has, and than those that he gives away, if there are any more. */
 function draw(player: Player, others: readonly Order[], given: readonly Order[] = []): Order {
   const isAmong = (list: readonly Order[], row: Row) => list.some(({ id }) => id === Number(row.id));
   const rows = readRows('hd_challenge').filter(
-    (row) => !isAmong(others, row) && isOpen(player, row.function ?? ''),
+    (row) => !isAmong(others, row) && isOpen(player, row.function ?? '') && canWin(player, row),
   );
   const fresh = rows.filter((row) => !isAmong(given, row));
   const id = Number(pick(fresh.length > 0 ? fresh : rows, ({ weight }) => Number(weight)).id);

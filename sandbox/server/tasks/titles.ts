@@ -1,4 +1,4 @@
-import { findRow, readRows } from '../../tables/pack';
+import { findRow, type Row, readRows } from '../../tables/pack';
 import { type Feature, refuse } from '../Feature';
 import { shares, tellHeroes } from '../heroes/power';
 import { heroes } from '../heroes/roster';
@@ -6,6 +6,7 @@ import type { Player } from '../Player';
 import { friendsOf } from '../social/friends';
 
 const NOT_OWNED = 100326;
+const LASTING = '1';
 
 /** Who has a title, by its id. Features add theirs: `earned[9] = (player) => arenaRank(player) === 1`. */
 export const earned: Record<number, (player: Player) => boolean> = {};
@@ -14,7 +15,13 @@ for (const [id, level] of [5, 20, 40, 60].entries()) earned[id + 1] = (player) =
 for (const [id, stage] of [30, 60, 90, 150].entries()) earned[id + 5] = (player) => player.dungeonId > stage;
 earned[12] = (player) => friendsOf(player).length >= 30;
 
-shares.push(({ titleId }) => findRow('title', { id: titleId })?.effect);
+/** The title that he wears. One that does not last, such as that of a place, can be lost. */
+function worn(player: Player): Row | undefined {
+  const title = findRow('title', { id: player.titleId });
+  return title?.type === LASTING || earned[player.titleId]?.(player) ? title : undefined;
+}
+
+shares.push((player) => worn(player)?.effect);
 
 function wear(player: Player, titleId: number): object {
   player.titleId = titleId;
@@ -22,13 +29,20 @@ function wear(player: Player, titleId: number): object {
   return {};
 }
 
+/** Who has lost his title wears it no more. */
+function checkTitle(player: Player): void {
+  if (player.titleId && !worn(player)) wear(player, 0);
+}
+
 /** Titles make all heroes of who wears one stronger. */
 export const feature: Feature = {
+  enter: checkTitle,
   veteran(player) {
     player.titleId = 3;
   },
   replies: {
     TITLE_INFO(player) {
+      checkTitle(player);
       const titles = readRows('title').map(({ id }) => Number(id));
       return { curTitleId: player.titleId, titles: titles.filter((id) => earned[id]?.(player)) };
     },

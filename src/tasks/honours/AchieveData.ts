@@ -71,10 +71,10 @@ export class AchieveData extends Data {
       .sort((a, b) => place(a) - place(b) || a.taskId - b.taskId);
   }
 
-  /** The first level whose chest is closed. */
+  /** The first level whose chest is closed; once all are open, the last. */
   getNowAchieveBox(): number {
     let level = 1;
-    while (this.achieveLvs.includes(level)) level++;
+    while (this.achieveLvs.includes(level) && this.rewardOf(level + 1)) level++;
     return level;
   }
 

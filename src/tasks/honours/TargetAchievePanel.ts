@@ -65,7 +65,8 @@ function openChest(): void {
   const achievements = AchieveData.instance;
   const level = achievements.getNowAchieveBox();
   if (achievements.canOpen(level)) dispatch(new TargetAchieveBoxEvent({ level }));
-  else ShowRwPanel1.instance.show(achievements.rewardOf(level), lang(CHEST));
+  else if (!achievements.achieveLvs.includes(level))
+    ShowRwPanel1.instance.show(achievements.rewardOf(level), lang(CHEST));
 }
 
 /** Something to achieve. */

@@ -22,6 +22,7 @@ test.each([
   { opened: [1], level: 2, points: 79, next: 2, opens: false },
   { opened: [1], level: 2, points: 80, next: 2, opens: true },
   { opened: [1, 2, 4], level: 2, points: 999, next: 3, opens: false },
+  { opened: [1, 2, 3, 4, 5], level: 5, points: 999, next: 5, opens: false },
 ])(
   'the next chest is $next on level $level with $points points',
   ({ opened, level, points, next, opens }) => {

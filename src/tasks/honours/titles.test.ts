@@ -1,12 +1,16 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { earned } from '../../../sandbox/server/tasks/titles';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { Common } from '../../core/Common';
+import { RmList } from '../../core/net/RmList';
 import { TitleDefinition } from '../../core/tables/TitleDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { PowerChange1 } from '../../ui/prompts/PowerChange';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from '../TargetEvents';
 import { TitleData } from './TitleData';
+import { wearTitle } from './wearTitle';
 
 useTables();
 let game: TestGame;
@@ -35,6 +39,25 @@ test('the worn title comes first, then the earned ones; a stronger one tells wha
   expect([RoleData.instance.titleId, gains.mock.calls.length]).toEqual([1, 1]);
   await game.tell(new TargetTitleOffEvent({ titleId: 1 }));
   expect(RoleData.instance.titleId).toBe(0);
+});
+
+test('a title that is earned no more can be taken off, and makes nobody stronger', async () => {
+  await game.login('veteran');
+  await game.tell(new TargetTitleOffEvent({ titleId: 3 }));
+  const weakest = RoleData.instance.heroList[0]!.fighting;
+  const title = TitleDefinition.instance.row(11);
+  await game.tell(new TargetTitleOnEvent({ titleId: title.id }));
+  expect(RoleData.instance.heroList[0]!.fighting).toBeGreaterThan(weakest);
+
+  const isThere = vi.spyOn(earned, title.id).mockReturnValue(false);
+  TitleData.instance.take([], title.id);
+  const asked = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
+  wearTitle(title);
+  expect(asked.mock.lastCall?.[0].command).toBe(RmList.TITLE_OFF);
+  asked.mockRestore();
+  await game.login('veteran');
+  expect([RoleData.instance.titleId, RoleData.instance.heroList[0]!.fighting]).toEqual([0, weakest]);
+  isThere.mockRestore();
 });
 
 test('a percentage raises what the title itself gives, and counts alone without it', () => {

@@ -17,9 +17,11 @@ export function titleButton({ id }: Title): number {
 
 /** Wears a title, takes it off, or leads to where it is earned; then `leave` runs first. */
 export function wearTitle({ id: titleId, guide }: Title, leave?: () => void): void {
-  if (!TitleData.instance.hasTitle(titleId)) {
+  // Also one that he has lost.
+  if (titleId === RoleData.instance.titleId) dispatch(new TargetTitleOffEvent({ titleId }));
+  else if (TitleData.instance.hasTitle(titleId)) dispatch(new TargetTitleOnEvent({ titleId }));
+  else {
     leave?.();
     GuideManager.show(guide);
-  } else if (titleId === RoleData.instance.titleId) dispatch(new TargetTitleOffEvent({ titleId }));
-  else dispatch(new TargetTitleOnEvent({ titleId }));
+  }
 }

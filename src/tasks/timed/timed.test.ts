@@ -4,11 +4,14 @@ import { command } from '../../../sandbox/server/console';
 import { did } from '../../../sandbox/server/deeds';
 import { players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
+import { findRows } from '../../../sandbox/tables/pack';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { RmList } from '../../core/net/RmList';
 import { RoleData } from '../../heroes/RoleData';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
+import { TargetData } from '../TargetData';
+import { TaskState } from '../TaskDefinition';
 import { TimetaskController } from './TimetaskController';
 import { TimetaskData } from './TimetaskData';
 import { TaskTypeDefinition, TimetaskDefinition } from './TimetaskDefinition';
@@ -91,4 +94,22 @@ test('a newcomer gets his first orders when they open for him', async () => {
   command(players.find((one) => one.account === 'fresh')!, 'stage|19');
   await game.tell(new TimetaskEvent());
   expect(tasks().titles).toHaveLength(5);
+});
+
+test('who has won the last stage is not asked for more of them', async () => {
+  await game.login('cleared');
+  command(players.of('cleared')[0]!, 'stage|151');
+  letPass({ days: 1 });
+  await game.settle();
+  const wins = ({ deed }: { deed?: string }) => deed === 'win.1';
+  const [ofDay] = findRows('task_daily', { type: 1 }).filter(wins);
+  expect(TargetData.instance.getTask(Number(ofDay!.id))?.taskState).toBe(TaskState.claimable);
+  const asked = new Set<number>();
+  for (let i = 0; i < 4; i++) {
+    await game.tell(new TimetaskEvent());
+    for (const { id } of tasks().titles) asked.add(id);
+    await game.tell(new TimetaskShXEvent());
+  }
+  // "Win five battles", "up to stage …".
+  expect([1, 10].filter((id) => asked.has(id))).toEqual([]);
 });
