@@ -64,9 +64,14 @@ export class BattleVo extends record({
     return BattleDefinition.instance.chapterName(this.chapter_id);
   }
 
+  /** Behind the last stage waits a camp without a fight, which counts as that stage. */
+  get number(): number {
+    return this.follow_id ? this.id : Math.max(0, this.id - 1);
+  }
+
   /** "关卡12" */
   get level_name(): string {
-    return lang(STAGE) + this.id;
+    return lang(STAGE) + this.number;
   }
 
   /** Who fights in monster groups separated by ";", each once: bosses first, the last of them at the front. */

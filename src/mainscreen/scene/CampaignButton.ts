@@ -51,9 +51,7 @@ export class CampaignButton extends Component {
   private dungeonId(): void {
     const stage = currentStage();
     if (!stage) return;
-    // After the last stage of all comes one that nobody can fight.
-    const number = stage.id - (RoleData.instance.isMaxDungeonId ? 1 : 0);
-    this.fireNum.text = `${lang(1008709)} ${number}`;
+    this.fireNum.text = `${lang(1008709)} ${stage.number}`;
     if (fightsOn(stage)) this.awaitBattle();
   }
 
