@@ -21,6 +21,7 @@ enum Refused {
   oneFriendLimit = 100314,
   pleased = 100315,
   noGuest = 100325,
+  noFriend = 100419,
   hasLeft = 100420,
   attended = 100344,
   noChest = 109003,
@@ -73,7 +74,7 @@ const hostOf = (player: Player, pid: number): Player => {
   const host = pid ? players.find((one) => one.pid === Number(pid)) : player;
   return host && (host === player || neighbours.includes(host) || areFriends(player, host))
     ? host
-    : refuse(Refused.noGuest);
+    : refuse(Refused.noFriend);
 };
 
 function told(player: Player, host = player): BanquetReply {

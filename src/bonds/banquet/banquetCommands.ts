@@ -32,7 +32,7 @@ import {
   type JiBanYhEvent2,
   type JiBanYhEvent3,
   type JiBanYhEvent4,
-  type JiBanYhEvent5,
+  JiBanYhEvent5,
   type JiBanYhEvent6,
   type JiBanYhEvent7,
 } from './BanquetEvents';
@@ -69,6 +69,8 @@ export class JiBanYhCommand extends ServerQuery<
   (BanquetReply & { banquetHeroIdNumMap?: Record<number, Invited> }) | undefined
 > {
   command = RmList.WAR_JIBANYANHCHAX;
+  /** Who has ended the friendship is no host any more. */
+  override recheck = () => new JiBanYhEvent5();
 
   done(
     reply: (BanquetReply & { banquetHeroIdNumMap?: Record<number, Invited> }) | undefined,
