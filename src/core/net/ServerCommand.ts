@@ -89,7 +89,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
         const isThere = sees();
         if (!ok) {
           this.refused?.(event, reply ?? {});
-          if (this.recheck) dispatch(this.recheck(event));
+          if (this.recheck) Common.service.quietly(() => dispatch(this.recheck!(event)));
           if (isThere) this.helps?.(event, reply ?? {});
           return;
         }
