@@ -1,8 +1,8 @@
-import { DAY, HOUR } from '../../../src/core/time/units';
+import { DAY } from '../../../src/core/time/units';
 import { findRows } from '../../tables/pack';
 import { activity, beginActivity, tellActivities } from '../activities';
 import { attempt } from '../attempts';
-import { nextMonday, now } from '../clock';
+import { day, midnight, nextMonday } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -28,8 +28,8 @@ const heroOf = (reward = '') => Number(/\[hero:(\d+)/.exec(reward)?.[1]);
 
 /** Who is to be won, and how far the player is. Every two days it is another one. */
 const featured = playerState(() => ({ num: 0 }));
-const PERIOD = 48 * HOUR;
-const featuredNow = () => heroes()[Math.floor(now() / PERIOD) % heroes().length]!;
+const DAYS = 2;
+const featuredNow = () => heroes()[Math.floor(day() / DAYS) % heroes().length]!;
 
 /** Of the packs for real money the activity says how many were bought. */
 function tellCounts(player: Player): void {
@@ -58,6 +58,8 @@ function putOnSale(player: Player): void {
 function tellAll(player: Player): void {
   putOnSale(player);
   tellCounts(player);
+  // An open page asks who is to be won now.
+  tellActivities(player, RECRUITING);
 }
 
 seasons(RECRUITING);
@@ -78,7 +80,7 @@ export const feature: Feature = {
     WAR_SHOPROLECHAX: (player) => ({
       id: Number(featuredNow().id),
       num: featured(player).num,
-      updateTime: (Math.floor(now() / PERIOD) + 1) * PERIOD,
+      updateTime: midnight(DAYS - (day() % DAYS)),
     }),
     WAR_SHOPROLEREWARD(player, { clientParam }: { clientParam: number }) {
       const [cost, points] = COSTS[clientParam] ?? refuse(109001);
