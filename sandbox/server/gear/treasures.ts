@@ -49,7 +49,8 @@ makers.treasure = (player, id, count) => {
   if (!row || count < 1) return;
   const spare = isWhole(player, row) ? count : count - 1;
   piecesOf(player, id).splice(0, Infinity, ...allPieces(row));
-  if (spare) gain(player, `[item:1121:${spare * size(row)}]`);
+  // The client shows the treasure itself, and not what came in its place.
+  if (spare) gain(player, `[item:1121:${spare * size(row)}]`, true);
   tellHeroes(player, heroes(player));
 };
 
