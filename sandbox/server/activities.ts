@@ -326,7 +326,8 @@ export function paidFor(player: Player, goods: Row): boolean {
   }
   const one = activity(player, shop);
   if (!one || !isOneOf(PAID_FIRST, shop)) return false;
-  one.limitMap[id] = bought(player, goods)?.[id] ?? (one.limitMap[id] ?? 0) + 1;
+  const counts = bought(player, goods);
+  one.limitMap[id] = counts ? (counts[id] ?? 0) : (one.limitMap[id] ?? 0) + 1;
   one.waits[id] = (one.waits[id] ?? 0) + 1;
   one.goodsMap[id] = WAITS;
   tellActivities(player, shop);

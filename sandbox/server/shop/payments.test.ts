@@ -69,11 +69,16 @@ test('an order of the last evening is paid for after midnight, and comes by mail
 });
 
 test('an order of the last evening belongs to that day', async () => {
-  const pack = findRow('shop_list', { id: 2503 })!;
-  const late = await order(2503);
+  beginActivity(player, 2018);
+  const packs = [2503, 201800];
+  const late: string[] = [];
+  for (const id of packs) late.push(await order(id));
   letPass({ days: 1 });
-  pay(late);
-  expect(left(player, pack)).toBe(Number(pack.buy_number));
+  for (const one of late) pay(one);
+  for (const pack of packs.map((id) => findRow('shop_list', { id })!))
+    expect(left(player, pack)).toBe(Number(pack.buy_number));
+  // That one has to be claimed.
+  expect(activity(player, 2018)).toMatchObject({ limitMap: { 201800: 0 }, waits: { 201800: 1 } });
 });
 
 test('whoever has topped up in advance pays from that, and has his goods at once', async () => {
