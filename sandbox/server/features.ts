@@ -10,7 +10,8 @@ const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(
     file.endsWith('.ts') &&
     /^export const feature: Feature\b/m.test(readFileSync(join(folder, file), 'utf8')),
 );
-// Others import them by relative paths, too: by two addresses the tests would at times run a file twice.
+// One after the other, so that what they set for midnight has the same order each time. Others import them by relative
+// paths, too: by two addresses the tests would at times run a file twice.
 const modules: { feature: Feature }[] = [];
 for (const file of files.sort()) modules.push(await import(/* @vite-ignore */ `./${file}`));
 
