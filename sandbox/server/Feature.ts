@@ -55,7 +55,8 @@ export function when<P extends object>(
  *       },
  *     };
  *
- * A request that is refused changes nothing, whatever was done before `refuse`.
+ * Numbers in a request are whole by then and not negative, and words are words; who needs something else names the field in
+ * fields.ts. A request that is refused changes nothing, whatever was done before `refuse`.
  *
  * What else there is:
  * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew; everybody is in `players`

@@ -3,7 +3,7 @@ import { WebSocket } from 'ws';
 import { RoomType } from '../../src/campaign/boss/bossRooms';
 import { Common } from '../../src/core/Common';
 import { LoginData } from '../../src/core/net/LoginData';
-import { type CommandNumber, RmList } from '../../src/core/net/RmList';
+import { type CommandNumber, type RequestName, RmList } from '../../src/core/net/RmList';
 import { RoleData } from '../../src/heroes/RoleData';
 import { at, now } from './clock';
 import { count, gain } from './goods';
@@ -103,6 +103,24 @@ test('a request that fails leaves everything as it was, for everybody, and nobod
   // What was held back is not lost for the next one.
   await one.value('CONSOLE_REQUEST', { txt: 'addItem|[gold:0:5]' });
   expect(one.told(6000)).toHaveLength(1);
+});
+
+test.each<[RequestName, object]>([
+  ['RE_GAINAME', { name: ['云'] }],
+  ['WAR_CHAT', { type: 1, recvPid: 1_000_000, message: { length: 1 } }],
+  ['WAR_GONGHUIJIARTJIAN', {}],
+  ['WAR_COUNTRY_LINGQUREWARD', { lv: [5] }],
+  ['WAR_SHOPEXCHANGE', { shopId: 9, goodsId: [904], num: 1 }],
+  ['WAR_BAGUSE', { pid: 7_000_102, cnt: 0.5, type: 1 }],
+  ['WAR_BAGUSEALL_TWO', { itemId: 154, index: 0, num: 1e9 }],
+])('an odd %s is refused: %o', async (name, payload) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const one = await OtherPlayer.join(play, 'veteran');
+  expect((await one.ask(name, payload))[0]).toBe(false);
+  const { countrys } = await one.value<{ countrys: { limitLelve: number }[] }>('WAR_GONGHUISUOSUO', {
+    name: '',
+  });
+  expect(countrys.every(({ limitLelve }) => limitLelve > 0)).toBe(true);
 });
 
 test('who logs in anew has left what he was in, also when his old line seemed to hold', async () => {

@@ -8,6 +8,7 @@ import { allOrNothing, whenGranted } from './allOrNothing';
 import { atMidnight, day, Turn } from './clock';
 import { type Answer, type Feature, Refusal, refuse, type Session } from './Feature';
 import { features } from './features';
+import { readFields } from './fields';
 import { newItems } from './goods';
 import { isForeign } from './httpRequests';
 import { type Client, Player, type PushNumber, VETERAN } from './Player';
@@ -98,11 +99,12 @@ export class GameServer {
   }
 
   private answer(connection: Connection, { token, command, payload }: Request): void {
-    const answer = this.once.get(command) ?? this.answerTo(command, payload) ?? unknown(command);
-    this.once.delete(command);
     const reply = (state: State, data?: unknown) => connection.write({ token, command, state, data });
     try {
-      allOrNothing(() => reply(State.success, answer(connection.player, payload, connection)));
+      const fields = readFields(payload);
+      const answer = this.once.get(command) ?? this.answerTo(command, fields) ?? unknown(command);
+      this.once.delete(command);
+      allOrNothing(() => reply(State.success, answer(connection.player, fields, connection)));
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`sandbox: ${nameOf(command)}`, error);
       reply(State.refused, error instanceof Refusal ? { errorCode: error.code } : undefined);

@@ -28,6 +28,7 @@ export function allOrNothing(act: () => void): void {
   try {
     for (const world of worlds) remember(world);
     act();
+    for (const thing of mine.undo.keys()) expectNumbers(thing);
   } catch (error) {
     for (const undo of mine.undo.values()) undo();
     throw error;
@@ -35,6 +36,12 @@ export function allOrNothing(act: () => void): void {
     attempt = undefined;
   }
   for (const then of mine.afterwards) then();
+}
+
+/** A number that the request has left out must not become part of a sum: everybody might read it. */
+function expectNumbers(thing: object): void {
+  for (const value of thing instanceof Map ? thing.values() : Object.values(thing))
+    if (Number.isNaN(value)) throw new Error('Something that was a number is none any more');
 }
 
 /** Does it once the request has succeeded, or at once when none is being answered. */

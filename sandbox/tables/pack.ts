@@ -118,7 +118,7 @@ export function findRow(table: string, values: Record<string, string | number>):
     found.set(rows, known);
   }
   const wanted = Object.entries(values);
-  const key = wanted.join(';');
+  const key = JSON.stringify(wanted);
   if (!known.has(key)) {
     const row = rows.find((one) => wanted.every(([column, value]) => one[column] === String(value)));
     known.set(key, row);

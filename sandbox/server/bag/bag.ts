@@ -18,9 +18,9 @@ const REMAINS = '[item:210:5]';
 function choose(player: Player, box: number, boxes: number, test: (choice: string, i: number) => boolean) {
   const choices = findRow('item', { id: box })?.reward?.split(';') ?? [];
   const choice = choices.find(test) ?? refuse(NOTHING_TO_USE);
+  spend(player, `[item:${box}:${boxes}]`);
   // Each hero is told by himself: the client counts none.
   const reward = choice.startsWith('[hero') ? Array(boxes).fill(choice).join(';') : times(choice, boxes);
-  spend(player, `[item:${box}:${boxes}]`);
   gain(player, reward);
   return reward;
 }

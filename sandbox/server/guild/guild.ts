@@ -257,7 +257,7 @@ function welcome(player: Player, guild: Guild): void {
   if (guild.applicants.has(player) && guild.members.size < guild.most) join(player, guild);
 }
 
-const byId = (id: number | string) => guilds.get(Number(id)) ?? refuse(GONE);
+const byId = (id: number) => guilds.get(id) ?? refuse(GONE);
 
 /** Only some posts may do it. */
 function lead(player: Player, least: number = Post.leader): Guild {
@@ -404,11 +404,11 @@ export const feature: Feature = {
       found(name, player);
       return {};
     },
-    WAR_GONGHUIJIARU(player, { id }: { id: string }) {
+    WAR_GONGHUIJIARU(player, { id }: { id: number }) {
       const succeed = apply(player, byId(id));
       return { succeed, countrys: listFor(player) };
     },
-    WAR_GONGHUIJIARUEND(player, { id }: { id: string }) {
+    WAR_GONGHUIJIARUEND(player, { id }: { id: number }) {
       byId(id).applicants.delete(player);
       return { countrys: listFor(player) };
     },
@@ -441,7 +441,7 @@ export const feature: Feature = {
       lead(player).limitLevel = Math.min(most, Math.max(least, level));
       return {};
     },
-    WAR_GONGHUICHENGYUANXX(player, { id }: { id: number | string }) {
+    WAR_GONGHUICHENGYUANXX(player, { id }: { id: number }) {
       const guild = byId(id);
       const list = [...guild.members]
         .sort(([, a], [, b]) => b.post - a.post || b.honour - a.honour)
