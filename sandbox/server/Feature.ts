@@ -61,8 +61,8 @@ export function when<P extends object>(
  * What else there is:
  * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew; everybody is in `players`
  *   (Player.ts); `shared` for what belongs to no single player (allOrNothing.ts)
- * - time: `now`, `at(time, act)`, `atMidnight`, `atMonday`, `day`, `midnight(1)`, `calendar`, and `Turn` for what must come before
- *   something else at the same moment (clock.ts); nothing here asks the machine's clock
+ * - time: `now`, `at(time, act)`, `atMidnight`, `atMonday`, `day`, `midnight(1)`, `calendar`, and `Turn` for what
+ *   must come before something else at the same moment (clock.ts); nothing here asks the machine's clock
  * - tables: `findRow`, `findRows`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
  * - goods: `gain`, `spend`, `times`, `openDrops`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts),
  *   `pick` (dice.ts), `melts` for what can be taken apart (bag/forge.ts)

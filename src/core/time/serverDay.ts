@@ -16,6 +16,7 @@ export function learnMidnight(time = 0): void {
   // Without a time, or with one that can't be midnight anywhere, what is known stays.
   if (!midnight || Math.abs(time - midnight) > SECOND) return;
   const ahead = DAY - (midnight % DAY);
+  // Midnight alone does not tell +13 from -11: no server is expected that far east.
   ServerClock.instance.ahead = ahead > DAY / 2 ? ahead - DAY : ahead;
   storage.set(ZONE, String(ServerClock.instance.ahead));
 }
