@@ -107,7 +107,7 @@ export class CrossSelectPanel extends UIComponent {
     const { nextBox, isBoxReached } = this.contest;
     if (!nextBox) return;
     if (isBoxReached) dispatch(new CrossDrawBoxEvent({ idx: nextBox.level }));
-    else ShowRwPanel1.instance.show(nextBox.reward, lang(1002517));
+    else ShowRwPanel1.instance.show(nextBox.reward);
   }
 
   private showRewards(): void {

@@ -35,7 +35,6 @@ const [OPEN, SHUT] = [1007902, 1007903];
 const [MATCH, CANCEL] = [1007904, 1007954];
 const searching = { before: '正在寻找对手', write: (ms: number) => ` ${wholeSeconds(ms)}s` };
 const [NEXT_CHEST, NO_CHEST] = [1005226, 1004202];
-const CHEST = 1002517;
 const LOG = 1007910;
 
 export interface FristZhdPanel1 extends Parts<typeof FristZhdPanel1Skin> {}
@@ -131,7 +130,7 @@ export class FristZhdPanel1 extends UIComponent {
     const { box, waits, isLast } = this.contest.chest;
     if (!box || isLast) return;
     if (waits) dispatch(new FristZhdBoxEvent({ rewardId: box.level }));
-    else ShowRwPanel1.instance.show(box.reward, lang(CHEST));
+    else ShowRwPanel1.instance.show(box.reward);
   }
 
   private showSearch(): void {

@@ -13,7 +13,7 @@ import type { YewaiDestinyVo } from './YewaiDestinyDefinition';
 
 /** The key to boxes of silver; all others are of gold. */
 const SILVER = 12001;
-const [CHEST, MAY_HOLD] = [1002517, 1007312];
+const MAY_HOLD = 1007312;
 
 export interface DestinyBoxPanel extends Parts<typeof DestinyBoxPanelSkin> {}
 
@@ -31,7 +31,7 @@ export class DestinyBoxPanel extends Popup {
     super();
     this.bg.on('tap', () => {
       const { client_reward } = DropDefinition.instance.row(this.drop);
-      ShowRwPanel1.instance.show(client_reward, lang(CHEST), lang(MAY_HOLD));
+      ShowRwPanel1.instance.show(client_reward, undefined, lang(MAY_HOLD));
     });
     this.btn1.on('tap', () => {
       dispatch(new DestinyResultEvent());

@@ -27,7 +27,6 @@ import { MORE_TRIES } from './moreTries';
 import { YewaiDestinyDefinition } from './YewaiDestinyDefinition';
 
 const RULES = { text: 1007311, parts: 5 };
-const CHEST = 1002517;
 /** The free throws of a day. */
 const THROWS = [28, 10] as const;
 /** Keys of silver and of gold. */
@@ -149,7 +148,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     const chest = this.board.chests[i];
     if (!chest) return;
     if (this.board.isReady(chest)) dispatch(new DestinyDrawEvent({ id: chest.level }));
-    else ShowRwPanel1.instance.show(chest.reward, lang(CHEST));
+    else ShowRwPanel1.instance.show(chest.reward);
   }
 
   /** The die has decided. One that was chosen need not roll. */

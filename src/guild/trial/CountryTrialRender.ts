@@ -1,6 +1,5 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
-import { lang } from '../../core/text/lang';
 import type { Parts, TouchInput } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { fitText } from '../../ui/placing';
@@ -10,8 +9,6 @@ import type { CountryTrialVo } from './CountryTrialDefinition';
 import { CountryTrial5531Event } from './CountryTrialEvents';
 import { CountryTrialRenderSkin, HEALTH } from './cellSkins';
 import { fightBoss } from './trialBattles';
-
-const CHEST = 1002517;
 
 export interface CountryTrialRender extends Parts<typeof CountryTrialRenderSkin> {}
 
@@ -46,8 +43,7 @@ export class CountryTrialRender extends ListRenderer<CountryTrialVo> {
     if (!vo) return;
     const trial = CountryTrialData.instance;
     if (trial.chestWaits(vo.id)) dispatch(new CountryTrial5531Event({ id: vo.id }));
-    else if (target === this.box || target === this.opened)
-      ShowRwPanel1.instance.show(vo.reward_box, lang(CHEST));
+    else if (target === this.box || target === this.opened) ShowRwPanel1.instance.show(vo.reward_box);
     else if (trial.ownLeft(vo.id) > 0) fightBoss(vo);
   }
 }

@@ -1,6 +1,5 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { fillBar } from '../../ui/anim/fillBar';
 import { GuideManager } from '../../ui/managers/GuideManager';
@@ -17,7 +16,6 @@ import { TargetAchieveBoxEvent, TargetAchieveEvent } from './HonourEvents';
 import { POINTS_BAR, TargetAchievePanelSkin } from './skins';
 
 const TABS = [1002541, 1002542, 1002543, 1002544];
-const CHEST = 1002517;
 
 export interface TargetAchievePanel extends Parts<typeof TargetAchievePanelSkin> {}
 
@@ -65,8 +63,7 @@ function openChest(): void {
   const achievements = AchieveData.instance;
   const level = achievements.getNowAchieveBox();
   if (achievements.canOpen(level)) dispatch(new TargetAchieveBoxEvent({ level }));
-  else if (!achievements.achieveLvs.includes(level))
-    ShowRwPanel1.instance.show(achievements.rewardOf(level), lang(CHEST));
+  else if (!achievements.achieveLvs.includes(level)) ShowRwPanel1.instance.show(achievements.rewardOf(level));
 }
 
 /** Something to achieve. */

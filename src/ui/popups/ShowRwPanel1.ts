@@ -10,7 +10,7 @@ import { showRewards } from '../rewards';
 import { Popup } from './Popup';
 import { ShowRwPanel1Skin } from './skins';
 
-const CHEST = 1004839;
+const CHEST = 1002517;
 const COLUMNS = 4;
 /** From one cell to the next. */
 const STEP = 120;
