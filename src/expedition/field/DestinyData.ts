@@ -37,6 +37,8 @@ export class DestinyData extends Data {
   shopType: number[] = [];
 
   @watched destinyUpdate = 0;
+  /** The server has told where he stands. */
+  @watched told = 0;
   /** The figure is to walk. */
   @watched stepChange = 0;
 
@@ -70,7 +72,7 @@ export class DestinyData extends Data {
     const { type } = this.place;
     if (this.posStatus === 1) return undefined;
     if (type === PlaceKind.battle) return this.hasFought ? undefined : 'battle';
-    if (type === PlaceKind.shop || type === PlaceKind.box || type === PlaceKind.nothing) this.posStatus = 1;
+    if (type === PlaceKind.shop || type === PlaceKind.nothing) this.posStatus = 1;
     if (type === PlaceKind.nothing) return undefined;
     if (type === PlaceKind.box) return 'box';
     return type === PlaceKind.shop ? 'shop' : 'take';

@@ -6,7 +6,7 @@ import { hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
-import { type Parts, stopTweens, tween } from '../../engine';
+import { cancel, type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { barWidth } from '../../tasks/ChestCell';
 import { ignoreTapsWhile } from '../../ui/hold';
@@ -51,6 +51,8 @@ export class YeiwaiDestinyPanel extends UIComponent {
   static override readonly skin = YeiwaiDestinyPanelSkin;
 
   private readonly board = DestinyData.instance;
+  /** The player reads what the die shows. */
+  private reading = 0;
   /** The lowest first. Each keeps its place while the figure goes by, and then becomes the highest. */
   private steps = [
     ...[this.step0, this.step1, this.step2, this.step3, this.step4],
@@ -85,7 +87,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     // Only the page waits for the figure: the player may leave meanwhile.
     ignoreTapsWhile(this, () => this.board.addStep > 0);
     watch(this, this.board, 'destinyUpdate', this.showBoard);
-    hear(this, this.board, 'destinyUpdate', () => this.land());
+    hear(this, this.board, 'told', () => this.land());
     hear(this, this.board, 'stepChange', this.move);
     watch(this, BagData.instance, 'update', this.showKeys);
     this.on('removed', () => this.arrive());
@@ -107,7 +109,8 @@ export class YeiwaiDestinyPanel extends UIComponent {
 
   private showTrack(): void {
     const { standsOn } = this.board;
-    stopTweens(this.stepGroup);
+    for (const part of [this.stepGroup, this.land0, ...this.steps.map(({ thing }) => thing)])
+      stopTweens(part);
     this.stepGroup.y = 0;
     this.steps.forEach((step, i) => {
       const place = placeAt(standsOn + i);
@@ -165,7 +168,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
       this.roll.visible = false;
       this.dice0.source = `217_json.217_261_${FACES + addStep}`;
       this.dice0.visible = true;
-      later(this, READ, this.step);
+      this.reading = later(this, READ, this.step);
     });
   }
 
@@ -190,9 +193,12 @@ export class YeiwaiDestinyPanel extends UIComponent {
     });
   }
 
-  /** The figure stands where the server has it, also when the player has left in the middle of the way. */
+  /** Ends the throw: the figure stands where the server has it, also when it was still on its way. */
   private arrive(): void {
     this.board.addStep = 0;
+    cancel(this.reading);
+    this.roll.stand();
+    this.hero.stand();
     this.die.visible = true;
     this.dice0.visible = this.roll.visible = false;
     this.showTrack();

@@ -44,6 +44,7 @@ export class YewaiDestinyCommand extends ServerQuery<YewaiDestinyEvent, BoardRep
       shopType: [...shopType],
     });
     board().destinyUpdate++;
+    board().told++;
     HongDianData.instance.update++;
   }
 }

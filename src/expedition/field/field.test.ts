@@ -7,6 +7,7 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { serverNow } from '../../core/time/serverNow';
+import { clock } from '../../engine';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { WanjNumBuyEvent } from '../../ui/tries/triesEvents';
@@ -23,6 +24,7 @@ import { MORE_TRIES } from './moreTries';
 import { YeiwaiDestinyPanel } from './YeiwaiDestinyPanel';
 import { YewaiController } from './YewaiController';
 import { YewaiData, type YewaiDiggingsInfo } from './YewaiData';
+import { PlaceKind, YewaiDestinyDefinition } from './YewaiDestinyDefinition';
 import {
   YewaiEvent,
   YewaiHuanEvent,
@@ -168,6 +170,19 @@ test('who leaves before the die has decided finds his figure where it has sent h
   await game.open(FIELD, 3);
   await vi.waitUntil(shows);
   expect([board.addStep, board.standsOn]).toEqual([0, board.nowIdx]);
+  // On the way he taps the tab.
+  board.go(4, false);
+  clock.run(1000);
+  expect(board.addStep).toBe(3);
+  window.onList();
+  clock.run(2000);
+  expect([board.addStep, board.standsOn]).toEqual([0, board.nowIdx]);
+});
+
+test('the keeper of a box stays until it is opened', () => {
+  const box = YewaiDestinyDefinition.instance.by('type', PlaceKind.box)[0]!;
+  Object.assign(board, { nowIdx: box.id, addStep: 0, posStatus: 0 });
+  expect([board.land(), board.isLeft]).toEqual(['box', true]);
 });
 
 test('a battle that the server has refused begins anew only when the player wants it', () => {
