@@ -239,7 +239,9 @@ export class DrawPage extends UIComponent {
   private shine(x: number, y: number): void {
     const light = Object.assign(new Figure(LIGHT), { x: x + HALF, y: y + HALF });
     this.addChild(light);
-    later(this, SHINE, () => this.removeChild(light));
+    later(light, SHINE, light.detach);
+    // The page may go before.
+    light.on('removed', light.detach, light);
   }
 
   /** Tells all that the player has not read yet: a draw that interrupts another loses nothing of it. */

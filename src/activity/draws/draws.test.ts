@@ -59,6 +59,7 @@ test('a draw plays once, whatever changes meanwhile, and opens the chest that it
 
 test('who leaves before he has seen his prizes sees them when he comes back', async () => {
   ShowRwPanel.instance.reward = [];
+  const parts = page.numChildren;
   page.btn0.emit('tap');
   page.btn.emit('tap');
   await game.ask(RmList.WAR_TIME);
@@ -70,6 +71,8 @@ test('who leaves before he has seen his prizes sees them when he comes back', as
   stage.addChild(page);
   page.create();
   expect(won()).toBeGreaterThan(0);
+  // Nor do the lights around them stay.
+  expect(page.numChildren).toBe(parts);
 });
 
 test.each([

@@ -148,11 +148,18 @@ export class GuestFlow {
   /** Those who have been served come out one after the other. */
   seeOff(): void {
     const leavers = this.yard.listRecHero.splice(0);
-    leavers.forEach((guest, i) => {
-      this.leaving.add(guest.heroPid);
-      later(this.land, i * BETWEEN_LEAVERS, () => this.walkOut(guest));
-    });
+    for (const { heroPid } of leavers) this.leaving.add(heroPid);
+    this.leave(leavers);
     this.letIn();
+  }
+
+  /** Each waits for the one before him, also when all have waited until the player is back. */
+  private leave([first, ...others]: bydRoleVo[], wait = 0): void {
+    if (!first) return;
+    later(this.land, wait, () => {
+      this.walkOut(first);
+      this.leave(others, BETWEEN_LEAVERS);
+    });
   }
 
   /** Nobody looks any more: tells the server who is gone, and begins anew the next time. */
