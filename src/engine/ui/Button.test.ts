@@ -23,6 +23,26 @@ function tap(x = 50, y = 25): void {
 }
 
 describe('a button', () => {
+  it('that says something else after the tap takes no second one for as long as a double tap lasts', () => {
+    const button = onStage(new Button());
+    const bought: string[] = [];
+    button.label = 'free';
+    button.on('tap', () => {
+      bought.push(button.label);
+      button.label = '10 gold';
+    });
+    clock.run(1000);
+    tap();
+    clock.run(120);
+    tap();
+    expect(bought).toEqual(['free']);
+    clock.run(300);
+    tap();
+    clock.run(120);
+    tap();
+    expect(bought).toEqual(['free', '10 gold', '10 gold']);
+  });
+
   it('shows the picture of its state, or the next best', () => {
     const button = onStage(new Button());
     const other = new Button();

@@ -46,6 +46,7 @@ export class Button extends Component {
   private text: Label | undefined;
   private pressed = false;
   private chosen = false;
+  private lastTap = Number.NEGATIVE_INFINITY;
   /** Holds all that is drawn, so that a press can shrink it without a change of any position. */
   private readonly content: PixiContainer;
   /** What it has set going and is not done yet. */
@@ -64,12 +65,14 @@ export class Button extends Component {
     this.on('removed', this.wake, this);
   }
 
-  /** The text as it shows. */
+  /** The text as it shows. A button that says something else than at the last tap takes no second one. */
   get label(): string {
     return this.text?.text ?? '';
   }
   set label(value: TextValue) {
+    const { label } = this;
     if (this.text || (value !== undefined && value !== null && value !== '')) this.caption.text = value;
+    if (this.label !== label) this.deafUntil = Math.max(this.deafUntil, this.lastTap + DOUBLE_TAP);
   }
 
   /** The number of a text of the game, as for a label. */
@@ -184,6 +187,7 @@ export class Button extends Component {
 
   private release(): void {
     this.pressed = false;
+    this.lastTap = clock.now;
     this.draw();
   }
 

@@ -13,6 +13,7 @@ import { lang } from '../../core/text/lang';
 import type { Button, List, Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
+import type { ChatLine } from '../../social/chat/ChatLine';
 import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { GoodRender2 } from '../../ui/cells/GoodRender2';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
@@ -32,7 +33,7 @@ import { HuoDong5Panel1 } from './HuoDong5Panel1';
 import { HuoDong5Render } from './HuoDong5Render';
 import { EGG_LOG, loggedNews, newsOf } from './news';
 import { BOARD, HuoDong5Skin } from './skins';
-import { ZaJinDanData } from './ZaJinDanData';
+import { type Smash, ZaJinDanData } from './ZaJinDanData';
 
 const [FREE, ONE, RENEW] = [1004824, 1004825, 1004827];
 const [SURE, SURE_ALL] = [1007041, 1004855];
@@ -67,6 +68,11 @@ export class HuoDong5 extends UIComponent {
   /** What was told since the page opened, and what the log says of the time before. */
   private told: string[] = [];
   private logged: string[] = [];
+  /** The last line of the marquee that was looked at. */
+  private lastLine: ChatLine | undefined;
+
+  /** What was smashed, while the player has not seen the prize come out. */
+  private readonly unseen = new Set<Smash>();
 
   constructor(private readonly event: EventRow) {
     super();
@@ -96,11 +102,14 @@ export class HuoDong5 extends UIComponent {
     const { activity } = this;
     this.showPrizes();
     this.told = [];
+    [this.lastLine] = LiaoTianData.instance.chuanwenList.slice(-1);
     this.showNews();
     this.eggs.forEach((egg, place) => {
       egg.halt();
       egg.rock(ROCKS * ((place * 3) % this.eggs.length));
     });
+    // He left before he had seen it.
+    for (const smash of this.unseen) this.tell(smash);
     this.play();
     dispatch(new HuoDong5Event({ activity }));
     dispatch(
@@ -122,7 +131,10 @@ export class HuoDong5 extends UIComponent {
 
   private hearNews(): void {
     const { chuanwenList } = LiaoTianData.instance;
-    const news = newsOf(chuanwenList[chuanwenList.length - 1]);
+    // Below another window several may have come.
+    const lines = chuanwenList.slice(this.lastLine ? chuanwenList.indexOf(this.lastLine) + 1 : 0);
+    [this.lastLine] = chuanwenList.slice(-1);
+    const news = lines.flatMap(newsOf).reverse();
     if (news.length === 0) return;
     this.told.unshift(...news);
     this.showNews();
@@ -141,10 +153,11 @@ export class HuoDong5 extends UIComponent {
   private play(): void {
     const { activity } = this;
     const smash = ZaJinDanData.instance.take(activity);
+    if (smash) this.unseen.add(smash);
     const board = ZaJinDanData.instance.of(activity).eggs;
     smash?.places.forEach((place, i) => {
       const goods = goodsOf(board[place]);
-      if (goods) this.eggs[place]?.smash(goods, APART * i, () => this.bring(goods, smash.award));
+      if (goods) this.eggs[place]?.smash(goods, APART * i, () => this.bring(goods, smash));
     });
     this.eggs.forEach((egg, place) => {
       if (!egg.isBusy) egg.show(goodsOf(board[place]));
@@ -153,10 +166,15 @@ export class HuoDong5 extends UIComponent {
   }
 
   /** A prize has come out: a popup tells what it is, or it flies into the bag. */
-  private bring({ reward }: ShopVo, award: string | undefined): void {
-    if (award) ShowRwPanel.instance.show(award);
-    else panel('BagUseData')?.getRewardFromBack(thingsOf(reward));
+  private bring({ reward }: ShopVo, smash: Smash): void {
+    if (!smash.award) panel('BagUseData')?.getRewardFromBack(thingsOf(reward));
+    this.tell(smash);
     this.showButtons();
+  }
+
+  private tell(smash: Smash): void {
+    this.unseen.delete(smash);
+    ShowRwPanel.instance.show(smash.award);
   }
 
   private tapEgg(place: number): void {

@@ -1,5 +1,5 @@
 import { later } from '../../core/mvc/life';
-import { Component, ease, type Parts, stopTweens, tween } from '../../engine';
+import { Component, cancel, ease, type Parts, stopTweens, tween } from '../../engine';
 import type { ShopVo } from '../../shop/ShopDefinition';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import { HuoDong5RenderSkin } from './skins';
@@ -18,6 +18,7 @@ export class HuoDong5Render extends Component {
 
   private readonly rest = this.prize.y;
   isBusy = false;
+  private steps: number[] = [];
 
   constructor() {
     super();
@@ -36,6 +37,7 @@ export class HuoDong5Render extends Component {
   /** Ends what moves. */
   halt(): void {
     this.isBusy = false;
+    for (const step of this.steps.splice(0)) cancel(step);
     stopTweens(this.prize);
     this.hammer.visible = false;
     this.egg.stand();
@@ -43,7 +45,7 @@ export class HuoDong5Render extends Component {
 
   /** Begins to rock after so many ms: eggs don't do it all at once. */
   rock(wait: number): void {
-    later(this, wait + 1, () => {
+    this.follow(wait + 1, () => {
       if (!this.isBusy) this.egg.repeat('daiji');
     });
   }
@@ -54,19 +56,19 @@ export class HuoDong5Render extends Component {
     this.prize.data = goods;
     // Over its neighbours: pieces fly far.
     this.parent?.addChild(this);
-    later(this, wait + 1, () => {
+    this.follow(wait + 1, () => {
       this.hammer.visible = true;
       this.hammer.play('daiji', () => {
         this.hammer.visible = false;
       });
     });
-    later(this, wait + HIT, () => {
+    this.follow(wait + HIT, () => {
       SoundManager.instance.play('crumble_mp3');
       this.egg.play('posui', () => {
         this.egg.visible = false;
       });
     });
-    later(this, wait + HIT + BURST, () => {
+    this.follow(wait + HIT + BURST, () => {
       this.cup.visible = this.prize.visible = true;
       this.lay(0.2, this.rest + DEPTH);
       tween(this.prize)
@@ -76,6 +78,10 @@ export class HuoDong5Render extends Component {
           then();
         });
     });
+  }
+
+  private follow(ms: number, step: () => void): void {
+    this.steps.push(later(this, ms, step));
   }
 
   private lay(scale: number, y: number): void {

@@ -5,10 +5,17 @@ import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { features } from '../../app/install';
+import { Common } from '../../core/Common';
 import { setFeatures } from '../../core/features';
+import { rest, wake } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
+import { clock, Stage } from '../../engine';
+import { LiaoTianData } from '../../social/chat/LiaoTianData';
 import { amountOf } from '../../ui/cells/things';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { FEAST_EGGS, HUB_EGGS } from './eggEvents';
+import { feature } from './feature';
+import type { HuoDong5 } from './HuoDong5';
 import { HuoDong5Event, HuoDong5FiveEvent, HuoDong5OneEvent } from './HuoDong5Events';
 import { loggedNews, newsOf } from './news';
 import { ZaJinDanData } from './ZaJinDanData';
@@ -87,4 +94,34 @@ test('the news of the eggs come the newest first, names and prizes in colours of
   expect(loggedNews([entry('张飞', 1), entry('<b>', 2)])).toEqual([line('&lt;b>'), line('张飞')]);
   expect(newsOf({ broadcast: { id: 170, type: 2, params: params('关羽') } })).toEqual([line('关羽')]);
   expect(newsOf({ broadcast: { id: 171, type: 2, params: params('关羽') } })).toEqual([]);
+});
+
+test('who leaves before his prize has come out reads it when he is back; news that came together all show', async () => {
+  const stage = new Stage();
+  Common.stage = stage;
+  const [event] = feature.hubPages!.filter(({ tab }) => tab === 8);
+  const page = new (await event!.page())(event!) as HuoDong5;
+  const open = () => {
+    stage.addChild(page);
+    page.create();
+  };
+  const won = () => ShowRwPanel.instance.reward.length;
+  open();
+  await game.tell(new HuoDong5OneEvent({ activity: FEAST_EGGS, num: 4 }));
+  stage.removeChild(page);
+  clock.run(3000);
+  expect(won()).toBe(0);
+  open();
+  clock.run(100);
+  expect(won()).toBe(1);
+  ShowRwPanel.instance.back();
+  clock.run(3000);
+  expect(won()).toBe(0);
+
+  rest(page);
+  for (const name of ['张飞', '关羽'])
+    LiaoTianData.instance.announce({ broadcast: { id: 170, type: 2, params: `${name}#[gold:0:500]` } });
+  wake(page);
+  clock.run(100);
+  expect(page.txt.text).toMatch(/关羽.*\n.*张飞/);
 });

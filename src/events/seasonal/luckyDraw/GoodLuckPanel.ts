@@ -10,6 +10,7 @@ import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { GoodLuckData } from './GoodLuckData';
 import { GoodLuckRWEvent } from './GoodLuckEvents';
 import { GoodLuckRender } from './GoodLuckRender';
+import { isTurning } from './goodLuckCommands';
 import { GoodLuckPanelSkin } from './skins';
 
 /** A frame: three cards above and below, two at each side. */
@@ -52,9 +53,9 @@ export class GoodLuckPanel extends Popup {
     });
   }
 
-  /** Deals anew, unless the player has the cards before him. */
+  /** Deals anew, unless the player has the cards before him, or has just turned one. */
   show(kind: number): void {
-    if (this.isOpen) return;
+    if (this.isOpen || isTurning(kind)) return;
     this.kind = kind;
     this.isTurned = false;
     const deck = GoodLuckData.instance.goodsOf(kind).map((goods, back) => ({ goods, back, kind }));

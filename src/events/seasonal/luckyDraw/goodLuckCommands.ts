@@ -1,3 +1,4 @@
+import { Common } from '../../../core/Common';
 import type { MvcEvent } from '../../../core/mvc/MvcEvent';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { type CommandNumber, RmList } from '../../../core/net/RmList';
@@ -34,6 +35,9 @@ const requests: Partial<Record<number, Record<keyof typeof first, CommandNumber>
     draw: RmList.WAR_GOODLUCKCHOUJTWO,
   },
 };
+
+/** Whether the server has yet to tell what the turned card brings. */
+export const isTurning = (kind: number) => Common.service.isWaiting((requests[kind] ?? first).draw);
 
 type OfKind = MvcEvent<{ kind: number } | undefined>;
 
