@@ -141,6 +141,7 @@ export class Alert extends Dialog {
   }
 
   override abandon(): void {
+    if (mustBeRead(this.answers)) return;
     super.abandon();
     this.showNext();
   }

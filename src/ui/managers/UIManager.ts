@@ -13,7 +13,7 @@ import { type Opening, wanted } from '../window/openWindow';
 import { toMainScreen } from '../window/toMainScreen';
 import { isAwaiting, stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { hideTips } from './hideTips';
-import { onTop, screenOnTop, showTop, whereabouts } from './onTop';
+import { giveWay, onTop, screenOnTop, showTop, whereabouts } from './onTop';
 import { UIComponent } from './UIComponent';
 
 declare module '../../core/features' {
@@ -81,7 +81,7 @@ export class UIManager {
     };
     const known = UIManager.uiList[id];
     if (known) {
-      if (!BARS.includes(id)) this.awaited = id;
+      this.leaveFor(id);
       const show = () => {
         this.add(id, known, opening);
         done?.call(self);
@@ -95,7 +95,7 @@ export class UIManager {
       if (!offer?.open) missing(`the window ${id}`);
       return;
     }
-    if (!BARS.includes(id)) this.awaited = id;
+    this.leaveFor(id);
     let window: UIComponent;
     const make = (Window: new () => UIComponent) => {
       window = new Window();
@@ -111,6 +111,12 @@ export class UIManager {
       this.add(id, window, opening);
     };
     whenReady(id, offer.load, show, { furnish: make });
+  }
+
+  private leaveFor(id: string): void {
+    if (BARS.includes(id)) return;
+    giveWay();
+    this.awaited = id;
   }
 
   stopAwaiting(): boolean {
@@ -157,6 +163,7 @@ export class UIManager {
 
   hideAll(): void {
     this.stopAwaiting();
+    giveWay();
     // Before the windows above them: nothing begins in them any more.
     for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
     const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));

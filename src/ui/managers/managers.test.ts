@@ -443,6 +443,24 @@ describe('popups', () => {
     expect([above.isOpen, next.isOpen]).toEqual([true, false]);
   });
 
+  test('above all windows they give way when the player follows a link out of them, but not when one opens by itself', () => {
+    const [won, details] = [new TestPopup(true), new TestPopup()];
+    const openAfter = (follow: () => void, tapped: DisplayObject | null = details) => {
+      won.show();
+      details.show();
+      Stage.tapped = tapped;
+      follow();
+      Stage.tapped = null;
+      return [won.isOpen, details.isOpen];
+    };
+    ui().showUI('205');
+    expect(openAfter(() => ui().showUI('211'), null)).toEqual([true, true]);
+    expect(openAfter(() => ui().showUI('205'))).toEqual([false, false]);
+    expect(openAfter(() => scenes().showScene('5'))).toEqual([false, false]);
+    // It stays closed, and says why.
+    expect(openAfter(() => ui().showUI('204'))).toEqual([true, true]);
+  });
+
   test('go with the scene over which they opened, also those of the tutorial', () => {
     const popup = new TestPopup();
     scenes().showScene('2');

@@ -1,7 +1,7 @@
 import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
 import { rest, wake } from '../../core/mvc/life';
-import { type Container, type DisplayObject, Stage } from '../../engine';
+import { type Container, closest, type DisplayObject, Stage } from '../../engine';
 import { Popup } from '../popups/Popup';
 import { isAwaiting } from './arrival';
 import { UIComponent } from './UIComponent';
@@ -49,6 +49,15 @@ export const screenOnTop = (): Screen => fromTop().find(isScreen) ?? Common.scen
 /** Whether it is still there, on top or below others. */
 export const isThere = (screen: Screen): boolean =>
   typeof screen === 'string' ? screen === Common.scene.nowSceneId : !!screen.parent && screen.enabled;
+
+/**
+ * The player follows a link. What lies above all windows, and has brought him to the link, would cover the place to which
+ * it leads.
+ */
+export function giveWay(): void {
+  if (closest(Stage.tapped, Popup)?.parent !== Common.stage) return;
+  for (const part of fromTop()) if (isOpenPopup(part) && part.parent === Common.stage) part.abandon();
+}
 
 /** What the player looks at: the screen, its tab, and what has popped up in it. */
 function look() {

@@ -77,7 +77,7 @@ export abstract class Popup extends Component {
     return this.hasScreen && !isThere(this.screen);
   }
 
-  /** Closes unanswered, since its screen has gone. */
+  /** Closes unanswered: its screen has gone, or the player has followed a link. */
   abandon(): void {
     this.close();
   }

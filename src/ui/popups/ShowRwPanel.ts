@@ -98,6 +98,10 @@ export class ShowRwPanel extends Popup {
     tween(this.bar).to({ scrollH: first * STEP }, SCROLL_TIME);
   }
 
+  override abandon(): void {
+    this.back();
+  }
+
   /** The player has seen it all. */
   override back(): void {
     this.close();
