@@ -64,7 +64,6 @@ export class LineRow extends ListRenderer<Line> {
 
   /** It is new. */
   flash(): void {
-    this.eft.show('baoshi');
-    this.eft.play('daiji', () => this.eft.show());
+    this.eft.flash('baoshi');
   }
 }

@@ -76,8 +76,7 @@ export class WarRewardUnit extends ListRenderer<Learner> {
     if (isNew)
       later(this, TO_LEVEL, () => {
         if (this.vo !== learner) return;
-        this.mc.show('zhanlitisheng02');
-        this.mc.play('daiji', () => this.mc.show());
+        this.mc.flash('zhanlitisheng02');
       });
   }
 }

@@ -74,8 +74,7 @@ export class BattleZhdPanel extends Component {
       for (const part of [frames[i]!, pic]) appear(part, SKILLS.at + i * SKILLS.step, SKILLS.ms);
     });
     later(this, FLASH, () => {
-      this.flash.show('tiaozhanqd01');
-      this.flash.play('daiji', () => this.flash.show());
+      this.flash.flash('tiaozhanqd01');
     });
     later(this, END, this.end);
   }

@@ -153,8 +153,7 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
       const data = BattleData.instance;
       if (!this.vo || !data.effList.includes(this.vo.id)) return;
       data.effList = data.effList.filter((id) => id !== this.vo?.id);
-      this.glow.show('sanguang01');
-      this.glow.play('daiji', () => this.glow.show());
+      this.glow.flash('sanguang01');
     });
   }
 }

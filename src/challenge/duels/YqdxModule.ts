@@ -189,8 +189,7 @@ export class YqdxModule extends Module {
 
   private begin(): void {
     this.draw();
-    this.effect.show('tiaozhan');
-    this.effect.play('daiji', () => this.effect.show());
+    this.effect.flash('tiaozhan');
   }
 
   private openChest({ waits, reward }: Chest, { itemIndex: index }: ListRenderer<Chest>): void {

@@ -100,7 +100,7 @@ export class WheelPage extends DrawPage {
   }
 
   private burst({ x, y }: Point): void {
-    const burst = this.addChild(Object.assign(new Figure(HIT), { x, y }));
-    burst.play('daiji01', () => this.removeChild(burst));
+    const burst = this.addChild(Object.assign(new Figure(), { x, y }));
+    burst.flash(HIT, { animation: 'daiji01', onEnd: () => this.removeChild(burst) });
   }
 }

@@ -87,12 +87,7 @@ export class YtTianxiaGzhPanel extends Popup {
   private celebrate(lord: Post | undefined): void {
     if (!this.stage || !this.realm.isZhLChengZh || !lord || !isOwn(lord)) return;
     this.realm.isZhLChengZh = false;
-    later(this, ARRIVAL, () => {
-      this.eft.visible = true;
-      this.eft.play('daiji', () => {
-        this.eft.visible = false;
-      });
-    });
+    later(this, ARRIVAL, () => this.eft.flash('jinsheng'));
   }
 
   /** It is a place of its own: a tap beside the posts leaves it open. */

@@ -48,5 +48,5 @@ export const YtTianxiaGzhPanelSkin = skin(640, 1136, {
     ...centred,
     ...still,
   }),
-  eft: figure('jinsheng', { x: 320, y: 480, visible: false }),
+  eft: figure('', { x: 320, y: 480 }),
 });

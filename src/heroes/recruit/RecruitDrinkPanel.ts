@@ -85,8 +85,7 @@ export class RecruitDrinkPanel extends Component {
 
   private showDrink(): void {
     const { drinkVo } = RecruitData.instance;
-    this.effect.show('recruit_drink');
-    this.effect.play('daiji', () => this.effect.show());
+    this.effect.flash('recruit_drink');
     if (drinkVo) this.showHero(drinkVo);
     this.heros.refresh();
   }

@@ -77,8 +77,7 @@ export class RecruitGetPanel extends Popup {
     stopTweens(this);
     Object.assign(this, { alpha: 1, touchEnabled: true, touchChildren: true });
     this.putOnTop();
-    this.eft.show('kaimen01');
-    this.eft.play('daiji1', () => this.eft.show());
+    this.eft.flash('kaimen01', { animation: 'daiji1' });
   }
 
   protected override onTap(): void {
@@ -170,8 +169,7 @@ export class RecruitGetPanel extends Popup {
   }
 
   private shine(): void {
-    this.eft4.show('sanguang01');
-    this.eft4.play('daiji', () => this.eft4.show());
+    this.eft4.flash('sanguang01');
   }
 
   private showName(): void {

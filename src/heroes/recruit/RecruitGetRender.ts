@@ -151,7 +151,6 @@ export class RecruitGetRender extends ListRenderer<Won> {
   }
 
   private flash(clip: string): void {
-    this.effect.show(clip);
-    this.effect.play('daiji', () => this.effect.show());
+    this.effect.flash(clip);
   }
 }

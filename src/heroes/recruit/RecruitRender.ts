@@ -51,11 +51,10 @@ export class RecruitRender extends ListRenderer<Seat> {
 
   private arrive(seat: number): void {
     RecruitData.instance.numlist.push(seat);
-    this.halo.show('roleguangquan');
-    this.halo.play('daiji', () => {
-      this.halo.show();
+    const onEnd = () => {
       this.guest.visible = true;
-    });
+    };
+    this.halo.flash('roleguangquan', { onEnd });
   }
 
   private showTime(): void {
@@ -81,7 +80,6 @@ export class RecruitRender extends ListRenderer<Seat> {
 
   /** Somebody has seen to it that the guest is ready. */
   showEff(): void {
-    this.effect.show('lizi02');
-    this.effect.play('daiji01', () => this.effect.show());
+    this.effect.flash('lizi02', { animation: 'daiji01' });
   }
 }

@@ -59,11 +59,7 @@ export class TownPlace extends Component {
 
   /** Builders are at work on it, for a moment. */
   build(then: () => void): void {
-    this.works.show('jianzhaotishi');
-    this.works.play('daiji', () => {
-      this.works.show();
-      then();
-    });
+    this.works.flash('jianzhaotishi', { onEnd: then });
   }
 
   /** Somebody speaks in its door, until he has nothing more to say. */

@@ -49,6 +49,8 @@ export class Figure extends Container {
   private size = 1;
   private leftward = false;
   private playing = 0;
+  /** It shows something that is to go again. */
+  private isFleeting = false;
   /** Goes on with a play whose clip is still on its way. */
   private arrived: (() => void) | undefined;
   private way: Tween<Figure> | undefined;
@@ -106,6 +108,7 @@ export class Figure extends Container {
     this.clip?.destroy();
     this.clip = undefined;
     this.key = name;
+    this.isFleeting = false;
     if (!name) return;
     const skeletal = resources.has(`${name}_ske_json`);
     const clip = skeletal ? new MovieClip(name) : new FrameMovieClip(name, undefined, ENDLESS);
@@ -135,6 +138,17 @@ export class Figure extends Container {
     }
     this.playing = BUSY;
     this.arrived = begin;
+  }
+
+  /** Plays an effect once. Then the place is empty, also when the player has left before, and nobody is told. */
+  flash(name: string, { animation = 'daiji', onEnd }: { animation?: string; onEnd?: () => void } = {}): void {
+    this.show(this.stage ? name : '');
+    if (!this.key) return;
+    this.isFleeting = true;
+    this.play(animation, () => {
+      this.show();
+      onEnd?.();
+    });
   }
 
   /** Does the same thing until it is told something else. */
@@ -196,7 +210,8 @@ export class Figure extends Container {
   }
 
   override leaveStage(): void {
-    this.stand();
+    if (this.isFleeting) this.show();
+    else this.stand();
     super.leaveStage();
   }
 

@@ -231,6 +231,19 @@ describe('a figure', () => {
     expect(told).toEqual(['hero', 'nobody']);
   });
 
+  test('shows an effect once, and no longer than the player stays', async () => {
+    const told = vi.fn();
+    const place = stage.addChild(new Figure());
+    for (const leaves of [false, true]) {
+      place.flash('hero', { animation: 'gongji', onEnd: told });
+      await loaded();
+      expect(clips(place)).toHaveLength(1);
+      if (leaves) stage.removeChild(place);
+      clock.run(100);
+      expect([place.numChildren, told.mock.calls.length]).toEqual([0, 1]);
+    }
+  });
+
   test('walks at one speed through all points, looks where it goes, and stops with its screen', async () => {
     const told = vi.fn();
     const hero = stage.addChild(new Figure('hero'));

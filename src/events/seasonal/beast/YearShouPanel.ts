@@ -151,8 +151,7 @@ export class YearShouPanel extends UIComponent {
       .call(() => {
         this.img.visible = false;
         this.beast.play('gongji');
-        this.burst.show(BURSTS[thrown]);
-        this.burst.play('gongji', () => this.burst.show());
+        this.burst.flash(BURSTS[thrown], { animation: 'gongji' });
         this.show();
       });
   }
