@@ -5,7 +5,7 @@ import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { afterBattle } from '../ui/popups/Popup';
 import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
-import { triesUsed } from '../ui/tries/counters';
+import { askTries, triesUsed } from '../ui/tries/counters';
 import { ArenaData, type ArenaReply } from './ArenaData';
 import { ArenaEvent, ArenaSaoDEvent, ArenaUpChangeEvent } from './ArenaEvents';
 import { FIGHTS } from './fights';
@@ -27,6 +27,10 @@ class ArenaSaoDCommand extends ServerCommand<ArenaSaoDEvent, { award?: string }>
   done({ award }: { award?: string }): void {
     ShowRwPanel.instance.show(award);
     triesUsed(FIGHTS);
+  }
+
+  override refused(): void {
+    askTries(FIGHTS);
   }
 }
 

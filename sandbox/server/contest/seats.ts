@@ -43,13 +43,15 @@ interface Seat {
 }
 
 /** Ranks lie in no order among the cards. */
-const seats: Seat[] = Array.from({ length: SEATS }, (_, i) => {
-  const rank = ((i * 7 + 5) % SEATS) + 1;
-  const isTaken = rank % 6 !== 0;
-  const seat: Seat = { lo: i + 1, rank, safeUntil: 0, likes: 90 - 3 * rank };
-  if (isTaken) seat.player = neighbours[rank + 5]!;
-  return seat;
-});
+const seats: Seat[] = shared(
+  Array.from({ length: SEATS }, (_, i) => {
+    const rank = ((i * 7 + 5) % SEATS) + 1;
+    const isTaken = rank % 6 !== 0;
+    const seat: Seat = { lo: i + 1, rank, safeUntil: 0, likes: 90 - 3 * rank };
+    if (isTaken) seat.player = neighbours[rank + 5]!;
+    return seat;
+  }),
+);
 
 const state = playerState(() => ({
   /** The best rank that he has had, and until when he may not challenge. */

@@ -1,5 +1,6 @@
 import { findRows } from '../../tables/pack';
 import { activityOf, claimGoods, claims, contests, roundState } from '../activities';
+import { shared } from '../allOrNothing';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend } from '../goods';
 import { neighbours } from '../neighbours';
@@ -20,7 +21,7 @@ const GREAT = '[hd_paozhang3:0:5]';
 const [NOT_RUNNING, NOT_REACHED] = [100225, 109003];
 
 /** One beast for all. Whoever drives it away lets it come back. */
-const beast = { hp: 0 };
+const beast = shared({ hp: 0 });
 const hunts = roundState(EVENT, (player) => {
   const place = neighbours.indexOf(player);
   return { damage: place >= 0 ? 90_000 - 1400 * place : 0, kills: 0, opened: [] as number[] };

@@ -4,7 +4,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
-import { triesUsed } from '../../ui/tries/counters';
+import { askTries, triesUsed } from '../../ui/tries/counters';
 import { MarketGame } from '../MarketGame';
 import { KINDS } from './kinds';
 import { WF_LoopDefinition } from './lasso/WF_LoopDefinition';
@@ -180,6 +180,10 @@ const sweep = (command: 6904 | 6914, game: MarketGame) =>
     done({ rewards }: { rewards?: string }): void {
       ShowRwPanel.instance.show(rewards);
       triesUsed(KINDS[game].tries);
+    }
+
+    override refused(): void {
+      askTries(KINDS[game].tries);
     }
   };
 

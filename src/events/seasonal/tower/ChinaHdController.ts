@@ -5,7 +5,7 @@ import { RmList } from '../../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../../core/net/ServerCommand';
 import { playerName } from '../../../core/text/playerName';
 import { type BillVo, PaiHangData } from '../../../social/rankings/PaiHangData';
-import { triesUsed } from '../../../ui/tries/counters';
+import { askTries, triesUsed } from '../../../ui/tries/counters';
 import { ChinaHdData, type Climber } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdPHEvent, ChinaHdRWEvent } from './ChinaHdEvents';
 import { ChinaOffPanel } from './ChinaOffPanel';
@@ -52,6 +52,10 @@ class ChinaHdRWCommand extends ServerCommand<MvcEvent, string> {
     tower().rewardList.push(reward);
     tower().saodupdate++;
     triesUsed(ATTEMPTS);
+  }
+
+  override refused(): void {
+    askTries(ATTEMPTS);
   }
 }
 
