@@ -69,6 +69,8 @@ export class ArenaData extends Data {
   curRank = 0;
   /** Whom he meets today, the best first. */
   gladiators: readonly ArenaRankVo[] = [];
+  /** Whom the player has challenged: others may be offered by now. */
+  rival: ArenaRankVo | undefined;
   /** Rises when the server has told of them. */
   @watched update = 0;
   /** News of a rise that he has not seen yet. */
@@ -97,10 +99,6 @@ export class ArenaData extends Data {
     this.fighting = fighting;
     this.gladiators = [...gladiators].sort((a, b) => a.rank - b.rank);
     this.update++;
-  }
-
-  getBzhxx(pid: number | string): ArenaRankVo | undefined {
-    return this.gladiators.find((one) => Number(one.pid) === Number(pid));
   }
 
   setStep({ ranks = [], challenges = [], ...standing }: StepReply): void {

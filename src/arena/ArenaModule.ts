@@ -115,7 +115,8 @@ export class ArenaModule extends Module {
     countdown(this.cdLb, ms && serverNow() + ms, { onEnd: () => this.rest(0) });
   }
 
-  private challenge({ pid, rank, lable }: ArenaRankVo): void {
+  private challenge(rival: ArenaRankVo): void {
+    const { pid, rank, lable } = rival;
     // The server may show him himself among the others.
     if (Number(pid) === Number(RoleData.instance.pid)) return;
     if (!needTry(FIGHTS, NO_TRIES)) return;
@@ -125,6 +126,7 @@ export class ArenaModule extends Module {
     }
     startWar(WarType.TYPE6, TEAM, rank, () => {
       WarData.instance.warPid = Number(pid);
+      ArenaData.instance.rival = rival;
     });
   }
 

@@ -24,7 +24,7 @@ export const ladderFight: BattleKind = {
   },
 
   preview() {
-    const rival = ArenaData.instance.getBzhxx(WarData.instance.warPid);
+    const { rival } = ArenaData.instance;
     const { name = '', level = 0, pictureId = 0, title: titleId = 0, fighting = 0 } = rival ?? {};
     return {
       title: lang(1002345),
