@@ -210,7 +210,7 @@ test.each<[string, () => void, string]>([
   ['another player’s hero', () => lookAt(77), 'level 204 foreign'],
   ['a preview', () => previewHero(305), 'level 305 preview'],
   ['one’s own hero', () => openHero(RoleData.instance.heroList[2]!), 'level 209 own'],
-])('below other windows and another hero %s stays what he is', (_, show, drawn) => {
+])('below another hero %s stays what he is, with or without a window between the two', (_, show, drawn) => {
   setFeatures([...features(), { windows: { 205: { load: () => UIComponent } } }]);
   show();
   seen();
@@ -219,6 +219,10 @@ test.each<[string, () => void, string]>([
     () => previewHero(305),
     () => lookAt(78),
   ]) {
+    above();
+    seen();
+    Common.ui.hideUI(Constants.UI_ID_ROLE);
+    expect(seen()).toEqual([drawn]);
     openWindow('205');
     above();
     seen();

@@ -93,8 +93,8 @@ export class Module extends UIComponent {
   private ownTab = 0;
   /** The page of the tab, in windows that have a second level. */
   page = 0;
-  /** What it shows below other windows, each with the one that lies over it there. */
-  private readonly covered: { opening: Opening; above: UIComponent }[] = [];
+  /** What else it has been opened for, and the window that lies over it there, if there is one. */
+  private former: { opening: Opening; above: UIComponent | undefined }[] = [];
   protected tabPage: UIComponent | undefined;
   private readonly tabPages = new Map<TabVo, UIComponent>();
 
@@ -126,25 +126,25 @@ export class Module extends UIComponent {
     });
   }
 
-  /** Who is shown another hero while this window lies open below others comes back to the first one all the same. */
+  /** Who is shown another hero while this window is open, also below others, comes back to the first one all the same. */
   override openFor(opening: Opening): void {
     const { children = [] } = this.parent ?? {};
     const above = children.slice(children.indexOf(this) + 1).find(isOpen);
-    if (this.enabled && this.openedFor.about && above) {
-      this.covered.push({ opening: { ...this.openedFor, tab: this.tab, page: this.page }, above });
+    if (this.parent && this.enabled && this.openedFor.about) {
+      this.former.push({ opening: { ...this.openedFor, tab: this.tab, page: this.page }, above });
       this.detach();
     }
     super.openFor(opening);
   }
 
-  /** Goes down to where it still lies open, if there is such a place, and shows there what it did. */
-  private goBelow(): boolean {
+  /** Shows again what it did before, in the place where it did, if it was opened for something else meanwhile. */
+  private goBack(): boolean {
     const { parent } = this;
-    const last = this.covered.pop();
+    const last = this.former.pop();
     if (!parent || !last) return false;
     const { above, opening } = last;
-    if (above.parent !== parent || !isOpen(above)) return this.goBelow();
-    parent.addChildAt(this, parent.children.filter((part) => part !== this).indexOf(above));
+    if (above && (above.parent !== parent || !isOpen(above))) return this.goBack();
+    if (above) parent.addChildAt(this, parent.children.filter((part) => part !== this).indexOf(above));
     showTop();
     super.openFor(opening);
     this.create();
@@ -288,7 +288,8 @@ export class Module extends UIComponent {
   }
 
   override hide(): void {
-    if (this.goBelow()) return;
+    if (!this.enabled) this.former = [];
+    if (this.goBack()) return;
     for (const list of this.lists()) {
       for (const child of [...list.children]) {
         if (child instanceof MovieClip || child instanceof FrameMovieClip) list.removeChild(child);
