@@ -39,8 +39,6 @@ const [SIGNED_UP, LIKED] = [100198, 100199];
 const PAUSE = 4000;
 /** Seats in the hall of fame, also when nobody has them. */
 const SEATS = 5;
-/** The third part of a report shows the two sides: it comes so many times, as long as they are introduced. */
-const INTRO = { part: 2, times: 4 };
 const MAP = 1;
 
 const war = () => CountryWarData.instance;
@@ -168,11 +166,8 @@ class CountryWarReportCommand extends ServerCommand<CountryWarReportEvent, unkno
     if (!Array.isArray(items)) this.refused();
   }
 
-  override opens(items: unknown[] | undefined): void {
-    if (!Array.isArray(items)) return;
-    const { part, times } = INTRO;
-    const report = items.flatMap((item, i) => (i === part ? Array<unknown>(times).fill(item) : [item]));
-    startBattle(WarType.TYPE15, { report, map: MAP });
+  override opens(report: unknown[] | undefined): void {
+    if (Array.isArray(report)) startBattle(WarType.TYPE15, { report, map: MAP });
   }
 
   /** Nothing follows the last fight: the player is led out. */
