@@ -1,3 +1,4 @@
+import { BossData } from '../../campaign/BossData';
 import { Data, watched } from '../../core/mvc/Data';
 import { panel } from '../../core/panels';
 import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
@@ -115,6 +116,11 @@ export class TowerData extends Data {
     this.totalLevel++;
   }
 
+  /** Whether a floor of the tower can be swept just now: milestones can, once they are cleared. */
+  canSweep(tower: number): boolean {
+    return this.getCountryLv(tower) >= MILESTONE && BossData.instance.getWanjNum(SWEEPS) > 0;
+  }
+
   /** Whether enough floors are cleared for this one; the player reads how many it takes. */
   getLimitState({ need_floor }: TowerVo): boolean {
     if (need_floor <= this.totalLevel) return true;
@@ -178,8 +184,8 @@ export class TowerData extends Data {
     this.bazhUpdate++;
   }
 
-  /** Whether anything waits in the towers besides sweeps. */
+  /** Whether anything waits in the towers. */
   get waits(): boolean {
-    return TOWERS.some((tower) => this.hasChest(tower) || this.hasFreeSeat(tower));
+    return TOWERS.some((tower) => this.canSweep(tower) || this.hasChest(tower) || this.hasFreeSeat(tower));
   }
 }

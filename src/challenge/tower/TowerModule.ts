@@ -3,7 +3,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
 import { ease, type Parts, resources, stopTweens, tween } from '../../engine';
-import { hasTries } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { RulePanel } from '../../ui/popups/RulePanel';
@@ -25,7 +24,6 @@ const TOTAL = 1009036;
 /** The towers come from both sides, and then their lords appear. In ms. */
 const ARRIVAL = 700;
 
-const canSweep = hasTries(0, SWEEPS);
 /** The stairs of a tower. */
 const landOf = (tower: number) => `226_tower${tower}_jpg`;
 
@@ -54,7 +52,7 @@ export class TowerModule extends Module {
       idx: TowerTab.floors,
       txt: 1003303,
       page: () => import('./TowerPanel').then((m) => m.TowerPanel),
-      dot: () => canSweep() || data.hasChest(data.anNiu),
+      dot: () => data.canSweep(data.anNiu) || data.hasChest(data.anNiu),
       get background() {
         return landOf(data.anNiu);
       },
@@ -130,7 +128,7 @@ export class TowerModule extends Module {
     for (const card of this.cards) {
       const tower = card.vo!;
       card.data = tower;
-      card.dot.visible = canSweep() || data.hasChest(tower) || data.hasFreeSeat(tower);
+      card.dot.visible = data.canSweep(tower) || data.hasChest(tower) || data.hasFreeSeat(tower);
     }
     this.total.text = lang(TOTAL, data.totalLevel);
     this.giftBtn.note.visible = data.hasGift;

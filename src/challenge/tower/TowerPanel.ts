@@ -4,7 +4,6 @@ import { lang } from '../../core/text/lang';
 import { storage } from '../../core/util/storage';
 import { cancel, closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { hasTries } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { type Thing, thingsOf } from '../../ui/cells/things';
 import { onTop } from '../../ui/managers/onTop';
@@ -17,7 +16,7 @@ import { pageOf } from './pageOf';
 import { TowerPanelSkin } from './skins';
 import { TowerCleanPanel } from './TowerCleanPanel';
 import { SWEEPS, TowerData } from './TowerData';
-import { MILESTONE, TowerDefinition, TowerLordDefinition, type TowerVo } from './TowerDefinition';
+import { MILESTONE, TOWERS, TowerDefinition, TowerLordDefinition, type TowerVo } from './TowerDefinition';
 import { TowerBossRWEvent, TowerEvent } from './TowerEvents';
 import { fightOn, lineUp, towerName } from './towerBattles';
 
@@ -157,6 +156,7 @@ export class TowerPanel extends UIComponent {
     this.done.visible = this.thing.grey = data.isClaimed(tower, top);
     this.kelingfangxing.visible = data.isClaimable(tower, top);
     this.showLord();
+    this.showTries();
   }
 
   private showLord(): void {
@@ -179,7 +179,7 @@ export class TowerPanel extends UIComponent {
 
   private showTries(): void {
     this.num.text = `${lang(ATTEMPTS)}${triesLeft(SWEEPS)}`;
-    this.cleanBtn.note.visible = hasTries(0, SWEEPS)();
+    this.cleanBtn.note.visible = TOWERS.some((tower) => this.data.canSweep(tower));
   }
 
   private openChest(): void {

@@ -3,7 +3,6 @@ import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { hasTries } from '../../mainscreen/dots';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { TowerController } from './TowerController';
 import { SWEEPS, TowerData } from './TowerData';
@@ -34,8 +33,5 @@ export const feature: Feature = {
     },
   ],
   tries: [{ of: SWEEPS, gate: Fun.tower }],
-  dots: [
-    ['hub.tower', hasTries(Fun.tower, SWEEPS)],
-    ['hub.tower', () => FunVo.isOpen(Fun.tower) && (TowerData.instance.waits || DOTS.some(isLit))],
-  ],
+  dots: [['hub.tower', () => FunVo.isOpen(Fun.tower) && (TowerData.instance.waits || DOTS.some(isLit))]],
 };

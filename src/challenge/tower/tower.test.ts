@@ -82,13 +82,15 @@ test('sweeps count at once, before the server has told how many are left; too ma
   const left = () => BossData.instance.getWanjNum(SWEEPS);
   BossData.instance.reqNum([SWEEPS]);
   await game.settle();
+  // In the last tower no floor is cleared yet.
+  expect(TOWERS.map((tower) => towers().canSweep(tower))).toEqual([true, true, true, false]);
   game.server.next('WAR_WANJIANUMCHAX', () => []);
   await game.tell(new TowerBaZHCleanEvent({ ...floor, sdCnt: 1 }));
   expect([left(), leftThere()]).toEqual([2, 2]);
   await game.tell(new TowerBaZHCleanEvent({ ...floor, sdCnt: 3 }));
   expect(leftThere()).toBe(2);
   await game.tell(new TowerBaZHCleanEvent({ ...floor, sdCnt: left() }));
-  expect(leftThere()).toBe(0);
+  expect([leftThere(), towers().canSweep(1)]).toEqual([0, false]);
 });
 
 test('floors of all towers count for the gifts, a victory at once', async () => {
