@@ -215,6 +215,7 @@ function capture(player: Player, square: Square, withBait: boolean): void {
   const reward = isCaught ? win_reward : lose_reward;
   gain(player, reward);
   clear(player, square, isCaught ? 1 : 2, reward);
+  if (!isCaught) square.eventType = 0;
 }
 
 function meet(player: Player, square: Square): void {

@@ -78,6 +78,7 @@ export class MaoXianChangeCommand implements ICommand<MaoXianChangeEvent> {
     const { gridId, state, result = 0, reward = '' } = data;
     const kind = board().kindOf(gridId);
     const isCleared = state === SquareState.cleared;
+    if (result > 0 && result !== CAUGHT) board().letGo(gridId);
     board().setState(gridId, state);
     // The next board.
     if (kind === Kind.boss && isCleared) dispatch(new MaoXianEvent());

@@ -140,6 +140,12 @@ export class MaoXianData extends Data {
     this.changeupdate++;
   }
 
+  /** A pet has got away: it lies on the board no more. */
+  letGo(index: number): void {
+    const grid = this.mapInfo[index];
+    if (grid) this.mapInfo[index] = { ...grid, eventType: Kind.none };
+  }
+
   /** The player goes to a square. What is left to do there waits; a probe shows what lies around it. */
   enter(index: number): void {
     this.here = index;

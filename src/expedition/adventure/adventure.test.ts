@@ -61,10 +61,12 @@ test('a probe shows what is around; whoever steps back from a monster finds it a
 });
 
 test('a pet is tried for once, however often the player taps; who turns away reads what he has got', async () => {
+  const sumOf = (field: 'caught' | 'count') => board.pets.reduce((sum, pet) => sum + pet[field], 0);
+  const [caught, lying] = [sumOf('caught'), sumOf('count')];
+  // It will get away.
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0.999);
   await go(1);
   expect(board.kindOf(1)).toBe(Kind.pet);
-  const caught = () => board.pets.reduce((sum, pet) => sum + pet.caught, 0);
-  const before = caught();
   const popup = MaoXianBZHPanel.instance;
   popup.show(1);
   popup.btn0.emit('tap');
@@ -82,8 +84,11 @@ test('a pet is tried for once, however often the player taps; who turns away rea
     await game.settle();
     expect([popup.isOpen, ShowRwPanel.instance.isOpen]).toEqual([false, true]);
   });
+  chance.mockRestore();
   expect(again).not.toHaveBeenCalled();
-  expect(caught()).toBe(before + 1);
+  expect([sumOf('caught'), sumOf('count')]).toEqual([caught, lying - 1]);
+  await game.tell(new MaoXianEvent());
+  expect([sumOf('caught'), sumOf('count')]).toEqual([caught, lying - 1]);
 });
 
 test('who looks at the board can buy energy', async () => {
