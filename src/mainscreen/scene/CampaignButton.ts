@@ -16,7 +16,7 @@ import { GuideData } from '../guide/GuideData';
 import { handTurn } from '../guide/handTurn';
 import { tutorial } from '../guide/tutorial';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
-import { currentStage, fightNext, fightsOn } from './stage';
+import { currentStage, fightNext } from './stage';
 
 /** Stages up to which a hand shows where to fight on. */
 const HAND_UP_TO = 40;
@@ -52,7 +52,7 @@ export class CampaignButton extends Component {
     const stage = currentStage();
     if (!stage) return;
     this.fireNum.text = `${lang(1008709)} ${stage.number}`;
-    if (fightsOn(stage)) this.awaitBattle();
+    if (RoleData.instance.autoFight) this.awaitBattle();
   }
 
   /** The next battle begins in a moment, or when the player has closed what came meanwhile. */

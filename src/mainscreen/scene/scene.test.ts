@@ -29,7 +29,7 @@ import { CHESTS, chestKind } from './chest';
 import { Landscape } from './Landscape';
 import { MainScene } from './MainScene';
 import { askAll, askOpened } from './queries';
-import { announceFunctions, fightNext, fightsOn, mayBegin, offerTutorials, stageWon } from './stage';
+import { announceFunctions, fightNext, mayBegin, offerTutorials, stageWon } from './stage';
 
 type Rows = Record<string, string | number>[];
 
@@ -128,12 +128,12 @@ describe('the campaign goes on by itself', () => {
     ['not past the last stage', 3, false, 1],
   ])('%s', (_what, dungeonId, goesOn, notes) => {
     const role = Object.assign(RoleData.instance, { level: 5, dungeonId, autoFight: true });
-    expect(fightsOn(role.nowBattleVo!)).toBe(goesOn);
-    expect([role.autoFight, floated.mock.calls.length]).toEqual([goesOn, notes]);
+    fightNext();
+    expect([scenes.length > 0, role.autoFight, floated.mock.calls.length]).toEqual([goesOn, goesOn, notes]);
   });
 
   test('into a battle as the stage describes it', () => {
-    Object.assign(RoleData.instance, { dungeonId: 1, autoFight: true });
+    Object.assign(RoleData.instance, { level: 5, dungeonId: 1, autoFight: true });
     fightNext();
     expect(scenes).toEqual([Constants.SCENE_ID_WAR]);
     expect(WarData.instance).toMatchObject({ mapId: 4, totalWarRound: 3, warType: 1 });

@@ -27,7 +27,7 @@ export function currentStage(): BattleVo | undefined {
 }
 
 /** Whether the campaign goes on by itself. It stops, and says why, where the player cannot go on. */
-export function fightsOn({ level }: BattleVo): boolean {
+function fightsOn({ level }: BattleVo): boolean {
   const role = RoleData.instance;
   if (!role.autoFight) return false;
   if (role.isMaxDungeonId) panel('ErrorCode')?.addCode(ALL_CLEARED);
@@ -40,8 +40,7 @@ export function fightsOn({ level }: BattleVo): boolean {
 /** Goes into the next battle of the campaign, with the team as it stands. */
 export function fightNext(): void {
   const stage = currentStage();
-  if (!RoleData.instance.autoFight || !stage) return;
-  fightStage(stage);
+  if (stage && fightsOn(stage)) fightStage(stage);
 }
 
 const count = (counter: number) => () => VipData.instance.reqNum([counter]);
