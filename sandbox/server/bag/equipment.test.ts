@@ -203,3 +203,15 @@ test('prices can be paid with equipment, and a thing that stands in one twice is
   expect(() => spend(player, `[item:210:${held}];[item:210:1]`)).toThrow();
   expect(count(player, 'item', 210)).toBe(held);
 });
+
+test('what is named twice is there once: nobody feeds it or takes it apart twice', async () => {
+  gain(player, `[equip:${SWORD}:2]`);
+  const [piece, other] = equipment(player).slice(-2);
+  const { id } = piece!;
+  const before = [count(player, 'copper'), equipment(player).length];
+  const pengulEuqips = [id, id].map((one) => [one, 0, 1]);
+  expect((await play.ask(RmList.WAR_FORGEFENJ, { type: 'equip', resolvePids: [id, id] }))[0]).toBe(false);
+  expect((await play.ask(RmList.EQUIP_UP, { equiptPid: other!.id, pengulEuqips }))[0]).toBe(false);
+  expect([count(player, 'copper'), equipment(player).length]).toEqual(before);
+  await play.value('WAR_FORGEFENJ', { type: 'equip', resolvePids: [id] });
+});

@@ -69,8 +69,9 @@ function give(player: Player, itemId: number, count: number): Equipment[] {
   return pieces;
 }
 
-/** Takes these pieces away, and tells the client. */
+/** Takes these pieces away, and tells the client. None can go twice. */
 export function remove(player: Player, pieces: Equipment[]): void {
+  if (new Set(pieces).size < pieces.length) refuse(Refused.noPiece);
   const left = equipment(player).filter((piece) => !pieces.includes(piece));
   equipment(player).splice(0, Infinity, ...left);
   const gone = pieces.map(({ id, itemId }) => ({ type: 'equip', pid: id, itemId, number: 0, show: 1 }));

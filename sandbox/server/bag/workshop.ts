@@ -42,7 +42,7 @@ melts.equip = (player, ids) => {
 
 function dismiss(player: Player, leaving: Hero[]): void {
   const left = heroes(player).filter((hero) => !leaving.includes(hero));
-  if (left.length === 0) refuse(NOT_POSSIBLE);
+  if (left.length === 0 || new Set(leaving).size < leaving.length) refuse(NOT_POSSIBLE);
   heroes(player).splice(0, Infinity, ...left);
   tidyTeams(player);
   for (const piece of equipment(player))

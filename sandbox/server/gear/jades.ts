@@ -45,6 +45,7 @@ const jadeOf = (player: Player, id: number) =>
 
 /** Takes these jades away; the client knows, or is told. */
 function remove(player: Player, gone: JadeEntry[]): void {
+  if (new Set(gone).size < gone.length) refuse(Refused.noJade);
   const left = jades(player).filter((jade) => !gone.includes(jade));
   jades(player).splice(0, Infinity, ...left);
   player.push(
