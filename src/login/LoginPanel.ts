@@ -69,6 +69,8 @@ export class LoginPanel extends Component {
 
   /** Connects to it, and then logs in. */
   static connectUrl(): void {
+    // He was sent out on his way in, and reads why.
+    if (LoginData.instance.needRelogin) return;
     if (!Common.scene.nowSceneId) showBackdrop();
     connecting();
     SocketService.connectUrl(() => {
