@@ -6,11 +6,13 @@ import { TestGame } from '../../../../sandbox/server/testGame';
 import { useTables } from '../../../../sandbox/tables/useTables';
 import { features } from '../../../app/install';
 import { setFeatures } from '../../../core/features';
+import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { Stage } from '../../../engine';
 import { amountOf } from '../../../ui/cells/things';
 import { feature } from './feature';
 import { GoodLuckData } from './GoodLuckData';
 import { GoodLuckChaXEvent, GoodLuckEvent, GoodLuckRWEvent } from './GoodLuckEvents';
+import { GoodLuckPanel } from './GoodLuckPanel';
 import type { GoodLuckPanel1 } from './GoodLuckPanel1';
 import { GoodLuckChaXCommand } from './goodLuckCommands';
 
@@ -44,6 +46,21 @@ test('each lucky draw has a state of its own, and its next prayer the next price
   const { drawNum, rewardNum, goodsMap } = luck().of(32);
   expect([drawNum, rewardNum, Object.values(goodsMap)]).toEqual([0, 1, [1]]);
   expect([32, 27].map((kind) => amountOf(luck().priceOf(kind)!))).toEqual([50, 0]);
+});
+
+test('who has turned a card gets no others before it has brought its prize', async () => {
+  const { instance: board } = GoodLuckPanel;
+  const isDealt = () => {
+    board.show(32);
+    const { isOpen } = board;
+    board.close();
+    return isOpen;
+  };
+  luck().change(32, { drawNum: 1 });
+  expect(isDealt()).toBe(true);
+  dispatch(new GoodLuckRWEvent({ kind: 32 }));
+  expect(isDealt()).toBe(false);
+  await game.settle();
 });
 
 test('of who has never prayed the server may tell nothing', () => {
