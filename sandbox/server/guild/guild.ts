@@ -5,6 +5,7 @@ import { at, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
 import { gain, makers, spend } from '../goods';
 import { powerOf } from '../heroes/power';
+import { nameFrom } from '../login/login';
 import { neighbours } from '../neighbours';
 import { dailyState, type Player, playerState } from '../Player';
 import { awaySince } from '../presence';
@@ -26,8 +27,8 @@ export const HALLS = ['medicine', 'fish', 'wood'] as const;
 /** Tuning values: what founding costs, how long a name is, who may dissolve, how long a notice is, levels to ask for. */
 const [FOUNDING, NAME, FEW, NOTICE, LEVELS] = [330, 331, 339, 340, 341];
 
-const [NO_GUILD, IN_GUILD, NOT_YOURS, FULL, TOO_YOUNG, NAME_TAKEN, EMPTY, LOCKED, ACCUSED, GONE] = [
-  100298, 100405, 100293, 100406, 100292, 100185, 100186, 100291, 100296, 100418,
+const [NO_GUILD, IN_GUILD, NOT_YOURS, FULL, TOO_YOUNG, NAME_TAKEN, LOCKED, ACCUSED, GONE] = [
+  100298, 100405, 100293, 100406, 100292, 100185, 100291, 100296, 100418,
 ];
 const [TOO_SMALL, SIGNED, NO_CHEST] = [100415, 100251, 100277];
 
@@ -395,9 +396,9 @@ export const feature: Feature = {
       gain(player, reward);
       return reward;
     },
-    WAR_GONGHUICHUANGJ(player, { name }: { name: string }) {
+    WAR_GONGHUICHUANGJ(player, { name: written }: { name: string }) {
       if (guildOf(player)) refuse(IN_GUILD);
-      if (!name.trim()) refuse(EMPTY);
+      const name = nameFrom(written);
       const isTaken = [...guilds.values()].some((one) => one.name === name);
       if (isTaken || name.length > tuning(NAME)) refuse(NAME_TAKEN);
       spend(player, tuningText(FOUNDING));

@@ -25,8 +25,10 @@ test('a newcomer makes his character once on each server, and comes back to it',
   expect(pid).toBeUndefined();
   const { token } = resData;
   expect(await make('客服', token)).toEqual([false, { errorCode: 100188 }]);
+  for (const nothing of ['', '     '])
+    expect(await make(nothing, token)).toEqual([false, { errorCode: 100186 }]);
   expect(await make('赵云', 'stolen')).toEqual([false, { errorCode: 1002 }]);
-  const [, made] = await make('赵云', token);
+  const [, made] = await make(' 赵云 ', token);
   expect(made).toMatchObject({ nickname: '赵云', roleid: 1, state: 0 });
 
   expect((await enter('sandbox_a+b'))[1]).toMatchObject({ pid: made.pid, state: 1 });

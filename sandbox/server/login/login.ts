@@ -18,10 +18,15 @@ const NAME_REFUSED = 100188;
 const LONGEST_NAME = 5;
 const REFUSED = /[<>&;:#[\]\\/]|管理员|客服|官方|系统|(?:gm|admin)/i;
 
-/** Names stand in everybody's lists and records, where some signs mean something else. */
-export function checkName(name: string): void {
+/**
+ * The name that somebody has written for himself or his guild, or a refusal: it stands in everybody's lists and records,
+ * where some signs mean something else.
+ */
+export function nameFrom(written: string): string {
+  const name = written.trim();
   if (!name) refuse(NAME_EMPTY);
   if (REFUSED.test(name)) refuse(NAME_REFUSED);
+  return name;
 }
 
 /** Accounts that have logged in and have no character yet, by the token that they got. */
@@ -107,13 +112,13 @@ export const feature: Feature = {
       session,
     ) {
       const newcomer = newcomers.get(token) ?? refuse(LOGIN_EXPIRED);
-      checkName(nickname);
-      if (nickname.length > LONGEST_NAME) refuse(NAME_REFUSED);
-      if (players.find(({ name }) => name === nickname)) refuse(NAME_TAKEN);
+      const name = nameFrom(nickname);
+      if (name.length > LONGEST_NAME) refuse(NAME_REFUSED);
+      if (players.find((one) => one.name === name)) refuse(NAME_TAKEN);
       newcomers.delete(token);
       const player = players.add(newcomer.account);
       Object.assign(player, {
-        name: nickname,
+        name,
         roleid: roleid === 1 ? 1 : 0,
         msid: newcomer.server,
         isNewcomer: true,

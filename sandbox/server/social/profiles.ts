@@ -4,7 +4,7 @@ import { type Feature, refuse } from '../Feature';
 import { spend } from '../goods';
 import { heroRecord, powerOf } from '../heroes/power';
 import { heroes } from '../heroes/roster';
-import { checkName } from '../login/login';
+import { nameFrom } from '../login/login';
 import { type Player, players } from '../Player';
 
 const NOBODY = 100142;
@@ -48,8 +48,8 @@ export const feature: Feature = {
       player.portrait = hero?.model ?? 0;
       return {};
     },
-    RE_GAINAME(player, { name }: { name: string }) {
-      checkName(name);
+    RE_GAINAME(player, { name: written }: { name: string }) {
+      const name = nameFrom(written);
       if (players.find((one) => one.name === name)) refuse(NAME_TAKEN);
       spend(player, tuningText(NEW_NAME));
       player.name = name;

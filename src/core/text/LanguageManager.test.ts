@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { escapeMarkup, parseMarkup } from '../../engine';
 import { errorText } from './errorTexts';
-import { LanguageManager } from './LanguageManager';
+import { LanguageManager, lineBreaks } from './LanguageManager';
 
 test('texts by id, with their arguments, as soon as the table is there', () => {
   expect([LanguageManager.getInstance().getLanguage(1000002), errorText(1352)]).toEqual(['', undefined]);
@@ -21,4 +22,9 @@ test('texts by id, with their arguments, as soon as the table is there', () => {
   expect(language.getLanguage(1000003)).toContain('{1}');
   expect(language.getLanguage(1)).toBe('');
   expect([errorText(1352), errorText('1353'), errorText(1)]).toEqual(['元宝\n不足', undefined, undefined]);
+});
+
+test('what a player has written breaks no line, whatever he calls himself', () => {
+  const [run, ...others] = parseMarkup(lineBreaks(`${escapeMarkup('<b>[br]&amp;')}[br]`));
+  expect([run, others]).toEqual([{ text: '<b>[br]&amp;\n' }, []]);
 });

@@ -18,7 +18,16 @@ type Style = Omit<TextRun, 'text'>;
 
 const TAG = /<(\/?)(font|b|i|u|a|br)(?=[\s/>])((?:"[^"]*"|'[^']*'|[^"'<>])*)>/gi;
 const ATTRIBUTE = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"']+))/g;
-const ENTITIES: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"', apos: "'", nbsp: '\u00a0' };
+const ENTITIES: Record<string, string> = {
+  lt: '<',
+  gt: '>',
+  amp: '&',
+  lsqb: '[',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+};
+const ENTITY = new RegExp(`&(${Object.keys(ENTITIES).join('|')});`, 'g');
 
 /**
  * Turns markup as tables, mails and servers send it into runs: `<font color size>`, `<b>`, `<i>`, `<u>`,
@@ -29,7 +38,7 @@ export function parseMarkup(html: string): TextRun[] {
   const open: { tag: string; style: Style }[] = [];
   const add = (text: string) => {
     if (!text) return;
-    const plain = text.replace(/&(lt|gt|amp|quot|apos|nbsp);/g, (_, name: string) => ENTITIES[name] ?? '');
+    const plain = text.replace(ENTITY, (_, name: string) => ENTITIES[name] ?? '');
     runs.push(Object.assign({ text: plain }, ...open.map((o) => o.style)));
   };
 
@@ -49,11 +58,15 @@ export function parseMarkup(html: string): TextRun[] {
   return runs;
 }
 
-/** Text that stands in markup as it is, whatever it says: names and lines that players wrote. */
+/**
+ * Text that stands in markup as it is, whatever it says: names and lines that players wrote. Nor does a "[br]" in it
+ * break the line where the tables' own do.
+ */
 export function escapeMarkup(text: string | number | undefined): string {
   return String(text ?? '')
     .replaceAll('&', '&amp;')
-    .replaceAll('<', '&lt;');
+    .replaceAll('<', '&lt;')
+    .replaceAll('[', '&lsqb;');
 }
 
 function styleOf(tag: string, attributes: string): Style {

@@ -81,7 +81,7 @@ export class CreateRole extends Component {
   }
 
   private start(): void {
-    const name = this.account.text.replace(' ', '');
+    const name = this.account.text.trim().replace(' ', '');
     this.account.text = name;
     if (name) checkText(name, (checked) => dispatch(new CreateRoleEvent(checked, this.roleid)));
   }

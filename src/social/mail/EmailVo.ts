@@ -42,10 +42,13 @@ export class EmailVo extends record({
 
   /** The text as it reads, with its values in brackets; without a template the values are all there is. */
   get body(): string {
+    if (!this.intro) {
+      const lines = letterParameters(this.client, lineBreaks(this.params));
+      return lines.map(({ text }) => text).join('\n');
+    }
     const shown = letterParameters(this.client, this.params).map(({ text, bare }) =>
-      bare || !this.intro ? text : `【${text}】`,
+      bare ? text : `【${text}】`,
     );
-    if (!this.intro) return lineBreaks(shown.join('\n'));
     const parts = [...shown.slice(0, MOST_PARTS), ''];
     return lineBreaks(LanguageManager.getInstance().getReplaceString(this.intro, ...parts));
   }
