@@ -251,6 +251,8 @@ export class FormationModule extends Module {
 
   private fight(): void {
     const data = FormationData.instance;
+    // On a slow line nobody stands here yet.
+    if (!data.isKnown) return;
     // The server fights with the team that it has. When it refuses the new one, the player has to look again.
     this.isEager = Common.service.isWaiting(RmList.FORMATION_ON);
     if (this.isEager) return;
