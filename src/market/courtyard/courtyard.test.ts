@@ -2,6 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
+import { rest, wake } from '../../core/mvc/life';
 import { ServerClock } from '../../core/time/serverNow';
 import { clock, Group, Stage as Screen } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
@@ -143,6 +144,26 @@ test('two services are seen off at once: exactly those leave who are done, each 
   await game.settle(2);
   await game.tell(new Backyard6500Event());
   expect([yard.listRecHero, guests().length, yard.reported.size]).toEqual([[], before - done.length, 0]);
+});
+
+test('guests who were seen off below another window come out one by one when the player is back', () => {
+  const { land, flow, figures } = walk();
+  const group = GROUPS[0]!;
+  const send = (...pids: number[]) => {
+    yard.listRecHero = pids.map((heroPid) => ({ heroPid, group, type: 10 * group, point: Stage.served }));
+    flow.seeOff();
+  };
+  const out = (ms: number) => {
+    clock.run(ms);
+    return figures().length;
+  };
+  rest(land);
+  send(1, 2);
+  send(3);
+  expect(out(9000)).toBe(0);
+  wake(land);
+  expect([out(100), out(1200), out(1200)]).toEqual([1, 2, 3]);
+  flow.stop();
 });
 
 test('a place is taken as soon as somebody is on his way to it, and free again when the server refuses', async () => {

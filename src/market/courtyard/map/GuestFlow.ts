@@ -57,6 +57,8 @@ export class GuestFlow {
   private readonly guests = new Map<number, Guest>();
   /** Those on their way out. */
   private readonly leaving = new Set<number>();
+  /** Who came out last, and those who have yet to come out after him. */
+  private readonly atDoors: bydRoleVo[] = [];
 
   /** `land` holds the figures, `air` what they say, and `clerk` is the one at the desk. */
   constructor(
@@ -149,16 +151,22 @@ export class GuestFlow {
   seeOff(): void {
     const leavers = this.yard.listRecHero.splice(0);
     for (const { heroPid } of leavers) this.leaving.add(heroPid);
-    this.leave(leavers);
+    const isFree = this.atDoors.length === 0;
+    this.atDoors.push(...leavers);
+    if (isFree) this.letOut();
     this.letIn();
   }
 
   /** Each waits for the one before him, also when all have waited until the player is back. */
-  private leave([first, ...others]: bydRoleVo[], wait = 0): void {
-    if (!first) return;
-    later(this.land, wait, () => {
-      this.walkOut(first);
-      this.leave(others, BETWEEN_LEAVERS);
+  private letOut(): void {
+    const [next] = this.atDoors;
+    if (!next) return;
+    later(this.land, 0, () => {
+      this.walkOut(next);
+      later(this.land, BETWEEN_LEAVERS, () => {
+        this.atDoors.shift();
+        this.letOut();
+      });
     });
   }
 
@@ -166,6 +174,7 @@ export class GuestFlow {
   stop(): void {
     for (const pid of this.leaving) this.yard.report(pid, Stage.left);
     this.leaving.clear();
+    this.atDoors.length = 0;
     this.guests.clear();
     for (const child of [...this.land.children])
       if (child instanceof BackyardRoleRender) this.land.removeChild(child);
