@@ -1,6 +1,6 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Constants } from '../../core/Constants';
-import { hear, later } from '../../core/mvc/life';
+import { hear, later, laterOrLeaving } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
 import { lang } from '../../core/text/lang';
@@ -239,9 +239,7 @@ export class DrawPage extends UIComponent {
   private shine(x: number, y: number): void {
     const light = Object.assign(new Figure(LIGHT), { x: x + HALF, y: y + HALF });
     this.addChild(light);
-    later(light, SHINE, light.detach);
-    // The page may go before.
-    light.on('removed', light.detach, light);
+    laterOrLeaving(light, SHINE, light.detach);
   }
 
   /** Tells all that the player has not read yet: a draw that interrupts another loses nothing of it. */

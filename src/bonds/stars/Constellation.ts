@@ -1,4 +1,4 @@
-import { later } from '../../core/mvc/life';
+import { later, laterOrLeaving } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { Component, ease, type Parts, type Picture, stopTweens, tween } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
@@ -90,7 +90,7 @@ export class Constellation extends Component {
     flash.show();
     flash.show('lizi04');
     const { source } = flash;
-    later(this, SPARKLE, () => {
+    laterOrLeaving(this, SPARKLE, () => {
       if (flash.source === source) flash.show();
     });
   }

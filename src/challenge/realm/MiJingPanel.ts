@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
-import { everySecond, hear, later, watch } from '../../core/mvc/life';
+import { everySecond, hear, later, laterOrLeaving, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import {
@@ -183,8 +183,8 @@ export class MiJingPanel extends UIComponent {
     });
     later(this, SMOKE.after + SMOKE.for, () => {
       this.smoke.show();
-      if (reward) ShowRwPanel.instance.show(reward);
       this.draw();
     });
+    laterOrLeaving(this, SMOKE.after + SMOKE.for, () => ShowRwPanel.instance.show(reward));
   }
 }

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Component, clock, Stage } from '../../engine';
 import { Data, watched } from './Data';
-import { everySecond, hear, later, watch, whileSeen } from './life';
+import { everySecond, hear, later, laterOrLeaving, watch, whileSeen } from './life';
 
 class Mailbox extends Data {
   @watched update = 0;
@@ -56,6 +56,28 @@ test('what a screen starts runs while it is on the stage, for each screen of a c
   mailbox.update = 3;
   expect(screen.news).toEqual(['draw 3', 'change']);
   stage.removeChildren();
+});
+
+test('what must not be lost runs at its time or when the screen goes, once', () => {
+  const stage = new Stage();
+  const screen = new Screen();
+  const tell = () => laterOrLeaving(screen, 100, screen.note);
+  const told: number[] = [];
+  const after = (ms: number) => {
+    clock.run(ms);
+    told.push(screen.ran.splice(0).filter((line) => line === 'later').length);
+  };
+  stage.addChild(screen);
+  tell();
+  after(50);
+  after(100);
+  tell();
+  stage.removeChild(screen);
+  after(0);
+  after(200);
+  tell();
+  after(0);
+  expect(told).toEqual([0, 1, 1, 0, 1]);
 });
 
 test('what asks again and again rests while another window covers it, and catches up afterwards', () => {

@@ -192,3 +192,18 @@ export function later<P extends DisplayObject>(part: P, ms: number, fn: (this: P
   ids.add(id);
   return id;
 }
+
+/**
+ * The same, but it runs at once when the part leaves the stage before: for what must not be lost, such as news of a prize,
+ * and for what must not stay, such as the light around it.
+ */
+export function laterOrLeaving<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): void {
+  const run = () => {
+    cancel(id);
+    part.off('removed', run);
+    fn.call(part);
+  };
+  const id = later(part, ms, run);
+  if (id) part.on('removed', run);
+  else run();
+}

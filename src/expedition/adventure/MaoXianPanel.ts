@@ -65,6 +65,8 @@ export class MaoXianPanel extends UIComponent {
   private readonly data = MaoXianData.instance;
   private readonly squares = Array.from({ length: SQUARES }, (_, i) => new MaoXianRender1(i));
   private isWalking = false;
+  /** What was in the chest to which he walks. */
+  private found: string | undefined;
 
   protected override childrenCreated(): void {
     super.childrenCreated();
@@ -88,6 +90,7 @@ export class MaoXianPanel extends UIComponent {
     watchTries(this, ENERGY, this.showEnergy);
     hear(this, this.data, 'changeupdate', this.showSquares);
     hear(this, this.data, 'tanSupdate', this.walk);
+    this.on('removed', this.tellFound, this);
     whenDotsMayChange(this, () => {
       this.bag.note.visible = BagData.instance.canCompose(ChipKind.pet);
     });
@@ -102,6 +105,7 @@ export class MaoXianPanel extends UIComponent {
     const { maoVo } = this.data;
     if (!maoVo) return;
     this.isWalking = false;
+    this.tellFound();
     this.role.stand();
     this.lb.text = lang(1005628, maoVo.id);
     this.backBtn.enabled = maoVo.id > 1;
@@ -145,6 +149,8 @@ export class MaoXianPanel extends UIComponent {
     const { here } = this.data;
     const to = this.standsOn(here);
     this.isWalking = true;
+    const grid = this.data.mapInfo[here];
+    if (grid?.eventType === Kind.chest) this.found = TaskBoxDefinition.instance.getVo1(grid.eventId)?.reward;
     for (const { mark } of this.squares) mark.visible = false;
     const way = Math.hypot(to.x - this.role.x, to.y - this.role.y);
     this.role.walk(to, way * PACE, () => this.arrive(here));
@@ -167,10 +173,14 @@ export class MaoXianPanel extends UIComponent {
   private meet(index: number): void {
     this.isWalking = false;
     this.showSquares();
-    const grid = this.data.mapInfo[index];
-    if (grid?.eventType === Kind.chest)
-      ShowRwPanel.instance.show(TaskBoxDefinition.instance.getVo1(grid.eventId)?.reward);
+    if (this.found) this.tellFound();
     else this.act(index);
+  }
+
+  private tellFound(): void {
+    const { found } = this;
+    this.found = undefined;
+    ShowRwPanel.instance.show(found);
   }
 
   private tellEnergy(gain: number): void {

@@ -1,4 +1,4 @@
-import { later } from '../../core/mvc/life';
+import { laterOrLeaving } from '../../core/mvc/life';
 import { Component, ease, image, type Parts, skin, stopTweens, tween } from '../../engine';
 import { outlined } from '../kit';
 
@@ -67,7 +67,7 @@ export class ExpBar extends Component {
     this.now.visible = false;
     this.flash.width = FULL * Math.min(1, share) + 6;
     this.flash.visible = true;
-    later(this, 280, () => {
+    laterOrLeaving(this, 280, () => {
       this.flash.visible = false;
       this.now.visible = true;
     });

@@ -1,6 +1,6 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { Common } from '../../core/Common';
-import { hear, later, watch } from '../../core/mvc/life';
+import { hear, later, laterOrLeaving, watch } from '../../core/mvc/life';
 import { withPanel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { green, lang } from '../../core/text/lang';
@@ -207,9 +207,7 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
     meal.clear();
     const { exp, need, level } = meal.growthOf(target);
     this.exp.blaze(exp / Math.ceil(need(level)));
-    later(this, FLIGHT, () => {
-      this.showTarget();
-      if (back) ShowRwPanel.instance.show(back);
-    });
+    later(this, FLIGHT, this.showTarget);
+    laterOrLeaving(this, FLIGHT, () => ShowRwPanel.instance.show(back));
   }
 }
