@@ -5,11 +5,14 @@ import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { SocketService } from '../../core/net/SocketService';
+import { clock } from '../../engine';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { VipData } from '../../ui/tries/VipData';
+import type { Module } from '../../ui/window/Module';
 import { MaoXianBZHPanel } from './MaoXianBZHPanel';
 import { around, beside, Kind, MaoXianData, SquareState } from './MaoXianData';
 import { MaoXianChongZhEvent, MaoXianEvent, MaoXianTanSEvent } from './MaoXianEvents';
+import { MaoXianPanel } from './MaoXianPanel';
 
 const board = MaoXianData.instance;
 
@@ -89,6 +92,23 @@ test('a pet is tried for once, however often the player taps; who turns away rea
   expect([sumOf('caught'), sumOf('count')]).toEqual([caught, lying - 1]);
   await game.tell(new MaoXianEvent());
   expect([sumOf('caught'), sumOf('count')]).toEqual([caught, lying - 1]);
+});
+
+test('who leaves on his way to a chest reads all the same what was in it', async () => {
+  const won = () => ShowRwPanel.instance.reward.length;
+  ShowRwPanel.instance.reward = [];
+  const window = await game.open<Module>(Constants.UI_ID_YEWAI, 2);
+  await vi.waitUntil(() => window.children.some((part) => part instanceof MaoXianPanel));
+  await game.settle();
+  const chest = Object.values(board.mapInfo).find((grid) => grid?.eventType === Kind.chest)!;
+  board.here = chest.id;
+  board.tanSupdate++;
+  clock.run(50);
+  expect(won()).toBe(0);
+  window.hide();
+  clock.run(1000);
+  expect(won()).toBeGreaterThan(0);
+  ShowRwPanel.instance.back();
 });
 
 test('who looks at the board can buy energy', async () => {
