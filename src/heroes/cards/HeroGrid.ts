@@ -1,3 +1,4 @@
+import { whenBack } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, cancel, closest } from '../../engine';
@@ -42,6 +43,8 @@ interface HeroGridOptions {
  * Country and order are those of `RoleAllData`, shared by all grids.
  */
 export class HeroGrid {
+  private chosen = { countryId: 0, sortId: 0 };
+
   constructor(
     private readonly parts: HeroGridParts,
     private readonly options: HeroGridOptions,
@@ -61,6 +64,8 @@ export class HeroGrid {
     }
     img1.on('tap', () => AutoUtil.setListYd(bar, 2, bar.scrollV + STEP, 200, bar.maxV));
     bar.on('scroll', this.showArrow, this);
+    // A grid above may show others.
+    whenBack(list0, () => Object.assign(RoleAllData.instance, this.chosen));
     if (options.hold) this.hearHolding(options.hold);
     onRecordTap(list0, (hero: HeroVo, cell) => options.tap?.(hero, cell));
   }
@@ -75,6 +80,7 @@ export class HeroGrid {
   /** Draws all anew: heroes came or changed. */
   show(): void {
     const { countryId, sortId, order } = RoleAllData.instance;
+    this.chosen = { countryId, sortId };
     const { heroes, last, shown } = this.options;
     const { parts } = this;
     const rank = (hero: HeroVo) => Number(last?.(hero) ?? 0);

@@ -2,7 +2,7 @@ import { Constants } from '../../core/Constants';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { type HeroShown, RoleAllData } from '../../heroes/RoleAllData';
-import type { HeroTab } from '../../heroes/RoleData';
+import { type HeroTab, RoleData } from '../../heroes/RoleData';
 import { openWindow } from './openWindow';
 
 /** Opens one of the player's heroes. The arrows lead to the others as the last grid of heroes listed them. */
@@ -20,8 +20,11 @@ export function previewHero(heroId: number): void {
 
 /** Opens the hero window. `asks` has the server tell what it must know of him. */
 export function showHero(shown: HeroShown, tab: HeroTab = 0, page = 0, asks?: () => void): void {
+  // What the arrows lead through.
+  const { heroList1 } = RoleData.instance;
   const about = () => {
     RoleAllData.instance.shown = shown;
+    RoleData.instance.heroList1 = heroList1;
     asks?.();
   };
   openWindow(Constants.UI_ID_ROLE, tab, page, { about });
