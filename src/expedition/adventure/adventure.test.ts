@@ -72,7 +72,8 @@ test('a pet is tried for once, however often the player taps; who turns away rea
   expect(board.kindOf(1)).toBe(Kind.pet);
   const popup = MaoXianBZHPanel.instance;
   popup.show(1);
-  popup.btn0.emit('tap');
+  // With bait some pets are always caught.
+  popup.btn.emit('tap');
   await vi.waitFor(async () => {
     await game.ask(RmList.WAR_TIME);
     expect(board.stateOf(1)).toBe(SquareState.cleared);
@@ -81,7 +82,7 @@ test('a pet is tried for once, however often the player taps; who turns away rea
   const again = vi.fn(() => ({}));
   game.server.next('WAR_MAOXIANGEZI', again);
   SocketService.cdtimeList.clear();
-  popup.btn.emit('tap');
+  popup.btn0.emit('tap');
   popup.close();
   await vi.waitFor(async () => {
     await game.settle();
