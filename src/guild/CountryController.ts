@@ -156,10 +156,13 @@ class CountryGhGgCommand extends ServerCommand<CountryGhGgEvent> {
 class CountryGhEndCommand1 extends MemberCommand<CountryGhEndEvent1 | CountryGhChyEvent2> {
   command: CommandNumber = RmList.WAR_GONGHUIJIESAN;
 
-  /** Whoever has gone elsewhere meanwhile stays there. */
+  /** Whoever has gone elsewhere meanwhile stays there. Links lead to the members from everywhere. */
   done(): void {
     const { SCENE_ID_HOME, SCENE_ID_COUNTRY } = Constants;
-    if (Common.scene.nowSceneId !== SCENE_ID_COUNTRY) return;
+    if (Common.scene.nowSceneId !== SCENE_ID_COUNTRY) {
+      dispatch(new CountryEvent());
+      return;
+    }
     Common.scene.showScene(SCENE_ID_HOME);
     after(WAY_BACK, () => {
       if (Common.scene.nowSceneId === SCENE_ID_HOME) Common.scene.showScene(SCENE_ID_COUNTRY);

@@ -92,7 +92,6 @@ test('who has left his guild is called by nothing of it', async () => {
   expect(rules.length).toBeGreaterThan(3);
   dispatch(new CountryGhGgChangeEvent({ notice: 'x' }));
   await game.tell(new CountryGhChyEvent2());
-  await game.tell(new CountryEvent());
   await game.settle();
   expect(guild()).toMatchObject({ addGhBol: true, ghggString: '', ghggStrBol: false, jrghList: [] });
   expect(guild().ghtime).toBeGreaterThan(0);
