@@ -25,6 +25,7 @@ const REACHING: Partial<Record<MotifName, [scale: number, down: number]>> = {
   hero: [0.96, 3.6],
   jade: [0.98, -2.8],
   lantern: [0.92, -2.2],
+  mulberry: [0.8, 0],
   tower: [0.98, 3.6],
 };
 

@@ -157,6 +157,71 @@ export const supplies = {
       stroke(g, disc(x, y, 5), wood.plain, 1.8);
     }
   },
+  pine: (g) => {
+    part(g, 'M-5 20 L5 20 L7 44 L-7 44 Z', across(g, -6, 6, wood));
+    for (const [y, w] of [
+      [28, 34],
+      [8, 27],
+      [-11, 19],
+    ] as const)
+      part(
+        g,
+        `M0 ${y - w - 2} Q${w * 0.5} ${y - 10} ${w} ${y - 2} Q${w * 0.5} ${y + 6} 0 ${y + 3} Q${-w * 0.5} ${y + 6} ${-w} ${y - 2} Q${-w * 0.5} ${y - 10} 0 ${y - w - 2} Z`,
+        shade(g, -w * 0.6, y - w, w * 0.6, y, leaf.light, leaf.plain, leaf.dark),
+      );
+  },
+  bamboo: (g) => {
+    for (const [x, top, foot] of [
+      [-20, -28, 40],
+      [19, -20, 42],
+      [0, -42, 44],
+    ] as const) {
+      part(
+        g,
+        `M${x - 6} ${top} L${x + 6} ${top} L${x + 6} ${foot} L${x - 6} ${foot} Z`,
+        across(g, x - 6, x + 6, leaf),
+      );
+      for (let y = top + 18; y < foot - 6; y += 20) {
+        mark(g, `M${x - 7} ${y} L${x + 7} ${y}`, line, 5);
+        mark(g, `M${x - 5} ${y} L${x + 5} ${y}`, leaf.light, 2);
+      }
+    }
+    for (const [x, y, turn] of [
+      [6, -22, 62],
+      [6, -22, 108],
+      [-6, -4, -70],
+      [-6, -4, -116],
+      [25, 8, 96],
+      [-26, 18, -80],
+    ] as const)
+      at(g, x, y, 1, () => part(g, 'M0 0 Q-8 -12 0 -30 Q8 -12 0 0 Z', across(g, -6, 6, leaf), 2.2), turn);
+  },
+  /** A silkworm on its leaf. */
+  mulberry: (g) => {
+    part(
+      g,
+      'M-30 34 Q-46 6 -30 -14 L-24 -12 Q-18 -30 0 -34 L3 -28 Q18 -40 42 -40 Q42 -14 32 2 L27 0 Q26 18 10 28 L6 24 Q-8 38 -30 34 Z',
+      shade(g, -30, -30, 24, 34, leaf.light, leaf.plain, leaf.dark),
+    );
+    mark(g, 'M-42 44 L-26 28', line, 8);
+    mark(
+      g,
+      'M-42 44 L-26 28 L34 -32 M-12 14 L-30 4 M-12 14 L4 22 M10 -8 L-4 -26 M10 -8 L26 -2',
+      leaf.dark,
+      3,
+    );
+    const worm = [
+      [-21, 12, 9],
+      [-11, 2, 10],
+      [0, -3, 10.5],
+      [11, -1, 10.5],
+      [21, -9, 12],
+    ] as const;
+    for (const [x, y, r] of worm) fill(g, disc(x, y, r + 3), line);
+    for (const [x, y, r] of worm)
+      fill(g, disc(x, y, r), glowing(g, x - 2, y - 4, r * 1.6, '#ffffff', '#f6ecd4', '#c9b48a'));
+    fill(g, disc(25, -12, 2.4), line);
+  },
   stone: (g, t) => {
     part(
       g,

@@ -15,11 +15,15 @@ import {
   red,
   scarlet,
   shade,
+  stroke,
   strokes,
   write,
 } from '../pen';
 
 import type { Motif } from './Motif';
+import { tools } from './tools';
+
+const horn = { light: '#fffaf0', plain: '#ead9b4', dark: '#a58a5c', deep: '#5e4a2c' };
 
 /** Who lives in the world, what stands in it, and its weather. */
 export const world = {
@@ -33,6 +37,41 @@ export const world = {
     fill(g, disc(14, -14, 3.6), line);
     fill(g, disc(15, -15, 1.2), '#fff');
     mark(g, 'M24 -16 L6 4 M8 -34 L-2 -6 M33 6 L28 8', red.plain, 3.4);
+  },
+  /** Its face, with a ring in the nose. */
+  ox: (g, t) => {
+    both(g, () => {
+      part(g, 'M12 -20 Q30 -20 30 -42 Q46 -24 36 -10 Q28 0 14 -6 Z', down(g, -42, -4, horn), 2.8);
+      part(g, 'M18 -6 Q34 -8 42 4 Q32 14 20 8 Z', t.dark, 2.6);
+    });
+    part(
+      g,
+      'M-22 -16 Q0 -32 22 -16 Q26 6 18 22 Q18 40 0 40 Q-18 40 -18 22 Q-26 6 -22 -16 Z',
+      shade(g, -20, -24, 20, 34, t.light, t.plain, t.dark),
+    );
+    fill(g, 'M0 -24 Q8 -14 0 -2 Q-8 -14 0 -24 Z', clear('#ffffff', 0.6));
+    part(g, 'M-19 20 Q0 8 19 20 Q20 41 0 41 Q-20 41 -19 20 Z', '#f3cfae', 2.6);
+    both(g, () => {
+      fill(g, oval(11, 0, 3.6, 4.6), line);
+      fill(g, oval(8, 24, 3, 3.8), line);
+    });
+    stroke(g, 'M-6 30 Q-6 42 0 42 Q6 42 6 30', line, 6);
+    stroke(g, 'M-6 30 Q-6 42 0 42 Q6 42 6 30', metal.light, 2.8);
+  },
+  sheep: (g) => {
+    for (const x of [-14, 0, 16, 27])
+      part(g, `M${x - 4} 20 L${x + 4} 20 L${x + 3} 42 L${x - 3} 42 Z`, '#4a342a', 2);
+    part(
+      g,
+      'M-16 26 Q-28 20 -22 8 Q-30 -6 -16 -12 Q-14 -26 2 -22 Q14 -32 24 -20 Q40 -18 37 -4 Q46 8 35 16 Q32 30 18 26 Q8 34 -2 27 Q-10 32 -16 26 Z',
+      shade(g, 0, -28, 0, 30, '#ffffff', '#f4ead6', '#cdb794'),
+    );
+    mark(g, 'M2 -8 Q10 -14 14 -4 M18 8 Q26 2 29 11 M-4 10 Q4 4 8 13', '#b39b76', 2.6);
+    part(g, 'M-22 -16 Q-40 -14 -42 4 Q-40 18 -31 17 Q-20 14 -17 -4 Z', '#5d4334', 2.8);
+    part(g, 'M-16 -12 Q-2 -10 -3 2 Q-12 4 -19 -5 Z', '#4a342a', 2.4);
+    part(g, 'M-34 -12 Q-38 -26 -24 -26 Q-14 -30 -12 -18 Q-14 -8 -24 -12 Q-28 -6 -34 -12 Z', '#fffdf5', 2.6);
+    fill(g, disc(-29, -1, 3.2), '#ffffff');
+    fill(g, disc(-30, -1, 1.7), line);
   },
   hero: (g, t) => {
     part(g, 'M-38 42 Q-36 10 -12 8 L12 8 Q36 10 38 42 Z', down(g, 8, 42, t));
@@ -70,6 +109,21 @@ export const world = {
     part(g, 'M-11 36 L-11 16 Q0 4 11 16 L11 36 Z', '#22160f');
     part(g, 'M-24 -14 L24 -14 L24 -2 L-24 -2 Z', '#e9cf9c', 2.4);
     part(g, 'M-38 -12 Q-24 -18 -20 -32 L20 -32 Q24 -18 38 -12 Z', down(g, -34, -10, t));
+  },
+  /** A house that is being built. */
+  building: (g, t) => {
+    at(g, -6, 0, 1, () => {
+      part(
+        g,
+        'M-28 -4 L28 -4 L28 38 L-28 38 Z',
+        down(g, -4, 38, { ...wood, light: '#fff0cf', plain: '#e6c592' }),
+      );
+      mark(g, 'M-14 -2 L-14 36 M14 -2 L14 36', wood.plain, 4);
+      part(g, 'M-8 38 L-8 12 L8 12 L8 38 Z', '#3a2116', 2.4);
+      part(g, 'M-38 0 Q-24 -8 -18 -34 L18 -34 Q24 -8 38 0 Z', down(g, -34, 0, t));
+      mark(g, 'M-9 -30 L-16 -5 M0 -30 L0 -5 M9 -30 L16 -5', clear(t.deep, 0.6), 2.4);
+    });
+    at(g, 22, 18, 0.62, () => tools.hammer(g, steel));
   },
   mountain: (g, t) => {
     part(g, 'M-44 32 L-14 -32 L4 4 L16 -14 L44 32 Z', down(g, -32, 32, t));
