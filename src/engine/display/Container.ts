@@ -1,4 +1,4 @@
-import type { Container as PixiContainer } from 'pixi.js';
+import { type Container as PixiContainer, RenderLayer } from 'pixi.js';
 import { DisplayObject } from './DisplayObject';
 import type { Point } from './geometry';
 import type { Stage } from './Stage';
@@ -12,6 +12,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
   touchChildren = true;
 
   private readonly held: DisplayObject[] = [];
+  private lifted: RenderLayer | undefined;
   /** Whether any child may have an anchor. The others need no care when the size changes. */
   private anchoring = false;
   /** Whether the listeners know the container to be on the stage. */
@@ -89,9 +90,17 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     held.sort(compare);
     if (held.every((child, i) => child.view === host.children[i])) return;
     for (const child of held) host.addChild(child.view);
+    if (this.lifted) host.addChild(this.lifted);
   }
 
-  /** The view that the children's views hang on, in the children's order and without anything else. */
+  /** Shows above all its present children what hangs somewhere below them, until that leaves the stage. */
+  showAbove(part: Container): void {
+    this.lifted ??= new RenderLayer();
+    this.host.addChild(this.lifted);
+    this.lifted.attach(part.view);
+  }
+
+  /** The view that the children's views hang on, in the children's order. The layer of `showAbove` comes after them. */
   protected get host(): PixiContainer {
     return this.view;
   }
@@ -164,6 +173,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
 
   override leaveStage(): void {
     this.stage = null;
+    this.view.parentRenderLayer?.detach(this.view);
     for (const child of [...this.held]) {
       if (this.stage) return;
       if (child.parent === this && child.stage) child.leaveStage();

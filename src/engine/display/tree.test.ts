@@ -76,6 +76,23 @@ test('sorting is stable and sorts what is drawn', () => {
   expect(box.view.children).toEqual(box.children.map((c) => c.view));
 });
 
+test('what shows above the others hangs where it did, and no longer than it is on the stage', () => {
+  const [first, second] = [boxOf('a'), boxOf('b')];
+  const bubble = new Container();
+  first.addChild(bubble);
+  const box = new Container();
+  for (const child of [first, second]) box.addChild(child);
+  stage.addChild(box);
+  box.showAbove(bubble);
+  const layer = bubble.view.parentRenderLayer;
+  expect(layer && box.view.children.indexOf(layer)).toBe(2);
+  expect(bubble.parent).toBe(first);
+  box.sortChildren((a) => (a === first ? 1 : -1));
+  expect(box.view.children).toEqual([second.view, first.view, layer]);
+  box.removeChild(first);
+  expect(bubble.view.parentRenderLayer).toBeNull();
+});
+
 test('all descendants hear once of the stage, in the same call', () => {
   const outer = named(new Container(), 'o');
   const inner = named(boxOf('a'), 'i');

@@ -1,6 +1,7 @@
 import { Common } from '../../core/Common';
-import { Group, Label, type Part, Picture, part, stopTweens, tween } from '../../engine';
+import { Component, Group, Label, type Part, Picture, part, stopTweens, tween } from '../../engine';
 import { tint } from '../kit';
+import { UIComponent } from '../managers/UIComponent';
 
 type Side = 'left' | 'right';
 
@@ -19,7 +20,10 @@ const TIP = 14;
 export const speechBubble = (options: Partial<Pick<SpeechBubble, 'x' | 'y'>>): Part<SpeechBubble> =>
   part(SpeechBubble, options);
 
-/** What somebody says, for a while. It stands at his mouth, and is there only while he talks. */
+/**
+ * What somebody says, for a while. It stands at his mouth, and is there only while he talks. In a cell it covers the
+ * cells beside.
+ */
 export class SpeechBubble extends Group {
   /** Where the text is, seen from the speaker. */
   side: Side = 'right';
@@ -41,6 +45,8 @@ export class SpeechBubble extends Group {
     line.text = text;
     if (line.textWidth > WIDEST) line.width = WIDEST;
     this.turn(side ?? (this.toStage().x > Common.stageWidth / 2 ? 'left' : 'right'));
+    const { parent: speaker } = this;
+    if (speaker instanceof Component && !(speaker instanceof UIComponent)) speaker.parent?.showAbove(this);
     stopTweens(this);
     Object.assign(this, { visible: true, alpha: 0 });
     const fade = tween<SpeechBubble>(this).to({ alpha: 1 }, FADE);
