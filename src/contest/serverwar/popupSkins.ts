@@ -62,7 +62,7 @@ export const CountryWarCountryPanelSkin = skin(640, 1136, {
 export const CountryWarCountryRenderSkin = skin(552, 92, {
   bg: image('ui_json.slip', { width: 552, height: 92 }),
   seq: text({ x: 4, width: 84, height: 92, size: 24, bold: true, color: tint.accent, ...centred }),
-  head: part(RoleHead1, { x: 84, y: 2, scaleX: 0.74, scaleY: 0.74 }),
+  head: part(RoleHead1, { x: 86, y: 3, scaleX: 0.7, scaleY: 0.7 }),
   nameLb: text({ x: 190, y: 14, width: 220, height: 30, size: 22, bold: true, valign: 'middle' }),
   zdl: text({ x: 190, y: 48, width: 220, height: 28, size: 19, color: tint.inkSoft, valign: 'middle' }),
   vip: text({
@@ -137,7 +137,7 @@ export const CountryWarHurtPanelSkin = skin(640, 1136, {
 
 export const CountryWarHurtRenderSkin = skin(552, 92, {
   bg: image('ui_json.slip', { width: 552, height: 92 }),
-  head: part(RoleHead1, { x: 8, y: 2, scaleX: 0.74, scaleY: 0.74 }),
+  head: part(RoleHead1, { x: 10, y: 3, scaleX: 0.7, scaleY: 0.7 }),
   nameLb: text({ x: 112, y: 10, width: 200, height: 30, size: 21, bold: true, valign: 'middle' }),
   hpBg: image('ui_json.barBg', { x: 110, y: 52, width: 246, height: 22, ...still }),
   hp: image('ui_json.barRed', { x: 112, y: 54, width: 242, height: 18, ...still }),

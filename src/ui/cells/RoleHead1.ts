@@ -16,9 +16,11 @@ const CENTRE = 60;
 const RING = 3;
 /** Where the level stands: below, or beside the ring when a title is written there. */
 const LEVEL = { plain: { x: 34, y: 94 }, titled: { x: 72, y: 2 } };
-/** Below this share of its size nobody could read a title: the ring is plain, and the level grows. */
-const SMALL = 0.75;
-const LARGE_LEVEL = { x: 22, y: 86, width: 76, height: 35 };
+/** Below this share of its size nobody could read a title: the ring is plain. */
+const SMALL = 0.7;
+/** There the level stays as large as on a head of this share. */
+const LEGIBLE = 0.9;
+const FOOT = 121;
 
 /** A player as a record of a list tells of him. What it leaves out is known from elsewhere. */
 export interface Face {
@@ -60,8 +62,12 @@ export class RoleHead1 extends ListRenderer {
     this.isSmall = scale < SMALL;
     if (!this.isSmall) return;
     this.titleId = 0;
-    this.lvLb.size = 28;
-    for (const part of [this.img1, this.lvLb]) Object.assign(part, LARGE_LEVEL);
+    const growth = LEGIBLE / scale;
+    this.lvLb.size *= growth;
+    for (const part of [this.img1, this.lvLb]) {
+      const [width, height] = [part.width * growth, part.height * growth];
+      Object.assign(part, { x: CENTRE - width / 2, y: FOOT - height, width, height });
+    }
   }
 
   /** Shows a player of whom no more than his id needs to be known yet; a tap opens his profile. */

@@ -214,5 +214,5 @@ test('a head keeps its title in a popup that still grows, unless it is too small
     return head.img1.x;
   });
   // Beside the title, and below the head.
-  expect(levels).toEqual([72, 22]);
+  expect(levels).toEqual([72, 21]);
 });
