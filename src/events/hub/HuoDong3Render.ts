@@ -54,7 +54,11 @@ export class HuoDong3Render extends OfferCell<GoodsOffer> {
 
   private drawPrice(goods: GoodsOffer['goods']): void {
     showCost(this.btn, goods);
-    if (!isHeld(priceOf(goods))) this.btn.label = [{ text: this.btn.label, color: tint.lack }];
+    if (!isHeld(priceOf(goods))) {
+      this.btn.label = [{ text: this.btn.label, color: tint.lack }];
+      // On red nobody could read it.
+      this.btn.icon = 'btn_json.ink';
+    }
     if (goods.vip <= RoleData.instance.vip) return;
     this.btn.xb.visible = false;
     this.btn.label = lang(NEEDS_VIP, goods.vip);
