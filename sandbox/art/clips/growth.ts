@@ -1,5 +1,5 @@
-import { glint, halo } from '../draw/ornaments';
-import { clear, fill, glowing, gold, hash, oval, purple, shade, type Tone } from '../draw/pen';
+import { brushStroke, glint, halo } from '../draw/ornaments';
+import { clear, fill, glowing, gold, hash, ink, oval, purple, shade, type Tone, write } from '../draw/pen';
 import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer } from './clip';
@@ -103,8 +103,41 @@ function gather(tone: Tone): Puppet {
   );
 }
 
+/** Words over one of several heroes who stand close together. */
+function words(text: string, tone: Tone): Puppet {
+  const size = 26;
+  const width = text.length * size;
+  const rise = keyed([0, 14, 'out'], [260, 0], [1200, 0], [1500, -12]);
+  const shown = keyed([0, 0], [160, 1], [1200, 1], [1500, 0]);
+  return clip(
+    1500,
+    [
+      {
+        w: width + 16,
+        h: size * 1.5,
+        draw: (g) => brushStroke(g, -width / 2 - 8, -size * 0.75, width + 16, size * 1.5, ink.black, text),
+        alpha: shown,
+        moves: { y: rise },
+      },
+      {
+        w: width + 12,
+        h: size * 1.6,
+        draw: (g) =>
+          write(g, text, 0, 0, {
+            size,
+            fill: shade(g, 0, -size / 2, 0, size / 2, '#ffffff', tone.light, tone.plain),
+          }),
+        alpha: shown,
+        moves: { y: rise, ...both(keyed([0, 1.5, 'out'], [260, 1])) },
+      },
+    ],
+    1,
+  );
+}
+
 /** What plays when a hero becomes stronger. */
 export const growthClips: Record<string, () => Puppet> = {
   zhanlitisheng01: () => rise(gold),
+  zhanlitisheng02: () => words('战力提升', gold),
   lizi03: () => gather(purple),
 };

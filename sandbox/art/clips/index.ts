@@ -91,7 +91,6 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   jinjietishi: ['突破成功'],
   xingongneng: ['新功能开启', jade],
   zhanling: ['占领成功'],
-  zhanlitisheng02: ['战力提升'],
   juexingcg: ['觉醒成功', purple],
   shengxing01: ['升星成功'],
   shengxing03: ['羁绊提升'],

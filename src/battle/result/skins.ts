@@ -121,7 +121,7 @@ export const WarRewardUnitSkin = skin(120, 244, {
   barBg: bar(26, 208, BAR.hero, 8),
   bar: image('ui_json.barGold', { x: 26, y: 208, width: BAR.hero, height: 8 }),
   lb: outlined({ y: 218, width: 120, height: 24, size: 17, color: tint.gain, ...centred }),
-  mc: figure('', { x: 60, y: 150, scale: 0.19 }),
+  mc: figure('', { x: 60, y: 150 }),
 });
 
 /** The two players, one against the other. */
