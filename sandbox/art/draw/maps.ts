@@ -469,7 +469,8 @@ export function roadOver(
     }
   };
 
-  if (isIslands) islands(g, w, h, land, way, paintGround, next);
+  const coasts = isIslands ? coastsOf(w, h, way) : [];
+  if (isIslands) islands(g, w, h, land, coasts, paintGround, next);
   else {
     paintGround();
     g.lineCap = 'round';
@@ -496,7 +497,7 @@ export function roadOver(
       shade(g, 0, y - 26, 0, y + 48, mix(land.road[1], '#ffffff', 0.2), land.road[1]),
     );
   }
-  scatter(g, w, h, land, way, next);
+  scatter(g, w, h, land, way, coasts, next);
   for (let i = 0; i < 6; i++) {
     const [x, y] = [i % 2 ? w : 0, (i / 6) * h + next() * 60];
     haze(g, x, y, 190, 0.32, land.mist, 0.7);
@@ -506,20 +507,38 @@ export function roadOver(
   texture(g, box(0, 0, w, h), 'fibre', 0.4);
 }
 
+/** An island: its middle, and how far it reaches. */
+type Coast = readonly [x: number, y: number, rx: number, ry: number];
+
+const coastsOf = (w: number, h: number, way: readonly Point[]): readonly Coast[] => [
+  ...way.slice(1).map(([x, y]): Coast => [x, y + 12, 118, 82]),
+  [way[0]![0], h + 40, 240, 120],
+  [w + 10, 330, 96, 170],
+  [-20, 210, 90, 120],
+  [w + 30, 790, 110, 120],
+];
+
+/** Coasts wind: from here on there is only land, or only water. */
+const [ASHORE, AFLOAT] = [0.9, 1.25];
+
+/** How far it is to an island's middle, as a share of the way to its coast. */
+const toShore = (x: number, y: number, coasts: readonly Coast[]) =>
+  Math.min(...coasts.map(([cx, cy, rx, ry]) => Math.hypot((x - cx) / rx, (y - cy) / ry)));
+
 /** Land only where the strongholds stand, with bridges between them. */
 function islands(
   g: Pen,
   w: number,
   h: number,
   land: Land,
-  way: readonly Point[],
+  coasts: readonly Coast[],
   ground: () => void,
   next: () => number,
 ) {
   g.fillStyle = shade(g, 0, 0, w * 0.4, h, ...land.water);
   g.fillRect(0, 0, w, h);
   ripples(g, w, h, 190, next);
-  const coast = (x: number, y: number, rx: number, ry: number): Shape => {
+  const shores = coasts.map(([x, y, rx, ry]): Shape => {
     const waves = [next() * 6, next() * 6];
     const line = Array.from({ length: 26 }, (_, i): [number, number] => {
       const a = (i / 26) * Math.PI * 2;
@@ -527,14 +546,7 @@ function islands(
       return [x + Math.cos(a) * rx * r, y + Math.sin(a) * ry * r];
     });
     return poly(line, true);
-  };
-  const shores = [
-    ...way.slice(1).map(([x, y]) => coast(x, y + 12, 118, 82)),
-    coast(way[0]![0], h + 40, 240, 120),
-    coast(w + 10, 330, 96, 170),
-    coast(-20, 210, 90, 120),
-    coast(w + 30, 790, 110, 120),
-  ];
+  });
   for (const shore of shores) stroke(g, shore, 'rgba(235,252,246,.5)', 26);
   for (const shore of shores) stroke(g, shore, '#3f4a2c', 13);
   for (const shore of shores) stroke(g, shore, '#e8d9a4', 9);
@@ -549,9 +561,29 @@ function islands(
   inside(g, all, ground);
 }
 
-function scatter(g: Pen, w: number, h: number, land: Land, way: readonly Point[], next: () => number) {
+function scatter(
+  g: Pen,
+  w: number,
+  h: number,
+  land: Land,
+  way: readonly Point[],
+  coasts: readonly Coast[],
+  next: () => number,
+) {
   const places: { x: number; y: number; s: number; thing: Land['things'][number] }[] = [];
   const points = way.slice(1);
+  const hasGround = (x: number, y: number, s: number, thing: string) => {
+    if (coasts.length === 0) return true;
+    const reach = s * 1.2;
+    const sides = [x - reach, x + reach];
+    if (thing !== 'boat') return [x, ...sides].every((at) => toShore(at, y, coasts) < ASHORE);
+    const around = [
+      ...sides.map((side) => [side, y] as const),
+      [x, y - reach] as const,
+      [x, y + reach / 2] as const,
+    ];
+    return x > reach && x < w - reach && around.every(([ax, ay]) => toShore(ax, ay, coasts) > AFLOAT);
+  };
   for (let i = 0; i < 2600 && places.length < land.most; i++) {
     const [x, y] = [next() * w, 90 + next() * (h - 110)];
     const thing = pick(land.things, places.length);
@@ -561,10 +593,14 @@ function scatter(g: Pen, w: number, h: number, land: Land, way: readonly Point[]
     const mayStand = y < h - 220 || thing === 'field' || thing === 'grove';
     const isFree =
       mayStand &&
+      hasGround(x, y, s, thing) &&
       points.every(([px, py]) => Math.hypot(x - px, (y - py - 10) * 0.86) > CLEAR + s * 0.72) &&
       distance(x, y, way) > 20 + s * 0.8 &&
       land.rivers.every((river) => distance(x, y, river) > 34 + s * 0.8) &&
-      places.every((other) => Math.hypot(x - other.x, (y - other.y) * 1.5) > (s + other.s) * 0.94);
+      places.every(
+        (other) =>
+          Math.hypot(x - other.x, (y - other.y) * 1.5) > (s + other.s) * (thing === 'boat' ? 1.5 : 0.94),
+      );
     if (isFree) places.push({ x, y, s, thing });
   }
   places.sort((a, b) => a.y - b.y);

@@ -45,11 +45,13 @@ export const heroRules: Rule[] = [
     fixed: true,
     draw(g, w, h) {
       const [cx, cy, r] = [w / 2, h * 0.56, h * 0.36];
-      const place = (turn: number) => [cx + Math.sin(turn) * r * 1.15, cy - Math.cos(turn) * r] as const;
+      const place = (turn: number, share = 1) =>
+        [cx + Math.sin(turn) * r * 1.15 * share, cy - Math.cos(turn) * r * share] as const;
       for (const [i, [name, colour]] of COUNTRIES.entries()) {
         const turn = (i / 3) * Math.PI * 2;
         seal(g, ...place(turn), h * 0.32, name, colour);
-        const [x, y] = place(turn + Math.PI / 3);
+        // Half-way to the next.
+        const [x, y] = place(turn + Math.PI / 3, 0.5);
         at(g, x, y, 1, () => drawSign(g, 0, 0, h * 0.18, 'right', gold.dark), i * 120 + 60);
       }
     },
