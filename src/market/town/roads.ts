@@ -17,10 +17,10 @@ export const patrolWays: readonly Path[] = [
   way([910, 574], [849, 619], [1041, 736], [960, 788], [1260, 972], [1375, 897]),
 ];
 
-/** Where robbers and customers stand, by the place that the server names. */
+/** Where robbers and customers stand, by the place that the server names: they leave the signs of the buildings free. */
 export const mcPosArr: Readonly<Record<number, readonly Point[]>> = {
-  1: way([135, 845], [491, 775], [1065, 1332], [1455, 1165], [1226, 656], [1175, 485]),
-  2: way([295, 1330], [405, 1020], [865, 350], [985, 540], [1135, 1060], [1365, 1300]),
+  1: way([364, 786], [491, 775], [1065, 1332], [1455, 1165], [1302, 584], [1175, 485]),
+  2: way([295, 1330], [444, 1040], [865, 350], [985, 540], [1135, 1060], [1365, 1300]),
 };
 
 /** Which way somebody faces who goes from one point to the next. */
