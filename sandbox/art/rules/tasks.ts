@@ -1,7 +1,7 @@
 import { lantern } from '../draw/houses';
 import { drawMotif, type MotifName } from '../draw/motifs';
 import { bronzeEdge, cloudPattern, halo } from '../draw/ornaments';
-import { label } from '../draw/panels';
+import { label, tag } from '../draw/panels';
 import {
   at,
   blue,
@@ -93,10 +93,10 @@ export const taskRules: Rule[] = [
   },
   {
     match: /^233_json\.again$/,
-    size: [84, 34],
+    size: [88, 38],
     draw(g, w, h) {
-      fill(g, box(2, 2, w - 4, h - 4, 8), scarlet.plain);
-      write(g, '补签', w / 2, h / 2, { size: 20, fill: '#fff4dc' });
+      tag(g, w, h);
+      write(g, '补签', w / 2, h / 2, { size: 23, fill: '#fff4dc' });
     },
     keys: () => ['233_json.again'],
   },

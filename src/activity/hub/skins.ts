@@ -7,8 +7,8 @@ const hidden = { visible: false, touchEnabled: false };
 export const Active1Skin = skin(640, 1136, {
   ...eventHead,
   bar: scroller(
-    { x: 10, y: 366, width: 620, height: 216, canV: false },
-    { list: list({ x: 4, y: 8, layout: { type: 'horizontal', gap: 8 } }) },
+    { y: 366, width: 640, height: 216, canV: false },
+    { list: list({ x: 14, y: 8, layout: { type: 'horizontal', gap: 8 } }) },
   ),
   card: image('247_json.card0', { x: 14, y: 596, width: 612, height: 330 }),
   halo: image('ui_json.halo', { x: 190, y: 620, width: 260, height: 260, touchEnabled: false }),

@@ -151,7 +151,7 @@ export const chooserParts = (numY: number) => ({
       tips1: outlined({ lang: 1009216, x: 14, width: 170, height: 68, align: 'right', valign: 'middle' }),
       rebornItem: part(BossRWRender, { x: 192, y: 4, scaleX: 0.64, scaleY: 0.64 }),
       tips2: outlined({ lang: 1009217, x: 262, width: 90, height: 68, valign: 'middle' }),
-      tips0: outlined({ x: 356, width: 258, height: 68, color: 0xffd76a, align: 'right', valign: 'middle' }),
+      tips0: outlined({ x: 356, width: 240, height: 68, color: 0xffd76a, align: 'right', valign: 'middle' }),
     },
   ),
   num: text({ x: 34, y: numY, width: 220, height: 46, bold: true, valign: 'middle' }),

@@ -63,7 +63,7 @@ export const JiBanPanel4Skin = skin(640, 1136, {
   hp0: image('ui_json.barGold', { x: 167, y: 408, width: 306, height: 26, visible: false, ...still }),
   exp: outlined({ x: 166, y: 408, width: 308, height: 26, size: 18, ...centred, ...still }),
   line: image('ui_json.line', { x: 40, y: 462, width: 560, height: 6, ...still }),
-  list: list({ x: 30, y: 480, layout: { type: 'horizontal', gap: 2 } }),
+  list: list({ x: 40, y: 480, layout: { type: 'horizontal', gap: 5 } }),
   glow: figure(),
   gain: outlined({ width: GAIN, height: 30, size: 24, ...centred, color: 0x5cff77, alpha: 0, ...still }),
   costs: list({ x: 240, y: 742, layout: { type: 'horizontal', gap: 36 } }),
@@ -74,18 +74,18 @@ export const JiBanPanel4Skin = skin(640, 1136, {
   purse: currencyBar(250, 64),
 });
 
-export const JiBanRender1Skin = skin(114, 244, {
-  bg: sheet({ width: 114, height: 244 }),
-  xuanzh: image('ui_json.select', { x: -5, y: -5, width: 124, height: 254, ...still }),
-  img: image('', { x: 15, y: 14, width: 84, height: 84, ...still }),
-  lv: text({ y: 102, width: 114, height: 30, size: 22, bold: true, ...centred, ...still }),
-  barBg: image('ui_json.barBg', { x: 9, y: 136, width: 96, height: 20, ...still }),
-  hp: image('ui_json.barJade', { x: 11, y: 138, width: 92, height: 16, ...still }),
-  lucky: outlined({ x: 9, y: 134, width: 96, height: 24, size: 16, ...centred, ...still }),
-  eff1: text({ y: 168, width: 114, height: 28, size: 20, ...centred, color: tint.inkSoft, ...still }),
+export const JiBanRender1Skin = skin(108, 244, {
+  bg: sheet({ width: 108, height: 244 }),
+  xuanzh: image('ui_json.select', { x: -5, y: -5, width: 118, height: 254, ...still }),
+  img: image('', { x: 12, y: 14, width: 84, height: 84, ...still }),
+  lv: text({ y: 102, width: 108, height: 30, size: 22, bold: true, ...centred, ...still }),
+  barBg: image('ui_json.barBg', { x: 6, y: 136, width: 96, height: 20, ...still }),
+  hp: image('ui_json.barJade', { x: 8, y: 138, width: 92, height: 16, ...still }),
+  lucky: outlined({ x: 6, y: 134, width: 96, height: 24, size: 16, ...centred, ...still }),
+  eff1: text({ y: 168, width: 108, height: 28, size: 20, ...centred, color: tint.inkSoft, ...still }),
   eff2: text({
     y: 196,
-    width: 114,
+    width: 108,
     height: 30,
     size: 22,
     bold: true,
@@ -93,7 +93,7 @@ export const JiBanRender1Skin = skin(114, 244, {
     color: tint.good,
     ...still,
   }),
-  pic: redDot(92, -6),
+  pic: redDot(86, -6),
 });
 
 export const JiBanPanel4PopSkin = skin(640, 1136, {

@@ -25,8 +25,9 @@ export const RecruitModelSkin = skin(640, 1136, {
   rightEft: figure('gengduotishi', { x: 592, y: 422, scale: 0.5 }),
   pic0: redDot(40, 344),
   pic1: redDot(590, 344),
+  // The heroes and what they carry take all the room above.
   event: group(
-    { x: 534, y: 150, width: 90, height: 104 },
+    { x: 538, y: 1030, width: 90, height: 104 },
     {
       glow: figure('equipLvGuang', { x: 45, y: 39, scale: 0.3 }),
       btn7: sign('218_json.218_event', { lang: 1008804, x: 6, width: 78, height: 78, labelStyle: { y: 58 } }),

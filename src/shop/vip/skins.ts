@@ -146,7 +146,8 @@ export const JijinRender1Skin = skin(612, 140, {
     { x: 132, y: 40, width: 300, height: 94, canV: false },
     { list: list({ layout: { type: 'horizontal', gap: 6 } }) },
   ),
-  lock: image('ui_json.lock', { x: 410, y: 8, width: 24, height: 30, ...hidden }),
+  // On the line, before what it locks.
+  lock: image('ui_json.lock', { x: 108, y: 68, width: 28, height: 34, ...hidden }),
   btn0: plainButton({ x: 446, y: 48, width: 150 }, { note: redDot(132, -8) }),
   recImg: image('ui_json.done', { x: 466, y: 46, width: 110, height: 66, ...hidden }),
 });

@@ -42,7 +42,8 @@ export const QianDaoRenderSkin = skin(116, 136, {
   lb: text({ x: 0, y: 8, width: 116, size: 17, align: 'center', color: tint.inkSoft }),
   thing: part(BossRWRender, { x: 13, y: 34, touchEnabled: false, touchChildren: false }),
   glow: figure('kelingfangxing', { x: 58, y: 79, visible: false }),
-  qd0: image('233_json.again', { x: 16, y: 88, width: 84, height: 34, visible: false, ...still }),
+  // The amount stands below.
+  qd0: image('233_json.again', { x: 14, y: 44, width: 88, height: 38, visible: false, ...still }),
   qd1: image('ui_json.done', { x: 8, y: 52, width: 100, height: 62, visible: false, ...still }),
 });
 
