@@ -30,7 +30,7 @@ export class LiaoTianSinglePanel extends Popup {
     this.list.cellClass = LiaoTianRender2;
     this.mainBtn.on('tap', toMainScreen);
     hear(this, LiaoTianData.instance, 'singleUpdate', this.showLines);
-    whenBack(this, this.markRead);
+    whenBack(this, this.read);
     this.on('removed', () => {
       LiaoTianData.instance.pid = 0;
       // The list of talks below shows what others have written meanwhile.
@@ -54,14 +54,15 @@ export class LiaoTianSinglePanel extends Popup {
     };
     this.input.reset();
     this.open();
-    this.markRead();
     this.showLines();
-    dispatch(new LiaoTianEvent2({ chatUid: pid }));
+    this.read();
   }
 
-  private markRead(): void {
+  /** What was written while another window covered the talk, too. */
+  private read(): void {
     const { unread, pid } = LiaoTianData.instance;
     if (unread.delete(pid)) HongDianData.instance.update++;
+    dispatch(new LiaoTianEvent2({ chatUid: pid }));
   }
 
   private showLines(): void {

@@ -116,10 +116,10 @@ export class LiaoTianPanel3 extends UIComponent {
     dispatch(new LiaoTianEvent1());
   }
 
-  /** Once for several lines that come together. */
+  /** Once for several lines that come together. To the server who asks has read them all: not below an open talk. */
   private listTalks(): void {
     cancel(this.soon);
-    this.soon = later(this, 200, () => dispatch(new LiaoTianEvent1()));
+    if (!chat().pid) this.soon = later(this, 200, () => dispatch(new LiaoTianEvent1()));
   }
 
   private show(): void {

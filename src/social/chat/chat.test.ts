@@ -179,3 +179,23 @@ test('words of an open talk light the dot while another window covers it, until 
   expect(chat().singleBol).toBe(false);
   Common.ui.hideAll();
 });
+
+test('the next login tells of those whom he has not read, and not of the talk that was open', async () => {
+  const [friend, other] = [await OtherPlayer.join(game, 'writer'), await OtherPlayer.join(game, 'writer2')];
+  await game.enter('veteran');
+  openPrivateChat(friend.player.pid, '');
+  await vi.waitFor(async () => {
+    await game.settle();
+    expect(LiaoTianSinglePanel.instance.isOpen).toBe(true);
+  });
+  const recvPid = players.of('veteran')[0]!.pid;
+  for (const writer of [friend, other, friend]) {
+    await writer.value('WAR_CHAT', { type: 0, recvPid, message: '在吗' });
+    await game.settle();
+  }
+  expect([said(chat().singleList).length, [...chat().unread]]).toEqual([2, [other.player.pid]]);
+  Common.ui.hideAll();
+  await game.login('veteran');
+  await game.ask(RmList.WAR_TIME);
+  expect([...chat().unread]).toEqual([other.player.pid]);
+});

@@ -1,6 +1,7 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import type { ICommand } from '../../core/mvc/ICommand';
+import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
@@ -8,13 +9,14 @@ import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { SingleRoleData } from '../profile/SingleRoleData';
 import { type ChartInfo, INVITATION } from './ChatLine';
 import { LiaoTianData } from './LiaoTianData';
-import type {
-  LiaoTianAnyEvent,
-  LiaoTianGhEvent,
-  LiaoTianShchEvent,
-  LiaoTianSingleEvent,
-  LiaoTianWordXXEvent,
-  LiaoTianXTEvent,
+import {
+  type LiaoTianAnyEvent,
+  LiaoTianEvent2,
+  type LiaoTianGhEvent,
+  type LiaoTianShchEvent,
+  type LiaoTianSingleEvent,
+  type LiaoTianWordXXEvent,
+  type LiaoTianXTEvent,
 } from './LiaoTianEvents';
 
 const listOf = <T>(data: T | T[] | undefined): T[] => [data ?? []].flat().filter(Boolean) as T[];
@@ -36,6 +38,9 @@ export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
       if (line.type === INVITATION) chat.bossLiaotianVoList.set(writer, line);
     }
     chat.singleUpdate++;
+    // Who asks for a talk has read it: the next login brings nothing of it again.
+    if (lines.some(({ sendPid }) => Number(sendPid) === reads))
+      dispatch(new LiaoTianEvent2({ chatUid: reads }));
     HongDianData.instance.update++;
     if (!Array.isArray(data) && lines[0]) tell(lines[0]);
   }
