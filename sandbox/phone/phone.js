@@ -14,21 +14,36 @@ window.nativeHost = {
   },
 };
 
+const account = new URLSearchParams(location.search).get('account') ?? 'guest';
+
 function logIn() {
-  const account = new URLSearchParams(location.search).get('account') ?? 'guest';
   window.javaNativeFun(`sendTokens_sandbox_${account}`);
 }
 
-/** The fields of an order come in the order of the page's `ORDER_FIELDS`. */
+const tell = (what, message) =>
+  fetch(`/sandbox/${what}`, { method: 'POST', body: JSON.stringify(message) });
+
+/** In yuan, enough for whatever is sold. */
+const TOP_UP = 648;
+
+/** The fields of an order come in the order of the page's `ORDER_FIELDS`. One edition has none, but a balance to fill. */
 function askToPay([order, , , , , money, , , goods]) {
+  if (!window.Main.is_YN) ask(`${goods}　¥${money}`, () => tell('pay', { order }));
+  else
+    ask(`充值　¥${TOP_UP}`, async () => {
+      await tell('console', { account, line: `addItem|[recharge_amount:0:${TOP_UP}]` });
+      window.Main.buyItem();
+    });
+}
+
+function ask(question, pay) {
   const dialog = document.body.appendChild(document.createElement('dialog'));
-  const text = dialog.appendChild(document.createElement('p'));
-  text.textContent = `${goods}　¥${money}`;
+  dialog.appendChild(document.createElement('p')).textContent = question;
   for (const choice of ['支付', '取消']) {
     const button = dialog.appendChild(document.createElement('button'));
     button.textContent = choice;
     button.onclick = () => {
-      if (choice === '支付') fetch('/sandbox/pay', { method: 'POST', body: JSON.stringify({ order }) });
+      if (choice === '支付') pay();
       dialog.remove();
     };
   }
