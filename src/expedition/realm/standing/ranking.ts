@@ -31,5 +31,5 @@ export function showRealmRewards(): void {
   });
 }
 
-/** The renown that the player has won in all, whatever he has spent of it. */
+/** The renown that the player has won in the realm this season, whatever he has spent of it. */
 export const renownOfSeason = (): number => PaiHangData.instance.of(Ranking.realm)?.myPaiMing?.value ?? 0;
