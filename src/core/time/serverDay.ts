@@ -1,5 +1,4 @@
-import { storage } from '../util/storage';
-import { ServerClock, serverNow, ZONE } from './serverNow';
+import { keepZone, ServerClock, serverNow } from './serverNow';
 import { DAY, HOUR, MINUTE, SECOND } from './units';
 
 /**
@@ -18,7 +17,7 @@ export function learnMidnight(time = 0): void {
   const ahead = DAY - (midnight % DAY);
   // Midnight alone does not tell +13 from -11: no server is expected that far east.
   ServerClock.instance.ahead = ahead > DAY / 2 ? ahead - DAY : ahead;
-  storage.set(ZONE, String(ServerClock.instance.ahead));
+  keepZone(ServerClock.instance.ahead);
 }
 
 /** The time with the server's zone added, so that a multiple of `DAY` is a midnight there. */

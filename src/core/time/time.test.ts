@@ -3,7 +3,9 @@ import { clock } from '../../engine';
 import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
 import { setFeatures } from '../features';
+import { beginAnew } from '../mvc/Data';
 import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
+import { LoginData } from '../net/LoginData';
 import { openFile } from '../tables/dataFiles';
 import { forgetAll } from '../util/only';
 import { learnMidnight, midnightOf, sameDay, serverTime } from './serverDay';
@@ -12,7 +14,7 @@ import { keepTime } from './sleep';
 import { TimeInfoCommand } from './TimeInfoCommand';
 import { TimerUtil } from './TimerUtil';
 import { TimeUtil } from './TimeUtil';
-import { DAY, MINUTE, SECOND } from './units';
+import { DAY, HOUR, MINUTE, SECOND } from './units';
 
 const TABLES = `<r><t>
   <client_language>
@@ -92,6 +94,22 @@ test("the server's days begin at its own midnight, and it has told when that is"
   learnMidnight(Date.parse('2027-01-04T04:59:59Z'));
   for (const other of [undefined, 0, Date.parse('2027-01-04T12:07Z')]) learnMidnight(other);
   expect(at('04T05:00')).toEqual(monday);
+  forgetAll();
+});
+
+test('who goes back to a server knows its days at once, also after one in another time zone', () => {
+  const [china, hawaii] = [8, -10].map((hours) => hours * HOUR);
+  const enter = (id: number) => {
+    LoginData.instance.curVo = { id };
+    beginAnew(() => {});
+    return ServerClock.instance.ahead;
+  };
+  enter(1);
+  learnMidnight(DAY - china!);
+  // Of one that he has not seen yet the last one's is the best guess.
+  expect(enter(2)).toBe(china);
+  learnMidnight(DAY - hawaii!);
+  expect([enter(1), enter(2), enter(3)]).toEqual([china, hawaii, hawaii]);
   forgetAll();
 });
 
