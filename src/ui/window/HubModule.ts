@@ -119,7 +119,7 @@ export class HubStrip extends Component {
 
 /**
  * A window with many tabs, of which those that run just now stand in a strip of pictures below. A subclass gives
- * its `tabs` in the constructor. `Module.curIdx` names a tab by its id.
+ * its `tabs` in the constructor. `openWindow` names a tab by its id.
  */
 export class HubModule extends Module {
   protected override hasTabs = false;
