@@ -5,7 +5,7 @@ import { heroes } from '../heroes/roster';
 import type { Player } from '../Player';
 import { friendsOf } from '../social/friends';
 
-const NOT_OWNED = 100326;
+const NOT_OWNED = 100421;
 const LASTING = '1';
 
 /** Who has a title, by its id. Features add theirs: `earned[9] = (player) => arenaRank(player) === 1`. */

@@ -27,11 +27,11 @@ export class TargetTitlePanel extends UIComponent {
   }
 
   override create(): void {
+    this.bar.scrollV = 0;
     dispatch(new TargetTitleEvent());
   }
 
   private showTitles(): void {
-    this.bar.scrollV = 0;
     showRecords(this.list, TitleData.instance.titles);
   }
 }

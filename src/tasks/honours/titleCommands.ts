@@ -2,7 +2,7 @@ import { RmList } from '../../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../../core/net/ServerCommand';
 import { RoleData } from '../../heroes/RoleData';
 import { PowerChange1 } from '../../ui/prompts/PowerChange';
-import type { TargetTitleEvent, TargetTitleOffEvent, TargetTitleOnEvent } from '../TargetEvents';
+import { TargetTitleEvent, type TargetTitleOffEvent, type TargetTitleOnEvent } from '../TargetEvents';
 import { TitleData } from './TitleData';
 
 interface Titles {
@@ -23,6 +23,8 @@ export class TargetTitleCommand extends ServerQuery<TargetTitleEvent, Titles | u
 
 export class TargetTitleOnCommand extends ServerCommand<TargetTitleOnEvent> {
   command = RmList.TITLE_ON;
+  /** He may have lost it since he opened the page. */
+  override recheck = () => new TargetTitleEvent();
 
   done(_reply: unknown, { data }: TargetTitleOnEvent): void {
     const { titleId } = data;

@@ -55,6 +55,10 @@ test('a title that is earned no more can be taken off, and makes nobody stronger
   wearTitle(title);
   expect(asked.mock.lastCall?.[0].command).toBe(RmList.TITLE_OFF);
   asked.mockRestore();
+  TitleData.instance.take([title.id], 0);
+  await game.tell(new TargetTitleOnEvent({ titleId: title.id }));
+  await game.settle();
+  expect(TitleData.instance.hasTitle(title.id)).toBe(false);
   await game.login('veteran');
   expect([RoleData.instance.titleId, RoleData.instance.heroList[0]!.fighting]).toEqual([0, weakest]);
   isThere.mockRestore();
