@@ -50,9 +50,9 @@ export class TargetPanel extends UIComponent {
 
   override create(): void {
     this.showWay();
-    const next = this.way.findIndex(({ claimed }) => !claimed);
-    // Two stops that lie behind him stay in view.
-    this.road.scrollH = Math.min(this.road.maxH, Math.max(0, (next - 2) * STOP));
+    const behind = this.way.filter(({ claimed }) => claimed).length;
+    // Two of them stay in view.
+    this.road.scrollH = Math.min(this.road.maxH, Math.max(0, (behind - 2) * STOP));
   }
 
   private get way(): Stop[] {
