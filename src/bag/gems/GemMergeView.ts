@@ -163,5 +163,5 @@ function gainOf(gem: EquipjewelVo, next: EquipjewelVo): TextRun[] {
   const [code = '', value = 0] = Object.entries(next.rdmAttr)[0] ?? [];
   const attributes = AttributeDefinition.instance;
   const more = attributes.getNameAtt(code, value - (gem.rdmAttr[code] ?? 0), true);
-  return [{ text: `${attributes.getNameAtt1(code, value)} ` }, { text: `(+${more})`, color: tint.gain }];
+  return [{ text: `${attributes.getNameAtt1(code, value)} ` }, { text: `(+${more})`, color: tint.good }];
 }

@@ -6,7 +6,7 @@ import { GemUnityRender } from './GemListRender';
 export const GemMergeViewSkin = skin(640, 1136, {
   halo: image('ui_json.halo', { x: 200, y: 95, width: 240, height: 240, ...still }),
   result: part(GemItemRender2, { x: 275, y: 170 }),
-  gain: outlined({ x: 120, y: 272, width: 400, height: 32, size: 22, align: 'center', valign: 'middle' }),
+  gain: text({ x: 120, y: 272, width: 400, height: 32, size: 24, bold: true, ...centred }),
   up: image('ui_json.up', { x: 302, y: 318, width: 36, height: 44, ...still }),
   lb1: text({ lang: 1009728, x: 60, y: 368, width: 520, size: 18, color: tint.inkSoft, align: 'center' }),
   slots: list({ x: 126, y: 398.86, layout: { type: 'horizontal', gap: 60 } }),
