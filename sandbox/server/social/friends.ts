@@ -196,6 +196,7 @@ export const feature: Feature = {
     },
     FRIEND_LINGQU(player, { id }: { id: number }) {
       const from = byPid(id);
+      if (!areFriends(player, from)) refuse(NO_FRIEND);
       if (!waiting(player).includes(from)) refuse(NO_GIFT);
       if (gifts(player).received.size >= tuning(GIFTS)) refuse(GIFTS_DONE);
       receive(player, from);

@@ -229,6 +229,7 @@ class FriendSongLCommand extends ServerCommand<FriendSongLEvent> {
 
 class FriendLingQCommand extends ServerCommand<FriendLingQEvent> {
   command = RmList.FRIEND_LINGQU;
+  override recheck = () => new FriendEvent();
 
   done(_reply: unknown, { data }: FriendLingQEvent): void {
     const { arrNum, arrNum2 } = FriendData.instance;

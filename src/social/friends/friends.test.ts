@@ -202,8 +202,11 @@ test('who was let go gives no more gifts, and sees since when the other is away'
   expect((await back.ask('FRIEND_ZENGSONG', { id: pid }))[0]).toBe(false);
 });
 
-test('a friend who has ended the friendship goes from the list when he is to get a gift', async () => {
-  const other = await OtherPlayer.join(game, 'false friend');
+test.each([
+  ['he is to get a gift', FriendSongLEvent],
+  ['his own is taken', FriendLingQEvent],
+])('a friend who has ended the friendship goes from the list when %s', async (_, Gift) => {
+  const other = await OtherPlayer.join(game, `false friend ${Gift.name}`);
   await game.login('newcomer');
   const { pid } = players.of('newcomer')[0]!;
   const { pid: gone } = other.player;
@@ -212,7 +215,7 @@ test('a friend who has ended the friendship goes from the list when he is to get
   await game.tell(new FriendEvent());
   await other.value('FRIEND_DEL', { pidArr: [pid] });
   expect(friends().find(gone)).toBeDefined();
-  await game.tell(new FriendSongLEvent({ id: gone }));
+  await game.tell(new Gift({ id: gone }));
   await game.settle();
   expect(friends().find(gone)).toBeUndefined();
 });
