@@ -21,11 +21,15 @@ export function notice(text: string | undefined, then?: () => void): void {
   panel('Alert')?.show(text, { ok: then, cancel: then, onlyOk: true, urgent: !!then });
 }
 
-/** The player's time is over: he reads why, and can only leave the game. */
+/** The player's time is over: he can only leave the game. Where the app does not close he still reads why. */
 export function endGame(reason: string | undefined): void {
   LoginData.instance.needRelogin = true;
   Common.service.close();
-  notice(reason, () => callPage('getNativeFun', 'exitGame'));
+  const leave = () => {
+    callPage('getNativeFun', 'exitGame');
+    notice(reason, leave);
+  };
+  notice(reason, leave);
 }
 
 /**

@@ -24,4 +24,8 @@ test('while there are no texts the back button asks nothing, and a verdict that 
   Main.login();
   expect(show.mock.calls.map(([text]) => text)).toEqual(['time is up']);
   expect(asked).not.toHaveBeenCalled();
+
+  // The app does not close.
+  show.mock.lastCall![1].ok();
+  expect(show.mock.calls.map(([text]) => text)).toEqual(['time is up', 'time is up']);
 });
