@@ -102,6 +102,7 @@ export function startLogin(): void {
   Common.service.close();
   const login = LoginData.instance;
   Object.assign(login, { curVo: null, hasConnect: false, isDisconnect: false, isInGame: false });
+  login.gamesOver++;
   loadXml(1);
   LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
   LoadingComponent.instance.show();

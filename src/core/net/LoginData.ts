@@ -78,6 +78,8 @@ export class LoginData extends Data {
   verifiedPlayer?: object;
   /** The player has entered the game. It stays so while a lost connection is made again. */
   isInGame = false;
+  /** Games that have ended on this page: what still waits for its moment in one of them never comes. */
+  gamesOver = 0;
 
   /** The servers, or the chosen one, changed. */
   @watched update = 0;

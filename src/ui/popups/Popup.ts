@@ -2,6 +2,7 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { wake } from '../../core/mvc/life';
 import { keepAsking } from '../../core/net/askAgain';
+import { LoginData } from '../../core/net/LoginData';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, Button, Component, type Container, type TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
@@ -95,10 +96,11 @@ const A_MOMENT = 500;
 export const isReadingAbove = (): boolean =>
   Common.stage.children.some((part) => part instanceof Popup && part.above && part.isOpen);
 
-/** Runs the function as soon as the time for it has come, at once if it has. */
-export function when(isTime: () => boolean, then: () => void): void {
+/** Runs the function as soon as the time for it has come, at once if it has; never on the login page, or for the next player. */
+export function when(isTime: () => boolean, then: () => void, game = LoginData.instance.gamesOver): void {
+  if (game !== LoginData.instance.gamesOver) return;
   if (isTime()) then();
-  else after(NEXT_LOOK, () => when(isTime, then));
+  else after(NEXT_LOOK, () => when(isTime, then, game));
 }
 
 /** Whether the player stands on the main screen, with nothing before him and nobody who leads him. */
@@ -108,8 +110,9 @@ const isAtLeisure = () => screenOnTop() === Constants.SCENE_ID_MAIN && !onTop() 
  * For greetings, which interrupt nothing: who has just come back is first told what he has opened. Of several that wait
  * the one with the shorter pause comes first.
  */
-export function atLeisure(greet: () => void, pause = A_MOMENT): void {
-  when(isAtLeisure, () => after(pause, () => (isAtLeisure() ? greet() : atLeisure(greet, pause))));
+export function atLeisure(greet: () => void, pause = A_MOMENT, game = LoginData.instance.gamesOver): void {
+  const look = () => (isAtLeisure() ? greet() : atLeisure(greet, pause, game));
+  when(isAtLeisure, () => after(pause, look), game);
 }
 
 /** For what the player has won while he turned to a battle: he reads it when that is over. */

@@ -5,6 +5,7 @@ import { tap } from '../../../test/tap';
 import { BagData } from '../../bag/inventory/BagData';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
+import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
 import { forgetAll, only } from '../../core/util/only';
 import { Component, clock, type DisplayObject, Stage } from '../../engine';
@@ -90,6 +91,23 @@ describe('what was won', () => {
     popup.back();
     popup.show('[gold:0:1]');
     expect(shown()).toEqual([['元宝', 1]]);
+  });
+
+  test('waits until a battle is over, but not for the next player', () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const [{ scene }, popup] = [Common, ShowRwPanel.instance];
+    const seen = [false, true].map((isSentOut) => {
+      Common.scene = { ...scene, nowSceneId: Constants.SCENE_ID_WAR };
+      popup.show('[gold:0:5]');
+      if (isSentOut) Common.startLogin();
+      Common.scene = scene;
+      wait();
+      const isShown = isOpen(popup);
+      popup.close();
+      wait();
+      return isShown;
+    });
+    expect(seen).toEqual([true, false]);
   });
 
   test('nothing is won by an empty string, and an unknown thing keeps nobody in the popup', () => {
