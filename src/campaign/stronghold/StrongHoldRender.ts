@@ -4,6 +4,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
+import { handTurn } from '../../mainscreen/guide/handTurn';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';
@@ -99,6 +100,8 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
   showHand(): void {
     const isNow = this.vo?.status === Hold.enemy && this.vo.id === RoleData.instance.nowStrongHold;
     this.hand.show(isNow && needsHand() ? 'yindaoshou' : '');
+    // By then the stronghold has its place on the map.
+    later(this, 0, () => Object.assign(this.hand, handTurn(this.hand.toStage(0, 0))));
   }
 
   private showPrize({ id }: StrongholdVo): void {

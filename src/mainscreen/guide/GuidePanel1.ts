@@ -161,7 +161,7 @@ export class GuidePanel1 extends StoryPanel {
     if (this.isCovered || isSpinning()) this.handTimer = after(HAND_AFTER, this.showHand, this);
     else if (this.vo) {
       const place = this.openPlace(this.vo);
-      if (this.hand) Object.assign(this.hand, handTurn(place.x, place.y));
+      if (this.hand) Object.assign(this.hand, handTurn(place));
       AutoUtil.add(this.hand, this, place.x, place.y);
       // By now the screen has come that it points into. Who is about to tap the button finds it where it was, if it may stay.
       this.btn.y = skipPlace(place, this.btn.visible ? this.btn.y : undefined);

@@ -79,8 +79,7 @@ export class CampaignButton extends Component {
     if (!nowBattleVo || GuideData.instance.isTrue || dungeonId > HAND_UP_TO) return;
     this.fightGuide ??= Object.assign(new MovieClip('yindaoshou'), { touchEnabled: false });
     const [x, y] = [this.fireBtn.x + 57, this.fireBtn.y + 56];
-    const there = this.toStage(x, y);
-    Object.assign(this.fightGuide, handTurn(there.x, there.y));
+    Object.assign(this.fightGuide, handTurn(this.toStage(x, y)));
     AutoUtil.add(this.fightGuide, this, x, y);
   }
 }
