@@ -3,19 +3,14 @@ import { LoginData } from '../net/LoginData';
 import { only } from '../util/only';
 import { storage } from '../util/storage';
 
-/** Local storage: the time zone of the last server, and with an id that of one server. */
+/** Local storage: the time zones of the servers by their ids, and that of the last one. */
 export const ZONE = 'serverZone';
 
-/** For what is decided before the server has told: its zone at the last visit, or else that of the last server. */
-function zoneBefore(): number | undefined {
-  const zone = storage.get(zoneKey()) ?? storage.get(ZONE);
-  return zone === null ? undefined : Number(zone);
-}
-
-const zoneKey = () => `${ZONE}${LoginData.instance.curVo?.id ?? ''}`;
+const zones = (): Partial<Record<string, number>> => JSON.parse(storage.get(ZONE) ?? '{}');
+const chosen = () => LoginData.instance.curVo?.id ?? 'last';
 
 export function keepZone(ahead: number): void {
-  for (const key of [ZONE, zoneKey()]) storage.set(key, String(ahead));
+  storage.set(ZONE, JSON.stringify({ ...zones(), last: ahead, [chosen()]: ahead }));
 }
 
 /** The server's clock. It stands still until the server has told it, then runs by the second. */
@@ -28,8 +23,11 @@ export class ServerClock extends Data {
   mvcTime?: number;
   /** What the server last said itself: a new day is told by it. */
   lastTime?: number;
-  /** By how many ms its time zone is ahead of UTC; nothing as long as no server has told: see `serverDay.ts`. */
-  ahead = zoneBefore();
+  /**
+   * By how many ms its time zone is ahead of UTC, see `serverDay.ts`. Until the server tells, it is the zone at the last
+   * visit, or else that of the last server; nothing as long as no server has told.
+   */
+  ahead = zones()[chosen()] ?? zones().last;
 }
 
 /**
