@@ -8,6 +8,8 @@ const CODES = ['type', 'army'];
 /** Here -1 stands for nobody, or for less. */
 const SIGNED = ['type', 'id', 'bossId'];
 const FLAGS = ['isOpen', 'lable'];
+/** What heroes of the simulator have besides their levels: each of its fields holds words. */
+const ALL_WORDS = 'ext';
 /** What the phone's app says about the account, each in its own way. */
 const FOREIGN = 'date';
 
@@ -23,7 +25,7 @@ export function readFields(payload: object): object {
 
 function readList(name: string, list: object): object {
   for (const [key, value] of Object.entries(list))
-    Object.assign(list, { [key]: readField(isNumeral(key) ? name : key, value) });
+    Object.assign(list, { [key]: readField(isNumeral(key) || name === ALL_WORDS ? name : key, value) });
   // Or [2] would pass for a 2 wherever it is compared or looked up.
   return Object.defineProperty(list, Symbol.toPrimitive, { value: () => refuseField(name, list) });
 }
@@ -34,7 +36,7 @@ function readField(name: string, value: unknown): unknown {
   if (value === null) return undefined;
   if (typeof value === 'object')
     return WORDS.includes(name) ? refuseField(name, value) : readList(name, value);
-  if (WORDS.includes(name)) return String(value);
+  if (WORDS.includes(name) || name === ALL_WORDS) return String(value);
   if (typeof value === 'boolean' && FLAGS.includes(name)) return value;
   if (typeof value === 'string' && CODES.includes(name) && !isNumeral(value)) return value;
   // Some ids come as words.

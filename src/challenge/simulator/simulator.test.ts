@@ -74,7 +74,7 @@ test('what heroes have is written as the server reads it, and nothing is while s
 test('heroes fight groups of monsters, and the server tells what each of them did', async () => {
   const data = simulator();
   for (const id of [101, 203]) data.addTeam(id, Side.own);
-  Object.assign(data.atkInfo, { level: 50, starLv: 3 });
+  Object.assign(data.atkInfo, { level: 50, starLv: 3, ext: { star: '5', jade: '9;4', pet: '1;3;' } });
   data.addTeam1([31, 41], Kind.groups, Side.enemy);
   expect([data.muster(Side.own), data.muster(Side.enemy), data.defInfo.army]).toEqual([true, true, '31;41;']);
   expect([data.getHero(3, Side.enemy)?.level, data.getHero(1, Side.enemy)]).toEqual([2, undefined]);
