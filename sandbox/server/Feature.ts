@@ -56,7 +56,8 @@ export function when<P extends object>(
  *     };
  *
  * Numbers in a request are whole by then and not negative, and words are words; who needs something else names the field in
- * fields.ts. A request that is refused changes nothing, whatever was done before `refuse`.
+ * fields.ts. **A request that is refused changes nothing**, whatever was done before `refuse`, as long as all that changes
+ * is kept in a `playerState` or is `shared`, and what comes later is set with `at`.
  *
  * What else there is:
  * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew; everybody is in `players`

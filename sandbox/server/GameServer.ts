@@ -101,7 +101,8 @@ export class GameServer {
   private answer(connection: Connection, { token, command, payload }: Request): void {
     const reply = (state: State, data?: unknown) => connection.write({ token, command, state, data });
     try {
-      const fields = readFields(payload);
+      // What nobody answers may say anything, such as the phone app's record of who the player is.
+      const fields = this.answers.has(command) ? readFields(payload) : payload;
       const answer = this.once.get(command) ?? this.answerTo(command, fields) ?? unknown(command);
       this.once.delete(command);
       allOrNothing(() => reply(State.success, answer(connection.player, fields, connection)));

@@ -16,7 +16,10 @@ let attempt: Attempt | undefined;
 
 const worlds: object[] = [];
 
-/** Collections that belong to no single player, such as the guilds: `const guilds = shared(new Map<number, Guild>())`. */
+/**
+ * What belongs to no single player, such as the guilds: `const guilds = shared(new Map<number, Guild>())`. Each request
+ * copies it: freeze long lists in it that never change, such as a battle's report.
+ */
 export function shared<T extends object>(world: T): T {
   worlds.push(world);
   return world;
@@ -86,6 +89,7 @@ export function remember(thing: object): void {
       next.push(...copy);
     } else {
       if ('hasRef' in one) throw new Error('A state keeps no timer, only what stops it');
+      if (one instanceof WeakMap) throw new Error('A state keeps no WeakMap: nobody can copy it');
       // The line to his phone is no state of the game.
       const { connection, ...copy } = one as { connection?: unknown };
       undo.set(one, () => {

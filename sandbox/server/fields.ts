@@ -11,7 +11,7 @@ const FLAGS = ['isOpen', 'lable'];
 /** What heroes of the simulator have besides their levels: each of its fields holds words. */
 const ALL_WORDS = 'ext';
 /** What the phone's app says about the account, each in its own way. */
-const FOREIGN = 'date';
+const FOREIGN = ['date', 'pf'];
 
 const isNumeral = (text: string) => /^\d{1,15}$/.test(text);
 
@@ -31,7 +31,7 @@ function readList(name: string, list: object): object {
 }
 
 function readField(name: string, value: unknown): unknown {
-  if (name === FOREIGN) return value;
+  if (FOREIGN.includes(name)) return value;
   // What is null is left out.
   if (value === null) return undefined;
   if (typeof value === 'object')

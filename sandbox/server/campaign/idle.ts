@@ -109,6 +109,7 @@ export const feature: Feature = {
     const state = chest(player);
     tellChest(player);
     state.stopTelling();
+    // biome-ignore lint/style/noRestrictedGlobals: who moves the clock on by a month need not hear of each minute.
     const clock = setInterval(() => {
       if (player.connection) tellChest(player);
       else clearInterval(clock);

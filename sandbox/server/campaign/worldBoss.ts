@@ -2,6 +2,7 @@ import { WarType } from '../../../src/battle/WarType';
 import type { RankInfos, WorldBossReply } from '../../../src/campaign/BossData';
 import { DAY, HOUR, MINUTE, SECOND } from '../../../src/core/time/units';
 import { findRow, readRows } from '../../tables/pack';
+import { shared } from '../allOrNothing';
 import { attempt } from '../attempts';
 import { type Battle, beginFight, fight, lordOf } from '../battle/fight';
 import { type Fighter, monsterFighter, spotOf } from '../battle/fighters';
@@ -58,7 +59,7 @@ const fought = new Map<number, Omit<Helped, 'from'>[]>();
 class Visit {
   readonly damage = new Map<Player, number>();
   readonly inspired = new Map<Player, number>();
-  private readonly helped: Helped[];
+  private readonly helped: readonly Helped[];
   readonly health: number;
 
   constructor(
@@ -67,7 +68,7 @@ class Visit {
   ) {
     const begin = now();
     const each = (end - begin) / HELPER_FIGHTS;
-    this.helped = this.helpers().flatMap(({ player, damage, ms }) =>
+    const helped = this.helpers().flatMap(({ player, damage, ms }) =>
       Array.from({ length: HELPER_FIGHTS }, (_, i) => ({
         player,
         damage: damage * (0.9 + Math.random() * 0.2),
@@ -75,6 +76,7 @@ class Visit {
         ms,
       })),
     );
+    this.helped = Object.freeze(helped);
     this.health = Math.round(this.helped.reduce((sum, { damage }) => sum + damage, 0) / THEIR_SHARE);
   }
 
@@ -126,36 +128,39 @@ class Visit {
   }
 }
 
-let level = 1;
-let visit: Visit | undefined;
-/** The ranking of the last visit, which shows until the next. */
-let last: ReturnType<Visit['ranking']> = [];
+interface WorldBoss {
+  level: number;
+  visit?: Visit;
+  /** The ranking of the last visit, which shows until the next. */
+  last: ReturnType<Visit['ranking']>;
+}
+const world: WorldBoss = shared({ level: 1, last: [] });
 
-const isThere = () => visit !== undefined && visit.left > 0 && visit.end > now();
+const isThere = () => world.visit !== undefined && world.visit.left > 0 && world.visit.end > now();
 icons[ICON] = isThere;
 
 function come(minutes: number): void {
   leave();
-  visit = new Visit(level, now() + minutes * MINUTE);
+  world.visit = new Visit(world.level, now() + minutes * MINUTE);
   tellIcons();
-  stay(visit);
+  stay(world.visit);
 }
 
 function stay(here: Visit): void {
-  if (visit !== here) return;
+  if (world.visit !== here) return;
   if (isThere()) at(Math.min(here.end, now() + 5 * SECOND), () => stay(here));
   else leave();
 }
 
 /** It is dead, or has had enough. The ranking is paid. */
 function leave(): void {
-  const gone = visit;
+  const gone = world.visit;
   if (!gone) return;
-  visit = undefined;
-  last = gone.ranking();
+  world.visit = undefined;
+  world.last = gone.ranking();
   const isDead = gone.left === 0;
-  if (isDead) level = (level % HIGHEST) + 1;
-  last.forEach(({ player }, i) => {
+  if (isDead) world.level = (world.level % HIGHEST) + 1;
+  world.last.forEach(({ player }, i) => {
     if (!gone.damage.has(player)) return;
     const rank = i + 1;
     const prize = readRows('boss_reward').find(
@@ -191,7 +196,11 @@ commands.boss = (_, minutes) => {
 
 /** The best of the ranking, and the player himself, whose row has another rank when he is not among them. */
 function ranksFor(player: Player, most: number, outside?: number): RankInfos[] {
-  const all = (visit?.ranking() ?? last).map(({ player: one, damage }, i) => ({ one, damage, rank: i + 1 }));
+  const all = (world.visit?.ranking() ?? world.last).map(({ player: one, damage }, i) => ({
+    one,
+    damage,
+    rank: i + 1,
+  }));
   return all
     .filter(({ one, rank }) => rank <= most || one === player)
     .map(({ one, damage, rank }) => ({
@@ -225,7 +234,7 @@ function losses({ report }: Battle): number[] {
 function count(here: Visit, player: Player, lost: number[], before: number, isOn: () => boolean): void {
   const begin = now();
   const tick = () => {
-    if (!isOn() || visit !== here) return;
+    if (!isOn() || world.visit !== here) return;
     const second = Math.floor((now() - begin) / SECOND);
     here.damage.set(player, before + (lost[second] ?? lost.at(-1) ?? 0));
     player.push(1809, ranksFor(player, RANKS_IN_BATTLE));
@@ -238,9 +247,9 @@ function count(here: Visit, player: Player, lost: number[], before: number, isOn
 export const feature: Feature = {
   replies: {
     WAR_WORLDSTARTBOSS(player): WorldBossReply {
-      const there = isThere() ? visit : undefined;
+      const there = isThere() ? world.visit : undefined;
       return {
-        bossLv: there?.level ?? level,
+        bossLv: there?.level ?? world.level,
         start: there !== undefined,
         curHp: there?.left ?? 0,
         maxHp: there?.health ?? 0,
@@ -250,16 +259,16 @@ export const feature: Feature = {
       };
     },
     WAR_WORLDINSPIRECNT(player) {
-      if (!visit || !isThere()) refuse(NOT_THERE);
-      const steps = visit.inspired.get(player) ?? 0;
+      if (!world.visit || !isThere()) refuse(NOT_THERE);
+      const steps = world.visit.inspired.get(player) ?? 0;
       if (steps >= INSPIRES) refuse(ALL_INSPIRED);
       spend(player, findRow('boss_world_inspire', { id: steps + 1 })?.cost ?? '');
-      visit.inspired.set(player, steps + 1);
+      world.visit.inspired.set(player, steps + 1);
       return {};
     },
     WAR_WORLDBOSS(player) {
-      if (!visit || !isThere()) refuse(NOT_THERE);
-      const here = visit;
+      if (!world.visit || !isThere()) refuse(NOT_THERE);
+      const here = world.visit;
       const team = teamOf(player, WarType.TYPE4);
       attempt(player, 'vip_permission', FIGHTS);
       const { effect = '' } = findRow('boss_world_inspire', { id: here.inspired.get(player) ?? 0 }) ?? {};
@@ -279,7 +288,7 @@ export const feature: Feature = {
       const isOn = beginFight(player, WarType.TYPE4, battle, {
         prize: openDrops(prize?.reward),
         seen() {
-          if (visit !== here) return;
+          if (world.visit !== here) return;
           here.damage.set(player, before + (lost.at(-1) ?? 0));
           if (here.left === 0) leave();
         },

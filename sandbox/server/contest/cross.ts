@@ -2,6 +2,7 @@ import type { ReportItem } from '../../../src/battle/report/reportItems';
 import { WarType } from '../../../src/battle/WarType';
 import { HOUR, SECOND } from '../../../src/core/time/units';
 import { findRow } from '../../tables/pack';
+import { shared } from '../allOrNothing';
 import { attempt, attemptsLeft, buy } from '../attempts';
 import { beginFight, duel, endOf } from '../battle/fight';
 import { lineUpNotes } from '../battle/lineups';
@@ -87,12 +88,12 @@ interface Match {
   round: number;
   players: [Player, Player];
   won: 0 | 1;
-  report: ReportItem[];
+  report: readonly ReportItem[];
   bets: Map<Player, { on: number; num: number }>;
 }
 
 /** The last finals by zone, until the next begin. */
-const brackets = new Map<number, { seats: Player[]; matches: Match[] }>();
+const brackets = shared(new Map<number, { seats: Player[]; matches: Match[] }>());
 
 function bracketOf(zone: number) {
   const known = brackets.get(zone);
@@ -112,7 +113,7 @@ function bracketOf(zone: number) {
         round,
         players: [a.player, b.player],
         won: battle.won ? 0 : 1,
-        report: [...battle.report, endOf(battle)],
+        report: Object.freeze([...battle.report, endOf(battle)]),
         bets: new Map(),
       });
       next.push(battle.won ? a : b);

@@ -175,7 +175,7 @@ const bestOf = ({ fights }: MatchUp): Fighter | undefined =>
   fights.flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
 
 /** How often somebody was that, by his id, in all seasons; some were before the server began. */
-const mvps = new Map(neighbours.slice(0, 8).map(({ pid }, i) => [pid, 9 - i]));
+const mvps = shared(new Map(neighbours.slice(0, 8).map(({ pid }, i) => [pid, 9 - i])));
 
 const likes = shared(new Map<number, number>());
 const likesOf = (pid: number) => likes.get(pid) ?? 7 * (mvps.get(pid) ?? 0);

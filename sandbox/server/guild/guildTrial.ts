@@ -96,7 +96,7 @@ function openStage(player: Player): number {
 }
 
 /** The next difficulty is offered when somebody has passed a stage on the last; larger guilds are further. */
-const passed = new WeakMap<Guild, number>();
+const passed = shared(new Map<Guild, number>());
 const offered = (guild: Guild): number[] => {
   const done = Math.max(passed.get(guild) ?? 0, Math.floor((guild.level - 1) / LEVELS));
   return Array.from({ length: Math.min(DIFFICULTIES, done + 1) }, (_, i) => i + 1);

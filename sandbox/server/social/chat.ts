@@ -1,5 +1,5 @@
 import { shared } from '../allOrNothing';
-import { calendar, day, now } from '../clock';
+import { at, calendar, day, now } from '../clock';
 import { commands } from '../console';
 import { did } from '../deeds';
 import { pick } from '../dice';
@@ -205,10 +205,10 @@ export function showStall(player: Player, shopId: number, goodsPrice: number): v
 /** Neighbours answer after a moment. */
 function answer(from: Player, to: Player): void {
   if (!neighbours.includes(to)) return;
-  setTimeout(
+  at(
+    now() + 1500,
     () => to !== from && tell(from, add(talkOf(from, to), to, { type: 0, message: pick(ANSWERS) })),
-    1500,
-  ).unref();
+  );
 }
 
 /** So many neighbours talk to the world: "chatter|300". */
