@@ -105,6 +105,9 @@ test.each(['333', '30201'])(
       document.dispatchEvent(new Event('visibilitychange'))`);
     for (const _ of ['once', 'again']) {
       await client.waitFor('前往');
+      // What he has yet to read of his prize is not for the next player.
+      await page.evaluate(`openWindow('247', 8)`);
+      await client.tap('btn');
       const before = client.lines.length;
       server.kick(1004);
       await client.waitForLine('socket close', before);
@@ -114,7 +117,7 @@ test.each(['333', '30201'])(
       await client.waitFor('您的账号已在其他设备登录。\n如非本人操作，请尽快修改密码。');
       await client.tap('sureBtn');
       await client.waitFor('LoginPanel');
-      expect(await client.find('前往')).toBeUndefined();
+      for (const news of ['前往', 'ShowRwPanel']) expect(await client.find(news)).toBeUndefined();
       await client.tap('button');
       await inGame(client, before);
     }

@@ -98,14 +98,14 @@ export class DrawPage extends UIComponent {
     hear(this, BagData.instance, 'Chaangeupdate', this.showCost);
     hear(this, RoleData.instance, 'gold', this.showCost);
     hear(this, DrawData.instance, 'update', this.play);
+    // Who leaves in the middle of a draw reads at once what it brings.
+    this.on('removed', this.reveal, this);
     onRecordTap(this.chests, this.openChest, this);
   }
 
   override create(): void {
     this.layOut();
     this.show();
-    // He left before he had seen it.
-    if (this.unseen.length > 0) this.reveal();
     this.play();
   }
 

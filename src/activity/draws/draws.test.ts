@@ -57,7 +57,7 @@ test('a draw plays once, whatever changes meanwhile, and opens the chest that it
   expect(won()).toBe(0);
 });
 
-test('who leaves before he has seen his prizes sees them when he comes back', async () => {
+test('who leaves before he has seen his prizes reads at once what they are', async () => {
   ShowRwPanel.instance.reward = [];
   const parts = page.numChildren;
   page.btn0.emit('tap');
@@ -65,14 +65,16 @@ test('who leaves before he has seen his prizes sees them when he comes back', as
   await game.ask(RmList.WAR_TIME);
   // While one draw is out, no other goes out.
   expect(state().cnt).toBe(1);
-  stage.removeChild(page);
-  clock.run(3000);
   expect(won()).toBe(0);
-  stage.addChild(page);
-  page.create();
+  stage.removeChild(page);
   expect(won()).toBeGreaterThan(0);
   // Nor do the lights around them stay.
   expect(page.numChildren).toBe(parts);
+  ShowRwPanel.instance.back();
+  stage.addChild(page);
+  page.create();
+  clock.run(3000);
+  expect(won()).toBe(0);
 });
 
 test.each([

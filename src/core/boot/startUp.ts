@@ -1,4 +1,4 @@
-import { after, cancel, resources, type TouchInput } from '../../engine';
+import { after, Component, cancel, resources, type TouchInput } from '../../engine';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { dispatch } from '../mvc/MvcEventDispatcher';
@@ -88,9 +88,12 @@ function loadFirst(): void {
   Common.loadManager.loadGroup(firstGroup(), () => resources.insist(tables, ready));
 }
 
-/** What lies above all screens, such as a notice, is about the last player's game. */
+/** Windows, and what lies above all of them, such as a notice, are about the last player's game. */
 function clearStage(): void {
-  const { stage, popLayer } = Common;
+  const { stage, popLayer, uiLayer } = Common;
+  // What they have yet to tell him comes up at once, and goes with the rest.
+  Common.ui.hideAll();
+  for (const part of [...uiLayer.children]) if (part instanceof Component && !part.enabled) part.detach();
   const above = stage.children.slice(stage.children.indexOf(popLayer) + 1);
   for (const part of above) if (part !== LoadingComponent.instance) part.detach();
 }

@@ -96,6 +96,7 @@ export class HuoDong5 extends UIComponent {
     hear(this, BagData.instance, 'Chaangeupdate', this.showButtons);
     hear(this, RoleData.instance, 'gold', this.showButtons);
     hear(this, LiaoTianData.instance, 'chuanwenUpdate', this.hearNews);
+    this.on('removed', this.halt, this);
   }
 
   override create(): void {
@@ -104,12 +105,10 @@ export class HuoDong5 extends UIComponent {
     this.told = [];
     [this.lastLine] = LiaoTianData.instance.chuanwenList.slice(-1);
     this.showNews();
+    this.halt();
     this.eggs.forEach((egg, place) => {
-      egg.halt();
       egg.rock(ROCKS * ((place * 3) % this.eggs.length));
     });
-    // He left before he had seen it.
-    for (const smash of this.unseen) this.tell(smash);
     this.play();
     dispatch(new HuoDong5Event({ activity }));
     dispatch(
@@ -118,6 +117,12 @@ export class HuoDong5 extends UIComponent {
         this.showNews();
       }),
     );
+  }
+
+  /** Who leaves before a prize has come out reads at once what it is. */
+  private halt(): void {
+    for (const egg of this.eggs) egg.halt();
+    this.unseen.forEach(this.tell, this);
   }
 
   private showPrizes(): void {

@@ -96,7 +96,7 @@ test('the news of the eggs come the newest first, names and prizes in colours of
   expect(newsOf({ broadcast: { id: 171, type: 2, params: params('关羽') } })).toEqual([]);
 });
 
-test('who leaves before his prize has come out reads it when he is back; news that came together all show', async () => {
+test('who leaves before his prize has come out reads at once what it is; news that came together all show', async () => {
   const stage = new Stage();
   Common.stage = stage;
   const [event] = feature.hubPages!.filter(({ tab }) => tab === 8);
@@ -108,13 +108,14 @@ test('who leaves before his prize has come out reads it when he is back; news th
   const won = () => ShowRwPanel.instance.reward.length;
   open();
   await game.tell(new HuoDong5OneEvent({ activity: FEAST_EGGS, num: 4 }));
-  stage.removeChild(page);
-  clock.run(3000);
+  // The prize is on its way up.
+  clock.run(700);
   expect(won()).toBe(0);
-  open();
-  clock.run(100);
+  stage.removeChild(page);
   expect(won()).toBe(1);
   ShowRwPanel.instance.back();
+  clock.run(3000);
+  open();
   clock.run(3000);
   expect(won()).toBe(0);
 

@@ -1,7 +1,7 @@
 import { DrawPage } from '../../activity/draws/DrawPage';
 import type { DrawRow } from '../../activity/offers/kinds';
 import { everyFrame, later } from '../../core/mvc/life';
-import { ease, type Parts, Picture, type Point, tween } from '../../engine';
+import { ease, Group, type Parts, Picture, type Point, tween } from '../../engine';
 import type { ShopVo } from '../../shop/ShopDefinition';
 import { Figure } from '../../ui/anim/Figure';
 import { GoodRender2 } from '../../ui/cells/GoodRender2';
@@ -24,6 +24,10 @@ export class WheelPage extends DrawPage {
   static override readonly skin = WheelPageSkin;
 
   private isShooting = false;
+  /** The arrows on their way, and how they hit. */
+  private readonly shots = this.addChild(
+    Object.assign(new Group(), { touchEnabled: false, touchChildren: false }),
+  );
 
   constructor(event: DrawRow) {
     super(event);
@@ -33,6 +37,7 @@ export class WheelPage extends DrawPage {
 
   override create(): void {
     this.isShooting = false;
+    this.shots.removeChildren();
     super.create();
   }
 
@@ -86,21 +91,20 @@ export class WheelPage extends DrawPage {
       height: 120,
       pivotX: 17,
       pivotY: 8,
-      touchEnabled: false,
       ...from,
       rotation,
     });
-    this.addChild(arrow);
+    this.shots.addChild(arrow);
     tween(arrow)
       .to(to, FLIGHT, ease.quartIn)
       .call(() => {
-        this.removeChild(arrow);
+        arrow.detach();
         this.burst(to);
       });
   }
 
   private burst({ x, y }: Point): void {
-    const burst = this.addChild(Object.assign(new Figure(), { x, y }));
-    burst.flash(HIT, { animation: 'daiji01', onEnd: () => this.removeChild(burst) });
+    const burst = this.shots.addChild(Object.assign(new Figure(), { x, y }));
+    burst.flash(HIT, { animation: 'daiji01', onEnd: () => burst.detach() });
   }
 }
