@@ -8,6 +8,7 @@ import { DAY, HOUR, MINUTE, SECOND } from './units';
 
 /** The world's time zones differ by quarters of an hour. */
 const QUARTER = 15 * MINUTE;
+const EASTERNMOST = 13 * HOUR;
 
 /** Learns the server's time zone from a moment at which one of its days begins or ends. */
 export function learnMidnight(time = 0): void {
@@ -15,8 +16,8 @@ export function learnMidnight(time = 0): void {
   // Without a time, or with one that can't be midnight anywhere, what is known stays.
   if (!midnight || Math.abs(time - midnight) > SECOND) return;
   const ahead = DAY - (midnight % DAY);
-  // Midnight alone does not tell +13 from -11: no server is expected that far east.
-  ServerClock.instance.ahead = ahead > DAY / 2 ? ahead - DAY : ahead;
+  // Midnight alone does not tell +13 from -11: the summer of New Zealand is likelier than Samoa.
+  ServerClock.instance.ahead = ahead > EASTERNMOST ? ahead - DAY : ahead;
   keepZone(ServerClock.instance.ahead);
 }
 

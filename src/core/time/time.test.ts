@@ -94,6 +94,12 @@ test("the server's days begin at its own midnight, and it has told when that is"
   learnMidnight(Date.parse('2027-01-04T04:59:59Z'));
   for (const other of [undefined, 0, Date.parse('2027-01-04T12:07Z')]) learnMidnight(other);
   expect(at('04T05:00')).toEqual(monday);
+
+  // As far east as New Zealand in summer, and as far west as Hawaii.
+  learnMidnight(Date.parse('2027-01-03T11:00Z'));
+  expect(at('03T11:00')).toEqual(monday);
+  learnMidnight(Date.parse('2027-01-04T10:00Z'));
+  expect(at('04T10:00')).toEqual(monday);
   forgetAll();
 });
 
