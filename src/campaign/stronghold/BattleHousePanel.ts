@@ -1,6 +1,6 @@
 import { Wait } from '../../bag/inventory/BagData';
 import { endsFree, speedUp } from '../../bag/speedUp';
-import { everySecond, later, watch } from '../../core/mvc/life';
+import { everySecond, later, laterOrLeaving, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
@@ -10,6 +10,7 @@ import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { cancel, type Label, type Parts, type Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { periodText } from '../../ui/cells/SmallGoodRender';
@@ -45,7 +46,7 @@ const [CANCEL, GO_BACK] = [1008721, 1000011];
 
 /** Until the player has seen that it is finished. */
 const FINISHED = 2100;
-const NOTICED = 800;
+const NOTICED = 1000;
 
 export interface BattleHousePanel extends Parts<typeof BattleHousePanelSkin> {}
 
@@ -213,11 +214,11 @@ export class BattleHousePanel extends Popup {
     else panel('ErrorCode')?.addCode(NEIGHBOUR_NOT_TAKEN);
   }
 
-  /** The building is finished before the player's eyes. */
+  /** The building is finished before the player's eyes. A lesson goes on on the map. */
   private celebrate(): void {
     EffectUtil.playMc('jianzhaowch', 320, 390, this);
-    this.closing = later(this, FINISHED, this.close);
-    later(this, NOTICED, () => tutorial.did('stronghold.hurry'));
+    this.closing = later(this, GuideData.instance.isTrue ? NOTICED : FINISHED, this.close);
+    laterOrLeaving(this, NOTICED, () => tutorial.did('stronghold.hurry'));
   }
 
   override close(): void {
