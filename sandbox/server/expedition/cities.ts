@@ -315,7 +315,9 @@ function besiege(player: Player, city: number): void {
   attempt(player, 'permission', ATTACKS);
   const battle = fight(team, wavesOf(monster_group), [lordOf(player)]);
   if (battle.won) conquer(player, city);
-  const seen = (won: boolean) => won && noteRenown(player, monster_reward);
+  const season = begun;
+  // Whoever watches it to its end in the next season has been ranked without it.
+  const seen = (won: boolean) => won && begun === season && noteRenown(player, monster_reward);
   beginFight(player, SIEGE, battle, { prize: monster_reward, seen });
 }
 

@@ -257,6 +257,8 @@ test('a season of the realm is paid by renown, and the next one follows it', asy
   const end = ends();
   letPass({ minutes: (end * 1000 - now()) / 60_000 - 1 });
   const { rank } = ranking('realm', player).own;
+  const village = readRows('city_main').filter(({ city_type }) => city_type === '1').at(-1);
+  await play.value('WAR_YTTXJHUOCHCH', { cityId: village?.id });
   // That of the arena does not count.
   gain(player, '[renown:0:900000]');
   letPass({ minutes: 1 });
@@ -264,6 +266,8 @@ test('a season of the realm is paid by renown, and the next one follows it', asy
   expect((await play.value<{ officers: object[] }>('WAR_YTTXCHAXCITYS')).officers).toEqual([]);
   const mails = await play.value<{ params: string }[]>('WAR_EMAIL');
   expect(mails.map(({ params }) => params)).toContain(`一统天下#${rank}`);
+  // The siege that he still watches was one of the last season.
+  await play.value('WAR_ZHANBAOEND');
   expect(ranking('realm', player).own.rank).toBe(0);
   // Its packs are sold as long as it lasts.
   letPass({ days: 4 });
