@@ -2,7 +2,7 @@ import { DAY } from '../../../src/core/time/units';
 import { findRows } from '../../tables/pack';
 import { activity, beginActivity, tellActivities } from '../activities';
 import { attempt } from '../attempts';
-import { day, midnight, nextMonday } from '../clock';
+import { day, midnight, nextMonday, now } from '../clock';
 import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
@@ -11,7 +11,7 @@ import { type Player, playerState } from '../Player';
 import { seasons } from '../seasons';
 import { tuningText } from '../tuning';
 import { sellers } from './payments';
-import { countsOf, forgetPurchases, tellShop } from './shops';
+import { countsOf, forgetPurchases, gates, tellShop } from './shops';
 
 const RARE_GOODS = 24;
 const DAILY_GOODS = 27;
@@ -20,6 +20,7 @@ const DRAGON_SHOP = 63;
 const RECRUITING = 73;
 
 const REFRESH = 19;
+const SALE_OVER = 109001;
 /** Tuning values: what one recruit and ten cost, and the points that they bring. */
 const COSTS: Partial<Record<number, [cost: number, points: number]>> = { 1: [189, 191], 10: [190, 192] };
 
@@ -54,6 +55,11 @@ function putOnSale(player: Player): void {
     swTime: Object.fromEntries(timed.map((row, i) => [row.id, nextMonday() - i * SOLD_SHORTER])),
   });
 }
+
+gates[DRAGON_SHOP] = (player, { id = '', sell_type }) => {
+  const ends = activity(player, DRAGON_SHOP)?.swTime as Record<string, number> | undefined;
+  if (sell_type === '1' && !(Number(ends?.[id]) > now())) refuse(SALE_OVER);
+};
 
 function tellAll(player: Player): void {
   putOnSale(player);

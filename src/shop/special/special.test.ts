@@ -61,6 +61,9 @@ test('goods that are sold for a time go when it is over', async () => {
   await game.login('special');
   await game.settle();
   expect(ids()).toEqual([6301, 6302, 6303, 6305, 6306]);
+  // He may have had the question open whether to buy it.
+  const late = { shopId: 63, goodsId: timed.id, num: 1, targetPid: 0 };
+  expect(await game.ask(RmList.WAR_SHOPEXCHANGE, late)).toEqual([false, { errorCode: 109001 }]);
 
   ActivityData.instance.actList[63]!.swid = [6304];
   expect(shops.getBol()).toBe(false);
