@@ -3,7 +3,7 @@ import { findRow, type Row, readRows } from '../../tables/pack';
 import { shared } from '../allOrNothing';
 import { attempt } from '../attempts';
 import { beginFight, duel, fight, lordOf } from '../battle/fight';
-import { wavesOf } from '../battle/fighters';
+import { type Fighter, wavesOf } from '../battle/fighters';
 import { guardsOf, lineUpOf, saveLineUp, teamOf } from '../battle/lineups';
 import { atMidnight, now } from '../clock';
 import { type Feature, refuse } from '../Feature';
@@ -102,6 +102,10 @@ function overview(player: Player, tower: number) {
   return { myLevel, occupyLevel: floor, ...face };
 }
 
+/** How many of the team are of the tower's kingdom. */
+const natives = (team: readonly Fighter[], tower: number) =>
+  team.filter(({ country }) => country === tower).length;
+
 const defenders = (player: Player, tower: number) =>
   Object.entries(lineUpOf(player, DEFENCE + tower)).flatMap(([place, id]) => {
     const hero = heroes(player).find((one) => one.id === id);
@@ -176,8 +180,7 @@ export const feature: Feature = {
       if (!row || level !== cleared[bossType]! + 1 || number(row, 'need_floor') > totalOf(player))
         refuse(NOT_REACHED);
       const team = teamOf(player, FLOOR + bossType);
-      if (team.filter(({ country }) => country === bossType).length < number(row, 'country_num'))
-        refuse(NOT_REACHED);
+      if (natives(team, bossType) < number(row, 'country_num')) refuse(NOT_REACHED);
       const battle = fight(team, wavesOf(row.monster_group ?? ''), [lordOf(player)]);
       beginFight(player, FLOOR + bossType, battle, {
         prize: row.reward,
@@ -235,8 +238,10 @@ export const feature: Feature = {
         seat(player, bossType, level);
         return {};
       }
+      const team = teamOf(player, CHALLENGE + bossType);
+      if (natives(team, bossType) < tuning(QUOTA)) refuse(NOT_REACHED);
       const battle = duel(
-        { lord: lordOf(player), teams: [teamOf(player, CHALLENGE + bossType)] },
+        { lord: lordOf(player), teams: [team] },
         { lord: lordOf(lord), teams: [guardsOf(lord, DEFENCE + bossType)] },
       );
       state.pause = now() + PAUSE;

@@ -1,14 +1,15 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { attemptsLeft } from '../../../sandbox/server/attempts';
 import { saveLineUp } from '../../../sandbox/server/battle/lineups';
-import { heroes } from '../../../sandbox/server/heroes/roster';
+import { type Hero, heroes } from '../../../sandbox/server/heroes/roster';
 import { OtherPlayer } from '../../../sandbox/server/otherPlayer';
-import { players } from '../../../sandbox/server/Player';
+import { type Player, players } from '../../../sandbox/server/Player';
 import { TestGame } from '../../../sandbox/server/testGame';
 import type { End } from '../../battle/report/reportItems';
 import { WarData } from '../../battle/WarData';
 import { WarType } from '../../battle/WarType';
 import { BossData } from '../../campaign/BossData';
+import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { storage } from '../../core/util/storage';
 import { RoleData } from '../../heroes/RoleData';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
@@ -143,16 +144,13 @@ test('of two who challenge one lord the first has his seat, and nobody loses his
   const holder = players.find(({ pid }) => pid === lord.pid)!;
   saveLineUp(holder, defenceOf(1), { 1: heroes(holder).at(-1)!.id });
   const challenge = { bossType: 1, level: lord.level, targetPid: lord.pid };
-  for (const { player } of rivals)
-    saveLineUp(
-      player,
-      WarType.TYPE105,
-      Object.fromEntries(
-        heroes(player)
-          .slice(0, 5)
-          .map(({ id }, i) => [i + 1, id]),
-      ),
-    );
+  const isOfTower = ({ heroId }: Hero) => UnitDefinition.instance.getHero(heroId).country === 1;
+  const send = (player: Player, team: Hero[]) =>
+    saveLineUp(player, WarType.TYPE105, Object.fromEntries(team.slice(0, 5).map(({ id }, i) => [i + 1, id])));
+  const strangers = heroes(first.player).filter((hero) => !isOfTower(hero));
+  send(first.player, strangers);
+  expect(await first.ask('WAR_STAGEBAZHUSTART', challenge)).toEqual([false, { errorCode: 100207 }]);
+  for (const { player } of rivals) send(player, heroes(player).filter(isOfTower));
   await first.value('WAR_STAGEBAZHUSTART', challenge);
   expect(await second.ask('WAR_STAGEBAZHUSTART', challenge)).toEqual([false, { errorCode: 100402 }]);
   expect((await lords(first)).occupyLevel).toBe(lord.level);
