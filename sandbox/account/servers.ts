@@ -1,5 +1,7 @@
 /** The latest game server; ids begin at 1. */
 export const NEWEST = 18;
+/** Who fights one another in the war of the servers. */
+export const REGION = [NEWEST, 1, 2, 3];
 const UNDER_MAINTENANCE = [6, 16];
 const QUIET_FROM = 15;
 

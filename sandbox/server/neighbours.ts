@@ -1,4 +1,5 @@
 import { WarType } from '../../src/battle/WarType';
+import { REGION } from '../account/servers';
 import { readRows } from '../tables/pack';
 import { saveLineUp } from './battle/lineups';
 import { grownHero, type Hero, heroes } from './heroes/roster';
@@ -29,7 +30,7 @@ function neighbour(i: number): Player {
     vip: (i * 5) % 9,
     dungeonId: Math.max(1, Math.floor(1.85 * level) - (i % 4)),
     roleid: isLady ? 1 : 0,
-    msid: 1 + (i % 18),
+    msid: REGION[i % REGION.length]!,
     guild: GUILDS[i % GUILDS.length],
     titleId: i < 12 ? 6 - Math.floor(i / 2) : 0,
   });

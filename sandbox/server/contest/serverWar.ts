@@ -1,7 +1,7 @@
 import type { ReportItem } from '../../../src/battle/report/reportItems';
 import { WarType } from '../../../src/battle/WarType';
 import { HOUR, SECOND } from '../../../src/core/time/units';
-import { NEWEST } from '../../account/servers';
+import { NEWEST, REGION } from '../../account/servers';
 import { findRow } from '../../tables/pack';
 import { shared } from '../allOrNothing';
 import { type Battle, duel, endOf, lordOf } from '../battle/fight';
@@ -17,8 +17,6 @@ import { dailyState, type Player, players } from '../Player';
 import { sendMail } from '../social/mail';
 import { tuning } from '../tuning';
 
-/** The four servers of the region; whose own is none of them fights for the newest. */
-const SERVERS = [NEWEST, 1, 2, 3];
 const ROUNDS = 3;
 /** Who meets whom in each round. */
 const PAIRS = [
@@ -62,11 +60,8 @@ const season = () => Math.floor(day() / ROUNDS) - first + 1;
 const startOf = (r: number) => midnight(r - round());
 const stage = () => 1 + STAGES.filter((end) => now() - midnight() >= end).length;
 
-const serverOf = (player: Player): number => {
-  const i = neighbours.indexOf(player);
-  if (i >= 0) return SERVERS[i % SERVERS.length]!;
-  return SERVERS.includes(player.msid) ? player.msid : NEWEST;
-};
+/** Whose server is none of the region's fights for the newest. */
+const serverOf = ({ msid }: Player): number => (REGION.includes(msid) ? msid : NEWEST);
 
 interface Fighter {
   pid: number;
@@ -148,7 +143,7 @@ function matchUp(r: number, n: number): MatchUp {
     teamId,
     round: r,
     fights: [],
-    sides: PAIRS[r - 1]![n]!.map((i) => SERVERS[i]!) as [number, number],
+    sides: PAIRS[r - 1]![n]!.map((i) => REGION[i]!) as [number, number],
   };
   matchUps.set(teamId, known);
   const isFought = r < round() || stage() >= FIGHTING;
@@ -207,7 +202,7 @@ function averagePower(server: number): number {
 /** The four servers by their wins, the best first. */
 function standings() {
   const won = fought().map(winnerOf);
-  return SERVERS.map((id) => {
+  return REGION.map((id) => {
     const score = 100 * won.filter((one) => one === id).length;
     const name = findRow('server_name', { id })?.name ?? `S${id}`;
     return { id, name, score, avgFighting: averagePower(id) };
