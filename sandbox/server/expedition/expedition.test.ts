@@ -257,7 +257,9 @@ test('a season of the realm is paid by renown, and the next one follows it', asy
   const end = ends();
   letPass({ minutes: (end * 1000 - now()) / 60_000 - 1 });
   const { rank } = ranking('realm', player).own;
-  const village = readRows('city_main').filter(({ city_type }) => city_type === '1').at(-1);
+  const village = readRows('city_main')
+    .filter(({ city_type }) => city_type === '1')
+    .at(-1);
   await play.value('WAR_YTTXJHUOCHCH', { cityId: village?.id });
   // That of the arena does not count.
   gain(player, '[renown:0:900000]');
