@@ -124,3 +124,14 @@ test.each(['333', '30201'])(
     expect(client.errors).toEqual([]);
   },
 );
+
+test('where a lost connection leads to a new login, the next player reads no notice of the last', async () => {
+  const client = await openClient({ account: 'veteran7', edition: '333' });
+  await inGame(client);
+  await client.waitFor('前往');
+  await client.page.evaluate(`Object.assign(Main.loginVars, { token: 'sandbox_newcomer7', openid: '' })`);
+  client.server.drop();
+  await client.waitFor('startBtn');
+  expect(await client.find('前往')).toBeUndefined();
+  expect(client.errors).toEqual([]);
+});

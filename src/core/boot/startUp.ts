@@ -100,12 +100,10 @@ function clearStage(): void {
 
 export function startLogin(): void {
   clearDate();
-  clearStage();
   // No player is in the game any more, and the app may log in the next one.
   Common.service.close();
   const login = LoginData.instance;
   Object.assign(login, { curVo: null, hasConnect: false, isDisconnect: false, isInGame: false });
-  login.gamesOver++;
   loadXml(1);
   LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
   LoadingComponent.instance.show();
@@ -155,7 +153,9 @@ function clearDate(): void {
   const login = LoginData.instance;
   cancel(login.tid);
   login.mustLogIn = true;
+  login.gamesOver++;
   interrupt();
+  clearStage();
 }
 
 /** Elsewhere the page loads anew. */
