@@ -1,4 +1,5 @@
 import { Container, type DisplayObject } from '../engine';
+import type { Opening } from '../ui/window/openWindow';
 import { ConfigManager } from './boot/ConfigManager';
 import { LoadManager } from './boot/LoadManager';
 import { initGame, refresh, startLogin } from './boot/startUp';
@@ -8,8 +9,8 @@ import { LanguageManager } from './text/LanguageManager';
 
 /** Opens and closes the full-screen feature windows by id. */
 export interface WindowManager {
-  /** `done` runs when the window is there. */
-  showUI(id: string, unused?: unknown, done?: () => void): void;
+  /** For `openWindow`, and for the bars of the main screen. `done` runs when the window is there. */
+  showUI(id: string, opening?: Opening, done?: () => void): void;
   hideUI(id: string): void;
   /** Closes every window but the bars of the main screen. */
   hideAll(): void;

@@ -168,6 +168,10 @@ test('the own heroes have their dots again when the player turns away from anoth
   Common.ui.hideUI(Constants.UI_ID_ROLE);
   seen();
   expect(waits).toBe(true);
+  // The main screen's bars come back with each scene, and bring no hero with them.
+  setFeatures([...features(), { windows: { [Constants.UI_ID_TOP_UI]: { load: () => UIComponent } } }]);
+  Common.ui.showUI(Constants.UI_ID_TOP_UI);
+  expect(RoleData.instance.isForeign).toBe(false);
 });
 
 test('from a hero on somebody’s card the header and the phone lead back to the card', () => {

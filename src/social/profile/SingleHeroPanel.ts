@@ -44,11 +44,12 @@ export class SingleHeroPanel extends UIComponent {
     const { pid, fristVo } = SingleRoleData.instance;
     const card = closest(this, Popup);
     card?.detach();
-    Object.assign(SingleRoleData.instance, { fristEVo: [], fristJVo: [] });
     // From one of his own heroes the player can go on to the next.
     RoleAllData.instance.countryId = 0;
     RoleAllData.instance.browse();
     showHero({ vo: hero, owner: fristVo }, HeroTab.level, 0, () => {
+      // Until the server answers he would wear what the last one does.
+      Object.assign(SingleRoleData.instance, { fristEVo: [], fristJVo: [] });
       for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
         dispatch(new event({ heroPid: hero.id, pid }));
     });

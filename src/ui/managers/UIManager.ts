@@ -9,7 +9,7 @@ import { type DisplayObject, resources } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { Popup } from '../popups/Popup';
-import { type Opening, wanted } from '../window/openWindow';
+import type { Opening } from '../window/openWindow';
 import { toMainScreen } from '../window/toMainScreen';
 import { isAwaiting, stopAwaiting, whenPicturesAre, whenReady } from './arrival';
 import { hideTips } from './hideTips';
@@ -62,7 +62,7 @@ export class UIManager {
   /** The windows that there are, the one that opened last at the end. */
   private readonly recent = new Set<string>();
 
-  showUI(id: string, _unused?: unknown, done?: () => void, self?: unknown): void {
+  showUI(id: string, opening: Opening = { tab: 0, page: 0 }, done?: () => void, self?: unknown): void {
     hideTips();
     const offer = offered('windows')[id];
     const gates = [offer?.fun ?? []].flat();
@@ -74,7 +74,6 @@ export class UIManager {
       this.stopAwaiting();
       resources.makeWay();
     }
-    const opening = wanted;
     const furnish = (window: UIComponent) => {
       opening.about?.();
       return window.furnish(opening.tab);

@@ -201,9 +201,9 @@ describe('scenes', () => {
 describe('windows', () => {
   test('are built once, come to the top and hide the scene with its bars', () => {
     scenes().showScene('2');
-    ui().showUI('205', null, note('shown'));
+    ui().showUI('205', undefined, note('shown'));
     ui().showUI('211');
-    ui().showUI('205', null, note('shown'));
+    ui().showUI('205', undefined, note('shown'));
     expect(seen.slice(-6)).toEqual(['create 205', 'shown', 'build 211', 'create 211', 'shown', 'create 205']);
     expect(Common.uiLayer.children.at(-1)).toBe(UIManager.uiList['205']);
     expect(sceneShows()).toBe(false);
@@ -271,8 +271,8 @@ describe('windows', () => {
 
   test('wait for their pictures; a second tap changes nothing, one that is given up does not come', async () => {
     const arrive = slowGroup('205');
-    ui().showUI('205', null, note('shown'));
-    ui().showUI('205', null, note('shown'));
+    ui().showUI('205', undefined, note('shown'));
+    ui().showUI('205', undefined, note('shown'));
     expect(seen).toEqual([]);
     await arrive();
     expect([ui().hasModule('205'), seen]).toEqual([true, ['build 205', 'create 205', 'shown']]);
@@ -625,9 +625,9 @@ test('a battle popup tells the battle each time, and whoever shows the loading',
   const ended = vi.fn();
   MvcEventDispatcher.getInstance('3').on(WarEndEvent1.EVENT_ID, ended);
   const { update } = LoadingData.getInstance();
-  popups().showPopUp('102', null, note('shown'));
+  popups().showPopUp('102', undefined, note('shown'));
   popups().hidePopUp('102', note('hidden'));
-  popups().showPopUp('102', null, note('shown'));
+  popups().showPopUp('102', undefined, note('shown'));
   popups().showPopUp('103');
   expect(seen).toEqual(['build 102', 'create 102', 'shown', 'hidden', 'shown', 'create 102']);
   expect([ended.mock.calls.length, LoadingData.getInstance().update - update]).toEqual([2, 2]);

@@ -8,7 +8,7 @@ export interface Opening {
   readonly about?: (() => void) | undefined;
 }
 
-/** How the next one opens. */
+/** How the last one was asked to open. */
 export let wanted: Opening = { tab: 0, page: 0 };
 
 /**
@@ -24,5 +24,5 @@ export function openWindow(
   { about, opened }: { about?: () => void; opened?: () => void } = {},
 ): void {
   wanted = { tab, page, about };
-  Common.ui.showUI(id, undefined, opened);
+  Common.ui.showUI(id, wanted, opened);
 }
