@@ -224,9 +224,11 @@ export class RoleData extends HeroListData {
   // What the hero screens share
 
   get displayType(): HeroView {
-    if (RoleAllData.instance.shown.fromFlag) return HeroView.preview;
-    return this.isForeign ? HeroView.foreign : HeroView.own;
+    const { fromFlag, owner } = RoleAllData.instance.shown;
+    if (fromFlag) return HeroView.preview;
+    return owner && Number(owner.pid) !== Number(this.pid) ? HeroView.foreign : HeroView.own;
   }
+
   /** Gains of power pass without a banner. */
   powerChangeBol = false;
   /** The hero says something when he shows. */
@@ -286,15 +288,8 @@ export class RoleData extends HeroListData {
 
   /** The rules of those places that are open. */
   private rulesAt(...places: HeroDot[]): HeroRule[] {
-    if (this.isForeign) return [];
     const open = places.filter((place) => FunVo.isOpen(GATES[place]));
     return offered('heroDots').flatMap(([place, waits]) => (open.includes(place) ? waits : []));
-  }
-
-  /** The hero screens show another player's heroes. */
-  get isForeign(): boolean {
-    const { owner } = RoleAllData.instance.shown;
-    return !!owner && Number(owner.pid) !== Number(this.pid);
   }
 
   /** Where the main screen's landscape begins. */

@@ -75,6 +75,7 @@ export class TowerPanel extends UIComponent {
   }
 
   override create(): void {
+    this.stopCount();
     this.top = 0;
     this.title.text = towerName(this.tower);
     this.btn.selected = storage.get(memo()) === '1';

@@ -177,10 +177,7 @@ export class RoleModule extends Module {
   }
 
   override hide(): void {
-    const { isForeign } = RoleData.instance;
     RoleAllData.instance.shown = {};
-    // Beside somebody else's heroes the player's own have no dots.
-    if (isForeign) HongDianData.instance.update++;
     super.hide();
   }
 }

@@ -7,8 +7,6 @@ import { type Feature, setFeatures } from '../../core/features';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { forgetAll } from '../../core/util/only';
 import { clock, type DisplayObject, Stage } from '../../engine';
-import { whenDotsMayChange } from '../../mainscreen/dots';
-import { HongDianData } from '../../mainscreen/HongDianData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { UIManager } from '../../ui/managers/UIManager';
@@ -152,26 +150,21 @@ test('another player’s hero can only be looked at', () => {
   expect(seen()).toEqual(['level 204 own']);
 });
 
-test('the own heroes have their dots again when the player turns away from another’s', () => {
+test('the own heroes keep their dots while another player’s hero is open', () => {
   // The player wants to hear of all his heroes.
   Object.assign(RoleAllData.instance, { heroLv: 1, qualityList: [RoleData.instance.heroList[1]!.quality] });
-  let waits = false;
-  const bar = stage.addChild(new UIComponent());
-  whenDotsMayChange(bar, () => {
-    waits = RoleData.instance.setNote5();
-  });
   lookAt(77);
-  // Something is pushed meanwhile.
-  HongDianData.instance.update++;
   seen();
-  expect(waits).toBe(false);
-  Common.ui.hideUI(Constants.UI_ID_ROLE);
-  seen();
-  expect(waits).toBe(true);
-  // The main screen's bars come back with each scene, and bring no hero with them.
+  expect([RoleData.instance.setNote5(), tabs().some((tab) => tab.dotted)]).toEqual([true, false]);
+});
+
+test('the bars of the main screen, which come back with it, bring no hero with them', () => {
   setFeatures([...features(), { windows: { [Constants.UI_ID_TOP_UI]: { load: () => UIComponent } } }]);
+  lookAt(77);
+  seen();
+  Common.ui.hideUI(Constants.UI_ID_ROLE);
   Common.ui.showUI(Constants.UI_ID_TOP_UI);
-  expect(RoleData.instance.isForeign).toBe(false);
+  expect(RoleAllData.instance.shown).toEqual({});
 });
 
 test('from a hero on somebody’s card the header and the phone lead back to the card', () => {
