@@ -69,6 +69,8 @@ export class ShiChangGameData extends Data {
   /** What the latest stroke has brought, and the whole game. */
   reward = '';
   rewards = '';
+  /** What a game has brought that is over, until the player reads it. */
+  untold = '';
   /** The pieces of all trees, from the foot up, and how many of them are cut. */
   treeList: scg1TreeListVo[] = [];
   cutNodes = 0;

@@ -7,6 +7,7 @@ import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { RulePanel } from '../../ui/popups/RulePanel';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { showRecords } from '../../ui/records';
 import { buyTries, needTry, triesLeft } from '../../ui/tries/tries';
 import { MarketGame } from '../MarketGame';
@@ -57,6 +58,14 @@ export class ShiChangGameRankP extends MarketPopup {
     hear(this, this.data, 'update3', this.showEnd);
     hear(this, MineData.instance, 'update', this.enterMine);
     this.data.attend(this);
+    this.on('removed', this.tellRewards, this);
+  }
+
+  /** The game has ended below another window, from which the player went home. */
+  private tellRewards(): void {
+    const { untold } = this.data;
+    this.data.untold = '';
+    ShowRwPanel.instance.show(untold);
   }
 
   private get kind() {

@@ -60,6 +60,7 @@ export class ShiChangGameResultP extends MarketPopup {
 
   private fill(): void {
     const { bestScore, curScore, rewards, gameOver } = this.data;
+    this.data.untold = '';
     this.num0.text = Math.max(bestScore, curScore);
     this.over.visible = gameOver;
     this.goesOn.visible = !gameOver;

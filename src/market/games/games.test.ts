@@ -11,6 +11,7 @@ import { RmList } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { clock, Group } from '../../engine';
+import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { MarketGame } from '../MarketGame';
 import { caughtBy } from './lasso/ShiChangGame2P1';
@@ -35,6 +36,7 @@ import {
   ShiChangGame6924Event,
   ShiChangGame6925Event,
 } from './ShiChangGameEvents';
+import { ShiChangGameRankP } from './ShiChangGameRankP';
 
 const data = () => ShiChangGameData.instance;
 const mine = () => MineData.instance;
@@ -78,12 +80,23 @@ test('a stroke is perfect when all of the pointer lies in the zone; zones get na
   expect(last.x + last.width).toBeLessThanOrEqual(350);
 });
 
-test('what the server says of another game, or to nobody, changes nothing', async () => {
+test('what the server says of another game, or to nobody, changes nothing, but what was won is told', async () => {
   come(MarketGame.lasso);
   await game.tell(new ShiChangGame6900Event());
   const end = new ShiChangGame6903Event({ bestScore: 9, curScore: 9, rewards: '[item:1404:1]' });
   MvcEventDispatcher.dispatch(Constants.UI_ID_SHICHANG, end);
   expect([data().rankLists.length, data().update3]).toEqual([0, 0]);
+  const won = () => ShowRwPanel.instance.reward.splice(0).length;
+  expect(won()).toBe(1);
+  // Nor is it lost when the player goes home from a window above the game.
+  const lobby = ShiChangGameRankP.instance;
+  lobby.show(MarketGame.woodcutting);
+  rest(lobby);
+  MvcEventDispatcher.dispatch(Constants.UI_ID_SHICHANG, end);
+  expect(won()).toBe(0);
+  lobby.detach();
+  expect(won()).toBe(1);
+  come(MarketGame.lasso);
   await game.tell(new ShiChangGame6910Event());
   expect(data().rankLists.length).toBeGreaterThan(1);
 });
@@ -138,6 +151,7 @@ test('the trunk here and the one of the server agree, stroke by stroke and after
   expect(data().cutNodes).toBe(0);
 
   letPass({ minutes: 0.07 });
+  const { update3 } = data();
   while (!data().gameOver) {
     const next = data().treeList[data().cutNodes + 1]!.node;
     // He dodges ten times, then he does not.
@@ -149,7 +163,7 @@ test('the trunk here and the one of the server agree, stroke by stroke and after
   }
   expect(data().cutNodes).toBeGreaterThan(10);
   await game.settle();
-  expect([data().update3, data().isRunning]).toEqual([1, false]);
+  expect([data().update3 - update3, data().isRunning]).toEqual([1, false]);
 });
 
 test('what the server says at the end holds, though answers to earlier strokes come after it', async () => {

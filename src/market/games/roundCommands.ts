@@ -20,7 +20,8 @@ import {
 } from './ShiChangGameEvents';
 import { ShiChangGameRewardP } from './ShiChangGameRewardP';
 
-// Lumbering and the lasso: both are played against the clock. Whoever has gone elsewhere meanwhile hears no more of them.
+// Lumbering and the lasso: both are played against the clock. Whoever has gone elsewhere meanwhile hears only what he has
+// won.
 
 const data = () => ShiChangGameData.instance;
 const isOpen = (game: MarketGame) => data().isOpen(game);
@@ -196,9 +197,13 @@ export const ShiChangGame6914Command = sweep(RmList.SCGAME_6914, MarketGame.lass
 const ending = (game: MarketGame) =>
   class implements ICommand<MvcEvent<End | undefined>> {
     execute({ data: end }: MvcEvent<End | undefined>): void {
-      if (!isOpen(game) || !end) return;
+      if (!end) return;
       const { bestScore, curScore, rewards = '' } = end;
-      Object.assign(data(), { bestScore, curScore, rewards, gameOver: true });
+      if (!isOpen(game)) {
+        ShowRwPanel.instance.show(rewards);
+        return;
+      }
+      Object.assign(data(), { bestScore, curScore, rewards, untold: rewards, gameOver: true });
       data().update3++;
     }
   };
