@@ -1,5 +1,5 @@
 import { BossData } from '../../campaign/BossData';
-import { hear, watch } from '../../core/mvc/life';
+import { hear, watch, whileOnStage } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
@@ -19,6 +19,7 @@ import { marketMoney } from '../MarketPopup';
 import { CARAVANS, ShiChangController } from '../ShiChangController';
 import { ShiChangData } from '../ShiChangData';
 import { ShiChangEvent, ShiChangTask6548Event } from '../ShiChangEvents';
+import type { ShiChangTaskVo } from '../ShiChangTaskDefinition';
 import { announce } from './announce';
 import { Patrol } from './Patrol';
 import { games, type Place, places, stall, supplies, warehouse, workshops } from './places';
@@ -30,7 +31,7 @@ import { townsfolk } from './townsfolk';
 const [RULES, RULE_LINES] = [1008987, 9];
 const [TRIES, NEW_GOODS] = [1008979, 1008976];
 /** Where the town shows first, with no sign cut in two or below a button, and how often somebody advertises the player's stall then. */
-const VIEW = { scrollH: 396, scrollV: 354 };
+const VIEW = { scrollH: 410, scrollV: 354 };
 const ADVERTISED = 0.21;
 
 /** The market's group of the tutorial, and the building that each of its steps on the map is about. */
@@ -70,6 +71,7 @@ export class ShiChangModule extends Module {
     showCurrencies(this, undefined, marketMoney);
     this.addChild(this.money);
     const buildings = [...this.buildings].sort((a, b) => a.y - b.y);
+    for (const building of buildings) this.lift(building, building.sign, building.call);
     for (const part of [...buildings, ...townsfolk(), new Patrol(), this.roads]) this.town.addChild(part);
     this.roads.on('tap', ({ target }) => {
       const marker = closest(target, ShiChangMTaskRender);
@@ -142,8 +144,21 @@ export class ShiChangModule extends Module {
     for (const [index, task] of this.market.RTaskList) {
       const marker = this.markers.get(index);
       if (marker) marker.show(task);
-      else this.markers.set(index, this.roads.addChild(new ShiChangMTaskRender(task)));
+      else this.markers.set(index, this.addMarker(task));
     }
+  }
+
+  private addMarker(task: ShiChangTaskVo): ShiChangMTaskRender {
+    const marker = new ShiChangMTaskRender(task);
+    this.lift(marker, marker.hint);
+    return this.roads.addChild(marker);
+  }
+
+  /** Carts and soldiers pass behind the signs and behind all that calls the player. */
+  private lift(owner: Container, ...parts: Container[]): void {
+    whileOnStage(owner, () => {
+      for (const part of parts) this.town.showAbove(part);
+    });
   }
 
   /** The player comes back from robbers whom he has beaten: his reward waits. */
