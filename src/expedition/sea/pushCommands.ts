@@ -5,6 +5,8 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
 import { RoleData } from '../../heroes/RoleData';
+import { onTop } from '../../ui/managers/onTop';
+import { Popup } from '../../ui/popups/Popup';
 import { GetGameTishiPanel } from '../../ui/prompts/GetGameTishiPanel';
 import { GetGameTishiPanel2 } from '../../ui/prompts/GetGameTishiPanel2';
 import { ErrorCode } from '../../ui/text/ErrorCode';
@@ -50,8 +52,9 @@ export class HaiYuFriendChangeCommand implements ICommand<HaiYuFriendChangeEvent
 
 export class HaiYuRwChangeCommand implements ICommand<HaiYuRwChangeEvent> {
   execute({ data }: HaiYuRwChangeEvent): void {
-    announce('tansuowancheng');
     sea().effUpdate2++;
+    // The island's own popup has closed by now. Over that of another one the notice tells it.
+    if (!(onTop() instanceof Popup)) announce('tansuowancheng');
     GetGameTishiPanel2.instance.show(Number(data), IslandNews.reward);
     // Also tells whether he is still on another player's island: this may be his own.
     if (Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) dispatch(new HaiYuEvent());

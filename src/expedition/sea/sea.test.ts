@@ -12,6 +12,7 @@ import { serverNow } from '../../core/time/serverNow';
 import { clock, type DisplayObject } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
+import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { amountOf, thingsOf } from '../../ui/cells/things';
 import { Alert } from '../../ui/dialogs/Alert';
 import { ShowRwPanel } from '../../ui/popups/ShowRwPanel';
@@ -246,9 +247,11 @@ test('who helps another player stays with him, whatever becomes of his own share
   await game.settle();
   expect([sea().at(pointId)?.inPid.length, sea().isGuest]).toEqual([2, true]);
   await game.tell(new HaiYuChFEvent1({ pointId }));
+  const cheer = vi.spyOn(EffectUtil, 'playMc');
   players.of('veteran')[0]!.push(6315, islandId);
   await game.settle();
   expect([sea().isGuest, HaiYuTshPanel1.instance.isOpen]).toEqual([true, true]);
+  expect(cheer).not.toHaveBeenCalled();
 
   await game.tell(new HaiYuEndEvent1());
   const asked = vi.spyOn(Common.service, 'request');
