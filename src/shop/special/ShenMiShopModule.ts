@@ -104,7 +104,14 @@ export class ShenMiShopModule extends HubModule {
   override childrenCreated(): void {
     super.childrenCreated();
     // Which tabs there are shows when their shop has answered.
-    hear(this, ShopData.instance, 'update', this.listTabs);
+    hear(this, ShopData.instance, 'update', this.listAnew);
+  }
+
+  /** The tab that shows may have come into the strip, or moved out of sight. */
+  private listAnew(): void {
+    const { length } = this.listed;
+    this.listTabs();
+    if (this.listed.length !== length) this.showPanel();
   }
 
   override create(): void {
