@@ -16,7 +16,7 @@ import { pageOf } from './pageOf';
 import { TowerPanelSkin } from './skins';
 import { TowerCleanPanel } from './TowerCleanPanel';
 import { SWEEPS, TowerData } from './TowerData';
-import { MILESTONE, TOWERS, TowerDefinition, TowerLordDefinition, type TowerVo } from './TowerDefinition';
+import { MILESTONE, TowerDefinition, TowerLordDefinition, type TowerVo } from './TowerDefinition';
 import { TowerBossRWEvent, TowerEvent } from './TowerEvents';
 import { fightOn, lineUp, towerName } from './towerBattles';
 
@@ -180,7 +180,7 @@ export class TowerPanel extends UIComponent {
 
   private showTries(): void {
     this.num.text = `${lang(ATTEMPTS)}${triesLeft(SWEEPS)}`;
-    this.cleanBtn.note.visible = TOWERS.some((tower) => this.data.canSweep(tower));
+    this.cleanBtn.note.visible = this.data.canSweep(this.tower);
   }
 
   private openChest(): void {
