@@ -95,9 +95,9 @@ export class CountryTrialModule extends Module {
     this.hide();
   }
 
-  /** A new week began, and with it another choice. The window fades away while the server tells more. */
+  /** A new week began, and with it another choice. */
   private chooseAnew(): void {
-    if (!this.enabled || this.trial.trialDiff || CountryData.instance.addGhBol) return;
+    if (this.trial.trialDiff || CountryData.instance.addGhBol) return;
     this.hide();
     if (checkTime()) withPanel('CountryTip', (popup) => popup.show());
   }

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { letPass } from '../../../sandbox/server/clock';
+import { moveTo, now } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { battleKind } from '../../battle/BattleKindVo';
@@ -9,7 +9,9 @@ import { Constants } from '../../core/Constants';
 import { RmList } from '../../core/net/RmList';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { ServerClock } from '../../core/time/serverNow';
+import { clock, TouchInput } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { ErrorCode } from '../../ui/text/ErrorCode';
 import { WanjNumEvent } from '../../ui/tries/triesEvents';
 import { CountryEvent } from '../CountryEvents';
 import { CountryRebornAlert } from './CountryRebornAlert';
@@ -96,11 +98,21 @@ test('the fallen come back for an item, else for gold, which is more each time',
   });
 });
 
-test('a new week asks for another difficulty, and begins with the first stage', async () => {
+test('a new week begins with a pause, of which he reads once, another difficulty and the first stage', async () => {
   CountryTrialData.instance.trialCurIdx = 3;
-  letPass({ days: 7 });
+  trial = await game.open<CountryTrialModule>(Constants.UI_ID_COUNTRY_TRIAL);
   await game.settle();
+  moveTo(1, '0:10');
+  ServerClock.instance.mvcTime = now();
+  const says = vi.spyOn(ErrorCode, 'addCode');
+  // On a slow line he taps before the server has told, and the window still fades when it does.
   trial.showPanel();
+  trial.emit(new TouchInput('tap', trial, 0, 0, 0));
+  clock.run(200);
+  await game.ask(RmList.WAR_TIME);
+  expect([CountryTrialData.instance.trialDiff, !!trial.stage]).toEqual([0, true]);
+  expect(says.mock.calls).toEqual([[100201]]);
+  says.mockRestore();
   await game.settle();
   const { trialDiff, trialCurIdx } = CountryTrialData.instance;
   expect([trialDiff, trialCurIdx, Common.ui.hasModule(Constants.UI_ID_COUNTRY_TRIAL)]).toEqual([0, 1, false]);
