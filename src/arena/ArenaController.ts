@@ -21,8 +21,6 @@ class ArenaCommand extends ServerQuery<ArenaEvent, ArenaReply> {
 
 class ArenaSaoDCommand extends ServerCommand<ArenaSaoDEvent, { award?: string }> {
   command = RmList.ARENA_SWEEP;
-  /** The lords around him may be others by now. */
-  override recheck = () => new ArenaEvent();
 
   done({ award }: { award?: string }): void {
     ShowRwPanel.instance.show(award);
