@@ -6,7 +6,7 @@ import { DropDefinition } from '../../core/tables/DropDefinition';
 import { ItemDefinition, type ItemVo } from '../../core/tables/ItemDefinition';
 import type { TaskBoxVo } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
-import type { List, Parts } from '../../engine';
+import { Group, type List, type Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { thingsOf } from '../../ui/cells/things';
 import { flyInto } from '../../ui/feeding/flyInto';
@@ -58,9 +58,12 @@ export class JiBanPanel5 extends UIComponent {
   static override readonly skin = JiBanPanel5Skin;
 
   private readonly seats = [this.seat0, this.seat1, this.seat2, this.seat3];
+  /** Gifts on their way to a guest. */
+  readonly air = Object.assign(new Group(), { touchEnabled: false, touchChildren: false });
 
   override childrenCreated(): void {
     super.childrenCreated();
+    this.addChild(this.air);
     const banquet = BanquetData.instance;
     for (const list of [this.list, this.list_fr]) {
       list.cellClass = JiBanRwRender;
@@ -89,7 +92,9 @@ export class JiBanPanel5 extends UIComponent {
 
   private draw(): void {
     const banquet = BanquetData.instance;
-    const { jibanRole, jibanFriend, isSingle } = banquet;
+    const { jibanRole, jibanFriend, isSingle, given } = banquet;
+    // Somebody else may sit there at another banquet.
+    if (!given) this.air.removeChildren();
     this.bg.source = isSingle ? '268_feast_jpg' : '268_feast1_jpg';
     this.xx2.text = jibanFriend ? `${lang(HOSTED_BY)}${jibanFriend.nickname}` : '';
     this.num.visible = this.addBtn.visible = isSingle;
@@ -167,7 +172,7 @@ export class JiBanPanel5 extends UIComponent {
     later(this, BLINK, () => cell.mark(false));
     const from = cell.toStage(cell.width / 2, cell.width / 2);
     flyInto(
-      this,
+      this.air,
       [{ source: `${cell.vo.item.pic}_png`, from }],
       seat.toStage(seat.width / 2, seat.height / 2),
     );

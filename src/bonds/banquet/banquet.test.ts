@@ -86,6 +86,16 @@ test('gifts go to the guest whom the player sees, at his own banquet and elsewhe
   ]);
 });
 
+test('a gift that is on its way to a friend’s guest reaches nobody at another banquet', () => {
+  goTo({ pid: 7, value: 0 }, 0);
+  BanquetData.instance.given = { heroId: GUEST, itemId: LETTER };
+  BanquetData.instance.yhupdate2++;
+  BanquetData.instance.yhupdate++;
+  expect(page.air.children).toHaveLength(1);
+  goTo(undefined, 0);
+  expect(page.air.children).toHaveLength(0);
+});
+
 test('a chest that is still closed shows all that its drops may bring, not what stands for them elsewhere', () => {
   Object.assign(DropDefinition.instance.list[181]!, {
     random_reward: '[gold:0:5];[copper:0:7]',
