@@ -180,10 +180,10 @@ export class MiJingPanel extends UIComponent {
     later(this, SMOKE.after, () => {
       Object.assign(this.smoke, standAt(posID));
       this.smoke.show('gongdayanwu');
-    });
-    later(this, SMOKE.after + SMOKE.for, () => {
-      this.smoke.show();
-      this.draw();
+      later(this, SMOKE.for, () => {
+        this.smoke.show();
+        this.draw();
+      });
     });
     laterOrLeaving(this, SMOKE.after + SMOKE.for, () => ShowRwPanel.instance.show(reward));
   }

@@ -137,11 +137,14 @@ export class CrossSelectPanel extends UIComponent {
         this.shape.source = SHAPES[last]!;
       });
     this.step((SEARCH.shapes - 1) * SEARCH.each, () => EffectUtil.playMc('recruit_light', 320, 600, this));
-    this.step(SEARCH.until, this.showRival);
-    this.step(SEARCH.until + SEARCH.seen, () => {
-      lineUpTeams();
-      // Who comes back without a fight stands here alone again.
-      later(this, 0, this.rest);
+    this.step(SEARCH.until, () => {
+      this.showRival();
+      // Also who was elsewhere meanwhile sees him first.
+      this.step(SEARCH.seen, () => {
+        lineUpTeams();
+        // Who comes back without a fight stands here alone again.
+        later(this, 0, this.rest);
+      });
     });
   }
 

@@ -109,8 +109,8 @@ export class SeatTable extends Component {
     later(this, TURN, () => {
       this.seats.numList.add(seat.lo);
       this.showSeats();
+      later(this, READ, () => this.act(seat, false));
     });
-    later(this, TURN + READ, () => this.act(seat, false));
   }
 
   private act(seat: CrossAllRoleVo, wasOpen: boolean): void {

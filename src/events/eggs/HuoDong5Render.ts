@@ -50,7 +50,10 @@ export class HuoDong5Render extends Component {
     });
   }
 
-  /** Smashes it after so many ms, and tells when its prize lies there. */
+  /**
+   * Smashes it after so many ms, and tells when its prize lies there. Each step waits for the last one: who has turned
+   * away meanwhile sees the hammer before the prize.
+   */
   smash(goods: ShopVo, wait: number, then: () => void): void {
     this.isBusy = true;
     this.prize.data = goods;
@@ -61,14 +64,16 @@ export class HuoDong5Render extends Component {
       this.hammer.play('daiji', () => {
         this.hammer.visible = false;
       });
+      this.follow(HIT, () => this.burst(then));
     });
-    this.follow(wait + HIT, () => {
-      SoundManager.instance.play('crumble_mp3');
-      this.egg.play('posui', () => {
-        this.egg.visible = false;
-      });
+  }
+
+  private burst(then: () => void): void {
+    SoundManager.instance.play('crumble_mp3');
+    this.egg.play('posui', () => {
+      this.egg.visible = false;
     });
-    this.follow(wait + HIT + BURST, () => {
+    this.follow(BURST, () => {
       this.cup.visible = this.prize.visible = true;
       this.lay(0.2, this.rest + DEPTH);
       tween(this.prize)

@@ -65,13 +65,19 @@ export class WheelPage extends DrawPage {
   }
 
   protected override perform(won: readonly ShopVo[]): void {
-    const isMany = won.length > 1;
-    this.isShooting = isMany;
-    won.forEach(({ id }, i) => {
-      const place = this.cells.findIndex(({ vo }) => vo?.id === id);
-      if (place >= 0) later(this, APART * i + 1, () => this.shoot(place, isMany));
-    });
-    this.timer = later(this, APART * (won.length - 1) + FLIGHT + REST, () => {
+    this.isShooting = won.length > 1;
+    this.volley(won.map(({ id }) => this.cells.findIndex(({ vo }) => vo?.id === id)));
+  }
+
+  /** One arrow after the other, and at last what they have brought. */
+  private volley([place = -1, ...others]: readonly number[]): void {
+    if (place >= 0) this.shoot(place, this.isShooting);
+    const isLast = others.length === 0;
+    this.timer = later(this, isLast ? FLIGHT + REST : APART, () => {
+      if (!isLast) {
+        this.volley(others);
+        return;
+      }
       this.isShooting = false;
       this.show();
       this.reveal();

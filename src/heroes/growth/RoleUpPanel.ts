@@ -101,8 +101,8 @@ export class RoleUpPanel extends HeroPage {
   /** Attack, defence and health as they show. */
   private readonly counted = { atk: 0, def: 0, hp: 0 };
   private awakening = false;
-  /** What is still to come of his awakening. */
-  private steps: number[] = [];
+  /** The next step of his awakening. */
+  private next = 0;
   /** The hero whom the page has drawn; 0 when it is to be drawn anew, whatever goes on. */
   private drawn = 0;
 
@@ -164,7 +164,7 @@ export class RoleUpPanel extends HeroPage {
     this.unframe();
     this.awakening = false;
     this.drawn = 0;
-    for (const step of this.steps) cancel(step);
+    cancel(this.next);
     this.eft.show();
     this.glow.show();
   }
@@ -361,14 +361,18 @@ export class RoleUpPanel extends HeroPage {
     this.awakening = true;
     const { gathers, glows, shines } = AWAKENING;
     this.glow.show('lizi03');
-    this.steps = [
-      later(this, gathers, () => this.heading.show(hero)),
-      later(this, gathers + glows, () => {
+    this.follow(gathers, () => {
+      this.heading.show(hero);
+      this.follow(glows, () => {
         this.glow.show();
         this.playFor('juexingcg', shines, BELOW_GAIN);
-      }),
-      later(this, gathers + glows + shines, this.endAwakening),
-    ];
+        this.follow(shines, this.endAwakening);
+      });
+    });
+  }
+
+  private follow(ms: number, step: () => void): void {
+    this.next = later(this, ms, step);
   }
 
   private playFor(effect: string, ms: number, y = MIDDLE): void {
