@@ -26,14 +26,18 @@ const tell = (what, message) =>
 /** In yuan, enough for whatever is sold. */
 const TOP_UP = 648;
 
-/** The fields of an order come in the order of the page's `ORDER_FIELDS`. One edition has none, but a balance to fill. */
+/**
+ * The fields of an order come in the order of the page's `ORDER_FIELDS`. One edition has none, but a balance to fill;
+ * other channels call theirs by other names, which the page leaves out.
+ */
 function askToPay([order, , , , , money, , , goods]) {
-  if (!window.Main.is_YN) ask(`${goods}　¥${money}`, () => tell('pay', { order }));
-  else
+  if (window.Main.is_YN)
     ask(`充值　¥${TOP_UP}`, async () => {
       await tell('console', { account, line: `addItem|[recharge_amount:0:${TOP_UP}]` });
       window.Main.buyItem();
     });
+  else if (order === 'undefined') ask('支付刚才的订单', () => tell('pay', { account }));
+  else ask(`${goods}　¥${money}`, () => tell('pay', { order }));
 }
 
 function ask(question, pay) {

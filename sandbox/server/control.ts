@@ -5,7 +5,7 @@ import { command } from './console';
 import type { GameServer, Kick, Network } from './GameServer';
 import { isForeign, takeBody } from './httpRequests';
 import { type PushNumber, players } from './Player';
-import { pay } from './shop/payments';
+import { lastOrder, pay } from './shop/payments';
 
 /** What a test in a browser can have done, each as a POST with JSON: /sandbox/push {"command": 6024, "data": []} */
 const orders = {
@@ -21,8 +21,9 @@ const orders = {
   console: (_: GameServer, { account, line }: { account: string; line: string }) => {
     for (const player of players.of(account)) command(player, line);
   },
-  /** The phone has taken the money. */
-  pay: (_: GameServer, { order }: { order: string }) => pay(order),
+  /** The phone has taken the money. It may know only who pays. */
+  pay: (_: GameServer, { order, account = '' }: { order?: string; account?: string }) =>
+    pay(order ?? lastOrder(account) ?? ''),
   /** { "hours": 3 }, or { "weekday": 6, "time": "20:59" } for the next such moment. */
   clock: (_: GameServer, { weekday, time = '0:00', ...span }: Span & { weekday?: number; time?: string }) =>
     weekday === undefined ? letPass(span) : moveTo(weekday, time),

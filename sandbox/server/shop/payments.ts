@@ -62,6 +62,12 @@ export function pay(id: string): void {
   tell(player, paid);
 }
 
+/** What somebody has ordered last, and not paid for yet. */
+export const lastOrder = (account: string): string | undefined =>
+  [...orders]
+    .filter(([, { player }]) => player.account === account)
+    .sort(([, a], [, b]) => b.time - a.time)[0]?.[0];
+
 /** What a player has topped up in advance. Only one edition has that, and pays from it at once. */
 const BALANCE = 'recharge_amount';
 
