@@ -52,6 +52,8 @@ export class SummerHdPanel2 extends UIComponent {
     watch(this, SummerHdData.instance, 'hd_zhuanpan', (tickets) => {
       this.tit.text = lang(HELD, tickets);
     });
+    // Who leaves while it turns reads at once what it brings.
+    this.on('removed', this.reveal, this);
   }
 
   override create(): void {
@@ -61,7 +63,7 @@ export class SummerHdPanel2 extends UIComponent {
       cell.data = goods[i];
       cell.visible = !!goods[i];
     });
-    // He left while it turned.
+    // The answer may have come after he had left.
     this.reveal();
   }
 
