@@ -208,10 +208,17 @@ function playEdition(edition: string): void {
       super(String(url).replace(/^wss:.*url=/, 'ws://'));
     }
   };
-  // Where the app logs in it does so when the page asks for it.
-  Object.assign(window, { loginPf: () => setTimeout(() => main.login()) });
+  // Where the app logs in, or reads what players write, it does so when the page asks for it.
+  Object.assign(window, {
+    loginPf: () => setTimeout(() => main.login()),
+    kpMsgSecCheck: () => setTimeout(() => main.kpMsgSecCheck(1)),
+  });
   // Their apps hand the token over by other names, and some the account.
-  let main: { loginVars: { token?: string; open_id?: string }; login(): void };
+  let main: {
+    loginVars: { token?: string; open_id?: string };
+    login(): void;
+    kpMsgSecCheck(result: number): void;
+  };
   const byOtherNames = (names: string[]) =>
     Object.fromEntries(
       names.map((name) => [name, { get: () => main.loginVars.token, set() {}, enumerable: true }]),
