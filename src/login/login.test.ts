@@ -128,6 +128,17 @@ describe('the list of servers', () => {
     expect(asked.mock.calls).toEqual([['https://account/openapi/zones/1/20002', { openid: '', token: 't' }]]);
   });
 
+  test('on a page that is kept the next player has his own, and logs in by his own name', async () => {
+    answer({ server_list: servers(17), last_server_list: '5' });
+    Main.loginVars = { pf: Main.PF_TARN_PLUME };
+    for (const open_id of ['anna', 'berta']) {
+      Main.loginVars.open_id = open_id;
+      new GetMainServiceCommand().execute();
+      await settled();
+      expect([asked.mock.lastCall![1], Main.loginVars.openid]).toEqual([{ openid: open_id }, open_id]);
+    }
+  });
+
   test('shows them eight a page, the newest page first, and names those without a name', async () => {
     answer({ server_list: servers(20), last_server_list: '5;9;77' });
     new GetMainServiceCommand().execute();

@@ -81,11 +81,14 @@ function zonesAddress(): string {
   return address(vars.pf);
 }
 
+/** Where the app names the account only so: on a page that is kept the next player has another. */
+let lastOpenId: FormValue;
+
 /** Whose servers are asked for; nothing as long as nobody knows. */
 function zonesForm(): Record<string, FormValue> | undefined {
   const { PF_COBB, PF_TARN, PF_PLUME, PF_TARN_PLUME, PF_DREL, PF_FENN, PF_MOTT, PF_LUSK, PF_BRAE } = Main;
   const vars = Main.loginVars;
-  vars.openid ||= vars.open_id;
+  if (!vars.openid || vars.openid === lastOpenId) vars.openid = lastOpenId = vars.open_id;
   if (Main.VERSION(PF_COBB)) vars.openid = vars.username;
   else if (Main.VERSION(PF_TARN, Main.PF_PORTAL, PF_PLUME, PF_TARN_PLUME)) return { openid: vars.open_id };
   else if (Number(vars.platformid) === PF_DREL) return { openid: vars.openid, platform: vars.platform };
