@@ -88,6 +88,8 @@ class TowerBaZHRecGiftCommand extends ServerCommand<TowerBaZHRecGiftEvent> {
 
 class TowerBaZHCleanCommand extends ServerCommand<TowerBaZHCleanEvent> {
   command = RmList.WAR_STAGECLEAN;
+  /** All that are left are fewer once the last answer has come. */
+  override readonly goesOut = 'alone';
 
   done(_reply: unknown, { data: { bossType, level, sdCnt } }: TowerBaZHCleanEvent): void {
     triesUsed(SWEEPS, sdCnt);
