@@ -52,6 +52,23 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     return child;
   }
 
+  /** Moves an object here from elsewhere on the stage, to the top. It does not leave the stage, and nobody hears of it. */
+  adopt(child: DisplayObject): void {
+    const { parent } = child;
+    if (!parent || parent === this || !this.stage || child.stage !== this.stage) {
+      this.addChild(child);
+      return;
+    }
+    parent.held.splice(parent.held.indexOf(child), 1);
+    this.held.push(child);
+    this.host.addChild(child.view);
+    child.parent = this;
+    if (child.anchor) this.anchorChildren();
+    child.place();
+    parent.childResized();
+    this.childResized();
+  }
+
   /** Silent when the object is no child. */
   removeChild<T extends DisplayObject>(child: T): T {
     if (child.parent !== this) return child;

@@ -176,7 +176,7 @@ test('words of an open talk light the dot while another window covers it, until 
   expect(hear()).toBe(true);
   Common.ui.hideUI(Constants.UI_ID_BACKPACK);
   await game.settle();
-  expect(chat().singleBol).toBe(false);
+  expect([chat().singleBol, LiaoTianSinglePanel.instance.isOpen, chat().pid]).toEqual([false, true, 77]);
   Common.ui.hideAll();
 });
 

@@ -130,9 +130,9 @@ export class UIManager {
     const layer = id === Constants.UI_ID_CHAT ? Common.stage : Common.uiLayer;
     if (BARS.includes(id)) layer.addChildAt(window, 0);
     else {
-      // It was opened out of the chat, which waits below it.
+      // It was opened out of the chat, which waits below it, with the talk that is open there.
       const chat = UIManager.uiList[Constants.UI_ID_CHAT];
-      if (chat && chat !== window && this.hasModule(Constants.UI_ID_CHAT)) Common.uiLayer.addChild(chat);
+      if (chat && chat !== window && this.hasModule(Constants.UI_ID_CHAT)) Common.uiLayer.adopt(chat);
       window.openFor(opening);
       layer.addChild(window);
       // It may have been fading out.
