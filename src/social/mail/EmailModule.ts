@@ -43,7 +43,9 @@ export class EmailModule extends Module {
   }
 
   private showMails(): void {
-    showRecords(this.list, EmailData.instance.list, this.noMailGrp);
+    const { list, update } = EmailData.instance;
+    // Before the first answer nobody knows whether the box is empty.
+    if (update > 0) showRecords(this.list, list, this.noMailGrp);
   }
 
   private deleteRead(): void {
