@@ -50,7 +50,9 @@ export class BaoWuModule extends Module {
   }
 
   private showTiers(): void {
-    const { allList, baowuNum, baowuNum1 } = BaoWuData.instance;
+    const { allList, baowuNum, baowuNum1, update } = BaoWuData.instance;
+    // The server has yet to tell.
+    if (update === 0) return;
     showRecords(this.list, allList, this.none);
     this.num.text = `${lang(ALL)}：${baowuNum1}/${baowuNum}`;
   }

@@ -46,8 +46,8 @@ export class FriendApplyPanel extends UIComponent {
   }
 
   private showPlayers(): void {
-    const { applyList } = FriendData.instance;
-    showRecords(this.list, applyList, this.tipsGrp);
+    const { applyList, knowsApplicants } = FriendData.instance;
+    showRecords(this.list, applyList, knowsApplicants ? this.tipsGrp : undefined);
     this.count.text = lang(1003831, applyList.length, tuning(MOST));
   }
 }

@@ -95,7 +95,7 @@ class FriendApplyInfoCommand extends ServerQuery<FriendApplyInfoEvent, Entry[] |
   done(entries: Entry[] | object): void {
     const players = playersOf(entries);
     if (!players) return;
-    FriendData.instance.applyList = players;
+    Object.assign(FriendData.instance, { applyList: players, knowsApplicants: true });
     showApplications();
   }
 }

@@ -32,6 +32,8 @@ export class FriendData extends Data {
   list: FriendVo[] = [];
   /** Who asks to become a friend. */
   applyList: FriendVo[] = [];
+  /** The server has told who does. */
+  knowsApplicants = false;
   /** Who might become one: recommended, or found by his name. */
   introList: FriendVo[] = [];
   /** Whom the player has asked since he entered. */
