@@ -73,11 +73,11 @@ export class Constellation extends Component {
       tween(ripple).to({ scaleX: 1.5, scaleY: 1.5, alpha: 0 }, bloom * 1.6, ease.quartOut);
       cell.star.scale = 2.2;
       tween(cell.star).to({ alpha: 1, scale: 1 }, bloom, ease.quartOut);
-    });
-    later(this, flight + bloom, () => {
-      for (const thread of threads) tween(thread!).to({ alpha: 1 }, reach);
-      tween(dusk).to({ alpha: 0 }, reach * 2);
-      then();
+      later(this, bloom, () => {
+        for (const thread of threads) tween(thread!).to({ alpha: 1 }, reach);
+        tween(dusk).to({ alpha: 0 }, reach * 2);
+        then();
+      });
     });
   }
 

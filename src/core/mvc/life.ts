@@ -173,7 +173,8 @@ function drop(this: DisplayObject): void {
 
 /**
  * Runs the function once, unless the part leaves the stage before, or is not there now. Below another window it waits
- * until the player is back. The id is for `cancel`.
+ * until the player is back. What has waited runs all at once then: have each step of a show start the next one. The id is
+ * for `cancel`.
  */
 export function later<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): number {
   if (!part.stage) return 0;
