@@ -48,8 +48,7 @@ export class SingleHeroPanel extends UIComponent {
     RoleAllData.instance.countryId = 0;
     RoleAllData.instance.browse();
     showHero({ vo: hero, owner: fristVo }, HeroTab.level, 0, () => {
-      // Until the server answers he would wear what the last one does.
-      Object.assign(SingleRoleData.instance, { fristEVo: [], fristJVo: [] });
+      SingleRoleData.instance.undress(hero.id);
       for (const event of [SingleRoleEquipEvent, SingleRoleJadeEvent])
         dispatch(new event({ heroPid: hero.id, pid }));
     });

@@ -71,6 +71,8 @@ export class SingleRoleData extends Data {
   @watched told = 0;
   /** Of his team the one whose things show, by his id. */
   anniuNum = 0;
+  /** Of which hero the next two tell. */
+  wearer = 0;
   /** What the heroes of the player wear whose hero the hero screens show. */
   fristEVo: EquipVo[] = [];
   /** His four places for jades. */
@@ -82,6 +84,12 @@ export class SingleRoleData extends Data {
   @watched update = 0;
 
   private readonly wanted = new Set<number>();
+
+  /** Another hero shows: until the server answers he wears nothing, and not what the last one did. */
+  undress(hero: number): void {
+    if (hero === this.wearer) return;
+    Object.assign(this, { wearer: hero, fristEVo: [], fristJVo: [] });
+  }
   private pausing = false;
 
   /** A player as far as he is known; nothing but his id for others. */
