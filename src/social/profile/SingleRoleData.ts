@@ -84,13 +84,13 @@ export class SingleRoleData extends Data {
   @watched update = 0;
 
   private readonly wanted = new Set<number>();
+  private pausing = false;
 
   /** Another hero shows: until the server answers he wears nothing, and not what the last one did. */
   undress(hero: number): void {
     if (hero === this.wearer) return;
     Object.assign(this, { wearer: hero, fristEVo: [], fristJVo: [] });
   }
-  private pausing = false;
 
   /** A player as far as he is known; nothing but his id for others. */
   getsingle(pid: number | string): PlayerBaseInfo {
