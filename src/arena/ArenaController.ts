@@ -37,7 +37,8 @@ class ArenaUpChangeCommand implements ICommand<ArenaUpChangeEvent> {
   execute({ data }: ArenaUpChangeEvent): void {
     if (!data) return;
     ArenaData.instance.zhlDate = data;
-    afterBattle(tellRise);
+    // He may have begun another fight by then.
+    afterBattle(() => tellRise(afterBattle));
   }
 }
 

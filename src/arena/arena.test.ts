@@ -122,6 +122,12 @@ test('who leaves the fight early hears of his rise all the same', async () => {
   dispatch(new ArenaUpChangeEvent({ curRank: 9, hrank: 10, gold: 5 }));
   clock.run(3000);
   await game.settle();
+  standOn(Constants.SCENE_ID_MAIN);
+  clock.run(600);
+  // He begins another one at once.
+  standOn(Constants.SCENE_ID_WAR);
+  clock.run(3000);
+  await game.settle();
   expect(show).not.toHaveBeenCalled();
   standOn(Constants.SCENE_ID_MAIN);
   clock.run(3000);

@@ -11,10 +11,10 @@ declare module '../core/panels' {
 /** ms until the player reads how far he has risen. */
 const TO_RISE = 1200;
 
-/** The player hears once that he has never stood so high before. */
-export function tellRise(): void {
+/** The player hears once that he has never stood so high before. `turn` waits for the right moment. */
+export function tellRise(turn = (show: () => void) => show()): void {
   const { zhlDate } = ArenaData.instance;
   if (!zhlDate) return;
   ArenaData.instance.zhlDate = undefined;
-  after(TO_RISE, () => withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate)));
+  after(TO_RISE, () => turn(() => withPanel('ArenaUpPanel', (panel) => panel.show(zhlDate))));
 }

@@ -23,7 +23,7 @@ export class RankPage extends ResultPage {
   protected override childrenCreated(): void {
     this.nextBtn1.on('tap', () => this.leave());
     // The server may tell it only when he sees the result.
-    hear(this, ArenaData.instance, 'zhlDate', tellRise);
+    hear(this, ArenaData.instance, 'zhlDate', () => tellRise());
   }
 
   show(): void {
