@@ -35,7 +35,7 @@ const PATIENCE = 200;
 /** The most that can lie over one another, and more. */
 const MOST_BACKS = 30;
 const LAST_STEPS = 10;
-const BUSY = 100155;
+const BUSY = 100149;
 
 // Dice of one's own, also for the server.
 let dice = seed;
