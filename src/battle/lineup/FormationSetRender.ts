@@ -38,6 +38,8 @@ export class FormationSetRender extends ListRenderer<Place> {
     const { unit, health } = place;
     this.seat.show(this.ground(place));
     this.body.show(unit?.pic);
+    // Who has fallen looks as he does among those to choose from.
+    this.body.grey = health?.[0] === 0;
     this.marks.visible = !!unit;
     this.health.visible = !!unit && !!health;
     if (!unit) return;
