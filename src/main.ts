@@ -1,6 +1,6 @@
 import { begin } from './app/begin';
 import { Main } from './core/boot/Main';
-import { expectFeatures } from './core/features';
+import { expectFeatures } from './core/wholeGame';
 import { hostCalls } from './social/share/hostCalls';
 
 begin();

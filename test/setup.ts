@@ -18,5 +18,8 @@ storage.sessionStorage ??= storage.localStorage;
 /** The client tells much of what it does. `LOG=1` shows it; otherwise only what tests listen to is heard. */
 if (!process.env.LOG) console.log = () => {};
 
+// Not at the head: it needs what stands above.
+await import('../src/core/boot/attach');
+
 /** What the client is still loading when a file's last test ends may come in peace: an import that is cut off is an error. */
 afterAll(() => vi.dynamicImportSettled());

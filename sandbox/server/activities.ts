@@ -9,7 +9,7 @@ import { gain, sumOf } from './goods';
 import { dailyState, type Player, playerState, players } from './Player';
 import { payPlace, prizeOf } from './prizes';
 import { ranking, results, standings } from './rankings';
-import { bought, forgetPurchases } from './shop/shops';
+import { bought, forgetPurchases } from './shop/purchases';
 import { sendMail } from './social/mail';
 
 const NOT_RUNNING = 100225;

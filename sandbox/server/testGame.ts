@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { expect } from 'vitest';
 import { WebSocket } from 'ws';
 import { install } from '../../src/app/install';
-import { Main } from '../../src/core/boot/Main';
+import { Channel } from '../../src/core/boot/Channel';
 import { Common } from '../../src/core/Common';
 import { TimeInfoEvent } from '../../src/core/CoreEvents';
 import { beginAnew } from '../../src/core/mvc/Data';
@@ -18,7 +18,7 @@ import { openFile } from '../../src/core/tables/dataFiles';
 import { ServerClock } from '../../src/core/time/serverNow';
 import { clock, Stage } from '../../src/engine';
 import { askAll } from '../../src/mainscreen/scene/queries';
-import { isAwaiting } from '../../src/ui/managers/arrival';
+import { isAwaiting } from '../../src/ui/managers/awaited';
 import type { UIComponent } from '../../src/ui/managers/UIComponent';
 import { UIManager } from '../../src/ui/managers/UIManager';
 import { openWindow } from '../../src/ui/window/openWindow';
@@ -107,7 +107,7 @@ export class TestGame {
   async enter(openid: string): Promise<void> {
     for (const file of [2, 3]) openFile(file, '<root><tables/></root>');
     const [{ msid } = players.add(openid)] = players.of(openid);
-    Main.loginVars = { openid };
+    Channel.loginVars = { openid };
     LoginData.instance.curVo = { id: msid };
     await this.tell(new LoginEvent());
     while (Common.sceneLayer.numChildren === 0) await new Promise((done) => setTimeout(done));

@@ -7,7 +7,6 @@ import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { ShopDefinition, type ShopVo } from '../shop/ShopDefinition';
 import type { Counts } from '../shop/ShopEvents';
-import { ruleOf } from './owners';
 
 /** Days of the purchases for the server's first days stand in a registry of their own. */
 export const DAILY_PACK = 48;
@@ -216,13 +215,8 @@ export class ActivityData extends Data {
 
   // Claims
 
-  /** Notes at once what the player has claimed. */
+  /** Goods of an activity count as claimed. `noteClaim` asks first whether its owner counts in another way. */
   draw(id: number, goodsId: number): void {
-    const rule = ruleOf(id, 'draw');
-    if (rule) {
-      rule(goodsId);
-      return;
-    }
     this.actList[id] ??= { endTime: 0 };
     this.actList[id].goodsMap = { ...this.actList[id].goodsMap, [goodsId]: Step.taken };
   }

@@ -1,5 +1,4 @@
-import { Main } from '../core/boot/Main';
-import { Constants } from '../core/Constants';
+import { Channel } from '../core/boot/Channel';
 import { Data, watched } from '../core/mvc/Data';
 import { FunVo } from '../core/tables/FunVo';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
@@ -10,7 +9,6 @@ import { ShopData } from '../shop/ShopData';
 import { ShopDefinition, type ShopVo } from '../shop/ShopDefinition';
 import { thingsOf } from '../ui/cells/things';
 import { isHeld } from '../ui/holdings';
-import { hasPages } from '../ui/window/HubPageVo';
 import { ActivityData, Step } from './ActivityData';
 import { stepOf } from './owners';
 
@@ -80,11 +78,6 @@ export class TimeHdData extends Data {
     return idsOf(which).find(runs) ?? 0;
   }
 
-  /** Whether the window of the timed events has nothing to show. */
-  getDelAll(): boolean {
-    return !hasPages(Constants.UI_ID_TIMEHUODONG);
-  }
-
   // Goods
 
   /** Whether the player can exchange goods now: he has all of the price, and may still have some. */
@@ -106,7 +99,7 @@ export class TimeHdData extends Data {
     const packs: ShopVo[] = [];
     for (const goods of ShopDefinition.instance.getShopBuyType(activity)) {
       const pack = this.getHuodong6Bol(goods);
-      const isOffered = !Main.VERSION(Main.PF_TARN_PLUME) || pack.rmb <= HIGHEST_PRICE;
+      const isOffered = !Channel.VERSION(Channel.PF_TARN_PLUME) || pack.rmb <= HIGHEST_PRICE;
       if (isOffered && pack.group !== (packs[packs.length - 1]?.group ?? 0)) packs.push(pack);
     }
     return packs.sort((a, b) => a.group - b.group || a.id - b.id);

@@ -5,7 +5,7 @@ import { count } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
 import { pay } from '../../sandbox/server/shop/payments';
 import { TestGame } from '../../sandbox/server/testGame';
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import { page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
@@ -28,7 +28,7 @@ import { pagesOf } from '../ui/window/HubPageVo';
 import { ActivityData, Step } from './ActivityData';
 import { ActiveChangeEvent2, ActivityDrawEvent, ActivityPayEvent } from './ActivityEvents';
 import { markPages } from './dayFlags';
-import { stepOf } from './owners';
+import { noteClaim, stepOf } from './owners';
 import { orderOf, type PayReply } from './payments/orders';
 import { TimeHdData } from './TimeHdData';
 
@@ -172,7 +172,7 @@ describe('activities', () => {
       [127, 12702],
       [99, 9900],
     ] as const)
-      activities.draw(id, goods);
+      noteClaim(id, goods);
     const { 19: cards, 114: rebate, 127: packs, 99: unknown } = activities.actList;
     expect([cards, rebate, packs, unknown]).toMatchObject([
       { goodsMap: { 1900: -4 } },
@@ -243,52 +243,52 @@ describe('activities', () => {
 
 describe('payments', () => {
   afterEach(() => {
-    Main.loginVars = {};
+    Channel.loginVars = {};
     page.pf = '20002';
   });
 
-  const order = (channel: number, reply: PayReply = {}, vars: typeof Main.loginVars = {}) => {
+  const order = (channel: number, reply: PayReply = {}, vars: typeof Channel.loginVars = {}) => {
     page.pf = undefined;
-    Main.loginVars = { pf: channel, sid: 7, ...vars };
+    Channel.loginVars = { pf: channel, sid: 7, ...vars };
     const goods = Object.assign(ShopDefinition.instance.getVo(1300), { rmb: 6, name: '礼包' });
     return orderOf(goods, { ext: 'no1', sign: 'sig', timestamp: 5, ...reply });
   };
 
   test.each<[number, object | string | undefined, PayReply?]>([
-    [Main.PF_COBB, { goodsId: 1300, money: 6, ext: 'no1_7', sign: 'sig' }],
-    [Main.PF_TARN, { object_name: '充值6元', game_payorder: 'no1', game_server: 7 }],
-    [Main.PF_FENN, { game_price: '6.00', subject: '礼包_6', stime: 5 }],
-    [Main.PF_MOTT, { pay_type: 'plume', out_order_no: 'no1_7', price: 6 }],
-    [Main.PF_LUSK, { order: 'no1_7', fee: 6 }],
-    [Main.PF_BRAE, { cost: 600, game_orderno: 'no1' }],
-    [Main.PF_PORTAL, { pid: 'p1300', txid: 'no1' }],
-    [Main.PF_PLUME, { money: 60 }, { sign: '-1' }],
-    [Main.PF_PLUME, undefined, { sign: 1 }],
-    [Main.PF_YARROW, { fee: 600, serverid: '7', check: 'sig' }],
-    [Main.PF_ORRIN, { mark: 'no1' }],
-    [Main.PF_VESK, { prepayId: 'sig', starCurrency: 60 }],
-    [Main.PF_VESK, undefined, { sign: -1 }],
-    [Main.PF_HOBBET, { cpOrderNo: 'no1', count: 1, quantifier: '个' }],
-    [Main.PF_QUILL, { ext: 'no1', amount: 6 }],
-    [Main.PF_CALDER, { orderId: 'no1', productId: undefined }],
-    [Main.PF_YN, undefined],
-    [Main.PF_WEND, { total_fee: 6, body: '礼包' }],
-    [Main.PF_JP, { itemid: 1300, chargecoin: 6 }],
-    [Main.PF_SORREL, { order: { amount: 6, timestamp: 5 }, checkin: { exts: 'sig' } }],
+    [Channel.PF_COBB, { goodsId: 1300, money: 6, ext: 'no1_7', sign: 'sig' }],
+    [Channel.PF_TARN, { object_name: '充值6元', game_payorder: 'no1', game_server: 7 }],
+    [Channel.PF_FENN, { game_price: '6.00', subject: '礼包_6', stime: 5 }],
+    [Channel.PF_MOTT, { pay_type: 'plume', out_order_no: 'no1_7', price: 6 }],
+    [Channel.PF_LUSK, { order: 'no1_7', fee: 6 }],
+    [Channel.PF_BRAE, { cost: 600, game_orderno: 'no1' }],
+    [Channel.PF_PORTAL, { pid: 'p1300', txid: 'no1' }],
+    [Channel.PF_PLUME, { money: 60 }, { sign: '-1' }],
+    [Channel.PF_PLUME, undefined, { sign: 1 }],
+    [Channel.PF_YARROW, { fee: 600, serverid: '7', check: 'sig' }],
+    [Channel.PF_ORRIN, { mark: 'no1' }],
+    [Channel.PF_VESK, { prepayId: 'sig', starCurrency: 60 }],
+    [Channel.PF_VESK, undefined, { sign: -1 }],
+    [Channel.PF_HOBBET, { cpOrderNo: 'no1', count: 1, quantifier: '个' }],
+    [Channel.PF_QUILL, { ext: 'no1', amount: 6 }],
+    [Channel.PF_CALDER, { orderId: 'no1', productId: undefined }],
+    [Channel.PF_YN, undefined],
+    [Channel.PF_WEND, { total_fee: 6, body: '礼包' }],
+    [Channel.PF_JP, { itemid: 1300, chargecoin: 6 }],
+    [Channel.PF_SORREL, { order: { amount: 6, timestamp: 5 }, checkin: { exts: 'sig' } }],
     [
-      Main.PF_SORREL1,
+      Channel.PF_SORREL1,
       { orderID: 'a', extension: '{"b":1}' },
       { sign: '{"orderID":"a","extension":{"b":1}}' },
     ],
-    [Main.PF_SORREL2, { any: 1 }, { sign: '{"any":1}' }],
-    [Main.PF_SORREL3, { customerId: 3, transAmount: 6 }, { sign: '{"customer_id":3,"trans_amount":6}' }],
-    [Main.PF_SORREL3, undefined, { sign: '' }],
-    [Main.PF_SORREL4, { price: 600, ext: 'no1' }],
-    [Main.PF_SORREL5, { tid: 'sig' }],
-    [Main.PF_SORREL6, { productAmount: 600, notiUrl: 'sig' }],
-    [Main.PF_SORREL7, { feeValue: 600, cpUserInfo: '7' }],
-    [Main.PF_SORREL8, { paySign: 'p', token: undefined }, { sign: '{"paySign":"p"}' }],
-    [Main.PF_SORREL9, 'sig'],
+    [Channel.PF_SORREL2, { any: 1 }, { sign: '{"any":1}' }],
+    [Channel.PF_SORREL3, { customerId: 3, transAmount: 6 }, { sign: '{"customer_id":3,"trans_amount":6}' }],
+    [Channel.PF_SORREL3, undefined, { sign: '' }],
+    [Channel.PF_SORREL4, { price: 600, ext: 'no1' }],
+    [Channel.PF_SORREL5, { tid: 'sig' }],
+    [Channel.PF_SORREL6, { productAmount: 600, notiUrl: 'sig' }],
+    [Channel.PF_SORREL7, { feeValue: 600, cpUserInfo: '7' }],
+    [Channel.PF_SORREL8, { paySign: 'p', token: undefined }, { sign: '{"paySign":"p"}' }],
+    [Channel.PF_SORREL9, 'sig'],
     [20002, { cpOrderId: 'no1', money: 6, productName: '礼包' }],
   ])('channel %i gets the order in its form', (channel, expected, reply) => {
     const made = order(channel, reply);
@@ -298,13 +298,13 @@ describe('payments', () => {
 
   test('a browser looks its products up under a platform of its own', () => {
     page.isH5 = true;
-    expect(order(Main.PF_CALDER)).toMatchObject({ productId: 'com.example.fund' });
+    expect(order(Channel.PF_CALDER)).toMatchObject({ productId: 'com.example.fund' });
     page.isH5 = undefined;
   });
 
   test('a signature that cannot be read ends in a message', async () => {
     const floated = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
-    page.pf = Main.PF_SORREL2;
+    page.pf = Channel.PF_SORREL2;
     vi.spyOn(console, 'error').mockImplementationOnce(() => {});
     tell(new ActivityPayEvent(13, 1300));
     await game.settle();

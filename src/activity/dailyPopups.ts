@@ -1,4 +1,4 @@
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { offered } from '../core/features';
@@ -55,7 +55,7 @@ function isDue(advert: DailyPopup): boolean {
 function greet(advert: DailyPopup): void {
   noteToday(advert.memo);
   const event = pageOf(advert);
-  if (!event || !Main.showGold || Main.is_sh) return;
+  if (!event || !Channel.showGold || Channel.is_sh) return;
   // Who looks at it already needs no advert.
   if (Common.ui.shows(event.window, event.tab)) return;
   const run = advert.runs.find((one) => TimeHdData.instance.isOn(one))!;

@@ -1,4 +1,4 @@
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { learnMidnight } from '../core/time/serverDay';
@@ -44,7 +44,8 @@ export class ActivityReward1Command extends ServerCommand<ActivityReward1Event> 
 
   done(_: unknown, { num, bol }: ActivityReward1Event): void {
     const day = RETENTION[num];
-    if (day && Main.VERSION(Main.PF_CALDER)) Main.startFun('getNativeFun', `customevent_d${day}retention`);
+    if (day && Channel.VERSION(Channel.PF_CALDER))
+      Channel.startFun('getNativeFun', `customevent_d${day}retention`);
     const activities = ActivityData.instance;
     activities.signGiftReward = [...activities.signGiftReward, num];
     if (bol) {

@@ -62,3 +62,10 @@ export function stepOf(goods: ShopVo, isReached = false): Step {
 /** Claims goods of an activity. */
 export const claimOf = (goods: ShopVo): MvcEvent =>
   ruleOf(goods.shopId, 'claim')?.(goods) ?? new ActivityDrawEvent(goods.shopId, goods.id);
+
+/** Notes at once what the player has claimed. */
+export function noteClaim(id: number, goodsId: number): void {
+  const draw = ruleOf(id, 'draw');
+  if (draw) draw(goodsId);
+  else ActivityData.instance.draw(id, goodsId);
+}

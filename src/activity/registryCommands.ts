@@ -17,7 +17,7 @@ import type {
   ActivityDrawEvent2,
   TimeHdChangeEvent,
 } from './ActivityEvents';
-import { ownersOf, ruleOf } from './owners';
+import { noteClaim, ownersOf, ruleOf } from './owners';
 
 function activitiesChanged(): void {
   const activities = ActivityData.instance;
@@ -105,7 +105,7 @@ export class ActivityDrawCommand extends ServerCommand<ActivityDrawEvent> {
   done(_: unknown, { shopId, goodsId }: ActivityDrawEvent): void {
     const reward = ruleOf(shopId, 'reward');
     ShowRwPanel.instance.show(reward ? reward(goodsId) : ShopDefinition.instance.row(goodsId).reward);
-    ActivityData.instance.draw(shopId, goodsId);
+    noteClaim(shopId, goodsId);
     for (const owner of ownersOf(shopId)) owner.claimed?.(goodsId);
     activitiesChanged();
   }
@@ -120,7 +120,7 @@ export class ActivityDrawCommand2 extends ServerCommand<ActivityDrawEvent2> {
 
   done(_: unknown, { shopId, goodsId }: ActivityDrawEvent2): void {
     ShowRwPanel.instance.show(ShopDefinition.instance.row(goodsId).reward);
-    ActivityData.instance.draw(shopId, goodsId);
+    noteClaim(shopId, goodsId);
     activitiesChanged();
   }
 }

@@ -1,6 +1,7 @@
+import '../core/boot/attach';
 import { spin } from '../core/boot/spinner';
 import { Common } from '../core/Common';
-import { type Feature, setFeatures, whenComplete } from '../core/features';
+import { type Feature, setFeatures } from '../core/features';
 import { CoreController } from '../core/mvc/CoreController';
 import type { ICommand } from '../core/mvc/ICommand';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
@@ -9,6 +10,7 @@ import { feature as net } from '../core/net/feature';
 import { LoginData } from '../core/net/LoginData';
 import { LoginEvent } from '../core/net/LoginEvents';
 import { only } from '../core/util/only';
+import { whenComplete } from '../core/wholeGame';
 import { feature as login } from '../login/feature';
 import { feature as ui } from '../ui/feature';
 import { PopUpManager } from '../ui/managers/PopUpManager';

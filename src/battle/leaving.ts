@@ -2,7 +2,7 @@ import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { after } from '../engine';
-import { isAwaiting } from '../ui/managers/arrival';
+import { isAwaiting } from '../ui/managers/awaited';
 import { showOut } from '../ui/window/cover';
 import { battleKind } from './BattleKindVo';
 import { WarData } from './WarData';

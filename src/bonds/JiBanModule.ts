@@ -1,10 +1,47 @@
 import { hear } from '../core/mvc/life';
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
+import { Fun } from '../core/tables/Fun';
 import { tutorial } from '../mainscreen/guide/tutorial';
 import { Module } from '../ui/window/Module';
+import type { TabVo } from '../ui/window/TabRender';
 import { BanquetData } from './banquet/BanquetData';
 import { JiBanYhEvent } from './banquet/BanquetEvents';
-import { BondPage, PAGES } from './pages';
+import { BondPage } from './pages';
+
+/** The buildings of the garden lead to the others, and back leads to the garden. */
+const PAGES: readonly (TabVo & { title: string })[] = [
+  {
+    idx: BondPage.garden,
+    title: 'wz_json.66',
+    page: () => import('./garden/JiBanMainPanel').then((m) => m.JiBanMainPanel),
+  },
+  {
+    idx: BondPage.banquet,
+    title: 'wz_json.74',
+    fun: Fun.banquet,
+    page: () => import('./banquet/JiBanPanel5').then((m) => m.JiBanPanel5),
+  },
+  {
+    idx: BondPage.bonds,
+    title: 'wz_json.77',
+    background: 'room_terrace_jpg',
+    fun: Fun.bonds,
+    page: () => import('./skills/JiBanPanel1').then((m) => m.JiBanPanel1),
+  },
+  {
+    idx: BondPage.battles,
+    title: 'wz_json.78',
+    background: 'room_terrace_jpg',
+    fun: Fun.bondBattles,
+    page: () => import('./battles/JiBanPanel3').then((m) => m.JiBanPanel3),
+  },
+  {
+    idx: BondPage.stories,
+    title: 'wz_json.77',
+    fun: Fun.bonds,
+    page: () => import('./stories/JiBanPanel2').then((m) => m.JiBanPanel2),
+  },
+];
 
 /** The title at somebody else's banquet. */
 const GUEST = 'wz_json.73';

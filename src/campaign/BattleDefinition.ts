@@ -1,4 +1,5 @@
-import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../core/tables/attributes';
+import { powerOf } from '../core/tables/AttributeDefinition';
+import { type Attribute, addAttribute, getAttributesArray } from '../core/tables/attributes';
 import { table } from '../core/tables/Definition';
 import { getXML } from '../core/tables/dataFiles';
 import { MonsterGroupDefinition } from '../core/tables/MonsterGroupDefinition';

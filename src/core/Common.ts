@@ -1,11 +1,10 @@
 import { Container, type DisplayObject } from '../engine';
 import type { Opening } from '../ui/window/openWindow';
-import { ConfigManager } from './boot/ConfigManager';
-import { LoadManager } from './boot/LoadManager';
-import { initGame, refresh, startLogin } from './boot/startUp';
-import { SocketService } from './net/SocketService';
+import type { ConfigManager } from './boot/ConfigManager';
+import type { LoadManager } from './boot/LoadManager';
+import type { SocketService } from './net/SocketService';
 import { getXML } from './tables/dataFiles';
-import { LanguageManager } from './text/LanguageManager';
+import type { LanguageManager } from './text/LanguageManager';
 
 /** Opens and closes the full-screen feature windows by id. */
 export interface WindowManager {
@@ -44,6 +43,17 @@ export interface SceneManager {
 export interface PopUpManager {
   showPopUp(id: string): void;
   hidePopUp(id: string): void;
+}
+
+/** The parts that use `Common` themselves. Importing them here would close a circle: `boot/attach.ts` hands them over. */
+export interface CoreParts {
+  readonly service: SocketService;
+  readonly loadManager: LoadManager;
+  readonly config: ConfigManager;
+  readonly language: LanguageManager;
+  initGame(): void;
+  startLogin(): void;
+  refresh(): void;
 }
 
 function layer(): Container {
@@ -90,18 +100,20 @@ export class Common {
   /** Whether the app is in the foreground. */
   static active = true;
 
+  static parts: CoreParts;
+
   /** The connection to the game server. Ask for it at each use: a broken one is replaced. */
   static get service(): SocketService {
-    return SocketService.getInstance();
+    return Common.parts.service;
   }
   static get loadManager(): LoadManager {
-    return LoadManager.instance;
+    return Common.parts.loadManager;
   }
   static get config(): ConfigManager {
-    return ConfigManager.instance;
+    return Common.parts.config;
   }
   static get language(): LanguageManager {
-    return LanguageManager.getInstance();
+    return Common.parts.language;
   }
 
   /** The rows of a data table, or nothing when no data file holds it. */
@@ -109,13 +121,13 @@ export class Common {
 
   /** Runs once a page, as soon as the stage stands. */
   static initGame(): void {
-    initGame();
+    Common.parts.initGame();
   }
   static startLogin(): void {
-    startLogin();
+    Common.parts.startLogin();
   }
   /** Starts over: a new login, or the page anew, as the channel wants it. */
   static refresh(): void {
-    refresh();
+    Common.parts.refresh();
   }
 }

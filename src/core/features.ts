@@ -1,5 +1,3 @@
-import { type Load, loadAhead, whenLoaded } from './load';
-
 /**
  * What one part of the game gives to the others: the windows it opens, the pages it adds to theirs, what it
  * hears and asks. Each folder has a `feature.ts` that says so:
@@ -26,23 +24,6 @@ export function setFeatures(all: readonly Feature[]): void {
 }
 
 export const allFeatures = () => features;
-
-let others: Load<unknown> = () => true;
-
-/** The features so far are enough for the login. Those of the game come with this. */
-export function expectFeatures(load: Load<unknown>): void {
-  others = load;
-}
-
-/** Has those of the game on their way before anybody waits for them. */
-export function fetchFeatures(): void {
-  loadAhead(others);
-}
-
-/** Runs `then` as soon as all features are there. */
-export function whenComplete(then: () => void, failed?: () => void): void {
-  whenLoaded(others, then, failed);
-}
 
 /** What all features give under a key. */
 export function offered<K extends keyof Feature>(key: K): NonNullable<Feature[K]> {

@@ -1,6 +1,6 @@
 import { callPage } from './boot/page';
 import { spinUntil } from './boot/spinner';
-import { panel } from './panels';
+import { offered } from './features';
 
 /** Gives a class or the like: at once, or with `import()` for what has a script of its own. */
 export type Load<T> = () => T | Promise<T>;
@@ -33,7 +33,8 @@ export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () 
       return;
     }
     failed?.();
-    if (!isThere) panel('ErrorCode')?.addLanguage(NO_NETWORK);
+    // Not by `panel`: panels are loaded with this file.
+    if (!isThere) offered('panels').ErrorCode?.instance.addLanguage(NO_NETWORK);
     // The server has another version by now, without the scripts of this one.
     else callPage('torefresh');
   });

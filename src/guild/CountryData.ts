@@ -1,4 +1,5 @@
 import { Data, watched } from '../core/mvc/Data';
+import { Condition, measure } from '../core/tables/FunVo';
 import { only } from '../core/util/only';
 import type { FriendVo } from '../social/friends/FriendData';
 
@@ -191,3 +192,5 @@ export class CountryData extends Data {
     return { level: this[`${FIELDS[hall]}Lv`], exp: this[`${FIELDS[hall]}Exp`] };
   }
 }
+
+measure(Condition.guildLevel, () => CountryData.instance.countrylv);

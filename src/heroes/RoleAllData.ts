@@ -1,10 +1,41 @@
+import { offered } from '../core/features';
 import { Data, watched } from '../core/mvc/Data';
+import { Fun } from '../core/tables/Fun';
+import { FunVo } from '../core/tables/FunVo';
 import { UnitDefinition } from '../core/tables/UnitDefinition';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { only } from '../core/util/only';
 import type { SingleRole } from '../social/profile/SingleRoleData';
 import type { HeroVo } from './HeroVo';
-import { RoleData } from './RoleData';
+import { HeroTab, HeroView, RoleData } from './RoleData';
+
+/** What has a red dot of a hero's own: the tabs, and the button for his bonds. */
+type HeroDot = HeroTab | 'bonds';
+
+const GATES = {
+  [HeroTab.level]: Fun.heroes,
+  [HeroTab.equipment]: Fun.equipment,
+  [HeroTab.weapon]: Fun.weaponPage,
+  [HeroTab.lifeStars]: Fun.lifeStars,
+  bonds: Fun.bonds,
+};
+const DOTS = [HeroTab.level, HeroTab.equipment, HeroTab.weapon, HeroTab.lifeStars, 'bonds'] as const;
+
+/** Whether something of a hero can be improved now. */
+type HeroRule = (hero: HeroVo) => boolean;
+
+declare module '../core/features' {
+  interface Feature {
+    /**
+     * What lights the red dots of the player's heroes, while the function behind is open. All of them light the
+     * hero's card as well. A rule that only holds for the heroes that the player wants to hear of
+     * asks `getBol1` itself. They run for all heroes at once, so they only read what is in memory.
+     */
+    heroDots?: readonly (readonly [at: HeroDot, waits: HeroRule])[];
+  }
+}
+
+const holds = (rules: HeroRule[], hero: HeroVo): boolean => rules.some((waits) => waits(hero));
 
 type Order = (a: HeroVo, b: HeroVo) => number;
 
@@ -93,6 +124,52 @@ export class RoleAllData extends Data {
     const next = at >= 0 && heroList1[at + (direction === 1 ? -1 : 1)];
     // The server replaces records, and the list keeps those of the moment when it was made.
     return (next && RoleData.instance.getHero(next.id)) || hero;
+  }
+
+  get displayType(): HeroView {
+    const { fromFlag, owner } = this.shown;
+    if (fromFlag) return HeroView.preview;
+    return owner && Number(owner.pid) !== Number(RoleData.instance.pid) ? HeroView.foreign : HeroView.own;
+  }
+
+  // Red dots of heroes
+
+  /** Whether anything of a hero can be improved, and the player wants to hear of it. */
+  setNote(hero: HeroVo): boolean {
+    return this.getBol1(hero) && holds(this.rulesAt(...DOTS), hero);
+  }
+
+  /** The tab for levels, which leads to the bonds as well. */
+  setNote1(hero: HeroVo): boolean {
+    return holds(this.rulesAt(HeroTab.level, 'bonds'), hero);
+  }
+
+  setNote2(hero: HeroVo): boolean {
+    return holds(this.rulesAt(HeroTab.equipment), hero);
+  }
+
+  setNote3(hero: HeroVo): boolean {
+    return holds(this.rulesAt(HeroTab.weapon), hero);
+  }
+
+  setNote4(hero: HeroVo): boolean {
+    return holds(this.rulesAt(HeroTab.lifeStars), hero);
+  }
+
+  /** Whether any hero has a dot. */
+  setNote5(): boolean {
+    const rules = this.rulesAt(...DOTS);
+    return RoleData.instance.heroList.some((hero) => this.getBol1(hero) && holds(rules, hero));
+  }
+
+  setNote6(hero: HeroVo): boolean {
+    return holds(this.rulesAt('bonds'), hero);
+  }
+
+  /** The rules of those places that are open. */
+  private rulesAt(...places: HeroDot[]): HeroRule[] {
+    const open = places.filter((place) => FunVo.isOpen(GATES[place]));
+    return offered('heroDots').flatMap(([place, waits]) => (open.includes(place) ? waits : []));
   }
 
   /** Power for the bitmap fonts: "d" stands for the mark before every three digits. */

@@ -1,12 +1,10 @@
 import { BattleDefinition, type BattleVo, PlaceKind } from '../campaign/BattleDefinition';
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
-import { offered } from '../core/features';
 import { watched } from '../core/mvc/Data';
 import { offerPanel, panel } from '../core/panels';
-import { Fun } from '../core/tables/Fun';
-import { FunVo } from '../core/tables/FunVo';
+import { Condition, measure } from '../core/tables/FunVo';
 import { initObject } from '../core/tables/record';
 import { NO_GOLD } from '../core/text/errorTexts';
 import { midnightOf } from '../core/time/serverDay';
@@ -18,7 +16,6 @@ import { storage } from '../core/util/storage';
 import { after } from '../engine';
 import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
-import { RoleAllData } from './RoleAllData';
 
 const LAST_STAGE = 800;
 /** Local storage: the weekday of the last report of the player's power. */
@@ -54,32 +51,6 @@ export enum HeroTab {
   equipment = 1,
   weapon = 2,
   lifeStars = 3,
-}
-
-/** What has a red dot of a hero's own: the tabs, and the button for his bonds. */
-type HeroDot = HeroTab | 'bonds';
-
-const GATES = {
-  [HeroTab.level]: Fun.heroes,
-  [HeroTab.equipment]: Fun.equipment,
-  [HeroTab.weapon]: Fun.weaponPage,
-  [HeroTab.lifeStars]: Fun.lifeStars,
-  bonds: Fun.bonds,
-};
-const DOTS = [HeroTab.level, HeroTab.equipment, HeroTab.weapon, HeroTab.lifeStars, 'bonds'] as const;
-
-/** Whether something of a hero can be improved now. */
-type HeroRule = (hero: HeroVo) => boolean;
-
-declare module '../core/features' {
-  interface Feature {
-    /**
-     * What lights the red dots of the player's heroes, while the function behind is open. All of them light the
-     * hero's card as well. A rule that only holds for the heroes that the player wants to hear of
-     * asks `RoleAllData.getBol1` itself. They run for all heroes at once, so they only read what is in memory.
-     */
-    heroDots?: readonly (readonly [at: HeroDot, waits: HeroRule])[];
-  }
 }
 
 /**
@@ -133,7 +104,7 @@ export class RoleData extends HeroListData {
   }
   set vip(told: number) {
     const value = Number(told);
-    if (this._vip > 0 && value !== this._vip) Main.startFun('getNativeFun', `achievedVipLevel_${value}`);
+    if (this._vip > 0 && value !== this._vip) Channel.startFun('getNativeFun', `achievedVipLevel_${value}`);
     this.changeValue('vip', '_vip', value);
   }
   private _vip = 0;
@@ -223,12 +194,6 @@ export class RoleData extends HeroListData {
 
   // What the hero screens share
 
-  get displayType(): HeroView {
-    const { fromFlag, owner } = RoleAllData.instance.shown;
-    if (fromFlag) return HeroView.preview;
-    return owner && Number(owner.pid) !== Number(this.pid) ? HeroView.foreign : HeroView.own;
-  }
-
   /** Gains of power pass without a banner. */
   powerChangeBol = false;
   /** The hero says something when he shows. */
@@ -251,46 +216,6 @@ export class RoleData extends HeroListData {
   }
   /** The hero chosen on the equipment screen. */
   selectPid = 0;
-
-  // Red dots of heroes
-
-  /** Whether anything of a hero can be improved, and the player wants to hear of it. */
-  setNote(hero: HeroVo): boolean {
-    return RoleAllData.instance.getBol1(hero) && holds(this.rulesAt(...DOTS), hero);
-  }
-
-  /** The tab for levels, which leads to the bonds as well. */
-  setNote1(hero: HeroVo): boolean {
-    return holds(this.rulesAt(HeroTab.level, 'bonds'), hero);
-  }
-
-  setNote2(hero: HeroVo): boolean {
-    return holds(this.rulesAt(HeroTab.equipment), hero);
-  }
-
-  setNote3(hero: HeroVo): boolean {
-    return holds(this.rulesAt(HeroTab.weapon), hero);
-  }
-
-  setNote4(hero: HeroVo): boolean {
-    return holds(this.rulesAt(HeroTab.lifeStars), hero);
-  }
-
-  /** Whether any hero has a dot. */
-  setNote5(): boolean {
-    const rules = this.rulesAt(...DOTS);
-    return this.heroList.some((hero) => RoleAllData.instance.getBol1(hero) && holds(rules, hero));
-  }
-
-  setNote6(hero: HeroVo): boolean {
-    return holds(this.rulesAt('bonds'), hero);
-  }
-
-  /** The rules of those places that are open. */
-  private rulesAt(...places: HeroDot[]): HeroRule[] {
-    const open = places.filter((place) => FunVo.isOpen(GATES[place]));
-    return offered('heroDots').flatMap(([place, waits]) => (open.includes(place) ? waits : []));
-  }
 
   /** Where the main screen's landscape begins. */
   mapPos = 0;
@@ -350,7 +275,7 @@ export class RoleData extends HeroListData {
     return this._power;
   }
   override set power(value: number) {
-    Object.assign(Main.loginVars, { zdl: value, score: value });
+    Object.assign(Channel.loginVars, { zdl: value, score: value });
     this.changeValue('power', '_power', value);
   }
   private _power = 0;
@@ -368,10 +293,10 @@ export class RoleData extends HeroListData {
 
   /** Tells some channels' apps of the player: 1 chose a server, 2 made a character, 3 entered the game, 4 new level or name. */
   report(type: number): void {
-    const { sid, game_area, zdl, uid } = Main.loginVars;
+    const { sid, game_area, zdl, uid } = Channel.loginVars;
     const createdAt = this.createRoleTime * 1000;
-    if (Main.VERSION(Main.PF_YARROW)) {
-      Main.startFun('reportRoleStatus', {
+    if (Channel.VERSION(Channel.PF_YARROW)) {
+      Channel.startFun('reportRoleStatus', {
         datatype: type,
         serverid: sid,
         servername: game_area,
@@ -382,8 +307,8 @@ export class RoleData extends HeroListData {
         moneynum: this.gold,
         rolecreatetime: createdAt,
       });
-    } else if (Main.VERSION(Main.PF_HOBBET)) {
-      Main.startFun('reportRoleStatus', {
+    } else if (Channel.VERSION(Channel.PF_HOBBET)) {
+      Channel.startFun('reportRoleStatus', {
         isCreateRole: type === 2,
         uid,
         serverId: sid,
@@ -404,30 +329,28 @@ export class RoleData extends HeroListData {
   }
 
   private levelChanged(level: number): void {
-    if (Main.VERSION(Main.PF_TARN, Main.PF_TARN_PLUME)) {
-      Object.assign(Main.loginVars, { role_level: level, level });
-      Main.startFun('levelUpLog');
-    } else if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) this.report(4);
-    Main.startFun('achievedLevel', level);
+    if (Channel.VERSION(Channel.PF_TARN, Channel.PF_TARN_PLUME)) {
+      Object.assign(Channel.loginVars, { role_level: level, level });
+      Channel.startFun('levelUpLog');
+    } else if (Channel.VERSION(Channel.PF_YARROW, Channel.PF_HOBBET)) this.report(4);
+    Channel.startFun('achievedLevel', level);
     const age = serverNow() - this.createRoleTime * SECOND;
-    if (level === 100 && age < 7 * DAY) Main.startFun('getNativeFun', 'customevent_d7retentionHigh');
-    else if (level === 25 && Main.VERSION(Main.PF_CALDER) && age <= 30 * MINUTE)
-      Main.startFun('getNativeFun', 'customevent_min_30_level_reached');
-    if (level === 40 || level === 55) Main.startFun('getNativeFun', `levelup_${level}`);
+    if (level === 100 && age < 7 * DAY) Channel.startFun('getNativeFun', 'customevent_d7retentionHigh');
+    else if (level === 25 && Channel.VERSION(Channel.PF_CALDER) && age <= 30 * MINUTE)
+      Channel.startFun('getNativeFun', 'customevent_min_30_level_reached');
+    if (level === 40 || level === 55) Channel.startFun('getNativeFun', `levelup_${level}`);
     const before = this._level;
     if (level > before && Common.scene.nowSceneId !== Constants.SCENE_ID_WAR)
       after(1000, () => offerPanel('RoleLvPanel', (panel) => panel.show(level, before)));
   }
 }
 
-const holds = (rules: HeroRule[], hero: HeroVo): boolean => rules.some((waits) => waits(hero));
-
 /** Once a day the phone app hears of the player's power, in ten thousands. */
 function reportPower(power: number): void {
   const value = Math.floor(power / 10000);
   const today = TimeUtil.getTimeString();
   if (value < 1 || storage.get(POWER_MEMO) === today) return;
-  Main.startFun('veskupload', [{ key: 'power', value: String(value) }]);
+  Channel.startFun('veskupload', [{ key: 'power', value: String(value) }]);
   storage.set(POWER_MEMO, today);
 }
 
@@ -435,3 +358,8 @@ function reportPower(power: number): void {
 function secondsSince(seconds: number): number {
   return (serverNow() - midnightOf(seconds * SECOND)) / SECOND;
 }
+
+measure(Condition.level, () => RoleData.instance.level);
+measure(Condition.vip, () => RoleData.instance.vip);
+measure(Condition.stage, () => RoleData.instance.dungeonId - 1);
+measure(Condition.day, () => RoleData.instance.openDay);

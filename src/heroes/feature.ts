@@ -49,7 +49,7 @@ export const feature: Feature = {
       return 'done';
     },
   },
-  dots: [['bar.heroes', () => RoleData.instance.setNote5()]],
+  dots: [['bar.heroes', () => RoleAllData.instance.setNote5()]],
   heroDots: levelRules.map((rule) => [HeroTab.level, rule] as const),
   commands: [
     [HeroInfoEvent, HeroInfoCommand],

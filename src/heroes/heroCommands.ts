@@ -1,4 +1,4 @@
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import type { ICommand } from '../core/mvc/ICommand';
 import { RmList } from '../core/net/RmList';
 import { ServerCommand } from '../core/net/ServerCommand';
@@ -35,7 +35,7 @@ export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
         RoleData.instance.addHero(hero);
       }
       RoleData.instance.update++;
-      if (!HeroInfoCommand.hasInit) Main.startFun('enterGameLog');
+      if (!HeroInfoCommand.hasInit) Channel.startFun('enterGameLog');
       HeroInfoCommand.hasInit = true;
     }
     HongDianData.instance.update++;

@@ -1,5 +1,5 @@
+import { Channel } from '../core/boot/Channel';
 import { LoadingComponent, LoadingState } from '../core/boot/LoadingComponent';
-import { Main } from '../core/boot/Main';
 import { callPage, isDacePfWidth, page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
@@ -82,7 +82,7 @@ export class LoginPanel extends Component {
   static enter(): void {
     const login = LoginData.instance;
     login.triedToEnter = true;
-    if (!login.curVo || (Main.is_YN && !hasAccount())) {
+    if (!login.curVo || (Channel.is_YN && !hasAccount())) {
       callPage('loginPf1');
       return;
     }
@@ -99,10 +99,10 @@ export class LoginPanel extends Component {
     else this.showServers();
 
     if (isDacePfWidth()) this.moveIn();
-    const app = (Main.is_YN || Main.is_jp) && !page.isH5;
-    this.backBtn.visible = app || Main.VERSION(Main.PF_SORREL4);
-    this.age.visible = Main.is_YN;
-    this.tel.visible = Main.VERSION(Main.PF_SORREL1) && Number(Main.loginVars.pkg) === 1205;
+    const app = (Channel.is_YN || Channel.is_jp) && !page.isH5;
+    this.backBtn.visible = app || Channel.VERSION(Channel.PF_SORREL4);
+    this.age.visible = Channel.is_YN;
+    this.tel.visible = Channel.VERSION(Channel.PF_SORREL1) && Number(Channel.loginVars.pkg) === 1205;
     this.bindTaps();
     callPage('getNativeFun', 'startGame');
   }
@@ -140,7 +140,7 @@ export class LoginPanel extends Component {
   }
 
   private showAgreement(): void {
-    this.userGroup.visible = Main.VERSION(Main.PF_TARN_PLUME, Main.PF_SORREL1);
+    this.userGroup.visible = Channel.VERSION(Channel.PF_TARN_PLUME, Channel.PF_SORREL1);
     if (!this.userGroup.visible) return;
     const text = (key: 'lan8' | 'lan11' | 'lan12') => Common.config.getConfig(key) ?? '';
     this.user.runs = [
@@ -195,11 +195,11 @@ export class LoginPanel extends Component {
     if (!server) return;
     tellServer();
     LoginPanel.setUrl();
-    const reviewed = Main.VERSION(Main.PF_VESK) && Number(Common.config.getConfig('setEnv')) === 1;
+    const reviewed = Channel.VERSION(Channel.PF_VESK) && Number(Common.config.getConfig('setEnv')) === 1;
     this.account.text = `S${server.id} ${reviewed ? '提审服' : server.name}`;
     this.img.source = stateIcon(server);
-    if (Main.VERSION(Main.PF_TARN)) callPage('serverChooseLog');
-    if (Main.VERSION(Main.PF_YARROW)) RoleData.instance.report(1);
+    if (Channel.VERSION(Channel.PF_TARN)) callPage('serverChooseLog');
+    if (Channel.VERSION(Channel.PF_YARROW)) RoleData.instance.report(1);
     if (login.goesStraightIn) this.start();
   }
 
@@ -232,9 +232,9 @@ export class LoginPanel extends Component {
       ErrorCode.addCode(NOT_AGREED);
       return;
     }
-    this.busyUntil = clock.now + (Main.VERSION(Main.PF_VESK) ? START_PAUSE_VESK : START_PAUSE);
+    this.busyUntil = clock.now + (Channel.VERSION(Channel.PF_VESK) ? START_PAUSE_VESK : START_PAUSE);
     if (isAccountMode()) this.enterAccount();
-    else if (Main.VERSION(Main.PF_CALDER) && !hasAccount()) callPage('loginPf');
+    else if (Channel.VERSION(Channel.PF_CALDER) && !hasAccount()) callPage('loginPf');
     else this.toLoging();
   }
 
@@ -274,12 +274,12 @@ function connecting(): void {
 /** The host app and the game server hear which server the player is on. */
 function tellServer(): void {
   const server = LoginData.instance.curVo;
-  if (server) Object.assign(Main.loginVars, { sid: server.id, game_area: server.name });
+  if (server) Object.assign(Channel.loginVars, { sid: server.id, game_area: server.name });
 }
 
 /** Whether the host app has told whose account it is. Some write "null" when they do not know. */
 function hasAccount(): boolean {
-  const { openid } = Main.loginVars;
+  const { openid } = Channel.loginVars;
   return !!openid && openid !== 'null';
 }
 

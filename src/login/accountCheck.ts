@@ -1,4 +1,4 @@
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import { callPage } from '../core/boot/page';
 import { Common } from '../core/Common';
 import type { ICommand } from '../core/mvc/ICommand';
@@ -50,24 +50,24 @@ export class CheckLoginCommand implements ICommand {
 
   private answered(text: string): void {
     const answer = readJson<CheckReply & { data?: CheckReply }>(text);
-    const reply: CheckReply | undefined = Main.VERSION(Main.PF_TARN) ? answer?.data : answer;
+    const reply: CheckReply | undefined = Channel.VERSION(Channel.PF_TARN) ? answer?.data : answer;
     if (!reply || Object.keys(reply).length === 0) {
       askAgain(false);
       return;
     }
-    copyData(reply, Main.loginVars);
-    const { PF_PLUME, PF_TARN } = Main;
+    copyData(reply, Channel.loginVars);
+    const { PF_PLUME, PF_TARN } = Channel;
     nameAccount(reply.openid || reply.open_id || 0);
-    if (Main.VERSION(Main.PF_PORTAL) && reply.uid) {
+    if (Channel.VERSION(Channel.PF_PORTAL) && reply.uid) {
       nameAccount(reply.uid);
       offerShares(Number(reply.usertype) === 1);
-    } else if (Main.is_jp) {
+    } else if (Channel.is_jp) {
       RoleData.instance.bind = String(reply.bind) !== '0';
       callPage('registRole');
     }
-    if (Main.VERSION(PF_PLUME)) nameAccount(reply.open_id);
+    if (Channel.VERSION(PF_PLUME)) nameAccount(reply.open_id);
     dispatch(new GetMainServiceEvent());
-    if (!Main.VERSION(PF_TARN)) return;
+    if (!Channel.VERSION(PF_TARN)) return;
     callPage('arriveEntranceLog');
     callPage('getGameSetting');
   }
@@ -80,14 +80,14 @@ function askAgain(canCancel: boolean): void {
 }
 
 function nameAccount(id: FormValue): void {
-  Object.assign(Main.loginVars, { openid: id, open_id: id });
+  Object.assign(Channel.loginVars, { openid: id, open_id: id });
 }
 
 /** What the portal offers its own players: 0 no, 1 yes, 2 done. */
 function offerShares(offered: boolean): void {
-  const { focus, verify } = Main.loginVars;
+  const { focus, verify } = Channel.loginVars;
   const state = (done: FormValue) => (offered ? (String(done) === '1' ? 2 : 1) : 0);
-  Object.assign(Main.gameSettingData, {
+  Object.assign(Channel.gameSettingData, {
     is_focus: state(focus),
     is_share: offered ? 1 : 0,
     is_realverify: state(verify),
@@ -96,22 +96,22 @@ function offerShares(offered: boolean): void {
 
 /** Where the channel wants to be asked, and what it wants to know. */
 function question(): [url: string, form: Record<string, FormValue>] {
-  const vars = Main.loginVars;
+  const vars = Channel.loginVars;
   const take = (...names: string[]) => Object.fromEntries(names.map((name) => [name, vars[name]]));
-  const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL1, PF_SORREL4 } = Main;
-  if (Main.VERSION(PF_TARN)) {
+  const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL1, PF_SORREL4 } = Channel;
+  if (Channel.VERSION(PF_TARN)) {
     const names = 'game_id app_id game_key timestamp nonce ticket signature login_type'.split(' ');
     return [`${Number(vars.httpProtocol) === 1 ? 'https' : 'http'}:${HOSTS.ticket}`, take(...names)];
   }
-  if (Main.VERSION(Main.PF_PORTAL))
+  if (Channel.VERSION(Channel.PF_PORTAL))
     return [HOSTS.portal, { cmd: 'checkUserToken', userToken: vars.token, gameid: vars.gameid }];
-  if (Main.VERSION(PF_PLUME)) return [`${mainServer()}openapi/auth/1`, take('code')];
+  if (Channel.VERSION(PF_PLUME)) return [`${mainServer()}openapi/auth/1`, take('code')];
   const url = `${mainServer()}openapi/user_info/${vars.pf}/`;
-  if (Main.VERSION(PF_FENN)) return [url, take('stime', 'game_key', 'ticket', 'sign')];
-  if (Main.isVeskType()) return [url, take('code')];
-  if (Main.is_YN) return [url, take('appkey', 'access_token')];
-  if (Main.VERSION(PF_SORREL1)) return [url, { token: vars.token, userID: vars.openid }];
-  if (Main.VERSION(PF_SORREL4))
+  if (Channel.VERSION(PF_FENN)) return [url, take('stime', 'game_key', 'ticket', 'sign')];
+  if (Channel.isVeskType()) return [url, take('code')];
+  if (Channel.is_YN) return [url, take('appkey', 'access_token')];
+  if (Channel.VERSION(PF_SORREL1)) return [url, { token: vars.token, userID: vars.openid }];
+  if (Channel.VERSION(PF_SORREL4))
     return [url, { userId: vars.userId, sid: vars.srid, ...take('channel', 'version', 'ext') }];
   return [url, take('token')];
 }
@@ -120,13 +120,13 @@ function question(): [url: string, form: Record<string, FormValue>] {
 export class GetSignCommand implements ICommand<GetSignEvent> {
   execute({ data = {} }: GetSignEvent): void {
     const { new: created, ...report } = data;
-    const url = `${mainServer()}openapi/get_sign/${Main.loginVars.pf}/?${encode(report)}`;
+    const url = `${mainServer()}openapi/get_sign/${Channel.loginVars.pf}/?${encode(report)}`;
     post(url, '').then(
       (text) => {
         const reply = readJson<{ sign: string; timestamp: number }>(text);
         if (!reply) return;
         const signed = { ...report, sign: reply.sign, timestamp: reply.timestamp };
-        if (Main.is_YN) callPage('ynPay', topUpPage(reply.sign));
+        if (Channel.is_YN) callPage('ynPay', topUpPage(reply.sign));
         else callPage(created ? 'createRoleLog' : 'loginRole', signed);
       },
       (error) => console.log('error : ', error),
@@ -135,7 +135,7 @@ export class GetSignCommand implements ICommand<GetSignEvent> {
 }
 
 function topUpPage(signature: FormValue): string {
-  const { appkey, access_token, sid, game_area } = Main.loginVars;
+  const { appkey, access_token, sid, game_area } = Channel.loginVars;
   const { pid, nickName } = RoleData.instance;
   const keys = {
     app_key: appkey,
@@ -152,7 +152,7 @@ function topUpPage(signature: FormValue): string {
 /** Sends what the host app wants sent, and writes the answer to the console. */
 export class SendRequestCommand implements ICommand<SendRequestEvent> {
   execute({ url, data = '' }: SendRequestEvent): void {
-    const asked = Main.VERSION(Main.PF_DREL) ? get(url) : post(url, data);
+    const asked = Channel.VERSION(Channel.PF_DREL) ? get(url) : post(url, data);
     asked.then(
       (text) => {
         for (const [key, value] of Object.entries(readJson(text) ?? {}))

@@ -1,4 +1,4 @@
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import { page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import type { ServerVo } from '../core/net/LoginData';
@@ -24,15 +24,15 @@ export function socketAddress({ ip, port }: ServerVo): string {
 }
 
 function relayOfChannel(): string | undefined {
-  const secure = Number(Main.loginVars.httpProtocol) === 1;
-  if (Main.VERSION(Main.PF_TARN_PLUME, Main.PF_ORRIN)) return RELAYS.portal;
-  if (secure && Main.VERSION(Main.PF_YARROW, Main.PF_COBB, Main.PF_TARN, Main.PF_HOBBET))
+  const secure = Number(Channel.loginVars.httpProtocol) === 1;
+  if (Channel.VERSION(Channel.PF_TARN_PLUME, Channel.PF_ORRIN)) return RELAYS.portal;
+  if (secure && Channel.VERSION(Channel.PF_YARROW, Channel.PF_COBB, Channel.PF_TARN, Channel.PF_HOBBET))
     return RELAYS.portal;
-  if (Main.VERSION(Main.PF_CALDER)) return RELAYS.calder;
-  if (Main.VERSION(Main.PF_VESK, Main.PF_DREL)) return RELAYS.vesk;
-  if (Main.is_YN) return page.isH5 ? RELAYS.vietnamWeb : RELAYS.vietnam;
-  if (Main.VERSION(Main.PF_SORREL2)) return RELAYS.sorrel2;
-  if (Main.VERSION(Main.PF_SORREL3)) return RELAYS.sorrel3;
-  if (Main.VERSION(Main.PF_SORREL5)) return RELAYS.sorrel5;
-  return Main.is_jp && Common.config.getConfig('httpws') === 'wss' ? RELAYS.japan : undefined;
+  if (Channel.VERSION(Channel.PF_CALDER)) return RELAYS.calder;
+  if (Channel.VERSION(Channel.PF_VESK, Channel.PF_DREL)) return RELAYS.vesk;
+  if (Channel.is_YN) return page.isH5 ? RELAYS.vietnamWeb : RELAYS.vietnam;
+  if (Channel.VERSION(Channel.PF_SORREL2)) return RELAYS.sorrel2;
+  if (Channel.VERSION(Channel.PF_SORREL3)) return RELAYS.sorrel3;
+  if (Channel.VERSION(Channel.PF_SORREL5)) return RELAYS.sorrel5;
+  return Channel.is_jp && Common.config.getConfig('httpws') === 'wss' ? RELAYS.japan : undefined;
 }

@@ -1,5 +1,5 @@
+import { Channel } from '../core/boot/Channel';
 import { LoadingComponent } from '../core/boot/LoadingComponent';
-import { Main } from '../core/boot/Main';
 import { Common } from '../core/Common';
 import { Constants } from '../core/Constants';
 import type { ICommand } from '../core/mvc/ICommand';
@@ -70,14 +70,14 @@ export class GetMainServiceCommand implements ICommand {
 }
 
 function zonesAddress(): string {
-  const { PF_DREL, PF_TARN, PF_COBB, PF_YARROW, PF_HOBBET } = Main;
-  const vars = Main.loginVars;
+  const { PF_DREL, PF_TARN, PF_COBB, PF_YARROW, PF_HOBBET } = Channel;
+  const vars = Channel.loginVars;
   const secure = Number(vars.httpProtocol) === 1;
   const address = (channel: FormValue, https = false) =>
     `${Common.config.getConfig(https ? 'mainServerHttps' : 'mainServer') ?? ''}openapi/zones/1/${channel}`;
   if (Number(vars.platformid) === PF_DREL) return address(vars.platformid);
-  if (Main.VERSION(PF_TARN, PF_COBB) && secure) return address(vars.pf, true);
-  if (Main.VERSION(PF_YARROW, PF_HOBBET)) return address(vars.sdkindx, !!vars.httpProtocol);
+  if (Channel.VERSION(PF_TARN, PF_COBB) && secure) return address(vars.pf, true);
+  if (Channel.VERSION(PF_YARROW, PF_HOBBET)) return address(vars.sdkindx, !!vars.httpProtocol);
   return address(vars.pf);
 }
 
@@ -86,16 +86,17 @@ let lastOpenId: FormValue;
 
 /** Whose servers are asked for; nothing as long as nobody knows. */
 function zonesForm(): Record<string, FormValue> | undefined {
-  const { PF_COBB, PF_TARN, PF_PLUME, PF_TARN_PLUME, PF_DREL, PF_FENN, PF_MOTT, PF_LUSK, PF_BRAE } = Main;
-  const vars = Main.loginVars;
+  const { PF_COBB, PF_TARN, PF_PLUME, PF_TARN_PLUME, PF_DREL, PF_FENN, PF_MOTT, PF_LUSK, PF_BRAE } = Channel;
+  const vars = Channel.loginVars;
   if (!vars.openid || vars.openid === lastOpenId) vars.openid = lastOpenId = vars.open_id;
-  if (Main.VERSION(PF_COBB)) vars.openid = vars.username;
-  else if (Main.VERSION(PF_TARN, Main.PF_PORTAL, PF_PLUME, PF_TARN_PLUME)) return { openid: vars.open_id };
+  if (Channel.VERSION(PF_COBB)) vars.openid = vars.username;
+  else if (Channel.VERSION(PF_TARN, Channel.PF_PORTAL, PF_PLUME, PF_TARN_PLUME))
+    return { openid: vars.open_id };
   else if (Number(vars.platformid) === PF_DREL) return { openid: vars.openid, platform: vars.platform };
-  else if (Main.VERSION(PF_FENN)) Main.gameSettingData.is_share = 1;
-  else if (Main.VERSION(PF_MOTT)) vars.openid = vars.open_id;
-  else if (Main.VERSION(PF_LUSK)) vars.openid = vars.open_id = vars.veskesuid;
-  else if (Main.VERSION(PF_BRAE)) vars.openid = vars.open_id = vars.uid;
+  else if (Channel.VERSION(PF_FENN)) Channel.gameSettingData.is_share = 1;
+  else if (Channel.VERSION(PF_MOTT)) vars.openid = vars.open_id;
+  else if (Channel.VERSION(PF_LUSK)) vars.openid = vars.open_id = vars.veskesuid;
+  else if (Channel.VERSION(PF_BRAE)) vars.openid = vars.open_id = vars.uid;
   // Where the host app gives nothing but a token, the service knows the account by that.
   if (vars.token && !vars.openid) return { openid: '', token: vars.token };
   return vars.openid === undefined ? undefined : { openid: vars.openid };

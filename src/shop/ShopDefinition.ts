@@ -1,5 +1,5 @@
+import { Channel } from '../core/boot/Channel';
 import { ConfigManager } from '../core/boot/ConfigManager';
-import { Main } from '../core/boot/Main';
 import { page } from '../core/boot/page';
 import { tuning, tuningText } from '../core/tables/ConfigDefinition';
 import { type Key, table } from '../core/tables/Definition';
@@ -7,7 +7,6 @@ import { FunVo } from '../core/tables/FunVo';
 import { num, record, text } from '../core/tables/record';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { RoleData } from '../heroes/RoleData';
-import { WelfareData } from '../tasks/welfare/WelfareData';
 
 /** Something that a shop, a gift pack or an event sells or grants. */
 export class ShopVo extends record({
@@ -68,13 +67,15 @@ const HIGHEST_PRICE = 648;
 const STORE_VARIANT: Record<string, number> = { G: 3, M: 4 };
 const APP_VARIANT = 5;
 
-const SHOP_CARD = 1901;
 const CARD_ROWS = 413;
 const CARD_BONUS = 414;
 
 /** What every shop and event sells, and who may see it. */
 export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
   declare static readonly instance: ShopDefinition;
+
+  /** Whether the player holds the monthly card that lets him buy more. `WelfareData` tells. */
+  static hasCard = (): boolean => false;
 
   /** Limits as the table has them: a monthly card raises those of the records. */
   private readonly limits: Record<Key, number> = {};
@@ -114,7 +115,7 @@ export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
   /** The owner of a monthly card may buy some things more often. */
   private withCard(vo: ShopVo): ShopVo {
     vo.buy_number = this.limits[vo.id] ?? vo.buy_number;
-    if (vo.buy_type === 0 || !WelfareData.instance.getVipYueKa(SHOP_CARD)) return vo;
+    if (vo.buy_type === 0 || !ShopDefinition.hasCard()) return vo;
     const rows = tuningText(CARD_ROWS).split(/\D+/);
     if (rows.includes(String(vo.id))) vo.buy_number += tuning(CARD_BONUS);
     return vo;
@@ -122,11 +123,11 @@ export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
 }
 
 function inEdition(vo: ShopVo): boolean {
-  if ((Main.VERSION(Main.PF_TARN_PLUME) || Main.is_sh) && vo.rmb > HIGHEST_PRICE) return false;
+  if ((Channel.VERSION(Channel.PF_TARN_PLUME) || Channel.is_sh) && vo.rmb > HIGHEST_PRICE) return false;
   if (!(vo.tw_client > 0)) return true;
-  if (Main.VERSION(Main.PF_CALDER))
+  if (Channel.VERSION(Channel.PF_CALDER))
     return vo.tw_client === Number(ConfigManager.instance.getConfig('tw_client'));
-  return !Main.is_jp || inJapaneseStore(vo.tw_client);
+  return !Channel.is_jp || inJapaneseStore(vo.tw_client);
 }
 
 function inJapaneseStore(variant: number): boolean {

@@ -1,5 +1,5 @@
 import { ActivityData } from '../activity/ActivityData';
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import { Constants } from '../core/Constants';
 import type { Feature } from '../core/features';
 import { Fun } from '../core/tables/Fun';
@@ -35,7 +35,7 @@ const HERO_PRICE = 50;
 /** Elsewhere the special shops always call; in the Japanese edition only with something new. */
 function specialShopsCall(): boolean {
   const { isTrue17, isTrue21, hero_point } = RoleData.instance;
-  if (!Main.is_jp) return true;
+  if (!Channel.is_jp) return true;
   return (special().getBol() && isTrue17) || (special().getBol1() && (isTrue21 || hero_point >= HERO_PRICE));
 }
 

@@ -1,6 +1,6 @@
 import { Step } from '../activity/ActivityData';
 import { stepOf } from '../activity/owners';
-import { Main } from '../core/boot/Main';
+import { Channel } from '../core/boot/Channel';
 import { lang } from '../core/text/lang';
 import { AutoUtil } from '../core/util/AutoUtil';
 import { type Button, type ButtonOptions, image, type Picture } from '../engine';
@@ -32,14 +32,14 @@ export const priceButton = (options: ButtonOptions) =>
 
 /** The price as the edition writes it: "¥6". */
 export function priceText(rmb: number): string {
-  if (Main.isOtherCurrency()) return String(rmb * Main.rmbRate);
-  const unit = Main.loginVars.monetaryunit;
+  if (Channel.isOtherCurrency()) return String(rmb * Channel.rmbRate);
+  const unit = Channel.loginVars.monetaryunit;
   return unit ? `${rmb}${unit}` : `${lang(1004521)}${rmb}`;
 }
 
 /** Writes the price on a button. `text` is one that the price stands in. */
 export function showPrice(button: Button & { xb: Picture }, rmb: number, text?: number): void {
-  button.xb.visible = Main.isOtherCurrency();
+  button.xb.visible = Channel.isOtherCurrency();
   button.xb.source = COIN;
   button.label = text && !button.xb.visible ? lang(text, rmb) : priceText(rmb);
   keepClear(button);

@@ -34,12 +34,7 @@ export function haveAndNeedOnDark(price: Thing): TextRun[] {
 
 /** Opens where to get more of a thing, when there is such a place. */
 export function showWaysTo(thing: Thing): void {
-  showWays(thing instanceof GoodsVo ? thing.guide_2 : thing.guide, thing.name);
-}
-
-/** The same for a where-to-get list. */
-export function showWays(ways: string | undefined, name: string): void {
-  if (ways && ways !== '0') panel('GetFromPanel')?.show(ways, name);
+  panel('GetFromPanel')?.show(thing instanceof GoodsVo ? thing.guide_2 : thing.guide, thing.name);
 }
 
 /**

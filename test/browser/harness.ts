@@ -3,6 +3,7 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
 import { NEWEST } from '../../sandbox/account/servers';
 import { calendar, letPass } from '../../sandbox/server/clock';
+import { command } from '../../sandbox/server/console';
 import { tutorialOf } from '../../sandbox/server/login/guide';
 import { players } from '../../sandbox/server/Player';
 import { type Sandbox, startSandbox } from '../../sandbox/start';
@@ -170,7 +171,7 @@ export interface ClientOptions {
   width?: number;
   height?: number;
   pixelRatio?: number;
-  /** Each account is another player. */
+  /** Each account is another player: "stage40" has won so many stages, "veteran" has played for months. */
   account?: string;
   /**
    * Has no character yet: he comes to the login screen, and meets the tutorial. Anybody else goes straight into
@@ -194,9 +195,7 @@ export interface ClientOptions {
 }
 
 /** Runs in the page. Many channels have hosts of their own: here all of them are the sandbox. */
-function playEdition(edition: string): void {
-  // The page would name its own.
-  Object.defineProperty(window, 'pf', { get: () => edition, set() {} });
+function stayHere(): void {
   const { fetch, WebSocket } = window;
   const here = (url: string) =>
     url.replace(/^https:.*?example.com\/(?:[\w-]+\/(?=resource\/))?(openapi)?/, (_, service) =>
@@ -208,6 +207,12 @@ function playEdition(edition: string): void {
       super(String(url).replace(/^wss:.*url=/, 'ws://'));
     }
   };
+}
+
+/** Runs in the page. */
+function playEdition(edition: string): void {
+  // The page would name its own.
+  Object.defineProperty(window, 'pf', { get: () => edition, set() {} });
   // Where the app logs in, or reads what players write, it does so when the page asks for it.
   Object.assign(window, {
     loginPf: () => setTimeout(() => main.login()),
@@ -240,6 +245,8 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   const [browser, sandbox] = await world(options.sources ?? false);
   if (!options.newcomer) {
     const player = players.of(account)[0] ?? players.add(account);
+    const stage = Number(/^stage(\d+)$/.exec(account)?.[1] ?? 0);
+    if (stage) for (const order of [`stage|${stage}`, `level|${8 + (stage >> 1)}`]) command(player, order);
     // Without recent servers the client asks nothing and enters the newest.
     Object.assign(player, { msid: NEWEST, lastLogin: 0 });
     // The opening, and the lessons after a defeat.
@@ -278,6 +285,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
   await page.addInitScript(
     'delete Array.prototype.at; delete String.prototype.at; delete Object.hasOwn; delete window.structuredClone',
   );
+  if (!path) await page.addInitScript(stayHere);
   if (options.edition) await page.addInitScript(playEdition, options.edition);
   await options.prepare?.(page);
   const client = new Client(page, sandbox);

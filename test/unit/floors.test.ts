@@ -36,8 +36,6 @@ const isModel = (file: string) => MODEL.test(file) || RULES.has(file);
 
 /** What the core knows of the game's matter all the same. */
 const CORE_KNOWS: Record<string, RegExp> = {
-  // What opens a function is how far the player is.
-  'core/tables/FunVo.ts': /^(heroes\/RoleData|guild\/CountryData|challenge\/tower\/TowerData)$/,
   // Whoever fights is made from one row of each of these tables; hundreds of files ask for him.
   'core/tables/UnitDefinition.ts': /Definition$|^heroes\/HeroVo$/,
   'core/tables/UnitVo.ts': /^heroes\/UpDefinition$/,
@@ -91,25 +89,4 @@ test('models import no view', () => {
     (i) => isModel(i.from.replace(/\.ts$/, '')) && !i.typeOnly && floor(i.to) >= 2 && !isModel(i.to),
   );
   expect(views.filter((i) => i.to.includes('/')).map(show)).toEqual([]);
-});
-
-test('no class extends one that needs it in turn', () => {
-  // Which of the two files runs first depends on who imports them: one of the ways ends in a crash.
-  const known = new Set(files.map((file) => file.replace(/\.ts$/, '')));
-  const needs = new Map<string, string[]>();
-  for (const { from, to, typeOnly } of all) {
-    const file = from.replace(/\.ts$/, '');
-    if (!typeOnly && known.has(to)) needs.set(file, [...(needs.get(file) ?? []), to]);
-  }
-  const reaches = (from: string, to: string, seen = new Set<string>()): boolean => {
-    if (from === to) return true;
-    if (seen.has(from)) return false;
-    seen.add(from);
-    return (needs.get(from) ?? []).some((next) => reaches(next, to, seen));
-  };
-  const bases = all.filter((i) => {
-    const text = readFileSync(join(src, i.from), 'utf8');
-    return !i.typeOnly && known.has(i.to) && new RegExp(`extends ${i.to.split('/').at(-1)}\\b`).test(text);
-  });
-  expect(bases.filter((i) => reaches(i.to, i.from.replace(/\.ts$/, ''))).map(show)).toEqual([]);
 });

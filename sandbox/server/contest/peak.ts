@@ -16,7 +16,7 @@ import { type Player, playerState, players } from '../Player';
 import { payPlace, prizeOf } from '../prizes';
 import { seasons } from '../seasons';
 import { sellers } from '../shop/payments';
-import { forgetPurchases } from '../shop/shops';
+import { forgetPurchases } from '../shop/purchases';
 import { faceOf } from './rivals';
 
 const HEROES = 15;

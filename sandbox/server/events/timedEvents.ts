@@ -5,7 +5,7 @@ import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { amountIn, gain, spend } from '../goods';
 import type { Player } from '../Player';
-import { countsOf } from '../shop/shops';
+import { countsOf } from '../shop/purchases';
 
 const NOT_REACHED = 109003;
 const NOT_RUNNING = 100225;

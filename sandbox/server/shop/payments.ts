@@ -7,7 +7,8 @@ import { did } from '../deeds';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend } from '../goods';
 import { type Player, playerState } from '../Player';
-import { bought, countPurchase, left } from './shops';
+import { bought } from './purchases';
+import { countPurchase, left } from './shops';
 
 const NOT_FOR_SALE = 109001;
 const NOT_RUNNING = 100225;

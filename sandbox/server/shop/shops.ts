@@ -6,8 +6,9 @@ import { did } from '../deeds';
 import { pick } from '../dice';
 import { type Feature, refuse } from '../Feature';
 import { count, gain, spend, times } from '../goods';
-import { dailyState, monthlyState, type Player, playerState, weeklyState } from '../Player';
+import { dailyState, type Player } from '../Player';
 import { tuning, tuningText } from '../tuning';
+import { bought, purchases } from './purchases';
 
 enum Refused {
   notForSale = 109001,
@@ -23,15 +24,6 @@ const FREE_REFRESHES = 15;
 /** With this card the player may buy more of some goods. */
 const CARD = { id: 1901, rows: 413, bonus: 414 };
 const TOKEN_SHOP = 17;
-
-type Counts = Record<number, number>;
-const counts = () => ({}) as Counts;
-const ever = playerState(counts);
-const today = dailyState(counts);
-const thisWeek = weeklyState(counts);
-const thisMonth = monthlyState(counts);
-/** By the `buy_type` of the goods. */
-const LIMITS = [undefined, today, ever, thisWeek, thisMonth];
 
 function draw(): number[] {
   const all = findRows('shop_list', { shop_id: OFFER.shop });
@@ -71,10 +63,7 @@ function state(player: Player, shopId: number, targetPid = 0): ShopReply {
     resetTotalNum: isOffer ? freeRefreshes() : 0,
     nextAutoResetTime: nextReset(shopId),
     ...(isOffer && { goodsInfo: goods, buyGoodsInfo: sold }),
-    limitDailyReset: today(player),
-    limitNeverReset: ever(player),
-    limitWeekReset: thisWeek(player),
-    limitMonthReset: thisMonth(player),
+    ...purchases(player),
     ...more[shopId]?.(player, targetPid),
   };
 }
@@ -92,17 +81,6 @@ function refresh(player: Player): void {
   const prices = tuningText(REFRESH_PRICES).split(';');
   if (paid >= 0) spend(player, `[gold:0:${prices[Math.min(paid, prices.length - 1)]}]`);
   Object.assign(mine, { goods: draw(), sold: [], refreshes: mine.refreshes + 1 });
-}
-
-/** What the player has bought within the period of these goods; nothing for goods without a limit. */
-export function bought(player: Player, row: Row): Counts | undefined {
-  return Number(row.buy_number) > 0 ? LIMITS[Number(row.buy_type)]?.(player) : undefined;
-}
-
-/** How many of each goods of a shop he has bought, within their periods. */
-export function countsOf(player: Player, shopId: number): Counts {
-  const rows = findRows('shop_list', { shop_id: shopId });
-  return Object.fromEntries(rows.map((row) => [row.id, bought(player, row)?.[Number(row.id)] ?? 0]));
 }
 
 /** How many he may still buy. */
@@ -125,12 +103,6 @@ export function countPurchase(player: Player, row: Row, num = 1, counted = bough
   const id = Number(row.id);
   if (counted) counted[id] = (counted[id] ?? 0) + num;
   if (row.shop_id === String(OFFER.shop)) offer(player).sold.push(id);
-}
-
-/** Today's purchases in a shop count no more, or none at all. */
-export function forgetPurchases(player: Player, shopId: number, all = false): void {
-  for (const counted of all ? LIMITS : [today])
-    for (const { id } of findRows('shop_list', { shop_id: shopId })) delete counted?.(player)[Number(id)];
 }
 
 /** What one piece costs, with its discount. */

@@ -11,7 +11,8 @@ import { type Player, playerState } from '../Player';
 import { seasons } from '../seasons';
 import { tuningText } from '../tuning';
 import { sellers } from './payments';
-import { countsOf, forgetPurchases, gates, tellShop } from './shops';
+import { countsOf, forgetPurchases } from './purchases';
+import { gates, tellShop } from './shops';
 
 const RARE_GOODS = 24;
 const DAILY_GOODS = 27;

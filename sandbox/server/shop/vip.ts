@@ -6,7 +6,8 @@ import { type Feature, refuse } from '../Feature';
 import { gain } from '../goods';
 import { type Player, playerState } from '../Player';
 import { sellers } from './payments';
-import { countPurchase, countsOf, left } from './shops';
+import { countsOf } from './purchases';
+import { countPurchase, left } from './shops';
 
 const GOLD = 10;
 const CARDS = 19;

@@ -8,7 +8,7 @@ import { type Feature, refuse } from '../Feature';
 import { count, gain, spend, times } from '../goods';
 import { dailyState, monthlyState, type Player, playerState } from '../Player';
 import { sellers } from '../shop/payments';
-import { countsOf } from '../shop/shops';
+import { countsOf } from '../shop/purchases';
 import { tuning, tuningText } from '../tuning';
 
 const [NOT_NOW, NOT_REACHED] = [109064, 100153];

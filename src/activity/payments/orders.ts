@@ -1,3 +1,4 @@
+import { Channel } from '../../core/boot/Channel';
 import { Main } from '../../core/boot/Main';
 import { callPage, page } from '../../core/boot/page';
 import { Common } from '../../core/Common';
@@ -19,7 +20,7 @@ export interface PayReply {
 interface Purchase {
   goods: ShopVo;
   reply: PayReply;
-  vars: typeof Main.loginVars;
+  vars: typeof Channel.loginVars;
   role: RoleData;
 }
 
@@ -53,7 +54,7 @@ function orderAfterLogin(purchase: Purchase): object | undefined {
   if (sign === 0) {
     wait(purchase);
     callPage('getOpenKey', (answer?: { data?: object }) => {
-      Object.assign(Main.loginVars, answer?.data);
+      Object.assign(Channel.loginVars, answer?.data);
       Main.reLogin();
     });
   } else panel('ErrorCode')?.addCode(NO_PAYMENT);
@@ -61,12 +62,12 @@ function orderAfterLogin(purchase: Purchase): object | undefined {
 }
 
 /** A host that has to look at its session first. */
-const checkSession = () => Main.startFun('czcheckSession');
+const checkSession = () => Channel.startFun('czcheckSession');
 
 /** The channels, and what each wants to know of an order. The first that the client runs on counts. */
 const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
   [
-    [Main.PF_COBB],
+    [Channel.PF_COBB],
     ({ goods, reply, vars, role }) => ({
       userId: vars.openid,
       gid: vars.gid,
@@ -81,7 +82,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_TARN, Main.PF_TARN_PLUME],
+    [Channel.PF_TARN, Channel.PF_TARN_PLUME],
     ({ goods, reply, vars }) => {
       const name = `充值${goods.rmb}元`;
       return {
@@ -107,7 +108,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     },
   ],
   [
-    [Main.PF_FENN],
+    [Channel.PF_FENN],
     ({ goods, reply, vars, role }) => ({
       description: goods.name,
       extends_data: '1',
@@ -127,7 +128,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_MOTT],
+    [Channel.PF_MOTT],
     (purchase) => ({
       app_id: purchase.vars.app_id,
       open_id: purchase.vars.openid,
@@ -137,7 +138,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_LUSK],
+    [Channel.PF_LUSK],
     (purchase) => {
       const { goods, reply, vars } = purchase;
       return {
@@ -156,7 +157,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     },
   ],
   [
-    [Main.PF_BRAE],
+    [Channel.PF_BRAE],
     ({ goods, reply, vars, role }) => ({
       cost: goods.rmb * 100,
       product_id: goods.id,
@@ -167,16 +168,16 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_PORTAL],
+    [Channel.PF_PORTAL],
     (purchase) => ({
       pid: productOf(purchase),
       userdata: purchase.vars.sid,
       txid: purchase.reply.ext,
     }),
   ],
-  [[Main.PF_DREL, Main.PF_PLUME], orderAfterLogin],
+  [[Channel.PF_DREL, Channel.PF_PLUME], orderAfterLogin],
   [
-    [Main.PF_YARROW],
+    [Channel.PF_YARROW],
     (purchase) => {
       const { goods, reply, vars, role } = purchase;
       wait(purchase);
@@ -194,7 +195,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     },
   ],
   [
-    [Main.PF_ORRIN],
+    [Channel.PF_ORRIN],
     ({ goods, reply, vars }) => ({
       money: goods.rmb,
       server: vars.sid,
@@ -203,12 +204,12 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_VESK],
+    [Channel.PF_VESK],
     ({ goods, reply }) =>
       Number(reply.sign) === -1 ? checkSession() : { prepayId: reply.sign, starCurrency: goods.rmb * RATE },
   ],
   [
-    [Main.PF_HOBBET],
+    [Channel.PF_HOBBET],
     ({ goods, reply, vars, role }) => ({
       productCode: '19283746501928374650192837465019',
       uid: vars.uid,
@@ -230,7 +231,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_QUILL],
+    [Channel.PF_QUILL],
     ({ goods, reply, vars }) => ({
       uid: vars.uid,
       sid: vars.sid,
@@ -240,7 +241,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_CALDER],
+    [Channel.PF_CALDER],
     (purchase) => ({
       serverId: purchase.vars.sid,
       productId: page.isH5 ? productOf(purchase, WEB) : productOf(purchase),
@@ -248,9 +249,9 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   // The server has taken the price from what the player has paid in before.
-  [[Main.PF_YN], () => undefined],
+  [[Channel.PF_YN], () => undefined],
   [
-    [Main.PF_WEND],
+    [Channel.PF_WEND],
     (purchase) => ({
       out_trade_no: withServer(purchase),
       billing_point_id: productOf(purchase),
@@ -261,7 +262,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_JP],
+    [Channel.PF_JP],
     ({ goods, reply, vars }) => ({
       serverid: vars.sid,
       itemid: goods.id,
@@ -270,7 +271,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_SORREL],
+    [Channel.PF_SORREL],
     ({ goods, reply, vars }) => ({
       goods: { goods_name: goods.name, rate: '10' },
       game: { gkey: 'tqeh5', gname: 'Morvast' },
@@ -279,7 +280,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_SORREL1],
+    [Channel.PF_SORREL1],
     (purchase) => {
       const { orderID, extension } = signed(purchase);
       return {
@@ -293,9 +294,9 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
       };
     },
   ],
-  [[Main.PF_SORREL2], signed],
+  [[Channel.PF_SORREL2], signed],
   [
-    [Main.PF_SORREL3],
+    [Channel.PF_SORREL3],
     (purchase) => {
       if (Number(purchase.reply.sign) === -1) return checkSession();
       if (!purchase.reply.sign) return undefined;
@@ -315,7 +316,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     },
   ],
   [
-    [Main.PF_SORREL4],
+    [Channel.PF_SORREL4],
     ({ goods, reply }) => ({
       productId: goods.id,
       productName: goods.name,
@@ -326,9 +327,9 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
       ext: reply.ext,
     }),
   ],
-  [[Main.PF_SORREL5], ({ reply }) => ({ tid: reply.sign })],
+  [[Channel.PF_SORREL5], ({ reply }) => ({ tid: reply.sign })],
   [
-    [Main.PF_SORREL6],
+    [Channel.PF_SORREL6],
     (purchase) => {
       const { goods, reply, vars, role } = purchase;
       return {
@@ -345,7 +346,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     },
   ],
   [
-    [Main.PF_SORREL7],
+    [Channel.PF_SORREL7],
     ({ goods, reply, vars }) => ({
       appId: '5093917246068435901',
       appAccountId: vars.openid,
@@ -358,13 +359,13 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
     }),
   ],
   [
-    [Main.PF_SORREL8],
+    [Channel.PF_SORREL8],
     (purchase) => {
       const { appId, orderNo, timestamp, paySign } = signed(purchase);
       return { appId, token: purchase.vars.token, orderNo, timestamp, paySign };
     },
   ],
-  [[Main.PF_SORREL9], ({ reply }) => reply.sign],
+  [[Channel.PF_SORREL9], ({ reply }) => reply.sign],
   // The phone app around the shipped page.
   [
     [WEB],
@@ -387,12 +388,13 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
 /** Whether one of the channels is the one that the client runs on. */
 function isOn(channels: readonly number[]): boolean {
   // This host's own page goes under several channel ids; the login tells the platform behind it.
-  if (channels.includes(Main.PF_DREL) && Number(Main.loginVars.platformid) === Main.PF_DREL) return true;
-  return Main.VERSION(...channels.filter((channel) => channel !== Main.PF_DREL));
+  if (channels.includes(Channel.PF_DREL) && Number(Channel.loginVars.platformid) === Channel.PF_DREL)
+    return true;
+  return Channel.VERSION(...channels.filter((channel) => channel !== Channel.PF_DREL));
 }
 
 /** The order as the running channel wants it. Throws when the signature does not hold what it should. */
 export function orderOf(goods: ShopVo, reply: PayReply): unknown {
   const form = FORMS.find(([channels]) => isOn(channels))?.[1];
-  return form?.({ goods, reply, vars: Main.loginVars, role: RoleData.instance });
+  return form?.({ goods, reply, vars: Channel.loginVars, role: RoleData.instance });
 }

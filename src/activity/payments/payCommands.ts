@@ -1,3 +1,4 @@
+import { Channel } from '../../core/boot/Channel';
 import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { whenLoaded } from '../../core/load';
@@ -49,7 +50,8 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
   }
 
   override execute(event: ActivityPayEvent): void {
-    const isClosed = (Main.isVeskType() && Main.isIOS) || Number(Common.config.getConfig('notPay')) === 1;
+    const isClosed =
+      (Channel.isVeskType() && Channel.isIOS) || Number(Common.config.getConfig('notPay')) === 1;
     if (isClosed) {
       float(CANNOT_PAY);
       return;
@@ -57,7 +59,7 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
     if (atPhone.has(event.goodsId) && !event.isToppedUp) return;
     ShopData.instance.buyId = 0;
     const { rmb } = ShopDefinition.instance.row(event.goodsId);
-    if (!Main.is_YN || rmb <= RoleData.instance.recharge_amount) {
+    if (!Channel.is_YN || rmb <= RoleData.instance.recharge_amount) {
       super.execute(event);
       return;
     }
@@ -67,7 +69,7 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
   }
 
   done(reply: PayReply | undefined, { goodsId, isToppedUp }: ActivityPayEvent): void {
-    if (reply && isToppedUp && Main.is_YN) ask(panel('ErrorCode')?.getCode(BOUGHT), { onlyOk: true });
+    if (reply && isToppedUp && Channel.is_YN) ask(panel('ErrorCode')?.getCode(BOUGHT), { onlyOk: true });
     if (this.hasFailed) return;
     if (!reply) {
       this.refused();
@@ -118,7 +120,7 @@ export class PayChangeCommand implements ICommand<PayChangeEvent> {
     const text = lang(THANKS, goods.name);
     ShopData.instance.thanks.push(text);
     const sure = () => hasRead(text);
-    if (Main.is_YN) sure();
+    if (Channel.is_YN) sure();
     else ask(text, { onlyOk: true, ok: sure, cancel: sure });
   }
 }

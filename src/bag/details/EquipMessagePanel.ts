@@ -8,7 +8,7 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import type { DisplayObject, Parts } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
-import { HeroView, RoleData } from '../../heroes/RoleData';
+import { HeroView } from '../../heroes/RoleData';
 import { attributeSign } from '../../ui/cells/AttributeTile';
 import { fitText } from '../../ui/placing';
 import { Popup } from '../../ui/popups/Popup';
@@ -107,7 +107,7 @@ export class EquipMessagePanel extends Popup {
     this.random.visible = attributes.length > 0;
     this.random.height = LINE * Math.min(attributes.length, caps.length) + 4;
 
-    const canLock = !!held && attributes.length > 0 && RoleData.instance.displayType === HeroView.own;
+    const canLock = !!held && attributes.length > 0 && RoleAllData.instance.displayType === HeroView.own;
     this.suo.visible = canLock;
     this.suo.source = piece.lockState ? '203_json.203_2_14' : '203_json.203_2_15';
     const stars = canLock ? 0 : starsOf(piece);

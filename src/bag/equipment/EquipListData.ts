@@ -1,5 +1,6 @@
 import { Data, watched } from '../../core/mvc/Data';
 import type { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
 import { HeroView, RoleData } from '../../heroes/RoleData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import type { EquipVo } from './EquipDefinition';
@@ -156,7 +157,7 @@ export abstract class EquipListData extends Data {
 
   /** What a hero wears in a place. It may be another player's, while the hero screens show him. */
   getHeroEquip(hero: number, slot: number): EquipVo | undefined {
-    if (RoleData.instance.displayType !== HeroView.foreign) return this.getEquipBuyTypeHid(hero, slot);
+    if (RoleAllData.instance.displayType !== HeroView.foreign) return this.getEquipBuyTypeHid(hero, slot);
     return wornIn(SingleRoleData.instance.fristEVo, hero, slot);
   }
 

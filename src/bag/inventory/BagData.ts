@@ -1,7 +1,7 @@
 import type { GoodsChange } from '../../core/CoreEvents';
 import { offered } from '../../core/features';
 import { Data, watched } from '../../core/mvc/Data';
-import { tuning } from '../../core/tables/ConfigDefinition';
+import { panel } from '../../core/panels';
 import { DebrisDefinition, type DebrisVo } from '../../core/tables/DebrisDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -9,13 +9,10 @@ import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { ItemDefinition, ItemType, type ItemVo } from '../../core/tables/ItemDefinition';
 import { getRewardNum } from '../../core/tables/rewards';
 import { only } from '../../core/util/only';
-import { ShenChongData } from '../../gear/pets/ShenChongData';
 import { ShenChongDefinition } from '../../gear/pets/ShenChongDefinition';
 import { RoleData } from '../../heroes/RoleData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import type { Thing } from '../../ui/cells/things';
-import { showWays } from '../../ui/holdings';
-import { EquipData } from '../equipment/EquipData';
 
 /** What the server says of a stack, beside what its table knows. */
 export interface Stack {
@@ -114,9 +111,6 @@ const SPEED_UPS: Record<Wait, { item: number; goods: number }> = {
   [Wait.voyage]: { item: 137, goods: 139 },
 };
 export type SpeedUp = [item: ItemVo, items: number, gold: number];
-
-const CAPACITY = 310;
-const NEARLY_FULL = 0.95;
 
 /** Whether the player has yet to look at it. */
 export const isNew = ({ redStatus }: Stack): boolean => !!redStatus;
@@ -237,32 +231,13 @@ export class BagData extends Data {
   /** Opens where to get more of an item, or with 1 of a pet. */
   getGuide(id: number, kind: 0 | 1 = 0): void {
     const { guide, name } = (kind ? ShenChongDefinition : ItemDefinition).instance.row(id);
-    showWays(guide, name);
+    panel('GetFromPanel')?.show(guide, name);
   }
 
   /** The same for a currency. */
   getGuide1(coding: string): void {
     const { guide_2, name } = GoodsDefinition.instance.getVo(coding);
-    showWays(guide_2, name);
-  }
-
-  // How full it is
-
-  /** Places taken, one for each stack. */
-  get taken(): number {
-    const pages = [ItemPage.others, ItemPage.boxes, ItemPage.materials].map((page) => this.getitem1(page));
-    const chips = [ChipKind.pet, ChipKind.treasure].map((kind) => this.getdebris(kind));
-    const pieces = EquipData.instance.bagEquipList;
-    const lists = [this.getitem3(), pieces, ...pages, ...chips, ShenChongData.instance.shenChBagList];
-    return lists.reduce((sum, list) => sum + list.length, 0);
-  }
-
-  get capacity(): number {
-    return tuning(CAPACITY);
-  }
-
-  get isNearlyFull(): boolean {
-    return this.taken >= this.capacity * NEARLY_FULL;
+    panel('GetFromPanel')?.show(guide_2, name);
   }
 
   // What changes

@@ -19,6 +19,7 @@ import { BagTip } from './BagTip';
 import { BagUseController } from './BagUseController';
 import { type BagPage, bagTabs } from './bagTabs';
 import { ChipPanel } from './ChipPanel';
+import { fullness } from './fullness';
 import { BagModuleSkin } from './skins';
 
 /** On these tabs a list of more entries than fit has an arrow for scrolling on. */
@@ -77,7 +78,7 @@ export class BagModule extends Module {
     this.paged = this.openedFor.tab;
     super.create();
     tutorial.did('bag.open');
-    if (bag.isNearlyFull) BagTip.instance.show();
+    if (fullness().isNearlyFull) BagTip.instance.show();
   }
 
   /** Another tab begins with its first page. */
@@ -103,12 +104,12 @@ export class BagModule extends Module {
   private show(): void {
     const page = this.shown;
     if (!page) return;
-    const bag = BagData.instance;
     const records = page.records();
     this.list.cellClass = page.cell;
     showRecords(this.list, records, this.none);
     this.showArrow();
-    this.count.text = `${lang(1001501)}${bag.taken}/${bag.capacity}`;
+    const { taken, capacity } = fullness();
+    this.count.text = `${lang(1001501)}${taken}/${capacity}`;
     this.btn.visible = !!page.button;
     this.btn.label = page.button && lang(page.button.txt);
     this.showDots();

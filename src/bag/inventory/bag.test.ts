@@ -21,6 +21,7 @@ import { BagModule } from './BagModule';
 import { BagRwPanel } from './BagRwPanel';
 import { BagUseController } from './BagUseController';
 import { composeAll, composeAtOnce } from './composeAll';
+import { fullness } from './fullness';
 import { PromptPanel } from './PromptPanel';
 import { BagChangeCommand } from './pushCommands';
 import { showItem } from './useItem';
@@ -132,9 +133,9 @@ test('what is new comes first, then the best, and blueprints last by what they m
 
 test('the bag counts stacks, and is nearly full a little before its end', () => {
   for (const id of [1, 2, 3, 11]) take('item', id, 500);
-  expect([bag.taken, bag.isNearlyFull]).toEqual([4, false]);
+  expect(fullness()).toMatchObject({ taken: 4, isNearlyFull: false });
   take('chip', 23, 1);
-  expect([bag.taken, bag.isNearlyFull]).toEqual([5, true]);
+  expect(fullness()).toMatchObject({ taken: 5, isNearlyFull: true });
 });
 
 test('composing ends when the connection is lost', () => {

@@ -16,6 +16,7 @@ import {
 } from '../../engine';
 import { LordDefinition } from '../../heroes/LordDefinition';
 import { canDress, canStudy } from '../../heroes/learners';
+import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { waitsAt } from '../../mainscreen/dots';
 import { GuideData } from '../../mainscreen/guide/GuideData';
@@ -234,8 +235,8 @@ export class WarResult extends UIComponent {
     this.group.visible = shows;
     if (!shows) return false;
     const role = RoleData.instance;
-    this.btn1.note.visible = role.setNote5();
-    this.btn2.note.visible = role.heroList.some((hero) => role.setNote2(hero));
+    this.btn1.note.visible = RoleAllData.instance.setNote5();
+    this.btn2.note.visible = role.heroList.some((hero) => RoleAllData.instance.setNote2(hero));
     this.btn3.note.visible = waitsAt('city.hero') && FunVo.isOpen(Fun.recruiting);
     this.enter(this.group, { x: 730 }, { x: 78 });
     later(this, this.due, this.teach);

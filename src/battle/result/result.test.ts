@@ -11,6 +11,7 @@ import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { forgetAll } from '../../core/util/only';
 import { clock, Stage } from '../../engine';
 import { HeroVo } from '../../heroes/HeroVo';
+import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
 import { UpDefinition } from '../../heroes/UpDefinition';
 import { tutorial } from '../../mainscreen/guide/tutorial';
@@ -97,7 +98,7 @@ describe('the result of a battle', () => {
   test('teaches him to dress who has something to wear, and not who could only raise what he wears', () => {
     const teach = vi.spyOn(tutorial, 'did');
     RoleData.instance.heroList.push(Object.assign(new HeroVo(), { id: 1 }));
-    vi.spyOn(RoleData.instance, 'setNote2').mockReturnValue(true);
+    vi.spyOn(RoleAllData.instance, 'setNote2').mockReturnValue(true);
     const better = vi.spyOn(EquipData.instance, 'getBetterEquips').mockReturnValue([]);
     const lessons = () => {
       shown(WarType.TYPE1, false);

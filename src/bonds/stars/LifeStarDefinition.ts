@@ -1,5 +1,6 @@
 import { LianLuDefinition } from '../../bag/forge/LianLuDefinition';
-import { type Attribute, addAttribute, getAttributesArray, powerOf } from '../../core/tables/attributes';
+import { powerOf } from '../../core/tables/AttributeDefinition';
+import { type Attribute, addAttribute, getAttributesArray } from '../../core/tables/attributes';
 import { reader, Table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { initObject, num, record, text } from '../../core/tables/record';

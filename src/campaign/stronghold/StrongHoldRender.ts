@@ -1,10 +1,10 @@
 import { later } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, stopTweens, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { handTurn } from '../../mainscreen/guide/handTurn';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, type Thing, thingsOf } from '../../ui/cells/things';
 import { countdown } from '../../ui/countdown';

@@ -1,6 +1,7 @@
 import { BossData } from '../../campaign/BossData';
 import { Data, watched } from '../../core/mvc/Data';
 import { panel } from '../../core/panels';
+import { Condition, measure } from '../../core/tables/FunVo';
 import { TaskBoxDefinition } from '../../core/tables/TaskBoxDefinition';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
@@ -189,3 +190,5 @@ export class TowerData extends Data {
     return TOWERS.some((tower) => this.canSweep(tower) || this.hasChest(tower) || this.hasFreeSeat(tower));
   }
 }
+
+measure(Condition.floor, (tower) => TowerData.instance.getCountryLv(tower));

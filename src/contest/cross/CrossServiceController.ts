@@ -1,6 +1,6 @@
 import { startBattle } from '../../battle/startBattle';
 import { WarType } from '../../battle/WarType';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import type { ICommand } from '../../core/mvc/ICommand';
@@ -75,7 +75,7 @@ class CrossServiceCommand extends ServerQuery<CrossServiceEvent, Info | undefine
     if (!info) return;
     const { zone, zoneRange, score = 0, rank = 0, challengeNum = 0, useChallengeNum = 0 } = info;
     const { pid = 0, nickName: name, level, pictureId, titleId } = RoleData.instance;
-    const sid = Number(Main.loginVars.sid);
+    const sid = Number(Channel.loginVars.sid);
     Object.assign(contest(), {
       zone,
       zoneRange: rangeOf(zoneRange),

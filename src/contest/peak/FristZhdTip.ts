@@ -1,5 +1,5 @@
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -26,7 +26,7 @@ export class FristZhdTip extends Popup {
   }
 
   show(): void {
-    if (!Main.showGold || Main.is_sh) return;
+    if (!Channel.showGold || Channel.is_sh) return;
     showPrice(this.btn, paidLane()?.rmb ?? 0, PRICE);
     this.open();
   }

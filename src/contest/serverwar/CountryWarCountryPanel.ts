@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
@@ -36,7 +36,7 @@ export class CountryWarCountryRender extends ListRenderer<CountryRankVo> {
     this.nameLb.text = name;
     this.nameLb.color = nameInk(CountryWarData.instance.isOwn(pid));
     this.zdl.text = lang(1001713) + AutoUtil.getNumberStr(fighting);
-    this.vip.text = vip > 0 && !Main.is_jp ? `VIP${vip}` : '';
+    this.vip.text = vip > 0 && !Channel.is_jp ? `VIP${vip}` : '';
     this.hall.text = hallOfFameRnk > 0 ? `${lang(1006547)} ${hallOfFameRnk}` : '';
     this.mvp.text = mvpNum > 0 ? `MVP ${lang(1006526, mvpNum)}` : '';
   }

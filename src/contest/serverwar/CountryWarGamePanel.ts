@@ -2,14 +2,14 @@ import { everySecond, hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
-import type { Label, Parts, Picture } from '../../engine';
+import type { Parts } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { fitText } from '../../ui/placing';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { type CountryTeamVo, CountryWarData, FightState, type Id, WarStage } from './CountryWarData';
 import { CountryWarGameEvent, CountryWarReportEvent } from './CountryWarEvents';
-import { CountryWarHurtPanel } from './CountryWarHurtPanel';
+import { CountryWarHurtPanel, showSides } from './CountryWarHurtPanel';
 import { nameInk } from './nameInk';
 import { CountryWarGamePanelSkin, CountryWarGameRenderSkin } from './popupSkins';
 
@@ -57,32 +57,6 @@ export class CountryWarGameRender extends ListRenderer<CountryTeamVo> {
     this.win.visible = isOver;
     this.win.x = Number(winPid) === Number(atk?.pid) ? WON.atk : WON.def;
   }
-}
-
-interface Sides {
-  name0: Label;
-  name1: Label;
-  win0: Picture;
-  win1: Picture;
-  mvp: Label;
-}
-
-/** The two servers of a match-up, which of them has won, and who was best. */
-export function showSides(parts: Sides, teamId: Id): void {
-  const war = CountryWarData.instance;
-  const team = war.getTeam(teamId);
-  const isOver = war.isDecided;
-  for (const [name, win, id] of [
-    [parts.name0, parts.win0, team?.atkCountryId],
-    [parts.name1, parts.win1, team?.defCountryId],
-  ] as const) {
-    const server = war.getCountryById(id);
-    name.text = server ? lang(1006504, server.id, server.name) : '';
-    fitText(name, 22);
-    win.visible = isOver && !!id && id === team?.winCountryId;
-  }
-  const best = isOver ? war.getRole(team?.mvpPid)?.name : undefined;
-  parts.mvp.text = team ? lang(1006527, best ?? lang(1006509)) : '';
 }
 
 export interface CountryWarGamePanel extends Parts<typeof CountryWarGamePanelSkin> {}

@@ -1,12 +1,12 @@
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
-import type { Parts } from '../../engine';
+import type { Label, Parts, Picture } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
+import { fitText } from '../../ui/placing';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { type CountryRankVo, CountryWarData, type Id } from './CountryWarData';
-import { showSides } from './CountryWarGamePanel';
 import { nameInk } from './nameInk';
 import { CountryWarHurtPanelSkin, CountryWarHurtRenderSkin } from './popupSkins';
 
@@ -33,6 +33,32 @@ export class CountryWarHurtRender extends ListRenderer<Hurt> {
     this.kill.text = lang(1006568) + kill;
     this.best.visible = dmg >= most;
   }
+}
+
+interface Sides {
+  name0: Label;
+  name1: Label;
+  win0: Picture;
+  win1: Picture;
+  mvp: Label;
+}
+
+/** The two servers of a match-up, which of them has won, and who was best. */
+export function showSides(parts: Sides, teamId: Id): void {
+  const war = CountryWarData.instance;
+  const team = war.getTeam(teamId);
+  const isOver = war.isDecided;
+  for (const [name, win, id] of [
+    [parts.name0, parts.win0, team?.atkCountryId],
+    [parts.name1, parts.win1, team?.defCountryId],
+  ] as const) {
+    const server = war.getCountryById(id);
+    name.text = server ? lang(1006504, server.id, server.name) : '';
+    fitText(name, 22);
+    win.visible = isOver && !!id && id === team?.winCountryId;
+  }
+  const best = isOver ? war.getRole(team?.mvpPid)?.name : undefined;
+  parts.mvp.text = team ? lang(1006527, best ?? lang(1006509)) : '';
 }
 
 export interface CountryWarHurtPanel extends Parts<typeof CountryWarHurtPanelSkin> {}

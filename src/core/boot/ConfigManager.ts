@@ -12,7 +12,7 @@ import {
 import type { UnitVo } from '../tables/UnitVo';
 import { coloured, lang } from '../text/lang';
 import { only } from '../util/only';
-import { Main } from './Main';
+import { Channel } from './Channel';
 import { page } from './page';
 
 /** The client configuration. Numbers may also come as text. */
@@ -112,17 +112,17 @@ export class ConfigManager {
 
   /** What some editions answer whatever is configured. */
   private fixed(key: keyof ClientConfig): string | number | undefined {
-    if (key === 'tw_client') return Main.VERSION(Main.PF_CALDER) && page.isH5 ? 2 : undefined;
+    if (key === 'tw_client') return Channel.VERSION(Channel.PF_CALDER) && page.isH5 ? 2 : undefined;
     if (key !== 'mainServer') return undefined;
-    if (Main.is_YN && page.isH5) return SERVICES.vietnam;
+    if (Channel.is_YN && page.isH5) return SERVICES.vietnam;
     if (page.JPpf === 'M' || page.JPpf === 'G') return SERVICES.japanStore[page.JPpf];
-    if (Main.is_jp && !page.isH5) return page.isCalderTest ? SERVICES.japanTest : SERVICES.japan;
-    if (Main.VERSION(Main.PF_SORREL1, Main.PF_SORREL4)) {
-      const own = OWN_SERVICE_PACKAGES.includes(String(Main.loginVars.pkg));
+    if (Channel.is_jp && !page.isH5) return page.isCalderTest ? SERVICES.japanTest : SERVICES.japan;
+    if (Channel.VERSION(Channel.PF_SORREL1, Channel.PF_SORREL4)) {
+      const own = OWN_SERVICE_PACKAGES.includes(String(Channel.loginVars.pkg));
       return own ? SERVICES.sorrelOwn : SERVICES.sorrel;
     }
-    if (Main.VERSION(Main.PF_SORREL6)) return SERVICES.sorrel6;
-    return Main.isHobbet() ? SERVICES.hobbet : undefined;
+    if (Channel.VERSION(Channel.PF_SORREL6)) return SERVICES.sorrel6;
+    return Channel.isHobbet() ? SERVICES.hobbet : undefined;
   }
 
   getColor(quality: number): number {

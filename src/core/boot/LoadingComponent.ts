@@ -4,9 +4,9 @@ import { everySecond, hear } from '../mvc/life';
 import { isOpen } from '../tables/dataFiles';
 import { lang } from '../text/lang';
 import { only } from '../util/only';
+import { Channel } from './Channel';
 import { LoadingClip } from './LoadingClip';
 import { LoadingData } from './LoadingData';
-import { Main } from './Main';
 import { callPage, isDacePfWidth, page } from './page';
 import { LoadingComponentSkin } from './skins';
 
@@ -32,8 +32,8 @@ const LOW = { top: 60, bottom: 116 };
 
 function firstNote(): string {
   if (page.language === 'zh-TW') return '如果你是第一次加載，文件可能較大，請耐心等候！';
-  if (Main.is_YN) return 'Dung lượng tải lần đầu khá lớn, vui lòng đợi!';
-  if (Main.is_jp) return '初めてのデータ読み込みに時間が少々掛かります。しばらくお待ちください！';
+  if (Channel.is_YN) return 'Dung lượng tải lần đầu khá lớn, vui lòng đợi!';
+  if (Channel.is_jp) return '初めてのデータ読み込みに時間が少々掛かります。しばらくお待ちください！';
   return '如果你是第一次加载，文件可能较大，请耐心等候！';
 }
 
@@ -71,7 +71,7 @@ export class LoadingComponent extends Component {
 
   protected override childrenCreated(): void {
     this.note.text = firstNote();
-    this.age.visible = Main.is_YN;
+    this.age.visible = Channel.is_YN;
     this.button.on('tap', () => callPage('loginPf'));
     hear(this, LoadingData.getInstance(), 'update', this.progressed);
     everySecond(this, this.nextTip);
@@ -86,12 +86,12 @@ export class LoadingComponent extends Component {
 
   show(): void {
     const starting = this.state === LoadingState.start;
-    if (Main.is_sh && starting) return;
+    if (Channel.is_sh && starting) return;
     const fresh = !this.parent;
     Common.stage.addChild(this);
     if (fresh || this.state !== LoadingState.screen) this.appear();
 
-    const ownLogin = Main.VERSION(Main.PF_SORREL1, Main.PF_SORREL4);
+    const ownLogin = Channel.VERSION(Channel.PF_SORREL1, Channel.PF_SORREL4);
     this.button.visible = ownLogin && starting;
     if (starting) this.removeChild(this.loadMc);
     else this.addChild(this.loadMc);

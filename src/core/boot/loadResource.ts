@@ -1,8 +1,8 @@
 import { App, resources } from '../../engine';
 import { Common } from '../Common';
-import { fetchFeatures } from '../features';
+import { fetchFeatures } from '../wholeGame';
+import { Channel } from './Channel';
 import { LoadingComponent } from './LoadingComponent';
-import { Main } from './Main';
 import { isDacePfWidth, page } from './page';
 import { resourceRoot } from './resourceRoot';
 import { firstGroup } from './startUp';
@@ -24,18 +24,19 @@ export async function openStage(player: HTMLElement): Promise<App> {
  * Loads all that the game needs to begin, and begins. On the way in a player waits for the line more than for anything
  * else: it is never idle, and what he sees first comes first.
  */
-export async function loadResource(player: HTMLElement): Promise<void> {
+export async function loadResource(player: HTMLElement): Promise<App> {
   await fetchList();
   fetchFeatures();
   await fetchConfig();
   resources.loadUrl(LoadingComponent.picture);
   // Building the stage keeps a slow phone busy for half a second. Meanwhile the tables come.
   resources.loadAhead(firstGroup());
-  Main.app = await openStage(player);
-  Common.stage = Main.app.stage;
-  if (isDacePfWidth()) Main.app.setSize(WIDTH, NARROW_HEIGHT);
-  Main.loginVars.os = Main.isIOS ? 2 : 1;
+  const app = await openStage(player);
+  Common.stage = app.stage;
+  if (isDacePfWidth()) app.setSize(WIDTH, NARROW_HEIGHT);
+  Channel.loginVars.os = Channel.isIOS ? 2 : 1;
   Common.initGame();
+  return app;
 }
 
 async function fetchList(): Promise<void> {
@@ -44,7 +45,7 @@ async function fetchList(): Promise<void> {
   LoadingComponent.resourceSrc = root;
   const version = page.versionId ?? Math.random();
   resources.versionUrl = (url) => `${url}?v=${version}`;
-  const config = `${root}${Main.isHobbet() ? 'default2' : 'default'}.res.json`;
+  const config = `${root}${Channel.isHobbet() ? 'default2' : 'default'}.res.json`;
   await new Promise<void>((done) => {
     const load = () => resources.loadConfig(config, root, done, () => setTimeout(load, TRY_AGAIN));
     load();

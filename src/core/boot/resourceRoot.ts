@@ -1,4 +1,4 @@
-import { Main } from './Main';
+import { Channel } from './Channel';
 import { page } from './page';
 
 /** Where the resources of channels with a content host of their own lie. */
@@ -17,14 +17,14 @@ const HOSTS = {
 /** The folder that all resources of this channel lie in. */
 export function resourceRoot(): string {
   const native = !page.isH5;
-  if (Main.VERSION(Main.PF_PLUME)) return HOSTS.plume;
-  if (Main.VERSION(Main.PF_TARN_PLUME)) return HOSTS.tarnPlume;
-  if (Main.VERSION(Main.PF_VESK, Main.PF_DREL)) return HOSTS.vesk;
-  if (Main.VERSION(Main.PF_CALDER) && native) return `${HOSTS.calder}${page.language}/resource/`;
-  if (Main.is_YN && native) return HOSTS.vietnam;
-  if (Main.is_jp && native) return HOSTS.japan;
-  if (Main.isLoginCheckType) return HOSTS.sorrel;
-  if (Main.VERSION(Main.PF_SORREL3)) return HOSTS.sorrel3;
-  if (Main.isHobbet()) return HOSTS.hobbet;
+  if (Channel.VERSION(Channel.PF_PLUME)) return HOSTS.plume;
+  if (Channel.VERSION(Channel.PF_TARN_PLUME)) return HOSTS.tarnPlume;
+  if (Channel.VERSION(Channel.PF_VESK, Channel.PF_DREL)) return HOSTS.vesk;
+  if (Channel.VERSION(Channel.PF_CALDER) && native) return `${HOSTS.calder}${page.language}/resource/`;
+  if (Channel.is_YN && native) return HOSTS.vietnam;
+  if (Channel.is_jp && native) return HOSTS.japan;
+  if (Channel.isLoginCheckType) return HOSTS.sorrel;
+  if (Channel.VERSION(Channel.PF_SORREL3)) return HOSTS.sorrel3;
+  if (Channel.isHobbet()) return HOSTS.hobbet;
   return 'resource/';
 }

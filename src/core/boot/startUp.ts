@@ -10,9 +10,10 @@ import { panel } from '../panels';
 import { dataResource, isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
 import { keepTime } from '../time/sleep';
 import { AutoUtil } from '../util/AutoUtil';
+import { Channel } from './Channel';
 import { LoadingComponent } from './LoadingComponent';
-import { Main } from './Main';
 import { callPage, page } from './page';
+import { tellEarlyVerdicts } from './verdict';
 
 declare module '../panels' {
   interface Panels {
@@ -32,7 +33,7 @@ export function initGame(): void {
   preload();
   followApp();
   stage.on('tap', showTouch, undefined, { capture: true });
-  if (Main.VERSION(Main.PF_DREL) && !String(Main.loginVars.pf).includes('plume')) remindOfPortrait();
+  if (Channel.VERSION(Channel.PF_DREL) && !String(Channel.loginVars.pf).includes('plume')) remindOfPortrait();
 }
 
 /** Every tap leaves a spark, above what it opens. */
@@ -107,7 +108,7 @@ export function startLogin(): void {
   loadXml(1);
   LoadingComponent.instance.state = isAccountMode() ? 2 : 0;
   LoadingComponent.instance.show();
-  Main.tellEarlyVerdicts();
+  tellEarlyVerdicts();
   if (login.needRelogin) return;
   if (isAccountMode()) {
     Common.scene.showScene(Constants.SCENE_ID_LOGIN);
@@ -119,32 +120,32 @@ export function startLogin(): void {
 
 /** Each channel has its own way to a player; the usual one is to ask for the servers at once. */
 function enterLoginRoad(): void {
-  const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL5, PF_SORREL8, PF_SORREL9 } = Main;
-  const { PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND } = Main;
+  const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL5, PF_SORREL8, PF_SORREL9 } = Channel;
+  const { PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND } = Channel;
 
   const ownLogin =
-    Main.is_YN || Main.isLoginCheckType || (Main.is_jp && !page.isH5) || Main.VERSION(PF_SORREL5);
+    Channel.is_YN || Channel.isLoginCheckType || (Channel.is_jp && !page.isH5) || Channel.VERSION(PF_SORREL5);
   if (ownLogin && !page.hasInitSdk) {
     callPage('loginPf');
     return;
   }
   const checked =
-    Main.VERSION(PF_TARN, Main.PF_PORTAL, PF_PLUME, PF_FENN, PF_SORREL8, PF_SORREL9) ||
-    Main.isVeskType() ||
-    Main.is_jp ||
-    Main.isLoginCheckType ||
-    Main.is_YN;
+    Channel.VERSION(PF_TARN, Channel.PF_PORTAL, PF_PLUME, PF_FENN, PF_SORREL8, PF_SORREL9) ||
+    Channel.isVeskType() ||
+    Channel.is_jp ||
+    Channel.isLoginCheckType ||
+    Channel.is_YN;
   if (checked) {
     dispatch(new CheckLoginEvent());
     return;
   }
-  const { openid } = Main.loginVars;
-  if (Main.VERSION(PF_CALDER) && (!openid || openid === 'null')) {
+  const { openid } = Channel.loginVars;
+  if (Channel.VERSION(PF_CALDER) && (!openid || openid === 'null')) {
     callPage('loginPf');
     return;
   }
   // These call `login` of the entry object once their own kit is ready.
-  if (Main.VERSION(PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND) && !page.hasInitSdk) return;
+  if (Channel.VERSION(PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND) && !page.hasInitSdk) return;
   dispatch(new GetMainServiceEvent());
 }
 
@@ -160,10 +161,10 @@ function clearDate(): void {
 
 /** Elsewhere the page loads anew. */
 const keepsPage = () =>
-  Main.VERSION(Main.PF_TARN_PLUME) ||
-  Main.isVeskType() ||
-  (Main.is_jp && !page.isH5) ||
-  Main.isLoginCheckType;
+  Channel.VERSION(Channel.PF_TARN_PLUME) ||
+  Channel.isVeskType() ||
+  (Channel.is_jp && !page.isH5) ||
+  Channel.isLoginCheckType;
 
 export function refresh(): void {
   clearDate();
@@ -174,7 +175,7 @@ export function refresh(): void {
   const login = LoginData.instance;
   const { needRelogin } = login;
   login.needRelogin = false;
-  if (needRelogin || Main.VERSION(Main.PF_TARN_PLUME)) startLogin();
+  if (needRelogin || Channel.VERSION(Channel.PF_TARN_PLUME)) startLogin();
   else {
     SocketService.connectUrl(() => dispatch(new LoginEvent(login.account)));
     LoadingComponent.instance.show();

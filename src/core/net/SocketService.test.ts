@@ -6,7 +6,8 @@ import { clock } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { GuidePanel1 } from '../../mainscreen/guide/GuidePanel1';
-import { endGame, Main } from '../boot/Main';
+import { Channel } from '../boot/Channel';
+import { endGame } from '../boot/verdict';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { TimeInfoEvent } from '../CoreEvents';
@@ -271,7 +272,7 @@ test('on the way into the game a server that cannot be reached, or leaves, is to
 
 test('where a restart means a new login, the client asks for one until it has it', () => {
   refresh.mockRestore();
-  Main.loginVars = { pf: Main.PF_VESK };
+  Channel.loginVars = { pf: Channel.PF_VESK };
   const login = LoginData.instance;
   login.curVo = { id: 5 };
   LoginData.instance.isInGame = true;
@@ -292,7 +293,7 @@ test('where a restart means a new login, the client asks for one until it has it
   SocketService.arrived();
   clock.run(1100);
   expect(greeting()).toEqual([[RmList.CHONGXING_LOGIN], undefined]);
-  Main.loginVars = {};
+  Channel.loginVars = {};
 });
 
 test('the way back: first a new login, then a new connection each second, and the old session', () => {

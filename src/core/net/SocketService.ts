@@ -1,6 +1,6 @@
 import { after, cancel, clock } from '../../engine';
+import { Channel } from '../boot/Channel';
 import { LoadingComponent } from '../boot/LoadingComponent';
-import { Main } from '../boot/Main';
 import { Common } from '../Common';
 import { Constants } from '../Constants';
 import { LoginChlianEvent, SocketDataProcessEvent } from '../CoreEvents';
@@ -258,7 +258,7 @@ export class SocketService {
     const login = LoginData.instance;
     this.destory();
     console.log('socket io error');
-    if (Main.isVeskType()) {
+    if (Channel.isVeskType()) {
       login.isDisconnect = true;
       console.log('ioError', login.needRelogin);
     }
@@ -340,6 +340,6 @@ export class SocketService {
     LoadingComponent.instance.state = 2;
     SocketService.connectFun = greet;
     Common.service.connectByURL(url);
-    Main.startFun('clickServerChooseLog');
+    Channel.startFun('clickServerChooseLog');
   }
 }

@@ -4,7 +4,7 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { Replays } from '../../../test/Replays';
 import type { UIComponent } from '../../ui/managers/UIComponent';
-import { Main } from '../boot/Main';
+import { Channel } from '../boot/Channel';
 import { Common } from '../Common';
 import { offered } from '../features';
 import { LoginData } from './LoginData';
@@ -57,7 +57,7 @@ afterAll(() => game.stop());
 
 test('no window minds what a server leaves out', async () => {
   const replays = new Replays();
-  Main.loginVars = { openid: 'veteran' };
+  Channel.loginVars = { openid: 'veteran' };
   LoginData.instance.curVo = { id: NEWEST };
   await game.tell(new LoginEvent());
   await game.settle();

@@ -1,8 +1,10 @@
 import { cancel } from '../../engine';
-import { endGame, Main, notice } from '../boot/Main';
+import { Channel } from '../boot/Channel';
+import { endGame } from '../boot/verdict';
 import { Common } from '../Common';
 import type { LoginErrorEvent, VerifiedEvent, VerifiedOutEvent } from '../CoreEvents';
 import type { ICommand } from '../mvc/ICommand';
+import { notice } from '../notice';
 import { panel } from '../panels';
 import { lang } from '../text/lang';
 import { LoginData } from './LoginData';
@@ -30,7 +32,7 @@ export class LoginErrorCommand implements ICommand<LoginErrorEvent> {
 
     const kick = KICKS[data.command];
     if (!kick) return;
-    if (kick.logout) Main.startFun('logout');
+    if (kick.logout) Channel.startFun('logout');
     notice(lang(kick.text), () => Common.refresh());
   }
 }
@@ -40,7 +42,7 @@ export class VerifiedOutCommand implements ICommand<VerifiedOutEvent> {
   execute({ data }: VerifiedOutEvent): void {
     if (!data) return;
     const alert = panel('Alert');
-    if (alert && Main.VERSION(Main.PF_SORREL)) alert.canClose = false;
+    if (alert && Channel.VERSION(Channel.PF_SORREL)) alert.canClose = false;
     endGame(lang(1000030 + Number(data.type) - 1));
   }
 }

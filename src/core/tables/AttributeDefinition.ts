@@ -1,5 +1,5 @@
 import { AutoUtil } from '../util/AutoUtil';
-import { getOneAttributes } from './attributes';
+import { type Attribute, getOneAttributes } from './attributes';
 import { reader, Table } from './Definition';
 import { num, record, text } from './record';
 
@@ -123,4 +123,12 @@ export class AttributeDefinition extends Table<AttributeVo> {
 
 function fixed(value: number, digits: number): string {
   return Number.isInteger(value) ? AutoUtil.getNumberStr1(value) : value.toFixed(digits);
+}
+
+/** What attributes add to a power, not rounded. */
+export function powerOf(attributes: readonly Attribute[]): number {
+  return attributes.reduce(
+    (sum, [code, value]) => sum + AttributeDefinition.instance.getPower(code) * value,
+    0,
+  );
 }

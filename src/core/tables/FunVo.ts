@@ -1,10 +1,30 @@
-import { TowerData } from '../../challenge/tower/TowerData';
-import { CountryData } from '../../guild/CountryData';
-import { RoleData } from '../../heroes/RoleData';
 import { panel } from '../panels';
 import { table } from './Definition';
 import { Fun } from './Fun';
 import { num, record, text } from './record';
+
+/** What a condition can ask for. */
+export enum Condition {
+  level = 1,
+  vip = 2,
+  /** The last stage that the player has won. */
+  stage = 3,
+  /** Days since the server opened. */
+  day = 4,
+  /** The floor reached in a tower; the condition's parameter names the tower. */
+  floor = 5,
+  guildLevel = 6,
+}
+
+const measures: Partial<Record<number, (parameter: number) => number>> = {};
+
+/** The state that knows how far the player is tells it here. */
+export function measure(condition: Condition, how: (parameter: number) => number): void {
+  measures[condition] = how;
+}
+
+/** How far the player is in what a condition asks for; nothing for kinds that are always met. */
+const reached = (condition: number, parameter = 0): number | undefined => measures[condition]?.(parameter);
 
 /** A function of the game and the condition that opens it for the player. */
 export class FunVo extends record({
@@ -27,16 +47,16 @@ export class FunVo extends record({
     const vo = Number(id) ? FunDefinition.instance.list[id] : undefined;
     if (!vo?.condition) return true;
     const [kind, value, parameter] = conditionOf(vo);
-    const reached = progress(kind, parameter);
-    if (reached === undefined || reached >= value) return true;
+    const now = reached(kind, parameter);
+    if (now === undefined || now >= value) return true;
     if (!showNote || Number.isNaN(value)) return false;
     // Its screens explain themselves why it is closed.
-    if (vo.id === Fun.skipBattle && kind === '3') return true;
-    if (kind !== '5' || parameter) panel('ErrorCode')?.addLanguage(vo.note);
+    if (vo.id === Fun.skipBattle && kind === Condition.stage) return true;
+    if (kind !== Condition.floor || parameter) panel('ErrorCode')?.addLanguage(vo.note);
     return false;
   }
 
-  /** The same without a word: for what to show and what to ask the server. */
+  /** Like `checkCondition`, but shows no message. */
   static isOpen(id: number | string): boolean {
     return FunVo.checkCondition(id, false);
   }
@@ -46,7 +66,7 @@ export class FunVo extends record({
     const vo = FunDefinition.instance.list[Fun.towerSeats - 1 + tower];
     if (!vo) return false;
     const [kind, value] = conditionOf(vo);
-    return kind === '5' && (TowerData.instance.lvList[tower] ?? 0) >= value;
+    return kind === Condition.floor && (reached(kind, tower) ?? 0) >= value;
   }
 
   /** The level, stage or floor that opens a function; 0 when it is always open. */
@@ -57,34 +77,13 @@ export class FunVo extends record({
 
   /** Whether the player stands at the first stage after the one that opens a function. */
   static isFunPoint(id: number | string): boolean {
-    return RoleData.instance.dungeonId === FunVo.getFunValue(id) + 1;
+    return reached(Condition.stage) === FunVo.getFunValue(id);
   }
 }
 
-function conditionOf(vo: FunVo): [kind: string, value: number, parameter: number] {
-  const [kind = '', value, parameter] = vo.condition.split('_');
-  return [kind, Number(value), Number(parameter ?? 0)];
-}
-
-/** How far the player is in what a condition asks for; nothing for kinds that are always met. */
-function progress(kind: string, parameter: number): number | undefined {
-  const role = RoleData.instance;
-  switch (kind) {
-    case '1':
-      return role.level;
-    case '2':
-      return role.vip;
-    case '3':
-      return role.dungeonId - 1;
-    case '4':
-      return role.openDay;
-    case '5':
-      return TowerData.instance.getCountryLv(parameter);
-    case '6':
-      return CountryData.instance.countrylv;
-    default:
-      return undefined;
-  }
+function conditionOf(vo: FunVo): [kind: number, value: number, parameter: number] {
+  const [kind, value, parameter = 0] = vo.condition.split('_').map(Number);
+  return [kind!, value!, parameter];
 }
 
 /** All functions of the game by id. */

@@ -1,5 +1,3 @@
-import { AttributeDefinition } from './AttributeDefinition';
-
 /** An attribute's code and value. Percentages are stored times 100. */
 export type Attribute = [code: string, value: number];
 
@@ -49,12 +47,4 @@ export function raiseByPercent(
   // In whole numbers, since 100 * 1.1 is a little more than 110.
   if (raised) raised[1] = round((raised[1] * (10000 + percent)) / 10000);
   else sums.push([code, percent]);
-}
-
-/** What attributes add to a power, not rounded. */
-export function powerOf(attributes: readonly Attribute[]): number {
-  return attributes.reduce(
-    (sum, [code, value]) => sum + AttributeDefinition.instance.getPower(code) * value,
-    0,
-  );
 }

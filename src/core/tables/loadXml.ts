@@ -1,7 +1,7 @@
 import { unzipSync } from 'fflate';
 import { clock, resources } from '../../engine';
+import { Channel } from '../boot/Channel';
 import { ConfigManager } from '../boot/ConfigManager';
-import { Main } from '../boot/Main';
 import { isOpen, openFile } from './dataFiles';
 
 const MEMBER = 'sdata/client_sdata.xml';
@@ -14,7 +14,7 @@ export function isAccountMode(): boolean {
 /** The resource that a data file comes in. In account mode one archive holds all tables. */
 export function dataResource(file: number): string {
   if (isAccountMode()) return 'data_zip';
-  return Main.isHobbet() ? `client_sdata${file}_xml` : `data${file}_zip`;
+  return Channel.isHobbet() ? `client_sdata${file}_xml` : `data${file}_zip`;
 }
 
 /** Opens a data file from its loaded resource, unless it is open. Tells whether it did so. */

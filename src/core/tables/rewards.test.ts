@@ -1,12 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { setFeatures } from '../features';
+import { powerOf } from './AttributeDefinition';
 import {
   type Attribute,
   addAttribute,
   getAttributesArray,
   getAttributesList,
-  powerOf,
   raiseByPercent,
 } from './attributes';
 import type { Reward } from './RewardVo';

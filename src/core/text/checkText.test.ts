@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { clock } from '../../engine';
 import { Main } from '../boot/Main';
+import { setFeatures } from '../features';
 import { checkText } from './checkText';
 
 afterEach(() => vi.unstubAllGlobals());
@@ -10,7 +11,8 @@ test('what the phone app has read goes on, whatever the player has written since
   const sent: string[] = [];
   const send = (text: string) => sent.push(text);
   vi.stubGlobal('kpMsgSecCheck', (text: string) => asked.push(text));
-  vi.spyOn(Main, 'showError').mockImplementation((code) => send(`error ${code}`));
+  const addCode = (code: number) => send(`error ${code}`);
+  setFeatures([{ panels: { ErrorCode: { instance: { addCode } as never } } }]);
   checkText('on other channels', send);
   expect(sent.splice(0)).toEqual(['on other channels']);
 

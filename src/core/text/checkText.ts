@@ -1,6 +1,7 @@
 import { clock } from '../../engine';
-import { Main } from '../boot/Main';
+import { Channel } from '../boot/Channel';
 import { callPage, page } from '../boot/page';
+import { panel } from '../panels';
 
 const REFUSED = 100188;
 /** An answer that takes longer is lost. */
@@ -10,7 +11,7 @@ let waiting: { text: string; then: (text: string) => void; since: number } | und
 
 /** On some channels the phone app reads what players write. */
 export function readsTexts(): boolean {
-  return Main.VERSION(Main.PF_TARN_PLUME);
+  return Channel.VERSION(Channel.PF_TARN_PLUME);
 }
 
 /** Two publishers in Japan read what everybody will see, but neither private words nor the name of a new player. */
@@ -38,5 +39,5 @@ export function textRead(accepted: boolean): void {
   const { text = '', then } = waiting ?? {};
   waiting = undefined;
   if (accepted) then?.(text);
-  else Main.showError(REFUSED);
+  else panel('ErrorCode')?.addCode(REFUSED);
 }

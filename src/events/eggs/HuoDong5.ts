@@ -3,7 +3,7 @@ import { followEvent } from '../../activity/offers/face';
 import type { EventRow } from '../../activity/offers/kinds';
 import { TimeHdData } from '../../activity/TimeHdData';
 import { BagData } from '../../bag/inventory/BagData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
@@ -223,7 +223,7 @@ export class HuoDong5 extends UIComponent {
     if (!canPay(cost, NO_GOLD)) return;
     const smash = () => dispatch(new HuoDong5OneEvent({ activity, num: place }));
     const gold = cost.find((thing) => thing instanceof GoodsVo);
-    if (Main.is_jp && gold) ask(lang(SURE, amountOf(gold)), { ok: smash });
+    if (Channel.is_jp && gold) ask(lang(SURE, amountOf(gold)), { ok: smash });
     else smash();
   }
 

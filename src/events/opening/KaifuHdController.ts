@@ -1,4 +1,5 @@
 import { ActivityData } from '../../activity/ActivityData';
+import { noteClaim } from '../../activity/owners';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
@@ -42,7 +43,7 @@ class KaifuHd3RwCommand extends ServerCommand<KaifuHd3RwEvent> {
 
   done(_: unknown, { shopId, goodsId }: KaifuHd3RwEvent): void {
     ShowRwPanel.instance.show(ShopDefinition.instance.row(goodsId).reward);
-    ActivityData.instance.draw(shopId, goodsId);
+    noteClaim(shopId, goodsId);
     ActivityData.instance.update++;
     HongDianData.instance.update++;
   }

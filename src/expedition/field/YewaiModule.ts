@@ -1,5 +1,5 @@
 import { BagData, ChipKind } from '../../bag/inventory/BagData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -48,7 +48,7 @@ export class YewaiModule extends Module {
         page: () => import('./YeiwaiDestinyPanel').then((m) => m.YeiwaiDestinyPanel),
         dot: () => DestinyData.instance.hasDesnityBox(),
       },
-    ].slice(0, Main.is_jp ? TABS_IN_JAPAN : undefined);
+    ].slice(0, Channel.is_jp ? TABS_IN_JAPAN : undefined);
   }
 
   override childrenCreated(): void {

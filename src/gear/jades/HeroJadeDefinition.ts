@@ -1,4 +1,5 @@
-import { powerOf } from '../../core/tables/attributes';
+import { powerOf } from '../../core/tables/AttributeDefinition';
+
 import { table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';

@@ -1,11 +1,11 @@
 import { BagData, ChipKind } from '../../bag/inventory/BagData';
 import type { GoodsChange } from '../../core/CoreEvents';
 import { Data, watched } from '../../core/mvc/Data';
+import { powerOf } from '../../core/tables/AttributeDefinition';
 import {
   type Attribute,
   addAttribute,
   getAttributesArray,
-  powerOf,
   raiseByPercent,
 } from '../../core/tables/attributes';
 import { tuning } from '../../core/tables/ConfigDefinition';

@@ -8,7 +8,8 @@ import { attributeSign } from '../../ui/cells/AttributeTile';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
-import { HeroView, RoleData } from '../RoleData';
+import { RoleAllData } from '../RoleAllData';
+import { HeroView } from '../RoleData';
 import { RoleTip3 } from './RoleTip3';
 import { AttributeRowSkin, RoleTipSkin } from './tipSkins';
 
@@ -72,7 +73,7 @@ export class RoleTip extends Popup {
   /** One of the player's heroes, or one of the table. */
   show(hero: Fighting): void {
     // A hero that nobody has fights with what the table gives him.
-    const isPreview = RoleData.instance.displayType === HeroView.preview;
+    const isPreview = RoleAllData.instance.displayType === HeroView.preview;
     const rates = isPreview ? UnitDefinition.instance.getHeroEliteProp(hero.heroId) : hero;
     this.showValues(hero, rates);
     this.open();

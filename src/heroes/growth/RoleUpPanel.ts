@@ -6,7 +6,8 @@ import { hear, later } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { panel, withPanel } from '../../core/panels';
-import { getAttributesArray, powerOf } from '../../core/tables/attributes';
+import { powerOf } from '../../core/tables/AttributeDefinition';
+import { getAttributesArray } from '../../core/tables/attributes';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HeroPfDefinition } from '../../core/tables/HeroPfDefinition';
@@ -396,7 +397,7 @@ export class RoleUpPanel extends HeroPage {
     this.btn1.note.visible = roleLvNote1(hero);
     this.btn3.note.visible = roleLvNote(hero);
     this.btn2.note.visible = awakenNote(hero);
-    this.changeBtn.note.visible = RoleData.instance.setNote6(hero);
+    this.changeBtn.note.visible = RoleAllData.instance.setNote6(hero);
   }
 }
 

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { watch } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { tuning, tuningText } from '../../core/tables/ConfigDefinition';
@@ -119,7 +119,7 @@ export class RecruitPanel extends Component {
   /** Tells what ten draws take. The server has no request for them. */
   private recruitTen(): void {
     const { short, money, token } = KINDS[this.kind];
-    const paysCoins = Main.is_jp && this.kind === 2;
+    const paysCoins = Channel.is_jp && this.kind === 2;
     const price = this.priceOf('ten');
     const needed = price ? amountOf(price) : 0;
     const hasTokens = this.tokens >= 10;

@@ -3,7 +3,7 @@ import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { drawHeroCard } from '../cards/heroCard';
 import type { HeroVo } from '../HeroVo';
 import { getStarNote } from '../levelDots';
-import { RoleData } from '../RoleData';
+import { RoleAllData } from '../RoleAllData';
 import { RoleAllRender1Skin } from './skins';
 
 export interface RoleAllRender1 extends Parts<typeof RoleAllRender1Skin> {}
@@ -25,7 +25,7 @@ export class RoleAllRender1 extends ListRenderer<HeroVo> {
   showNote(): void {
     const { vo } = this;
     if (!vo) return;
-    this.note.visible = RoleData.instance.setNote(vo);
+    this.note.visible = RoleAllData.instance.setNote(vo);
     this.glow.show(getStarNote(vo) ? 'shengxingtishi' : '');
   }
 }

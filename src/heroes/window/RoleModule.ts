@@ -71,11 +71,11 @@ export class RoleModule extends Module {
   }
 
   private get isOwn(): boolean {
-    return RoleData.instance.displayType === HeroView.own;
+    return RoleAllData.instance.displayType === HeroView.own;
   }
 
   override create(): void {
-    const isPreview = RoleData.instance.displayType === HeroView.preview;
+    const isPreview = RoleAllData.instance.displayType === HeroView.preview;
     // What a hero wears whom nobody has, nobody can see.
     this.dataList = TABS.filter(
       ({ idx }) => offered('heroPages')[idx] && !(isPreview && idx === HeroTab.equipment),
@@ -138,7 +138,7 @@ export class RoleModule extends Module {
     const page = this.pages.get(this.tab);
     // After a lost connection there is nobody to show for a moment.
     if (page) page.visible = !!vo;
-    if (vo) page?.showRole(vo, RoleData.instance.displayType);
+    if (vo) page?.showRole(vo, RoleAllData.instance.displayType);
     const turns = (to: Turn) => !!vo && isOwn && RoleAllData.instance.getHero(vo, to).id !== vo.id;
     this.leftBtn.visible = turns(Turn.previous);
     this.rightBtn.visible = turns(Turn.next);
@@ -158,12 +158,11 @@ export class RoleModule extends Module {
   }
 
   private showDots(): void {
-    const role = RoleData.instance;
-    const { vo } = RoleAllData.instance;
-    const hero = vo && this.isOwn ? role.getHero(vo.id) : null;
-    const rules = [role.setNote1, role.setNote2, role.setNote3, role.setNote4];
+    const heroes = RoleAllData.instance;
+    const hero = heroes.vo && this.isOwn ? RoleData.instance.getHero(heroes.vo.id) : null;
+    const rules = [heroes.setNote1, heroes.setNote2, heroes.setNote3, heroes.setNote4];
     for (const cell of this.tabList.cellsOf(TabRender))
-      cell.show(!!hero && !!rules[cell.idx]?.call(role, hero));
+      cell.show(!!hero && !!rules[cell.idx]?.call(heroes, hero));
   }
 
   /** From a hero on somebody's card the way leads back to that card. */

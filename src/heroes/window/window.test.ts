@@ -138,7 +138,7 @@ test('a preview has neither equipment nor other heroes, and the next hero is one
   // The phone's back button closes it without a word to the header.
   Common.ui.hideAll();
   clock.run(1000);
-  expect(RoleData.instance.displayType).toBe(HeroView.own);
+  expect(RoleAllData.instance.displayType).toBe(HeroView.own);
 });
 
 test('another player’s hero can only be looked at', () => {
@@ -155,7 +155,7 @@ test('the own heroes keep their dots while another player’s hero is open', () 
   Object.assign(RoleAllData.instance, { heroLv: 1, qualityList: [RoleData.instance.heroList[1]!.quality] });
   lookAt(77);
   seen();
-  expect([RoleData.instance.setNote5(), tabs().some((tab) => tab.dotted)]).toEqual([true, false]);
+  expect([RoleAllData.instance.setNote5(), tabs().some((tab) => tab.dotted)]).toEqual([true, false]);
 });
 
 test('the bars of the main screen, which come back with it, bring no hero with them', () => {

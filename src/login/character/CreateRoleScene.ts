@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { CreateRoleEvent } from '../../core/net/LoginEvents';
@@ -27,7 +27,7 @@ export class CreateRoleScene extends Scene {
     this.fit();
     this.addChild(new CreateRole());
     resources.loadAhead('guide');
-    if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveCreateRoleLog');
+    if (Channel.VERSION(Channel.PF_TARN)) Channel.startFun('arriveCreateRoleLog');
   }
 
   override reset(): void {

@@ -1,5 +1,5 @@
+import { Channel } from '../../core/boot/Channel';
 import { LoadingComponent } from '../../core/boot/LoadingComponent';
-import { Main } from '../../core/boot/Main';
 import { page } from '../../core/boot/page';
 import { spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
@@ -100,7 +100,7 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
   command = RmList.CMD_LOGIN;
 
   override payload({ account }: LoginEvent) {
-    const vars = Main.loginVars;
+    const vars = Channel.loginVars;
     if (!isAccountMode())
       return { openid: vars.openid, pf: channel(), sid: LoginData.instance.curVo?.id, date: vars };
     vars.openid = account;
@@ -130,7 +130,7 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
     }
     SocketService.arrived();
     const created = String(reply.state) === '0';
-    Main.loginVars.is_new = created ? 1 : 0;
+    Channel.loginVars.is_new = created ? 1 : 0;
     if (hasRole(reply)) enterGame(reply, !created);
     else {
       // This server leaves it to the player to make his character.
@@ -150,9 +150,9 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
 const hasRole = (reply: LoginReply): reply is EnterReply => !!reply.pid;
 
 function channel(): string | number | undefined {
-  const { platformid, sdkindx, pf } = Main.loginVars;
-  if (Number(platformid) === Main.PF_DREL) return platformid;
-  return Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET) ? sdkindx : pf;
+  const { platformid, sdkindx, pf } = Channel.loginVars;
+  if (Number(platformid) === Channel.PF_DREL) return platformid;
+  return Channel.VERSION(Channel.PF_YARROW, Channel.PF_HOBBET) ? sdkindx : pf;
 }
 
 /** The player may choose again, also one who came here from elsewhere than the login screen. */
@@ -202,8 +202,8 @@ export class ReLoginCommand extends ServerCommand {
   command = RmList.RE_LOGIN;
 
   override payload() {
-    const { openkey, code } = Main.loginVars;
-    return { code: Main.VERSION(Main.PF_DREL) ? openkey : code };
+    const { openkey, code } = Channel.loginVars;
+    return { code: Channel.VERSION(Channel.PF_DREL) ? openkey : code };
   }
 
   done(): void {}
@@ -282,9 +282,9 @@ function takeRole(reply: EnterReply): void {
 /** The phone app learns who plays, as each channel wants it. */
 function reportToHost({ sign, timestamp }: EnterReply, returning: boolean): void {
   const { pid, nickName, level, vip, power } = RoleData.instance;
-  const vars = Main.loginVars;
+  const vars = Channel.loginVars;
   vars.rolePid = pid;
-  Main.startFun('uprole', returning ? 2 : 1);
+  Channel.startFun('uprole', returning ? 2 : 1);
   Object.assign(vars, {
     role_id: pid,
     nickname: nickName,
@@ -297,14 +297,14 @@ function reportToHost({ sign, timestamp }: EnterReply, returning: boolean): void
     timestamp,
   });
   if (!returning) {
-    Main.startFun('createRoleLog');
-    if (Main.VERSION(Main.PF_TARN_PLUME)) Main.startFun('kpMsgSecCheck', nickName);
+    Channel.startFun('createRoleLog');
+    if (Channel.VERSION(Channel.PF_TARN_PLUME)) Channel.startFun('kpMsgSecCheck', nickName);
   }
-  if (Main.VERSION(Main.PF_YARROW, Main.PF_HOBBET)) RoleData.instance.report(returning ? 3 : 2);
-  if (!returning) Main.startFun('createRole');
-  Main.startFun('loginWithServerId', roleRecord(returning));
-  if (page.JPpf === 'G') Main.startFun('kpMsgSecCheck', nickName);
-  if (Main.VERSION(Main.PF_LUSK)) reportSigned(returning);
+  if (Channel.VERSION(Channel.PF_YARROW, Channel.PF_HOBBET)) RoleData.instance.report(returning ? 3 : 2);
+  if (!returning) Channel.startFun('createRole');
+  Channel.startFun('loginWithServerId', roleRecord(returning));
+  if (page.JPpf === 'G') Channel.startFun('kpMsgSecCheck', nickName);
+  if (Channel.VERSION(Channel.PF_LUSK)) reportSigned(returning);
 }
 
 enum Entry {
@@ -314,7 +314,7 @@ enum Entry {
 
 function roleRecord(returning: boolean): Record<string, unknown> {
   const { pid, nickName, level, vip, gold, power, createRoleTime } = RoleData.instance;
-  const { sid, game_area } = Main.loginVars;
+  const { sid, game_area } = Channel.loginVars;
   return {
     infoType: returning ? Entry.returned : Entry.created,
     roleName: nickName,
@@ -332,7 +332,7 @@ function roleRecord(returning: boolean): Record<string, unknown> {
 }
 
 function reportSigned(returning: boolean): void {
-  const { cpgameid, veskesuid, channelid, cpguid, sid, ext, game_area } = Main.loginVars;
+  const { cpgameid, veskesuid, channelid, cpguid, sid, ext, game_area } = Channel.loginVars;
   const { nickName, level, vip } = RoleData.instance;
   const role = { cpgameid, veskesuid, channelid, cpguid, rolename: nickName, serverid: sid, level, ext };
   const known = returning ? { servername: game_area, vip } : {};

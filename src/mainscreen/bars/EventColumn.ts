@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { hear, watch } from '../../core/mvc/life';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type List, list, type Parts, scroller, skin } from '../../engine';
@@ -43,7 +43,7 @@ export class EventColumn extends Component {
     this.columnNotes();
     const { length } = TopIconData.instance.list3;
     this.downBtn.visible = length > COLUMN;
-    if (length > 0 && !Main.is_sh) {
+    if (length > 0 && !Channel.is_sh) {
       this.eft2 ??= new FrameMovieClip('shanguang03', undefined, -1);
       AutoUtil.add(this.eft2, this, 48, 40);
     } else AutoUtil.remove(this.eft2);

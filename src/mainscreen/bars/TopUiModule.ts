@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
@@ -38,8 +38,8 @@ export class TopUiModule extends UIComponent {
     watch(this, role, 'power', this.showPower);
     watch(this, role, ['level', 'exp', 'rewardChange1'], this.showExp);
     showCurrencies(this);
-    this.addBtn.visible = Main.showGold;
-    this.addBtn0.visible = !Main.isVeskType();
+    this.addBtn.visible = Channel.showGold;
+    this.addBtn0.visible = !Channel.isVeskType();
     this.pic.on('tap', () => openProfile());
     for (const part of [this.zdl, this.img]) part.on('tap', explainPower);
     ignoreTapsWhile(this, () => Common.scene.nowSceneId === Constants.SCENE_ID_WAR);

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
@@ -38,7 +38,7 @@ export const dormantIcons: readonly TopIcon[] = [
     ...share(8, 1004408, Fun.follow, 1),
     ...never,
     order: 7,
-    name: () => (Main.VERSION(Main.PF_VESK) ? '订阅' : lang(1004408)),
+    name: () => (Channel.VERSION(Channel.PF_VESK) ? '订阅' : lang(1004408)),
   },
   { ...share(9, 1004409, Fun.realName, 3), ...never, order: 103 },
 

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { reader } from '../../core/tables/Definition';
@@ -93,7 +93,7 @@ export class GuideDefinition {
     for (const vo of this.steps(done.group)) vo.state = vo.step <= done.step;
     if (!done.save || done.type !== GuideKind.steps) return;
     dispatch(new GuideEvent(done.group, done.step));
-    if (done.group === 38 && done.step === 3) Main.startFun('getNativeFun', 'FinishTutorial_newGuide');
+    if (done.group === 38 && done.step === 3) Channel.startFun('getNativeFun', 'FinishTutorial_newGuide');
   }
 
   /** Ends a whole group without a word to the server. */

@@ -1,5 +1,5 @@
 import { WarData } from '../../battle/WarData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { GuideData } from './GuideData';
@@ -17,5 +17,5 @@ export function leaveBattle(vo: GuideVo): void {
   GuideData.instance.completeGuide(vo);
   WarData.instance.stop();
   Common.scene.showScene(Constants.SCENE_ID_MAIN);
-  Main.startFun('getNativeFun', 'passPoint_1');
+  Channel.startFun('getNativeFun', 'passPoint_1');
 }

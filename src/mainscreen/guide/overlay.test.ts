@@ -3,7 +3,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { WarData } from '../../battle/WarData';
 import { BattleVo } from '../../campaign/BattleDefinition';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { spin } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
 import { closePanels } from '../../core/panels';
@@ -41,7 +41,7 @@ beforeEach(() => {
   shown.length = 0;
   vi.restoreAllMocks();
   vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
-  vi.spyOn(Main, 'startFun').mockImplementation((...told) => void shown.push(told.join(' ')));
+  vi.spyOn(Channel, 'startFun').mockImplementation((...told) => void shown.push(told.join(' ')));
   registerPanels({ GuidePanel1: GuidePanel1 });
   useTables({
     guide_main: [

@@ -1,5 +1,5 @@
 import { ActivityData, SEVEN_DAYS } from '../../activity/ActivityData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { HuoDongData } from '../../events/HuoDongData';
@@ -12,7 +12,7 @@ const FUND = 13;
 /** The pack that each VIP level is shown, from level 0 on. */
 const PACK_OF_VIP = [1, 2, 3, 3, 4, 4, 5, 5, 6, 6, 6, 7, 7, 8, 8];
 
-const paysHere = () => Main.showGold && !Main.is_sh;
+const paysHere = () => Channel.showGold && !Channel.is_sh;
 /** The place of the first that fits, from 1 on; 0 for none. */
 const numberOfFirst = <T>(list: T[], fits: (one: T) => boolean) => list.findIndex(fits) + 1;
 
@@ -28,7 +28,9 @@ const PLACES: (() => number)[] = [
   },
   () => {
     const runs =
-      FunVo.isOpen(Fun.exchangeEvent) && Main.showGold && Number(ActivityData.instance.getTime(EXCHANGE)) > 0;
+      FunVo.isOpen(Fun.exchangeEvent) &&
+      Channel.showGold &&
+      Number(ActivityData.instance.getTime(EXCHANGE)) > 0;
     return runs ? numberOfFirst([1706, 1701, 1700], (goods) => !HuoDongData.instance.getBol(goods)) : 0;
   },
   () => (FunVo.isOpen(Fun.firstTopUp) && paysHere() ? (PACK_OF_VIP[RoleData.instance.vip] ?? 0) : 0),

@@ -1,5 +1,5 @@
+import { Channel } from '../../core/boot/Channel';
 import { LoadingComponent, LoadingState } from '../../core/boot/LoadingComponent';
-import { Main } from '../../core/boot/Main';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
@@ -41,7 +41,7 @@ export class MainScene extends Scene {
     resources.keep('ui');
     this.followWorld();
     begin();
-    if (Main.VERSION(Main.PF_TARN)) Main.startFun('arriveFirstSceneLog');
+    if (Channel.VERSION(Channel.PF_TARN)) Channel.startFun('arriveFirstSceneLog');
     const { stageWidth: width, stageHeight: height } = Common;
     const backdrop = make(
       group({ visible: false }, { room: image('bg2_jpg', { width, height }), roof: ceiling() }),

@@ -1,4 +1,4 @@
-import { TimeHdData } from '../../activity/TimeHdData';
+import { Channel } from '../../core/boot/Channel';
 import { Main } from '../../core/boot/Main';
 import { isDacePfWidth, page } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
@@ -12,6 +12,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../../shop/ShopData';
 import { openChat } from '../../social/chat/openChat';
 import { GongGaoData } from '../../social/notice/GongGaoData';
+import { getDelAll } from '../../ui/window/HubPageVo';
 import { openWindow } from '../../ui/window/openWindow';
 import { TopIconData } from '../bars/TopIconData';
 import { waitsAt, whenDotsMayChange } from '../dots';
@@ -39,7 +40,7 @@ export class MainScenePanel extends Component {
 
   protected override childrenCreated(): void {
     if (isDacePfWidth()) this.moveIn();
-    this.btn9.visible = Main.showChat();
+    this.btn9.visible = Channel.showChat();
     // Players do not see these: quick fights, and what testers need.
     for (const sign of [this.btn3, this.ssBtn, this.zhdBtn]) sign.visible = false;
     offerPanel('LiaoTianWordPanel', (lines) => {
@@ -69,7 +70,7 @@ export class MainScenePanel extends Component {
       [this.payBtn, topUp],
       [this.ssBtn, () => panel('Consoles')?.show()],
       [this.zhdBtn, () => open(Constants.UI_ID_MONIZHD)],
-      [this.dashboard, () => Main.startFun('getNativeFun', 'dashboard')],
+      [this.dashboard, () => Channel.startFun('getNativeFun', 'dashboard')],
     ];
     for (const [part, act] of actions) part.on('tap', act);
   }
@@ -85,10 +86,10 @@ export class MainScenePanel extends Component {
   }
 
   private showPay(): void {
-    this.dashboard.visible = Main.is_YN && !page.isH5;
-    this.payBtn.visible = Main.is_YN;
-    this.age.visible = Main.is_YN;
-    if (Main.is_YN)
+    this.dashboard.visible = Channel.is_YN && !page.isH5;
+    this.payBtn.visible = Channel.is_YN;
+    this.age.visible = Channel.is_YN;
+    if (Channel.is_YN)
       watch(this, RoleData.instance, 'recharge_amount', (amount) => {
         this.payBtn.label = amount;
       });
@@ -105,7 +106,7 @@ function open(id: string, gate = 0): void {
 }
 
 function openEvents(): void {
-  if (TimeHdData.instance.getDelAll()) panel('ErrorCode')?.addCode(NO_EVENTS);
+  if (getDelAll()) panel('ErrorCode')?.addCode(NO_EVENTS);
   else open(Constants.UI_ID_TIMEHUODONG);
 }
 

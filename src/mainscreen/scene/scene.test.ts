@@ -5,7 +5,7 @@ import { ActivityData } from '../../activity/ActivityData';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
 import { BattleData } from '../../campaign/BattleData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
@@ -69,7 +69,7 @@ beforeEach(() => {
   forgetAll();
   vi.restoreAllMocks();
   vi.clearAllMocks();
-  vi.spyOn(Main, 'startFun').mockImplementation(toHost);
+  vi.spyOn(Channel, 'startFun').mockImplementation(toHost);
   vi.spyOn(VipData.prototype, 'reqNum').mockImplementation((ids) => void asked.push(`counter ${ids}`));
   vi.spyOn(Common.config, 'getConfig').mockReturnValue(1 as never);
   const float = { addCode: floated, addLanguage: floated };

@@ -1,6 +1,6 @@
 import type { BattleVo } from '../../campaign/BattleDefinition';
 import { fightStage } from '../../campaign/fightStage';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { panel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
@@ -75,7 +75,7 @@ export function stageWon(): void {
   STEPS.find(([reached]) => reached())?.[1]();
   target.dungeonChange = false;
   const { dungeonId } = RoleData.instance;
-  if (MILESTONES.includes(dungeonId)) Main.startFun('getNativeFun', `passPoint_${dungeonId}`);
+  if (MILESTONES.includes(dungeonId)) Channel.startFun('getNativeFun', `passPoint_${dungeonId}`);
 }
 
 /**

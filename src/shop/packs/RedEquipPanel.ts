@@ -1,6 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -41,14 +41,14 @@ export class RedEquipPanel extends Popup {
   }
 
   update(): void {
-    if (Main.showGold) this.open();
+    if (Channel.showGold) this.open();
   }
 
   private show(): void {
     const packs = RedEquipData.instance;
     const goods = packs.goodsOf(this.pack);
     const isBought = packs.isBought(this.pack);
-    this.mc.show(Main.is_jp ? '' : this.look);
+    this.mc.show(Channel.is_jp ? '' : this.look);
     this.title.text = goods?.name;
     showCentredRewards(this.list, goods?.reward, this.bar.width);
     this.time.visible = !isBought;

@@ -1,6 +1,6 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityPayEvent, LogUpdateEvent } from '../../activity/ActivityEvents';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -60,9 +60,9 @@ export class GoodsPage extends UIComponent {
       : { type: 'tile', columns: 4, gapX: 8, gapY: 10 };
     this.list.cellClass = shown.packs ? PackRow : ShenMiShopRender;
     this.lb0.text = ShopHallDefinition.instance.row(shown.shopId).intro;
-    this.btn.visible = Main.showGold && !Main.is_jp && shown.shopId !== COIN_SHOP;
+    this.btn.visible = Channel.showGold && !Channel.is_jp && shown.shopId !== COIN_SHOP;
     this.btn1.visible = shown.shopId === COIN_SHOP;
-    this.btn0.visible = Main.showGold && shown.shopId !== COIN_SHOP;
+    this.btn0.visible = Channel.showGold && shown.shopId !== COIN_SHOP;
   }
 
   protected override childrenCreated(): void {

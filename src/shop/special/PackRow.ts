@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
 import { showBadge } from '../../events/hub/badge';
@@ -23,7 +23,7 @@ export class PackRow extends ListRenderer<ShopVo> {
   static override readonly skin = PackRowSkin;
 
   protected override draw(goods: ShopVo): void {
-    const intro = Main.isOtherCurrency() ? goods.intro.replaceAll(lang(MONEY), lang(COINS)) : goods.intro;
+    const intro = Channel.isOtherCurrency() ? goods.intro.replaceAll(lang(MONEY), lang(COINS)) : goods.intro;
     this.lb.text = goods.name || intro;
     this.more.visible = !!goods.name && !!intro;
     this.more.x = this.lb.x + this.lb.textWidth + 10;

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -59,7 +59,7 @@ export class ShenMiRolePanel extends UIComponent {
     this.exchangeBtn.on('tap', () => withPanel('RecruitShopPanel', (shop) => shop.show(DRAGON_RECRUITING)));
     this.lb.on('tap', () => RulePanel.instance.show(RULES.text, 0, lang(RULES.title)));
     this.mc.on('tap', () => this.hero && withPanel('RoleTip', (tip) => tip.show(this.hero!)));
-    this.btn0.visible = Main.showGold;
+    this.btn0.visible = Channel.showGold;
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShenMiShopData.instance, 'roleupdate', this.show);
     hear(this, ShenMiShopData.instance, 'roleupdate1', this.askWho);

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { hear } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
@@ -77,7 +77,7 @@ const TABS: readonly HubTab[] = [
     id: COIN_TAB,
     label: () => lang(NAMES + COIN_TAB),
     icon: () => '241_json.241_a7',
-    listed: () => Main.showGold && !Main.is_sh,
+    listed: () => Channel.showGold && !Channel.is_sh,
     page: listOf({
       shopId: COIN_SHOP,
       goods: () => ShopData.instance.goodsOf(COIN_SHOP),

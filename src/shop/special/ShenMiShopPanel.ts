@@ -1,5 +1,5 @@
 import { ActivityData } from '../../activity/ActivityData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { hear, watch } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
@@ -70,7 +70,7 @@ export class ShenMiShopPanel extends UIComponent {
     onRecordTap(this.heros, this.chooseHero, this);
     onRecordTap(this.heros0, this.choose, this);
     this.btn.on('tap', this.buy, this);
-    this.btn0.visible = Main.showGold;
+    this.btn0.visible = Channel.showGold;
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShopData.instance, 'update', this.show);
     // What is on sale, and until when, the activity says.

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { RmList } from '../../core/net/RmList';
@@ -44,9 +44,9 @@ class FristRechargeDrawCommand extends ServerCommand<FristRechargeDrawEvent, { a
 
 function reportFirstPayment(): void {
   const age = serverNow() / 1000 - RoleData.instance.createRoleTime;
-  if (Main.VERSION(Main.PF_CALDER) && age <= SOON)
-    Main.startFun('getNativeFun', 'customevent_min_30_purchase');
-  if (Main.VERSION(Main.PF_JP)) Main.startFun('getNativeFun', 'firstpay');
+  if (Channel.VERSION(Channel.PF_CALDER) && age <= SOON)
+    Channel.startFun('getNativeFun', 'customevent_min_30_purchase');
+  if (Channel.VERSION(Channel.PF_JP)) Channel.startFun('getNativeFun', 'firstpay');
 }
 
 /** What the window of the first top-up asks of the server. */

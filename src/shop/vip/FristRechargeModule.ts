@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
@@ -81,7 +81,7 @@ export class FristRechargeModule extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.count.visible = !Main.is_jp;
+    this.count.visible = !Channel.is_jp;
     this.tiers.cellClass = FirstRecharteBtn;
     this.days.cellClass = FirstRecharteRender;
     onRecordTap(this.tiers, ({ tier }: Tier) => {

@@ -1,5 +1,5 @@
 import { type Activity, ActivityData, MONTHLY_CARDS } from '../../activity/ActivityData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -51,7 +51,10 @@ export const feature: Feature = {
       gate: Fun.firstTopUp,
       open: () => openWindow(Constants.UI_ID_FIRST_RECHARGE),
       isThere: () =>
-        FunVo.isOpen(Fun.firstTopUp) && Main.showGold && !Main.is_sh && FristRechargeData.instance.canNote,
+        FunVo.isOpen(Fun.firstTopUp) &&
+        Channel.showGold &&
+        !Channel.is_sh &&
+        FristRechargeData.instance.canNote,
       waits() {
         const { canNote1, canNote2, canNote3 } = FristRechargeData.instance;
         return canNote1 || canNote2 || canNote3 || HongDianData.instance.getState(RedDot.firstTopUp);

@@ -8,6 +8,7 @@ import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { ActivityData } from '../../activity/ActivityData';
 import { ActivityDrawEvent, ActivityPayEvent } from '../../activity/ActivityEvents';
+import { noteClaim } from '../../activity/owners';
 import { page } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
@@ -110,7 +111,7 @@ test('free packs can be claimed once a day, others bought so often', async () =>
   player.push(4302, [{ shopId: DAILY, endTime: now() + 1000 }]);
   await game.settle();
   expect(shop.setNote1(1)).toBe(true);
-  ActivityData.instance.draw(DAILY, 12701);
+  noteClaim(DAILY, 12701);
   expect(shop.setNote1(1)).toBe(false);
 });
 

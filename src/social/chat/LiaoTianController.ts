@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { type CommandNumber, RmList } from '../../core/net/RmList';
@@ -37,9 +37,9 @@ interface Checked {
 
 /** The host of one channel hears what is written, and by whom. */
 function report(type: 1 | 3, { sign, ip }: Checked, msg: string, to?: { pid: number; name: string }): void {
-  if (!Main.VERSION(Main.PF_PORTAL)) return;
-  const { sid: serverid, openid: uid } = Main.loginVars;
-  Main.startFun('chatMonitor', {
+  if (!Channel.VERSION(Channel.PF_PORTAL)) return;
+  const { sid: serverid, openid: uid } = Channel.loginVars;
+  Channel.startFun('chatMonitor', {
     type,
     serverid,
     uid,

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { page } from '../../core/boot/page';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
@@ -262,7 +262,7 @@ class FriendLingQCommand1 extends FriendSongLCommand1 {
 /** The host app counts who has found many friends. */
 class Friend80Command implements ICommand<Friend80Event> {
   execute(): void {
-    Main.startFun('getNativeFun', 'customevent_friend');
+    Channel.startFun('getNativeFun', 'customevent_friend');
   }
 }
 

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
@@ -36,8 +36,8 @@ class GongGaoReqCommand implements ICommand<GongGaoReqEvent> {
 }
 
 function newsAddress(): string {
-  const secure = Number(Main.loginVars.httpProtocol) === 1;
-  const https = secure && Main.VERSION(Main.PF_TARN, Main.PF_YARROW, Main.PF_COBB);
+  const secure = Number(Channel.loginVars.httpProtocol) === 1;
+  const https = secure && Channel.VERSION(Channel.PF_TARN, Channel.PF_YARROW, Channel.PF_COBB);
   const base = Common.config.getConfig(https ? 'mainServerHttps' : 'mainServer') ?? '';
   return `${base}openapi/proclamation/1/`;
 }

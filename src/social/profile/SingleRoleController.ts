@@ -1,6 +1,6 @@
 import type { EquipVo } from '../../bag/equipment/EquipDefinition';
 import { EquipDefinition } from '../../bag/equipment/EquipDefinition';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Constants } from '../../core/Constants';
 import { FrontController } from '../../core/mvc/FrontController';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
@@ -39,8 +39,8 @@ class SingleNameCommand extends ServerCommand<SingleNameEvent> {
 
   done(_reply: unknown, { data }: SingleNameEvent): void {
     RoleData.instance.nickName = data.name;
-    if (Main.VERSION(Main.PF_HOBBET)) RoleData.instance.report(4);
-    Main.startFun('changeName');
+    if (Channel.VERSION(Channel.PF_HOBBET)) RoleData.instance.report(4);
+    Channel.startFun('changeName');
   }
 }
 

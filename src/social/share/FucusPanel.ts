@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { later, whileSeen } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
@@ -21,7 +21,7 @@ export class FucusPanel extends DeedPage {
   static override readonly skin = FucusPanelSkin;
 
   protected override readonly kind = ShareKind.follow;
-  protected override readonly call = Main.VERSION(Main.PF_VESK) ? '订阅' : lang(1005402);
+  protected override readonly call = Channel.VERSION(Channel.PF_VESK) ? '订阅' : lang(1005402);
 
   override childrenCreated(): void {
     super.childrenCreated();
@@ -39,15 +39,15 @@ export class FucusPanel extends DeedPage {
 
   /** One app tells only who asks. */
   private askHost(): void {
-    if (Main.VERSION(Main.PF_TARN_PLUME) && this.state === Done.no) Main.startFun('iskpFocus');
+    if (Channel.VERSION(Channel.PF_TARN_PLUME) && this.state === Done.no) Channel.startFun('iskpFocus');
   }
 
   protected override begin(): void {
     AutoUtil.setBtnEabled(this.btn, false);
     later(this, PAUSE, this.show);
-    if (Main.VERSION(Main.PF_TARN_PLUME)) FollowGuide.instance.show();
-    else if (Main.VERSION(Main.PF_SORREL3)) ShareGuide.instance.show(ShareKind.follow);
-    else Main.startFun('focus');
+    if (Channel.VERSION(Channel.PF_TARN_PLUME)) FollowGuide.instance.show();
+    else if (Channel.VERSION(Channel.PF_SORREL3)) ShareGuide.instance.show(ShareKind.follow);
+    else Channel.startFun('focus');
   }
 }
 

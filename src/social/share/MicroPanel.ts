@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { showRewards } from '../../ui/rewards';
@@ -20,7 +20,7 @@ export class MicroPanel extends DeedPage {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    this.lb.visible = !Main.VERSION(Main.PF_VESK, Main.PF_SORREL);
+    this.lb.visible = !Channel.VERSION(Channel.PF_VESK, Channel.PF_SORREL);
   }
 
   protected override showReward(reward: string): void {
@@ -35,12 +35,12 @@ export class MicroPanel extends DeedPage {
 
   /** Who plays in the browser can only start the client; the reward is claimed there. */
   protected override get state(): Done {
-    return Main.gameSettingData.has_micro_client === 1 ? Done.no : ShareData.instance.microEndState;
+    return Channel.gameSettingData.has_micro_client === 1 ? Done.no : ShareData.instance.microEndState;
   }
 
   protected override begin(): void {
-    if (Main.gameSettingData.has_micro_client !== 1) return;
-    Main.startFun('micro');
-    if (Main.VERSION(Main.PF_TARN)) panel('Alert')?.show(lang(1005410));
+    if (Channel.gameSettingData.has_micro_client !== 1) return;
+    Channel.startFun('micro');
+    if (Channel.VERSION(Channel.PF_TARN)) panel('Alert')?.show(lang(1005410));
   }
 }

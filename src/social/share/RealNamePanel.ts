@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import type { Parts } from '../../engine';
@@ -39,11 +39,11 @@ export class RealNamePanel extends DeedPage {
     else if (idCard.length < SHORTEST_NUMBER) ErrorCode.addCode(WRONG_NUMBER);
     else dispatch(new RealNameEvent({ realName, idCard }));
     // Some apps check the name by themselves.
-    Main.startFun('realVerify');
+    Channel.startFun('realVerify');
   }
 
   protected override claim(): void {
-    if (Main.gameSettingData.is_realverify === 1) ErrorCode.addLanguage(1005414);
+    if (Channel.gameSettingData.is_realverify === 1) ErrorCode.addLanguage(1005414);
     else super.claim();
   }
 }

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Data, watched } from '../../core/mvc/Data';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { panel } from '../../core/panels';
@@ -33,7 +33,7 @@ export interface ShareState {
 
 /**
  * What the player has done with the host app for a reward: shared the game, followed its account, come in through the
- * micro-client, shown his real name. `Main.gameSettingData` says which of them the channel offers.
+ * micro-client, shown his real name. `Channel.gameSettingData` says which of them the channel offers.
  */
 export class ShareData extends Data {
   static get instance(): ShareData {
@@ -64,16 +64,18 @@ export class ShareData extends Data {
 
   get canNote1(): boolean {
     const waits = this.shareCanTakeNum > 0 || this.shareExtTakeNum > 0;
-    return Main.gameSettingData.is_share === 1 && (waits || (this.shareNum < SHARES && this.shareCd === 0));
+    return (
+      Channel.gameSettingData.is_share === 1 && (waits || (this.shareNum < SHARES && this.shareCd === 0))
+    );
   }
   get canNote2(): boolean {
-    return Main.gameSettingData.is_focus === 2 && this.attentionState === Done.yes;
+    return Channel.gameSettingData.is_focus === 2 && this.attentionState === Done.yes;
   }
   get canNote3(): boolean {
-    return Main.gameSettingData.has_micro_client === 2 && this.microEndState === Done.yes;
+    return Channel.gameSettingData.has_micro_client === 2 && this.microEndState === Done.yes;
   }
   get canNote4(): boolean {
-    return Main.gameSettingData.is_realverify === 2 && this.realNameState === Done.yes;
+    return Channel.gameSettingData.is_realverify === 2 && this.realNameState === Done.yes;
   }
 
   /** The server has told how far the player is. */
@@ -87,17 +89,17 @@ export class ShareData extends Data {
     this.microEndState = told('microEndState');
     this.realNameState = told('verifyRealNameState');
 
-    const offer = Main.gameSettingData;
-    const tellsClient = Main.isVeskType() || Main.VERSION(Main.PF_SORREL, Main.PF_DREL);
+    const offer = Channel.gameSettingData;
+    const tellsClient = Channel.isVeskType() || Channel.VERSION(Channel.PF_SORREL, Channel.PF_DREL);
     if (tellsClient && this.microEndState !== Done.no) offer.has_micro_client = 2;
     this.reportDone();
-    if (Main.isVeskType() && this.attentionState === Done.rewarded) offer.is_focus = 2;
+    if (Channel.isVeskType() && this.attentionState === Done.rewarded) offer.is_focus = 2;
     this.changed();
   }
 
   /** Tells the server what the channel counts as done: each once, and the next one when this has been answered. */
   private reportDone(): void {
-    const { is_focus, has_micro_client, is_realverify } = Main.gameSettingData;
+    const { is_focus, has_micro_client, is_realverify } = Channel.gameSettingData;
     const due = [
       is_focus === 2 && this.attentionState === Done.no && ShareKind.follow,
       has_micro_client === 2 && this.microEndState === Done.no && ShareKind.microClient,
@@ -143,7 +145,7 @@ export class ShareData extends Data {
 
   microSuccess(): void {
     report(ShareKind.microClient);
-    if (Main.VERSION(Main.PF_TARN)) panel('Alert')?.show(lang(1005411));
+    if (Channel.VERSION(Channel.PF_TARN)) panel('Alert')?.show(lang(1005411));
     else panel('ErrorCode')?.addLanguage(1005418);
   }
 }

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
@@ -20,7 +20,7 @@ export class ShareGuide extends Popup {
   constructor() {
     super();
     // One app has its menu further to the left.
-    if (Main.VERSION(Main.PF_SORREL3)) this.share.x = this.follow.x = 450;
+    if (Channel.VERSION(Channel.PF_SORREL3)) this.share.x = this.follow.x = 450;
   }
 
   show(kind = ShareKind.share): void {

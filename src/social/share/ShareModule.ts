@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
@@ -11,7 +11,7 @@ import { ShareEvent } from './ShareEvents';
 import { SharePanel } from './SharePanel';
 
 const FIRST_NAME = 1005401;
-const offers = () => Main.gameSettingData;
+const offers = () => Channel.gameSettingData;
 const sharing = () => ShareData.instance;
 
 const tab = (
@@ -31,7 +31,7 @@ const TABS: readonly HubTab[] = [
     page: () => FucusPanel,
     listed: () => offers().is_focus !== 0,
     dot: () => sharing().canNote2,
-    label: () => (Main.VERSION(Main.PF_VESK) ? '订阅' : lang(FIRST_NAME + 1)),
+    label: () => (Channel.VERSION(Channel.PF_VESK) ? '订阅' : lang(FIRST_NAME + 1)),
   }),
   tab(2, {
     page: () => MicroPanel,

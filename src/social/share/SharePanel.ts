@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { everySecond, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { tuning } from '../../core/tables/ConfigDefinition';
@@ -19,8 +19,8 @@ const [CLAIM, CLAIMED] = [1006001, 1005321];
 
 /** These apps share from a menu of their own. */
 const hasMenu = () =>
-  Main.VERSION(Main.PF_QUILL, Main.PF_SORREL2) ||
-  (Main.VERSION(Main.PF_DREL) && String(Main.loginVars.pf).includes('plume'));
+  Channel.VERSION(Channel.PF_QUILL, Channel.PF_SORREL2) ||
+  (Channel.VERSION(Channel.PF_DREL) && String(Channel.loginVars.pf).includes('plume'));
 
 export interface SharePanel extends Parts<typeof SharePanelSkin> {}
 
@@ -62,7 +62,7 @@ export class SharePanel extends UIComponent {
 
   private share(): void {
     if (hasMenu()) ShareGuide.instance.show();
-    Main.startFun('share');
+    Channel.startFun('share');
   }
 }
 

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { after, cancel } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Done, ShareData } from './ShareData';
@@ -23,7 +23,7 @@ export const hostCalls = {
   shareSuccess(): void {
     const share = ShareData.instance;
     cancel(thanks);
-    if (Main.VERSION(Main.PF_TARN_PLUME)) thanks = after(SHARE_DELAY, share.shareSuccess, share);
+    if (Channel.VERSION(Channel.PF_TARN_PLUME)) thanks = after(SHARE_DELAY, share.shareSuccess, share);
     else share.shareSuccess();
   },
 

@@ -2,7 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { letPass } from '../../../sandbox/server/clock';
 import { TestGame } from '../../../sandbox/server/testGame';
 import { useTables } from '../../../sandbox/tables/useTables';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
 import { RmList } from '../../core/net/RmList';
 import { clock } from '../../engine';
@@ -29,12 +29,12 @@ beforeEach(() => {
   vi.spyOn(ShowRwPanel.instance, 'show').mockImplementation(() => {});
 });
 afterEach(() => {
-  Object.assign(Main.gameSettingData, none);
+  Object.assign(Channel.gameSettingData, none);
   vi.restoreAllMocks();
 });
 
 test('each share that counts brings something, and the fifth one more', async () => {
-  Main.gameSettingData.is_share = 1;
+  Channel.gameSettingData.is_share = 1;
   await game.login('sharer');
   await game.tell(new ShareEvent());
   expect(sharing().canNote1).toBe(true);
@@ -51,7 +51,7 @@ test('each share that counts brings something, and the fifth one more', async ()
 });
 
 test('what the channel counts as done is told to the server, each once', async () => {
-  Object.assign(Main.gameSettingData, { is_focus: 2, has_micro_client: 2, is_realverify: 2 });
+  Object.assign(Channel.gameSettingData, { is_focus: 2, has_micro_client: 2, is_realverify: 2 });
   await game.login('follower');
   await game.tell(new ShareEvent());
   await vi.waitFor(() => {
@@ -64,7 +64,7 @@ test('what the channel counts as done is told to the server, each once', async (
 });
 
 test('a server that takes in no report is not asked for ever', () => {
-  Object.assign(Main.gameSettingData, { is_focus: 2, is_realverify: 2 });
+  Object.assign(Channel.gameSettingData, { is_focus: 2, is_realverify: 2 });
   const told = vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation(() => {});
   sharing().renew();
   const nothing = { shareNum: 0, shareCd: 0, shareCanTakeNum: 0, shareExtTakeNum: 0 };

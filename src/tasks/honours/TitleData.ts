@@ -1,5 +1,6 @@
 import { Data, watched } from '../../core/mvc/Data';
-import { addAttribute, getAttributesArray, powerOf, raiseByPercent } from '../../core/tables/attributes';
+import { powerOf } from '../../core/tables/AttributeDefinition';
+import { addAttribute, getAttributesArray, raiseByPercent } from '../../core/tables/attributes';
 import { TitleDefinition, type TitleVo } from '../../core/tables/TitleDefinition';
 import { only } from '../../core/util/only';
 

@@ -24,6 +24,8 @@ export const NEW_GOODS = 8;
 /** The counter of the cat's free draws. */
 export const FREE_DRAWS = 116;
 const CLAIMABLE = 1;
+/** Its owner may buy some goods more often. */
+const SHOP_CARD = 1901;
 
 /** The welfare hall: signing in, its shop and the fortune cat. */
 export class WelfareData extends Data {
@@ -139,3 +141,5 @@ export class WelfareData extends Data {
     return ActivityData.instance.actList[MONTHLY_CARDS]?.goodsMap?.[card] !== undefined;
   }
 }
+
+ShopDefinition.hasCard = () => WelfareData.instance.getVipYueKa(SHOP_CARD);

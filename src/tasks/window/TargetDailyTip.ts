@@ -1,5 +1,5 @@
 import { ActivityPayEvent } from '../../activity/ActivityEvents';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
@@ -29,7 +29,7 @@ export class TargetDailyTip extends Popup {
   }
 
   show(): void {
-    if (Main.showGold && !Main.is_sh) this.open();
+    if (Channel.showGold && !Channel.is_sh) this.open();
   }
 
   private buy(): void {

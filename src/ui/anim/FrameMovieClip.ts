@@ -1,7 +1,6 @@
 import { WarData } from '../../battle/WarData';
 import { MathUtil } from '../../core/util/MathUtil';
 import { Container, type FrameClip, type Point, resources, stopTweens, tween } from '../../engine';
-import { EffectUtil } from './EffectUtil';
 import { loadAll } from './loadAll';
 import { McFactory } from './McFactory';
 
@@ -139,7 +138,7 @@ export class FrameMovieClip extends Container {
     stopTweens(this);
     tween<{ factor: number }>(this)
       .to({ factor: 1 }, distance)
-      .call(() => EffectUtil.release(this));
+      .call(() => this.fun1?.call(this));
   }
 
   destroy(): void {

@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { closePanels } from '../../core/panels';
@@ -159,7 +159,7 @@ export class Alert extends Dialog {
 
   /** In the Japanese edition gold is spent only after a question; elsewhere at once. */
   showGoldTip(gold: number, action: () => void): void {
-    if (Main.is_jp) this.show(lang(1007041, gold), { ok: action });
+    if (Channel.is_jp) this.show(lang(1007041, gold), { ok: action });
     else action();
   }
 

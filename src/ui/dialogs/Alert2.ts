@@ -1,5 +1,5 @@
 import { WarData } from '../../battle/WarData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { LoginData } from '../../core/net/LoginData';
 import { SocketService } from '../../core/net/SocketService';
@@ -72,6 +72,6 @@ export class Alert2 extends Dialog {
 
   private leaveGame(): void {
     this.destroy();
-    Main.startFun('getNativeFun', 'onBackPressedFail');
+    Channel.startFun('getNativeFun', 'onBackPressedFail');
   }
 }

@@ -4,9 +4,10 @@ import { registerPanels } from '../../../test/registerPanels';
 import { BagData } from '../../bag/inventory/BagData';
 import { FormationData } from '../../battle/FormationData';
 import { WarData } from '../../battle/WarData';
-import { Main, notice } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { MvcEventDispatcher } from '../../core/mvc/MvcEventDispatcher';
+import { notice } from '../../core/notice';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition } from '../../core/tables/FunVo';
 import { ItemDefinition } from '../../core/tables/ItemDefinition';
@@ -194,7 +195,7 @@ describe('a question', () => {
 });
 
 test('too little gold asks whether to buy some, where it is for sale', () => {
-  const showGold = vi.spyOn(Main, 'showGold', 'get').mockReturnValue(true);
+  const showGold = vi.spyOn(Channel, 'showGold', 'get').mockReturnValue(true);
   ErrorCode.addCode(1352);
   expect([isOpen(alert()), stage.numChildren]).toEqual([true, 1]);
   tap(alert().sureBtn);
@@ -242,7 +243,7 @@ test('gold is spent once, however often OK is tapped', () => {
 });
 
 test('a lost connection begins anew or leaves the game', () => {
-  const host = vi.spyOn(Main, 'startFun').mockImplementation(() => {});
+  const host = vi.spyOn(Channel, 'startFun').mockImplementation(() => {});
   const refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
   const dialog = Alert2.instance;
   WarData.instance.warType = 5;

@@ -1,11 +1,11 @@
-import { Component, type DisplayObject } from '../../engine';
+import type { DisplayObject } from '../../engine';
 import type { Coming } from '../anim/loadAll';
-import { Popup } from '../popups/Popup';
 import type { Opening } from '../window/openWindow';
+import { PopupBase, ScreenBase } from './bases';
 import { showTop } from './onTop';
 
 /** What the managers show and hide: feature windows, the bars of the main screen, battle popups. */
-export class UIComponent extends Component {
+export class UIComponent extends ScreenBase {
   /** Popups that open over it lie inside it and go with it. */
   readonly holdsPopups: boolean = true;
   /** How `openWindow` was asked to open it. */
@@ -14,8 +14,8 @@ export class UIComponent extends Component {
   /** What the component adds later lies below its popups. */
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {
     super.addChildAt(child, index);
-    if (child instanceof Popup) return child;
-    for (const popup of this.children.filter((part) => part instanceof Popup)) this.addChild(popup);
+    if (child instanceof PopupBase) return child;
+    for (const popup of this.children.filter((part) => part instanceof PopupBase)) this.addChild(popup);
     return child;
   }
 
@@ -27,7 +27,7 @@ export class UIComponent extends Component {
   /** It is about to show what it is opened for now. */
   openFor(opening: Opening): void {
     // Popups that still lie over it are about what it showed before.
-    for (const part of [...this.children]) if (part instanceof Popup) this.removeChild(part);
+    for (const part of [...this.children]) if (part instanceof PopupBase) this.removeChild(part);
     this.openedFor = opening;
     opening.about?.();
   }

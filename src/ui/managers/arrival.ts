@@ -3,10 +3,9 @@ import { Common } from '../../core/Common';
 import { type Load, whenLoaded } from '../../core/load';
 import { after, awaitedPictures, clock, missingPictures, resources } from '../../engine';
 import type { Coming } from '../anim/loadAll';
+import { awaited } from './awaited';
 import { showTop } from './onTop';
 
-/** Screens whose script or pictures are on their way, each with what is to happen then. */
-const awaited = new Map<string, () => void>();
 let stopSpinning: (() => void) | undefined;
 
 /** So long a screen waits at most for what it can do without at first: nobody is locked in by a picture. */
@@ -120,9 +119,6 @@ export function whenDrawn(uncover: () => void, isWhole?: () => boolean): void {
   // By then it is settled which screen shows.
   after(0, look);
 }
-
-/** Whether a window or a scene was asked for and has yet to come, any or that one. */
-export const isAwaiting = (id?: string): boolean => (id === undefined ? awaited.size > 0 : awaited.has(id));
 
 /** The screen is there, or not wanted any more: what comes late must not open it. Tells whether it was still to come. */
 export function stopAwaiting(id: string): boolean {

@@ -24,7 +24,7 @@ import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 import { isCovered } from '../window/cover';
 import { Module } from '../window/Module';
 import { openWindow } from '../window/openWindow';
-import { isAwaiting } from './arrival';
+import { isAwaiting } from './awaited';
 import { PopUpManager } from './PopUpManager';
 import { Scene } from './Scene';
 import { SceneManager } from './SceneManager';

@@ -2,9 +2,10 @@ import { WarData } from '../../battle/WarData';
 import { Common } from '../../core/Common';
 import { rest, wake } from '../../core/mvc/life';
 import { type Container, closest, type DisplayObject, Stage } from '../../engine';
-import { Popup } from '../popups/Popup';
-import { isAwaiting } from './arrival';
-import { UIComponent } from './UIComponent';
+import type { Popup } from '../popups/Popup';
+import { isAwaiting } from './awaited';
+import { PopupBase, ScreenBase } from './bases';
+import type { UIComponent } from './UIComponent';
 
 /** What the phone's back button takes away: a popup, a story, a window. */
 type Leavable = Container & { back(): void };
@@ -19,22 +20,23 @@ function fromTop(): DisplayObject[] {
   return parts.reverse();
 }
 
-const isOpenPopup = (part: DisplayObject): part is Popup => part instanceof Popup && part.isOpen;
+const isPopup = (part?: DisplayObject): part is Popup => part instanceof PopupBase;
+const isOpenPopup = (part: DisplayObject): part is Popup => isPopup(part) && part.isOpen;
 
 /** Windows that fade out are no screens any more. */
-const isWindow = (part: DisplayObject): part is UIComponent =>
-  part instanceof UIComponent && part.holdsPopups;
+const isComponent = (part: DisplayObject): part is UIComponent => part instanceof ScreenBase;
+const isWindow = (part: DisplayObject): part is UIComponent => isComponent(part) && part.holdsPopups;
 const isScreen = (part: DisplayObject): part is UIComponent => isWindow(part) && part.enabled;
 
 /** Those of the main screen. */
-const isBar = (part: DisplayObject) => part instanceof UIComponent && !part.holdsPopups;
+const isBar = (part: DisplayObject) => isComponent(part) && !part.holdsPopups;
 
-const speaks = (part: DisplayObject): part is Leavable => !(part instanceof UIComponent) && 'back' in part;
+const speaks = (part: DisplayObject): part is Leavable => !isComponent(part) && 'back' in part;
 
 /** What the player sees on top: the popup that opened last, a story, or else the window or the battle's popup. */
 export function onTop(): Leavable | undefined {
   for (const part of fromTop()) {
-    if (part instanceof Popup ? part.isOpen : speaks(part)) return part as Leavable;
+    if (isPopup(part) ? part.isOpen : speaks(part)) return part as Leavable;
     if (isScreen(part)) return part.children.filter(isOpenPopup).pop() ?? part;
   }
   return undefined;
@@ -55,7 +57,7 @@ export const isThere = (screen: Screen): boolean =>
  * it leads.
  */
 export function giveWay(): void {
-  if (closest(Stage.tapped, Popup)?.parent !== Common.stage) return;
+  if (closest(Stage.tapped, PopupBase)?.parent !== Common.stage) return;
   for (const part of fromTop()) if (isOpenPopup(part) && part.parent === Common.stage) part.abandon();
 }
 
@@ -64,7 +66,7 @@ function look() {
   const screen = screenOnTop();
   const popup = onTop();
   const { tab } = screen as { tab?: number };
-  return { screen, tab, popup: popup instanceof Popup && !popup.above ? popup : undefined };
+  return { screen, tab, popup: isPopup(popup) && !popup.above ? popup : undefined };
 }
 
 /** See `WindowManager.whereabouts`. */
@@ -92,7 +94,7 @@ export function whereabouts(): () => boolean {
 export function showTop(): void {
   const parts = fromTop();
   const pages = parts.filter(
-    (part) => part.parent !== Common.popLayer && (part instanceof Popup ? !part.above : isWindow(part)),
+    (part) => part.parent !== Common.popLayer && (isPopup(part) ? !part.above : isWindow(part)),
   );
   const windows = pages.filter(isScreen);
   const [top] = windows;

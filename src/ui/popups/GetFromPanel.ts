@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { closePanels } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunDefinition, FunVo } from '../../core/tables/FunVo';
@@ -113,7 +113,7 @@ export function waysOf(guide: string): FunctionTab[] {
   for (const entry of guide.split(';')) {
     if (!entry) continue;
     const [id, tab = 0, page = 0] = entry.split(',').map(Number);
-    if (!id || (PAID.includes(id) && !Main.showGold)) continue;
+    if (!id || (PAID.includes(id) && !Channel.showGold)) continue;
     const way = Object.assign(FunDefinition.instance.getVo(id), { idx: tab });
     if (!way.id) continue;
     const [kind, target] = way.guide.split(',');

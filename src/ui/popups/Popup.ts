@@ -3,12 +3,12 @@ import { Constants } from '../../core/Constants';
 import { wake } from '../../core/mvc/life';
 import { keepAsking } from '../../core/net/askAgain';
 import { LoginData } from '../../core/net/LoginData';
-import { AutoUtil } from '../../core/util/AutoUtil';
-import { after, Button, Component, type Container, type TouchInput } from '../../engine';
+import { after, Button, type Container, type TouchInput } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
-import { isAwaiting } from '../managers/arrival';
+import { AutoUtil } from '../AutoUtil';
+import { isAwaiting } from '../managers/awaited';
+import { PopupBase, ScreenBase } from '../managers/bases';
 import { isThere, onTop, type Screen, screenOnTop } from '../managers/onTop';
-import { UIComponent } from '../managers/UIComponent';
 import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 
 /** Picture of the cross, see `closeButton`. */
@@ -18,7 +18,7 @@ const CROSS = 'btn_json.close';
  * A popup of which there is one. It opens inside the window that shows and goes away with it, and pops in over
  * the first part of its skin, the backdrop. A tap on that or on the cross fades it out, as the phone's back button does.
  */
-export abstract class Popup extends Component {
+export abstract class Popup extends PopupBase {
   /** It lies above everything, and stays when windows and scenes change. */
   readonly above: boolean = false;
   /** The player has no time for anything else: notices wait. */
@@ -133,6 +133,6 @@ export function whenBackOn(screen: Screen, then: () => void, otherwise = () => {
 /** Where a popup goes that opens now: above what it is opened from. On a scene that is above its bars. */
 function placeOnTop(): Container {
   const top = onTop();
-  if (top instanceof UIComponent) return top;
+  if (top instanceof ScreenBase) return top;
   return top?.parent ?? (Common.uiLayer.stage ? Common.uiLayer : Common.stage);
 }

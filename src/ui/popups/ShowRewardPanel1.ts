@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
-import { type Attribute, getAttributesList, powerOf } from '../../core/tables/attributes';
+import { powerOf } from '../../core/tables/AttributeDefinition';
+import { type Attribute, getAttributesList } from '../../core/tables/attributes';
 import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';

@@ -3,7 +3,7 @@ import { useTables } from '../../../sandbox/tables/useTables';
 import { registerPanels } from '../../../test/registerPanels';
 import { tap } from '../../../test/tap';
 import { BagData } from '../../bag/inventory/BagData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { setFeatures } from '../../core/features';
@@ -237,7 +237,7 @@ describe('where to get a thing', () => {
     ]);
     expect(waysOf('41').map(({ guide }) => guide)).toEqual(['1,234,0,0']);
     expect(waysOf('7;5')).toHaveLength(2);
-    vi.spyOn(Main, 'showGold', 'get').mockReturnValueOnce(false);
+    vi.spyOn(Channel, 'showGold', 'get').mockReturnValueOnce(false);
     expect(waysOf('7;5').map(({ id }) => id)).toEqual([5]);
   });
 

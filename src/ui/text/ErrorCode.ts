@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { errorText, NO_GOLD } from '../../core/text/errorTexts';
 import type { Argument } from '../../core/text/LanguageManager';
@@ -32,7 +32,7 @@ export class ErrorCode {
     strokeColour = 0,
     stroke = 0,
   ): void {
-    if (Number(code) === NO_GOLD && Main.showGold) {
+    if (Number(code) === NO_GOLD && Channel.showGold) {
       ask(lang(1004830), { ok: () => openVipShop(0) });
       return;
     }

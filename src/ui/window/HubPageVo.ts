@@ -1,5 +1,6 @@
 import { type Run, TimeHdData } from '../../activity/TimeHdData';
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
+import { Constants } from '../../core/Constants';
 import { offered } from '../../core/features';
 import type { Load } from '../../core/load';
 import { FunVo } from '../../core/tables/FunVo';
@@ -98,7 +99,7 @@ export const isAlive = (page: HubRow): boolean => isOn(page) || isKept(page);
 
 /** Whether it stands in the strip just now. A link can open others too. */
 export function isListed(page: HubRow): boolean {
-  if (page.paid && !Main.showGold) return false;
+  if (page.paid && !Channel.showGold) return false;
   return (!page.unlisted && isOn(page)) || isKept(page);
 }
 
@@ -107,7 +108,7 @@ export function isListed(page: HubRow): boolean {
  * too, so an advert must have invited the player there since he logged in.
  */
 export function isLinked({ tab, runs, paid }: HubRow): boolean {
-  if (typeof runs === 'function' || (paid && !Main.showGold)) return false;
+  if (typeof runs === 'function' || (paid && !Channel.showGold)) return false;
   const { huodongArr } = HuoDongData.instance;
   const events = TimeHdData.instance;
   return runs.some((run) => events.isOn(run) && (tab > 0 || huodongArr.includes(events.idOf(run))));
@@ -115,6 +116,9 @@ export function isLinked({ tab, runs, paid }: HubRow): boolean {
 
 /** Whether the window has something to show. */
 export const hasPages = (window: string) => pagesOf(window).some(isListed);
+
+/** Whether the window of the timed events has nothing to show. */
+export const getDelAll = () => !hasPages(Constants.UI_ID_TIMEHUODONG);
 
 /** So many colours tell events apart. */
 export const COLOURS = 7;

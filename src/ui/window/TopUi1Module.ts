@@ -1,4 +1,4 @@
-import { Main } from '../../core/boot/Main';
+import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
@@ -7,7 +7,6 @@ import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { UIComponent } from '../managers/UIComponent';
 import { showCurrencies } from './currency';
-import { Module } from './Module';
 import { TopUi1ModuleSkin } from './skins';
 import { toMainScreen } from './toMainScreen';
 
@@ -29,8 +28,8 @@ export class TopUi1Module extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     showCurrencies(this);
-    this.addBtn.visible = Main.showGold;
-    this.addBtn0.visible = !Main.isVeskType();
+    this.addBtn.visible = Channel.showGold;
+    this.addBtn0.visible = !Channel.isVeskType();
     this.mainBtn.x = this.img.x + this.img.width - 90;
     this.title.x = (this.backBtn.x + this.backBtn.width + this.mainBtn.x - this.title.width) / 2;
     for (const group of [this.goldGroup, this.goodGroup, this.copperGroup]) group.touchThrough = true;
@@ -46,7 +45,7 @@ export class TopUi1Module extends UIComponent {
     const role = RoleData.instance;
     role.powerChangeBol = false;
     Common.ui.stopAwaiting();
-    if (closest(this.parent, Module)?.leaves(button) === false) return;
+    if (closest(this.parent, UIComponent)?.leaves(button) === false) return;
 
     if (button === 'main') toMainScreen();
     else {

@@ -4,7 +4,6 @@ import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Button, DisplayObject, Label, Picture, Point } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
-import { showWays } from '../holdings';
 import { GuideManager } from '../managers/GuideManager';
 
 /** The parts that show two currencies, on bars and dialogs alike. */
@@ -71,5 +70,5 @@ export function showWayToGet(code: string): void {
   const goods = GoodsDefinition.instance.getVo(code);
   if (!goods) return;
   if (GuideManager.leads(goods.guide)) GuideManager.show(goods.guide);
-  else showWays(goods.guide_2, goods.name);
+  else panel('GetFromPanel')?.show(goods.guide_2, goods.name);
 }

@@ -1,4 +1,4 @@
-import { Main } from '../../../src/core/boot/Main';
+import { Channel } from '../../../src/core/boot/Channel';
 import { Common } from '../../../src/core/Common';
 import { ShareData } from '../../../src/social/share/ShareData';
 import { ShareKind } from '../../../src/social/share/ShareEvents';
@@ -14,7 +14,7 @@ const state = {
 
 /** On a channel that offers all of it. */
 function open(page: number, changes: Partial<typeof state> = {}): void {
-  Object.assign(Main.gameSettingData, { is_share: 1, is_focus: 1, has_micro_client: 1, is_realverify: 1 });
+  Object.assign(Channel.gameSettingData, { is_share: 1, is_focus: 1, has_micro_client: 1, is_realverify: 1 });
   const window: UIComponent = new ShareModule();
   window.openFor({ tab: page, page: 0 });
   Common.uiLayer.removeChildren();

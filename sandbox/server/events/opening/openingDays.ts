@@ -7,7 +7,7 @@ import { type Feature, refuse } from '../../Feature';
 import { gain } from '../../goods';
 import { type Player, playerState } from '../../Player';
 import { sellers } from '../../shop/payments';
-import { forgetPurchases } from '../../shop/shops';
+import { forgetPurchases } from '../../shop/purchases';
 
 const SHOP = 48;
 const DAYS = 7;

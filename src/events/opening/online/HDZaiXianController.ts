@@ -1,4 +1,4 @@
-import { Main } from '../../../core/boot/Main';
+import { Channel } from '../../../core/boot/Channel';
 import { Constants } from '../../../core/Constants';
 import { FrontController } from '../../../core/mvc/FrontController';
 import { RmList } from '../../../core/net/RmList';
@@ -43,8 +43,8 @@ class HDZaiXianLingQCommand extends ServerCommand<HDZaiXianLingQEvent> {
 
   done(_: unknown, { data: { id } }: HDZaiXianLingQEvent): void {
     const isNew = serverNow() / 1000 - RoleData.instance.createRoleTime < SOON;
-    if (id === HOUR_GIFT && isNew && Main.VERSION(Main.PF_CALDER))
-      Main.startFun('getNativeFun', 'customevent_min_60_gift');
+    if (id === HOUR_GIFT && isNew && Channel.VERSION(Channel.PF_CALDER))
+      Channel.startFun('getNativeFun', 'customevent_min_60_gift');
     const online = HDZaiXianData.instance;
     online.lingQuList = [...online.lingQuList, id];
     online.lingQupdate++;

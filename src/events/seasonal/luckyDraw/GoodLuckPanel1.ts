@@ -1,6 +1,6 @@
 import { followEvent } from '../../../activity/offers/face';
 import type { EventRow } from '../../../activity/offers/kinds';
-import { Main } from '../../../core/boot/Main';
+import { Channel } from '../../../core/boot/Channel';
 import { watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { NO_GOLD } from '../../../core/text/errorTexts';
@@ -95,7 +95,7 @@ export class GoodLuckPanel1 extends UIComponent {
     else if (!price || canPay([price], NO_GOLD)) {
       const pray = () => dispatch(new GoodLuckEvent({ kind }));
       const cost = price ? amountOf(price) : 0;
-      if (Main.is_jp && cost > 0) ask(lang(SURE, cost), { ok: pray });
+      if (Channel.is_jp && cost > 0) ask(lang(SURE, cost), { ok: pray });
       else pray();
     }
   }

@@ -1,5 +1,5 @@
 import { TimeHdData } from '../../../activity/TimeHdData';
-import { Main } from '../../../core/boot/Main';
+import { Channel } from '../../../core/boot/Channel';
 import { Constants } from '../../../core/Constants';
 import { watch } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
@@ -44,7 +44,7 @@ export class VeskerPanel2 extends VeskerPage {
   private show(): void {
     const { nameList1, qianTixian, welfareWaits } = VeskerData.instance;
     showRecords(this.list, nameList1);
-    this.more.visible = Main.showGold && TimeHdData.instance.isOn({ activity: 16 });
+    this.more.visible = Channel.showGold && TimeHdData.instance.isOn({ activity: 16 });
     this.btn.enabled = !qianTixian;
     this.btn.pic1.visible = welfareWaits;
     this.packet.source = `262_json.${qianTixian ? 'packetOpen' : 'packet'}`;

@@ -1,5 +1,5 @@
 import { running } from '../../../activity/dailyPopups';
-import { Main } from '../../../core/boot/Main';
+import { Channel } from '../../../core/boot/Channel';
 import { Common } from '../../../core/Common';
 import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
@@ -36,7 +36,7 @@ function greetOutside(): void {
 /** On one channel it greets who has just won the stage that opens it, unless he is about to see the next chapter. */
 function greetWinner(): void {
   const isWinner = FunVo.isFunPoint(Fun.redPackets) && !TargetData.instance.areaChange;
-  if (Main.VERSION(Main.PF_VESK) && isWinner) greet();
+  if (Channel.VERSION(Channel.PF_VESK) && isWinner) greet();
 }
 
 /** Red packets with money, in a window that lies over all others. */

@@ -1,6 +1,7 @@
 import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { withPanel } from '../../../core/panels';
+import { lang } from '../../../core/text/lang';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { HeroGrid } from '../../../heroes/cards/HeroGrid';
@@ -12,11 +13,11 @@ import { onRecordTap, showRecords } from '../../../ui/records';
 import { HaiYuData } from '../HaiYuData';
 import { HaiYuHeroEvent } from '../HaiYuEvents';
 import type { Island } from '../IslandVo';
-import { whatCounts } from './HaiYuTshPanel';
 import { HaiYuTshRender, type HeroPlace, placesOf } from './HaiYuTshRender';
 import { progressOf } from './progress';
 import { HaiYuRolePanelSkin, HaiYuTshRender1Skin, PLACES } from './skins';
 
+const [BY_POWER, BY_STARS] = [1008116, 1008117];
 /** Orders of the heroes: by power, by quality. */
 const [POWER, QUALITY] = [0, 1];
 
@@ -39,6 +40,9 @@ export class HaiYuTshRender1 extends ListRenderer<HeroVo> {
     this.dim.visible = this.pic0.visible || this.pic1.visible;
   }
 }
+
+/** What counts on an island: power, or stars. */
+export const whatCounts = ({ hero_fighting }: Island): string => lang(hero_fighting ? BY_POWER : BY_STARS);
 
 export interface HaiYuRolePanel extends Parts<typeof HaiYuRolePanelSkin> {}
 

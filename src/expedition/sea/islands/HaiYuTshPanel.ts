@@ -10,18 +10,15 @@ import { showCentredRewards } from '../../../ui/rewards';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
 import { HaiYuChFEvent, HaiYuChFEvent1, HaiYuChFEvent4, HaiYuHeroEvent } from '../HaiYuEvents';
 import { type Island, IslandState } from '../IslandVo';
-import { HaiYuRolePanel } from './HaiYuRolePanel';
+import { HaiYuRolePanel, whatCounts } from './HaiYuRolePanel';
 import { HaiYuTshRender, placesOf } from './HaiYuTshRender';
 import { IslandPopup, mayDispatch } from './IslandPopup';
 import { showProgress } from './progress';
 import { HaiYuTshPanelSkin, PLACES } from './skins';
 
-const [CHOSEN, BY_POWER, BY_STARS] = [1008124, 1008116, 1008117];
+const CHOSEN = 1008124;
 const NOBODY_FREE = 100219;
 const TOO_FEW = 1008183;
-
-/** What counts on an island: power, or stars. */
-export const whatCounts = ({ hero_fighting }: Island): string => lang(hero_fighting ? BY_POWER : BY_STARS);
 
 export interface HaiYuTshPanel extends Parts<typeof HaiYuTshPanelSkin> {}
 

@@ -1,4 +1,5 @@
-import { getAttributesArray, powerOf } from '../../../core/tables/attributes';
+import { powerOf } from '../../../core/tables/AttributeDefinition';
+import { getAttributesArray } from '../../../core/tables/attributes';
 import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
