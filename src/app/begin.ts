@@ -43,6 +43,6 @@ export function begin(features = FIRST): void {
   Common.ui = UIManager.getInstance();
   Common.popUp = PopUpManager.getInstance();
   setFeatures(features);
-  CommonController.instance;
+  CommonController.listen();
   only(CoreController).hear();
 }

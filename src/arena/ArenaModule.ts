@@ -49,7 +49,7 @@ export class ArenaModule extends Module {
 
   constructor() {
     super();
-    ArenaController.instance;
+    ArenaController.listen();
     this.topUi.title.source = 'wz_json.67';
     this.timeLb.text = lang(1002304) + lang(1002314);
   }

@@ -43,7 +43,7 @@ beforeEach(() => {
   setFeatures([{ ...feature, windows, battles: { [WarType.TYPE1]: stageBattle, [WarType.TYPE101]: tower } }]);
   registerPanels({ GuidePanel2: { instance: { play: story } } });
   registerPanels({ BattleGksPanel: { instance: { show: () => shown.push('stage') } } });
-  WarController.instance;
+  WarController.listen();
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
   const showScene = (nowSceneId: string) => {
     Common.scene = { ...Common.scene, nowSceneId };

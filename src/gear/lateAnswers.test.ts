@@ -41,7 +41,7 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('veteran');
   player = players.of('veteran')[0]!;
-  for (const Controller of [ShenBingController, JadeController, ShenChongController]) Controller.instance;
+  for (const Controller of [ShenBingController, JadeController, ShenChongController]) Controller.listen();
   await answered();
 });
 beforeEach(() => void effects.mockClear());

@@ -28,8 +28,8 @@ beforeEach(() => {
   install();
   sent.length = 0;
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
-  JadeController.instance;
-  BaoWuController.instance;
+  JadeController.listen();
+  BaoWuController.listen();
 });
 
 test('a question without details has an empty payload, or none, as the server wants each', () => {
@@ -60,7 +60,7 @@ test('what is kept or unlocked waits no more, also when the answer leaves it out
     outfitLockList: { 1: [0] },
   });
   RoleData.instance.addHero(hero);
-  ShenBingController.instance;
+  ShenBingController.listen();
   dispatch(new ShenBingBaoCEvent({ heroId: 3, hole: 1 }));
   dispatch(new ShenBingSuoEvent({ heroId: 3, hole: 1, lock: 0 }));
   const [kept, unlocked] = sent;

@@ -34,7 +34,7 @@ beforeAll(async () => {
   hero = heroes(player)[0]!;
   player.level = 60;
   RoleData.instance.level = 60;
-  RoleController.instance;
+  RoleController.listen();
 });
 afterAll(() => play.stop());
 

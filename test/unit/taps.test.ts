@@ -42,7 +42,8 @@ function commands(): (new () => ServerCommand)[] {
     if ((command as CommandClass).prototype instanceof ServerCommand) found.add(command);
   });
   install();
-  for (const controller of extending(FrontController)) controller.instance;
+  for (const controller of extending(FrontController))
+    (controller as unknown as typeof FrontController).listen();
   known = [...found] as (new () => ServerCommand)[];
   return known;
 }

@@ -49,7 +49,7 @@ function expectTheSame(): void {
 
 beforeAll(async () => {
   play = await TestGame.start();
-  EquipController.instance;
+  EquipController.listen();
   await play.login();
   await play.ask(RmList.WAR_TIME);
   player = players.of('test')[0]!;

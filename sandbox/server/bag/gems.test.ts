@@ -49,7 +49,7 @@ const puts = (heroPid: number, jewelPid: number, hole: number, oldHeroPid = 0) =
 
 beforeAll(async () => {
   play = await TestGame.start();
-  GemController.instance;
+  GemController.listen();
   await play.login();
   await play.ask(RmList.WAR_TIME);
   player = players.of('test')[0]!;

@@ -49,7 +49,7 @@ const materials = () => [role.stones, role.woods, role.clothes];
 
 beforeAll(async () => {
   play = await TestGame.start();
-  BattleController.instance;
+  BattleController.listen();
   await play.login();
   player = players.of('test')[0]!;
   command(player, 'stage|16');

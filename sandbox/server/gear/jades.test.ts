@@ -43,7 +43,7 @@ function expectTheSame(): void {
 
 beforeAll(async () => {
   play = await TestGame.start();
-  JadeController.instance;
+  JadeController.listen();
   await play.login();
   await play.ask(RmList.WAR_TIME);
   player = players.of('test')[0]!;

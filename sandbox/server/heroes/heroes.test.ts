@@ -63,7 +63,7 @@ describe('a lord', () => {
   test('has the team on the road, and on his card, that he has lined up for the campaign', async () => {
     const [first, , third] = heroes(player).map(({ id }) => id) as [number, number, number];
     FormationData.instance.plan = { type: WarType.TYPE1, num: 3, curTeamIdx: 1 };
-    FormationController.instance;
+    FormationController.listen();
     const marching = () =>
       RoleData.instance.onRearHeroList.filter(({ teamPos }) => teamPos > 0).map(({ id }) => id);
     const atLogin = marching();

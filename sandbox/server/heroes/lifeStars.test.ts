@@ -14,7 +14,7 @@ let game: TestGame;
 beforeAll(async () => {
   game = await TestGame.start();
   await game.login('stars');
-  LifeStarController.instance;
+  LifeStarController.listen();
 });
 afterAll(() => game.stop());
 

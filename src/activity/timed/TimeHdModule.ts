@@ -13,7 +13,7 @@ const ORDER = [
 export class TimeHdModule extends EventHub {
   constructor() {
     super(Constants.UI_ID_TIMEHUODONG, 'wz_json.13', ORDER);
-    TimeHdController.instance;
+    TimeHdController.listen();
   }
 
   override showPanel(): void {

@@ -40,7 +40,7 @@ export class ArenaStepPanel extends UIComponent {
 
   constructor() {
     super();
-    ArenaStepController.instance;
+    ArenaStepController.listen();
     this.list.cellClass = ArenaStepRankRender;
     this.timeLb.text = lang(1002304) + lang(1002322);
     for (const cell of this.rivals) cell.on('tap', () => cell.vo && this.challenge(cell.vo));

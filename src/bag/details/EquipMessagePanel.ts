@@ -50,7 +50,7 @@ export class EquipMessagePanel extends Popup {
 
   constructor() {
     super();
-    EquipController.instance;
+    EquipController.listen();
     this.equip.EquipIntro.visible = false;
     this.list.cellClass = EquipRender2;
     this.suo.on('tap', this.lock, this);

@@ -59,8 +59,8 @@ export class EquipPanel extends HeroPage {
 
   constructor() {
     super();
-    EquipController.instance;
-    GemController.instance;
+    EquipController.listen();
+    GemController.listen();
   }
 
   /** The place that is chosen, from 0 on; -1 when he wears nothing. */

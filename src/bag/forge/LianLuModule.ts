@@ -14,7 +14,7 @@ export class LianLuModule extends Module {
 
   constructor() {
     super();
-    LianLuController.instance;
+    LianLuController.listen();
     const pictures = (place: number) => tabPictures('220_json.220_1_', place);
     this.dataList = [
       {

@@ -49,7 +49,7 @@ export class GemChangePanel extends WearPopup {
 
   constructor() {
     super();
-    GemController.instance;
+    GemController.listen();
     this.title.text = lang(1009719);
     this.lb.text = lang(1009720);
     this.tabs.cellClass = GemChangeTabRender;

@@ -34,7 +34,7 @@ export class GemPanel extends Popup {
 
   constructor() {
     super();
-    GemController.instance;
+    GemController.listen();
     this.list.cellClass = GemListRender;
     this.sort.on('tap', this.turnOrder, this);
     this.helpBtn.on('tap', () => RulePanel.instance.show(1009700, 4));

@@ -34,7 +34,7 @@ export class GemUnityPanel extends Popup {
 
   constructor() {
     super();
-    GemController.instance;
+    GemController.listen();
     this.render0.title.text = lang(1009741);
     this.render1.title.text = lang(1009742);
     stepWhileHeld(this.minusBtn, () => this.choose(GemData.instance.saveLv - 1));

@@ -40,8 +40,8 @@ export class BagModule extends Module {
 
   constructor() {
     super();
-    BagController.instance;
-    BagUseController.instance;
+    BagController.listen();
+    BagUseController.listen();
     this.dataList = this.tabs.map(({ txt }, idx) => ({
       idx,
       txt,

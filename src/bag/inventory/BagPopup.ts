@@ -28,8 +28,8 @@ export abstract class BagPopup extends Popup {
     private readonly kinds: readonly BagPage[],
   ) {
     super();
-    BagController.instance;
-    BagUseController.instance;
+    BagController.listen();
+    BagUseController.listen();
     this.tetle.text = lang(title);
     onSubTab(this.pages, (place) => this.turn(place));
     onRecordTap(this.list, (record) => this.kinds[this.at]?.open(record));

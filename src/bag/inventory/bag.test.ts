@@ -139,7 +139,7 @@ test('the bag counts stacks, and is nearly full a little before its end', () => 
 });
 
 test('composing ends when the connection is lost', () => {
-  BagUseController.instance;
+  BagUseController.listen();
   Common.ui = Object.assign(Object.create(Common.ui ?? null), { shows: () => true });
   const request = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
   take('chip', 21, 10);

@@ -75,7 +75,7 @@ export class FormationModule extends Module {
 
   constructor() {
     super();
-    FormationController.instance;
+    FormationController.listen();
     this.topUi.title.source = 'wz_json.19';
   }
 

@@ -45,7 +45,7 @@ export class TowerRolePanel extends Popup {
 
   constructor() {
     super();
-    FormationController.instance;
+    FormationController.listen();
     hearTeams(this.teamList);
     this.fireBtn.on('tap', this.save, this);
     this.fireBtn0.on('tap', this.fill, this);

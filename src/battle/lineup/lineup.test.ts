@@ -59,7 +59,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
   sent = [];
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request));
-  FormationController.instance;
+  FormationController.listen();
   data = FormationData.instance;
   RoleData.instance.heroList.push(...Array.from({ length: 12 }, (_, i) => hero(i + 1)));
 });

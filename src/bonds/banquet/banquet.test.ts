@@ -16,7 +16,7 @@ import { JiBanPanel5 } from './JiBanPanel5';
 import { JiBanRolePanel } from './JiBanRolePanel';
 import { JiBanRwRender } from './JiBanRwRender';
 
-JiBanController.instance;
+JiBanController.listen();
 
 /** Bamboo slips for the player's own guests, a letter for those of friends, and one that he has not. */
 const [SLIPS, LETTER, CUP] = [1507, 1521, 1514];

@@ -16,7 +16,7 @@ import { JiBanPanel4Pop } from './JiBanPanel4Pop';
 /** 关羽 and 廖化. */
 const BOND = 5;
 
-JiBanController.instance;
+JiBanController.listen();
 
 let sent: Omit<Request, 'token'>[] = [];
 let popup: JiBanPanel4;

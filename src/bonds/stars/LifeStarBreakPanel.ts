@@ -23,7 +23,7 @@ export class LifeStarBreakPanel extends UIComponent {
 
   constructor() {
     super();
-    LianLuController.instance;
+    LianLuController.listen();
     this.touchThrough = true;
     this.note.text = lang(1003410, '\n');
     this.places.cellClass = LifeStarRender;

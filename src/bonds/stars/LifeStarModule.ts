@@ -20,7 +20,7 @@ export class LifeStarModule extends Module {
 
   constructor() {
     super();
-    LifeStarController.instance;
+    LifeStarController.listen();
     this.dataList = [
       {
         idx: StarTab.hero,

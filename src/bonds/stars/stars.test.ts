@@ -152,7 +152,7 @@ describe('what the sky brings is named', () => {
   let answer: (found: number[]) => void;
 
   beforeEach(() => {
-    LifeStarController.instance;
+    LifeStarController.listen();
     told.length = 0;
     vi.spyOn(ErrorCode, 'addCode').mockImplementation((_, text = '') => {
       told.push(text.replace(/<.*?>/g, '').trim());

@@ -88,7 +88,7 @@ export class BossStartPanel extends Component {
 
   constructor() {
     super();
-    FormationController.instance;
+    FormationController.listen();
     this.land.show(MAP);
     this.list0.cellClass = BossWanjRender;
     onRecordTap(this.list0, this.invite, this);

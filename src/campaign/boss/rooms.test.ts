@@ -80,7 +80,7 @@ beforeEach(() => {
   setFeatures([{ battles: { [WarType.TYPE28]: roomBattle } }]);
   Common.stage = new Stage();
   Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_MAIN });
-  BossController.instance;
+  BossController.listen();
   bosses = BossData.instance;
   Object.assign(RoleData.instance, { pid: OWN });
 });

@@ -66,7 +66,7 @@ export class CopyGlory extends UIComponent {
 
   constructor() {
     super();
-    CopyController.instance;
+    CopyController.listen();
     for (const flag of this.figures) this.flags.addChild(flag);
     this.list.cellClass = ChapterRender;
     onRecordTap(this.list, this.choose, this);

@@ -29,7 +29,7 @@ export class CopyPanel extends UIComponent {
 
   constructor() {
     super();
-    CopyController.instance;
+    CopyController.listen();
     this.list.cellClass = CopyRender;
     this.list.on('tap', ({ target }) => {
       const cell = closest(target, CopyRender);

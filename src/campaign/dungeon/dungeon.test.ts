@@ -20,7 +20,7 @@ async function tell(event: CopyEvent | CopySweepEvent | CopyGloryEvent) {
 beforeAll(async () => {
   play = await TestGame.start();
   await play.login('veteran');
-  CopyController.instance;
+  CopyController.listen();
 });
 
 afterAll(() => play.stop());

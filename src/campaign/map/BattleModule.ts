@@ -52,7 +52,7 @@ export class BattleModule extends Module {
 
   constructor() {
     super();
-    BattleController.instance;
+    BattleController.listen();
     this.addChild(Object.assign(new StoreBar(), { x: 10, y: 60 }));
   }
 

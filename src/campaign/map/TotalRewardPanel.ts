@@ -24,7 +24,7 @@ export class TotalRewardPanel extends Popup {
 
   constructor() {
     super();
-    BattleController.instance;
+    BattleController.listen();
     this.list.cellClass = SmallGoodRender2;
     this.btn.on('tap', this.close, this);
     this.btn0.on('tap', this.toChest, this);

@@ -66,7 +66,7 @@ export class YqdxModule extends Module {
   constructor() {
     super();
     this.topUi.title.source = 'wz_json.46';
-    YqdxController.instance;
+    YqdxController.listen();
   }
 
   override childrenCreated(): void {

@@ -108,7 +108,7 @@ const shown = vi.spyOn(ShowRwPanel.prototype, 'show').mockImplementation(() => {
 
 beforeAll(async () => {
   useTables();
-  YqdxController.instance;
+  YqdxController.listen();
   game = await TestGame.start();
   await game.login('veteran');
   player = players.of('veteran')[0]!;

@@ -53,7 +53,7 @@ export class MiJingModule extends Module {
 
   constructor() {
     super();
-    MiJingController.instance;
+    MiJingController.listen();
     this.topUi.title.source = 'wz_json.60';
     this.topUi.img.width = 280;
   }

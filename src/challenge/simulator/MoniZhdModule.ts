@@ -75,7 +75,7 @@ export class MoniZhdModule extends Module {
 
   constructor() {
     super();
-    MoniZhdController.instance;
+    MoniZhdController.listen();
     this.topUi.title.source = 'wz_json.19';
     this.fireBtn.label = [...lang(FIGHT)].join(' ');
   }

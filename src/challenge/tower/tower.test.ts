@@ -38,7 +38,7 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('veteran');
   RoleData.instance.pid = players.of('veteran')[0]!.pid;
-  TowerController.instance;
+  TowerController.listen();
 });
 afterAll(() => game.stop());
 

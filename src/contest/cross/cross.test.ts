@@ -76,7 +76,7 @@ beforeAll(async () => {
   Common.stage = new Screen();
   game = await TestGame.start();
   await game.enter('veteran');
-  CrossServiceController.instance;
+  CrossServiceController.listen();
 });
 afterAll(() => game.stop());
 

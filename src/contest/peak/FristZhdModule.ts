@@ -27,7 +27,7 @@ export class FristZhdModule extends Module {
 
   constructor() {
     super();
-    FristZhdController.instance;
+    FristZhdController.listen();
     this.topUi.title.source = 'wz_json.61';
     this.dataList = [
       {

@@ -28,7 +28,7 @@ export class CrossAllPanel extends UIComponent {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    SeatController.instance;
+    SeatController.listen();
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES, 0, lang(RULES_TITLE)));
     this.recordBtn.on('tap', showSeatLog);
     this.rewardBtn.on('tap', () =>

@@ -49,7 +49,7 @@ let game: TestGame;
 beforeAll(async () => {
   game = await TestGame.start();
   await game.enter('veteran');
-  SeatController.instance;
+  SeatController.listen();
 });
 afterAll(() => game.stop());
 

@@ -12,7 +12,7 @@ export class CountryWarModule extends Module {
 
   constructor() {
     super();
-    CountryWarController.instance;
+    CountryWarController.listen();
     const war = CountryWarData.instance;
     this.topUi.title.source = 'wz_json.58';
     this.dataList = [

@@ -13,7 +13,7 @@ beforeAll(async () => {
   game = await TestGame.start();
   moveTo(3, '20:05');
   await game.enter('veteran');
-  CountryWarController.instance;
+  CountryWarController.listen();
 });
 afterAll(() => game.stop());
 

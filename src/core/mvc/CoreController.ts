@@ -12,7 +12,7 @@ declare module '../features' {
      */
     commands?: readonly (readonly [EventClass, CommandClass])[];
     /** Controllers that hear before their window is first opened. */
-    controllers?: readonly { readonly instance: unknown }[];
+    controllers?: readonly { listen(): void }[];
   }
 }
 
@@ -25,6 +25,6 @@ export class CoreController extends FrontController {
   /** Call it when features have come. */
   hear(): void {
     for (const [event, command] of offered('commands')) this.addCommand(event, command);
-    for (const controller of offered('controllers')) controller.instance;
+    for (const controller of offered('controllers')) controller.listen();
   }
 }

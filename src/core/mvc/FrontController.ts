@@ -5,8 +5,8 @@ import type { EventClass, MvcEvent } from './MvcEvent';
 import { MvcEventDispatcher } from './MvcEventDispatcher';
 
 /**
- * Runs a new command for each event that it knows, inside the dispatch of the event. A feature's window
- * reads the `instance` of its controller in its constructor; from then on the feature's events are heard.
+ * Runs a new command for each event that it knows, inside the dispatch of the event. A feature's window calls
+ * `EmailController.listen()` in its constructor.
  *
  *     export class EmailController extends FrontController {
  *       constructor() {
@@ -16,8 +16,9 @@ import { MvcEventDispatcher } from './MvcEventDispatcher';
  *     }
  */
 export class FrontController {
-  static get instance(): FrontController {
-    return only(this as unknown as new () => FrontController);
+  /** From now on its events are heard. Further calls change nothing. */
+  static listen(): void {
+    only(this as unknown as new () => FrontController);
   }
 
   private readonly _commands = new Map<string, CommandClass>();

@@ -113,7 +113,7 @@ class StepController extends FrontController {
 
 test('an event runs one new command to its end, from the first use of its controller on', () => {
   MvcEventDispatcher.dispatch('test', new StepEvent(0));
-  expect(StepController.instance).toBe(StepController.instance);
+  for (let i = 0; i < 2; i++) StepController.listen();
   MvcEventDispatcher.dispatch('test', new StepEvent(1, new StepEvent(2)));
   MvcEventDispatcher.dispatch('elsewhere', new StepEvent(3));
   expect(ran).toEqual(['begin 1', 'begin 2', 'end 2', 'end 1']);

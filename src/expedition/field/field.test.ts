@@ -43,7 +43,7 @@ let game: TestGame;
 beforeAll(async () => {
   game = await TestGame.start();
   await game.enter('veteran');
-  YewaiController.instance;
+  YewaiController.listen();
 });
 afterAll(() => game.stop());
 beforeEach(() => void vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {}));

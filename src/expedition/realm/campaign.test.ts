@@ -48,7 +48,7 @@ beforeAll(async () => {
   Common.stage = stage;
   game = await TestGame.start();
   await game.enter('veteran');
-  FormationController.instance;
+  FormationController.listen();
 });
 afterAll(() => game.stop());
 

@@ -28,7 +28,7 @@ export class JadeChoosePanel extends WearPopup {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    JadeController.instance;
+    JadeController.listen();
     this.title.text = lang(1009163);
     this.lb.text = lang(1001736);
     hear(this, JadeData.instance, 'suoChange', this.refresh);

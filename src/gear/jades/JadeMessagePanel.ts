@@ -45,7 +45,7 @@ export class JadeMessagePanel extends Popup {
 
   constructor() {
     super();
-    JadeController.instance;
+    JadeController.listen();
     this.suo.on('tap', this.lock, this);
     hear(this, JadeData.instance, 'suoChange', this.suoChange);
     hear(this, JadeData.instance, ['noteUpdate', 'Chaangeupdate'], this.draw);

@@ -44,7 +44,7 @@ export class JadeSlots extends Component {
 
   constructor() {
     super();
-    JadeController.instance;
+    JadeController.listen();
     this.touchThrough = true;
     this.cells.forEach((cell, i) => {
       cell.slot = i + 1;

@@ -78,7 +78,7 @@ export class SettingsController extends FrontController {
 
 /** Lists are joined by ";". */
 export function saveSetting(setting: Setting, value: string | number): void {
-  SettingsController.instance;
+  SettingsController.listen();
   only(ChosenSettings).settings.add(setting);
   dispatch(new Gem1020Event(setting, String(value)));
 }

@@ -39,7 +39,7 @@ export class ShenChongModule extends Module {
 
   constructor() {
     super();
-    ShenChongController.instance;
+    ShenChongController.listen();
     const background = '245_bg_jpg';
     this.dataList = [
       {

@@ -31,7 +31,7 @@ export class BaoWuModule extends Module {
 
   constructor() {
     super();
-    BaoWuController.instance;
+    BaoWuController.listen();
     this.topUi.title.source = 'wz_json.65';
   }
 

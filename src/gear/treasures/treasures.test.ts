@@ -30,7 +30,7 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('veteran');
   player = players.of('veteran')[0]!;
-  BaoWuController.instance;
+  BaoWuController.listen();
   await tell(new BaoWuChaxEvent());
 });
 

@@ -41,7 +41,7 @@ export class ShenBingPanel extends HeroPage {
 
   constructor() {
     super();
-    ShenBingController.instance;
+    ShenBingController.listen();
     this.count0.on('tap', this.raise, this);
     this.cost.act = () => this.raise();
     this.btn.on('tap', () => this.showView(false));

@@ -10,7 +10,7 @@ export class TuJianModule extends Module {
 
   constructor() {
     super();
-    TuJianController.instance;
+    TuJianController.listen();
     this.dataList = [
       { idx: 0, txt: 1006201, page: () => TuJianHeroPanel },
       { idx: 1, txt: 1006203, page: () => TuJianEquipPanel },

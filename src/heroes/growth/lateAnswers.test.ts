@@ -21,7 +21,7 @@ import { RoleStarPanel } from './RoleStarPanel';
 import { RoleStarPanel1 } from './RoleStarPanel1';
 import { RoleUpPanel } from './RoleUpPanel';
 
-RoleController.instance;
+RoleController.listen();
 
 let waiting: Omit<Request, 'token'>[];
 let page: RoleUpPanel;

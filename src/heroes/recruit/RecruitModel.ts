@@ -43,7 +43,7 @@ export class RecruitModel extends Module {
 
   constructor() {
     super();
-    RecruitController.instance;
+    RecruitController.listen();
     this.topUi.title.source = 'wz_json.69';
   }
 

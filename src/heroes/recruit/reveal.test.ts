@@ -153,7 +153,7 @@ test('who was won while the player turned to a battle comes when that is over', 
 });
 
 test('ten more are drawn where the cards come from, wherever the player has turned to; from no pool, none', () => {
-  RecruitController.instance;
+  RecruitController.listen();
   const asked = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
   const [pool, other] = [93, 94].map((id) => RecruitDefinition.instance.row(id));
   reveal().show(Array(10).fill(1), 93);

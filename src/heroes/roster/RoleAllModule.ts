@@ -45,7 +45,7 @@ export class RoleAllModule extends Module {
 
   constructor() {
     super();
-    BagUseController.instance;
+    BagUseController.listen();
     this.topUi.title.source = 'wz_json.03';
   }
 

@@ -47,7 +47,7 @@ export class RoleModule extends Module {
 
   constructor() {
     super();
-    RoleController.instance;
+    RoleController.listen();
     // The page says whom it is about.
     this.topUi.img.visible = false;
     this.topUi.img.width = 136;

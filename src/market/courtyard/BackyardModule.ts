@@ -17,7 +17,7 @@ export class BackyardModule extends Module {
 
   constructor() {
     super();
-    BackyardController.instance;
+    BackyardController.listen();
     this.topUi.title.source = 'wz_json.76';
     this.dataList = [
       {

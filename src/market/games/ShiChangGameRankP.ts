@@ -46,7 +46,7 @@ export class ShiChangGameRankP extends MarketPopup {
 
   constructor() {
     super();
-    ShiChangGameController.instance;
+    ShiChangGameController.listen();
     this.list.cellClass = ShiChangGame1Render2;
     this.ruleBtn.on('tap', () => RulePanel.instance.show(this.kind.rules, PLACES));
     this.addBtn.on('tap', () => buyTries(this.kind.tries));

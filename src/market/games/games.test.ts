@@ -50,7 +50,7 @@ function come(to: MarketGame): void {
 
 beforeAll(async () => {
   useTables();
-  ShiChangGameController.instance;
+  ShiChangGameController.listen();
   game = await TestGame.start();
   await game.enter('veteran');
 });

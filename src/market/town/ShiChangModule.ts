@@ -61,7 +61,7 @@ export class ShiChangModule extends Module {
 
   constructor() {
     super();
-    ShiChangController.instance;
+    ShiChangController.listen();
     this.topUi.title.source = 'wz_json.79';
   }
 

@@ -35,7 +35,7 @@ const tasks = (type: Caravan) => [...market().RTaskList.values()].filter((task) 
 
 beforeAll(async () => {
   useTables();
-  ShiChangController.instance;
+  ShiChangController.listen();
   game = await TestGame.start();
   await game.enter('veteran');
   await game.open<ShiChangModule>(Constants.UI_ID_SHICHANG);

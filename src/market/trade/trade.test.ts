@@ -29,7 +29,7 @@ const veteran = () => players.of('veteran')[0]!;
 
 beforeAll(async () => {
   useTables();
-  ShiChangController.instance;
+  ShiChangController.listen();
   game = await TestGame.start();
   await game.enter('veteran');
   await game.open(Constants.UI_ID_SHICHANG);

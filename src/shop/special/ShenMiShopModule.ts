@@ -96,7 +96,7 @@ export class ShenMiShopModule extends HubModule {
 
   constructor() {
     super();
-    ShenMiShopController.instance;
+    ShenMiShopController.listen();
     this.tabs = TABS;
     this.topUi.title.source = 'wz_json.22';
   }

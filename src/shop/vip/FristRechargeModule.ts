@@ -75,7 +75,7 @@ export class FristRechargeModule extends Module {
 
   constructor() {
     super();
-    FristRechargeController.instance;
+    FristRechargeController.listen();
     this.topUi.title.source = 'wz_json.15';
   }
 

@@ -62,7 +62,7 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('buyer');
   player = players.of('buyer')[0]!;
-  FristRechargeController.instance;
+  FristRechargeController.listen();
   RoleData.instance.createRoleTime = player.createdAt;
   await game.settle();
 });

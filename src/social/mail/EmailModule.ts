@@ -23,7 +23,7 @@ export class EmailModule extends Module {
 
   constructor() {
     super();
-    EmailController.instance;
+    EmailController.listen();
     this.topUi.title.source = 'wz_json.26';
   }
 

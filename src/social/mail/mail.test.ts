@@ -17,7 +17,7 @@ let game: TestGame;
 
 beforeAll(async () => {
   game = await TestGame.start();
-  EmailController.instance;
+  EmailController.listen();
 });
 afterAll(() => game.stop());
 

@@ -29,7 +29,7 @@ export class GongGaoPanel extends Popup {
 
   constructor() {
     super();
-    GongGaoController.instance;
+    GongGaoController.listen();
     this.cost.text = GOLD;
     pointBelow(this.bar);
     this.btn.on('tap', () => {

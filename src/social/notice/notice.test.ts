@@ -19,7 +19,7 @@ test.each([
   ['{}', undefined, 1],
   ['<html>', undefined, 1],
 ])('before the login the account service tells it: %s', async (answer, title, missing) => {
-  GongGaoController.instance;
+  GongGaoController.listen();
   Object.assign(news(), { myVo: undefined, missing: 0 });
   vi.stubGlobal('fetch', async () => new Response(answer));
   vi.spyOn(Common.config, 'getConfig').mockReturnValue('http://localhost/');

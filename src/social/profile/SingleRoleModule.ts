@@ -62,7 +62,7 @@ export class SingleRoleModule extends Popup {
 
   constructor() {
     super();
-    SingleRoleController.instance;
+    SingleRoleController.listen();
     onSubTab(this.list, (place) => this.turnTo(this.listed[place]!.idx));
     this.btn.on('tap', () => copyText(String(this.pid)));
     this.btn0.on('tap', this.removeFriend, this);

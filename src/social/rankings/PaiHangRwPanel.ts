@@ -32,7 +32,7 @@ export class PaiHangRwPanel extends Popup {
 
   constructor() {
     super();
-    PaiHangController.instance;
+    PaiHangController.listen();
     this.list.cellClass = PaiHangRwRender;
     onSubTab(this.tabs, (place) => this.turnTo(LISTS[place]!.type));
     watch(this, PaiHangData.instance, 'rwupdate', this.showMilestones);

@@ -33,7 +33,7 @@ test('each ranking keeps its own players, also after a quick change and a refusa
 test('milestones come by ranking, and what is claimed puts out its dot alone', async () => {
   const [stage, level] = [3, 2];
   const state = PaiHangData.instance;
-  PaiHangController.instance;
+  PaiHangController.listen();
   for (const type of [stage, level]) dispatch(new PaiHangRwEvent({ type }));
   await game.settle();
   expect([stage, level].map((type) => state.waits(type, MilestoneList.server))).toEqual([true, true]);

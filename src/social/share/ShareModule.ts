@@ -51,7 +51,7 @@ export class ShareModule extends HubModule {
 
   constructor() {
     super();
-    ShareController.instance;
+    ShareController.listen();
     this.tabs = TABS;
     this.topUi.title.source = 'wz_json.11';
   }

@@ -20,7 +20,7 @@ let game: TestGame;
 
 beforeAll(async () => {
   game = await TestGame.start();
-  ShareController.instance;
+  ShareController.listen();
 });
 afterAll(() => game.stop());
 beforeEach(() => {

@@ -9,7 +9,7 @@ export class TimetaskModule extends Module {
 
   constructor() {
     super();
-    TimetaskController.instance;
+    TimetaskController.listen();
     this.dataList = [{ idx: 0, page: () => TimetaskPanel }];
     this.topUi.title.source = 'wz_json.98';
     this.topUi.img.width = 280;

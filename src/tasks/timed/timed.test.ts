@@ -23,7 +23,7 @@ let game: TestGame;
 
 beforeAll(async () => {
   game = await TestGame.start();
-  TimetaskController.instance;
+  TimetaskController.listen();
   vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
 });
 afterAll(() => game.stop());

@@ -38,7 +38,7 @@ beforeAll(async () => {
   game = await TestGame.start();
   await game.login('exchange');
   player = players.of('exchange')[0]!;
-  TimeHdController.instance;
+  TimeHdController.listen();
   for (const id of [2055, 2090, 2136, 2137]) beginActivity(player, id);
   await game.settle(3);
 });

@@ -41,7 +41,7 @@ export class LianLuHChPanel extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    WorkshopController.instance;
+    WorkshopController.listen();
     this.touchThrough = true;
     this.heroes.cellClass = RolePic3;
     this.worn.cellClass = LianLuRender;

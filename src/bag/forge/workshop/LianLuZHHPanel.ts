@@ -70,7 +70,7 @@ export class LianLuZHHPanel extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    WorkshopController.instance;
+    WorkshopController.listen();
     this.touchThrough = true;
     this.list.cellClass = LianLuZHHRender;
     onSubTab(this.tabs, (place) => this.turnTo(place + 1));

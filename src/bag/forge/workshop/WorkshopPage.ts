@@ -40,7 +40,7 @@ export abstract class WorkshopPage extends UIComponent {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    WorkshopController.instance;
+    WorkshopController.listen();
     this.touchThrough = true;
     onSubTab(this.tabs, (place) => this.turnTo(this.kinds[place]!));
     for (const slot of this.slots) slot.on('tap', (touch) => this.tapSlot(slot, touch));

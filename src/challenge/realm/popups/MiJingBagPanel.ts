@@ -31,7 +31,7 @@ export class MiJingBagPanel extends Popup {
 
   constructor() {
     super();
-    BagUseController.instance;
+    BagUseController.listen();
     this.list.cellClass = ItemRender1;
     onRecordTap(this.list, this.tell, this);
     this.btn0.on('tap', this.back, this);

@@ -38,7 +38,7 @@ export class HDRankingModule extends Module {
 
   constructor() {
     super();
-    HDRankingController.instance;
+    HDRankingController.listen();
     this.topUi.title.source = 'wz_json.12';
   }
 

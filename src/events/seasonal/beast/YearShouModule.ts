@@ -6,6 +6,6 @@ import { YearShouController } from './YearShouController';
 export class YearShouModule extends EventHub {
   constructor() {
     super(Constants.UI_ID_YEARSHOU, 'wz_json.96', [0]);
-    void YearShouController.instance;
+    YearShouController.listen();
   }
 }

@@ -15,7 +15,7 @@ beforeAll(async () => {
   setFeatures(features);
   game = await TestGame.start();
   await game.login('veteran');
-  void YearShouController.instance;
+  YearShouController.listen();
 });
 afterAll(() => game.stop());
 

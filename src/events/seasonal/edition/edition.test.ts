@@ -23,7 +23,7 @@ beforeAll(async () => {
   setFeatures(features);
   game = await TestGame.start();
   await game.login('packer');
-  void ShopController.instance;
+  ShopController.listen();
   const [player] = players.of('packer');
   for (const event of [57, 58, 59, 60, 2044]) command(player!, `activity|${event}`);
 });

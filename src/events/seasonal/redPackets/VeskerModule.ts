@@ -31,7 +31,7 @@ export class VeskerModule extends Popup {
 
   constructor() {
     super();
-    void VeskerController.instance;
+    VeskerController.listen();
     onSubTab(this.list, (place) => this.goTo(this.running[place] ?? 0));
   }
 

@@ -16,7 +16,7 @@ let game: TestGame;
 beforeAll(async () => {
   game = await TestGame.start();
   await game.login('packets');
-  void VeskerController.instance;
+  VeskerController.listen();
 });
 afterAll(() => game.stop());
 

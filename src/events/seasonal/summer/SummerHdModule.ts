@@ -6,6 +6,6 @@ import { SummerHdController } from './SummerHdController';
 export class SummerHdModule extends EventHub {
   constructor() {
     super(Constants.UI_ID_SUMMERHDONG, 'wz_json.91', [0, 1, 2]);
-    void SummerHdController.instance;
+    SummerHdController.listen();
   }
 }

@@ -28,7 +28,7 @@ beforeAll(async () => {
   await game.login('veteran');
   command(players.of('veteran')[0]!, 'activity|2033');
   await game.ask(RmList.WAR_TIME);
-  void SummerHdController.instance;
+  SummerHdController.listen();
 });
 afterAll(() => game.stop());
 

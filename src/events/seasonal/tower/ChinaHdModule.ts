@@ -6,6 +6,6 @@ import { ChinaHdController } from './ChinaHdController';
 export class ChinaHdModule extends EventHub {
   constructor() {
     super(Constants.UI_ID_CHINAHUODONG, 'wz_json.92', [0, 1]);
-    void ChinaHdController.instance;
+    ChinaHdController.listen();
   }
 }

@@ -21,7 +21,7 @@ beforeAll(async () => {
   setFeatures(features);
   game = await TestGame.start();
   await game.enter('veteran');
-  void ChinaHdController.instance;
+  ChinaHdController.listen();
 });
 afterAll(() => game.stop());
 

@@ -69,7 +69,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    JadeController.instance;
+    JadeController.listen();
     this.list.cellClass = JadeRender2;
     this.lb.text = lang(1009151, tuning(PASSED_ON));
     this.lb2.text = lang('已锁定的玉佩不会出现在这里');

@@ -35,7 +35,7 @@ export class ShiChangShopPanel2 extends MarketPopup {
 
   constructor() {
     super();
-    ShopController.instance;
+    ShopController.listen();
     this.conLb0.text = lang(HOW, 1, tuning(EACH));
     this.list.cellClass = ShiChangShopRender3;
     onRecordTap(this.list, this.buy, this);

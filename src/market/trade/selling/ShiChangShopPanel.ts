@@ -46,8 +46,8 @@ export class ShiChangShopPanel extends MarketPopup {
 
   constructor() {
     super();
-    ShiChangController.instance;
-    ShopController.instance;
+    ShiChangController.listen();
+    ShopController.listen();
     this.list.cellClass = ShiChangShopRender;
     onSubTab(this.list0, (place) => this.turnTo(place));
     onRecordTap(this.list, (goods: ShopVo) => ShiChangShopUsePanel1.instance.show(goods));

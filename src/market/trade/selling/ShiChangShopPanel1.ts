@@ -71,8 +71,8 @@ export class ShiChangShopPanel1 extends MarketPopup {
 
   constructor() {
     super();
-    ShiChangController.instance;
-    ShopController.instance;
+    ShiChangController.listen();
+    ShopController.listen();
     this.list.cellClass = ShiChangShopRender2;
     onSubTab(this.list0, (place) => this.turnTo(place));
     onRecordTap(this.list, (goods: ShopVo) =>

@@ -37,7 +37,7 @@ export class ShiChangShopUsePanel1 extends Popup {
 
   constructor() {
     super();
-    ShopController.instance;
+    ShopController.listen();
     stepWhileHeld(this.plusBtn, () => this.choose(this.quantity + 1), HELD_STEP);
     stepWhileHeld(this.minusBtn, () => this.choose(this.quantity - 1), HELD_STEP);
     this.btn.on('tap', this.sell, this);

@@ -71,7 +71,7 @@ export class ShiChangTaskPanel extends Popup {
 
   constructor() {
     super();
-    ShiChangController.instance;
+    ShiChangController.listen();
     this.list.cellClass = ShiChangTaskRender;
     this.chests.cellClass = ShiChangTaskRender1;
     onRecordTap(this.chests, this.openBox, this);

@@ -48,9 +48,9 @@ export class ShiChangBagPanel extends MarketPopup {
 
   constructor() {
     super();
-    ShiChangController.instance;
-    BagController.instance;
-    BagUseController.instance;
+    ShiChangController.listen();
+    BagController.listen();
+    BagUseController.listen();
     this.btn.label = `${lang(UPGRADE)}${lang(WAREHOUSE)}`;
     this.shelves.cellClass = Shelf;
     onSubTab(this.list0, (place) => this.turnTo(place));

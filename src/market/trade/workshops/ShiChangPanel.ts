@@ -43,7 +43,7 @@ export class ShiChangPanel extends MarketPopup {
 
   constructor() {
     super();
-    ShiChangController.instance;
+    ShiChangController.listen();
     this.list.cellClass = ShiChangRender1;
     this.list0.cellClass = ShiChangBtnRender3;
     onRecordTap(this.list0, ({ place }: { place: Place }) => this.change(place));
