@@ -39,9 +39,13 @@ const PATIENCE = Number(process.env.PATIENCE ?? 40_000);
 /** Each run has a build of its own: another one must not take away the scripts that a page is loading. */
 const BUILT = `.cache/built/${process.pid}`;
 
-/** Lets code that runs in the page open windows, follow links and reach panels: `openWindow('212')`. */
+/**
+ * Lets code that runs in the page open windows, follow links and reach panels: `openWindow('212')`. The console tells
+ * what the game asks for and nobody has, as while developing.
+ */
 const handles: Plugin = {
   name: 'handles',
+  config: () => ({ define: { 'import.meta.env.DEV': 'true' } }),
   transform: (code, id) =>
     id.endsWith('/src/main.ts')
       ? `import { Common } from './core/Common';
@@ -63,16 +67,10 @@ const handles: Plugin = {
       : undefined,
 };
 
-/**
- * For a look at one's own screen while others are in the middle of theirs: what they have yet to write is empty. The
- * console tells what the game asks for and nobody has, as while developing.
- */
+/** For a look at one's own screen while others are in the middle of theirs: what they have yet to write is empty. */
 const gaps: Plugin = {
   name: 'gaps',
-  config: () => ({
-    define: { 'import.meta.env.DEV': 'true' },
-    build: { rolldownOptions: { shimMissingExports: true } },
-  }),
+  config: () => ({ build: { rolldownOptions: { shimMissingExports: true } } }),
   resolveId: {
     order: 'pre',
     async handler(source, importer, options) {
@@ -96,6 +94,9 @@ export async function buildClient(): Promise<void> {
 }
 
 const NINE = 9;
+
+/** What the console says when something is amiss. The sandbox leaves no data out: then a command has failed. */
+const FAULTS = ['an answer without data', 'Nobody offers'];
 
 let browser: Browser | undefined;
 const sandboxes = new Map<boolean, Sandbox>();
@@ -307,8 +308,7 @@ export class Client {
   ) {
     page.on('console', (line) => {
       this.lines.push(line.text());
-      // The sandbox leaves no data out: a command has failed.
-      if (line.text().includes('an answer without data')) this.errors.push(line.text());
+      if (FAULTS.some((fault) => line.text().includes(fault))) this.errors.push(line.text());
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
   }

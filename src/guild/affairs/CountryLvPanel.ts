@@ -54,7 +54,8 @@ export function levelProgress(level: number, exp: number): { have: number; need:
   const levels = CountryDefinition.instance;
   const need = levels.row(level).contry_exp;
   if (need) return { have: exp, need };
-  const last = levels.row(level - 1).contry_exp;
+  // A player who has just left his guild sees level 0.
+  const last = levels.row(Math.max(0, level - 1)).contry_exp;
   return { have: last, need: last };
 }
 
