@@ -25,7 +25,7 @@ test('each panel that others close by name is the only one of its class', () => 
   const src = join(import.meta.dirname, '..');
   const read = (file: string) => readFileSync(join(src, file), 'utf8');
   const files = readdirSync(src, { recursive: true, encoding: 'utf8' });
-  const closers = ['core/util/AutoUtil', 'ui/dialogs/Alert', 'ui/dialogs/Alert3', 'ui/popups/GetFromPanel'];
+  const closers = ['ui/AutoUtil', 'ui/dialogs/Alert', 'ui/dialogs/Alert3', 'ui/popups/GetFromPanel'];
   const named = closers.flatMap((file) =>
     [...read(`${file}.ts`).matchAll(/^ {2}'(\w+)',$/gm)].map(([, name]) => name!),
   );

@@ -1,6 +1,6 @@
-import { AutoUtil } from '../core/util/AutoUtil';
 import type { Parts } from '../engine';
 import { RoleData } from '../heroes/RoleData';
+import { AutoUtil } from '../ui/AutoUtil';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { fitText } from '../ui/placing';
 import { placeText } from '../ui/ranks';

@@ -3,7 +3,7 @@ import { Data, watched } from '../core/mvc/Data';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
 import { UnitDefinition } from '../core/tables/UnitDefinition';
-import { AutoUtil } from '../core/util/AutoUtil';
+import { getNumberStr } from '../core/util/numbers';
 import { only } from '../core/util/only';
 import type { SingleRole } from '../social/profile/SingleRoleData';
 import type { HeroVo } from './HeroVo';
@@ -174,7 +174,7 @@ export class RoleAllData extends Data {
 
   /** Power for the bitmap fonts: "d" stands for the mark before every three digits. */
   getZdl(power: number, short = false): string {
-    if (short) return AutoUtil.getNumberStr(power, true);
+    if (short) return getNumberStr(power, true);
     return String(Math.floor(power)).replace(/\B(?=(\d{3})+$)/g, 'd');
   }
 }

@@ -1,4 +1,4 @@
-import { AutoUtil } from '../core/util/AutoUtil';
+import { AutoUtil } from '../ui/AutoUtil';
 import { Scene } from '../ui/managers/Scene';
 import { LoginPanel } from './LoginPanel';
 

@@ -1,5 +1,5 @@
-import { AutoUtil } from '../core/util/AutoUtil';
 import { group, image, type Parts, skin } from '../engine';
+import { AutoUtil } from '../ui/AutoUtil';
 import { type CurrencyCodes, ceiling } from '../ui/kit';
 import { Popup } from '../ui/popups/Popup';
 import { showCurrencies } from '../ui/window/currency';

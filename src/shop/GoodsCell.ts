@@ -1,8 +1,8 @@
 import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { lang } from '../core/text/lang';
-import { AutoUtil } from '../core/util/AutoUtil';
 import type { Parts } from '../engine';
 import { RoleData } from '../heroes/RoleData';
+import { AutoUtil } from '../ui/AutoUtil';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, type Thing, thingsOf } from '../ui/cells/things';
 import { showVoucher } from '../ui/cells/voucher';

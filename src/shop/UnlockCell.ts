@@ -1,6 +1,6 @@
 import { lang } from '../core/text/lang';
-import { AutoUtil } from '../core/util/AutoUtil';
 import type { Parts } from '../engine';
+import { AutoUtil } from '../ui/AutoUtil';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { amountOf, iconOf, thingsOf } from '../ui/cells/things';
 import { fitText } from '../ui/placing';

@@ -1,6 +1,6 @@
 import type { TaskBoxVo } from '../core/tables/TaskBoxDefinition';
-import { AutoUtil } from '../core/util/AutoUtil';
 import type { Parts, Skin } from '../engine';
+import { AutoUtil } from '../ui/AutoUtil';
 import { BossRWRender } from '../ui/cells/BossRWRender';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { type Thing, thingsOf } from '../ui/cells/things';

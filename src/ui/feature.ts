@@ -1,6 +1,5 @@
 import type { Feature } from '../core/features';
 import { EffectUtil } from './anim/EffectUtil';
-import { MovieClip } from './anim/MovieClip';
 import { Alert } from './dialogs/Alert';
 import { Alert2 } from './dialogs/Alert2';
 import { SoundManager } from './sound/SoundManager';
@@ -13,7 +12,6 @@ export const feature: Feature = {
     Alert2,
     EffectUtil,
     ErrorCode,
-    MovieClip: { instance: MovieClip },
     SoundManager,
   },
 };

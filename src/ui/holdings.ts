@@ -4,7 +4,7 @@ import { panel } from '../core/panels';
 import { DebrisVo } from '../core/tables/DebrisDefinition';
 import { GoodsVo } from '../core/tables/GoodsDefinition';
 import { NO_GOLD } from '../core/text/errorTexts';
-import { AutoUtil } from '../core/util/AutoUtil';
+import { getCountStr, getCountStr1 } from '../core/util/numbers';
 import type { TextRun, Words } from '../engine';
 import { amountOf, type Thing, thingsOf } from './cells/things';
 import { keeperOf } from './keepers';
@@ -24,12 +24,12 @@ export const isHeld = (thing: Thing | undefined, { times = 1 } = {}): boolean =>
 
 /** "3/10" for a price: what the player has stands out when it is too little. Give it to a label's `runs`. */
 export function haveAndNeed(price: Thing, need = amountOf(price)): TextRun[] {
-  return AutoUtil.getCountStr1(holdingOf(price), need);
+  return getCountStr1(holdingOf(price), need);
 }
 
 /** The same on a dark ground. */
 export function haveAndNeedOnDark(price: Thing): TextRun[] {
-  return AutoUtil.getCountStr(holdingOf(price), amountOf(price));
+  return getCountStr(holdingOf(price), amountOf(price));
 }
 
 /** Opens where to get more of a thing, when there is such a place. */

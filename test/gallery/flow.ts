@@ -1,6 +1,6 @@
 import { Common } from '../../src/core/Common';
-import { AutoUtil } from '../../src/core/util/AutoUtil';
 import { Button, type DisplayObject, Group, Rect, stopTweens, type Tween, tween } from '../../src/engine';
+import { AutoUtil } from '../../src/ui/AutoUtil';
 import type { ListRenderer } from '../../src/ui/cells/ListRenderer';
 
 const LEFT = 20;

@@ -1,13 +1,13 @@
 import type { Load } from '../../core/load';
 import type { CommandNumber } from '../../core/net/RmList';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { TextRun } from '../../engine';
 import { HuoDongData } from '../../events/HuoDongData';
 import { askShop } from '../../shop/askShop';
 import { goodsSold } from '../../shop/goodsSold';
 import { ShopData } from '../../shop/ShopData';
 import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { tint } from '../../ui/kit';
 import type { UIComponent } from '../../ui/managers/UIComponent';
 import type { HubPage, HubRow } from '../../ui/window/HubPageVo';

@@ -1,7 +1,7 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { ShopDefinition, type ShopVo } from '../../shop/ShopDefinition';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { amountOf, thingsOf } from '../../ui/cells/things';
 import type { HubPage } from '../../ui/window/HubPageVo';
 import { ActivityData } from '../ActivityData';

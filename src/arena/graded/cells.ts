@@ -1,7 +1,7 @@
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { showRewards } from '../../ui/rewards';
 import type { GradedVo } from '../ArenaData';

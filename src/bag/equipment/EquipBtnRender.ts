@@ -1,5 +1,5 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Component, Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf, type Thing } from '../../ui/cells/things';
 import { FodderCell } from '../../ui/feeding/FodderCell';

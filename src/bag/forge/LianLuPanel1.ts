@@ -1,11 +1,11 @@
 import { ActivityData } from '../../activity/ActivityData';
 import { hear } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { chooseHowMany } from '../../shop/buying';
 import { openFund } from '../../shop/vip/openFund';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { canPay, haveAndNeedOnDark, isHeld } from '../../ui/holdings';
 import { RulePanel } from '../../ui/popups/RulePanel';

@@ -1,5 +1,5 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf, iconOf, writeNameBelow } from '../../ui/cells/things';
 import { fitText } from '../../ui/placing';

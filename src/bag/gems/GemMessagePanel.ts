@@ -1,7 +1,7 @@
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { bitmapLabel, image, type Parts, part, skin } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { showAttributes } from '../../ui/attributes';
 import { popupFrame, text, tint } from '../../ui/kit';
 import { Popup } from '../../ui/popups/Popup';

@@ -1,10 +1,10 @@
 import { hear } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { JadeData } from '../../gear/jades/JadeData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { addOrnament } from '../../ui/anim/ornament';
 import { ignoreTapsWhile } from '../../ui/hold';
 import { onRecordTap, showRecords } from '../../ui/records';

@@ -1,8 +1,8 @@
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { ItemVo } from '../../core/tables/ItemDefinition';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { showHeroEffect } from '../../ui/cells/heroEffect';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, type Thing, writeNameBelow } from '../../ui/cells/things';

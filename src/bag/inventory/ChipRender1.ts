@@ -1,4 +1,4 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { GoodRender1 } from '../../ui/cells/GoodRender';
 import { frameOf, iconOf } from '../../ui/cells/things';
 import { type HeldChip, isComplete } from './BagData';

@@ -1,9 +1,9 @@
 import { type CountryTeamVo, CountryWarData, type Fought } from '../../contest/serverwar/CountryWarData';
 import { watch } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Label, type Parts, type Picture } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { showRecords } from '../../ui/records';
 import { CountryWarFightListSkin, CountryWarFightRenderSkin } from './matchSkins';

@@ -1,6 +1,6 @@
 import { later } from '../../core/mvc/life';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts, stopTweens, tween } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { WarData } from '../WarData';
 import { CountryWarStatPanelSkin } from './matchSkins';
 

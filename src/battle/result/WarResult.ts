@@ -4,7 +4,6 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { greenOnDark, lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   type Button,
   type DisplayObject,
@@ -21,6 +20,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { waitsAt } from '../../mainscreen/dots';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { thingsOf } from '../../ui/cells/things';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';

@@ -1,9 +1,9 @@
 import { later } from '../../core/mvc/life';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, stopTweens, tween } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import { UpDefinition } from '../../heroes/UpDefinition';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { WarData } from '../WarData';
 import { BAR, WarRewardUnitSkin } from './skins';

@@ -1,6 +1,6 @@
 import type { ItemVo } from '../../core/tables/ItemDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { showHeroEffect } from '../../ui/cells/heroEffect';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { frameOf } from '../../ui/cells/things';

@@ -1,7 +1,7 @@
 import { lang } from '../../core/text/lang';
 import { TimeUtil } from '../../core/time/TimeUtil';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import type { CopyGloryRankVo } from './CopyData';
 import { CopyGloryRankRenderSkin } from './skins';

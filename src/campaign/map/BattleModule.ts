@@ -1,12 +1,12 @@
 import { everySecond, hear, later, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 import { OffLineRewardEvent2 } from '../../mainscreen/idle/IdleEvents';
 import { TargetData } from '../../tasks/TargetData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { type Coming, together } from '../../ui/anim/loadAll';
 import { whenBackOn } from '../../ui/popups/Popup';
 import { Module } from '../../ui/window/Module';

@@ -1,8 +1,8 @@
 import { watch } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { type Thing, thingsOf } from '../../ui/cells/things';
 import { showWaysTo } from '../../ui/holdings';
 import { TipManager } from '../../ui/popups/TipManager';

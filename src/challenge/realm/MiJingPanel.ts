@@ -2,7 +2,6 @@ import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { everySecond, hear, later, laterOrLeaving, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   cancel,
   closest,
@@ -16,6 +15,7 @@ import {
 } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { Figure } from '../../ui/anim/Figure';
 import { UIComponent } from '../../ui/managers/UIComponent';

@@ -1,7 +1,7 @@
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { SmallGoodRender } from '../../ui/cells/SmallGoodRender';
 import { tint } from '../../ui/kit';

@@ -1,9 +1,9 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { type Parts, resources } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { fetchClips } from '../../ui/anim/loadAll';
 import { countdown } from '../../ui/countdown';
 import { Popup } from '../../ui/popups/Popup';

@@ -1,10 +1,10 @@
 import { later } from '../../core/mvc/life';
 import { playerName } from '../../core/text/playerName';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { type Parts, tween } from '../../engine';
 import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import { FristZhdData } from './FristZhdData';
 import { FristZhdXzPanel1Skin } from './popupSkins';

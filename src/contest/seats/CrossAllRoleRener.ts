@@ -1,9 +1,9 @@
 import { lang } from '../../core/text/lang';
 import { playerName } from '../../core/text/playerName';
 import { serverNow } from '../../core/time/serverNow';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Parts, tween } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { leftText } from '../../ui/countdown';

@@ -1,8 +1,8 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
 import { playerName } from '../../core/text/playerName';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { type CountryRankVo, CountryWarData } from './CountryWarData';
 import { CountryWarLikeEvent } from './CountryWarEvents';

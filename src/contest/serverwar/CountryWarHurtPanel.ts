@@ -1,7 +1,7 @@
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Label, Parts, Picture } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { fitText } from '../../ui/placing';
 import { Popup } from '../../ui/popups/Popup';

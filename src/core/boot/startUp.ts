@@ -9,7 +9,6 @@ import { SocketService } from '../net/SocketService';
 import { panel } from '../panels';
 import { dataResource, isAccountMode, loadXml, loadXmlLater } from '../tables/loadXml';
 import { keepTime } from '../time/sleep';
-import { AutoUtil } from '../util/AutoUtil';
 import { Channel } from './Channel';
 import { LoadingComponent } from './LoadingComponent';
 import { callPage, page } from './page';
@@ -28,7 +27,7 @@ export function initGame(): void {
   console.log(stage.width, stage.height);
   Common.stageWidth = stage.width;
   Common.stageHeight = stage.height;
-  AutoUtil.removeAll(stage);
+  stage.removeChildren();
   for (const layer of [sceneLayer, uiLayer, popLayer]) stage.addChild(layer);
   preload();
   followApp();

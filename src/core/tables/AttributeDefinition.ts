@@ -1,4 +1,4 @@
-import { AutoUtil } from '../util/AutoUtil';
+import { getNumberStr, getNumberStr1 } from '../util/numbers';
 import { type Attribute, getOneAttributes } from './attributes';
 import { reader, Table } from './Definition';
 import { num, record, text } from './record';
@@ -50,14 +50,14 @@ export class AttributeDefinition extends Table<AttributeVo> {
 
   /** "15.50%" or "1.2万". */
   getValue1(code: string, value: number): string {
-    return this.getVo(code)?.percent ? `${this.getNumberFix1(value / 100)}%` : AutoUtil.getNumberStr(value);
+    return this.getVo(code)?.percent ? `${this.getNumberFix1(value / 100)}%` : getNumberStr(value);
   }
 
   /** "攻击+15.5%" */
   getNameAtt(code: string, value: number, withoutName = false): string {
     const vo = this.getVo(code);
     if (!vo) return '';
-    const shown = vo.percent ? `${this.getNumberFix(value / 100)}%` : AutoUtil.getNumberStr(value);
+    const shown = vo.percent ? `${this.getNumberFix(value / 100)}%` : getNumberStr(value);
     return withoutName ? shown : `${vo.intro}+${shown}`;
   }
 
@@ -122,7 +122,7 @@ export class AttributeDefinition extends Table<AttributeVo> {
 }
 
 function fixed(value: number, digits: number): string {
-  return Number.isInteger(value) ? AutoUtil.getNumberStr1(value) : value.toFixed(digits);
+  return Number.isInteger(value) ? getNumberStr1(value) : value.toFixed(digits);
 }
 
 /** What attributes add to a power, not rounded. */

@@ -1,8 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
-import { Container, clock, Rect, Stage } from '../../engine';
 import { openFile } from '../tables/dataFiles';
-import { AutoUtil } from './AutoUtil';
 import { MathUtil } from './MathUtil';
+import { getNumberStr, getNumberStr1 } from './numbers';
 
 beforeAll(() => {
   openFile(
@@ -14,12 +13,11 @@ beforeAll(() => {
 });
 
 test('numbers are shortened without rounding up', () => {
-  const { getNumberStr: short, getNumberStr1: shorter } = AutoUtil;
-  expect([99_999, 100_000, 123_456].map((n) => short(n))).toEqual(['99999', '10万', '12.3万']);
-  expect([9_999, 99_999, 500_000_000].map((n) => shorter(n))).toEqual(['9999', '9.9万', '50000万']);
-  expect(short(300_005_000)).toBe('3亿');
-  expect(short(250_000_000)).toBe('2亿5000万');
-  expect(short(250_000_000, true, false)).toBe('2y');
+  expect([99_999, 100_000, 123_456].map((n) => getNumberStr(n))).toEqual(['99999', '10万', '12.3万']);
+  expect([9_999, 99_999, 500_000_000].map((n) => getNumberStr1(n))).toEqual(['9999', '9.9万', '50000万']);
+  expect(getNumberStr(300_005_000)).toBe('3亿');
+  expect(getNumberStr(250_000_000)).toBe('2亿5000万');
+  expect(getNumberStr(250_000_000, true, false)).toBe('2y');
 });
 
 test.each([
@@ -29,61 +27,4 @@ test.each([
   [0, 0, 0],
 ])('the way to %i, %i points to %i degrees', (x, y, degrees) => {
   expect(MathUtil.getAngle(0, 0, x, y)).toBeCloseTo(degrees);
-});
-
-function popup(): Container {
-  const made = new Container();
-  for (let i = 0; i < 3; i++) made.addChild(new Rect(640, 1136));
-  return made;
-}
-
-test('a popup grows into place over its backdrop, and takes late children only when asked', () => {
-  const tip = popup();
-  const [backdrop, first] = tip.children;
-  AutoUtil.showTip(tip);
-  clock.run(200);
-  expect(tip.children).toHaveLength(2);
-  expect(tip.childAt(0)).toBe(backdrop);
-  const content = first?.parent;
-  expect([content?.x, content?.y, content?.scaleX, content?.alpha]).toEqual([0, 0, 1, 1]);
-
-  const late = tip.addChild(new Rect(10, 10));
-  AutoUtil.showTip(tip);
-  expect(late.parent).toBe(tip);
-  AutoUtil.showTip(tip, true);
-  expect(late.parent).toBe(content);
-});
-
-test('a popup that is shown again while it fades out stays', () => {
-  const stage = new Stage();
-  const tip = stage.addChild(popup());
-  AutoUtil.desTip(tip);
-  clock.run(300);
-  expect(stage.objectAt(5, 5)).toBe(stage);
-  AutoUtil.showTip(tip);
-  clock.run(1000);
-  expect(tip.parent).toBe(stage);
-  expect(tip.alpha).toBe(1);
-  expect(stage.objectAt(5, 5)).not.toBe(stage);
-
-  AutoUtil.desTip(tip);
-  clock.run(410);
-  expect(tip.parent).toBeNull();
-});
-
-test('emptying a container cleans up what can, at any depth', () => {
-  const gone: string[] = [];
-  class Clip extends Container {
-    destroy() {
-      gone.push(this.name);
-    }
-  }
-  const inner = new Container();
-  inner.addChild(Object.assign(new Clip(), { name: 'inside' }));
-  const outer = new Container();
-  outer.addChild(inner);
-  outer.addChild(Object.assign(new Clip(), { name: 'top' }));
-  AutoUtil.removeAll(outer);
-  expect(gone).toEqual(['inside', 'top']);
-  expect([outer.numChildren, inner.numChildren]).toEqual([0, 0]);
 });

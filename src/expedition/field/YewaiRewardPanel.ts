@@ -1,8 +1,8 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import { showCentredRewards } from '../../ui/rewards';
 import { ErrorCode } from '../../ui/text/ErrorCode';

@@ -1,6 +1,6 @@
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { YewaiStepRenderSkin } from './stepSkin';

@@ -1,7 +1,7 @@
 import { lang } from '../../core/text/lang';
 import { serverNow } from '../../core/time/serverNow';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { countdown } from '../../ui/countdown';
 import { fitText } from '../../ui/placing';

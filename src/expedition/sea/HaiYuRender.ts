@@ -1,9 +1,9 @@
 import { everySecond } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';

@@ -1,7 +1,7 @@
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 import { ShenChongSXPanelSkin } from './popupSkins';

@@ -1,10 +1,10 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { bandsOf } from '../../core/tables/HDRankRewardDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { BandPopup } from '../../ui/rankings/BandPopup';
 import type { Standing } from '../../ui/rankings/RankRow';

@@ -1,11 +1,11 @@
 import { hear, watch } from '../../core/mvc/life';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../engine';
 import { askShop } from '../../shop/askShop';
 import { chooseHowMany } from '../../shop/buying';
 import { ShopData } from '../../shop/ShopData';
 import type { ShopVo } from '../../shop/ShopDefinition';
 import { showGoods } from '../../shop/showGoods';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { BossRWRender } from '../../ui/cells/BossRWRender';
 import { pointBelow } from '../../ui/moreBelow';
 import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';

@@ -1,10 +1,10 @@
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { leaderOf } from '../../core/tables/MonsterGroupDefinition';
 import { LanguageManager } from '../../core/text/LanguageManager';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { TargetTaskTakeEvent } from '../../tasks/TargetEvents';
 import { TaskState, type TaskVo } from '../../tasks/TaskDefinition';
 import { type Task, TaskRow } from '../../tasks/TaskRow';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { frameOf } from '../../ui/cells/things';
 import { tint } from '../../ui/kit';
 import { guildBoss } from './CountryTrialDefinition';

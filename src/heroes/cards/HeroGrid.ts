@@ -1,7 +1,7 @@
 import { whenBack } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { after, cancel, closest } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { onRecordTap, showRecords } from '../../ui/records';
 import type { HeroVo } from '../HeroVo';

@@ -1,8 +1,8 @@
 import { later } from '../../core/mvc/life';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { cancel, type Parts, stopTweens, tween } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { RecruitGetRender } from '../recruit/RecruitGetRender';

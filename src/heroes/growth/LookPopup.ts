@@ -1,8 +1,8 @@
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import { type Attribute, addAttribute, getAttributesArray } from '../../core/tables/attributes';
 import type { HeroPfVo } from '../../core/tables/HeroPfDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import { toMainScreen } from '../../ui/window/toMainScreen';
 import { nameArt } from '../cards/heroCard';

@@ -1,8 +1,8 @@
 import { later } from '../../core/mvc/life';
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import type { HeroVo } from '../HeroVo';
 import { RoleAllData } from '../RoleAllData';

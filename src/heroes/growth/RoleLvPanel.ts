@@ -1,11 +1,11 @@
 import { Common } from '../../core/Common';
 import { Constants } from '../../core/Constants';
 import { later } from '../../core/mvc/life';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { QuickFightPanel } from '../../mainscreen/idle/QuickFightPanel';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { iconOf, type Thing } from '../../ui/cells/things';
 import { isReadingAbove, Popup, when } from '../../ui/popups/Popup';
 import { LordDefinition } from '../LordDefinition';

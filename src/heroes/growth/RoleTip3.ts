@@ -1,7 +1,7 @@
 import { lineBreaks } from '../../core/text/LanguageManager';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import { RoleTip3Skin } from './tipSkins';
 

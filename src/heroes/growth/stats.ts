@@ -1,6 +1,6 @@
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Label } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import type { HeroVo } from '../HeroVo';
 
 /** Attack, defence and health. */

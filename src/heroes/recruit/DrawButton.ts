@@ -1,5 +1,5 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { DrawButtonSkin } from './parts';

@@ -1,8 +1,8 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { hear } from '../../core/mvc/life';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { amountOf, iconOf } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { Popup } from '../../ui/popups/Popup';

@@ -1,7 +1,7 @@
 import { Channel } from '../../core/boot/Channel';
 import { hear, watch } from '../../core/mvc/life';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, type List, list, type Parts, scroller, skin } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { onRecordTap, showRecords } from '../../ui/records';

@@ -6,7 +6,6 @@ import { offered } from '../../core/features';
 import { everySecond, hear, watch } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   after,
   type Button,
@@ -17,6 +16,7 @@ import {
   type Parts,
   type Picture,
 } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { FrameMovieClip } from '../../ui/anim/FrameMovieClip';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { GuideManager } from '../../ui/managers/GuideManager';

@@ -1,6 +1,6 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { Component, type Parts, type TouchInput } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { GuideData } from './GuideData';
 import { GuideKind, type GuideVo } from './GuideDefinition';
 import { BATTLE_END, endsBattle, leaveBattle } from './leaveBattle';

@@ -1,10 +1,10 @@
 import { isSpinning } from '../../core/boot/spinner';
 import { Common } from '../../core/Common';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { after, cancel, closest, type Parts, type TouchInput } from '../../engine';
 import { RoleAllData } from '../../heroes/RoleAllData';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { MovieClip } from '../../ui/anim/MovieClip';
 import { TALLEST } from '../../ui/kit';
 import { isReadingAbove, Popup } from '../../ui/popups/Popup';

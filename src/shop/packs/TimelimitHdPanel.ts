@@ -1,7 +1,7 @@
 import { hear } from '../../core/mvc/life';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup, when } from '../../ui/popups/Popup';
 import { PackPage } from './PackPage';
 import { TimelimitHdPanelSkin } from './skins';

@@ -1,8 +1,8 @@
 import { hear, watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { closest, type Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import { showRecords } from '../../ui/records';
 import { ErrorCode } from '../../ui/text/ErrorCode';

@@ -1,4 +1,4 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { type FriendVo, lastSeen } from './FriendData';
 import type { PlayerRowView } from './skins';

@@ -1,7 +1,7 @@
 import { BattleDefinition } from '../../campaign/BattleDefinition';
 import { Fun } from '../../core/tables/Fun';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { type BillVo, Ranking } from './PaiHangData';
 
 /** A ranking of the window, on a tab of its own. */

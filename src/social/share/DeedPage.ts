@@ -1,7 +1,7 @@
 import { watch } from '../../core/mvc/life';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { showCentredRewards } from '../../ui/rewards';
 import { Done, ShareData } from './ShareData';

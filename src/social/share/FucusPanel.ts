@@ -1,9 +1,9 @@
 import { Channel } from '../../core/boot/Channel';
 import { later, whileSeen } from '../../core/mvc/life';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { Popup } from '../../ui/popups/Popup';
 import { DeedPage } from './DeedPage';
 import { Done, ShareData } from './ShareData';

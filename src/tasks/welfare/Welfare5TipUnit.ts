@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Component, ease, type Parts, tween } from '../../engine';
+import { AutoUtil } from '../../ui/AutoUtil';
 import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { Welfare5TipUnitSkin } from './tipSkin';
 

@@ -1,6 +1,6 @@
 import { Common } from '../../core/Common';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { type Container, type DisplayObject, stopTweens } from '../../engine';
+import { AutoUtil } from '../AutoUtil';
 import { FrameMovieClip } from './FrameMovieClip';
 import { MovieClip } from './MovieClip';
 

@@ -1,8 +1,8 @@
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { SummerHdData } from '../../events/seasonal/summer/SummerHdData';
+import { AutoUtil } from '../AutoUtil';
 import { GoodRender } from './GoodRender';
 import { showHeroEffect } from './heroEffect';
 import { ItemRender } from './ItemRender';

@@ -1,6 +1,6 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import type { ShopVo } from '../../shop/ShopDefinition';
+import { AutoUtil } from '../AutoUtil';
 import { ListRenderer } from './ListRenderer';
 import { type Marks, showMarks } from './marks';
 import { GoodRender2Skin } from './skins';

@@ -1,4 +1,4 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
+import { AutoUtil } from '../AutoUtil';
 import { GoodRender } from './GoodRender';
 import { type Marks, showMarks } from './marks';
 import { amountOf, frameOf, iconOf, type Thing, writeNameBelow } from './things';

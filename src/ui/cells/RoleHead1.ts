@@ -1,9 +1,9 @@
 import { hear } from '../../core/mvc/life';
 import { TitleDefinition } from '../../core/tables/TitleDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
+import { AutoUtil } from '../AutoUtil';
 import { MovieClip } from '../anim/MovieClip';
 import { Popup } from '../popups/Popup';
 import { openProfile } from '../window/openProfile';

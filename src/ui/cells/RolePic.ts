@@ -1,9 +1,9 @@
 import { EquipData } from '../../bag/equipment/EquipData';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../AutoUtil';
 import { ListRenderer } from './ListRenderer';
 import { RolePic3Skin, RolePic4Skin, RolePicSkin } from './skins';
 

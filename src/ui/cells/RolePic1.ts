@@ -1,8 +1,8 @@
 import type { UnitVo } from '../../core/tables/UnitVo';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../AutoUtil';
 import { showHeroEffect } from './heroEffect';
 import { ListRenderer } from './ListRenderer';
 import { RolePic1Skin, RolePic2Skin, SmallRolePicSkin } from './skins';

@@ -1,5 +1,5 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../AutoUtil';
 import { ItemRender } from './ItemRender';
 import { ListRenderer } from './ListRenderer';
 import {

@@ -1,10 +1,10 @@
 import { BagData } from '../../bag/inventory/BagData';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
 import { coloured, green, lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import type { Parts } from '../../engine';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { AutoUtil } from '../AutoUtil';
 import type { Thing } from '../cells/things';
 import { fitText } from '../placing';
 import { showCurrencies } from '../window/currency';

@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Label } from '../../engine';
+import { AutoUtil } from '../AutoUtil';
 import { MovieClip } from '../anim/MovieClip';
 
 let clip: MovieClip | undefined;

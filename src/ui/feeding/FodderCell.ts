@@ -1,5 +1,5 @@
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { image, type Parts, skin, stopTweens, tween } from '../../engine';
+import { AutoUtil } from '../AutoUtil';
 import { ListRenderer } from '../cells/ListRenderer';
 import { showMarks } from '../cells/marks';
 import { jadeMarks } from '../cells/skins';

@@ -1,9 +1,9 @@
 import { withPanel } from '../../core/panels';
 import { initObject } from '../../core/tables/record';
 import { rewardMaker } from '../../core/tables/rewardKinds';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { HeroVo } from '../../heroes/HeroVo';
+import { AutoUtil } from '../AutoUtil';
 import { amountOf, type Thing } from '../cells/things';
 import { previewHero } from '../window/openHero';
 import { ShowRewardPanel1 } from './ShowRewardPanel1';

@@ -1,8 +1,8 @@
 import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { GoodsVo } from '../../core/tables/GoodsDefinition';
 import { lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Parts } from '../../engine';
+import { AutoUtil } from '../AutoUtil';
 import { frameOf, iconOf, type Thing } from '../cells/things';
 import { holdingOf } from '../holdings';
 import { GuideManager } from '../managers/GuideManager';

@@ -1,9 +1,9 @@
 import { AttributeDefinition } from '../../core/tables/AttributeDefinition';
 import type { Attribute } from '../../core/tables/attributes';
 import { green, lang } from '../../core/text/lang';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { escapeMarkup, type Parts } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
+import { AutoUtil } from '../AutoUtil';
 import { ListRenderer } from '../cells/ListRenderer';
 import { showMarks } from '../cells/marks';
 import { frameOf, iconOf, levelText, type Thing } from '../cells/things';

@@ -2,9 +2,9 @@ import { isDacePfWidth } from '../../core/boot/page';
 import { Common } from '../../core/Common';
 import { later } from '../../core/mvc/life';
 import { FunDefinition } from '../../core/tables/FunVo';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { only } from '../../core/util/only';
 import { Component, cancel, type Parts, stopTweens, tween } from '../../engine';
+import { AutoUtil } from '../AutoUtil';
 import { FunRender } from '../popups/FunRender';
 import { FunOpenPanelSkin } from './skins';
 

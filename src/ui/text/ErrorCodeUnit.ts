@@ -1,7 +1,7 @@
 import { Common } from '../../core/Common';
 import { TimerUtil } from '../../core/time/TimerUtil';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { Container, ease, Picture, type Point, tween } from '../../engine';
+import { AutoUtil } from '../AutoUtil';
 
 /** How a floating message looks where it differs from the usual. */
 export interface MessageStyle {

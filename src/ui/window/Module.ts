@@ -4,7 +4,6 @@ import { type Load, loadAhead, whenFetched } from '../../core/load';
 import { later, whenBack } from '../../core/mvc/life';
 import { keepAsking } from '../../core/net/askAgain';
 import { FunVo } from '../../core/tables/FunVo';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import {
   type Collection,
   closest,
@@ -21,6 +20,7 @@ import {
 } from '../../engine';
 import { whenDotsMayChange } from '../../mainscreen/dots';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { AutoUtil } from '../AutoUtil';
 import { FrameMovieClip } from '../anim/FrameMovieClip';
 import { type Coming, fetchFirst, together } from '../anim/loadAll';
 import { MovieClip } from '../anim/MovieClip';

@@ -1,10 +1,10 @@
 import { Channel } from '../../core/boot/Channel';
 import { Common } from '../../core/Common';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import { closest, type Parts } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
+import { AutoUtil } from '../AutoUtil';
 import { UIComponent } from '../managers/UIComponent';
 import { showCurrencies } from './currency';
 import { TopUi1ModuleSkin } from './skins';

@@ -1,9 +1,9 @@
 import { watch, whileOnStage } from '../../core/mvc/life';
 import { panel } from '../../core/panels';
 import { GoodsDefinition } from '../../core/tables/GoodsDefinition';
-import { AutoUtil } from '../../core/util/AutoUtil';
 import type { Button, DisplayObject, Label, Picture, Point } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
+import { AutoUtil } from '../AutoUtil';
 import { GuideManager } from '../managers/GuideManager';
 
 /** The parts that show two currencies, on bars and dialogs alike. */

@@ -1,5 +1,5 @@
-import { AutoUtil } from '../../../src/core/util/AutoUtil';
 import type { BillVo } from '../../../src/social/rankings/PaiHangData';
+import { AutoUtil } from '../../../src/ui/AutoUtil';
 import { BandPopup, type BandView } from '../../../src/ui/rankings/BandPopup';
 import { RankingPopup, type RankingView } from '../../../src/ui/rankings/RankingPopup';
 import { Flow } from '../flow';

@@ -1,7 +1,7 @@
 import { LifeStarVo } from '../../../bonds/stars/LifeStarDefinition';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { image, type Parts, skin } from '../../../engine';
 import { HeroVo } from '../../../heroes/HeroVo';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { GoodRenderSkin } from '../../../ui/cells/skins';
 import { frameOf, type Thing, writeNameBelow } from '../../../ui/cells/things';

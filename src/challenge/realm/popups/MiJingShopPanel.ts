@@ -1,6 +1,5 @@
 import { watch } from '../../../core/mvc/life';
 import { DebrisVo } from '../../../core/tables/DebrisDefinition';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { askShop } from '../../../shop/askShop';
@@ -9,6 +8,7 @@ import { limitText, priceOf } from '../../../shop/prices';
 import { ShopData } from '../../../shop/ShopData';
 import type { ShopVo } from '../../../shop/ShopDefinition';
 import { showGoods } from '../../../shop/showGoods';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, thingsOf } from '../../../ui/cells/things';
 import { fitText } from '../../../ui/placing';

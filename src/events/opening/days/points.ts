@@ -1,8 +1,8 @@
 import { watch } from '../../../core/mvc/life';
 import { GoodsDefinition } from '../../../core/tables/GoodsDefinition';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { DisplayObject, Label, Picture } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { POINTS } from './skins';
 

@@ -1,7 +1,7 @@
 import { bandOf } from '../../../core/tables/HDRankRewardDefinition';
 import { lang } from '../../../core/text/lang';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { fitText } from '../../../ui/placing';
 import { showRank } from '../../../ui/ranks';

@@ -1,5 +1,5 @@
 import { lang } from '../../../core/text/lang';
-import { AutoUtil } from '../../../core/util/AutoUtil';
+import { AutoUtil } from '../../../ui/AutoUtil';
 
 /** The first ranking. Texts and pictures go by the place after it. */
 export const FIRST = 101;

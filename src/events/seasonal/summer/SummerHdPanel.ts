@@ -1,7 +1,7 @@
 import { UnitDefinition } from '../../../core/tables/UnitDefinition';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { amountOf, frameOf, iconOf, type Thing } from '../../../ui/cells/things';

@@ -1,6 +1,5 @@
 import { hear, watch } from '../../../core/mvc/life';
 import { lang } from '../../../core/text/lang';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { Button, closest, type Parts } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
 import { askShop } from '../../../shop/askShop';
@@ -11,6 +10,7 @@ import { showGoods } from '../../../shop/showGoods';
 import { UnlockCell } from '../../../shop/UnlockCell';
 import { askRanking } from '../../../social/rankings/askRanking';
 import { PaiHangData, Ranking } from '../../../social/rankings/PaiHangData';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { BossRWRender } from '../../../ui/cells/BossRWRender';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { pointBelow } from '../../../ui/moreBelow';

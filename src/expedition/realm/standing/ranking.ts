@@ -1,7 +1,7 @@
 import { bandsOf } from '../../../core/tables/HDRankRewardDefinition';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { askRanking } from '../../../social/rankings/askRanking';
 import { PaiHangData, Ranking } from '../../../social/rankings/PaiHangData';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
 

@@ -1,8 +1,8 @@
 import { powerOf } from '../../../core/tables/AttributeDefinition';
 import { getAttributesArray } from '../../../core/tables/attributes';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { Popup } from '../../../ui/popups/Popup';
 import type { ShenBingVo } from '../ShenBingDefinition';
 import { ShenBingSXPanelSkin } from './skins';

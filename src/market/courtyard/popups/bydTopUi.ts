@@ -1,8 +1,8 @@
 import { BagData } from '../../../bag/inventory/BagData';
 import { watch } from '../../../core/mvc/life';
 import { ItemDefinition } from '../../../core/tables/ItemDefinition';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { showWaysTo } from '../../../ui/holdings';
 import { UIComponent } from '../../../ui/managers/UIComponent';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';

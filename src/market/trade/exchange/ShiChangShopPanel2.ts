@@ -1,7 +1,6 @@
 import { hear, watch } from '../../../core/mvc/life';
 import { tuning } from '../../../core/tables/ConfigDefinition';
 import { lang } from '../../../core/text/lang';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import { ease, type Parts, type Picture, stopTweens, tween } from '../../../engine';
 import { RoleData } from '../../../heroes/RoleData';
@@ -10,6 +9,7 @@ import { ShopController } from '../../../shop/ShopController';
 import { ShopData } from '../../../shop/ShopData';
 import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ShopUsePanel } from '../../../shop/ShopUsePanel';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { onRecordTap, showRecords } from '../../../ui/records';
 import { ErrorCode } from '../../../ui/text/ErrorCode';
 import { MarketPopup } from '../../MarketPopup';

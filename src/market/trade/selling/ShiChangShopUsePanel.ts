@@ -1,10 +1,10 @@
 import { hear } from '../../../core/mvc/life';
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { ShopData } from '../../../shop/ShopData';
 import type { ShopVo } from '../../../shop/ShopDefinition';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { iconOf } from '../../../ui/cells/things';
 import { Popup } from '../../../ui/popups/Popup';
 import { showRecords } from '../../../ui/records';

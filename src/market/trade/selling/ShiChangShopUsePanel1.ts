@@ -1,11 +1,11 @@
 import { dispatch } from '../../../core/mvc/MvcEventDispatcher';
 import { lang } from '../../../core/text/lang';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import { only } from '../../../core/util/only';
 import type { Parts } from '../../../engine';
 import { ShopController } from '../../../shop/ShopController';
 import type { ShopVo } from '../../../shop/ShopDefinition';
 import { ShopExchangeInfoEvent } from '../../../shop/ShopEvents';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { frameOf, iconOf } from '../../../ui/cells/things';
 import { stepWhileHeld } from '../../../ui/hold';
 import { Popup } from '../../../ui/popups/Popup';

@@ -1,6 +1,6 @@
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
 import type { ShopVo } from '../../../shop/ShopDefinition';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { iconOf } from '../../../ui/cells/things';
 import { tint } from '../../../ui/kit';

@@ -2,10 +2,10 @@ import type { EquipVo } from '../../../bag/equipment/EquipDefinition';
 import { LifeStarDefinition } from '../../../bonds/stars/LifeStarDefinition';
 import { Common } from '../../../core/Common';
 import { lang } from '../../../core/text/lang';
-import { AutoUtil } from '../../../core/util/AutoUtil';
 import type { Parts } from '../../../engine';
 import { BaoWuDefinition } from '../../../gear/treasures/BaoWuDefinition';
 import type { ShenBingVo } from '../../../gear/weapons/ShenBingDefinition';
+import { AutoUtil } from '../../../ui/AutoUtil';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import type { SingleHero } from '../SingleHero';
 import {

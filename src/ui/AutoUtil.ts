@@ -1,3 +1,14 @@
+import { Common } from '../core/Common';
+import { usedPanel } from '../core/panels';
+import { HeroPfDefinition } from '../core/tables/HeroPfDefinition';
+import {
+  getCountStr,
+  getCountStr1,
+  getCountStr3,
+  getCountStr4,
+  getNumberStr,
+  getNumberStr1,
+} from '../core/util/numbers';
 import {
   type Button,
   Collection,
@@ -13,29 +24,13 @@ import {
   type Scroller,
   stopTweens,
   type TextAlign,
-  type TextRun,
   tween,
-} from '../../engine';
-import { Common } from '../Common';
-import { panel, usedPanel } from '../panels';
-import { HeroPfDefinition } from '../tables/HeroPfDefinition';
-import { shortNumber } from './numbers';
-
-/** A skeletal clip, as far as helpers use it. */
-export interface Clip extends Container {
-  gotoAndPlay(animation: string): void;
-  destroy(): void;
-}
-
-declare module '../panels' {
-  interface Panels {
-    MovieClip: new (name: string) => Clip;
-  }
-}
+} from '../engine';
+import { MovieClip } from './anim/MovieClip';
 
 /** What carries the glow of its quality. */
 interface Glowing extends Container {
-  qualityMC?: Clip | undefined;
+  qualityMC?: MovieClip | undefined;
 }
 
 export interface ListOptions {
@@ -76,9 +71,6 @@ const canDestroy = (o: object): o is { destroy(): void } => 'destroy' in o && ty
 /** How the edge of a button's text is while it is enabled. */
 const edges = new WeakMap<Button, Color>();
 const PALE = 0x676767;
-
-/** Too little of something, on dark grounds. */
-const LACK = 0xff9a86;
 
 /** Small things that nearly every screen does. */
 export class AutoUtil {
@@ -242,45 +234,12 @@ export class AutoUtil {
 
   // Numbers
 
-  /** 12.3万, 5亿2000万: from 100,000 on, and with a rest from 亿 on. `letters`: w and y in place of words. What a server left out is 0. */
-  static getNumberStr(n = 0, letters = false, rest = true): string {
-    return shortNumber(n, 100_000, 100_000_000, letters, rest);
-  }
-
-  /** The same from 10,000 on, and from one billion on. */
-  static getNumberStr1(n = 0, letters = false, rest = true): string {
-    return shortNumber(n, 10_000, 1_000_000_000, letters, rest);
-  }
-
-  /** "3/10": what there is stands out when it is too little. */
-  static getCountStr(have: number, need: number, short: Color = LACK, enough: Color = 0xffffff): TextRun[] {
-    return [
-      { text: AutoUtil.getNumberStr1(have), color: have < need ? short : enough },
-      { text: `/${AutoUtil.getNumberStr1(need)}` },
-    ];
-  }
-
-  /** The same on parchment. */
-  static getCountStr1(have: number, need: number): TextRun[] {
-    return AutoUtil.getCountStr(have, need, 0xc8342c, 0x4a2e1c);
-  }
-
-  static getCountStr3(have: number, need: number, short: Color = LACK, enough: Color = 0xffffff): TextRun[] {
-    return [
-      { text: AutoUtil.getNumberStr(have), color: have < need ? short : enough },
-      { text: `/${AutoUtil.getNumberStr(need)}` },
-    ];
-  }
-
-  static getCountStr4(
-    prefix: string,
-    have: number,
-    need: number,
-    short: Color = LACK,
-    enough: Color = 0xffffff,
-  ): TextRun[] {
-    return [{ text: prefix }, ...AutoUtil.getCountStr(have, need, short, enough)];
-  }
+  static readonly getNumberStr = getNumberStr;
+  static readonly getNumberStr1 = getNumberStr1;
+  static readonly getCountStr = getCountStr;
+  static readonly getCountStr1 = getCountStr1;
+  static readonly getCountStr3 = getCountStr3;
+  static readonly getCountStr4 = getCountStr4;
 
   // Heroes, the lord, qualities
 
@@ -336,8 +295,7 @@ export class AutoUtil {
       AutoUtil.remove(host.qualityMC);
       host.qualityMC = undefined;
     }
-    const MovieClip = panel('MovieClip');
-    if (!clip || !MovieClip) return;
+    if (!clip) return;
     if (!host.qualityMC) {
       host.qualityMC = new MovieClip(clip);
       Object.assign(host.qualityMC, { name, touchEnabled: false, touchChildren: false });
