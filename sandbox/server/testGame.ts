@@ -88,7 +88,7 @@ export class TestGame {
 
   /** Dispatches an event, and waits until the server has answered it. Answers come in order. */
   async tell(event: MvcEvent): Promise<void> {
-    if (!homeOf(event)) throw new Error(`Nobody hears ${event.type}: read its controller's instance first`);
+    if (!homeOf(event)) throw new Error(`Nobody hears ${event.type}: its controller must "listen" first`);
     SocketService.cdtimeList.clear();
     dispatch(event);
     await this.ask(RmList.WAR_TIME);

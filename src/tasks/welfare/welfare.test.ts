@@ -73,7 +73,7 @@ test('today is signed for nothing, a missed day for gold, and signed days open c
 test('the cat is free three times, then costs; draws open chests once', async () => {
   await game.tell(new Welfare5Event4366());
   BossData.instance.reqNum([FREE_DRAWS]);
-  await new Promise((done) => setTimeout(done, 250));
+  clock.run(1000);
   await game.ask(RmList.WAR_TIME);
   const gold = Number(RoleData.instance.gold);
   for (let i = 0; i < 3; i++) await game.tell(new Welfare5Event4364({ num: 1 }));

@@ -1,5 +1,6 @@
 import { Common } from '../../core/Common';
 import { TimerUtil } from '../../core/time/TimerUtil';
+import { clock } from '../../engine';
 
 const PAUSE = 120;
 
@@ -17,7 +18,7 @@ export class TriesQuery {
     if (ids.length === 0) return;
     if (this.asked.size === 0) queueMicrotask(() => this.asked.clear());
     for (const id of ids) this.asked.add(id);
-    if (performance.now() - this.last > PAUSE) {
+    if (clock.now - this.last > PAUSE) {
       this.send(ids);
       return;
     }
@@ -27,7 +28,7 @@ export class TriesQuery {
 
   private later(): void {
     if (this.waiting.length > 0) {
-      if (performance.now() - this.last <= PAUSE) return;
+      if (clock.now - this.last <= PAUSE) return;
       const ids = [...new Set(this.waiting)];
       this.waiting = [];
       this.send(ids);
@@ -36,7 +37,7 @@ export class TriesQuery {
   }
 
   private send(ids: number[]): void {
-    this.last = performance.now();
+    this.last = clock.now;
     Common.service.quietly(() => this.ask(ids));
   }
 }
