@@ -1,8 +1,6 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, relative, resolve } from 'node:path';
 import { expect, test } from 'vitest';
+import { type Import, imports } from './imports';
 
-const src = resolve(import.meta.dirname, '../../src');
 const FLOORS = ['engine', 'core', 'ui'];
 const FEATURE = FLOORS.length;
 const APP = FEATURE + 1;
@@ -41,12 +39,6 @@ const CORE_KNOWS: Record<string, RegExp> = {
   'core/tables/UnitVo.ts': /^heroes\/UpDefinition$/,
 };
 
-interface Import {
-  from: string;
-  to: string;
-  typeOnly: boolean;
-}
-
 function floor(file: string): number {
   const [folder, rest] = file.split('/');
   if (!rest || folder === 'app') return APP;
@@ -54,22 +46,7 @@ function floor(file: string): number {
   return at < 0 ? FEATURE : at;
 }
 
-function importsOf(file: string): Import[] {
-  const text = readFileSync(join(src, file), 'utf8');
-  const found = text.matchAll(
-    /^(?:import|export)\s+(type\s)?[^'"]*?from\s+['"]([^'"]+)['"]|^import\s+['"]([^'"]+)['"]/gm,
-  );
-  return [...found].map(([, type, from, bare]) => {
-    const path = from ?? bare ?? '';
-    const to = path.startsWith('.') ? relative(src, resolve(src, dirname(file), path)) : path;
-    return { from: file, to, typeOnly: !!type };
-  });
-}
-
-const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
-  (f) => f.endsWith('.ts') && !f.endsWith('.test.ts') && !f.endsWith('.d.ts'),
-);
-const all = files.flatMap(importsOf);
+const all = imports.filter(({ late }) => !late);
 const show = (i: Import) => `${i.from} → ${i.to}`;
 
 test('only the engine imports the renderer', () => {

@@ -32,7 +32,10 @@ const REFRESH = 20;
 
 export interface ArenaStepPanel extends Parts<typeof ArenaStepPanelSkin> {}
 
-/** The graded arena: three opponents of the player's strength, and the way to a higher grade. No screen leads here. */
+/**
+ * The graded arena: three opponents of the player's strength, and the way to a higher grade. Dormant, with all of this
+ * folder.
+ */
 export class ArenaStepPanel extends UIComponent {
   static override readonly skin = ArenaStepPanelSkin;
 

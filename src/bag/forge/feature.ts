@@ -8,8 +8,8 @@ import { LianLuData } from './LianLuData';
 import { LianLuDzaoCchEvent1 } from './LianLuEvents';
 
 /**
- * The forge (`LianLu…`) makes equipment after blueprints. Its workshop takes things apart and makes them as
- * new (`workshop/`).
+ * The forge (`LianLu…`) makes equipment after blueprints. Its workshop, which takes things apart and makes them as
+ * new, is dormant: no way leads to `workshop/`.
  */
 export const feature: Feature = {
   buildings: {

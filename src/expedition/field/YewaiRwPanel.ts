@@ -18,7 +18,7 @@ function shown(thing: Thing): Thing {
 
 export interface YewaiRwPanel extends Parts<typeof YewaiRwPanelSkin> {}
 
-/** A list of rewards, with a line of which the beginning stands out. */
+/** A list of rewards, with a line of which the beginning stands out. Dormant. */
 export class YewaiRwPanel extends Popup {
   static override readonly skin = YewaiRwPanelSkin;
 

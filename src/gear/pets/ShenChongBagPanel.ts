@@ -5,7 +5,7 @@ import { ChipPanel } from '../../bag/inventory/ChipPanel';
 import { Constants } from '../../core/Constants';
 import { only } from '../../core/util/only';
 
-/** What the player holds for pets, and their fragments. Nothing opens it at present: the bag shows both. */
+/** What the player holds for pets, and their fragments. Dormant: the bag shows both. */
 export class ShenChongBagPanel extends BagPopup {
   static get instance(): ShenChongBagPanel {
     return only(ShenChongBagPanel);

@@ -43,7 +43,7 @@ function skillsIn(list: string): Skill[] {
 
 export interface ShenChongJNPanel extends Parts<typeof ShenChongJNPanelSkin> {}
 
-/** What a pet has learned. It can learn anew; skills that the player locks stay. Nothing opens it at present. */
+/** What a pet has learned. It can learn anew; skills that the player locks stay. Dormant. */
 export class ShenChongJNPanel extends Component {
   static override readonly skin = ShenChongJNPanelSkin;
 

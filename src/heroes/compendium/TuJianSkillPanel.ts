@@ -76,7 +76,7 @@ export class TuJianSkillRender extends ListRenderer<HeroSkill> {
 
 export interface TuJianSkillPanel extends Parts<typeof TuJianSkillPanelSkin> {}
 
-/** The skills that heroes have together. No tab leads here as long as the heroes have none. */
+/** The skills that heroes have together. Dormant. */
 export class TuJianSkillPanel extends UIComponent {
   static override readonly skin = TuJianSkillPanelSkin;
 

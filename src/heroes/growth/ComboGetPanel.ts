@@ -24,7 +24,7 @@ class Partner extends RecruitGetRender {
 
 export interface ComboGetPanel extends Parts<typeof ComboGetPanelSkin> {}
 
-/** Heroes who fight well together have met in the line-up. It goes by itself, or at a tap. */
+/** Heroes who fight well together have met in the line-up. It goes by itself, or at a tap. Dormant. */
 export class ComboGetPanel extends Popup {
   static override readonly skin = ComboGetPanelSkin;
 

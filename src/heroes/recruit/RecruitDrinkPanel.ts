@@ -29,7 +29,7 @@ const PER_JAR = 10;
 
 export interface RecruitDrinkPanel extends Parts<typeof RecruitDrinkPanelSkin> {}
 
-/** An older tavern, in which the player drinks with the heroes until they join. Nothing opens it at present. */
+/** An older tavern, in which the player drinks with the heroes until they join. Dormant. */
 export class RecruitDrinkPanel extends Component {
   static override readonly skin = RecruitDrinkPanelSkin;
 

@@ -8,7 +8,7 @@ import { RecruitLosePanelSkin } from './olderSkins';
 
 export interface RecruitLosePanel extends Parts<typeof RecruitLosePanelSkin> {}
 
-/** The hero did not come along: what the player gets in his place. */
+/** The hero did not come along: what the player gets in his place. Dormant. */
 export class RecruitLosePanel extends Popup {
   static override readonly skin = RecruitLosePanelSkin;
 

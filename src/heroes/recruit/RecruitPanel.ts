@@ -51,7 +51,7 @@ const ENOUGH_POINTS = 50;
 
 export interface RecruitPanel extends Parts<typeof RecruitPanelSkin> {}
 
-/** An older page of recruiting, for ordinary or for famed heroes. Nothing opens it at present. */
+/** An older page of recruiting, for ordinary or for famed heroes. Dormant. */
 export class RecruitPanel extends Component {
   static override readonly skin = RecruitPanelSkin;
 

@@ -8,7 +8,7 @@ import { GuidePanelSkin } from './skins';
 
 export interface GuidePanel extends Parts<typeof GuidePanelSkin> {}
 
-/** The overlay of the opening battle in older editions: any tap ends a step, the button skips. Nothing opens it now. */
+/** The overlay of the opening battle in older editions: any tap ends a step, the button skips. Dormant. */
 export class GuidePanel extends Component {
   static override readonly skin = GuidePanelSkin;
 

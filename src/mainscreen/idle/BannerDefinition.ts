@@ -14,7 +14,7 @@ export class BannerVo extends record({
   guide: text(),
 }) {}
 
-/** The main screen's banners, by place and kind. */
+/** The main screen's banners, by place and kind. Dormant. */
 export class BannerDefinition extends Table<BannerVo> {
   static get instance(): BannerDefinition {
     return reader(BannerDefinition);

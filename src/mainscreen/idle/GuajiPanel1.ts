@@ -20,7 +20,7 @@ const FADE_IN = 300;
 
 export interface GuajiPanel1 extends Parts<typeof GuajiPanel1Skin> {}
 
-/** How much more idling brings from the next stage on. It closes by itself. */
+/** How much more idling brings from the next stage on. It closes by itself. Dormant. */
 export class GuajiPanel1 extends Popup {
   static override readonly skin = GuajiPanel1Skin;
 

@@ -26,7 +26,7 @@ const MIDDLE = { x: 90, y: 110 };
 
 export interface MainGetRewardPanel extends Parts<typeof MainGetRewardPanelSkin> {}
 
-/** Banners that pass one after the other, each for something that the player can still get. */
+/** Banners that pass one after the other, each for something that the player can still get. Dormant. */
 export class MainGetRewardPanel extends Component {
   static override readonly skin = MainGetRewardPanelSkin;
 

@@ -15,7 +15,7 @@ const REACHED = 1004706;
 
 export interface LevelRewardPanel extends Parts<typeof LevelRewardPanelSkin> {}
 
-/** What the player gets for his levels. */
+/** What the player gets for his levels. Dormant. */
 export class LevelRewardPanel extends UIComponent {
   static override readonly skin = LevelRewardPanelSkin;
 

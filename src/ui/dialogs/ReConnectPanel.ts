@@ -7,7 +7,7 @@ import { MovieClip } from '../anim/MovieClip';
 let clip: MovieClip | undefined;
 let label: Label | undefined;
 
-/** Shows in the middle of the screen that the connection is being made again. */
+/** Shows in the middle of the screen that the connection is being made again. Dormant. */
 export class ReConnectPanel {
   static show(on = true): void {
     if (!on) {

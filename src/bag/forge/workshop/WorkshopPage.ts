@@ -30,7 +30,10 @@ const LABELS: Record<Kind, number> = {
 
 export interface WorkshopPage extends Parts<typeof WorkshopPageSkin> {}
 
-/** A page of the workshop: a tab for each kind of things, places for those that are chosen, and what comes of them. */
+/**
+ * A page of the workshop: a tab for each kind of things, places for those that are chosen, and what comes of them.
+ * Dormant, with all of this folder.
+ */
 export abstract class WorkshopPage extends UIComponent {
   static override readonly skin: Skin;
 

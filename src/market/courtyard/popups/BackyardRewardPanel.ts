@@ -33,7 +33,7 @@ export class BackyardRewardRender extends ListRenderer<number> {
 
 export interface BackyardRewardPanel extends Parts<typeof BackyardRewardPanelSkin> {}
 
-/** What guests of all services of a building leave. No screen opens it yet. */
+/** What guests of all services of a building leave. Dormant. */
 export class BackyardRewardPanel extends Popup {
   static override readonly skin = BackyardRewardPanelSkin;
 

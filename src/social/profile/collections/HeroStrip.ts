@@ -34,7 +34,7 @@ function heroOf({ heroInfo }: SingleHero, i: number): HeroVo {
 
 export interface HeroStrip extends Parts<typeof HeroStripSkin> {}
 
-/** Another player's team, of which one hero is chosen. */
+/** Another player's team, of which one hero is chosen. Dormant, with all of this folder. */
 export class HeroStrip extends Component {
   static override readonly skin = HeroStripSkin;
 

@@ -1,0 +1,51 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { files, imports, src } from './imports';
+
+/**
+ * Screens to which no way leads: they wait for an edition that opens them. Each with what players use in its place. The
+ * comment above each class says so as well: "Dormant."
+ */
+const DORMANT: Record<string, string> = {
+  'arena/graded/': 'the ladder of all players',
+  'bag/forge/workshop/': 'the three tabs of the forge',
+  'campaign/dungeon/': 'the secret realm',
+  'expedition/field/YewaiRwPanel': 'the chests of `ShowRwPanel1`',
+  'gear/pets/ShenChong(Bag|JN)Panel|gear/pets/skillSkin': 'the pets in the bag, whose skills stay',
+  'heroes/compendium/TuJianSkillPanel': 'the two tabs of the compendium',
+  'heroes/growth/(ComboGetPanel|FitRolePic)': 'the bonds',
+  'heroes/recruit/(Recruit(Drink|Lose|View)?Panel|olderSkins)$': 'the pools of the recruiting window',
+  'mainscreen/guide/GuidePanel$': '`GuidePanel1`',
+  'mainscreen/idle/GuajiPanel1': 'the chest of the main screen',
+  'mainscreen/idle/(MainGetRewardPanel|BannerDefinition|banners)': 'the adverts',
+  'market/courtyard/popups/BackyardRewardPanel': 'the rewards of one service, `bydPopPanel3`',
+  'social/profile/collections/': 'the tabs of the profile',
+  'tasks/welfare/LevelRewardPanel': 'the packs for levels in the shop',
+  'ui/dialogs/(AlertNotePanel|ReConnectPanel)': '`Alert` and `Alert2`',
+  'ui/popups/(TipUnit|tipSkins)': 'the tips of `TipManager`',
+  'ui/prompts/FunOpenPanel$': '`FunOpenPanel1`',
+};
+
+/** What a player's page can ever load: all that these import, and what that imports in turn. */
+function reachable(): Set<string> {
+  const found = new Set(
+    files
+      .map((file) => file.slice(0, -3))
+      .filter((file) => /^(main|page|engine\/index)$|\/(feature|install)$/.test(file)),
+  );
+  for (const file of found) for (const { from, to } of imports) if (from === `${file}.ts`) found.add(to);
+  return found;
+}
+
+const textOf = (file: string) => readFileSync(join(src, `${file}.ts`), 'utf8');
+const hasCode = (file: string) => /^export (abstract )?(class|const|function|enum)/m.test(textOf(file));
+
+test('a way leads to every screen, but for those that are known to be dormant', () => {
+  const found = reachable();
+  const lost = files.map((file) => file.slice(0, -3)).filter((file) => !found.has(file) && hasCode(file));
+  const known = Object.keys(DORMANT).map((name) => new RegExp(`^(${name})`));
+  expect(lost.filter((file) => !known.some((name) => name.test(file)))).toEqual([]);
+  const saysSo = (file: string) => textOf(file).includes('Dormant');
+  expect(known.filter((name) => !lost.some((file) => name.test(file) && saysSo(file)))).toEqual([]);
+});
