@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Constants } from '../../src/core/Constants';
 import { RmList } from '../../src/core/net/RmList';
 import { Fun } from '../../src/core/tables/Fun';
 
@@ -10,6 +11,8 @@ const sources = import.meta.glob(['../../src/**/*.ts', '../../sandbox/**/*.ts', 
 
 /** These wait for somebody to open or to extend them. */
 const WAIT = ['CopyModel', 'ReConnectPanel', 'BossRWRender1', 'TabRender1', 'TabRender2'];
+/** Windows of other editions. */
+const ELSEWHERE = ['UI_ID_GOODLUCK', 'UI_ID_GUAJI', 'UI_ID_MIJING'];
 
 /** The names in all files of a part, as often as they stand there; those in comments and texts don't count. */
 function namesIn(part: RegExp): Map<string, number> {
@@ -29,8 +32,10 @@ test('whatever the client exports, and each function of the game, is needed some
       : [],
   );
   const names = namesIn(/./);
-  const alone = [...new Set([...exported, ...Object.keys(Fun)])].filter((name) => names.get(name) === 1);
-  expect(alone.sort()).toEqual([...WAIT].sort());
+  const alone = [...new Set([...exported, ...Object.keys(Fun), ...Object.keys(Constants)])].filter(
+    (name) => names.get(name) === 1,
+  );
+  expect(alone.sort()).toEqual([...WAIT, ...ELSEWHERE].sort());
 });
 
 test('the sandbox answers nothing that the client never asks', () => {
