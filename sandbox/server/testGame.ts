@@ -23,7 +23,7 @@ import type { UIComponent } from '../../src/ui/managers/UIComponent';
 import { UIManager } from '../../src/ui/managers/UIManager';
 import { openWindow } from '../../src/ui/window/openWindow';
 import { useTables } from '../tables/useTables';
-import { now } from './clock';
+import { letPass, now } from './clock';
 import { control } from './control';
 import { attachGameServer, type GameServer } from './GameServer';
 import { players } from './Player';
@@ -101,6 +101,12 @@ export class TestGame {
       await this.ask(RmList.WAR_TIME);
       clock.run(1000);
     }
+  }
+
+  /** Lets a day pass, or more, for a player who has the game open at midnight. */
+  async nextDay(days = 1): Promise<void> {
+    letPass({ days });
+    await this.settle();
   }
 
   /** Logs in as a player does, up to the main screen, with all that the client asks for then. */

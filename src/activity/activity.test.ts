@@ -1,6 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { beginActivity, endActivity } from '../../sandbox/server/activities';
-import { letPass } from '../../sandbox/server/clock';
 import { count } from '../../sandbox/server/goods';
 import { type Player, players } from '../../sandbox/server/Player';
 import { pay } from '../../sandbox/server/shop/payments';
@@ -125,8 +124,7 @@ describe('activities', () => {
   test('events end at midnight, and what somebody has paid for comes by mail', async () => {
     const { endTime = 0 } = activities.actList[PACKS] ?? {};
     expect(new Date(endTime * 1000).getHours()).toBe(0);
-    letPass({ days: 7 });
-    await game.settle();
+    await game.nextDay(7);
     expect([hub.isOn({ kind: PACKS }), events.getTime(PACKS) > 0]).toEqual([false, false]);
     const [, mails] = await game.ask<{ attach: string }[]>(RmList.WAR_EMAIL);
     const pack = ShopDefinition.instance.row(1804);
@@ -224,8 +222,7 @@ describe('activities', () => {
       (await game.ask(RmList.ACTIVE_DRAW, { shopId: 13, goodsId }))[0];
     expect([activities.fundDay(13), activities.setNote13()]).toEqual([1, true]);
     expect([await claims(1301), await claims(1301), await claims(1302)]).toEqual([true, false, false]);
-    letPass({ days: 1 });
-    await game.settle();
+    await game.nextDay();
     expect([await claims(1302), await claims(1303)]).toEqual([true, false]);
   });
 

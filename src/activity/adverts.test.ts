@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { beginActivity, endActivity } from '../../sandbox/server/activities';
-import { letPass } from '../../sandbox/server/clock';
 import { type Player, players } from '../../sandbox/server/Player';
 import { TestGame } from '../../sandbox/server/testGame';
 import { useTables } from '../../sandbox/tables/useTables';
@@ -38,8 +37,7 @@ afterAll(() => game.stop());
 
 /** Another day, and another login. */
 async function greet(): Promise<string> {
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   HuoDongData.instance.huodongArr.length = 0;
   showDailyPopups();
   await new Promise((done) => setTimeout(done));

@@ -6,11 +6,14 @@ import { WordButton } from '../../src/ui/WordButton';
 
 const modules = import.meta.glob('../../src/**/*{s,S}kins.ts', { eager: true }) as Record<string, object>;
 
-function buttonsOf(parts: PartList): WordButton[] {
-  return Object.values(parts).flatMap((part) => [
-    ...((part.type as unknown) === WordButton ? [make(part) as unknown as WordButton] : []),
-    ...buttonsOf(part.parts ?? {}),
-  ]);
+/** The buttons with words of a skin, each with its place there: "MailRow.claimBtn". */
+function buttonsOf(parts: PartList, at: string): [place: string, button: WordButton][] {
+  return Object.entries(parts).flatMap(([name, part]) => {
+    const place = `${at}.${name}`;
+    const isOne = (part.type as unknown) === WordButton;
+    const own: [string, WordButton][] = isOne ? [[place, make(part) as unknown as WordButton]] : [];
+    return [...own, ...buttonsOf(part.parts ?? {}, place)];
+  });
 }
 
 const skins = Object.values(modules).flatMap((module) =>
@@ -38,16 +41,24 @@ test('no button lies on the frame of its popup', () => {
 });
 
 test('no word stands on buttons of two colours, and these are their own also in other languages', () => {
-  const buttons = () => skins.flatMap(([, { parts }]) => buttonsOf(parts));
+  const buttons = () => skins.flatMap(([name, { parts }]) => buttonsOf(parts, name.replace(/Skin$/, '')));
   texts.byId = () => '';
-  const own = buttons().map(({ icon }) => icon);
+  const own = buttons().map(([, { icon }]) => icon);
   const words = new Map(readRows('client_language').map(({ id, value = '' }) => [Number(id), value]));
   texts.byId = (id) => (typeof id === 'string' ? id : (words.get(id) ?? ''));
   const worded = buttons();
-  expect(worded.filter(({ icon }, i) => icon !== own[i]).map(({ label }) => label)).toEqual([]);
-  const colours = new Map<string, Set<string>>();
-  for (const { label, icon } of worded) colours.set(label, (colours.get(label) ?? new Set()).add(icon));
-  expect(colours.size).toBeGreaterThan(100);
-  // Those without a word get theirs later.
-  expect([...colours].filter(([word, { size }]) => word && size > 1)).toEqual([]);
+  const changed = worded.flatMap(([place, { label, icon }], i) =>
+    icon === own[i] ? [] : [`${place} "${label}" is ${icon}, and ${own[i]} in other languages`],
+  );
+  expect(changed).toEqual([]);
+
+  // The first that has a word sets its colour. Buttons without a word get theirs later.
+  const first = new Map<string, [place: string, icon: string]>();
+  const odd = worded.flatMap(([place, { label, icon }]) => {
+    if (label && !first.has(label)) first.set(label, [place, icon]);
+    const [other, colour] = first.get(label) ?? ['', icon];
+    return icon === colour ? [] : [`${place} "${label}" is ${icon}, but ${other} is ${colour}`];
+  });
+  expect(first.size).toBeGreaterThan(100);
+  expect(odd).toEqual([]);
 });

@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { beginActivity, endActivity } from '../../../sandbox/server/activities';
-import { letPass } from '../../../sandbox/server/clock';
 import { command } from '../../../sandbox/server/console';
 import { count, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
@@ -117,8 +116,7 @@ test('a rebate counts what is spent, and each of its steps once', async () => {
 test('after midnight the packs of the day can be bought again, and top-ups of one day begin anew', async () => {
   await open(3);
   expect(row().num.text).toBe('今日限购 1/3');
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   expect(row().num.text).toBe('今日限购 0/3');
   await open(0);
   expect(row(5).num.text).toBe('0/328');

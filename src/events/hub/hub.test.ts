@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { beginActivity } from '../../../sandbox/server/activities';
-import { letPass } from '../../../sandbox/server/clock';
 import { gain, spend } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/shop/payments';
@@ -68,11 +67,9 @@ test('a fund stands among the tabs from its purchase to its last claim, and give
   page.children.find((day) => day instanceof HuoDong8Render)?.emit('tap');
   await game.settle();
   expect([isListed(event), event.dot?.(), due().length]).toEqual([true, false, 0]);
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   expect([event.dot?.(), ActivityData.instance.setNote13(FUND), due().length]).toEqual([true, true, 1]);
-  letPass({ days: 5 });
-  await game.settle();
+  await game.nextDay(5);
   for (const { id } of ShopDefinition.instance.getShopBuyType(FUND)) {
     await game.tell(new ActivityDrawEvent(FUND, id));
     clock.run(100);

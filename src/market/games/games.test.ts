@@ -188,8 +188,7 @@ test('energy comes back from the first look on, point by point', async () => {
   letPass({ minutes: 10 });
   await game.settle();
   expect(mine().power.energy).toBe(93);
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   expect(mine().power).toEqual({ energy: 100, next: 0 });
 });
 

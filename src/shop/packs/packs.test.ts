@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { beginActivity } from '../../../sandbox/server/activities';
-import { letPass } from '../../../sandbox/server/clock';
 import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
 import { pay } from '../../../sandbox/server/shop/payments';
@@ -128,8 +127,7 @@ test('what was not claimed before midnight goes by mail, and the pack with it', 
   await game.settle();
   await buy(WEAPONS, 28100);
   expect([packs.getBol(WEAPONS), packs.setNoteAll()]).toEqual([true, true]);
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   expect([packs.getBol(WEAPONS), packs.setNoteAll()]).toEqual([false, false]);
   const mails = await game.value<{ attach: string }[]>('WAR_EMAIL');
   expect(mails.at(-1)?.attach).toBe(ShopDefinition.instance.row(28100).reward);

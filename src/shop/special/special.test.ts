@@ -107,8 +107,7 @@ test('the hero who is sure to come does so when the page says, also when he take
 });
 
 test('one season of recruiting for them follows the other', async () => {
-  letPass({ days: 15 });
-  await game.settle();
+  await game.nextDay(15);
   expect(shops.getBol1()).toBe(true);
 });
 

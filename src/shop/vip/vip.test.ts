@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { letPass, now } from '../../../sandbox/server/clock';
+import { now } from '../../../sandbox/server/clock';
 import { did } from '../../../sandbox/server/deeds';
 import { count } from '../../../sandbox/server/goods';
 import { type Player, players } from '../../../sandbox/server/Player';
@@ -86,8 +86,7 @@ test('gold has a bonus once for each amount, and every payment counts for the fi
   expect(topUp.isClaimed(1, 2)).toBe(false);
   await take(1, 1);
   expect([topUp.isClaimed(1, 1), topUp.canNote1]).toEqual([true, false]);
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   expect(topUp.openDay(1)).toBe(2);
   topUp.takeInfo = { 1: [1, 2, 3], 2: [3, 2, 1], 3: [1, 2] };
   expect(topUp.canNote).toBe(true);
@@ -101,8 +100,7 @@ test('free packs can be claimed once a day, others bought so often', async () =>
   await buy(DAILY, 12702);
   const [free, bought] = [12701, 12702].map((id) => ActivityData.instance.actList[DAILY]?.goodsMap?.[id]);
   expect([free, bought, shop.setNote1(1)]).toEqual([1, 1, false]);
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   expect(shop.setNote1(1)).toBe(true);
   // The server may leave out what was not bought.
   ActivityData.instance.actList = {};
@@ -119,8 +117,7 @@ test('a monthly card pays at once, and then each day that the player claims', as
   const card = () => ActivityData.instance.actList[CARDS]?.goodsMap?.[1900];
   expect([await buy(CARDS, 1900), card()]).toEqual([300, 0]);
   expect([await claim(CARDS, 1900), card(), await claim(CARDS, 1900), card()]).toEqual([100, -1, 0, -1]);
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   expect([card(), await claim(CARDS, 1900), card()]).toEqual([1, 100, -2]);
 });
 

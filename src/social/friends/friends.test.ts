@@ -176,8 +176,7 @@ test('at midnight who is there can give gifts anew', async () => {
   await game.tell(new FriendSongLEvent1());
   await game.settle();
   expect(friends().getZengs()).toBe(false);
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   expect(friends().getZengs()).toBe(true);
 });
 

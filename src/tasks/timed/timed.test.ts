@@ -99,8 +99,7 @@ test('a newcomer gets his first orders when they open for him', async () => {
 test('who has won the last stage is not asked for more of them', async () => {
   await game.login('cleared');
   command(players.of('cleared')[0]!, 'stage|151');
-  letPass({ days: 1 });
-  await game.settle();
+  await game.nextDay();
   const wins = ({ deed }: { deed?: string }) => deed === 'win.1';
   const [ofDay] = findRows('task_daily', { type: 1 }).filter(wins);
   expect(TargetData.instance.getTask(Number(ofDay!.id))?.taskState).toBe(TaskState.claimable);
