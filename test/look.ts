@@ -13,6 +13,7 @@ import { type Cue, film } from './film';
  *
  *     npx tsx test/look.ts veteran 'window 212' 'shot mail' 'tap btn2' 'wait 500' 'shot claimed'
  *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
+ *     npx tsx test/look.ts stage40 shot                                who has come that far
  *     npx tsx test/look.ts veteran 'size 360 800' 'window 216 2' shot
  *     npx tsx test/look.ts veteran --narrow shot                       the low layout of a web portal
  *     npx tsx test/look.ts veteran --edition=20010 shot                that of another channel, see `Main`

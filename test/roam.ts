@@ -1,7 +1,5 @@
 import { letPass } from '../sandbox/server/clock';
-import { command } from '../sandbox/server/console';
 import { pick } from '../sandbox/server/dice';
-import { players } from '../sandbox/server/Player';
 import { readRequest } from '../sandbox/server/wire';
 import type { Main } from '../src/core/boot/Main';
 import { type RequestName, RmList } from '../src/core/net/RmList';
@@ -64,11 +62,6 @@ function report(what: string): boolean {
 console.error = (...words: unknown[]) => {
   report(`server: ${words.map((word) => (word instanceof Error ? word.stack : word)).join(' ')}`);
 };
-
-const stage = Number(/^stage(\d+)$/.exec(account)?.[1] ?? 0);
-if (stage)
-  for (const order of [`stage|${stage}`, `level|${8 + (stage >> 1)}`])
-    command(players.of(account)[0] ?? players.add(account), order);
 
 /** Runs in the page, before its scripts. */
 function hasten(speed: number): void {
@@ -298,10 +291,13 @@ await client.waitFor(account === 'newcomer' ? 'LoginPanel' : 'MainScenePanel');
 isPlaying = true;
 const end = Date.now() + (Number(minutes) * MINUTE) / SPEED;
 let idle = 0;
+const looks = { all: 0, outside: 0 };
 let weighed = Date.now();
 while (Date.now() < end) {
   const { spots, odd, where } = await see();
   for (const text of odd) report(text);
+  looks.all++;
+  if (isOutside(where)) looks.outside++;
   idle = spots.length > 0 ? 0 : idle + 1;
   if (idle === PATIENCE && report(`nothing can be tapped: ${where}`)) await shoot();
   try {
@@ -321,6 +317,7 @@ while (Date.now() < end) {
   }
 }
 await weigh();
+if (looks.outside > looks.all / 2) report(`outside the game for ${looks.outside} of ${looks.all} looks`);
 for (const [kind, times] of found) console.log(`${times} × ${kind}`);
 await closeWorld();
 process.exit(found.size > 0 ? 1 : 0);
