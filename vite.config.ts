@@ -140,6 +140,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['test/browser/**/*.test.ts'],
+          globalSetup: 'test/browser/chromium.ts',
           // After the unit tests, which take all cores.
           maxWorkers: 6,
           sequence: { groupOrder: 1 },

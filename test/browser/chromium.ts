@@ -42,3 +42,8 @@ export function chromiumPath(): string {
     throw new Error('The browser tests need Chromium: install it, or name it in the setting CHROMIUM.');
   return fresh;
 }
+
+/** Runs once, before several workers would install it at the same time. */
+export function setup(): void {
+  chromiumPath();
+}
