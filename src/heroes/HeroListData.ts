@@ -2,45 +2,45 @@ import { Data } from '../core/mvc/Data';
 import { initObject } from '../core/tables/record';
 import type { HeroVo } from './HeroVo';
 
-/** Ids of empty places in the view of the team. */
+/** Ids that mark empty places in `onHeroList`. */
 export const EMPTY_FRONT = 0;
 export const EMPTY_REAR = -1;
 
 const FRONT = [1, 2, 3, 4, 5, 6, 7];
 const REAR = [8, 9, 10];
-/** Front places that the view of the team always shows. */
+/** `onHeroList` has at least this many heroes and empty front places. */
 const SHOWN_FRONT = 5;
 
-/** The strongest first. */
+/** Puts the strongest hero first. */
 function byPower(a: HeroVo, b: HeroVo): number {
   return b.fighting - a.fighting || b.quality - a.quality || a.heroId - b.heroId || b.level - a.level;
 }
 
-/** Who has no place comes after the team. */
+/** Sorts heroes without a place behind the team. */
 const NO_PLACE = 99;
 const byPlace = (a: HeroVo, b: HeroVo) => (a.teamPos || NO_PLACE) - (b.teamPos || NO_PLACE);
 
 /** The heroes that the player owns, and the views of them that screens show. */
 export abstract class HeroListData extends Data {
   readonly heroList: HeroVo[] = [];
-  /** All, the strongest first. */
+  /** All heroes, the strongest first. */
   readonly bagHeroList: HeroVo[] = [];
-  /** All: the team by its places, then the others, the strongest first. */
+  /** All heroes: first the team, by place, then the others, the strongest first. */
   readonly onRearHeroList: HeroVo[] = [];
-  /** The team with its empty places. */
+  /** `onRearHeroList`, then empty front places, the substitutes once more, and empty rear places. */
   readonly onHeroList: HeroVo[] = [];
-  /** Which heroes stand in that view, by their id in the table. */
+  /** The table ids of the heroes in `onHeroList`. */
   readonly onHeroIds: number[] = [];
-  /** The order in which the hero screen turns the pages. */
+  /** The order in which the arrows of the hero window turn from hero to hero. */
   heroList1: HeroVo[] = [];
 
   /** The power of all heroes together. */
   abstract power: number;
 
-  /** This class must not know the record's: half the game hangs on it. */
+  /** Creates a `HeroVo`. `RoleData` does it, so that this widely imported class need not import the record. */
   protected abstract makeHero(fields: Partial<HeroVo>): HeroVo;
 
-  /** Raised whenever heroes changed; the views are right by the time anybody hears of it. */
+  /** Raised when heroes changed. The views are already up to date when watchers hear of it. */
   get update(): number {
     return this._update;
   }
@@ -50,7 +50,7 @@ export abstract class HeroListData extends Data {
   }
   private _update = 0;
 
-  /** Takes a hero in, in place of the one with the same id. Raise `update` after the last one. */
+  /** Adds a hero, or replaces the one with the same id. Raise `update` after the last one. */
   addHero(hero: HeroVo): void {
     const at = this.heroList.findIndex(({ id }) => id === hero.id);
     if (at < 0) {
@@ -67,7 +67,7 @@ export abstract class HeroListData extends Data {
     this.update++;
   }
 
-  /** Copies what a reply says of a hero onto it. */
+  /** Copies the changes from a server reply to the hero. */
   updateHero(change: Partial<HeroVo> & { id: number }): void {
     const id = Number(change.id);
     initObject(this.getHero(id) ?? undefined, { ...change, id });
@@ -83,7 +83,10 @@ export abstract class HeroListData extends Data {
     return this.heroList.find((hero) => hero.id === id) ?? null;
   }
 
-  /** A hero as he is now: the server replaces records. After a lost connection there is none for a moment. */
+  /**
+   * The current record of a hero: the server replaces records. Returns the old one while the list is empty after a
+   * lost connection.
+   */
   asNow(hero: HeroVo): HeroVo {
     return this.getHero(hero.id) ?? hero;
   }
@@ -92,7 +95,7 @@ export abstract class HeroListData extends Data {
     return this.heroList.find((hero) => hero.heroId === heroId) ?? null;
   }
 
-  /** Who fights in the campaign, from the first place to the last. Until somebody does, the last team stays. */
+  /** Sets the campaign team, from the first place to the last. An empty list leaves the team as it was. */
   setTeam(ids: readonly number[]): void {
     if (ids.length === 0) return;
     const changed = this.heroList.filter((hero) => hero.teamPos !== ids.indexOf(hero.id) + 1);
@@ -108,19 +111,19 @@ export abstract class HeroListData extends Data {
     return this.onRearHeroList.find((hero) => hero.teamPos === teamPos) ?? null;
   }
 
-  /** Whether any variant of a hero is in the team. */
+  /** The team member that is a variant of this hero, if there is one. */
   isRealHeroOnTeam(realHero: number): HeroVo | null {
     return this.onRearHeroList.find((hero) => hero.teamPos > 0 && hero.real_hero === realHero) ?? null;
   }
 
-  /** Heroes that can take a place, with the one that stands there. */
+  /** Heroes that can take a place in the team, including the one that already stands there. */
   getChooseHeros(_pos = -1, heroId = 0): HeroVo[] {
     return this.bagHeroList.filter(
       (hero) => !hero.defCity && (hero.heroId === heroId || !this.onHeroIds.includes(hero.heroId)),
     );
   }
 
-  /** Heroes of a quality that may serve as material. */
+  /** Heroes of this quality that can be used up as material. */
   getQualityHeros(quality: number): HeroVo[] {
     return this.bagHeroList.filter((hero) => hero.isNew && !hero.defCity && hero.quality === quality);
   }
@@ -138,7 +141,7 @@ export abstract class HeroListData extends Data {
     return this.makeHero({ id, openLv: 0, teamPos: this.getNullPos(id === EMPTY_REAR) ?? 0 });
   }
 
-  /** Makes the views and the total power anew. */
+  /** Rebuilds the views and the total power. */
   setFightList(): void {
     const { heroList, onHeroList, onHeroIds } = this;
     heroList.sort(byPower);
@@ -158,7 +161,7 @@ export abstract class HeroListData extends Data {
   }
 }
 
-/** Open screens hold on to the lists themselves, so their contents change and not they. */
+/** Replaces the contents of a list but keeps the array, because open screens hold on to it. */
 function fill<T>(list: T[], content: readonly T[]): void {
   list.splice(0, list.length, ...content);
 }

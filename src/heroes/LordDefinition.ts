@@ -9,19 +9,19 @@ const MINUTES = 60;
 export class LordVo extends record({
   id: num(),
   level: num(),
-  /** Read `needed`: the last level has a number here too. */
+  /** Use `needed` instead: the last level has a number here as well. */
   exp: num(),
-  /** What a minute of idling brings at this level. */
+  /** What one minute of idling brings at this level. */
   lord_exp_reward: text(),
 }) {
-  /** Experience that takes the player to the next level; 0 on the last one. */
+  /** Experience needed for the next level; 0 on the last one. */
   get needed(): number {
     return LordDefinition.instance.list[this.level + 1] ? this.exp : 0;
   }
 
-  /** What an hour of it brings. The bonus of the cards is 0.2 for 20 % more. */
+  /** What one hour of idling brings. A `bonus` of 0.2 adds 20 %. */
   incomeOfHour(bonus = 0): Reward[] {
-    // Rounded, so that no trace of a float costs the player a point.
+    // Rounded, so that a floating-point error never costs the player a point.
     return getRewards(this.lord_exp_reward, Number((MINUTES * (1 + bonus)).toFixed(6)));
   }
 }

@@ -9,7 +9,7 @@ import type { SingleRole } from '../social/profile/SingleRoleData';
 import type { HeroVo } from './HeroVo';
 import { HeroTab, HeroView, RoleData } from './RoleData';
 
-/** What has a red dot of a hero's own: the tabs, and the button for his bonds. */
+/** Places with a red dot for a single hero: the tabs of the hero window, and the button for bonds. */
 type HeroDot = HeroTab | 'bonds';
 
 const GATES = {
@@ -21,15 +21,15 @@ const GATES = {
 };
 const DOTS = [HeroTab.level, HeroTab.equipment, HeroTab.weapon, HeroTab.lifeStars, 'bonds'] as const;
 
-/** Whether something of a hero can be improved now. */
+/** Whether something about a hero can be improved now. */
 type HeroRule = (hero: HeroVo) => boolean;
 
 declare module '../core/features' {
   interface Feature {
     /**
-     * What lights the red dots of the player's heroes, while the function behind is open. All of them light the
-     * hero's card as well. A rule that only holds for the heroes that the player wants to hear of
-     * asks `getBol1` itself. They run for all heroes at once, so they only read what is in memory.
+     * Rules that light the red dots of the player's heroes. A dot lights only while its function is open, and lights the
+     * hero's card as well. A rule that depends on the player's choice of heroes with red dots asks `getBol1` itself.
+     * The rules run for all heroes at once, so they must only read what is in memory.
      */
     heroDots?: readonly (readonly [at: HeroDot, waits: HeroRule])[];
   }
@@ -39,16 +39,16 @@ const holds = (rules: HeroRule[], hero: HeroVo): boolean => rules.some((waits) =
 
 type Order = (a: HeroVo, b: HeroVo) => number;
 
-/** What the hero window shows: the record changes with the hero to whom the player turns. */
+/** What the hero window shows. `vo` changes when the player turns to another hero. */
 export interface HeroShown {
   vo?: HeroVo;
-  /** He is one that the player may not own, at his best. */
+  /** Shows the hero at its best, whether or not the player owns it. */
   fromFlag?: boolean;
-  /** Whose card the way back leads to. */
+  /** The player whose profile the hero was opened from. "Back" returns there. */
   owner?: SingleRole | undefined;
 }
 
-/** What the hero grids and the hero screens share: filter, order, and the hero that is looked at. */
+/** What the hero grids and the hero window share: the filter, the order, and the hero on show. */
 export class RoleAllData extends Data {
   static get instance(): RoleAllData {
     return only(RoleAllData);
@@ -65,11 +65,14 @@ export class RoleAllData extends Data {
   /** Which heroes get red dots: their qualities, and the lowest level. */
   qualityList: number[] = [];
   heroLv = 1;
-  /** Where the tutorial's hero lies on the screen. */
+  /** Where the hero that the tutorial points at lies on the screen. */
   posList: number[] = [];
-  /** Attack, defence and health as the level page counts them up; empty when it is to show them at once. */
+  /**
+   * Attack, defence and health that the level page showed last. When empty, the page shows new values without
+   * counting up.
+   */
   danqArr: [name: string, value: number][] = [];
-  /** The same as they were before a break-through, while it is told. */
+  /** Attack, defence and health before a break-through. Empty for any other change. */
   heroXXList: number[] = [];
 
   @watched upChange = 0;
@@ -81,48 +84,48 @@ export class RoleAllData extends Data {
   readonly sort2: Order = (a, b) =>
     b.star - a.star || b.fighting - a.fighting || b.quality - a.quality || a.heroId - b.heroId;
 
-  /** How the grids are ordered just now. */
+  /** The order that the player chose for the grids. */
   get order(): Order {
     return [this.sort, this.sort1, this.sort2][this.sortId] ?? this.sort;
   }
 
-  /** Whether a hero is one of those that get red dots. */
+  /** Whether the player wants red dots for this hero. */
   getBol1(hero: HeroVo): boolean {
     return hero.level >= this.heroLv && this.qualityList.includes(hero.quality);
   }
 
-  /** The owned heroes of a country; of all for 0. */
+  /** The player's heroes of a country; 0 for all countries. */
   getHeros(country: number): HeroVo[] {
     const { heroList } = RoleData.instance;
     return country === 0 ? [...heroList] : heroList.filter((hero) => hero.country === country);
   }
 
-  /** The heroes of a country, or with a mode those of all others. */
+  /** The player's heroes of a country; with a `mode` other than 0, those of all other countries. */
   getHeros1(country: number, mode = 0): HeroVo[] {
     return RoleData.instance.heroList.filter((hero) => (hero.country === country) === (mode === 0));
   }
 
-  /** Whether the player owns the hero of a table row. */
+  /** Whether the player owns the hero with this table id. */
   getBol(hero: { heroId: number }): boolean {
     return RoleData.instance.getHeroByHeroId(hero.heroId) !== null;
   }
 
-  /** How many heroes there are to collect. */
+  /** The number of heroes that can be collected. */
   getNum(): number {
     return UnitDefinition.instance.getHeroList().filter((hero) => hero.sort > 0).length;
   }
 
-  /** From now on the hero screen turns its pages as the grid lists its heroes. */
+  /** Lets the arrows of the hero window follow the order in which the grid lists the heroes. */
   browse(): void {
     RoleData.instance.heroList1 = this.getHeros(this.countryId).sort(this.order);
   }
 
-  /** The previous (1) or next (2) hero in the order of the hero screen; at either end the hero itself. */
+  /** The previous (1) or next (2) hero in the hero window. At either end it is the hero itself. */
   getHero(hero: HeroVo, direction: 1 | 2): HeroVo {
     const { heroList1 } = RoleData.instance;
     const at = heroList1.findIndex(({ id }) => id === hero.id);
     const next = at >= 0 && heroList1[at + (direction === 1 ? -1 : 1)];
-    // The server replaces records, and the list keeps those of the moment when it was made.
+    // `heroList1` may hold outdated records, because the server replaces them.
     return (next && RoleData.instance.getHero(next.id)) || hero;
   }
 
@@ -134,12 +137,12 @@ export class RoleAllData extends Data {
 
   // Red dots of heroes
 
-  /** Whether anything of a hero can be improved, and the player wants to hear of it. */
+  /** Whether anything about the hero can be improved. False for heroes without red dots. */
   setNote(hero: HeroVo): boolean {
     return this.getBol1(hero) && holds(this.rulesAt(...DOTS), hero);
   }
 
-  /** The tab for levels, which leads to the bonds as well. */
+  /** The dot of the level tab, which leads to the bonds as well. */
   setNote1(hero: HeroVo): boolean {
     return holds(this.rulesAt(HeroTab.level, 'bonds'), hero);
   }
@@ -156,7 +159,7 @@ export class RoleAllData extends Data {
     return holds(this.rulesAt(HeroTab.lifeStars), hero);
   }
 
-  /** Whether any hero has a dot. */
+  /** Whether any hero has a red dot. */
   setNote5(): boolean {
     const rules = this.rulesAt(...DOTS);
     return RoleData.instance.heroList.some((hero) => this.getBol1(hero) && holds(rules, hero));
@@ -166,13 +169,13 @@ export class RoleAllData extends Data {
     return holds(this.rulesAt('bonds'), hero);
   }
 
-  /** The rules of those places that are open. */
+  /** The rules of the given places, without those whose function is not open yet. */
   private rulesAt(...places: HeroDot[]): HeroRule[] {
     const open = places.filter((place) => FunVo.isOpen(GATES[place]));
     return offered('heroDots').flatMap(([place, waits]) => (open.includes(place) ? waits : []));
   }
 
-  /** Power for the bitmap fonts: "d" stands for the mark before every three digits. */
+  /** Writes power for the bitmap fonts: "d" is the separator between groups of three digits. */
   getZdl(power: number, short = false): string {
     if (short) return getNumberStr(power, true);
     return String(Math.floor(power)).replace(/\B(?=(\d{3})+$)/g, 'd');

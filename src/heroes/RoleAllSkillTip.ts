@@ -8,7 +8,7 @@ const BELOW = 36;
 
 export interface RoleAllSkillTip extends Parts<typeof RoleAllSkillTipSkin> {}
 
-/** The tip of a small thing: its title, its name with a coloured suffix, and what it does. */
+/** A small tip: a title, a name with a coloured suffix, and a description. */
 export class RoleAllSkillTip extends Component {
   static override readonly skin = RoleAllSkillTipSkin;
 

@@ -13,7 +13,7 @@ const NOT_YET = '#a8440c';
 
 export interface RoleAllSkillTip1 extends Parts<typeof RoleAllSkillTip1Skin> {}
 
-/** The tip of a hero's skill: what it does now, and what at its next level. */
+/** The tip of a hero's skill: its effect now, and at the next level. */
 export class RoleAllSkillTip1 extends Component {
   static override readonly skin = RoleAllSkillTip1Skin;
 
@@ -44,7 +44,7 @@ export class RoleAllSkillTip1 extends Component {
     placeTip(this, this.bg.width, height, x, y, left, up);
   }
 
-  /** Puts the parts below one another and returns the height of it all. */
+  /** Puts the parts below one another and returns the total height. */
   private stack(): number {
     const { bg, title0, txt0, title1, ground1, txt1 } = this;
     txt0.y = title0.y + title0.height + 6;
@@ -58,7 +58,7 @@ export class RoleAllSkillTip1 extends Component {
   }
 }
 
-/** The skill of a kind, and how far it has come: 0 when the hero has yet to learn it. */
+/** The hero's skill of this kind, and its level. Level 0: not learned yet. */
 export function skillOf(hero: HeroVo, kind: HeroSkill): [id: number, level: number] {
   if (kind === HeroSkill.weapon) return [hero.skill_mq, hero.outfitLevel];
   if (kind === HeroSkill.bond) return [hero.skill_yoke, hero.fetterSkillLevel];

@@ -28,9 +28,9 @@ const AT_HIS_LIMIT = 1021;
 const SAVED = 100301;
 const THINNEST_BOOK = 112;
 
-/** The whole hero as he is now, with the player's id for him. */
+/** The whole hero after the change. `id` is the player's id for it. */
 type Changed = Partial<HeroVo> & { id: number; heroId: number };
-/** Where there is no hero to tell of, servers answer nothing or an empty record. */
+/** Servers may answer with nothing or an empty record when there is no hero to tell of. */
 type MayHaveChanged = Partial<Changed> | undefined;
 
 const isHero = (told: MayHaveChanged): told is Changed => !!told?.id;
@@ -41,11 +41,11 @@ type RaiseEvent = MvcEvent<{ heroPid: number } | { heroId: number }>;
 const idOf = ({ data }: RaiseEvent) => ('heroPid' in data ? data.heroPid : data.heroId);
 
 /**
- * Raises a hero. Who shows heroes hears from `RoleData.raised` whom the answer is about: the player may look at another
- * one by then.
+ * Base of the requests that raise a hero. `RoleData.raised` tells which hero the answer is about: by then the player
+ * may look at another one.
  */
 abstract class RaiseCommand<E extends RaiseEvent> extends ServerCommand<E, MayHaveChanged> {
-  /** What he was when the player asked: the server may tell of him before it answers. */
+  /** The hero's values when the player asked. The server may push the new ones before it answers. */
   protected before = { atk: 0, def: 0, hp: 0, heroExp: 0 };
 
   override execute(event: E): void {
@@ -60,18 +60,20 @@ abstract class RaiseCommand<E extends RaiseEvent> extends ServerCommand<E, MayHa
     this.raised(isHero(reply) ? reply : undefined, event);
   }
 
-  /** There is no hero in the answer when he has not changed. */
+  /** Takes in the answer. `hero` is missing when the hero has not changed. */
   protected abstract raised(hero: Changed | undefined, event: E): void;
 }
 
-// The level page plays its effects one after another as the counters are raised, so their order counts.
+// The order in which the counters are raised matters: the level page plays one effect after another.
 
 class RoleUpCommand extends RaiseCommand<RoleUpEvent> {
   command = RmList.ROLE_UP;
   override readonly goesOut = 'repeatedly';
-  /** The experience in the books. */
+  /** Hero experience in the books that are being fed. */
   private lesson = 0;
-  /** What a lesson has brought him that the server has not told of: he may read the next before the answer. */
+  /**
+   * The hero's experience as reckoned here, until the server tells it. The player may feed the next book before that.
+   */
   private static reckoned = 0;
 
   override execute(event: RoleUpEvent): void {
@@ -81,7 +83,7 @@ class RoleUpCommand extends RaiseCommand<RoleUpEvent> {
     super.execute(event);
   }
 
-  /** Without a hero in the answer he has learned, but gained no level. */
+  /** An answer without a hero means that the hero gained experience, but no level. */
   protected raised(hero: Changed | undefined, { data: { heroPid } }: RoleUpEvent): void {
     const role = RoleData.instance;
     if (hero) {
@@ -91,7 +93,7 @@ class RoleUpCommand extends RaiseCommand<RoleUpEvent> {
       celebrate();
     } else {
       const exp = role.getHero(heroPid)?.heroExp;
-      // The server may not have told of him yet, or may not at all.
+      // Adds the experience only if the server has not pushed it yet.
       if (exp === this.before.heroExp || exp === RoleUpCommand.reckoned) {
         RoleUpCommand.reckoned = exp + this.lesson;
         role.updateHero({ id: heroPid, heroExp: RoleUpCommand.reckoned });
@@ -110,7 +112,7 @@ class RoleUpCommand1 extends RaiseCommand<RoleUpEvent1> {
     const { atk, def, hp } = this.before;
     const role = RoleData.instance;
     role.updateHero(hero);
-    // What he was tells his page that this is no ordinary level.
+    // These values tell the level page that this was a break-through.
     RoleAllData.instance.heroXXList = [atk, def, hp];
     role.effchange++;
     role.effupdate++;
@@ -164,7 +166,7 @@ class RoleStarCommand1 extends PageQuery<RoleStarEvent1, MayHaveChanged> {
 class RoleAwakeCommand extends RaiseCommand<RoleAwakeEvent> {
   command = RmList.ROLE_AWAKESHJ;
 
-  /** He may be another hero of the table from now on, so he gets a new record. */
+  /** Adds a new record, because awakening may turn the hero into another one of the table. */
   protected raised(hero: Changed | undefined): void {
     if (!hero) {
       this.refused();
@@ -178,7 +180,7 @@ class RoleAwakeCommand extends RaiseCommand<RoleAwakeEvent> {
     role.awakenupdate++;
   }
 
-  /** His page has waited, and shows what has changed meanwhile. */
+  /** The level page did not redraw during the request, so it catches up now. */
   override refused(): void {
     RoleData.instance.update++;
   }
@@ -196,7 +198,7 @@ class RoleAwakeCommand1 extends PageQuery<RoleAwakeEvent1, Pick<HeroVo, 'atk' | 
 class RolePfCommand extends ServerCommand<RolePfEvent> {
   command = RmList.ROLE_PIFU;
 
-  /** What the skin is worth comes with a push. */
+  /** The skin's attributes arrive with a push. */
   done(_: unknown, { data: { heroPid, skinId } }: RolePfEvent): void {
     RoleData.instance.updateHero({ id: heroPid, model: skinId });
     RoleAllData.instance.browse();
@@ -210,7 +212,7 @@ function recordOf(told: Partial<HeroVo> & { heroId: number }): HeroVo {
   return hero;
 }
 
-/** What raises heroes. */
+/** Requests that raise heroes: levels, stars, awakening and skins. */
 export class RoleController extends FrontController {
   constructor() {
     super(Constants.UI_ID_ROLE);

@@ -18,10 +18,10 @@ import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
 
 const LAST_STAGE = 800;
-/** Local storage: the weekday of the last report of the player's power. */
+/** Local storage key: the weekday on which the player's power was last reported. */
 const POWER_MEMO = 'vesklogintime';
 
-/** One for each event page: true while the player has not looked at it today, which lights its red dot. */
+/** One flag for each event page: true until the player has looked at it today. It lights the page's red dot. */
 export type DayFlag =
   | `isTrue${'' | 1 | 2 | 4 | 5 | 6 | 7 | 8 | 9 | 10 | 11 | 12 | 13 | 14 | 15 | 16 | 17 | 18 | 19 | 20}`
   | `isTrue${21 | 22 | 23 | 24 | 25 | 26 | 27 | 28 | 29 | 30 | 31 | 32 | 33 | 34 | 35}`
@@ -29,19 +29,19 @@ export type DayFlag =
 
 declare module '../core/panels' {
   interface LazyPanels {
-    /** `before`: the level from which he has risen. */
+    /** `before`: the player's level before the rise. */
     RoleLvPanel: { show(level: number, before: number): void };
   }
 }
 
 export interface RoleData extends Partial<Record<DayFlag, boolean>> {}
 
-/** What the hero screens show of a hero. */
+/** Whose hero the hero screens show. */
 export enum HeroView {
   own = 1,
-  /** Another player's. */
+  /** Another player's hero. */
   foreign = 2,
-  /** One that the player does not have. */
+  /** A hero at its best, whether or not the player owns it. */
   preview = 3,
 }
 
@@ -54,43 +54,43 @@ export enum HeroTab {
 }
 
 /**
- * The player: who he is, what he owns, how far he is. A currency's field is named after its goods code, so
- * that the server's goods lists find it.
+ * The player: identity, possessions and progress. A currency's field is named after its goods code, so that the
+ * server's goods lists find it.
  */
 export class RoleData extends HeroListData {
   static get instance(): RoleData {
     return only(RoleData);
   }
 
-  /** What the phone app has told, and which event pages were looked at today. */
+  /** Keeps, through a new login, what the phone app told, and which event pages were looked at today. */
   protected override outlives(field: string): boolean {
     return field === 'bind' || /^isTrue\d*(v\d)?$/.test(field);
   }
 
-  // Who he is
+  // Identity
 
   pid?: string | number;
-  /** The figure chosen at the character's creation. */
+  /** The figure that the player chose when creating the character. */
   roleid?: number;
   @watched nickName = '';
   @watched pictureId = 0;
   @watched titleId = 0;
   @watched officialId = 0;
-  /** Seconds. */
+  /** In seconds, like `oppenServerTime`. */
   createRoleTime = 0;
   oppenServerTime = 0;
   /** The account's token, for the requests that enter the game. */
   token?: string;
-  /** The account is bound (Japanese edition). */
+  /** Whether the account is bound (Japanese edition). */
   bind = false;
 
-  // How far he is
+  // Progress
 
   get level(): number {
     return this._level;
   }
   set level(told: number) {
-    // The server writes numbers now and then as text.
+    // The server sometimes sends numbers as text.
     const value = Number(told);
     if (this._level > 0 && value !== this._level) this.levelChanged(value);
     this.changeValue('level', '_level', value);
@@ -109,7 +109,7 @@ export class RoleData extends HeroListData {
   }
   private _vip = 0;
 
-  /** The campaign's stage to fight next. */
+  /** The next campaign stage to fight. */
   get dungeonId(): number {
     return this._dungeonId;
   }
@@ -129,10 +129,10 @@ export class RoleData extends HeroListData {
   readonly maxdungeonId = LAST_STAGE;
   /** Wins at the gate of the current stage. */
   @watched passCnt = 0;
-  /** The campaign fights on by itself. */
+  /** Whether the campaign goes on fighting by itself. */
   @watched autoFight = false;
 
-  // What he owns
+  // Possessions
 
   @watched gold = 0;
   @watched copper = 0;
@@ -176,39 +176,39 @@ export class RoleData extends HeroListData {
     this.changeValue('zbg_exp', '_zbg_exp', value);
   }
   private _zbg_exp = 0;
-  /** The last change of it. */
+  /** The last change of `zbg_exp`. */
   zbg_add = 0;
 
-  // What idling brings
+  // Idle rewards
 
   offlineReward = '';
-  /** Seconds that the chest had been filling when the server told it, and when that was. */
+  /** How many seconds the chest had been filling when the server told it, and the time of that message. */
   offlineTime = 0;
   offlineTold = 0;
-  /** For the summary that welcomes the player back; the time in ms. */
+  /** The reward and the time in ms, for the summary that welcomes the player back. */
   offlineReward1 = '';
   offlineTime1 = 0;
-  /** The idle popups play their opening once. */
+  /** Whether the idle popup plays its opening animation. It does so once. */
   fristBol = false;
   @watched rewardChange1 = 0;
 
-  // What the hero screens share
+  // Shared by the hero screens
 
-  /** Gains of power pass without a banner. */
+  /** Hides the banner that tells gains of power. */
   powerChangeBol = false;
-  /** The hero says something when he shows. */
+  /** Whether the hero speaks when the hero window shows it next. */
   fristBol2 = false;
-  /** Attack, defence and health after awakening. */
+  /** Attack, defence and health after awakening, as the server has calculated them. */
   effect: number[] = [];
-  /** The hero as it will be with the next star. */
+  /** The hero with its next star, as the server has calculated it. */
   starList: HeroVo[] = [];
-  /** Attack, defence and health before it. */
+  /** Attack, defence and health before the last new star. */
   starList1: readonly number[] = [];
-  /** The slot that just changed, and whose. */
+  /** The slot that has just changed, and the hero it belongs to. */
   curUpType = 0;
   curUpHero = 0;
   @watched curUpTypeChange = 0;
-  /** Lets the hero's page, if it shows by then, flash a slot, from 1 on, in which something was changed. */
+  /** Makes the hero's page flash a slot that has changed, if the page is on show. Slots count from 1. */
   flash(hero: number, slot: number): void {
     this.curUpHero = hero;
     this.curUpType = slot;
@@ -217,14 +217,14 @@ export class RoleData extends HeroListData {
   /** The hero chosen on the equipment screen. */
   selectPid = 0;
 
-  /** Where the main screen's landscape begins. */
+  /** The x at which the main screen's landscape starts. */
   mapPos = 0;
 
-  // Counters: who raises them tells what happened
+  // Counters: raising one tells watchers what happened
 
-  /** The hero of whom those down to `awakenupdate` tell. The player may look at another one by now. */
+  /** The hero that the counters down to `awakenupdate` are about. The player may look at another one by now. */
   raised = 0;
-  /** Heroes gained levels. */
+  /** A hero gained levels. */
   @watched effupdate = 0;
   @watched effchange = 0;
   /** A hero gained a star. */
@@ -232,29 +232,29 @@ export class RoleData extends HeroListData {
   @watched effupdate2 = 0;
   @watched awakenupdate = 0;
   @watched awakenupdate1 = 0;
-  /** The player is back on the main screen. */
+  /** The player has returned to the main screen. */
   @watched isTrueupdate = 0;
-  /** Things came or went that heroes may need. */
+  /** Items that heroes may need were gained or spent. */
   @watched noteChange = 0;
   /** The bag changed. */
   @watched noteChange1 = 0;
 
-  /** 1 on the day of the character's creation. */
+  /** The day since the character was created, counted from 1. */
   get loginDay(): number {
     return Math.ceil((secondsSince(this.createRoleTime) * SECOND) / DAY);
   }
 
-  /** 1 on the day on which the server opened. */
+  /** The day since the server opened, counted from 1. */
   get openDay(): number {
     return Math.ceil((this.getMvcTime * SECOND) / DAY);
   }
 
-  /** Seconds from the midnight before the server opened. */
+  /** Seconds since the midnight before the server opened. */
   get getMvcTime(): number {
     return secondsSince(this.oppenServerTime);
   }
 
-  /** The campaign has no further stage. */
+  /** Whether the campaign has no further stage. */
   get isMaxDungeonId(): boolean {
     return !this.nowBattleVo?.follow_id;
   }
@@ -263,14 +263,14 @@ export class RoleData extends HeroListData {
     return !BattleDefinition.instance.list1[PlaceKind.chapter]?.[this.nowChapterId + 1];
   }
 
-  /** Whether the player can pay; tells him when he cannot. */
+  /** Whether the player has enough gold. If not, a message says so. */
   isGoldEnough(amount: number): boolean {
     if (amount <= this.gold) return true;
     panel('ErrorCode')?.addCode(NO_GOLD);
     return false;
   }
 
-  /** The login tells it as well. */
+  /** The power of all heroes together. It also goes into the login variables for the phone app. */
   override get power(): number {
     return this._power;
   }
@@ -291,7 +291,10 @@ export class RoleData extends HeroListData {
     reportPower(this.power);
   }
 
-  /** Tells some channels' apps of the player: 1 chose a server, 2 made a character, 3 entered the game, 4 new level or name. */
+  /**
+   * Reports the player to the apps of some channels. 1: chose a server; 2: made a character; 3: entered the game; 4:
+   * new level or name.
+   */
   report(type: number): void {
     const { sid, game_area, zdl, uid } = Channel.loginVars;
     const createdAt = this.createRoleTime * 1000;
@@ -345,7 +348,7 @@ export class RoleData extends HeroListData {
   }
 }
 
-/** Once a day the phone app hears of the player's power, in ten thousands. */
+/** Reports the player's power to the phone app once a day, in units of ten thousand. */
 function reportPower(power: number): void {
   const value = Math.floor(power / 10000);
   const today = TimeUtil.getTimeString();
@@ -354,7 +357,7 @@ function reportPower(power: number): void {
   storage.set(POWER_MEMO, today);
 }
 
-/** From the midnight that began the day of a time, to now. */
+/** Seconds since the midnight before the given time. */
 function secondsSince(seconds: number): number {
   return (serverNow() - midnightOf(seconds * SECOND)) / SECOND;
 }

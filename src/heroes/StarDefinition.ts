@@ -6,13 +6,13 @@ export class StarVo extends record({
   quality: num(),
   star: num(),
   effect: text(),
-  /** The hero's own fragments needed for the next star. */
+  /** Fragments of the hero needed for the next star. */
   cost: num(),
   /** 1: the highest star of the quality. */
   max_star: num(),
 }) {}
 
-/** The stars of heroes, by quality and star. */
+/** The stars that heroes can reach, by quality and star. */
 export class StarDefinition extends table('hero_star', StarVo, 'quality', 'star') {
   declare static readonly instance: StarDefinition;
 

@@ -11,7 +11,7 @@ export class UpVo extends record({
   level_effect: text(),
   /** Attributes gained by the break-through at this level. */
   evolve_effect: text(),
-  /** What it costs heroes of each country: country,rewards|country,rewards */
+  /** Cost of the break-through for heroes of each country: country,rewards|country,rewards */
   evolve_cost: text(),
   /** 1: the hero must break through before it can rise further. */
   evolve: num(),

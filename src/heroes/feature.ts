@@ -14,12 +14,12 @@ import { HeroTab, RoleData } from './RoleData';
 const levelPage = () => import('./growth/RoleUpPanel').then((m) => m.RoleUpPanel);
 
 /**
- * Heroes: who they are (`HeroVo`), which the player has (`RoleData`, which is also the player himself), and
- * the screens that raise them. Their cards and grids are in `cards/`, for everybody.
+ * Heroes: their record (`HeroVo`), the player and their heroes (`RoleData`), and the screens that raise heroes.
+ * `cards/` has cards and grids of heroes for all features.
  */
 export const feature: Feature = {
   keepers: {
-    // The lord's experience; his level comes along in some of its news.
+    // The player's experience. Some of these changes also carry the new level, in `itemId`.
     lord_exp: {
       count: () => RoleData.instance.exp,
       change({ itemId, number }) {
@@ -34,7 +34,7 @@ export const feature: Feature = {
     [Constants.UI_ID_TUJIAN]: { load: () => import('./compendium/TuJianModule').then((m) => m.TuJianModule) },
     [Constants.UI_ID_ROLE]: {
       async load() {
-        // It nearly always begins with this page.
+        // The hero window nearly always opens on this page.
         loadAhead(levelPage);
         return (await import('./window/RoleModule')).RoleModule;
       },

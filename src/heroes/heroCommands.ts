@@ -15,14 +15,14 @@ const SAVED = 100305;
 
 declare module '../core/panels' {
   interface LazyPanels {
-    /** `pool`: ten that were drawn from it can be drawn again. */
+    /** `pool`: the recruiting pool that the heroes come from. It lets the player draw ten more there. */
     RecruitGetPanel: { show(heroIds: number[], pool?: number): void };
   }
 }
 
-/** Takes in the heroes that the server sends. */
+/** Takes in new and changed heroes from the server. */
 export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
-  /** The app has heard that the player is in the game. */
+  /** Whether the phone app was told that the player has entered the game. */
   private static hasInit = false;
 
   execute({ data }: HeroInfoEvent): void {
@@ -42,7 +42,7 @@ export class HeroInfoCommand implements ICommand<HeroInfoEvent> {
   }
 }
 
-/** Shows heroes that were won. */
+/** Opens the reveal of heroes that the player has won. */
 export class HeroInfoCommand1 implements ICommand<HeroInfoEvent1> {
   execute({ data }: HeroInfoEvent1): void {
     const won = data?.heroId;
@@ -63,7 +63,7 @@ export class HeroInfoCommand2 implements ICommand<HeroInfoEvent2> {
   }
 }
 
-/** Saves which heroes get red dots. */
+/** Saves the player's choice of heroes that get red dots. */
 export class HeroInfoCommand3 extends ServerCommand<HeroInfoEvent3, DotFilter | undefined> {
   command = RmList.ROLE_HONGDIAN;
 

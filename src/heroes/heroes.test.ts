@@ -35,7 +35,7 @@ const give = (...heroes: [heroId: number, fighting: number, teamPos?: number][])
   );
 
 describe('heroes', () => {
-  test('make the team, its empty places, and the power that screens hear of', () => {
+  test('are sorted into the team with its empty places, and their power is up to date when watchers hear of it', () => {
     const role = RoleData.instance;
     const heard: number[] = [];
     role.on('valueChange', () => heard.push(role.power));
@@ -43,7 +43,7 @@ describe('heroes', () => {
     expect(role.power).toBe(1500);
     expect(heard.at(-1)).toBe(1500);
     expect(role.bagHeroList.map((hero) => hero.heroId)).toEqual([110, 203, 209]);
-    // The team, who has no place, two free places in front, the substitute once more, two free places behind.
+    // All heroes, two empty front places, the substitute once more, two empty rear places.
     expect(role.onHeroList.map((hero) => hero.id)).toEqual([
       100,
       101,
@@ -58,7 +58,7 @@ describe('heroes', () => {
     expect([role.heroList.length, role.power]).toEqual([3, 1700]);
   });
 
-  test('a look runs out by the server clock', () => {
+  test("lose a timed skin by the server's clock", () => {
     give([203, 1]);
     const hero = RoleData.instance.getHeroByHeroId(203)!;
     ServerClock.instance.mvcTime = 1_000_000;
@@ -72,16 +72,16 @@ test.each([
   [1000, '1d000'],
   [999999.9, '999d999'],
   [1234567, '1d234d567'],
-])('power %d reads %s', (power, text) => {
+])('power %d is written as %s', (power, text) => {
   expect(RoleAllData.instance.getZdl(power)).toBe(text);
 });
 
 describe('the player', () => {
-  test('sees a new level a second later, but not the one that he logs in with', () => {
+  test('is told of a new level one second later, but not of the level at login', () => {
     const role = RoleData.instance;
     role.level = 9;
     clock.run(1500);
-    // The server writes numbers now and then as text.
+    // The server sometimes sends numbers as text.
     role.level = '9' as never;
     clock.run(1500);
     expect(shown).not.toHaveBeenCalled();
@@ -95,7 +95,7 @@ describe('the player', () => {
     expect(shown).toHaveBeenCalledOnce();
   });
 
-  test('stands at a stage of the campaign, and never behind the last', () => {
+  test('stays at the last stage of the campaign after winning it', () => {
     const role = RoleData.instance;
     role.dungeonId = 2;
     expect([role.nowChapterId, role.nowStrongHold, role.isMaxDungeonId]).toEqual([1, 101, false]);
@@ -103,7 +103,7 @@ describe('the player', () => {
     expect([role.dungeonId, role.nowBattleVo, role.isMaxDungeonId]).toEqual([800, undefined, true]);
   });
 
-  test('counts his days from the midnight before he came', () => {
+  test('counts days from the midnight before the character was created', () => {
     const role = RoleData.instance;
     const evening = new Date(2027, 0, 1, 23, 0).getTime();
     role.createRoleTime = evening / 1000;

@@ -4,12 +4,12 @@ import type { HeroVo } from './HeroVo';
 import { BOOKS, mustBreakThrough } from './levelDots';
 import { RoleData } from './RoleData';
 
-// Whom the lessons after a defeat can help. A red dot may mean something else.
+// The lessons after a defeat lead to heroes for whom these are true. Red dots follow other rules.
 
-/** Something better than what he wears lies in the bag. */
+/** Whether the bag has better equipment for the hero. */
 export const canDress = ({ id }: HeroVo): boolean => EquipData.instance.getBetterEquips(id).length > 0;
 
-/** There are books for his next level. */
+/** Whether the player has books for the hero's next level. */
 export const canStudy = (hero: HeroVo): boolean =>
   hero.level < RoleData.instance.level &&
   !mustBreakThrough(hero) &&

@@ -11,15 +11,15 @@ import { RoleData } from './RoleData';
 import { StarDefinition } from './StarDefinition';
 import { UpDefinition } from './UpDefinition';
 
-/** What heroes learn from, the thinnest book first. */
+/** The books that give hero experience, the smallest first. */
 export const BOOKS = [112, 113, 114] as const;
 
-/** The dot for levels waits until so many can be gained at once. */
+/** Tuning value: the red dot for levels lights once the hero can gain this many at a time. */
 const LEVELS_AHEAD = 521;
 
 const PURPLE = 2;
 const RED = 3;
-/** Tuning values by the quality that awakens: what it costs, and the stars that it takes. */
+/** Tuning ids for heroes of each quality that can awaken: the cost, and the number of stars needed. */
 const AWAKENING: Partial<Record<number, { cost: number; stars: number }>> = {
   [PURPLE]: { cost: 360, stars: 362 },
   [RED]: { cost: 361, stars: 363 },
@@ -30,24 +30,24 @@ export function lessonOf(book: number): number {
   return firstOf(ItemDefinition.instance.row(book).reward)?.num ?? 0;
 }
 
-/** The hero stands before a break-through. */
+/** Whether the hero needs a break-through before it can gain another level. */
 export function mustBreakThrough({ level, quality, stageList }: HeroVo): boolean {
   return UpDefinition.instance.row(level, quality).evolve === 1 && !stageList.includes(level);
 }
 
-/** There is no further star for him. */
+/** Whether the hero has the highest star of its quality. */
 export function hasAllStars({ quality, star }: HeroVo): boolean {
   const stars = StarDefinition.instance;
   return stars.row(quality, star).max_star === 1 || !stars.row(quality, star + 1).star;
 }
 
-/** What the break-through costs heroes of his country. */
+/** The cost of the break-through at the hero's level. It depends on the hero's country. */
 export function costOfBreakThrough({ level, quality, country }: HeroVo): Thing[] {
   const costs = UpDefinition.instance.row(level, quality).evolve_cost.split('|');
   return thingsOf(costs.find((cost) => cost.startsWith(`${country},`))?.replace(/^\d+,/, ''));
 }
 
-/** What awakens heroes of this quality, and from which star on; nothing for those that never awaken. */
+/** The cost of awakening a hero of this quality and the stars needed, or undefined if it cannot awaken. */
 export function awakeningOf({ quality }: HeroVo): { cost: Thing | undefined; stars: number } | undefined {
   const rule = AWAKENING[quality];
   if (!rule) return undefined;
@@ -55,9 +55,9 @@ export function awakeningOf({ quality }: HeroVo): { cost: Thing | undefined; sta
   return { cost, stars: tuning(rule.stars) };
 }
 
-// What can be done with a hero now. Each lights a red dot.
+// Rules for red dots: what the player can do with a hero now.
 
-/** He can gain several levels from the books that there are. */
+/** Whether the player's books are enough for several levels. */
 export function roleLvNote(hero: HeroVo): boolean {
   const { level, quality, stageList } = hero;
   const ahead = tuning(LEVELS_AHEAD);
@@ -71,7 +71,7 @@ export function roleLvNote(hero: HeroVo): boolean {
   return BOOKS.reduce((sum, book) => sum + BagData.instance.getCount(book) * lessonOf(book), 0) >= need;
 }
 
-/** He can break through. */
+/** Whether the hero can break through. */
 export function roleLvNote1(hero: HeroVo): boolean {
   return (
     RoleAllData.instance.getBol1(hero) &&
@@ -92,7 +92,7 @@ export function awakenNote(hero: HeroVo): boolean {
   );
 }
 
-/** He can gain a star. */
+/** Whether the hero can gain a star. */
 export function getStarNote(hero: HeroVo): boolean {
   const fragment = firstOf(hero.chip);
   const { cost } = StarDefinition.instance.row(hero.quality, hero.star);

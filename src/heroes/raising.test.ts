@@ -41,7 +41,7 @@ afterAll(() => play.stop());
 const mine = () => RoleData.instance.getHero(hero.id)!;
 
 describe('raising a hero', () => {
-  /** Sends an event and tells which counters rose, in order. */
+  /** Sends an event and returns the counters that were raised, in order. */
   async function send(event: MvcEvent): Promise<string[]> {
     const raised: string[] = [];
     const note = (change: object) => raised.push((change as ValueChangeEvent).valueName);
@@ -53,7 +53,7 @@ describe('raising a hero', () => {
     return raised.filter((name) => /^(upChange|eff|awaken)/.test(name));
   }
 
-  test('plays its effects in the order that the level page expects', async () => {
+  test('raises the counters in the order that the level page needs', async () => {
     gain(player, '[item:112:50]');
     expect(await send(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 112), num: 1 }))).toEqual([
       'effupdate2',
@@ -73,7 +73,7 @@ describe('raising a hero', () => {
   test.each([
     ['tells of heroes before it answers', true],
     ['never does', false],
-  ])('what a book and a skin bring counts once, from a server that %s', async (_, tells) => {
+  ])('experience from books and a new skin count once, with a server that %s', async (_, tells) => {
     gain(player, '[item:112:50];[item:113:1];[hero:204:1]');
     giveSkin(player, 2042);
     const wearer = heroes(player).find(({ heroId }) => heroId === 204)!;
@@ -83,7 +83,7 @@ describe('raising a hero', () => {
     await play.ask(RmList.WAR_TIME);
     const pushed = vi.spyOn(player, 'push');
     if (!tells) pushed.mockImplementation(() => {});
-    // Books of two kinds, one right after the other.
+    // Two kinds of books, fed right after one another.
     dispatch(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 113), num: 1 }));
     await send(new RoleUpEvent({ heroPid: hero.id, itemPid: stackId('item', 112), num: 2 }));
     await send(new RolePfEvent({ heroPid: wearer.id, skinId: 2042 }));
@@ -92,7 +92,7 @@ describe('raising a hero', () => {
     expect(RoleData.instance.getHero(wearer.id)?.model).toBe(2042);
   });
 
-  test('an empty record in the answer is nobody', async () => {
+  test('an empty record in the answer changes no hero', async () => {
     const { length } = RoleData.instance.heroList;
     const answer = vi.spyOn(Common.service, 'request');
     answer.mockImplementation((asked) => asked.callback?.(true, [], { ...asked, token: 0 }));
@@ -104,7 +104,7 @@ describe('raising a hero', () => {
     expect([RoleData.instance.heroList.length, RoleData.instance.effchange]).toEqual([length, effchange]);
   });
 
-  test('an awakened hero counts at once with his new power, in the team too', async () => {
+  test('an awakened hero counts with its new power at once, also in the team', async () => {
     const { power } = RoleData.instance;
     const purple = heroes(player).find(({ quality }) => quality < 4)!;
     Object.assign(purple, { quality: 3, star: 6 });
@@ -117,14 +117,14 @@ describe('raising a hero', () => {
     expect(RoleData.instance.power).toBeGreaterThan(power);
   });
 
-  test('a star', async () => {
+  test('adds a star', async () => {
     gain(player, `${mine().chip.replace(/:\d+\]/, ':500]')}`);
     expect(await send(new RoleStarEvent({ heroId: hero.id }))).toEqual(['effupdate1']);
     expect(mine().star).toBe(2);
   });
 });
 
-test('the player’s choice of red dots holds after the next login', async () => {
+test('the player’s choice of red dots is kept after the next login', async () => {
   dispatch(new HeroInfoEvent3({ level: 30, quality: [4] }));
   await play.ask(RmList.WAR_TIME);
   Object.assign(RoleAllData.instance, { heroLv: 1, qualityList: [] });
@@ -134,7 +134,7 @@ test('the player’s choice of red dots holds after the next login', async () =>
   await play.ask(RmList.WAR_TIME);
 });
 
-test('the arrows lead through the list as it was, to the heroes as they are now', () => {
+test('the arrows follow the order of the list, and show the current records', () => {
   const heroes = RoleAllData.instance;
   heroes.browse();
   const [first, second] = RoleData.instance.heroList1;

@@ -9,7 +9,7 @@ import { RoleAllData } from '../RoleAllData';
 import type { HeroGridParts } from './parts';
 import { countryTabs, RoleAllTabRender } from './RoleAllTabRender';
 
-/** By power, by quality, by stars: see `RoleAllData.order`. */
+/** In the order of `RoleAllData.sortId`: by power, by quality, by stars. */
 const ORDERS = [
   { icon: 'note_json.note16', txt: 1001188 },
   { icon: 'note_json.note14', txt: 1001127 },
@@ -22,25 +22,25 @@ const HOLD = 1000;
 interface HeroGridOptions {
   cell: new () => ListRenderer<HeroVo>;
   tap?(hero: HeroVo, cell: ListRenderer<HeroVo>): void;
-  /** A cell was held for a second; the tap that ends it does not count. */
+  /** Called when a cell was held for a second. Letting go then does not count as a tap. */
   hold?(hero: HeroVo): void;
-  /** The heroes of a country, 0 for all; the player's own unless given. */
+  /** The heroes to list for a country, 0 for all. By default the player's own. */
   heroes?(country: number): HeroVo[];
-  /** Puts a hero behind all others because he is used; the higher a number, the further. */
+  /** Puts a hero behind all others, such as one that is already in use. Higher numbers come later. */
   last?(hero: HeroVo): boolean | number;
-  /** How many fit, where that is not 16. */
+  /** How many heroes fit on the screen. By default 16. */
   inView?: number;
-  /** The grid was drawn anew. */
+  /** Called each time the grid was drawn. */
   shown?(heroes: readonly HeroVo[]): void;
 }
 
 /**
- * Heroes in four columns, of all countries or of one, in one of three orders. The window's skin has the parts,
- * `...heroGridParts(…)`:
+ * A grid of heroes in four columns. The player can filter it by country and choose one of three orders. The window's
+ * skin provides the parts with `...heroGridParts(…)`:
  *
  *     private readonly grid = new HeroGrid(this, { cell: RoleAllRender, tap: (hero) => this.choose(hero) });
  *
- * Country and order are those of `RoleAllData`, shared by all grids.
+ * All grids share the country and the order in `RoleAllData`.
  */
 export class HeroGrid {
   private chosen = { countryId: 0, sortId: 0 };
@@ -51,7 +51,7 @@ export class HeroGrid {
   ) {
     const { list0, list, lb1, img2, img3, img1, bar } = parts;
     list0.cellClass = options.cell;
-    // Cards hold much: all forty at once would keep the player waiting.
+    // Cards are slow to build: building all forty at once would keep the player waiting.
     list0.mostKept = IN_VIEW;
     if (list) {
       list.cellClass = RoleAllTabRender;
@@ -64,20 +64,20 @@ export class HeroGrid {
     }
     img1.on('tap', () => AutoUtil.setListYd(bar, 2, bar.scrollV + STEP, 200, bar.maxV));
     bar.on('scroll', this.showArrow, this);
-    // A grid above may show others.
+    // A grid in a window above may have changed the shared country and order.
     whenBack(list0, () => Object.assign(RoleAllData.instance, this.chosen));
     if (options.hold) this.hearHolding(options.hold);
     onRecordTap(list0, (hero: HeroVo, cell) => options.tap?.(hero, cell));
   }
 
-  /** Begins with the strongest of all countries, or in another of the orders. */
+  /** Shows the heroes of all countries, by default the strongest first. */
   open(order = 0): void {
     Object.assign(RoleAllData.instance, { countryId: 0, sortId: order });
     this.parts.bar.scrollV = 0;
     this.show();
   }
 
-  /** Draws all anew: heroes came or changed. */
+  /** Lists the heroes anew, after heroes or the filter changed. */
   show(): void {
     const { countryId, sortId, order } = RoleAllData.instance;
     this.chosen = { countryId, sortId };
@@ -96,7 +96,7 @@ export class HeroGrid {
     shown?.(listed);
   }
 
-  /** Draws the cells anew where they are: only marks changed. */
+  /** Redraws the cells in their places, when only their marks changed. */
   refresh(): void {
     this.parts.list0.refresh();
   }

@@ -6,9 +6,9 @@ import { nameArt, typeArt } from './heroCard';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** What a country has of fighting another one. */
+    /** Explains the advantage that countries have over one another. */
     RoleCountryPanel: { show(): void };
-    /** The kinds of heroes, with the one of this hero marked. */
+    /** Lists the kinds of heroes and marks the kind of this hero. */
     RoleTip1: { show(hero: UnitVo): void };
   }
 }
@@ -23,8 +23,8 @@ const HeroHeadingSkin = skin(380, 72, {
 export interface HeroHeading extends Parts<typeof HeroHeadingSkin> {}
 
 /**
- * Who a hero is: country, quality, name and type. A tap on one of them explains it. In a skin:
- * `heading: part(HeroHeading, { x: 20, y: 84 })`.
+ * The heading of a hero: country, quality, name and type. A tap on the country, quality or type explains it. In a
+ * skin: `heading: part(HeroHeading, { x: 20, y: 84 })`.
  */
 export class HeroHeading extends Component {
   static override readonly skin = HeroHeadingSkin;

@@ -9,24 +9,24 @@ const OWNER = 1003962;
 
 declare module '../../core/features' {
   interface Feature {
-    /** The pages of the hero window. A tab without a page is not offered. */
+    /** The pages of the hero window. A tab without a page does not show. */
     heroPages?: { readonly [tab in HeroTab]?: Load<new () => HeroPage> };
   }
 }
 
 /**
- * A page of the hero window: the window says which hero it shows, the page draws him.
+ * A page of the hero window. The window says which hero to show, and the page draws it.
  *
  *     export const feature: Feature = {
  *       heroPages: { [HeroTab.lifeStars]: () => import('./LifeStarPanel').then((m) => m.LifeStarPanel) },
  *     };
  *
- * It has the points from y 80 to 1030; the window has the arrows to the next hero at (32, 415) and (605, 415), and
- * the way to the main screen. Changes of the hero reach the page by `watch` or `hear`, which call `redraw`.
+ * The page can use the points from y 80 to 1030. The window itself has arrows to the next hero at (32, 415) and
+ * (605, 415), and the button to the main screen. To follow changes of the hero, call `redraw` from `watch` or `hear`.
  */
 export abstract class HeroPage extends Component {
   private shown: HeroVo | undefined;
-  /** Only the player's own heroes have buttons that change anything, and red dots. */
+  /** Pages show red dots and buttons that change the hero only for the player's own heroes. */
   protected mode = HeroView.own;
 
   constructor() {
@@ -34,7 +34,7 @@ export abstract class HeroPage extends Component {
     this.touchThrough = true;
   }
 
-  /** The hero as he is now: ask anew after each answer. */
+  /** The current record of the hero. Read it again after each answer: the server replaces records. */
   protected get hero(): HeroVo | undefined {
     const { shown } = this;
     return shown && this.isOwn ? RoleData.instance.asNow(shown) : shown;
@@ -44,7 +44,7 @@ export abstract class HeroPage extends Component {
     return this.mode === HeroView.own;
   }
 
-  /** Whose hero it is, when another player's shows. */
+  /** A line that names the owner of another player's hero; empty for other heroes. */
   protected get owner(): string {
     const { owner } = RoleAllData.instance.shown;
     const isKnown = this.mode === HeroView.foreign && Number(owner?.pid);
@@ -57,7 +57,7 @@ export abstract class HeroPage extends Component {
     this.redraw();
   }
 
-  /** Draws the hero again, unless another page shows. */
+  /** Draws the hero again, if this page is on show. */
   redraw(): void {
     const { hero } = this;
     if (hero && this.stage) this.draw(hero);

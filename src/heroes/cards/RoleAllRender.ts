@@ -6,7 +6,7 @@ import { RoleAllRender2Skin, RoleAllRenderSkin } from './parts';
 
 export interface RoleAllRender extends Parts<typeof RoleAllRenderSkin> {}
 
-/** A hero in a grid. */
+/** A hero's card in a grid. */
 export class RoleAllRender extends ListRenderer<HeroVo> {
   static override readonly skin = RoleAllRenderSkin;
 
@@ -24,7 +24,7 @@ const BAR = 110;
 
 export interface RoleAllRender2 extends Parts<typeof RoleAllRender2Skin> {}
 
-/** A hero who keeps the wounds of his last battle. A subclass knows them. */
+/** A hero's card with a health bar, for fights whose wounds last. Subclasses know the health. */
 export abstract class RoleAllRender2 extends ListRenderer<HeroVo> {
   static override readonly skin = RoleAllRender2Skin;
 
@@ -33,10 +33,10 @@ export abstract class RoleAllRender2 extends ListRenderer<HeroVo> {
     this.touchChildren = false;
   }
 
-  /** What is left of his health, and all of it. */
+  /** The hero's remaining and full health. */
   protected abstract healthOf(hero: HeroVo): readonly [left: number, full: number];
 
-  /** He fights already, in the line-up that is being made. */
+  /** Whether the hero is already in the line-up that the player is making. */
   protected isInTeam(_hero: HeroVo): boolean {
     return false;
   }
@@ -50,7 +50,7 @@ export abstract class RoleAllRender2 extends ListRenderer<HeroVo> {
     this.setFight();
   }
 
-  /** Whether he stands in the line-up, which changes while the grid stays as it is. */
+  /** Redraws only the mark of heroes in the line-up. */
   setFight(): void {
     const { vo } = this;
     this.dim.visible = this.img.visible = !!vo && !this.img0.visible && this.isInTeam(vo);

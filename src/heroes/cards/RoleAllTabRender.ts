@@ -5,19 +5,19 @@ import { RoleAllData } from '../RoleAllData';
 import { RoleAllTabRenderSkin } from './parts';
 
 export interface CountryTab {
-  /** The country, 0 for all. */
+  /** The country; 0 for all. */
   idx: number;
   txt: number;
 }
 
-/** All heroes, then those of each country. */
+/** The filters above a grid: all countries, then each one. */
 export const countryTabs: readonly CountryTab[] = [0, 1, 2, 3, 4].map((idx) => ({ idx, txt: 1001194 + idx }));
 
 const PICTURES = [4, 7, 10, 13, 20];
 
 export interface RoleAllTabRender extends Parts<typeof RoleAllTabRenderSkin> {}
 
-/** Shows only the heroes of one country. */
+/** A tab that filters the grid by country. */
 export class RoleAllTabRender extends ListRenderer<CountryTab> {
   static override readonly skin = RoleAllTabRenderSkin;
 

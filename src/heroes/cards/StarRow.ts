@@ -1,6 +1,6 @@
 import { Container, Picture } from '../../engine';
 
-/** As many stars as a hero has, side by side around its x. */
+/** A hero's stars side by side, centred on its x. */
 export class StarRow extends Container {
   size = 20;
   private shown = 0;

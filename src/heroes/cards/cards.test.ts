@@ -49,7 +49,7 @@ function press(part: DisplayObject, ms = 0) {
   stage.touchEnd(1, x, y);
 }
 
-test('a grid lists heroes by country and in three orders, those in use behind', () => {
+test('a grid filters heroes by country, sorts them in three orders and puts used ones last', () => {
   own(6);
   const grid = new HeroGrid(picker, { cell: RoleAllRender, last: (hero) => hero.heroId === 6 });
   grid.open();
@@ -67,7 +67,7 @@ test('a grid lists heroes by country and in three orders, those in use behind', 
   expect([listed(), picker.none.visible]).toEqual([[], true]);
 });
 
-test('a card has the stars of its hero, also when it showed another one before', () => {
+test('a reused card shows the stars of its new hero', () => {
   own(6);
   new HeroGrid(picker, { cell: RoleAllRender }).open();
   const stars = () => picker.list0.cellsOf(RoleAllRender).map((card) => card.stars.numChildren);
@@ -77,7 +77,7 @@ test('a card has the stars of its hero, also when it showed another one before',
   expect(stars()).toEqual([4, 3, 2, 1, 1, 0]);
 });
 
-test('an arrow leads to the heroes that do not fit', () => {
+test('the arrow scrolls down to the heroes that do not fit', () => {
   own(17);
   new HeroGrid(picker, { cell: RoleAllRender }).open();
   expect(picker.img1.visible).toBe(true);
@@ -88,7 +88,7 @@ test('an arrow leads to the heroes that do not fit', () => {
   expect([picker.img1.visible, picker.bar.scrollV]).toEqual([false, picker.bar.maxV]);
 });
 
-test('a hero is tapped or held, never both', () => {
+test('a touch counts as a tap or as holding, never as both', () => {
   own(2);
   const [tap, hold] = [vi.fn(), vi.fn()];
   new HeroGrid(picker, { cell: RoleAllRender, tap, hold }).open();

@@ -3,10 +3,10 @@ import type { UnitVo } from '../../core/tables/UnitVo';
 import type { HeroCard } from './parts';
 
 const MOST_STARS = 6;
-/** The frame of heroes that are not there: fallen ones, and those that the player has yet to win. */
+/** The frame of fallen heroes, and of those that the player does not own yet. */
 const GREY = 5;
 
-/** A hero's name as it is written on cards and headings; the same in all his skins. */
+/** The picture of a hero's name, for cards and headings. All skins of a hero share it. */
 export function nameArt({ heroId }: Pick<UnitVo, 'heroId'>): string {
   const pic = HeroPfDefinition.instance.getVo1(heroId)?.pic;
   return pic ? `rolewz_json.${pic}` : '';
@@ -28,5 +28,5 @@ export function drawHeroCard(card: HeroCard, hero: UnitVo & { star?: number }, g
   card.nameLb.source = nameArt(hero);
 }
 
-/** What players call the qualities of heroes. */
+/** The players' name for a quality, such as SSR. */
 export const grade = (quality: number): string => ['', 'R', 'SR', 'SSR', 'UR'][quality] ?? '';

@@ -2,12 +2,12 @@ import { button, image, list, type Parts, type Point, part, scroller, skin } fro
 import { hollow, nothing, outlined, redDot, tint } from '../../ui/kit';
 import { StarRow } from './StarRow';
 
-/** A card of this width is 196 high; others keep the shape. */
+/** The default width of a card, which is then 196 high. Other sizes keep the proportions. */
 const WIDTH = 140;
 
 /**
- * A hero's card: portrait in the frame of its quality, country, level, stars, type and name. `drawHeroCard` fills it.
- * The cells of other features build on it: `skin(140, 196, { ...heroCardParts(), mark: image(…) })`.
+ * The parts of a hero's card: portrait, frame, country, level, stars, type and name. `drawHeroCard` fills them.
+ * Other features build their cells on them: `skin(140, 196, { ...heroCardParts(), mark: image(…) })`.
  */
 export function heroCardParts(width = WIDTH) {
   const k = width / WIDTH;
@@ -26,7 +26,7 @@ export function heroCardParts(width = WIDTH) {
     lv: outlined({ ...box(62, 12, 66, 24), size: 20 * k, align: 'right' }),
     stars: part(StarRow, { x: 70 * k, y: 134 * k, size: 20 * k }),
     typePic: image('ui_json.ui_ty11', box(8, 158, 30, 30)),
-    // Names of three characters reach from the type to the ornament in the corner.
+    // Names of three characters just fit between the type and the ornament in the corner.
     nameLb: image('', box(37, 159, 84, 28)),
   };
 }
@@ -59,11 +59,13 @@ interface GridPlaces {
   tabsY: number;
   order: Point;
   arrow: Point;
-  /** The grid stands within the frame of a popup: where the middle of that is. */
+  /** For a grid within the frame of a popup: the x of the frame's centre. */
   framed?: number;
 }
 
-/** Four columns of cards on their ground, over the whole screen or within the frame of a popup. */
+/**
+ * Where the ground, the scroller and the four columns of cards go: over the whole screen, or within a popup's frame.
+ */
 export const gridPlaces = (y: number, height: number, framed?: number) => {
   const scale = framed ? 0.95 : 1;
   const [x, width] = framed ? [framed - 296, 592] : [6, 628];
@@ -80,7 +82,7 @@ export const gridPlaces = (y: number, height: number, framed?: number) => {
   } as const;
 };
 
-/** The order in which a grid lists its heroes, as a button. */
+/** The button that changes the order of the grid. */
 const orderParts = (x: number, y: number) => ({
   img3: image('ui_json.label', { x, y, width: 136, height: 46 }),
   img2: image('note_json.note16', { x: x + 8, y: y + 6, width: 34, height: 34 }),
@@ -88,8 +90,8 @@ const orderParts = (x: number, y: number) => ({
 });
 
 /**
- * Parts of a grid of heroes, see `HeroGrid`: four columns between y and y + height, and where the countries, the
- * button for the order and the arrow lie.
+ * The parts of a `HeroGrid`: four columns between y and y + height, the tabs of the countries, the button for the
+ * order, and the arrow.
  */
 export const heroGridParts = ({ y, height, tabsY, order, arrow, framed }: GridPlaces) => {
   const places = gridPlaces(y, height, framed);
@@ -109,5 +111,5 @@ const GridSkin = skin(
   heroGridParts({ y: 0, height: 0, tabsY: 0, order: { x: 0, y: 0 }, arrow: { x: 0, y: 0 } }),
 );
 type AllGridParts = Parts<typeof GridSkin>;
-/** A second grid beside one needs neither countries nor an order of its own. */
+/** A second grid on the same screen needs neither the tabs nor the button for the order. */
 export type HeroGridParts = Pick<AllGridParts, 'bar' | 'list0' | 'none' | 'img1'> & Partial<AllGridParts>;

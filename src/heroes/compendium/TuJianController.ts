@@ -27,7 +27,7 @@ class TuJianEquipInfoCommand extends ServerQuery<TuJianEquipInfoEvent> {
   }
 }
 
-/** What the compendium and the profile ask of the server. */
+/** Requests of the compendium and the profile. */
 export class TuJianController extends FrontController {
   constructor() {
     super(Constants.UI_ID_TUJIAN);

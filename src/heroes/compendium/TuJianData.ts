@@ -4,14 +4,14 @@ import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { UnitVo } from '../../core/tables/UnitVo';
 import { only } from '../../core/util/only';
 
-/** Equipment that belongs together in the compendium. */
+/** Pieces of equipment that the compendium shows as one group. */
 export interface EquipGroup {
-  /** The set that it makes; 0 for none. */
+  /** The equipment set that they make; 0 for none. */
   suit: number;
   equipment: EquipVo[];
 }
 
-/** A skill that heroes have together. */
+/** A skill that several heroes share. */
 export interface HeroSkill {
   skill: number;
   heroes: UnitVo[];
@@ -23,11 +23,11 @@ export class TuJianData extends Data {
     return only(TuJianData);
   }
 
-  /** Collected heroes and equipment, by their ids in the tables; nothing until the server has told. */
+  /** Table ids of the collected heroes and equipment; undefined until the server has told them. */
   heroList: readonly number[] | undefined;
   equipList: readonly number[] | undefined;
 
-  /** Raised when the server has told the heroes, and the equipment. */
+  /** `update` is raised when the server has told the heroes, `useupdate` when it has told the equipment. */
   @watched update = 0;
   @watched useupdate = 0;
 
@@ -50,7 +50,7 @@ export class TuJianData extends Data {
     return [all.filter(({ itemId }) => this.getEquipBol(itemId)).length, all.length];
   }
 
-  /** The heroes of a quality, of one country or (0) of all. */
+  /** The heroes of a quality, from one country, or from all for 0. */
   getHero(quality: number, country: number): UnitVo[] {
     return UnitDefinition.instance
       .getHeroList()
@@ -58,7 +58,7 @@ export class TuJianData extends Data {
       .sort((a, b) => b.sort - a.sort || a.heroId - b.heroId);
   }
 
-  /** The common skills of heroes of a quality: those of three heroes first. */
+  /** The shared skills of heroes of a quality. Those of three heroes come first. */
   getHeroSkill(quality: number): HeroSkill[] {
     const table = UnitDefinition.instance;
     const skills: HeroSkill[] = [];
@@ -72,7 +72,7 @@ export class TuJianData extends Data {
     return skills.sort((a, b) => b.heroes.length - a.heroes.length || a.skill - b.skill);
   }
 
-  /** The equipment for one kind of heroes, or (0) for all; the newest groups first. */
+  /** The equipment for one kind of heroes, or for all with 0. The newest groups come first. */
   getEquip(mold: number): EquipGroup[] {
     const groups = new Map<number, EquipVo[]>();
     for (const piece of listedEquipment()) {

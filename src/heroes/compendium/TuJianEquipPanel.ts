@@ -5,7 +5,7 @@ import { TuJianEquipRender } from './TuJianEquipRender';
 import { TuJianEquipInfoEvent } from './TuJianEvents';
 import { TuJianPanel } from './TuJianPanel';
 
-/** Who wears what the sub-tabs show: all, then each kind of heroes. */
+/** The kinds of heroes that the sub-tabs filter by; 0 for all. */
 const MOLDS = [0, 3, 2, 1];
 
 /** All equipment of the game, the newest first. */

@@ -14,10 +14,10 @@ const WIDTH = 624;
 const COLUMNS = 5;
 const PITCH = 105;
 const GAP = 15;
-/** Numbers of pieces that may wake a power of the set. */
+/** How many pieces of a set can unlock a bonus. */
 const PIECES = [2, 3, 4];
 
-/** A piece of equipment; grey until the player has had one. */
+/** A piece of equipment. It is grey until the player has owned one. */
 class TuJianRender2 extends ItemRender {
   constructor() {
     super();
@@ -26,7 +26,7 @@ class TuJianRender2 extends ItemRender {
 
   protected override draw(piece: Thing): void {
     super.draw(piece);
-    // The next row begins right below.
+    // The name must fit on one line: the next row begins right below.
     this.nameLb.text = piece.name;
     fitText(this.nameLb, 17, 11);
     this.count.text = '';
@@ -36,7 +36,7 @@ class TuJianRender2 extends ItemRender {
 
 export interface TuJianEquipRender extends Parts<typeof TuJianEquipRenderSkin> {}
 
-/** Equipment that belongs together, and what it gives the hero who wears several pieces. */
+/** A group of equipment, and the bonuses for wearing several pieces of it. */
 export class TuJianEquipRender extends ListRenderer<EquipGroup> {
   static override readonly skin = TuJianEquipRenderSkin;
 

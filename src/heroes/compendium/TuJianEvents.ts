@@ -1,7 +1,7 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Which heroes the player has collected. */
+/** Asks which heroes the player has collected. */
 export class TuJianRoleInfoEvent extends mvcEvent('core.TuJianRoleInfoEvent') {}
 
-/** Which equipment he has collected. */
+/** Asks which equipment the player has collected. */
 export class TuJianEquipInfoEvent extends mvcEvent('core.TuJianEquipInfoEvent') {}

@@ -5,10 +5,10 @@ import { TuJianRoleInfoEvent } from './TuJianEvents';
 import { type HeroGroup, TuJianHeroRender } from './TuJianHeroRender';
 import { TuJianPanel } from './TuJianPanel';
 
-/** The best first. */
+/** The best quality first. */
 const QUALITIES = [4, 3, 2, 1];
 
-/** All heroes of the game by quality, those of one country or of all. */
+/** All heroes of the game, grouped by quality. The sub-tabs filter them by country. */
 export class TuJianHeroPanel extends TuJianPanel {
   protected override readonly subTabs = [1001194, 1001195, 1001196, 1001197, 1001198];
 

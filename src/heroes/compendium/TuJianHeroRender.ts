@@ -13,12 +13,12 @@ export interface HeroGroup {
   heroes: UnitVo[];
 }
 
-/** Every hero is shown as he can become. */
+/** Cards in the compendium show heroes at this level. */
 const BEST_LEVEL = 100;
 
 export interface TuJianRender2v2 extends Parts<typeof TuJianRender2Skin1> {}
 
-/** A hero of the compendium; grey until the player has won him. */
+/** A hero in the compendium. The card is grey until the player has won the hero. */
 export class TuJianRender2v2 extends ListRenderer<UnitVo> {
   static override readonly skin = TuJianRender2Skin1;
 
@@ -35,7 +35,7 @@ export class TuJianRender2v2 extends ListRenderer<UnitVo> {
 
 export interface TuJianHeroRender extends Parts<typeof TuJianHeroRenderSkin> {}
 
-/** The heroes of one quality. A tap shows one of them at his best. */
+/** The heroes of one quality. A tap previews a hero at its best. */
 export class TuJianHeroRender extends ListRenderer<HeroGroup> {
   static override readonly skin = TuJianHeroRenderSkin;
 

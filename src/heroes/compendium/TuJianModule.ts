@@ -4,7 +4,7 @@ import { TuJianController } from './TuJianController';
 import { TuJianEquipPanel } from './TuJianEquipPanel';
 import { TuJianHeroPanel } from './TuJianHeroPanel';
 
-/** The compendium: every hero and every piece of equipment, and what the player has of them. */
+/** The compendium: all heroes and equipment of the game, and which of them the player has collected. */
 export class TuJianModule extends Module {
   protected override background = 'room_library_jpg';
 

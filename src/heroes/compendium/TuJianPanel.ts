@@ -7,11 +7,11 @@ import { TuJianPanelSkin } from './skins';
 
 export interface TuJianPanel extends Parts<typeof TuJianPanelSkin> {}
 
-/** A page of the compendium: what there is to collect in groups, all of it or that of one sub-tab. */
+/** A page of the compendium: a list of groups, with sub-tabs that filter it. */
 export abstract class TuJianPanel extends UIComponent {
   static override readonly skin = TuJianPanelSkin;
 
-  /** Text ids of the sub-tabs. */
+  /** Text ids of the sub-tabs' labels. */
   protected abstract readonly subTabs: readonly number[];
   protected selected = 0;
 
@@ -21,7 +21,7 @@ export abstract class TuJianPanel extends UIComponent {
     onSubTab(this.pages, (place) => this.choose(place));
   }
 
-  /** Always begins with everything, and asks the server what is collected by now. */
+  /** Starts on the first sub-tab, which shows everything, and asks the server what is collected. */
   override create(): void {
     this.choose(0);
     this.ask();
@@ -33,7 +33,10 @@ export abstract class TuJianPanel extends UIComponent {
     this.update();
   }
 
-  /** Who is collected has another portrait than who is not: without knowing, each would be fetched twice. */
+  /**
+   * Draws nothing until the server has answered. Collected heroes have other portraits, so each would be fetched
+   * twice.
+   */
   update(): void {
     showSubTabs(this.pages, this.subTabs, this.selected);
     this.num.visible = this.isKnown;

@@ -20,7 +20,7 @@ declare module '../../core/panels' {
 const WIDTH = 624;
 const PITCH = 98;
 
-/** The qualities whose heroes may have a common skill. */
+/** The qualities of heroes that can share a skill. */
 const QUALITIES = [6, 5];
 
 interface QualityTab {
@@ -30,7 +30,7 @@ interface QualityTab {
 
 export interface TuJianRender1 extends Parts<typeof TuJianRender1Skin> {}
 
-/** Heroes of one quality. */
+/** A tab for the heroes of one quality. */
 export class TuJianRender1 extends ListRenderer<QualityTab> {
   static override readonly skin = TuJianRender1Skin;
 
@@ -40,7 +40,7 @@ export class TuJianRender1 extends ListRenderer<QualityTab> {
   }
 }
 
-/** One of the heroes who have a skill together. */
+/** One of the heroes that share a skill. */
 class Member extends GoodRender<UnitVo> {
   protected override draw({ name, pic, quality }: UnitVo): void {
     this.nameLb.text = name;
@@ -51,7 +51,7 @@ class Member extends GoodRender<UnitVo> {
 
 export interface TuJianSkillRender extends Parts<typeof TuJianSkillRenderSkin> {}
 
-/** A skill that several heroes have together, and who they are. */
+/** A skill that several heroes share, with these heroes. */
 export class TuJianSkillRender extends ListRenderer<HeroSkill> {
   static override readonly skin = TuJianSkillRenderSkin;
 
@@ -76,7 +76,7 @@ export class TuJianSkillRender extends ListRenderer<HeroSkill> {
 
 export interface TuJianSkillPanel extends Parts<typeof TuJianSkillPanelSkin> {}
 
-/** The skills that heroes have together. Dormant. */
+/** The skills that heroes share. Dormant. */
 export class TuJianSkillPanel extends UIComponent {
   static override readonly skin = TuJianSkillPanelSkin;
 

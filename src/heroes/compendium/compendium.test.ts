@@ -21,17 +21,17 @@ beforeEach(() => {
   });
 });
 
-test('heroes by quality and country, and how many of all are collected', () => {
+test('heroes are filtered by quality and country, and counted', () => {
   const data = TuJianData.instance;
   const ids = (quality: number, country: number) =>
     data.getHero(quality, country).map(({ heroId }) => heroId);
   expect([ids(4, 0), ids(4, 3), ids(2, 1)]).toEqual([[3, 1, 2], [3, 2], []]);
   data.heroList = [1, 5];
-  // Also those that the compendium does not list.
+  // The count includes heroes that the compendium does not list.
   expect([data.heroCount, data.getHeroBol(2)]).toEqual([[2, 5], false]);
 });
 
-test('no hero shows, and no portrait is fetched, before it is known who is collected', () => {
+test('no heroes are drawn before the server has told which are collected', () => {
   const page = new TuJianHeroPanel();
   page.update();
   expect([page.list.collection, page.num.visible]).toEqual([undefined, false]);
@@ -40,7 +40,7 @@ test('no hero shows, and no portrait is fetched, before it is known who is colle
   expect([page.list.collection?.length, page.num.visible]).toEqual([2, true]);
 });
 
-test('equipment by group, the newest first, each with the set of its first piece', () => {
+test('equipment is grouped, newest first, and a group has the set of its first piece', () => {
   const data = TuJianData.instance;
   const groups = (mold: number) =>
     data.getEquip(mold).map(({ suit, equipment }) => [suit, ...equipment.map(({ itemId }) => itemId)]);
@@ -56,7 +56,7 @@ test('equipment by group, the newest first, each with the set of its first piece
   expect(data.equipCount).toEqual([1, 4]);
 });
 
-test('common skills, each group of heroes once, those of three first', () => {
+test('each group of heroes with a shared skill is listed once, groups of three first', () => {
   const of = (id: number, comb_hero_id: string, skill_comb = 0) => ({
     ...hero(id, 1, 6, 1),
     comb_hero_id,

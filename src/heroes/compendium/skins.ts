@@ -2,7 +2,7 @@ import { button, image, list, scroller, skin } from '../../engine';
 import { hollow, nothing, outlined, sheet, text, tint } from '../../ui/kit';
 import { heroCardParts } from '../cards/parts';
 
-/** Both pages: what is collected, the sub-tabs, and groups below one another. */
+/** The pages for heroes and for equipment: a count, the sub-tabs, and groups below one another. */
 export const TuJianPanelSkin = skin(640, 1136, {
   pages: list({ x: 24, y: 84, layout: { type: 'horizontal', gap: 8 } }),
   ground: hollow({ x: 8, y: 136, width: 624, height: 850 }),
@@ -32,7 +32,7 @@ export const TuJianHeroRenderSkin = skin(624, 0, {
   list: list({ x: 4, y: 56, layout: { type: 'tile', columns: 4, gapX: 8, gapY: 8 } }),
 });
 
-/** The cards are a little larger than elsewhere: they are all that there is to see. */
+/** The cards are a little larger than elsewhere, because this page shows nothing else. */
 export const TuJianRender2Skin1 = skin(148, 220, heroCardParts(148));
 
 export const TuJianEquipRenderSkin = skin(624, 0, {

@@ -19,17 +19,17 @@ declare module '../../core/panels' {
   }
 }
 
-/** What the heroes are chosen for. */
+/** What a hero is chosen for. */
 export enum Choice {
-  /** A place of the line-up. */
+  /** For a place in the line-up. */
   place = 1,
-  /** As material: those on whom nothing has been spent. */
+  /** To be used up as material. Only heroes on which nothing has been spent. */
   material = 2,
   /** To be stationed in a city. */
   station = 3,
 }
 
-/** Where more heroes can be had. */
+/** Link to the shop that sells more heroes. */
 const SHOP = '1,216,2';
 
 const byRank = (a: HeroVo, b: HeroVo) =>
@@ -56,7 +56,7 @@ export class ChooseRoleRender extends ListRenderer<HeroVo> {
 
 export interface ChooseRolePanel extends Parts<typeof ChooseRolePanelSkin> {}
 
-/** Lists the heroes that can be chosen for something; without any it leads to where there are more. */
+/** Lists heroes to choose one from. If there are none, it opens the shop that sells heroes. */
 export class ChooseRolePanel extends Popup {
   static override readonly skin = ChooseRolePanelSkin;
 

@@ -10,11 +10,11 @@ import { ComboGetPanelSkin } from './tipSkins';
 
 const STAY = 3000;
 const GROW = 400;
-/** From card to card. */
+/** Distance from one card to the next. */
 const PITCH = 160;
 const GAP = 10;
 
-/** A hero whom the player has had for long. */
+/** A card without the marks for new heroes and shards. */
 class Partner extends RecruitGetRender {
   override lay(faceUp: boolean): void {
     super.lay(faceUp);
@@ -24,7 +24,7 @@ class Partner extends RecruitGetRender {
 
 export interface ComboGetPanel extends Parts<typeof ComboGetPanelSkin> {}
 
-/** Heroes who fight well together have met in the line-up. It goes by itself, or at a tap. Dormant. */
+/** Shows for a moment that heroes with a shared skill have met in the line-up. A tap closes it sooner. Dormant. */
 export class ComboGetPanel extends Popup {
   static override readonly skin = ComboGetPanelSkin;
 
@@ -39,7 +39,7 @@ export class ComboGetPanel extends Popup {
     this.list.cellClass = Partner;
   }
 
-  /** Their ids in the table, and the name of the skill that they have together. */
+  /** Takes the table ids of the heroes, and the name of their shared skill. */
   show(roleIds: readonly number[], name = ''): void {
     const { group, list, nameLb } = this;
     nameLb.text = name;

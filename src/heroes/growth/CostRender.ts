@@ -9,7 +9,7 @@ import { CostRenderSkin } from './cellSkins';
 
 export interface CostRender extends Parts<typeof CostRenderSkin> {}
 
-/** A thing that something costs, with what there is of it; a tap tells about it. */
+/** One thing of a price, with the amounts held and needed. A tap shows its details. */
 export class CostRender extends ListRenderer<Thing> {
   static override readonly skin = CostRenderSkin;
 
@@ -19,7 +19,7 @@ export class CostRender extends ListRenderer<Thing> {
     this.on('tap', () => this.act());
   }
 
-  /** What a tap does: it tells about the thing, unless the screen has something better. */
+  /** Runs at a tap. Screens may replace it. */
   act: () => void = () => ShowRewardPanel.instance.show(this.vo);
 
   protected override draw(thing: Thing): void {
@@ -29,7 +29,7 @@ export class CostRender extends ListRenderer<Thing> {
     this.write(haveAndNeed(thing));
   }
 
-  /** Writes something else than what there is and what is needed. */
+  /** Replaces the text with the amounts held and needed. */
   write(text: TextValue): void {
     this.count.text = text;
     fitText(this.count, 16, 12);

@@ -18,13 +18,13 @@ const NO_BOOKS = 1358;
 const GO_ON = 1001187;
 
 const PAUSE = 200;
-/** Books a time, for each second that the finger has been there; it gets no faster after the last of them. */
+/** The number of books fed at a time grows by `STEP` with each second, for the first `FASTEST` seconds. */
 const STEP = 6;
 const FASTEST = 6;
 
 /**
- * A book under the player's finger. The hero reads one at once and then more and more, until the finger leaves it.
- * Before a level at which he can rise no further the player is asked.
+ * Feeds books to a hero while the player holds a finger on them: first one, then more and more. It stops and asks the
+ * player before a level at which the hero can rise no further for now.
  */
 export class Feeding {
   private heroId = 0;
@@ -32,7 +32,7 @@ export class Feeding {
   private since = 0;
   private next = 0;
 
-  /** `stopped` hears when nothing is fed any more. */
+  /** `stopped` is called when the feeding ends. */
   constructor(private readonly stopped: () => void) {}
 
   begin(hero: HeroVo, book: number): void {
@@ -42,7 +42,7 @@ export class Feeding {
     this.feed(1);
   }
 
-  /** The hero has read, so he reads on. After a refusal he does not. */
+  /** Call this after each good answer: it feeds the next books. After a refusal nothing more is fed. */
   goOn(): void {
     if (this.book && !this.next) this.next = after(PAUSE, this.feedMore, this);
   }
@@ -81,7 +81,7 @@ export class Feeding {
         give();
         return;
       }
-      // The finger leaves the book for the answer.
+      // The player has to lift the finger to answer, so the feeding ends here.
       this.stop();
       ask(lang(GO_ON), { ok: give });
     }
@@ -90,7 +90,7 @@ export class Feeding {
 
 const isLast = ({ level, quality }: HeroVo) => UpDefinition.instance.row(level, quality).max_level === 1;
 
-/** The lesson brings the hero to a level at which he has to stop for now. */
+/** Whether these books would take the hero to a level at which it has to stop for now. */
 function reachesLimit({ level, quality, heroExp }: HeroVo, lesson: number): boolean {
   if (heroExp + lesson < UpDefinition.instance.row(level, quality).exp) return false;
   const next = level + 1;

@@ -7,7 +7,7 @@ import { FitRolePicSkin } from './cellSkins';
 
 export interface FitRolePic extends Parts<typeof FitRolePicSkin> {}
 
-/** A hero as he stands in the line-up, in whichever of his variants; grey when none of them does. Dormant. */
+/** The portrait of a hero, or of the variant that is in the team. Grey when none is. Dormant. */
 export class FitRolePic extends ListRenderer<HeroVo> {
   static override readonly skin = FitRolePicSkin;
 

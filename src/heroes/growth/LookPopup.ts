@@ -10,7 +10,7 @@ import type { RolePfPanel1Skin } from './skinSkins';
 
 export interface LookPopup extends Parts<typeof RolePfPanel1Skin> {}
 
-/** Shows a hero in a look that he can wear, over the whole screen. */
+/** Shows a hero in one of its skins, over the whole screen. */
 export abstract class LookPopup extends Popup {
   constructor() {
     super();
@@ -18,16 +18,16 @@ export abstract class LookPopup extends Popup {
     this.mainBtn.on('tap', toMainScreen);
   }
 
-  /** It fills the screen, so it only fades in. */
+  /** Opens with a fade only, because the popup fills the screen. */
   protected openStill(): void {
     AutoUtil.showTip(this, false, 1);
     this.putOnTop();
   }
 
-  /** There is nothing behind it that a tap could mean. */
+  /** A tap beside the buttons does not close it: the popup has no backdrop. */
   protected override onTap(): void {}
 
-  /** Returns what the look adds. */
+  /** Draws the skin and returns the attributes that it adds. */
   protected showLook({ hero_id, pic, background, effect }: HeroPfVo): Attribute[] {
     this.title.source = nameArt({ heroId: hero_id });
     const land = `${background || 'skinbg1'}_jpg`;

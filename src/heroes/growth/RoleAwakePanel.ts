@@ -22,7 +22,7 @@ const RULES = 1005068;
 
 export interface RoleAwakePanel extends Parts<typeof RoleAwakePanelSkin> {}
 
-/** Awakens a hero to the next quality: what it takes, and what he will be worth. */
+/** Offers to awaken a hero to the next quality: the cost, and the attributes before and after. */
 export class RoleAwakePanel extends Popup {
   static override readonly skin = RoleAwakePanelSkin;
 
@@ -38,7 +38,7 @@ export class RoleAwakePanel extends Popup {
     this.btn1.on('tap', this.awaken, this);
     this.note.on('tap', () => RulePanel.instance.show(RULES, 6));
     hear(this, RoleData.instance, 'awakenupdate1', this.showOutcome);
-    // He may awaken while the player looks at what comes next.
+    // An earlier request may awaken the hero while this popup is open.
     hear(this, RoleData.instance, ['update', 'awakenupdate'], this.refresh);
     hear(this, BagData.instance, 'update', this.refresh);
   }
@@ -50,7 +50,7 @@ export class RoleAwakePanel extends Popup {
   show(hero: HeroVo): void {
     if (!awakeningOf(hero)) return;
     this.shown = hero;
-    // The server works out what comes of it; until then nothing shows of the one before.
+    // Clears the values of the last hero until the server has answered.
     RoleData.instance.effect = [];
     this.draw();
     this.showOutcome();
@@ -59,7 +59,7 @@ export class RoleAwakePanel extends Popup {
   }
 
   private refresh(): void {
-    // Beyond the last quality there is nothing.
+    // The hero may just have reached the last quality.
     if (!awakeningOf(this.vo)) this.close();
     else if (this.isOpen) this.draw();
   }

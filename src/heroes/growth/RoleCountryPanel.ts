@@ -9,7 +9,7 @@ const ADVANTAGE = 217;
 
 export interface RoleCountryPanel extends Parts<typeof RoleCountryPanelSkin> {}
 
-/** Which country has the better of which, and by how much. */
+/** Explains which country has an advantage over which, and how large it is. */
 export class RoleCountryPanel extends Popup {
   static override readonly skin = RoleCountryPanelSkin;
 

@@ -17,26 +17,26 @@ const ROW = 360;
 
 export interface RoleLvPanel extends Parts<typeof RoleLvPanelSkin> {}
 
-/** The player has gained a level: what idling brings him now. */
+/** Tells that the player has gained a level, and what idling brings now. */
 export class RoleLvPanel extends Popup {
   static override readonly skin = RoleLvPanelSkin;
-  // It comes by itself, whatever the player is looking at.
+  // It opens by itself, whatever the player is looking at.
   override readonly above = true;
 
   static get instance(): RoleLvPanel {
     return only(RoleLvPanel);
   }
 
-  /** The level to tell of, while the player still reads what he has won. */
+  /** The new level, while the popup waits for the player to finish reading other news. Otherwise 0. */
   private next = 0;
-  /** The level from which he has risen. */
+  /** The level before the rise. */
   private before = 0;
 
   show(level: number, before: number): void {
     const isWaiting = this.next > 0;
     this.next = level;
     if (isWaiting) return;
-    // Several rises in a row are told as one.
+    // A rise while the popup is open updates it, so that several rises are told as one.
     if (this.isOpen) this.tell();
     else {
       this.before = before;
@@ -50,7 +50,7 @@ export class RoleLvPanel extends Popup {
   private tell(): void {
     const level = this.next;
     this.next = 0;
-    // He has gone into a battle meanwhile.
+    // The player may have gone into a battle while the popup waited.
     if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR) return;
     const { group, group1, eft, img1, img2, count, count0 } = this;
     this.lv.text = `l${this.before}`;
@@ -79,7 +79,7 @@ export class RoleLvPanel extends Popup {
   }
 }
 
-/** What an hour of idling brings first at a level of the player. */
+/** The first reward of an hour of idling at a player level. */
 function incomeAt(level: number): Thing | undefined {
   const { rate0, rate1 } = QuickFightPanel;
   return LordDefinition.instance.row(level).incomeOfHour(rate0 + rate1)[0];

@@ -23,7 +23,7 @@ const WORN = 1008517;
 
 export interface RolePfPanel extends Parts<typeof RolePfPanelSkin> {}
 
-/** The looks of a hero, to be put on; of one that the player does not have they are only shown. */
+/** The skins of a hero. The player can put on the owned ones; a preview only shows them. */
 export class RolePfPanel extends LookPopup {
   static override readonly skin = RolePfPanelSkin;
 
@@ -33,7 +33,7 @@ export class RolePfPanel extends LookPopup {
 
   private vo!: HeroVo;
   private isPreview = false;
-  /** The id of the look that is shown; the default one at each opening. */
+  /** Id of the skin on show. 0 stands for the first one. */
   private chosen = 0;
 
   constructor() {
@@ -95,7 +95,7 @@ export class RolePfPanel extends LookPopup {
     this.showTime(canWear || skin === worn ? skin.id : 0);
   }
 
-  /** Once it has run out he can no longer wear it. */
+  /** Counts down to the moment at which a timed skin runs out, and then updates the button. */
   private showTime(skin: number): void {
     const isTimed = this.vo.isHeroPf(skin) > 0;
     this.timebg.visible = this.lb.visible = isTimed;
@@ -114,7 +114,7 @@ export class RolePfPanel extends LookPopup {
 
 const owns = (hero: HeroVo, { id }: HeroPfVo): boolean => hero.hasSkin(id);
 
-/** The one that he comes with, then those that he has. */
+/** The hero's first skin, then the owned ones, then the others. */
 function skinsOf(hero: HeroVo): HeroPfVo[] {
   const rank = (skin: HeroPfVo) => (skin.initial === 1 ? 0 : owns(hero, skin) ? 1 : 2);
   return [...HeroPfDefinition.instance.getAll(hero.heroId)].sort((a, b) => rank(a) - rank(b) || a.id - b.id);

@@ -16,21 +16,21 @@ import { RoleData } from '../RoleData';
 import { LookPopup } from './LookPopup';
 import { RolePfPanel1Skin } from './skinSkins';
 
-/** In hours, like the times of skins. */
+/** In hours, like `skin_time`. */
 const DAY = 24;
 const FOREVER = 1002726;
 const BUY = 1008510;
 const USE = 1008511;
 const TOO_LITTLE = 1008516;
 
-/** Whether the hero of a voucher has its look already. */
+/** Whether the player already has the skin of a voucher. */
 enum Owned {
   no = 0,
   forTime = 1,
   forever = 2,
 }
 
-/** What the player should know before he uses a voucher. */
+/** What to ask before a voucher is used for a skin that the player already has. */
 const QUESTIONS: Partial<Record<number, (voucher: HeldItem) => number | undefined>> = {
   [Owned.forTime]: ({ skin_time }) => (skin_time > 0 ? 1008513 : undefined),
   [Owned.forever]: () => 1008514,
@@ -38,7 +38,7 @@ const QUESTIONS: Partial<Record<number, (voucher: HeldItem) => number | undefine
 
 export interface RolePfPanel1 extends Parts<typeof RolePfPanel1Skin> {}
 
-/** The look that a voucher brings, with a button that uses the voucher, or buys it in a shop. */
+/** The skin that a voucher brings, with a button that uses the voucher, or buys it in a shop. */
 export class RolePfPanel1 extends LookPopup {
   static override readonly skin = RolePfPanel1Skin;
 
@@ -84,7 +84,7 @@ export class RolePfPanel1 extends LookPopup {
     this.close();
   }
 
-  /** As the hero himself knows it, for vouchers that say nothing. */
+  /** Looks at the hero, for vouchers without `heroSkinStatus`. */
   private get owned(): Owned {
     const { id, hero_id } = this.look;
     const hero = RoleData.instance.heroList.find(({ heroId }) => heroId === hero_id);

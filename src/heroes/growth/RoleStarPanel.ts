@@ -19,18 +19,21 @@ const FLIGHT = { scale: 5, x: 70, y: 66, rest: 600 };
 
 export interface RoleStarPanel extends Parts<typeof RoleStarPanelSkin> {}
 
-/** A new star: attack, defence and health before and with it, and the skill that rises with it. */
+/** What a new star brings: attack, defence and health before and after, and a higher skill level. */
 interface StarGain {
   stars: number;
   before: readonly number[];
-  /** Asked for when it is time to count. */
+  /** Called only when the values start to count up, because the server may tell them late. */
   after(): readonly number[];
   skill: number;
-  /** The text that says whose skill it is. */
+  /** Text id that says whose skill it is. */
   owner: number;
 }
 
-/** A hero or his weapon has gained a star: it flies to its place, strength counts up, a skill rises. Then it closes. */
+/**
+ * Celebrates the new star of a hero or weapon: the star flies to its place, the attributes count up, the skill rises.
+ * It can be closed once everything shows.
+ */
 export class RoleStarPanel extends Popup {
   static override readonly skin = RoleStarPanelSkin;
 
@@ -47,7 +50,7 @@ export class RoleStarPanel extends Popup {
 
   show(hero: HeroVo): void {
     const { starList1: before } = RoleData.instance;
-    // What was foretold may not have come before the star itself, or is by now about the next one.
+    // The server's preview may be missing, or already be about the next star.
     const isThis = ({ heroId, star }: HeroVo) => heroId === hero.heroId && star === hero.star;
     const after = () => statsOf(RoleData.instance.starList.find(isThis) ?? hero);
     this.celebrate({ stars: hero.star, before, after, skill: hero.skill_hero, owner: 1001175 });

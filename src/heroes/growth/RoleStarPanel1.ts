@@ -14,7 +14,7 @@ import { StarDialog, type StarStage } from './StarDialog';
 
 const FEW_CHIPS = 1354;
 
-/** Gives a hero another star for his fragments. */
+/** Offers a hero's next star for its fragments. */
 export class RoleStarPanel1 extends StarDialog {
   static get instance(): RoleStarPanel1 {
     return only(RoleStarPanel1);
@@ -26,7 +26,7 @@ export class RoleStarPanel1 extends StarDialog {
   constructor() {
     super();
     hear(this, BagData.instance, 'update', this.refresh);
-    // His last star may come while the player looks at the next.
+    // The answer to the last request may arrive while the popup shows the next star.
     hear(this, RoleData.instance, 'update', this.refresh);
   }
 
@@ -40,7 +40,7 @@ export class RoleStarPanel1 extends StarDialog {
 
   show(hero: HeroVo): void {
     this.shown = hero;
-    // The celebration counts up to what the server says will be.
+    // Filled by the answer to `RoleStarEvent1`. `RoleStarPanel` later counts up to these values.
     RoleData.instance.starList = [];
     this.show1();
     this.open();
@@ -60,7 +60,7 @@ export class RoleStarPanel1 extends StarDialog {
     this.offer(this.chip, isBest);
   }
 
-  /** His fragments, as many as the next star takes. */
+  /** The hero's fragments, in the number that the next star costs. */
   private get chip() {
     const { quality, star, chip } = this.vo;
     const [fragment] = thingsOf(chip);

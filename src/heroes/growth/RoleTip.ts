@@ -70,9 +70,9 @@ export class RoleTip extends Popup {
     );
   }
 
-  /** One of the player's heroes, or one of the table. */
+  /** Takes one of the player's heroes, or a hero of the table. */
   show(hero: Fighting): void {
-    // A hero that nobody has fights with what the table gives him.
+    // A previewed hero has no rates of its own, so the table's are shown.
     const isPreview = RoleAllData.instance.displayType === HeroView.preview;
     const rates = isPreview ? UnitDefinition.instance.getHeroEliteProp(hero.heroId) : hero;
     this.showValues(hero, rates);

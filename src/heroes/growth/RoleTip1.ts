@@ -9,7 +9,7 @@ import { showRecords } from '../../ui/records';
 import { typeArt } from '../cards/heroCard';
 import { HeroKindRowSkin, RoleTip1Skin } from './tipSkins';
 
-/** How they fight and what they do, as players list them; the texts follow one another. */
+/** The values of `act_type`, in the order of their texts. */
 const WAYS = [1, 2];
 const JOBS = [4, 1, 2, 3, 5];
 const FIRST_WAY = 1001143;
@@ -27,7 +27,7 @@ interface HeroKind {
 
 export interface HeroKindRow extends Parts<typeof HeroKindRowSkin> {}
 
-/** A kind of heroes and what it is good at; that of the hero is marked. */
+/** A kind of heroes and its strengths. The kind of the current hero is marked. */
 export class HeroKindRow extends ListRenderer<HeroKind> {
   static override readonly skin = HeroKindRowSkin;
 
@@ -42,7 +42,7 @@ export class HeroKindRow extends ListRenderer<HeroKind> {
 
 export interface RoleTip1 extends Parts<typeof RoleTip1Skin> {}
 
-/** The kinds of heroes, with the one of this hero marked. */
+/** Lists the kinds of heroes and marks the kind of this hero. */
 export class RoleTip1 extends Popup {
   static override readonly skin = RoleTip1Skin;
 
@@ -57,7 +57,7 @@ export class RoleTip1 extends Popup {
   }
 
   show(hero: UnitVo): void {
-    // Those that fight by hand stand on the left, those that use magic on the right.
+    // Two columns: physical fighters on the left, magical ones on the right.
     const kinds = JOBS.flatMap((job, i) =>
       WAYS.map(
         (act_type, way): HeroKind => ({

@@ -14,7 +14,7 @@ const LOWEST = 1;
 
 export interface RoleTip2 extends Parts<typeof RoleTip2Skin> {}
 
-/** The player chooses which of his heroes get red dots. Nothing changes before he confirms it. */
+/** Lets the player choose which heroes get red dots. Changes count once they are confirmed. */
 export class RoleTip2 extends Popup {
   static override readonly skin = RoleTip2Skin;
 
@@ -52,7 +52,7 @@ export class RoleTip2 extends Popup {
   }
 
   private confirm(): void {
-    // Those that the popup does not offer stay as they are.
+    // Keeps the qualities that this popup does not offer.
     const others = RoleAllData.instance.qualityList.filter((quality) => !QUALITIES.includes(quality));
     const chosen = QUALITIES.filter((_, i) => this.toggles[i]?.selected);
     dispatch(new HeroInfoEvent3({ level: this.level, quality: [...others, ...chosen] }));

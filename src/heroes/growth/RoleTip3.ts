@@ -10,7 +10,7 @@ const ROUND_LINE = 72;
 
 export interface RoleTip3 extends Parts<typeof RoleTip3Skin> {}
 
-/** A small tip that any tap takes away: a title with a text, or a single line. */
+/** A small tip with a title and a text, or with a single line. Any tap closes it. */
 export class RoleTip3 extends Popup {
   static override readonly skin = RoleTip3Skin;
 

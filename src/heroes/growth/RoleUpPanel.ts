@@ -55,7 +55,7 @@ import { nameStats } from './stats';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** The bond that a hero has with others. */
+    /** Shows the bonds between this hero and others. */
     JiBanPanel4: { showFor(hero: HeroVo): void };
   }
 }
@@ -65,23 +65,26 @@ const BAR = 290;
 const FLASH = 280;
 const COUNT = 360;
 const RISE = 690;
-/** The book's frame stays for a moment, so that a short tap is seen. */
+/** The frame around a book stays this long after the touch, so that a short tap is seen. */
 const BLINK = 100;
-/** What all costs of a break-through stand around. */
+/** The x on which the costs of a break-through are centred. */
 const COSTS_AT = 338;
 
-/** Where the buttons for skins and awakening are: one below the other. */
+/** The y of the button for skins: above the button for awakening, or in its place. */
 const SKINS_ABOVE = 548;
 const SKINS_ALONE = 632;
 
-/** Where effects play. What he gains in power may still be told in the middle when he has awakened. */
+/**
+ * The y of effects. After an awakening they play lower, because the banner with the gained power may still be in the
+ * middle.
+ */
 const MIDDLE = 540;
 const BELOW_GAIN = 640;
 
-/** How long each part of an awakening takes. */
+/** How long each part of an awakening takes, in ms. */
 const AWAKENING = { gathers: 500, glows: 1200, shines: 2100 };
 
-/** A book to learn from. Having none of it is worth telling. */
+/** A book to feed. Its count shows even when it is 0. */
 class Book extends BossRWRender {
   protected override draw(book: Thing): void {
     super.draw(book);
@@ -91,7 +94,7 @@ class Book extends BossRWRender {
 
 export interface RoleUpPanel extends Parts<typeof RoleUpPanelSkin> {}
 
-/** The first page of the hero window: what a hero is worth, and all that raises him. */
+/** The first page of the hero window: attributes, skills, and everything that raises the hero. */
 export class RoleUpPanel extends HeroPage {
   static override readonly skin = RoleUpPanelSkin;
 
@@ -99,12 +102,12 @@ export class RoleUpPanel extends HeroPage {
     this.blink = later(this, BLINK, this.unframe);
   });
   private blink = 0;
-  /** Attack, defence and health as they show. */
+  /** Attack, defence and health as shown while they count up. */
   private readonly counted = { atk: 0, def: 0, hp: 0 };
   private awakening = false;
-  /** The next step of his awakening. */
+  /** Timer of the next step of the awakening. */
   private next = 0;
-  /** The hero whom the page has drawn; 0 when it is to be drawn anew, whatever goes on. */
+  /** Id of the hero that the page shows. 0 lets `redraw` draw even during an awakening. */
   private drawn = 0;
 
   constructor() {
@@ -148,7 +151,7 @@ export class RoleUpPanel extends HeroPage {
     whenDotsMayChange(this, this.showDots);
   }
 
-  /** What is told of the hero who shows. */
+  /** Calls `tell` when the counter is raised for the hero on show. */
   private onRaise(
     counter: 'effchange' | 'effupdate1' | 'effupdate2' | 'awakenupdate',
     tell: (this: this, hero: HeroVo) => void,
@@ -159,7 +162,7 @@ export class RoleUpPanel extends HeroPage {
     });
   }
 
-  /** Whatever goes on ends with the page. */
+  /** Stops feeding and all effects, when the page closes or turns to another hero. */
   private rest(): void {
     this.feeding.stop();
     this.unframe();
@@ -170,7 +173,6 @@ export class RoleUpPanel extends HeroPage {
     this.glow.show();
   }
 
-  /** Who turns to another hero leaves what goes on with this one. */
   override showRole(hero: HeroVo, mode = HeroView.own): void {
     if (hero.id !== this.hero?.id) this.rest();
     super.showRole(hero, mode);
@@ -182,7 +184,7 @@ export class RoleUpPanel extends HeroPage {
     });
   }
 
-  /** While he awakens he looks as he did, until the light has gathered. */
+  /** During an awakening the page keeps its old values until the light has gathered. */
   override redraw(): void {
     const { awakening, drawn } = this;
     const asked = Common.service.awaited<RoleAwakeEvent['data']>(RmList.ROLE_AWAKESHJ);
@@ -221,13 +223,13 @@ export class RoleUpPanel extends HeroPage {
     this.showDots();
   }
 
-  /** Why there is nothing to do with him. */
+  /** The line that stands in place of the buttons for heroes that are not the player's own. */
   private explain({ e_mold }: HeroVo): string {
     if (this.mode === HeroView.preview) return lang(1001740, lang(Number(`100173${e_mold}`)));
     return this.owner;
   }
 
-  /** He says something when the player turns to him, and sees him. */
+  /** Plays the hero's voice when the player has just turned to the hero. It waits until the picture shows. */
   private greet({ pic }: HeroVo): void {
     if (!RoleData.instance.fristBol2) return;
     RoleData.instance.fristBol2 = false;
@@ -241,7 +243,7 @@ export class RoleUpPanel extends HeroPage {
   private showLook(hero: HeroVo): void {
     const land = HeroPfDefinition.instance.landOf(hero.model);
     for (const picture of [this.bg1, this.above, this.below]) picture.source = land;
-    // Else he stands in the hall of the window, which has a ceiling and a floor.
+    // Without a landscape of its own, the hero stands in the hall that the window draws.
     this.bg1.visible = this.beyond.visible = !!land;
     this.rolePic.show(`${hero.pic}_l`);
     this.pic.show(hero.pic);
@@ -249,7 +251,7 @@ export class RoleUpPanel extends HeroPage {
 
   // Attack, defence and health
 
-  /** They run to their new values, or stand there at once when the page has just turned to him. */
+  /** Counts up to the new values. After a turn to another hero they show at once. */
   private countTo({ atk, def, hp }: HeroVo): void {
     const heroes = RoleAllData.instance;
     const { counted } = this;
@@ -357,7 +359,7 @@ export class RoleUpPanel extends HeroPage {
     note0.show(getStarNote(hero) ? 'shengxingtishi' : '');
   }
 
-  /** Light gathers round his quality, which rises; then he shines. */
+  /** Light gathers round the quality, the quality changes, and then the hero shines. */
   private awaken(hero: HeroVo): void {
     this.awakening = true;
     const { gathers, glows, shines } = AWAKENING;

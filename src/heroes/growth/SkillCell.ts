@@ -9,7 +9,7 @@ const TIP_LEFT = 53;
 
 export interface SkillCell extends Parts<typeof SkillCellSkin> {}
 
-/** One of a hero's skills with its level, or locked; a tap tells about it. */
+/** One of a hero's skills: its level, or a lock. A tap shows its tip. */
 export class SkillCell extends Component {
   static override readonly skin = SkillCellSkin;
 

@@ -12,7 +12,7 @@ export interface Look {
 
 export interface SkinSlot extends Parts<typeof SkinSlotSkin> {}
 
-/** One of the looks that a hero can have; grey until he has it. */
+/** A skin of a hero. It is grey until the player owns it. */
 export class SkinSlot extends ListRenderer<Look> {
   static override readonly skin = SkinSlotSkin;
 

@@ -17,7 +17,7 @@ const RULES = 1005068;
 const AT_BEST = 1001128;
 const GAIN_A_STAR = 1001105;
 
-/** What something is worth with so many stars, which are the level of its skill too. */
+/** The bonus at a number of stars. The number is also the level of the skill. */
 export interface StarStage {
   stars: number;
   bonus: readonly Attribute[];
@@ -25,11 +25,11 @@ export interface StarStage {
 
 export interface StarDialog extends Parts<typeof RoleStarPanel1Skin> {}
 
-/** Offers a star: the skill and the bonus, now and then, and what it costs. */
+/** Offers a star: the skill and the bonus before and after, and the cost. */
 export abstract class StarDialog extends Popup {
   static override readonly skin = RoleStarPanel1Skin;
 
-  /** The text that says whose skill it is. */
+  /** Text id that says whose skill it is. */
   protected abstract readonly skillOwner: number;
 
   constructor() {
@@ -40,7 +40,7 @@ export abstract class StarDialog extends Popup {
 
   protected abstract gainStar(): void;
 
-  /** Without a next stage it has all stars. */
+  /** `next` is undefined when all stars are reached. */
   protected compare(skill: number, now: StarStage, next: StarStage | undefined): void {
     this.stars.lit = now.stars;
     this.describe(skill, this.skillPic, this.skillLb, now.stars, 66, 126);
@@ -53,7 +53,7 @@ export abstract class StarDialog extends Popup {
     showBonus([this.att0, this.def0, this.hp0], [this.attSign0, this.defSign0, this.hpSign0], next.bonus);
   }
 
-  /** At the end of the way it only tells what there is of it. */
+  /** With all stars reached (`isBest`) it only shows how many fragments the player holds. */
   protected offer(price: Thing | undefined, isBest: boolean): void {
     const held = price ? holdingOf(price) : 0;
     this.chipCell.visible = !!price;

@@ -5,7 +5,7 @@ const GAP = 2;
 const LIT = '203_json.203_65';
 const UNLIT = '203_json.203_66';
 
-/** All stars that a hero can have, side by side; those that he has are lit. */
+/** Places for all the stars that a hero can have. The first `lit` ones shine. */
 export class StarSlots extends Container {
   readonly stars = Array.from({ length: MOST }, () => this.addChild(new Picture(UNLIT)));
   private shown = 0;

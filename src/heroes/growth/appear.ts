@@ -1,7 +1,7 @@
 import { later } from '../../core/mvc/life';
 import { type DisplayObject, stopTweens, tween } from '../../engine';
 
-/** Hides parts that are to appear later. */
+/** Hides parts that `appear` will show later. */
 export function hide(...parts: DisplayObject[]): void {
   for (const part of parts) {
     stopTweens(part);
@@ -9,7 +9,9 @@ export function hide(...parts: DisplayObject[]): void {
   }
 }
 
-/** Lets parts appear one after another, each in so many ms. Then it tells, unless the screen has closed. */
+/**
+ * Fades parts in one after another, each in its own number of ms. Then it calls `then`, unless the screen has closed.
+ */
 export function appear(
   screen: DisplayObject,
   steps: readonly (readonly [part: DisplayObject, ms: number])[],

@@ -1,7 +1,7 @@
 import { image, skin } from '../../engine';
 import { centred, outlined, still, text } from '../../ui/kit';
 
-/** What a price asks for, with what there is of it. */
+/** One thing of a price, with the amounts held and needed. */
 export const CostRenderSkin = skin(72, 98, {
   itemBg: image('ui_json.ui_51', { width: 72, height: 72 }),
   itemPic: image('', { width: 72, height: 72 }),
@@ -9,7 +9,7 @@ export const CostRenderSkin = skin(72, 98, {
   count: text({ x: -18, y: 74, width: 108, height: 24, size: 16, bold: true, ...centred }),
 });
 
-/** A skill in the column beside the hero: its level, or a lock until he has learned it. */
+/** A skill in the column beside the hero: its level, or a lock until it is learned. */
 export const SkillCellSkin = skin(70, 76, {
   frame: image('ui_json.ui_51', { width: 70, height: 70, ...still }),
   pic: image('', { x: 3, y: 3, width: 64, height: 64, touchEnabled: true }),

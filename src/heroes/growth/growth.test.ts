@@ -50,16 +50,16 @@ const counts = () => sent.mock.calls.map(([event]) => (event as RoleUpEvent).dat
 const hold = (books: number) =>
   BagData.instance.itemList.splice(0, 1, Object.assign(itemStack(BOOK), { id: 5, num: books }));
 
-describe('a book under the finger', () => {
+describe('holding a finger on a book', () => {
   const stopped = vi.fn();
   const feeding = () => new Feeding(stopped);
 
-  test('is read faster and faster, never more than there are, until the finger leaves', () => {
+  test('feeds more and more books, never more than the player has, until the finger lifts', () => {
     hold(1000);
     const held = feeding();
     held.begin(hero, BOOK);
     clock.run(1000);
-    // It goes on with each good answer.
+    // Each good answer calls `goOn`.
     expect(counts()).toEqual([1]);
     sent.mockImplementation(() => held.goOn());
     held.goOn();
@@ -74,7 +74,7 @@ describe('a book under the finger', () => {
     expect([counts(), stopped.mock.calls.length]).toEqual([[], 1]);
   });
 
-  test('asks before a level at which he must stop, and OK gives what was asked about', () => {
+  test('asks before the hero reaches a level at which it must stop; OK feeds the same books', () => {
     hold(3);
     Object.assign(hero, { level: 19, heroExp: UpDefinition.instance.row(19, hero.quality).exp - 1 });
     const held = feeding();
@@ -88,10 +88,10 @@ describe('a book under the finger', () => {
   });
 
   test.each<[string, () => void, unknown[][]]>([
-    ['at the lord’s level', () => Object.assign(RoleData.instance, { level: 50 }), [[100266]]],
+    ['at the player’s level', () => Object.assign(RoleData.instance, { level: 50 }), [[100266]]],
     ['without books', () => BagData.instance.itemList.splice(0), [[1358], ['ways']]],
     ['before a break-through', () => Object.assign(hero, { level: 20 }), []],
-  ])('%s nothing is read, and the player is told', (_, prepare, expected) => {
+  ])('%s nothing is fed', (_, prepare, expected) => {
     hold(5);
     prepare();
     feeding().begin(hero, BOOK);
@@ -100,7 +100,7 @@ describe('a book under the finger', () => {
   });
 });
 
-test('a look that runs out while it is shown can no longer be worn', () => {
+test('a skin that runs out while it is on show can no longer be put on', () => {
   const panel = RolePfPanel.instance;
   ServerClock.instance.mvcTime = 1_000_000;
   hero.skinTimeMap = { 2031: -1, 2032: 1003 };
@@ -122,7 +122,7 @@ test('a look that runs out while it is shown can no longer be worn', () => {
   expect([panel.btn.enabled, panel.lb.visible]).toEqual([false, false]);
 });
 
-test('a new star counts up to what he is worth, whether that was foretold or not, and then closes', () => {
+test('a new star counts up to the new attributes, even when the server has not sent them in advance, and can then be closed', () => {
   const panel = RoleStarPanel.instance;
   Object.assign(hero, { star: 3, atk: 500, def: 70, hp: 9000 });
   Object.assign(RoleData.instance, { starList: [], starList1: [400, 60, 8000] });
@@ -138,7 +138,7 @@ test('a new star counts up to what he is worth, whether that was foretold or not
   expect(panel.isOpen).toBe(false);
 });
 
-test('a voucher shows its look in a shop as well as in the bag', () => {
+test('a voucher shows its skin with a price in the shop, and with a button to use it in the bag', () => {
   const panel = RolePfPanel1.instance;
   const goods = Object.assign(new ShopVo(), { reward: '[item:602:1]', price: '[gold:0:1000]', discount: 80 });
   RoleData.instance.gold = 799;
@@ -153,7 +153,7 @@ test('a voucher shows its look in a shop as well as in the bag', () => {
   expect(sent).toHaveBeenCalledTimes(1);
 });
 
-test('who has a look for ever is asked before he uses up a voucher for it', () => {
+test('the player is asked before using a voucher for a skin that they own for ever', () => {
   const zhaoyun = Object.assign(new HeroVo(), { id: 5, heroId: 204, skinTimeMap: { 2042: -1 } });
   RoleData.instance.addHero(zhaoyun);
   RolePfPanel1.instance.show(Object.assign(itemStack(602), { num: 1 }));
@@ -161,7 +161,7 @@ test('who has a look for ever is asked before he uses up a voucher for it', () =
   expect([asked.mock.calls.length, sent.mock.calls.length]).toEqual([1, 0]);
 });
 
-test('heroes who fight well together are shown for a moment', () => {
+test('heroes with a shared skill are shown for a moment', () => {
   const panel = ComboGetPanel.instance;
   panel.show([203, 209]);
   expect(panel.list.cells).toHaveLength(2);
@@ -171,7 +171,7 @@ test('heroes who fight well together are shown for a moment', () => {
   expect(panel.isOpen).toBe(false);
 });
 
-test('whoever turns to another hero while one awakens sees only the other', () => {
+test('turning to another hero during an awakening shows only the other hero', () => {
   const other = Object.assign(UnitDefinition.instance.getHero(101), { id: 8, level: 5 });
   RoleData.instance.addHero(other);
   const page = stage.addChild(new RoleUpPanel());

@@ -64,7 +64,7 @@ test.each<[string, () => MvcEvent, object, string[]]>([
   ['a star', () => new RoleStarEvent({ heroId: 7 }), { star: 6 }, ['RoleStarPanel']],
   ['a break-through', () => new RoleUpEvent1({ heroId: 7 }), { atk: 120 }, ['RoleJinJPanel']],
   ['an awakening', () => new RoleAwakeEvent({ heroPid: 7 }), { quality: 4 }, []],
-])('%s is celebrated on the hero who has it, and on nobody else', (_, ask, change, popups) => {
+])('%s is celebrated only while its hero is on show', (_, ask, change, popups) => {
   const of = (one: HeroVo) => {
     page.showRole(one);
     return shown();
@@ -72,13 +72,13 @@ test.each<[string, () => MvcEvent, object, string[]]>([
   const [before, ofOther] = [of(hero), of(other)];
   of(hero);
   dispatch(ask());
-  // The page is never left as it was: he turns on, back, and on again.
+  // The player turns to the other hero, back, and on again. The page never keeps old values.
   expect([of(other), of(hero), of(other)]).toEqual([ofOther, before, ofOther]);
   answer(true, { id: 7, heroId: 203, ...change });
   clock.run(5000);
   expect([shown(), opened()]).toEqual([ofOther, []]);
   page.showRole(hero);
-  // Another window covers his: he celebrates when he is back.
+  // While another window covers the page, the celebration waits.
   dispatch(ask());
   rest(page);
   answer(true, { id: 7, heroId: 203, ...change });
@@ -88,7 +88,7 @@ test.each<[string, () => MvcEvent, object, string[]]>([
   expect(opened()).toEqual(popups);
 });
 
-test('who awakens looks as he did until the answer; after a refusal the page goes on', () => {
+test('an awakening hero keeps its old look until the answer, and a refusal updates the page', () => {
   const { itemId = 0, num = 0 } = awakeningOf(hero)?.cost ?? {};
   BagData.instance.itemList.push(Object.assign(itemStack(itemId), { num }));
   RoleAwakePanel.instance.show(hero);
@@ -100,12 +100,12 @@ test('who awakens looks as he did until the answer; after a refusal the page goe
   expect(shown()[0]).toBe('Lv.30');
 });
 
-test('a popup that was opened again before the answer shows the hero as the answer leaves him', () => {
+test('a popup that was reopened before the answer shows the hero as the answer leaves it', () => {
   RoleData.instance.updateHero({ id: 7, star: 2 });
   dispatch(new RoleStarEvent({ heroId: 7 }));
   RoleStarPanel1.instance.show(hero);
   waiting.pop();
-  // The server sends whole heroes, each a new record.
+  // The server sends whole heroes, and each becomes a new record.
   RoleData.instance.addHero(Object.assign(UnitDefinition.instance.getHero(203), { id: 7, star: 3 }));
   RoleData.instance.update++;
   expect(RoleStarPanel1.instance.stars.lit).toBe(3);

@@ -34,7 +34,7 @@ const [attGain, defGain, hpGain] = [gain(646, 'att'), gain(716, 'def'), gain(786
 
 export const RoleJinJPanelSkin = skin(640, 1136, {
   bg1: shade(0.84),
-  // Below it the banner tells how much power he has gained.
+  // The space below is for the banner with the gained power.
   eft: figure('', { x: 320, y: 460 }),
   hero: figure('', { x: 320, y: 304, scale: 1.5 }),
   group0: group(
@@ -53,7 +53,7 @@ export const RoleJinJPanelSkin = skin(640, 1136, {
   title: closes,
 });
 
-/** What he is worth with his new star: a name, and the number that counts up beside it. */
+/** An attribute with the new star: its name, and the value that counts up beside it. */
 const strip = (y: number) => ({
   ground: image('ui_json.plate', { x: 70, y, width: 500, height: 60 }),
   name: outlined({ x: 100, y, width: 210, height: 60, size: 24, align: 'right', valign: 'middle' }),
@@ -65,7 +65,7 @@ export const RoleStarPanelSkin = skin(640, 1136, {
   bg1: shade(0.84),
   eft: figure('', { x: 320, y: 330 }),
   group: group({ ...still }, { stars: part(StarSlots, { x: 131, y: 440, size: 62 }) }),
-  // Between the stars and this the banner tells how much power he has gained.
+  // The space between the stars and this group is for the banner with the gained power.
   group0: group(
     { y: 98, ...still },
     {
@@ -104,7 +104,7 @@ export const RoleStarPanelSkin = skin(640, 1136, {
   title: heading({ lang: 1002027, y: 1014, size: 22, color: tint.cream }),
 });
 
-/** What he is worth before and after, side by side. */
+/** An attribute before and after, side by side. */
 const compared = (y: number, code: 'att' | 'def' | 'hp') => ({
   name: text({ x: 96, y, width: 90, height: 40, size: 20, color: tint.inkSoft, valign: 'middle' }),
   before: text({ x: 186, y, width: 130, height: 40, size: 24, bold: true, ...centred }),
@@ -156,7 +156,7 @@ export const RoleAwakePanelSkin = skin(640, 1136, {
   btn1: mainButton({ lang: 1001116, x: 230, y: 812, width: 180 }),
 });
 
-/** What a star adds: the attribute's sign, and how much. */
+/** The sign of an attribute that a star adds to. */
 const starSign = (x: number, y: number) => image('', { x, y: y + 3, width: 30, height: 30, ...still });
 const starGain = (x: number, y: number, color = tint.ink) =>
   text({ x: x + 40, y, width: 150, height: 36, size: 22, bold: true, valign: 'middle', color });

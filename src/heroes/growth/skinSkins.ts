@@ -19,9 +19,9 @@ import {
 const bonus = (x: number, y: number) =>
   text({ x, y, width: 240, height: 34, size: 22, bold: true, ...centred });
 
-/** A hero in a look that he can wear, over the whole screen, and what it adds to him. */
+/** A hero in one of its skins, over the whole screen, and the attributes that the skin adds. */
 const look = {
-  // The page below is covered at once, also while the picture is still on its way.
+  // A dark ground covers the page below while the picture is loading.
   bg: group(
     { touchChildren: false },
     {
@@ -61,7 +61,7 @@ export const RolePfPanelSkin = skin(640, 1136, {
   btn: mainButton({ x: 230, y: 1030, width: 180 }),
 });
 
-/** A look to choose: its portrait, and whether the hero wears it. */
+/** A skin to choose: its portrait, and whether the hero wears it. */
 export const SkinSlotSkin = skin(96, 100, {
   img: image('ui_json.select', { x: -4, y: -4, width: 104, height: 104, ...still }),
   frame: image('ui_json.ui_54', { x: 3, y: 3, width: 90, height: 90 }),

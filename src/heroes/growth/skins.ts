@@ -17,7 +17,7 @@ import { HeroHeading } from '../cards/HeroHeading';
 import { SkillCell } from './SkillCell';
 import { StarSlots } from './StarSlots';
 
-/** Attack, defence and health stand side by side. */
+/** The x of attack, defence and health, which stand side by side. */
 const stat = (i: number) => 28 + 156 * i;
 const statSign = (i: number, code: string) =>
   image(attributeSign(code), { x: stat(i) + 34, y: 760, width: 28, height: 28, ...still });
@@ -26,12 +26,12 @@ const statName = (i: number) =>
 const statValue = (i: number) =>
   text({ x: stat(i), y: 788, width: 150, height: 32, size: 26, bold: true, ...centred });
 
-/** The page has the points from y 80 to 1030. Below the hero lies all that makes him stronger. */
+/** The hero stands on top, and below it everything that raises it, between y 80 and 1030. */
 export const RoleUpPanelSkin = skin(640, 1136, {
   beyond: beyond(''),
   bg1: image('', { width: 640, height: 1136, ...still }),
   halo: image('203_json.halo', { x: 60, y: 190, width: 520, height: 520, alpha: 0.35, ...still }),
-  // A long weapon ends before the buttons beside him.
+  // At this place and scale, even a long weapon ends before the buttons on the right.
   rolePic: figure('', { x: 300, y: 472, scale: 0.92 }),
   heading: part(HeroHeading, { x: 12, y: 92 }),
   glow: figure('', { x: 102, y: 130, scale: 0.7 }),

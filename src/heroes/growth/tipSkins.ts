@@ -15,7 +15,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-// What a hero is worth
+// Attributes of a hero
 
 export const AttributeRowSkin = skin(224, 38, {
   sign: image('', { y: 5, width: 28, height: 28, ...still }),
@@ -37,7 +37,7 @@ export const RoleTipSkin = skin(640, 1136, {
   title1: section(1001126, 466),
   ground1: hollow({ x: 76, y: 504, width: 488, height: 254, alpha: 0.14 }),
   list0: list({ x: 86, y: 512, layout: { type: 'tile', columns: 2, gapX: 20, gapY: 2 } }),
-  // Healing, the last one, is explained at a tap on its row.
+  // The last row is healing. A tap on it explains healing.
   help: image('btn_json.help', { x: 204, y: 717, width: 28, height: 28, ...still }),
   intro: rect({ x: 86, y: 712, width: 224, height: 38, alpha: 0, touchEnabled: true }),
 });
@@ -121,7 +121,7 @@ export const RoleCountryPanelSkin = skin(640, 1136, {
   btn1: mainButton({ lang: 1001880, x: 240, y: 712 }),
 });
 
-// The player gains a level
+// The player has gained a level
 
 export const RoleLvPanelSkin = skin(640, 1136, {
   bg1: shade(0.72),

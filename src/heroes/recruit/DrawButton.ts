@@ -11,7 +11,7 @@ const ENOUGH = 0xfef9d5;
 
 export interface DrawButton extends Parts<typeof DrawButtonSkin> {}
 
-/** Draws heroes: with what that costs, and what comes with them for sure. */
+/** A button that draws heroes, with its price and the extra reward of each draw. */
 export class DrawButton extends Component {
   static override readonly skin = DrawButtonSkin;
 
@@ -20,7 +20,7 @@ export class DrawButton extends Component {
     this.touchThrough = true;
   }
 
-  /** Without a pool, or for no draws, there is only the button. */
+  /** Without a pool, or for 0 draws, it shows neither price nor reward. */
   show(picture: string, pool?: RecruitVo, times = 1): void {
     this.btn.icon = `218_json.218_${picture}`;
     const price = pool && costOf(pool);

@@ -7,7 +7,7 @@ import { FeaturedHeroSkin } from './parts';
 
 export interface FeaturedHero extends Parts<typeof FeaturedHeroSkin> {}
 
-/** One of the heroes for whom players come to a pool. A tap shows him at his best. */
+/** A hero that a pool is advertised with. A tap previews it at its best. */
 export class FeaturedHero extends ListRenderer<HeroVo> {
   static override readonly skin = FeaturedHeroSkin;
 

@@ -11,14 +11,14 @@ import { RecruitBoxDefinition, type RecruitVo } from './RecruitDefinition';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** The player names the hero whom he would like best. */
+    /** Lets the player choose a wished hero. */
     RecruitXzPanel: { show(): void };
   }
 }
 
 export interface PoolPage extends Parts<typeof PoolPageSkin> {}
 
-/** A pool from which heroes come at once, singly or ten at a time. */
+/** The page of a pool whose heroes join at once, drawn singly or ten at a time. */
 export class PoolPage extends Component {
   static override readonly skin = PoolPageSkin;
 

@@ -21,21 +21,21 @@ const WISH_SAVED = 100324;
 
 interface Reply {
   card?: Cards;
-  /** Draws until one of the best: in the pool that was named, and in the tavern. */
+  /** Draws until a top hero is certain: `up` in the pool of the request, `ssr` in the tavern. */
   up: number;
   ssr: number;
 }
 
 interface Drawn extends Reply {
   heroIds?: number[];
-  /** The pool of wishes goes on. */
+  /** For the pool of wishes: whether it is still open. */
   status?: number | boolean;
 }
 
 const reveal = (heroIds: number[], pool?: number) =>
   withPanel('RecruitGetPanel', (panel) => panel.show(heroIds, pool));
 
-/** Takes in the tavern and the counters. */
+/** Stores the tavern's guests and the counters. */
 function takeIn({ card, up, ssr }: Reply, pool: number): void {
   const data = RecruitData.instance;
   data.num1[pool] = up;
@@ -43,7 +43,7 @@ function takeIn({ card, up, ssr }: Reply, pool: number): void {
   data.setCards(card);
 }
 
-/** What changed may light red dots. */
+/** Updates the screens and the red dots. */
 function changed(): void {
   HongDianData.instance.update++;
   RecruitData.instance.update++;
@@ -54,7 +54,7 @@ class RecruitCommand extends ServerQuery<RecruitEvent, Reply | undefined> {
 
   done(reply: Reply | undefined, { data }: RecruitEvent): void {
     if (!reply) return;
-    // An empty tavern may come as nothing.
+    // The server may leave `card` out when the tavern is empty.
     takeIn({ card: {}, ...reply }, data.shopHallId);
     RecruitData.instance.greet();
     RecruitData.instance.update++;
@@ -91,7 +91,7 @@ class RecruitLingjCommand extends ServerCommand<RecruitLingjEvent, (Reply & { he
 
   done(reply: (Reply & { heroId: number }) | undefined, { data }: RecruitLingjEvent): void {
     if (!reply) return;
-    // An empty tavern may come as nothing.
+    // The server may leave `card` out when the tavern is empty.
     takeIn({ card: {}, ...reply }, data.shopHallId);
     RecruitData.instance.greet();
     reveal([reply.heroId]);
@@ -99,7 +99,7 @@ class RecruitLingjCommand extends ServerCommand<RecruitLingjEvent, (Reply & { he
   }
 }
 
-/** These guests are ready at once. */
+/** Shows an effect on the seats whose guests are now ready. */
 function hurried(seats: number[]): void {
   const data = RecruitData.instance;
   data.numlist1 = seats;
@@ -150,7 +150,7 @@ class RecruitCommand1 extends ServerCommand<RecruitEvent1> {
   }
 }
 
-/** What the tavern and the recruiting pools ask of the server. */
+/** Requests of the tavern and the recruiting pools. */
 export class RecruitController extends FrontController {
   constructor() {
     super(Constants.UI_ID_RECRUIT);

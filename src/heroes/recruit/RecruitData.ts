@@ -16,53 +16,53 @@ import { RoleData } from '../RoleData';
 import { RecruitDefinition, type RecruitVo } from './RecruitDefinition';
 
 export const TAVERN = 118;
-/** The pool in which the player names the hero whom he would like best. */
+/** The pool in which the player chooses a wished hero. */
 export const WISHES = 230;
-/** Kinds of activities that are pools for some days. */
+/** Kinds of activities that open a pool for some days. */
 const TIMED_KINDS = [93, 94, 95, 96, 97];
-/** Who owns this fund has the fourth seat. */
+/** Owning this fund opens the fourth seat. */
 export const FUND = 271;
 
-/** Pools that a function opens besides. */
+/** Pools that also need an open function. */
 const GATED = [
   [WISHES, Fun.wishRecruiting],
   [231, Fun.limitedRecruiting],
   [232, Fun.eliteRecruiting],
 ] as const;
 
-/** Tuning: the lord levels above which the second and the third seat open. */
+/** Tuning value: the lord levels above which the second and the third seat open. */
 const SEAT_LEVELS = 367;
-/** Tuning: the shards that a known hero turns into, "quality:count;…". */
+/** Tuning value: how many shards a repeated hero turns into, as "quality:count;…". */
 const SHARDS = 371;
 
-/** The tavern's seats, by their numbers. */
+/** The tavern's seats. */
 export const SEATS = [1, 2, 3, 4];
 
-/** Who sits in the tavern, by seats; a missing one is empty. */
+/** The tavern's guests by seat. An empty seat is missing. */
 export type Cards = Partial<Record<number, { heroId: number; endTime: number }>>;
 
-/** The activity of a kind that runs, or 0. */
+/** Id of the running activity of a kind, or 0. */
 function runningOf(kind: number): number {
   const activities = ActivityData.instance;
   const runs = (id: number) => !activities.getState1(id) && activities.getLastTime(id) > 0;
   return ShopHallDefinition.instance.getShopBuyType(kind).find(runs) ?? 0;
 }
 
-/** A hero that was won. One who is not new turns into shards. */
+/** A hero that was won. It turns into shards unless it is new. */
 export interface Won {
   hero: HeroVo;
   isNew: boolean;
 }
 
-/** What the pool takes for a draw. */
+/** The price of one draw. */
 export const costOf = ({ cost }: RecruitVo): Thing | undefined => firstOf(cost);
 
-/** Whether the player can pay for so many draws of a pool. */
+/** Whether the player can pay for `times` draws. */
 export function canDraw(pool: RecruitVo, times = 1): boolean {
   return isHeld(costOf(pool), { times });
 }
 
-/** What a hero turns into whom the player has already: his shard, and how many. */
+/** The shard that a repeated hero turns into, and how many of them. */
 export function shardsOf(hero: HeroVo): { shard: Thing | undefined; count: number } {
   const counts = tuningText(SHARDS).split(';');
   const pairs = counts.map((pair) => pair.split(':').map(Number));
@@ -70,39 +70,39 @@ export function shardsOf(hero: HeroVo): { shard: Thing | undefined; count: numbe
   return { shard: thingsOf(hero.chip)[0], count };
 }
 
-/** The recruiting pools, the tavern, and the heroes that are just being revealed. */
+/** The recruiting pools, the tavern, and the reveal of won heroes. */
 export class RecruitData extends Data {
   static get instance(): RecruitData {
     return only(RecruitData);
   }
 
   @watched update = 0;
-  /** Guests in `numlist1` need no more time. */
+  /** The guests of the seats in `numlist1` have become ready. */
   @watched effupdate = 0;
   /** A pool has ended. */
   @watched deleteUpdate = 0;
 
-  /** The pool that shows. */
+  /** The pool on show. */
   anNiu: RecruitVo | undefined;
-  /** Draws until one of the best comes for sure: in the tavern, and in the other pools by their ids. */
+  /** Draws until a top hero is certain: `num2` in the tavern, `num1` in the other pools by id. */
   num2 = 0;
   num1: Partial<Record<number, number>> = {};
-  /** The shops are being opened on a page of their own. */
+  /** Set when the player goes to the exchange in the shop window. */
   shopBol = false;
-  /** Whom the player picks just now; 0 for nobody. */
+  /** Table id of the wished hero that the player is choosing; 0 for none. */
   xuanzRoleId = 0;
 
   // The tavern
 
-  /** The guests, by their seats from 0, and when each is ready to join. */
+  /** The guests by seat, counted from 0, and the time when each is ready to join. */
   heroAllist: (HeroVo | null)[] = SEATS.map(() => null);
   private endTimes: number[] = SEATS.map(() => 0);
-  /** Seats whose guests have been seen coming. */
+  /** Seats whose guests have already made their entrance. */
   numlist: number[] = [];
-  /** Seats whose guests have just been hurried. */
+  /** Seats whose guests have just become ready by being hurried. */
   numlist1: number[] = [];
 
-  /** Ms until each guest is ready, 0 or less when he is. */
+  /** Ms until each guest is ready; 0 or less when it is. */
   get timelist(): number[] {
     return this.endTimes.map((end) => end && end - serverNow());
   }
@@ -118,7 +118,7 @@ export class RecruitData extends Data {
     dotsChangeAt(this, this.endTimes);
   }
 
-  /** The guests that sit there have been seen. */
+  /** Marks the guests as seen, so that they do not make an entrance. */
   greet(): void {
     this.numlist = SEATS.filter((seat) => this.heroAllist[seat - 1]);
   }
@@ -127,7 +127,7 @@ export class RecruitData extends Data {
     return this.timelist.filter((left, i) => this.heroAllist[i] && left <= 0).length;
   }
 
-  /** The lord level above which a seat opens; 0 for the others. */
+  /** The lord level above which a seat opens; 0 for seats with another condition. */
   levelOf(seat: number): number {
     return tuningList(SEAT_LEVELS)[seat - 2] ?? 0;
   }
@@ -137,14 +137,14 @@ export class RecruitData extends Data {
     return seat === 1 || RoleData.instance.level > this.levelOf(seat);
   }
 
-  /** Seats where somebody could sit. */
+  /** Open seats without a guest. */
   get emptySeats(): number[] {
     return SEATS.filter((seat) => !this.heroAllist[seat - 1] && this.isOpen(seat));
   }
 
   // The pools
 
-  /** The pools that are open to the player, in their order. */
+  /** The pools that the player can use, in the order in which they show. */
   get pools(): RecruitVo[] {
     const { actList } = ActivityData.instance;
     const ids = [
@@ -160,7 +160,7 @@ export class RecruitData extends Data {
 
   // Red dots
 
-  /** Whether a guest is ready, or another can be invited. */
+  /** Whether a guest is ready, or the player can invite another one. */
   hongdian1(): boolean {
     if (!FunVo.isOpen(Fun.recruiting) || !ActivityData.instance.actList[TAVERN]) return false;
     return (
@@ -168,7 +168,7 @@ export class RecruitData extends Data {
     );
   }
 
-  /** Whether the player can draw in the pool of a kind of activities. */
+  /** Whether the player can pay for a draw in the running pool of this kind. */
   hongdian2(kind: number): boolean {
     const pool = runningOf(kind);
     return pool !== 0 && canDraw(RecruitDefinition.instance.row(pool));
@@ -178,13 +178,13 @@ export class RecruitData extends Data {
     return this.hongdian1() || TIMED_KINDS.some((kind) => this.hongdian2(kind));
   }
 
-  // Two pages that nothing opens at present show these
+  // For two dormant pages
 
-  /** By kind: draws until a good hero comes for sure, and when the next draw is free, in ms. */
+  /** For each kind of recruiting: draws until a good hero is certain, and the time of the next free draw, in ms. */
   list: { num: number; time: number }[] = [];
-  /** By kind: whether it has a red dot. */
+  /** Whether each kind of recruiting has a red dot. */
   canNote: boolean[] = [];
-  /** The heroes who sit in the tavern, and whom the player drank with last. */
+  /** The heroes in the tavern, and the last one that the player drank with. */
   heros: HeroVo[] = [];
   drinkVo: HeroVo | undefined;
   @watched heroUpdate = 0;
@@ -192,11 +192,11 @@ export class RecruitData extends Data {
 
   // The reveal
 
-  /** Heroes that the player never had before and has not seen yet, by their ids in the table. */
+  /** Table ids of heroes that the player got for the first time and has not seen yet. */
   herosList2: number[] = [];
   private revealed: readonly Won[] = [];
 
-  /** The player has heroes for the first time. The server may say so when he already looks at them. */
+  /** Marks heroes as new. The server may tell this when they are already on show. */
   addNew(heroIds: readonly number[]): void {
     for (const id of heroIds.map(Number)) {
       const won = this.revealed.find(({ hero }) => hero.heroId === id);
@@ -205,12 +205,12 @@ export class RecruitData extends Data {
     }
   }
 
-  /** What the player sees of the heroes that he has just won. */
+  /** Prepares won heroes for the reveal, and decides which of them are new. */
   reveal(heroIds: readonly number[]): readonly Won[] {
     const unseen = new Set(this.herosList2.map(Number));
     const won = heroIds.map((id) => ({
       hero: UnitDefinition.instance.getHero(id),
-      // Each only once: whoever comes again is a known face.
+      // `delete` is true only once, so a hero that comes twice is new only the first time.
       isNew: unseen.delete(Number(id)),
     }));
     this.herosList2 = [...unseen];

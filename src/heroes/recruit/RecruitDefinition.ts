@@ -1,26 +1,26 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** A pool from which heroes are drawn. Its id is that of an activity. */
+/** A pool that heroes are drawn from. Its id is the id of an activity. */
 export class RecruitVo extends record({
   id: num(),
   shop_hall_id: num(),
-  /** Of one draw, and what comes with it: reward strings of one thing each. */
+  /** The price and the extra reward of one draw. Each reward string names one thing. */
   cost: text(),
   reward: text(),
-  /** The pools show in this order, the highest first. */
+  /** Pools are sorted by this, the highest first. */
   slot: num(),
-  /** The picture behind its page, if it has one of its own. */
+  /** The background of the pool's page; empty for the common one. */
   background: text(),
 }) {}
 
 export class RecruitDefinition extends table('recruit_main', RecruitVo, 'shop_hall_id') {}
 
-/** A hero of a pool. */
+/** A hero that can be drawn from a pool. */
 export class RecruitBoxVo extends record({
   id: num(),
   shop_hall_id: num(),
-  /** 1: the pool's page shows him. */
+  /** 1: the pool's page shows the hero. */
   up_hero: num(),
   hero_id: num(),
 }) {}
@@ -28,7 +28,7 @@ export class RecruitBoxVo extends record({
 export class RecruitBoxDefinition extends table('recruit_box', RecruitBoxVo, 'id') {
   declare static readonly instance: RecruitBoxDefinition;
 
-  /** The heroes that a pool's page shows. */
+  /** The heroes that the page of a pool shows. */
   getAllVo(pool: number): readonly RecruitBoxVo[] {
     return this.by('shop_hall_id', pool).filter(({ up_hero }) => up_hero !== 0);
   }

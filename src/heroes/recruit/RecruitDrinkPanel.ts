@@ -21,19 +21,19 @@ const WINE = 106;
 const WINE_GOODS = 110;
 const PRICE = 78;
 const NO_CHANCE = 100114;
-/** The first of three things that guests say. */
+/** The first of three text ids for what guests say. */
 const WORDS = 1002938;
 const SAYS = 3000;
-/** What a jar of wine adds to the chance, in hundredths. */
+/** Each jar of wine raises the chance by this many percent. */
 const PER_JAR = 10;
 
 export interface RecruitDrinkPanel extends Parts<typeof RecruitDrinkPanelSkin> {}
 
-/** An older tavern, in which the player drinks with the heroes until they join. Dormant. */
+/** An older tavern, in which the player drinks with heroes until they join. Dormant. */
 export class RecruitDrinkPanel extends Component {
   static override readonly skin = RecruitDrinkPanelSkin;
 
-  /** The chance that the hero joins. */
+  /** The chance that the hero joins, from 0 to 1. */
   rate = 0;
   private hero: HeroVo | undefined;
   private saying = 0;

@@ -1,34 +1,34 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-// All on the dispatcher UI_ID_RECRUIT.
+// These events go to the dispatcher UI_ID_RECRUIT.
 
-/** The pool that shows. */
+/** The pool that the player is looking at. */
 interface Pool {
   shopHallId: number;
 }
 
-/** A seat of the tavern, from 1. */
+/** A seat of the tavern, counted from 1. */
 interface Seat extends Pool {
   type: number;
 }
 
-/** Asks how a pool stands, and the tavern with it. */
+/** Asks for the state of a pool and of the tavern. */
 export class RecruitEvent extends mvcEvent<Pool>('war.RecruitEvent') {}
 
-/** Draws once or ten times. In the tavern that seats one guest. */
+/** Draws once or ten times. In the tavern, a draw seats one guest. */
 export class RecruitChjEvent extends mvcEvent<Pool & { n: 1 | 10 }>('war.RecruitChjEvent') {}
 
-/** The guest of a seat joins the player. */
+/** Lets the guest of a seat join the player. */
 export class RecruitLingjEvent extends mvcEvent<Seat>('war.RecruitLingjEvent') {}
 
-/** The guest of a seat needs no more time. */
+/** Makes the guest of a seat ready at once. */
 export class RecruitEndEvent extends mvcEvent<Seat>('war.RecruitEndEvent') {}
 
-/** The same for all guests. */
+/** Makes all guests ready at once. */
 export class RecruitEndAllEvent extends mvcEvent<Pool>('war.RecruitEndAllEvent') {}
 
-/** Seats a guest wherever there is room. */
+/** Invites a guest to each empty seat. */
 export class RecruitAllEvent extends mvcEvent('war.RecruitAllEvent') {}
 
-/** Names the hero whom the player would like best. */
+/** Saves the player's wished hero. */
 export class RecruitEvent1 extends mvcEvent<{ heroid: number }>('war.RecruitEvent1') {}

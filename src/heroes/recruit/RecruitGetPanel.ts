@@ -9,11 +9,11 @@ import { RecruitDefinition, type RecruitVo } from './RecruitDefinition';
 import { RecruitGetPanel1v2 } from './RecruitGetPanel1v2';
 import { RecruitGetPanelSkin } from './revealSkins';
 
-/** So many at once are dealt as cards. */
+/** From this many heroes on, they are dealt as cards. */
 const CARDS = 10;
-/** The door falls shut over the screen below; what comes then lies behind it. */
+/** After this many ms the door has closed over the screen below, and the background appears behind it. */
 const DOOR_SHUT = 180;
-/** The first hero waits for the door. */
+/** The first hero waits this many ms for the door to open. */
 const DOOR = 1100;
 const DOOR_OPEN = 1400;
 const SIZE = 1.06;
@@ -26,8 +26,8 @@ interface Cards {
 export interface RecruitGetPanel extends Parts<typeof RecruitGetPanelSkin> {}
 
 /**
- * Shows the heroes that the player has won, one after the other. The first tap brings all of a hero at once, the
- * next one the next hero.
+ * Reveals the heroes that the player has won, one after the other. The first tap shows everything about a hero at once,
+ * the second one moves on to the next hero.
  */
 export class RecruitGetPanel extends Popup {
   static override readonly skin = RecruitGetPanelSkin;
@@ -38,10 +38,10 @@ export class RecruitGetPanel extends Popup {
 
   override readonly above = true;
 
-  /** Who is still to be shown: one by one, or many as cards. */
+  /** What is still to be revealed: single heroes, and sets of cards. */
   private readonly queue: (Won | Cards)[] = [];
   private won: Won | undefined;
-  /** Goes on with the cards that this hero belongs to. */
+  /** Continues with the cards, if the hero on show belongs to some. */
   private goOn: (() => void) | undefined;
   private hasBegun = false;
   private steps: number[] = [];
@@ -51,7 +51,7 @@ export class RecruitGetPanel extends Popup {
     this.on('removed', this.still, this);
   }
 
-  /** Who comes during a reveal waits for his turn. Ten that were drawn from a pool can be drawn again. */
+  /** Heroes that arrive during a reveal wait for their turn. With a `pool`, the player can draw ten more there. */
   show(heroIds: number[], pool?: number): void {
     const won = RecruitData.instance.reveal(heroIds);
     if (won.length === 0) return;
@@ -60,12 +60,12 @@ export class RecruitGetPanel extends Popup {
     afterBattle(() => this.next());
   }
 
-  /** Begins with who waits, unless somebody shows just now. */
+  /** Reveals the next hero in the queue, unless a reveal is running. */
   next(): void {
     if (this.queue.length > 0 && !this.isOpen && !RecruitGetPanel1v2.instance.isDealing) this.showNext();
   }
 
-  /** Shows one of several cards; `goOn` runs at the first tap. */
+  /** Reveals one hero from the cards. `goOn` is called at the first tap. */
   present(won: Won, goOn: () => void): void {
     this.goOn = goOn;
     this.reveal(won);
@@ -120,7 +120,7 @@ export class RecruitGetPanel extends Popup {
     this.won = won;
     this.still();
     for (const clip of [this.eft2, this.eft3, this.eft4]) clip.show();
-    // He comes from afar, so he is sent for while the door opens.
+    // Loads the large picture while the door is opening.
     this.rolePic.show(`${won.hero.pic}_l`);
     this.rolePic.visible = false;
     for (const part of [this.group, this.img, this.group0, this.note, this.img0]) part.visible = false;
@@ -186,7 +186,7 @@ export class RecruitGetPanel extends Popup {
     this.step(1000, this.askOn);
   }
 
-  /** The player can go on. */
+  /** Tells the player that a tap moves on. */
   private askOn(): void {
     for (const part of [this.note, this.img0]) {
       part.visible = true;
@@ -196,7 +196,7 @@ export class RecruitGetPanel extends Popup {
     this.step(300, () => tutorial.did('recruit.shown'));
   }
 
-  /** All of the hero at once. */
+  /** Skips the animation and shows everything about the hero. */
   private showAll(): void {
     const { won } = this;
     if (!won) return;
@@ -216,7 +216,7 @@ export class RecruitGetPanel extends Popup {
     tutorial.did('recruit.shown');
   }
 
-  /** Nothing moves on by itself any more. */
+  /** Stops all running steps and animations. */
   private still(): void {
     for (const id of this.steps) cancel(id);
     this.steps = [];

@@ -12,7 +12,7 @@ import type { RecruitVo } from './RecruitDefinition';
 import { RecruitGetRender } from './RecruitGetRender';
 import { RecruitGetPanel1Skin } from './revealSkins';
 
-/** The corners of the ten cards. */
+/** The top left corners of the ten cards. */
 const PLACES = [
   [167, 45],
   [360, 45],
@@ -25,7 +25,7 @@ const PLACES = [
   [167, 765],
   [360, 765],
 ] as const;
-/** Cards turn about a point so far above their lower edge. */
+/** Cards turn about a point this far above their lower edge. */
 const PIVOT = 100;
 
 const SHORT = 0xff5f5f;
@@ -33,7 +33,7 @@ const ENOUGH = 0xfef9d5;
 
 export interface RecruitGetPanel1 extends Parts<typeof RecruitGetPanel1Skin> {}
 
-/** Ten heroes that were won, as cards on a table, and what it takes to draw ten more. */
+/** Ten won heroes as cards on a table, and the price of ten more. */
 export class RecruitGetPanel1 extends Popup {
   static override readonly skin = RecruitGetPanel1Skin;
 
@@ -43,7 +43,7 @@ export class RecruitGetPanel1 extends Popup {
 
   override readonly above = true;
   protected readonly dealt = PLACES.map(() => new RecruitGetRender());
-  /** Where they come from, if ten more can be drawn there. */
+  /** The pool that the heroes come from, if the player can draw ten more there. */
   protected pool: RecruitVo | undefined;
 
   constructor() {
@@ -66,7 +66,7 @@ export class RecruitGetPanel1 extends Popup {
     this.open();
   }
 
-  /** Ten more are on their way. */
+  /** Runs when ten more were requested. */
   protected hasDrawn(): void {
     this.close();
   }
@@ -83,7 +83,7 @@ export class RecruitGetPanel1 extends Popup {
     return { x: x + pivotX, y: y + pivotY };
   }
 
-  /** All cards lie open in their places. */
+  /** Puts all cards in their places, face up. */
   protected layOpen(): void {
     this.dealt.forEach((card, k) => {
       card.lay(true);

@@ -9,20 +9,20 @@ import { FAMED } from './RecruitGetRender';
 import { RecruitGetPanel1V2Skin } from './revealSkins';
 
 const STACKED = 1.15;
-/** The stack lies below the edge of the tallest phone. */
+/** The y of the stack of cards, below the edge of the tallest phone. */
 const BELOW = 1500;
 
-/** Who has the cards dealt. */
+/** Opens the cards: `RecruitGetPanel`. */
 interface Dealer {
-  /** Shows a famed hero by himself, and goes on when the player has seen him. */
+  /** Reveals a famed hero on its own, and calls `then` when the player has seen it. */
   present(won: Won, then: () => void): void;
-  /** The player has left the cards. */
+  /** Called when the player has closed the cards. */
   next(): void;
 }
 
 export interface RecruitGetPanel1v2 extends Parts<typeof RecruitGetPanel1V2Skin> {}
 
-/** Ten heroes at once: they are dealt as cards and turned one by one, the famed ones with a show of their own. */
+/** Deals ten won heroes as cards and turns them one by one. Famed heroes get a reveal of their own. */
 export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
   static override readonly skin = RecruitGetPanel1V2Skin;
 
@@ -31,7 +31,7 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
   }
 
   private dealer: Dealer | undefined;
-  /** What happens next by itself. */
+  /** Timer of the next step. */
   private next = 0;
 
   constructor() {
@@ -58,10 +58,10 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     this.next = after(160, this.deal, this);
   }
 
-  /** These cards stay, with their buttons, until the new ones come: the server may refuse. */
+  /** Keeps these cards and their buttons until new heroes arrive, because the server may refuse. */
   protected override hasDrawn(): void {}
 
-  /** The cards do not all lie open yet. */
+  /** Whether some cards are still face down. */
   get isDealing(): boolean {
     return this.isOpen && !this.btn.visible;
   }
@@ -70,10 +70,10 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     return [this.img, this.lb, this.btn, this.btn1];
   }
 
-  /** Only buttons close it: it is too soon gone, and what it shows is worth a look. */
+  /** A tap beside the buttons does not close it: the cards would too easily be gone. */
   protected override onTap(): void {}
 
-  /** The phone's button turns over what lies hidden, and then closes it. */
+  /** The phone's back button first turns all cards over, and then closes the panel. */
   override back(): void {
     if (this.skipBtn.visible) this.showAllCardFace();
     else if (this.btn.visible) this.close();
@@ -112,7 +112,7 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     });
   }
 
-  /** All cards lie open, and the player can draw again where they come from. */
+  /** Turns all cards over and shows the buttons. */
   private showAllCardFace(): void {
     this.still();
     this.layOpen();
@@ -121,11 +121,11 @@ export class RecruitGetPanel1v2 extends RecruitGetPanel1 {
     if (!this.pool) this.img.visible = this.lb.visible = this.btn1.visible = false;
     centreRow([this.btn, this.btn1]);
     this.showHeld();
-    // Also when the player leaves at once.
+    // Runs even if the player closes the panel at once.
     if (this.dealt.some(({ vo }) => vo && vo.hero.quality >= FAMED)) after(500, () => heroesSeen(FAMED));
   }
 
-  /** Nothing moves on by itself any more. */
+  /** Stops all running steps and animations. */
   private still(): void {
     cancel(this.next);
     for (const card of this.dealt) {

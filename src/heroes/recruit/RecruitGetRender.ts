@@ -5,7 +5,7 @@ import { drawHeroCard } from '../cards/heroCard';
 import { shardsOf, type Won } from './RecruitData';
 import { RecruitGetRenderSkin } from './revealSkins';
 
-/** Heroes from this quality on are announced. */
+/** Heroes are famed from this quality on: they get a reveal of their own. */
 export const FAMED = 3;
 
 const TURN = 370;
@@ -13,7 +13,7 @@ const SHAKE = 2700;
 const MARK = 600;
 const EDGE = 500;
 
-/** Where the card is thrown while it shakes, from its place, and in how many ms. */
+/** The jolts of a shaking card: x and y away from its place, and the duration in ms. */
 const JOLTS = [
   [-2, -1, 120],
   [3, -3, 120],
@@ -46,7 +46,7 @@ const JOLTS = [
 
 export interface RecruitGetRender extends Parts<typeof RecruitGetRenderSkin> {}
 
-/** A hero that was won, as a card. It shows its face unless it was told to hide it. */
+/** The card of a won hero. It is face up until `lay(false)`. */
 export class RecruitGetRender extends ListRenderer<Won> {
   static override readonly skin = RecruitGetRenderSkin;
 
@@ -62,7 +62,7 @@ export class RecruitGetRender extends ListRenderer<Won> {
     this.lay(true);
   }
 
-  /** Lies still, with its face or its back up. */
+  /** Stops all animations and puts the card face up or face down. */
   lay(faceUp: boolean): void {
     this.still();
     const { width, height } = this;
@@ -76,14 +76,14 @@ export class RecruitGetRender extends ListRenderer<Won> {
     this.mark(0);
   }
 
-  /** Ends whatever it does. */
+  /** Stops all animations. */
   still(): void {
     cancel(this.shaking);
     for (const part of [this.face, this.back, this.cardEdge, this.img0, this.grp1]) stopTweens(part);
     this.effect.show();
   }
 
-  /** Says whether the hero is new or turns into shards; it fades in when that takes time. */
+  /** Marks the hero as new, or shows the shards that it turns into. Fades in over `ms`. */
   private mark(ms: number): void {
     const isNew = !!this.vo?.isNew;
     this.img0.visible = isNew;
@@ -93,7 +93,10 @@ export class RecruitGetRender extends ListRenderer<Won> {
     if (ms) tween(part).to({ alpha: 1 }, ms);
   }
 
-  /** Turns its face up. Famed heroes shake it first, and `present` shows them before `then` goes on. */
+  /**
+   * Turns the card face up and calls `then`. The card of a famed hero shakes first, and `present` reveals the hero before
+   * it calls `then`.
+   */
   showTurnEft(then: () => void, present: (won: Won, then: () => void) => void): void {
     const { vo } = this;
     if (!vo) return;

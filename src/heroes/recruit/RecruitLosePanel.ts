@@ -8,7 +8,7 @@ import { RecruitLosePanelSkin } from './olderSkins';
 
 export interface RecruitLosePanel extends Parts<typeof RecruitLosePanelSkin> {}
 
-/** The hero did not come along: what the player gets in his place. Dormant. */
+/** Tells that a hero did not join, and what the player gets instead. Dormant. */
 export class RecruitLosePanel extends Popup {
   static override readonly skin = RecruitLosePanelSkin;
 

@@ -24,16 +24,16 @@ import { RecruitModelSkin } from './windowSkins';
 
 const DOT = { apart: 42, size: 22 };
 
-/** The pools that count for events about recruiting. */
+/** Whether draws from this pool count for recruiting events. */
 const countsForEvents = (pool: number) => (pool >= 118 && pool <= 123) || (pool >= 230 && pool <= 232);
-/** The recruiting points are spent in the second group of the shops. */
+/** Where recruiting points are spent: the second group of the shop window. */
 const EXCHANGE = { tab: 1, page: 2 };
 
 const rules = (pool: number) => (pool === TAVERN ? 1002942 : pool === WISHES ? 1002969 : 1002943);
 
 export interface RecruitModel extends Parts<typeof RecruitModelSkin> {}
 
-/** The tavern and the recruiting pools, side by side. */
+/** The recruiting window: the tavern and the pools, side by side. */
 export class RecruitModel extends Module {
   static override readonly skin = RecruitModelSkin;
 
@@ -49,9 +49,9 @@ export class RecruitModel extends Module {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    // Whom the player draws comes out of these.
+    // Loads the clips of the reveal early.
     fetchClips('kaimen01', 'beijing01', 'lizi01', 'wuhundiban', 'sanguang01', 'jindoudong', 'fanpai');
-    // Copper buys no heroes.
+    // Nothing here costs copper.
     this.topUi.copperGroup.visible = false;
     this.note.on('tap', () => RulePanel.instance.show(rules(this.shownId), 0, lang(1002956)));
     this.exchangeBtn.on('tap', this.exchange, this);
@@ -61,11 +61,11 @@ export class RecruitModel extends Module {
       tutorial.did('recruit.nextPool');
       this.turn(1);
     });
-    // To the left lies the next pool.
+    // A swipe to the left turns to the next pool.
     onSwipe(this, (to) => this.turn(to === 'left' ? 1 : -1));
     hear(this, RecruitData.instance, 'deleteUpdate', this.gather);
     hear(this, RecruitData.instance, 'update', this.draw);
-    // What draws cost may come or go before or after the answer to them.
+    // The server may push the items that a draw cost before or after its answer.
     hear(this, BagData.instance, 'update', this.draw);
     hear(this, ActivityData.instance, 'update', () => (this.pools.length > 0 ? this.draw() : this.gather()));
     whenDotsMayChange(this, this.showDots);
@@ -85,7 +85,7 @@ export class RecruitModel extends Module {
     return anNiu ? this.pools.indexOf(anNiu) : -1;
   }
 
-  /** Looks which pools there are. Who looks at one stays there as long as it is open, and else begins with the first. */
+  /** Finds the open pools. The player stays at the current one while it is open, otherwise the first one shows. */
   private gather(): void {
     this.pools = RecruitData.instance.pools;
     this.choose(this.pools[Math.max(0, this.at)]);
@@ -116,7 +116,7 @@ export class RecruitModel extends Module {
     this.showDots();
   }
 
-  /** A dot for each pool. */
+  /** Draws a dot for each pool. A tap on it turns to the pool. */
   private showPlaces(): void {
     this.starGrp.removeChildren();
     const { apart, size } = DOT;
@@ -138,9 +138,9 @@ export class RecruitModel extends Module {
     this.pic2.visible = !!(recruits?.dot ?? dot)?.();
   }
 
-  // What lies beside the pools
+  // Events and shop
 
-  /** The event for which recruits count just now. */
+  /** The running event that draws from this pool count for. */
   private get running(): HubPage | undefined {
     if (!countsForEvents(this.shownId)) return undefined;
     return offered('hubPages').find(({ recruits }) => recruits && TimeHdData.instance.isOn(recruits.run));

@@ -19,7 +19,7 @@ import { RecruitData } from './RecruitData';
 import { RecruitShopPanel } from './RecruitShopPanel';
 import { RecruitViewPanel } from './RecruitViewPanel';
 
-/** Ordinary heroes, and famed ones: their tokens, prices (tuning), words and texts. */
+/** Recruiting of ordinary (1) and famed heroes (2): token item, tuning ids of the prices, and text ids. */
 const KINDS = {
   1: {
     token: 105,
@@ -44,14 +44,14 @@ const KINDS = {
     money: 1004856,
   },
 } as const;
-/** What the player reads in the Japanese edition, where famed heroes cost dragon coins. */
+/** Message for too few dragon coins, which famed heroes cost in the Japanese edition. */
 const SHORT_OF_COINS = 100170;
-/** With so many points something can be had for them. */
+/** From this many points on, the exchange has a red dot. */
 const ENOUGH_POINTS = 50;
 
 export interface RecruitPanel extends Parts<typeof RecruitPanelSkin> {}
 
-/** An older page of recruiting, for ordinary or for famed heroes. Dormant. */
+/** An older page that recruits ordinary or famed heroes. Dormant. */
 export class RecruitPanel extends Component {
   static override readonly skin = RecruitPanelSkin;
 
@@ -97,7 +97,7 @@ export class RecruitPanel extends Component {
     return thingsOf(tuningText(KINDS[this.kind][draws]))[0];
   }
 
-  /** Tokens when there are enough of them, else the price. */
+  /** Shows the price in tokens if the player has enough of them, otherwise in money. */
   private showCost(draws: 'one' | 'ten', count: number): void {
     const { tokens } = this;
     const token = ItemDefinition.instance.getVo(KINDS[this.kind].token);
@@ -116,7 +116,7 @@ export class RecruitPanel extends Component {
     this.friendly.text = AutoUtil.getNumberStr(Number(friendly) || 0);
   }
 
-  /** Tells what ten draws take. The server has no request for them. */
+  /** Asks whether to pay for ten draws. It never draws, because the server has no request for it. */
   private recruitTen(): void {
     const { short, money, token } = KINDS[this.kind];
     const paysCoins = Channel.is_jp && this.kind === 2;

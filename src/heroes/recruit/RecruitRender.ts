@@ -11,12 +11,12 @@ import { RecruitData } from './RecruitData';
 
 const FREE = tint.gain;
 
-/** A seat of the tavern, from 1, and who sits there. */
+/** A seat of the tavern, counted from 1, and its guest. */
 export type Seat = readonly [seat: number, hero: HeroVo | null];
 
 export interface RecruitRender extends Parts<typeof RecruitRenderSkin> {}
 
-/** A seat of the tavern: closed, empty, or with a guest who wants to be entertained for a while. */
+/** A seat of the tavern: closed, empty, or with a guest that will be ready to join after a while. */
 export class RecruitRender extends ListRenderer<Seat> {
   static override readonly skin = RecruitRenderSkin;
 
@@ -78,7 +78,7 @@ export class RecruitRender extends ListRenderer<Seat> {
   private pose = '';
   private posing = '';
 
-  /** Somebody has seen to it that the guest is ready. */
+  /** Plays an effect when the guest was made ready at once. */
   showEff(): void {
     this.effect.flash('lizi02', { animation: 'daiji01' });
   }

@@ -5,7 +5,7 @@ import { RecruitRender1Skin } from './parts';
 
 export interface RecruitRender1 extends Parts<typeof RecruitRender1Skin> {}
 
-/** The hero whom the player would like best, or the place for one. */
+/** The player's wished hero, or an empty place for one. */
 export class RecruitRender1 extends ListRenderer<HeroVo> {
   static override readonly skin = RecruitRender1Skin;
 

@@ -8,7 +8,7 @@ import { RecruitData } from './RecruitData';
 
 export interface RecruitRender2 extends Parts<typeof RecruitRender2Skin> {}
 
-/** A hero whom the player may wish for, with the level that he can reach. */
+/** A hero that the player can wish for, with its highest level. */
 export class RecruitRender2 extends ListRenderer<HeroVo> {
   static override readonly skin = RecruitRender2Skin;
 

@@ -18,23 +18,23 @@ import { RoleData } from '../RoleData';
 import { RecruitShopPanelSkin } from './popupSkins';
 import { RecruitShopRender } from './RecruitShopRender';
 
-/** What is sold for which points, by who opens it. */
+/** What the shop sells and for which points, by the `kind` it is opened with. */
 const KINDS = {
-  /** The exchange of life stars. */
+  /** For life stars. */
   7: { shop: 7, points: 'star_point', title: 1003407, label: 1003428 },
   8: { shop: 8, points: 'hero_point', title: 1002911, label: 1002925 },
-  /** The recruiting for dragon coins. */
+  /** For recruiting with dragon coins. */
   [DRAGON_RECRUITING]: { shop: 8, points: 'hero_point', title: 1005339, label: 1005343 },
 } as const;
 type Kind = keyof typeof KINDS;
 
 const TOO_FEW_POINTS = 13610;
-/** The special shops have a tab for recruiting. */
+/** The tab of the special shops that is about recruiting. */
 const RECRUITING_TAB = 11;
 
 export interface RecruitShopPanel extends Parts<typeof RecruitShopPanelSkin> {}
 
-/** Sells for points what recruiting brings, or what life stars are made of. */
+/** A shop that takes the points from recruiting or from life stars. */
 export class RecruitShopPanel extends Popup {
   static override readonly skin = RecruitShopPanelSkin;
 
@@ -63,7 +63,7 @@ export class RecruitShopPanel extends Popup {
     this.exchange1.visible = this.kind === DRAGON_RECRUITING;
     showRecords(this.list, ShopDefinition.instance.getShopBuyType(shop), this.none);
     this.bar.scrollV = 0;
-    // How many of each he may still buy.
+    // Asks how many of each the player may still buy.
     askShop(shop);
     this.open();
     this.heroPoint();

@@ -10,12 +10,12 @@ import { RoleData } from '../RoleData';
 import { RecruitShopRenderSkin } from './popupSkins';
 
 const SHORT = 0xff5f5f;
-/** Frames from this quality on gleam. */
+/** Goods of this quality and above have a gleaming frame. */
 const GLEAMING = 6;
 
 export interface RecruitShopRender extends Parts<typeof RecruitShopRenderSkin> {}
 
-/** Something that is sold for points. */
+/** Goods that are sold for points. */
 export class RecruitShopRender extends ListRenderer<ShopVo> {
   static override readonly skin = RecruitShopRenderSkin;
 
@@ -24,7 +24,7 @@ export class RecruitShopRender extends ListRenderer<ShopVo> {
     const price = priceOf(goods);
     const mayBuy = RoleData.instance.vip >= goods.vip;
     this.btn.visible = mayBuy;
-    // It lies over the button.
+    // The note stands in the place of the button.
     this.note.visible = !mayBuy;
     this.note.text = lang(1002923, goods.vip);
     if (price) {

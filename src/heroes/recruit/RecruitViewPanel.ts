@@ -13,7 +13,7 @@ const TABS: readonly TabVo[] = [1002920, 1002921, 1002922].map((txt, idx) => ({ 
 
 export interface RecruitViewPanel extends Parts<typeof RecruitViewPanelSkin> {}
 
-/** The heroes that each kind of recruiting may bring. Dormant. */
+/** Lists the heroes that each kind of recruiting can bring. Dormant. */
 export class RecruitViewPanel extends Popup {
   static override readonly skin = RecruitViewPanelSkin;
 

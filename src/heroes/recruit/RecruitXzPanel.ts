@@ -16,7 +16,7 @@ const NOBODY_CHOSEN = 100325;
 
 export interface RecruitXzPanel extends Parts<typeof RecruitXzPanelSkin> {}
 
-/** The player names the hero whom he would like best. */
+/** Lets the player choose a wished hero. */
 export class RecruitXzPanel extends Popup {
   static override readonly skin = RecruitXzPanelSkin;
 

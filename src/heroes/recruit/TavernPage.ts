@@ -20,12 +20,12 @@ import { RecruitRender, type Seat } from './RecruitRender';
 
 const NOBODY_WAITS = 100304;
 const NEEDS_FUND = 1479;
-/** Tuning: the seats that single draws may fill. */
+/** Tuning value: how many seats single draws can fill. */
 const MOST_GUESTS = 306;
 
 export interface TavernPage extends Parts<typeof TavernPageSkin> {}
 
-/** The tavern: heroes sit down, want to be entertained for a while, and then join the player. */
+/** The tavern. Invited heroes sit down as guests, and are ready to join the player after a while. */
 export class TavernPage extends Component {
   static override readonly skin = TavernPageSkin;
 
@@ -35,7 +35,7 @@ export class TavernPage extends Component {
     super();
     this.touchThrough = true;
     this.list.cellClass = RecruitRender;
-    // A seat answers as soon as the finger touches it.
+    // A seat reacts when the finger touches it, not when it lifts.
     this.list.on('begin', this.touchSeat, this);
     this.all.btn.on('tap', this.forAll, this);
     this.one.btn.on('tap', this.invite, this);
@@ -53,7 +53,7 @@ export class TavernPage extends Component {
     else this.all.show('24', pool, data.emptySeats.length);
     this.one.show('one', pool, 1);
     this.one.btn.enabled = this.guests < tuning(MOST_GUESTS);
-    // Without a free seat a tap tells what helps.
+    // The button stays enabled while grey: a tap then tells how to get a free seat.
     this.one.btn.grey = data.emptySeats.length === 0;
   }
 
@@ -111,7 +111,7 @@ export class TavernPage extends Component {
         dispatch(new RecruitEndEvent({ type: seat, shopHallId: id })),
       );
     } else {
-      // A second touch must not forget who has just come.
+      // A second touch would otherwise forget that the hero of the first one is new.
       if (!Common.service.isWaiting(RmList.RECRUITLINGQ)) RecruitData.instance.herosList2 = [];
       dispatch(new RecruitLingjEvent({ type: seat, shopHallId: id }));
     }

@@ -10,12 +10,12 @@ import { RecruitEvent } from './RecruitEvents';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Sells for recruiting points what this kind of recruiting has. */
+    /** Sells things for recruiting points. `kind` is a key of `KINDS` in the panel. */
     RecruitShopPanel: { show(kind: number): void };
   }
 }
 
-/** Ways to new heroes: the tavern, the recruiting pools, and the show when heroes are won. */
+/** Recruiting: the tavern, the pools, and the reveal of won heroes. */
 export const feature: Feature = {
   buildings: {
     hero: { gate: Fun.recruiting, window: Constants.UI_ID_RECRUIT },

@@ -2,7 +2,10 @@ import { offered } from '../../core/features';
 
 declare module '../../core/features' {
   interface Feature {
-    /** What happens when the player has seen the heroes that he won, by the quality of the last one, or a famed one. */
+    /**
+     * Called when the player has seen newly won heroes, with the quality of the last one. For cards it is called only if
+     * there is a famed hero among them.
+     */
     heroesSeen?: readonly ((quality: number) => void)[];
   }
 }

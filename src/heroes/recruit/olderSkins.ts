@@ -31,7 +31,7 @@ export const RecruitLosePanelSkin = skin(640, 1136, {
   note: text({ lang: 1002932, x: 130, y: 600, width: 380, height: 60, ...centred }),
 });
 
-/** What one draw or ten take: a picture and a count. */
+/** Place of the picture or the count in a price. */
 const cost = (x: number, y: number) => ({ x, y, width: 34, height: 34 });
 
 export const RecruitPanelSkin = skin(640, 1136, {

@@ -8,7 +8,7 @@ import { RecruitRender1 } from './RecruitRender1';
 
 const BUTTONS = 890;
 
-/** On a brush stroke, so that it reads on any ground. */
+/** Place of a line of text, and of the plate behind it that keeps the text legible. */
 const line = (y: number) => ({ x: 140, y, width: 360, height: 42 });
 
 export const TavernPageSkin = skin(640, 1136, {
@@ -45,7 +45,7 @@ export const PoolPageSkin = skin(640, 1136, {
       wish: part(RecruitRender1, { x: 344, y: 724 }),
     },
   ),
-  // Riders have plumes that reach as high.
+  // The remaining time lies above the hero, because the plumes of riders reach as high.
   remaining: group(
     { touchEnabled: false },
     {

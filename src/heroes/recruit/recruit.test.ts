@@ -50,7 +50,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('the pools stand in their order; swipes turn them and end at the last', () => {
+test('pools are sorted, and swipes turn from the first to the last', () => {
   const shown = () => data().anNiu?.shop_hall_id;
   const swipe = (way: number) => {
     stage.touchBegin(1, 320, 400);
@@ -69,7 +69,7 @@ test('the pools stand in their order; swipes turn them and end at the last', () 
   expect([shown(), recruiting.tavern.visible]).toEqual([118, true]);
 });
 
-test('seats: those with guests first; a touch takes who is ready, or hurries him', async () => {
+test('seats with guests come first; a touch takes a guest that is ready, or hurries one that is not', async () => {
   const inOrder = () => seats().map(({ vo }) => vo?.[0]);
   expect([inOrder(), seats().map((seat) => seat.isClosed)]).toEqual([
     [1, 2, 3, 4],
@@ -77,7 +77,7 @@ test('seats: those with guests first; a touch takes who is ready, or hurries him
   ]);
   const [first, second, third] = seats();
   const { x, y } = first!.toStage(70, 100);
-  // The finger is still down.
+  // The hero joins while the finger is still down.
   stage.touchBegin(1, x, y);
   await game.settle(1);
   await vi.waitFor(() => expect(RecruitGetPanel.instance.isOpen).toBe(true));
@@ -99,7 +99,7 @@ test('seats: those with guests first; a touch takes who is ready, or hurries him
   expect(count(player, 'gold')).toBeLessThan(before[1]!);
 });
 
-test('the red dot lights when a guest is ready, though nobody looks', async () => {
+test('the red dot lights when a guest becomes ready, even with the window closed', async () => {
   for (const type of [2, 3]) await game.ask(RmList.RECRUITLINGQ, { type, shopHallId: TAVERN });
   await game.ask(RmList.RECRUITALL);
   dispatch(new RecruitEvent({ shopHallId: TAVERN }));
@@ -115,7 +115,7 @@ test('the red dot lights when a guest is ready, though nobody looks', async () =
   ServerClock.instance.mvcTime = now();
 });
 
-test('ten draws: too few orders lead to the shop, a second tap pays nothing, a lost connection neither', async () => {
+test('ten draws are paid at most once, after a double tap or a lost connection; without orders the shop opens', async () => {
   recruiting.rightBtn.emit('tap');
   await game.settle(1);
   const { ten } = recruiting.pool;
@@ -127,7 +127,7 @@ test('ten draws: too few orders lead to the shop, a second tap pays nothing, a l
   await game.settle(1);
   await vi.waitFor(() => expect(RecruitGetPanel1v2.instance.isOpen).toBe(true));
   expect(orders()).toBe(15);
-  // Who is refused another ten is not caught among the cards.
+  // After a refusal of ten more, the cards keep their buttons.
   const cards = RecruitGetPanel1v2.instance;
   clock.run(2000);
   cards.skipBtn.emit('tap');
@@ -161,7 +161,7 @@ test('ten draws: too few orders lead to the shop, a second tap pays nothing, a l
   await vi.waitFor(() => expect(ShopUsePanel.instance.isOpen).toBe(true));
 });
 
-test('recruiting points buy what there is for them, when there are enough', async () => {
+test('recruiting points buy goods only when there are enough of them', async () => {
   const points = RecruitShopPanel.instance;
   const buys = () => {
     ShopUsePanel.instance.close();

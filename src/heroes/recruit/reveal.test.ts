@@ -35,10 +35,10 @@ function tap(x = 320, y = 300) {
 }
 const reveal = () => RecruitGetPanel.instance;
 const cards = () => RecruitGetPanel1v2.instance;
-/** Whom the single reveal shows, and whether the player can go on. */
+/** What the reveal of a single hero shows, and whether the player can move on. */
 const shown = () => [reveal().isOpen, reveal().heading.quality.source, reveal().note.visible];
 
-test('a hero is new once, whoever comes again turns into shards', () => {
+test('a hero is new only once, and turns into shards after that', () => {
   const data = RecruitData.instance;
   data.herosList2 = [2, 3];
   const news = (ids: number[]) => data.reveal(ids).map(({ isNew }) => isNew);
@@ -47,16 +47,16 @@ test('a hero is new once, whoever comes again turns into shards', () => {
   expect(news([3])).toEqual([false]);
 });
 
-test('the server may tell who is new after its answer', () => {
+test('the server may tell that a hero is new after its answer', () => {
   reveal().show([1]);
   RecruitData.instance.addNew([1]);
   clock.run(2700);
   expect([reveal().img.visible, reveal().group0.visible]).toEqual([true, false]);
-  // The next one of him is known.
+  // The next time, the hero is no longer new.
   expect(RecruitData.instance.reveal([1])[0]?.isNew).toBe(false);
 });
 
-test('heroes come one by one; a tap brings all of one, or the next', () => {
+test('heroes are revealed one by one; a tap shows everything about one, or moves on to the next', () => {
   const ids = [1, 2];
   RecruitData.instance.herosList2 = [2];
   reveal().show(ids);
@@ -79,7 +79,7 @@ test('heroes come one by one; a tap brings all of one, or the next', () => {
   expect([shown()[0], heroesSeen.mock.calls, ids]).toEqual([false, [[2]], [1, 2]]);
 });
 
-test('ten common heroes turn by themselves; then the player may leave', () => {
+test('ten common heroes turn over by themselves, and then the buttons show', () => {
   reveal().show(Array(10).fill(1), 93);
   clock.run(11_829);
   expect([cards().btn.visible, cards().skipBtn.visible]).toEqual([false, true]);
@@ -89,7 +89,7 @@ test('ten common heroes turn by themselves; then the player may leave', () => {
   expect(heroesSeen).not.toHaveBeenCalled();
 });
 
-test('a famed card shows its hero; with a tap, or with the back button, the next one turns', () => {
+test('a famed card reveals its hero; a tap or the back button moves on to the next card', () => {
   reveal().show([3, 4, ...Array(8).fill(1)]);
   clock.run(160 + 1470 + 200 + 2699);
   expect(shown()[0]).toBe(false);
@@ -104,7 +104,7 @@ test('a famed card shows its hero; with a tap, or with the back button, the next
   expect([shown()[0], cards().btn.visible, heroesSeen.mock.calls]).toEqual([false, true, [[3]]]);
 });
 
-test('the back button waits for the cards, turns them over, and then closes them', () => {
+test('the back button waits for the cards to be dealt, then turns them over, then closes them', () => {
   reveal().show(Array(10).fill(1));
   clock.run(500);
   cards().back();
@@ -116,7 +116,7 @@ test('the back button waits for the cards, turns them over, and then closes them
   expect(cards().isOpen).toBe(false);
 });
 
-test('who comes during a reveal waits for his turn, behind the cards as well', () => {
+test('heroes that arrive during a reveal wait for it to end, also behind cards', () => {
   reveal().show([1]);
   clock.run(3000);
   reveal().show([2]);
@@ -133,7 +133,7 @@ test('who comes during a reveal waits for his turn, behind the cards as well', (
   reveal().show([2]);
   tap();
   clock.run(500);
-  // Whoever skips the cards sees no further hero of theirs.
+  // Skipping the cards also skips the reveals of their famed heroes.
   cards().skipBtn.emit('tap');
   clock.run(10_000);
   expect([shown()[0], cards().btn.visible]).toEqual([false, true]);
@@ -142,7 +142,7 @@ test('who comes during a reveal waits for his turn, behind the cards as well', (
   expect(shown().slice(0, 2)).toEqual([true, 'ui_json.ui_q2']);
 });
 
-test('who was won while the player turned to a battle comes when that is over', () => {
+test('heroes that are won during a battle are revealed after it', () => {
   const scene = vi.spyOn(Common.scene, 'nowSceneId', 'get').mockReturnValue(Constants.SCENE_ID_WAR);
   reveal().show([1]);
   clock.run(3000);
@@ -152,7 +152,7 @@ test('who was won while the player turned to a battle comes when that is over', 
   expect(shown()).toEqual([true, 'ui_json.ui_q1', true]);
 });
 
-test('ten more are drawn where the cards come from, wherever the player has turned to; from no pool, none', () => {
+test('ten more are drawn from the pool of the cards, whichever pool is on show; without a pool there is no button', () => {
   RecruitController.listen();
   const asked = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
   const [pool, other] = [93, 94].map((id) => RecruitDefinition.instance.row(id));
@@ -165,7 +165,7 @@ test('ten more are drawn where the cards come from, wherever the player has turn
   expect(asked.mock.calls.map(([{ sendData }]) => sendData)).toEqual([
     { shopHallId: pool?.shop_hall_id, n: 10 },
   ]);
-  // Heroes for dragon coins or out of a chest, or of a pool that has ended.
+  // These heroes come from dragon coins, from a chest, or from a pool that has ended.
   reveal().show(Array(10).fill(1));
   clock.run(12_000);
   expect([cards().btn.visible, cards().btn1.visible]).toEqual([true, false]);

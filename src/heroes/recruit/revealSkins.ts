@@ -5,10 +5,10 @@ import { HeroHeading } from '../cards/HeroHeading';
 import { heroCardParts } from '../cards/parts';
 
 const CENTRE = { x: 320, y: 450 };
-/** Reaches over the edges of the tallest and the widest phones. */
+/** Covers the whole of the tallest and the widest phones. */
 const WHOLE = { x: -60, y: -212, width: 760, height: 1560 };
 
-/** The screen is dark at once, also while the picture is still on its way. */
+/** A dark ground covers the screen below while the picture is loading. */
 const night = (picture: string) => ({
   bg: group(
     { touchChildren: false },
@@ -45,7 +45,7 @@ export const RecruitGetPanelSkin = skin(640, 1136, {
 });
 
 const CARD = { width: 150, height: 210 };
-/** The parts of a card turn about its middle. */
+/** Parts of a card that turn about its vertical middle line. */
 const TURNING = { x: CARD.width / 2, pivotX: CARD.width / 2 };
 
 export const RecruitGetRenderSkin = skin(CARD.width, CARD.height, {
@@ -54,7 +54,7 @@ export const RecruitGetRenderSkin = skin(CARD.width, CARD.height, {
     {
       ...heroCardParts(CARD.width),
       img0: image('218_json.218_new', { x: 88, y: 34, width: 66, height: 48 }),
-      // It hangs from the card, so that nothing of the hero is hidden.
+      // The shards hang below the card, so that they hide nothing of the hero.
       grp1: group(
         { y: 201, width: CARD.width, height: 32 },
         {
@@ -78,7 +78,7 @@ export const RecruitGetRenderSkin = skin(CARD.width, CARD.height, {
   effect: figure('', { x: CARD.width / 2, y: CARD.height / 2 }),
 });
 
-/** The ten cards, what ten more cost, and the buttons below. */
+/** The ten cards, the price of ten more, and the buttons below. */
 const table = () => ({
   ...night('218_reveal_jpg'),
   cards: group({ x: -15, y: 4, width: 640, height: 1000, touchEnabled: false, touchChildren: false }, {}),

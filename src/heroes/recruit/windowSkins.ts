@@ -13,7 +13,7 @@ export const RecruitModelSkin = skin(640, 1136, {
   pool: part(PoolPage),
   note: plainButton({ lang: 1002956, x: 16, y: 92, ...small }),
   exchangeBtn: goodButton({ lang: 1002924, x: 520, y: 92, ...small }),
-  // Easy to hit with a thumb.
+  // The arrow's area is large, so that a thumb hits it easily.
   leftBtn: group(
     { x: 0, y: 310, width: 76, height: 140, touchChildren: false },
     { leftArrow: figure('youfanye', { x: 34, y: 70, mirrored: true }) },
@@ -25,7 +25,7 @@ export const RecruitModelSkin = skin(640, 1136, {
   rightEft: figure('gengduotishi', { x: 592, y: 422, scale: 0.5 }),
   pic0: redDot(40, 344),
   pic1: redDot(590, 344),
-  // The heroes and what they carry take all the room above.
+  // The event button lies at the bottom, because the page needs all the room above.
   event: group(
     { x: 538, y: 1030, width: 90, height: 104 },
     {

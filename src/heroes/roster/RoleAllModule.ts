@@ -20,22 +20,24 @@ import { RoleAllModuleSkin } from './skins';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Which heroes get red dots. */
+    /** Lets the player choose which heroes get red dots. */
     RoleTip2: { show(): void };
   }
 }
 
-/** The group of the tutorial that leads to a hero whom the player has just won, and who that is. */
+/** The tutorial group that leads to a newly won hero, and the table id of that hero. */
 const GROUP = 123;
 const POINTED_AT = 1017;
-/** Whom lessons lead to after a defeat. The strongest may have all that there is. */
+/**
+ * For each lesson after a defeat: whether a hero can make use of it. The strongest hero may already have everything.
+ */
 const LEARNERS: Partial<Record<number, (hero: HeroVo) => boolean>> = { 106: canStudy, 107: canDress };
 const COLUMNS = 4;
 const ROW = 214;
 
 export interface RoleAllModule extends Parts<typeof RoleAllModuleSkin> {}
 
-/** The roster: all heroes of the player. A tap opens one of them. */
+/** The roster: all of the player's heroes. A tap opens the window of a hero. */
 export class RoleAllModule extends Module {
   static override readonly skin = RoleAllModuleSkin;
 
@@ -60,7 +62,7 @@ export class RoleAllModule extends Module {
     });
   }
 
-  /** Begins with all heroes, the strongest first. */
+  /** Starts with the heroes of all countries, the strongest first. */
   override showPanel(): void {
     this.grid.open();
     this.showCount();
@@ -77,7 +79,7 @@ export class RoleAllModule extends Module {
     this.num.text = lang(1001181, RoleData.instance.heroList.length, RoleAllData.instance.getNum());
   }
 
-  /** The tutorial points at one hero: he comes into view and tells where he lies. */
+  /** Scrolls to the hero that the tutorial points at, and stores where it lies. */
   private pointOut(): void {
     const hero = this.findLearner();
     const at = hero ? (this.list0.collection?.indexOf(hero) ?? -1) : -1;

@@ -8,7 +8,7 @@ import { RoleAllRender1Skin } from './skins';
 
 export interface RoleAllRender1 extends Parts<typeof RoleAllRender1Skin> {}
 
-/** A hero in the roster: with a red dot when he can be improved, and a glow when he can gain a star. */
+/** A hero in the roster. It has a red dot when it can be improved, and a glow when it can gain a star. */
 export class RoleAllRender1 extends ListRenderer<HeroVo> {
   static override readonly skin = RoleAllRender1Skin;
 

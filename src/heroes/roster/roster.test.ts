@@ -31,7 +31,7 @@ beforeEach(() => {
 test.each([
   [106, 2, 'may still rise'],
   [107, 1, 'has something to wear'],
-])('lesson %i leads to the strongest hero who can do it: in column %i, who %s', (group, column) => {
+])('lesson %i leads to the strongest hero that can use it: in column %i, one that %s', (group, column) => {
   vi.spyOn(EquipData.instance, 'getBetterEquips').mockImplementation((id) => (id > 1 ? [7] : []));
   vi.spyOn(BagData.instance, 'getCount').mockReturnValue(1);
   const shown = GuideDefinition.instance.getGuide(group, 2)!;

@@ -6,7 +6,7 @@ import { heroCardParts, heroGridParts } from '../cards/parts';
 const onPlate = { height: 46, align: 'center', valign: 'middle' } as const;
 
 export const RoleAllModuleSkin = skin(640, 1136, {
-  // Four whole rows of cards.
+  // High enough for four whole rows of cards.
   ...heroGridParts({
     y: 82,
     height: 862,

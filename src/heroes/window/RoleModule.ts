@@ -35,8 +35,8 @@ enum Turn {
 export interface RoleModule extends Parts<typeof RoleModuleSkin> {}
 
 /**
- * The window of one hero, see `openHero`. It shows the player's own heroes, with arrows
- * from one to the next; another player's, to look at; or any hero at his best. The features bring its pages, see
+ * The window of one hero; `openHero` opens it. The player's own heroes have arrows from one to the next. Another
+ * player's hero, or the preview of a hero at its best, can only be looked at. The features provide the pages, see
  * `HeroPage`.
  */
 export class RoleModule extends Module {
@@ -48,7 +48,7 @@ export class RoleModule extends Module {
   constructor() {
     super();
     RoleController.listen();
-    // The page says whom it is about.
+    // The page has a heading of its own.
     this.topUi.img.visible = false;
     this.topUi.img.width = 136;
   }
@@ -60,7 +60,7 @@ export class RoleModule extends Module {
       tutorial.did('hero.next');
       this.turn(Turn.next);
     });
-    // To the left is the way back.
+    // A swipe to the left turns to the previous hero.
     onSwipe(this, (to) => this.turn(to === 'left' ? Turn.previous : Turn.next));
     whenDotsMayChange(this, this.showDots);
   }
@@ -76,7 +76,7 @@ export class RoleModule extends Module {
 
   override create(): void {
     const isPreview = RoleAllData.instance.displayType === HeroView.preview;
-    // What a hero wears whom nobody has, nobody can see.
+    // A previewed hero wears no equipment, so that tab is left out.
     this.dataList = TABS.filter(
       ({ idx }) => offered('heroPages')[idx] && !(isPreview && idx === HeroTab.equipment),
     );
@@ -93,7 +93,7 @@ export class RoleModule extends Module {
   }
 
   override showPanel(): void {
-    // Below another window nobody greets the player.
+    // The hero does not speak while another window covers this one.
     RoleData.instance.fristBol2 = this.visible;
     tutorial.did('hero.open');
     const { tab } = this;
@@ -115,9 +115,9 @@ export class RoleModule extends Module {
 
   private showPage(tab: HeroTab, page: HeroPage): void {
     this.pages.set(tab, page);
-    // The player may have gone on to another tab meanwhile.
+    // The player may have turned to another tab while the page was loading.
     if (tab !== this.tab) return;
-    // The last one stays until then.
+    // The previous page stays until the new one has loaded.
     this.pageGroup.removeChildren();
     this.pageGroup.addChild(page);
     this.showHero();
@@ -128,7 +128,7 @@ export class RoleModule extends Module {
       const load = offered('heroPages')[idx as HeroTab];
       if (load) await loadAhead(load);
     }
-    // That page has a sky and stars of its own.
+    // The pictures of the page for life stars are listed under a window of their own.
     if (FunVo.isOpen(Fun.lifeStars)) resources.loadAhead(Constants.UI_ID_LIFESTAR);
   }
 
@@ -136,7 +136,7 @@ export class RoleModule extends Module {
     const { isOwn } = this;
     const { vo } = RoleAllData.instance;
     const page = this.pages.get(this.tab);
-    // After a lost connection there is nobody to show for a moment.
+    // The list of heroes is empty for a moment after a lost connection.
     if (page) page.visible = !!vo;
     if (vo) page?.showRole(vo, RoleAllData.instance.displayType);
     const turns = (to: Turn) => !!vo && isOwn && RoleAllData.instance.getHero(vo, to).id !== vo.id;
@@ -165,7 +165,7 @@ export class RoleModule extends Module {
       cell.show(!!hero && !!rules[cell.idx]?.call(heroes, hero));
   }
 
-  /** From a hero on somebody's card the way leads back to that card. */
+  /** For a hero that was opened from a player's profile, "back" returns to that profile. */
   override leaves(button: 'back' | 'main'): boolean {
     const { owner } = RoleAllData.instance.shown;
     if (button === 'main') tutorial.did('hero.main');

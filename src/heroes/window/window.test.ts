@@ -67,13 +67,13 @@ const open = () => UIManager.uiList[Constants.UI_ID_ROLE] as RoleModule;
 const tabs = () => open().tabList.cellsOf(TabRender);
 const arrows = () => [open().leftBtn.visible, open().rightBtn.visible];
 
-/** What was drawn since the last time. */
+/** Lets a second pass and returns what was drawn since the last call. */
 function seen(): string[] {
   clock.run(1000);
   return drawn.splice(0);
 }
 
-/** Opens a hero from a player's card. */
+/** Opens a hero from the profile of a player. */
 const lookAt = (pid: number | string) => showHero({ vo: RoleData.instance.heroList[1]!, owner: { pid } });
 
 function tap(part: DisplayObject) {
@@ -90,7 +90,7 @@ function swipe(from: number, to: number, y = 300) {
   return seen();
 }
 
-test('swipes turn the pages through all heroes and stop at both ends', () => {
+test('swipes turn through all heroes and stop at both ends', () => {
   openHero(RoleData.instance.heroList[1]!);
   expect(seen()).toEqual(['level 204 own']);
   expect(arrows()).toEqual([true, true]);
@@ -107,7 +107,7 @@ test('swipes turn the pages through all heroes and stop at both ends', () => {
   expect(arrows()).toEqual([true, false]);
 });
 
-test('the next hero shows on the tab that is open, which has his red dot', () => {
+test('the next hero opens on the same tab, and the tabs show its red dots', () => {
   openHero(RoleData.instance.heroList[0]!, HeroTab.weapon);
   expect(seen()).toEqual(['weapon 203 own']);
   const dots = () => tabs().map((tab) => tab.dotted);
@@ -117,7 +117,7 @@ test('the next hero shows on the tab that is open, which has his red dot', () =>
   expect(tap(tabs()[1]!)).toEqual(['equipment 204 own']);
 });
 
-test('a page that comes late takes the place of the last one only then', async () => {
+test('the old page stays until a slow one has loaded', async () => {
   const late = page('late');
   setFeatures([...features(), { heroPages: { [HeroTab.lifeStars]: () => Promise.resolve(late) } }]);
   openHero(RoleData.instance.heroList[0]!);
@@ -129,13 +129,13 @@ test('a page that comes late takes the place of the last one only then', async (
   expect([seen(), pages()]).toEqual([['late 203 own'], [true]]);
 });
 
-test('a preview has neither equipment nor other heroes, and the next hero is one’s own again', () => {
+test('a preview has no equipment tab and no arrows, and closing it ends the preview', () => {
   previewHero(305);
   expect(seen()).toEqual(['level 305 preview']);
   expect([arrows(), tabs().length]).toEqual([[false, false], 2]);
   expect(swipe(100, 400)).toEqual([]);
   expect(tap(tabs()[1]!)).toEqual(['weapon 305 preview']);
-  // The phone's back button closes it without a word to the header.
+  // Closes the window as the phone's back button does, without the header.
   Common.ui.hideAll();
   clock.run(1000);
   expect(RoleAllData.instance.displayType).toBe(HeroView.own);
@@ -145,20 +145,20 @@ test('another player’s hero can only be looked at', () => {
   lookAt(77);
   expect(seen()).toEqual(['level 204 foreign']);
   expect([arrows(), tabs().some((tab) => tab.dotted)]).toEqual([[false, false], false]);
-  // His own profile is no other player's.
+  // From the player's own profile, the hero counts as their own.
   lookAt('1');
   expect(seen()).toEqual(['level 204 own']);
 });
 
-test('the own heroes keep their dots while another player’s hero is open', () => {
-  // The player wants to hear of all his heroes.
+test('the player’s heroes keep their red dots while another player’s hero is open', () => {
+  // The player wants red dots for all heroes.
   Object.assign(RoleAllData.instance, { heroLv: 1, qualityList: [RoleData.instance.heroList[1]!.quality] });
   lookAt(77);
   seen();
   expect([RoleAllData.instance.setNote5(), tabs().some((tab) => tab.dotted)]).toEqual([true, false]);
 });
 
-test('the bars of the main screen, which come back with it, bring no hero with them', () => {
+test('returning to the main screen forgets the hero of another player', () => {
   setFeatures([...features(), { windows: { [Constants.UI_ID_TOP_UI]: { load: () => UIComponent } } }]);
   lookAt(77);
   seen();
@@ -167,7 +167,7 @@ test('the bars of the main screen, which come back with it, bring no hero with t
   expect(RoleAllData.instance.shown).toEqual({});
 });
 
-test('from a hero on somebody’s card the header and the phone lead back to the card', () => {
+test('"back" from a hero that was opened from a profile returns to the profile', () => {
   const cards: number[] = [];
   const show = () => cards.push(SingleRoleData.instance.pid);
   registerPanels({ SingleRoleModule: { instance: { show } } });
@@ -186,7 +186,7 @@ test('from a hero on somebody’s card the header and the phone lead back to the
   expect(cards.length).toBe(2);
 });
 
-test('from a hero of the compendium the way leads back to it, and then to the own hero below', () => {
+test('"back" from a hero of the compendium returns there, and then to the player’s hero below', () => {
   setFeatures([...features(), { windows: { 238: { load: () => UIComponent } } }]);
   openHero(RoleData.instance.getHero(2)!, HeroTab.weapon);
   seen();
@@ -207,7 +207,7 @@ test.each<[string, () => void, string]>([
   ['another player’s hero', () => lookAt(77), 'level 204 foreign'],
   ['a preview', () => previewHero(305), 'level 305 preview'],
   ['one’s own hero', () => openHero(RoleData.instance.heroList[2]!), 'level 209 own'],
-])('below another hero %s stays what he is, with or without a window between the two', (_, show, drawn) => {
+])('closing another hero returns to %s, also with a window in between', (_, show, drawn) => {
   setFeatures([...features(), { windows: { 205: { load: () => UIComponent } } }]);
   show();
   seen();
