@@ -10,7 +10,10 @@ import {
 import { Activity1Command, ActivityReward1Command } from './giftCommands';
 import { LogUpdateCommand, PayChangeCommand, PaySureCommand } from './payments/payCommands';
 
-/** Payments that went through, and the gifts of the first seven days. A push may tell of one right after the login. */
+/**
+ * Handles payments that went through and the gifts of the first seven days. It listens from the start, because a push
+ * about either may arrive right after the login.
+ */
 export class ActivityController extends FrontController {
   constructor() {
     super(Constants.UI_ID_ACTIVITY);

@@ -2,7 +2,7 @@ import { mvcEvent } from '../core/mvc/MvcEvent';
 import { pushEvent } from '../core/net/pushes';
 import type { Activity, DayActivity } from './ActivityData';
 
-/** Names goods of an activity. */
+/** Base for events that name goods of an activity. */
 const goodsEvent = (id: string) =>
   class extends mvcEvent(id) {
     constructor(
@@ -13,7 +13,7 @@ const goodsEvent = (id: string) =>
     }
   };
 
-/** Buys goods for real money. Those for which the player had to top up before are ordered again by themselves. */
+/** Buys goods for real money. `isToppedUp` marks the automatic order after the player had to top up first. */
 export class ActivityPayEvent extends goodsEvent('ActivityPayEvent') {
   constructor(
     shopId: number,
@@ -23,42 +23,42 @@ export class ActivityPayEvent extends goodsEvent('ActivityPayEvent') {
     super(shopId, goodsId);
   }
 }
-/** Claims what is free, reached or paid for: goods, or a chest of a wheel. */
+/** Claims goods that are free, reached or paid for, or a chest of a wheel. */
 export class ActivityDrawEvent extends goodsEvent('ActivityDrawEvent') {}
-/** The same for the purchases of the server's first days. */
+/** Like `ActivityDrawEvent`, but for the purchases of the server's first days. */
 export class ActivityDrawEvent2 extends goodsEvent('ActivityDrawEvent2') {}
 
-/** Activities came or changed. */
+/** Activities started or changed. */
 export class ActiveChangeEvent extends pushEvent<Activity[]>('core.ActiveChangeEvent') {}
 export class ActiveChangeEvent2 extends pushEvent<DayActivity[]>('core.ActiveChangeEvent2') {}
-/** These were called off. */
+/** The server has called off these activities. */
 export class ActiveDelEvent extends pushEvent<number[]>('core.ActiveDelEvent') {}
-/** Tokens of the events, as the player has them now. */
+/** The player's new amounts of event tokens. */
 export class TimeHdChangeEvent extends pushEvent<{ type: string; number: number }[]>(
   'core.TimeHdChangeEvent',
 ) {}
 
-/** Goods are paid for. */
+/** A payment for these goods went through. */
 export class PayChangeEvent extends pushEvent<{ goodsId?: number }>('core.PayChangeEvent') {}
-/** The player has read so. */
+/** The player has read that a payment went through. */
 export class PaySureEvent extends mvcEvent('PaySureEvent') {}
-/** Tells the server which page of the shops the player looks at. */
+/** Tells the server which shop page the player looks at. */
 export class LogUpdateEvent extends mvcEvent('LogUpdateEvent') {
   constructor(readonly labelId: number) {
     super();
   }
 }
 
-/** Makes one wish at the tree, or five. */
+/** Makes wishes at the wishing tree: one or five. */
 export class TimeHd7Event extends mvcEvent('TimeHd7Event') {
   constructor(readonly num: number) {
     super();
   }
 }
 
-/** Asks how the gifts of the first seven days stand. */
+/** Requests the state of the seven days' gifts. */
 export class Activity1Event extends mvcEvent('Activity1Event') {}
-/** Claims one of them. `bol` is off for a screen that does not show them itself. */
+/** Claims one of the seven days' gifts. With `bol` off, the screen that asked shows the reward itself. */
 export class ActivityReward1Event extends mvcEvent('ActivityReward1Event') {
   constructor(
     readonly num: number,

@@ -7,7 +7,7 @@ import { ShowRwPanel } from '../ui/popups/ShowRwPanel';
 import { TimeHd7Event } from './ActivityEvents';
 import { TimeHdData } from './TimeHdData';
 
-/** Makes wishes at the tree: the answer is what came of them. */
+/** Makes wishes at the wishing tree and shows what they brought. */
 class TimeHd7Command extends ServerCommand<TimeHd7Event, string | undefined> {
   command = RmList.WAR_XUYUANSHUXY;
   override readonly goesOut = 'alone';
@@ -27,7 +27,7 @@ class TimeHd7Command extends ServerCommand<TimeHd7Event, string | undefined> {
   }
 }
 
-/** What the pages of the timed events ask of the server. */
+/** Sends the requests of the timed events. */
 export class TimeHdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_TIMEHUODONG);

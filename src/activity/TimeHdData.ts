@@ -13,39 +13,39 @@ import { ActivityData, Step } from './ActivityData';
 import { stepOf } from './owners';
 
 /**
- * Which events are meant: those of a kind (`s_type` among the shops), or one by the id of its activity. The same number
- * often means two events, so none goes without its name. The server's first days open some by their id alone.
+ * Selects events either by kind (`s_type` in the shop table) or by activity id. The two number ranges overlap, so
+ * always say which one is meant.
  */
 export type Which = { readonly kind: number } | { readonly activity: number };
-/** Events behind the function that opens them. */
+/** Events, and the function that must be open for them. */
 export type Run = Which & { readonly gate?: number };
 
-/** One edition offers nothing dearer. */
+/** Highest price in money that the `PF_TARN_PLUME` edition offers. */
 const HIGHEST_PRICE = 648;
 
 const idsOf = (which: Which) =>
   'kind' in which ? ShopHallDefinition.instance.getShopBuyType(which.kind) : [which.activity];
 
-/** The timed events: which of them run, and what their pages share. */
+/** Which timed events run, and what their pages share. */
 export class TimeHdData extends Data {
   static get instance(): TimeHdData {
     return only(TimeHdData);
   }
 
-  /** The server has answered to a wish, whatever it said. */
+  /** Changes when the server has answered a wish, even with a refusal. */
   @watched timeHd7update = 0;
 
-  /** Of goods that share a place the one that the player has chosen, by activity and place. */
+  /** Where several goods share a place: the goods that the player has chosen, by activity and place. */
   readonly chosen = new Map<string, number>();
 
   // What runs
 
-  /** Whether one of them runs, and its function is open. */
+  /** Whether such an event runs and its function is open. */
   isOn(run: Run): boolean {
     return FunVo.isOpen(run.gate ?? 0) && this.running(run) > 0;
   }
 
-  /** The activity that runs, or else one that has ended; 0 while none of its kind is registered. */
+  /** Id of the running activity, or else of one that has ended. 0 while no activity of that kind is registered. */
   idOf(...runs: readonly Which[]): number {
     const { actList, actList2 } = ActivityData.instance;
     for (const run of runs) if (this.running(run)) return this.running(run);
@@ -54,17 +54,20 @@ export class TimeHdData extends Data {
     return registered ?? runs.flatMap((run) => ('activity' in run ? run.activity : []))[0] ?? 0;
   }
 
-  /** When it ends, or has ended, in ms of the server's clock; 0 without one. */
+  /** When the activity ends or ended, in ms of the server's clock. 0 if there is none. */
   endOf(...runs: readonly Which[]): number {
     return HuoDongData.instance.endOf(this.idOf(...runs));
   }
 
-  /** Whether an activity has ended. Some never do. */
+  /** Whether the activity has ended. Endless ones never do. */
   isOver(id: number): boolean {
     return !ShopHallDefinition.instance.row(id).isEndless && HuoDongData.instance.endOf(id) <= serverNow();
   }
 
-  /** Whose name and pictures stand for them, also when the last one has gone, and before the first one comes. */
+  /**
+   * Id of the activity whose name and pictures are shown. There is one even before the first activity starts and
+   * after the last one was called off.
+   */
   faceOf(...runs: readonly Which[]): number {
     const ids = runs.flatMap(idsOf);
     const gone = ids.find((id) => ActivityData.instance.getState1(id));
@@ -80,13 +83,16 @@ export class TimeHdData extends Data {
 
   // Goods
 
-  /** Whether the player can exchange goods now: he has all of the price, and may still have some. */
+  /** Whether the player can exchange these goods now: they hold the full price and the limit is not reached. */
   xianshiduihuan(goods: ShopVo): boolean {
     const canHave = goods.buy_type <= 4 && ShopData.instance.left(goods) > 0;
     return canHave && thingsOf(goods.price).every((thing) => isHeld(thing));
   }
 
-  /** Of the goods that share a place: the one that is paid for and waits, or else the given one. */
+  /**
+   * Among the goods that share a place with these, returns those that are paid for but not claimed, or else the given
+   * goods.
+   */
   getHuodong6Bol(goods: ShopVo): ShopVo {
     const { shopId, group } = goods;
     const bought = ActivityData.instance.actList[shopId]?.limitMap ?? {};
@@ -94,7 +100,7 @@ export class TimeHdData extends Data {
     return ShopDefinition.instance.getShopBuyType1(shopId, group).find(waits) ?? goods;
   }
 
-  /** The packs that an event sells: one for each place. */
+  /** The packs that an event sells, one for each place. */
   getHuoDong5List(activity: number): ShopVo[] {
     const packs: ShopVo[] = [];
     for (const goods of ShopDefinition.instance.getShopBuyType(activity)) {

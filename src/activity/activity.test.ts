@@ -59,7 +59,7 @@ beforeEach(() => {
   page.pf = '20002';
 });
 
-test('once a day all pages of events count as not yet looked at', () => {
+test('once a day all event pages are marked as not yet looked at', () => {
   const role = RoleData.instance;
   const clock = ServerClock.instance;
   markPages();
@@ -74,7 +74,7 @@ test('once a day all pages of events count as not yet looked at', () => {
 });
 
 describe('activities', () => {
-  test('packs are paid for on the phone, then claimed; top-ups reach steps meanwhile', async () => {
+  test('a pack is paid for on the phone, then claimed, and also counts towards the top-up steps', async () => {
     beginActivity(player, PACKS);
     beginActivity(player, TOP_UPS);
     await game.settle();
@@ -84,7 +84,7 @@ describe('activities', () => {
     tell(new ActivityPayEvent(PACKS, 1804));
     await game.settle();
     await vi.waitFor(() => expect(orders).toHaveBeenCalledOnce());
-    // The phone has not opened its own screen yet.
+    // The phone has not opened its payment screen yet, so a second tap must not order again.
     tell(new ActivityPayEvent(PACKS, 1804));
     await game.settle(1);
     expect([stepOf(pack), orders.mock.calls.length]).toEqual([Step.running, 1]);
@@ -105,7 +105,7 @@ describe('activities', () => {
     expect(activities.getState(TOP_UPS, 1505)).toBe(0);
   });
 
-  test('the goods of an exchange come with it', async () => {
+  test('the goods of an exchange are loaded when it starts', async () => {
     beginActivity(player, EXCHANGE);
     await game.settle();
     await game.settle();
@@ -113,7 +113,7 @@ describe('activities', () => {
     expect([hub.idOf(SHOPS), hub.isOn(SHOPS)]).toEqual([EXCHANGE, true]);
   });
 
-  test('one that is over, or called off, does not run', async () => {
+  test('an event that has ended or was called off does not run', async () => {
     activities.actList[EXCHANGE]!.endTime = 1;
     expect([hub.idOf(SHOPS), hub.isOn(SHOPS)]).toEqual([EXCHANGE, false]);
     endActivity(player, EXCHANGE);
@@ -121,7 +121,7 @@ describe('activities', () => {
     expect([hub.idOf(SHOPS), activities.getState1(EXCHANGE)]).toEqual([0, true]);
   });
 
-  test('events end at midnight, and what somebody has paid for comes by mail', async () => {
+  test('events end at midnight, and packs that were paid for but not claimed arrive by mail', async () => {
     const { endTime = 0 } = activities.actList[PACKS] ?? {};
     expect(new Date(endTime * 1000).getHours()).toBe(0);
     await game.nextDay(7);
@@ -131,7 +131,7 @@ describe('activities', () => {
     expect(mails.map(({ attach }) => attach)).toContain(pack.reward);
   });
 
-  test('an event that comes again has nothing of its last round, also before its page asks', async () => {
+  test('an event that starts again has forgotten the purchases of its last round, even before its page asks', async () => {
     const exchange = 2060;
     const shop = ShopData.instance;
     beginActivity(player, exchange);
@@ -143,14 +143,14 @@ describe('activities', () => {
     expect(shop.left(goods)).toBe(0);
     endActivity(player, exchange);
     await game.settle();
-    // Some shops outlast their event: what was bought there counts until it comes again.
+    // Some shops stay open after their event, so purchases count until the event starts again.
     expect(shop.left(goods)).toBe(0);
     beginActivity(player, exchange);
     await game.settle();
     expect(shop.left(goods)).toBe(goods.buy_number);
   });
 
-  test('the end may come in seconds or in ms', () => {
+  test('the end time is understood in seconds and in ms', () => {
     const time = serverNow();
     activities.actList[1] = { endTime: Math.round(time / 1000) + 500 };
     activities.actList[2] = { endTime: time + 500_000 };
@@ -158,7 +158,7 @@ describe('activities', () => {
     expect(activities.getLastTime(2)).toBe(500_000);
   });
 
-  test('a claim is counted as each activity counts', () => {
+  test('a claim is recorded in the way of each activity', () => {
     activities.actList = {
       19: { endTime: 0, goodsMap: { 1900: 3 } },
       114: { endTime: 0, consumeMap: { 11400: { consume: 9 } } },
@@ -180,7 +180,7 @@ describe('activities', () => {
     ]);
   });
 
-  test('midnight is another day of the first ones, whether the server or the clock tells of it first', () => {
+  test('midnight advances the opening day once, whether the server or the clock reports it first', () => {
     const told = (openServerDay: number) => tell(new ActiveChangeEvent2([{ shopid: 48, openServerDay }]));
     const seen: number[] = [];
     const midnight = () => {
@@ -194,13 +194,13 @@ describe('activities', () => {
     told(4);
     told(5);
     midnight();
-    // Begun anew by an operator.
+    // An operator has restarted the opening days.
     told(1);
     midnight();
     expect(seen).toEqual([3, 4, 5, 2]);
   });
 
-  test('a fund begins its second day at midnight', () => {
+  test('the second day of a fund begins at midnight', () => {
     const bought = new Date(2030, 0, 1, 23, 59).getTime();
     activities.actList[13] = { endTime: 0, goodsMap: { 1301: 1 }, payTime: bought / 1000 };
     const waits = (time: number) => {
@@ -213,7 +213,7 @@ describe('activities', () => {
     ]);
   });
 
-  test('a fund gives its first day at once, and the next one at midnight', async () => {
+  test('the first day of a fund can be claimed at once, the second after midnight', async () => {
     beginActivity(player, 13);
     const [, order] = await game.ask<PayReply>(RmList.ACTIVITTY_PAY, { shopId: 13, goodsId: 1300 });
     pay(order.ext!);
@@ -226,7 +226,7 @@ describe('activities', () => {
     expect([await claims(1302), await claims(1303)]).toEqual([true, false]);
   });
 
-  test('the first days of a server open some without a word', () => {
+  test('some activities are open on certain opening days without being registered by the server', () => {
     const time = vi.spyOn(RoleData.instance, 'getMvcTime', 'get');
     const opens = (open_day: number, run_day: number, day: number) => {
       ShopHallDefinition.instance.list[900] = Object.assign(new ShopHallVo(), { type: 2, open_day, run_day });
@@ -293,13 +293,13 @@ describe('payments', () => {
     else expect(made).toBe(expected);
   });
 
-  test('a browser looks its products up under a platform of its own', () => {
+  test('in a browser, products are looked up under the web platform', () => {
     page.isH5 = true;
     expect(order(Channel.PF_CALDER)).toMatchObject({ productId: 'com.example.fund' });
     page.isH5 = undefined;
   });
 
-  test('a signature that cannot be read ends in a message', async () => {
+  test('an unreadable signature leads to an error message', async () => {
     const floated = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
     page.pf = Channel.PF_SORREL2;
     vi.spyOn(console, 'error').mockImplementationOnce(() => {});

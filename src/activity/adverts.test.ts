@@ -17,9 +17,9 @@ import { Advert } from './offers/Advert';
 
 const LIMITED = [2047, 2048] as const;
 const TOKENS = 17;
-/** It stands in the strip of their window. */
+/** This event is listed in the strip of the timed events' window. */
 const TOP_UP = 2133;
-/** The scene that he is in. */
+/** Puts the player into a scene. */
 const standOn = (scene: string) => Object.assign(Common.scene, { nowSceneId: scene });
 let game: TestGame;
 let player: Player;
@@ -35,7 +35,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-/** Another day, and another login. */
+/** Starts a new day with a fresh login, and returns the title of the advert that opens. */
 async function greet(): Promise<string> {
   await game.nextDay();
   HuoDongData.instance.huodongArr.length = 0;
@@ -48,7 +48,7 @@ async function greet(): Promise<string> {
   return title;
 }
 
-test('an advert names the event that runs, once a day and never over its own page', async () => {
+test("an advert shows the running event once a day, and never over the event's own page", async () => {
   const [packs, exchange] = LIMITED;
   await greet();
   beginActivity(player, packs);
@@ -68,7 +68,7 @@ test('an advert names the event that runs, once a day and never over its own pag
   expect(await greet()).toBe(`eventname_${TOKENS}_png`);
 });
 
-test('an advert waits until the player is back on the main screen, nobody leads him, and he has been welcomed', async () => {
+test('an advert waits until the player is on the main screen, no tutorial runs, and the welcome is closed', async () => {
   const welcome = OfflineExpPanel.instance;
   const open = () => {
     clock.run(1000);
@@ -83,7 +83,7 @@ test('an advert waits until the player is back on the main screen, nobody leads 
   await game.settle();
   expect(open()).toBe(false);
   standOn(Constants.SCENE_ID_MAIN);
-  // What he has opened in that battle is told first.
+  // The welcome opens only after a pause, in which functions unlocked by the battle are announced.
   clock.run(400);
   expect(welcome.isOpen).toBe(false);
   expect([open(), open(), welcome.isOpen]).toEqual([false, false, true]);
@@ -91,7 +91,7 @@ test('an advert waits until the player is back on the main screen, nobody leads 
   expect([open(), open()]).toEqual([false, true]);
 });
 
-test('an advert that waited does not open when its event has ended meanwhile', async () => {
+test('a waiting advert does not open when its event has ended meanwhile', async () => {
   Advert.instance.close();
   beginActivity(player, TOKENS);
   GuideData.instance.isTrue = true;
@@ -103,7 +103,7 @@ test('an advert that waited does not open when its event has ended meanwhile', a
   expect(Advert.instance.isOpen).toBe(false);
 });
 
-test('it leads to its event, though others stand in the strip of that window', async () => {
+test('an advert leads to its own event, even if the strip of that window lists others', async () => {
   const [packs] = LIMITED;
   beginActivity(player, packs);
   beginActivity(player, TOP_UP);
@@ -116,7 +116,7 @@ test('it leads to its event, though others stand in the strip of that window', a
   await vi.waitFor(() => expect(window.children.some((part) => part instanceof OfferPage)).toBe(true));
 });
 
-test('a link leads to an event that no strip lists, as long as it runs', async () => {
+test('a link leads to an event that is not in the strip, as long as it runs', async () => {
   const WISHES = 14;
   const opened = async () => (await game.open<EventHub>(Constants.UI_ID_TIMEHUODONG, WISHES)).tab;
   beginActivity(player, TOP_UP);

@@ -10,13 +10,13 @@ const DRAGON_DAYS = 2;
 const LIMITED = 'AnyzhchHdTime';
 const MONTHLY = 'HuoDong17Time';
 
-/** Only in the first days after it has opened. */
+/** The dragon treasure is advertised only in the first days after it has opened. */
 function dragonIsNew(): boolean {
   const lastDay = ShopHallDefinition.instance.row(DRAGON_TREASURE).open_day + DRAGON_DAYS;
   return HuoDongData.instance.getLongBol() && RoleData.instance.loginDay <= lastDay;
 }
 
-/** Packs and exchanges that come without an advert: only their day is noted. */
+/** Packs and exchanges without an advert. Only the day is noted for them. */
 const QUIET: readonly DailyPopup[] = (
   [
     ['TimeHd3Time', 18, Fun.directPacks],
@@ -27,7 +27,7 @@ const QUIET: readonly DailyPopup[] = (
   ] as const
 ).map(([memo, kind, gate]) => ({ memo, runs: [{ kind, gate }] }));
 
-/** What the activities greet the player with. */
+/** The adverts of the activities. */
 export const ADVERTS: readonly DailyPopup[] = [
   ...QUIET,
   {

@@ -11,15 +11,15 @@ import { type Run, TimeHdData } from './TimeHdData';
 
 /** An advert that greets the player once a day while its event runs. */
 export interface DailyPopup {
-  /** Local storage: when it was last shown. */
+  /** Key in the local storage for the day on which the advert was last shown. */
   memo: string;
-  /** What it advertises: the first that runs. */
+  /** The advertised events. The first one that runs is shown. */
   runs: readonly Run[];
-  /** What else must hold. */
+  /** An extra condition for the advert. */
   due?(): boolean;
-  /** Where the event has its page. Without one the day is noted, and nothing shows. */
+  /** The page of the event. Without one, nothing is shown and only the day is noted. */
   place?: { readonly window: string; readonly tab: number };
-  /** The memo of the advert that comes when the player closes this one. */
+  /** The `memo` of the advert that follows when the player closes this one. */
   next?: string;
 }
 
@@ -36,7 +36,7 @@ declare module '../core/panels' {
   }
 }
 
-/** The running activity of a kind, as long as a function is open. */
+/** Id of the running activity of a kind, or 0 if there is none or the function `gate` is closed. */
 export function running(kind: number, gate: number): number {
   return TimeHdData.instance.isOn({ kind, gate }) ? TimeHdData.instance.idOf({ kind }) : 0;
 }
@@ -56,7 +56,7 @@ function greet(advert: DailyPopup): void {
   noteToday(advert.memo);
   const event = pageOf(advert);
   if (!event || !Channel.showGold || Channel.is_sh) return;
-  // Who looks at it already needs no advert.
+  // The player already looks at this event.
   if (Common.ui.shows(event.window, event.tab)) return;
   const run = advert.runs.find((one) => TimeHdData.instance.isOn(one))!;
   const activity = TimeHdData.instance.idOf(run);
@@ -64,7 +64,10 @@ function greet(advert: DailyPopup): void {
   offerPanel('Advert', (popup) => popup.show(advert, event, activity));
 }
 
-/** Shows the adverts of the day: one in a login, and what follows when it is closed. They wait until a battle is over. */
+/**
+ * Shows the first advert of the day, once per login. The others follow as each is closed. During a battle nothing is
+ * shown.
+ */
 export function showDailyPopups(): void {
   if (Common.scene.nowSceneId === Constants.SCENE_ID_WAR) return;
   for (const advert of offered('adverts')) {
@@ -73,7 +76,7 @@ export function showDailyPopups(): void {
   }
 }
 
-/** The player has closed an advert: the next one may come. */
+/** Shows the advert that follows the one just closed. */
 export function showNextPopup({ next }: DailyPopup): void {
   const advert = offered('adverts').find(({ memo }) => memo === next);
   if (advert && isDue(advert)) greet(advert);

@@ -6,17 +6,17 @@ import { isOn } from '../ui/window/HubPageVo';
 declare module '../core/features' {
   interface Feature {
     /**
-     * Pages that are there only for a time, by the flag that lights their red dot until the player has looked at them
-     * today: whether they are there. Those of `hubPages` say it themselves.
+     * For pages that exist only for a time: whether the page is there at present. The key is the flag that lights the
+     * page's red dot until the player has looked at it today. Pages in `hubPages` need no entry.
      */
     dayFlags?: { readonly [flag in DayFlag]?: () => boolean };
   }
 }
 
-/** Local storage: the day for which the pages were marked as not yet looked at. */
+/** Key in the local storage for the day on which the pages were last marked. */
 const MEMO = 'MVCTIMENum';
 
-/** Once a day all event pages count as not yet looked at. */
+/** Once a day, marks all event pages as not yet looked at. */
 export function markPages(): void {
   if (doneToday(MEMO)) return;
   noteToday(MEMO);

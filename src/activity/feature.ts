@@ -37,7 +37,7 @@ import { rebateOwners } from './timed/rebates';
 /** The exchange shop of the first days. */
 const EXCHANGE_SHOP = 14;
 
-/** Once a login its page counts as not yet looked at. */
+/** Marks the page of the exchange shop as not yet looked at, once per login. */
 function markExchangeShop(): void {
   const activities = ActivityData.instance;
   if (activities.active3Bol || !activities.getTime(EXCHANGE_SHOP)) return;
@@ -46,9 +46,9 @@ function markExchangeShop(): void {
 }
 
 /**
- * What all events share that run for a while. The server registers them in `ActivityData`. Each is a row of a kind in
- * `offers/kinds.ts`: those of the two common windows in `timed/events.ts` and `hub/events.ts`, all others in `events/`.
- * What costs real money goes through `payments/`.
+ * What all events have in common that run for a limited time. The server registers them in `ActivityData`. Each event
+ * is a row made by one of the functions in `offers/kinds.ts`. The rows of the two shared windows are in
+ * `timed/events.ts` and `hub/events.ts`, all others in `events/`. Purchases for real money go through `payments/`.
  */
 export const feature: Feature = {
   timeChecks: [markPages, showDailyPopups, unmarkMissingPages, markExchangeShop, buyWhatWaited],
@@ -82,7 +82,7 @@ export const feature: Feature = {
   activities: [
     openingOwner,
     ...rebateOwners,
-    // What can be had of the exchange shops they tell themselves.
+    // The goods of the exchange shops come from the shops themselves.
     ...[136, 137, 138, 139].map((kind) => ({ kind, changed: ({ shopId = 0 }) => askShop(shopId) })),
   ],
 };

@@ -10,15 +10,15 @@ import type { Activity1Event, ActivityReward1Event } from './ActivityEvents';
 
 interface Gifts {
   signDays?: number;
-  /** The midnight with which the next gift comes, in ms. */
+  /** The midnight at which the next gift can be claimed, in ms. */
   signGiftUpdateTime?: number;
   signGiftReward?: number[];
 }
 
-/** What one channel counts: who comes back on the second day, and who stays to the seventh. */
+/** Retention days that one channel wants to be told about, by the id of the gift claimed on that day. */
 const RETENTION: Partial<Record<number, number>> = { 1101: 2, 1106: 7 };
 
-/** Keeps how the gifts of the first seven days stand. */
+/** Takes over the state of the seven days' gifts. */
 export class Activity1Command extends ServerQuery<Activity1Event, Gifts | undefined> {
   command = RmList.WAR_DEMGLULIBAO;
   override payload = () => ({});
@@ -34,7 +34,7 @@ export class Activity1Command extends ServerQuery<Activity1Event, Gifts | undefi
   }
 }
 
-/** Claims one of them and shows what it was. */
+/** Claims one of the seven days' gifts. */
 export class ActivityReward1Command extends ServerCommand<ActivityReward1Event> {
   command = RmList.WAR_DEMGLULIBAOLQ;
 

@@ -7,27 +7,27 @@ import { ActivityDrawEvent } from './ActivityEvents';
 import type { Which } from './TimeHdData';
 
 /**
- * What a feature does about activities of its own, besides drawing them: pages just watch `ActivityData.update`. Two
- * features can have an activity in common. Both are told.
+ * What a feature does when one of its activities changes. Pages need none of this: they watch `ActivityData.update`.
+ * Two features can own the same activity, then both are called.
  */
 export type Owner = Which & {
-  /** It begins, perhaps anew: nothing of its last round counts any more. */
+  /** The activity starts, perhaps for another round: state of the last round must be reset. */
   begins?(): void;
-  /** The server told of it: it began or changed. */
+  /** The server has sent the activity: it started or changed. */
   changed?(activity: Activity): void;
-  /** The server has called it off. What was paid for and not claimed it sends in another way. */
+  /** The server has called off the activity. It sends paid but unclaimed goods by other means. */
   gone?(): void;
-  /** The player has claimed something of it. */
+  /** The player has claimed goods of the activity. */
   claimed?(goodsId: number): void;
-  /** Something of it was paid for with real money. */
+  /** A real-money payment for goods of the activity went through. */
   paid?(goods: ShopVo): void;
-  /** What a claim brought, where that is not the reward of the goods. Nothing: the page shows it. */
+  /** The reward that a claim brought, if it is not the `reward` of the goods. Return undefined if the page shows it. */
   reward?(goodsId: number): string | undefined;
-  /** How its goods stand, where their states mean something else than `Step`. */
+  /** State of the goods, if the server's values are not those of `Step`. */
   stepOf?(goods: ShopVo, isReached: boolean): Step;
-  /** What claims its goods, where that is not `ActivityDrawEvent`. */
+  /** The event that claims the goods, if it is not `ActivityDrawEvent`. */
   claim?(goods: ShopVo): MvcEvent;
-  /** Notes that goods were claimed, where that is more than their state. */
+  /** Records a claim, if that takes more than setting the state of the goods. */
   draw?(goodsId: number): void;
 };
 
@@ -45,12 +45,15 @@ export function ownersOf(id: number): readonly Owner[] {
   return offered('activities').filter(fits);
 }
 
-/** The first answer that an owner of the activity has to give. */
+/** The rule from the first owner of the activity that has one. */
 export function ruleOf<K extends 'reward' | 'stepOf' | 'claim' | 'draw'>(id: number, rule: K): Owner[K] {
   return ownersOf(id).find((owner) => owner[rule])?.[rule];
 }
 
-/** How goods of an activity stand. `isReached` is for steps on the player's way: the server may not have noted it yet. */
+/**
+ * State of goods of an activity. Set `isReached` if the player has reached the goods, because the server may not have
+ * recorded it yet.
+ */
 export function stepOf(goods: ShopVo, isReached = false): Step {
   const rule = ruleOf(goods.shopId, 'stepOf');
   if (rule) return rule(goods, isReached);
@@ -59,11 +62,11 @@ export function stepOf(goods: ShopVo, isReached = false): Step {
   return state === Step.taken ? Step.taken : Step.waits;
 }
 
-/** Claims goods of an activity. */
+/** The event that claims these goods. */
 export const claimOf = (goods: ShopVo): MvcEvent =>
   ruleOf(goods.shopId, 'claim')?.(goods) ?? new ActivityDrawEvent(goods.shopId, goods.id);
 
-/** Notes at once what the player has claimed. */
+/** Records a claim at once, without waiting for the server's push. */
 export function noteClaim(id: number, goodsId: number): void {
   const draw = ruleOf(id, 'draw');
   if (draw) draw(goodsId);

@@ -23,7 +23,7 @@ function activitiesChanged(): void {
   const activities = ActivityData.instance;
   activities.update++;
   HongDianData.instance.update++;
-  // Their icons go when their time is over, also when the server says nothing.
+  // The icons disappear when an activity's time is over, even without a push from the server.
   const known = Object.keys({ ...activities.actList, ...activities.actList2 });
   dotsChangeAt(
     activities,
@@ -36,7 +36,7 @@ function runAgain(id: number): void {
   activities.delArr = activities.delArr.filter((other) => other !== id);
 }
 
-/** Keeps the activities that the server tells of, and lets their owners know. */
+/** Stores the activities that the server has sent, and informs their owners. */
 export class ActiveChangeCommand implements ICommand<ActiveChangeEvent> {
   execute({ data }: ActiveChangeEvent): void {
     if (!Array.isArray(data)) return;
@@ -57,7 +57,7 @@ export class ActiveChangeCommand implements ICommand<ActiveChangeEvent> {
   }
 }
 
-/** The same for the purchases of the server's first days. */
+/** Like `ActiveChangeCommand`, but for the purchases of the server's first days. */
 export class ActiveChangeCommand2 implements ICommand<ActiveChangeEvent2> {
   execute({ data }: ActiveChangeEvent2): void {
     if (!Array.isArray(data)) return;

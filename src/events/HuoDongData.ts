@@ -14,22 +14,22 @@ import { ShopDefinition, type ShopVo } from '../shop/ShopDefinition';
 import { amountOf } from '../ui/cells/things';
 
 const LEVEL_GIFTS = 32;
-/** The event that runs through the month, and its exchange shop. */
+/** The monthly event and its exchange shop. */
 const MONTHLY = 17;
 
-/** What the event pages share. */
+/** State and rules that the event pages share. */
 export class HuoDongData extends Data {
   static get instance(): HuoDongData {
     return only(HuoDongData);
   }
 
-  /** Holds an entry while a popup of the day is open, so that no other one opens over it. */
+  /** Ids of the events advertised today. While it has an entry, no other advert opens. */
   readonly huodongArr: unknown[] = [];
 
-  /** The player has seen in this login that packs to be paid for and claimed (18) are sold. */
+  /** Whether the player was already told in this login that packs to claim (activity 18) are on sale. */
   huodong4bol = false;
 
-  /** The seconds that an activity still runs, or one of the server's first days; not above 0 when it does not. */
+  /** Seconds until an activity or an event of the server's opening days ends. 0 or less if it does not run. */
   getTime(id: number): number {
     if (ActivityData.instance.actList[id]) return ActivityData.instance.getLastTime(id) / 1000;
     const { type, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};
@@ -38,7 +38,7 @@ export class HuoDongData extends Data {
     return ((open_day + run_day - 1) * DAY) / SECOND - passed;
   }
 
-  /** When it ends, in ms of the server's clock, for `countdown`; 0 for what does not run. */
+  /** When the event ends, in ms of the server's clock, ready for `countdown`. 0 if it does not run. */
   endOf(id: number): number {
     const left = this.getTime(id);
     return ActivityData.instance.endOf(id) || (left > 0 ? serverNow() + left * 1000 : 0);
@@ -49,18 +49,18 @@ export class HuoDongData extends Data {
     return Math.max(0, ActivityData.instance.actList[shopId]?.limitMap?.[id] ?? 0);
   }
 
-  /** How many of the goods that share their place. */
+  /** Like `getState`, but adds up all goods that share their place. */
   getState1({ shopId, group }: ShopVo): number {
     const goods = ShopDefinition.instance.getShopBuyType1(shopId, group);
     return goods.reduce((sum, one) => sum + this.getState(one), 0);
   }
 
-  /** What was claimed comes last. */
+  /** Sorts claimed goods to the end. */
   readonly sort = (a: ShopVo, b: ShopVo): number =>
     Number(stepOf(a) === Step.taken) - Number(stepOf(b) === Step.taken) ||
     (a.sort > 0 && b.sort > 0 ? b.sort - a.sort : a.id - b.id);
 
-  /** Whether the exchange shop has something that the player can pay. */
+  /** Whether the exchange shop has something that the player can afford. */
   setNote1(): boolean {
     const shop = ShopData.instance;
     return shop.goodsOf(MONTHLY).some((goods) => {
@@ -69,13 +69,16 @@ export class HuoDongData extends Data {
     });
   }
 
-  /** Whether a gift for the player's level is paid for and waits. */
+  /** Whether a level gift is paid for but not claimed. */
   setNote3(): boolean {
     if (!FunVo.isOpen(Fun.levelGifts)) return false;
     return ShopDefinition.instance.getShopBuyType(LEVEL_GIFTS).some((goods) => stepOf(goods) === Step.waits);
   }
 
-  /** The gifts for levels: what waits or can be bought, and the next one. All of them once each was claimed. */
+  /**
+   * The level gifts to show: those that can be bought or claimed, and the next one. All of them once every gift is
+   * claimed.
+   */
   getRoleLw(): readonly ShopVo[] {
     const gifts = ShopDefinition.instance.getShopBuyType(LEVEL_GIFTS);
     const open = gifts.filter((goods) => stepOf(goods) !== Step.taken);
@@ -85,13 +88,13 @@ export class HuoDongData extends Data {
     return open.length > 0 ? open.filter((goods) => goods === next || !isAhead(goods)) : gifts;
   }
 
-  /** Whether the player has bought all that he may of these goods of the exchange shop. */
+  /** Whether these goods of the exchange shop are sold out for the player. */
   getBol(goodsId: number): boolean {
     const goods = ShopData.instance.goodsOf(MONTHLY).find(({ id }) => id === goodsId);
     return !!goods && ShopData.instance.left(goods) <= 0;
   }
 
-  /** The dragon event is worth a visit: it runs, or a day of it can be claimed. */
+  /** Whether the dragon treasure is worth a visit: it runs, or a day of it can be claimed. */
   getLongBol(): boolean {
     const activities = ActivityData.instance;
     if (

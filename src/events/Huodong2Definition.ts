@@ -1,11 +1,11 @@
 import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
-/** A chest that a wheel gives besides, after so many draws. */
+/** A chest that opens after a number of draws at a wheel. */
 export class Huodong2Vo extends record({
-  /** Claimed like goods of the activity, by this id. */
+  /** A chest is claimed like goods of the activity, with this id. */
   id: num(),
-  /** Which wheel it belongs to. */
+  /** The group of chests, one for each wheel. */
   shop_id: num(),
   times: num(),
   reward: text(),
@@ -15,7 +15,7 @@ export class Huodong2Vo extends record({
 export class Huodong2Definition extends table('hd_luckbox', Huodong2Vo, 'id') {
   declare static readonly instance: Huodong2Definition;
 
-  /** Those of one wheel. */
+  /** The chests of one wheel. */
   getShopBuyType(wheel: number): readonly Huodong2Vo[] {
     return this.by('shop_id', wheel);
   }

@@ -5,20 +5,20 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { ActivityData } from '../ActivityData';
 import { DrawData } from './DrawData';
 
-/** What an event asks for when somebody draws. */
+/** The details of one tap on a draw button. */
 export interface Draw {
   activity: number;
   times: number;
-  /** How often he had drawn before. */
+  /** How many draws the player had used before. */
   used: number;
   request: CommandNumber;
   payload: object;
 }
 
-/** Draws at a wheel of an event, whichever it is. */
+/** Draws at the wheel of any event. */
 export class DrawEvent extends mvcEvent<Draw>('DrawEvent') {}
 
-/** The answer names what was won, by its goods: one for each draw, or a single one. */
+/** Sends the draw. The reply holds the ids of the goods that were won: a list, or a single id. */
 export class DrawCommand extends ServerCommand<DrawEvent, readonly number[] | number | undefined> {
   command = ({ data }: DrawEvent) => data!.request;
   override readonly goesOut = 'alone';
@@ -31,7 +31,7 @@ export class DrawCommand extends ServerCommand<DrawEvent, readonly number[] | nu
     if (won === undefined) return;
     const { activity, times, used } = data!;
     const state = ActivityData.instance.actList[activity];
-    // The server may have told of it before it answers.
+    // The server may already have pushed the new count before this reply.
     if (state && (state.useCnt ?? 0) === used) {
       state.useCnt = used + times;
       if (state.cnt) state.cnt = Math.max(0, state.cnt - times);

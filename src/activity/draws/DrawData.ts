@@ -1,13 +1,13 @@
 import { Data, watched } from '../../core/mvc/Data';
 import { only } from '../../core/util/only';
 
-/** What the draws of the events have brought, by activity, until the player has seen it. */
+/** Prizes that were drawn but not shown yet, by activity. */
 export class DrawData extends Data {
   static get instance(): DrawData {
     return only(DrawData);
   }
 
-  /** A draw was answered, in either way. */
+  /** Changes when a draw was answered, even with a refusal. */
   @watched update = 0;
 
   private readonly won = new Map<number, readonly number[]>();
@@ -17,7 +17,7 @@ export class DrawData extends Data {
     this.update++;
   }
 
-  /** Takes it out: what has begun to play does not play again when something else changes. */
+  /** Returns the prizes and removes them, so that a later redraw does not play them again. */
   take(activity: number): readonly number[] {
     const goods = this.won.get(activity) ?? [];
     this.won.delete(activity);

@@ -35,22 +35,25 @@ import { DrawPageSkin, RING, SEGMENT } from './skins';
 const LOTTERY = { draw: 1004811, drawn: 1004813, chest: 1004816 };
 const CHEST = 1004839;
 const NO_TICKET = 1004838;
-/** Tuning value: what must be topped up for a ticket. */
+/** Tuning value: how much the player must top up for a ticket. */
 const TICKET = 178;
 const TOO_LITTLE = 100224;
-/** The light rests on a prize, or several shine, before the player reads what he has won. */
+/**
+ * How long the light rests on a single prize, and how long several prizes shine, before the reward window opens. In
+ * ms.
+ */
 const REST = 600;
 const SHINE = 1500;
 
-/** So much lower a single button stands in the middle. */
+/** How much lower the button stands when there is only one. */
 const ALONE = 50;
 
 const LIGHT = 'kelingfangxing';
 const TICKET_PICTURE = '247_json.ticket';
-/** Of a cell. */
+/** Half the size of a prize cell. */
 const HALF = 45;
 
-/** A chest for so many draws. */
+/** A chest that opens after a number of draws. */
 class DrawChest extends ChestCell<Chest & { label: string }> {
   protected override draw({ chest, isOpened, waits, label }: Chest & { label: string }): void {
     this.show(chest.reward, label, { isOpened, waits });
@@ -59,12 +62,12 @@ class DrawChest extends ChestCell<Chest & { label: string }> {
 
 export interface DrawPage extends Parts<typeof DrawPageSkin> {}
 
-/** An event that draws prizes: a light walks around them until it stops on what was won. */
+/** An event where the player draws prizes: a light runs around them and stops on the one that was won. */
 export class DrawPage extends UIComponent {
   static override readonly skin = DrawPageSkin;
 
   protected readonly cells: GoodRender2[] = [];
-  /** Won, while the player has not read it. */
+  /** Prizes that were won but not yet shown in the reward window. */
   private unseen: ShopVo[] = [];
   protected timer = 0;
 
@@ -98,7 +101,7 @@ export class DrawPage extends UIComponent {
     hear(this, BagData.instance, 'Chaangeupdate', this.showCost);
     hear(this, RoleData.instance, 'gold', this.showCost);
     hear(this, DrawData.instance, 'update', this.play);
-    // Who leaves in the middle of a draw reads at once what it brings.
+    // If the player leaves during a draw, the reward window opens at once.
     this.on('removed', this.reveal, this);
     onRecordTap(this.chests, this.openChest, this);
   }
@@ -109,7 +112,7 @@ export class DrawPage extends UIComponent {
     this.play();
   }
 
-  /** The next event brings prizes of its own. */
+  /** Places the prizes of the current event. The next event has different ones. */
   protected layOut(): void {
     for (const cell of this.cells) this.removeChild(cell);
     const { goods } = this;
@@ -130,7 +133,7 @@ export class DrawPage extends UIComponent {
     return ShopDefinition.instance.getShopBuyType(TimeHdData.instance.faceOf(...this.event.runs));
   }
 
-  /** While prizes are being drawn that one should see. */
+  /** Whether an animation plays that another draw would interrupt. */
   protected get isBusy(): boolean {
     return false;
   }
@@ -215,7 +218,7 @@ export class DrawPage extends UIComponent {
     this.perform(won);
   }
 
-  /** Shows how the prizes are drawn, and tells at last what they are, `reveal`. */
+  /** Animates the draw, then calls `reveal`. */
   protected perform(won: readonly ShopVo[]): void {
     const cells = won.flatMap(({ id }) => this.cells.find(({ vo }) => vo?.id === id) ?? []);
     const [cell] = cells;
@@ -242,7 +245,7 @@ export class DrawPage extends UIComponent {
     laterOrLeaving(light, SHINE, light.detach);
   }
 
-  /** Tells all that the player has not read yet: a draw that interrupts another loses nothing of it. */
+  /** Shows all prizes that the player has not seen yet, including those of an interrupted draw. */
   protected reveal(): void {
     this.spot.visible = false;
     const rewards = this.unseen.map(({ reward }) => reward).join(';');

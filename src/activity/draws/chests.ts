@@ -1,14 +1,14 @@
 import { Huodong2Definition, type Huodong2Vo } from '../../events/Huodong2Definition';
 import { ActivityData } from '../ActivityData';
 
-/** A chest for many draws, and how it stands. */
+/** A chest that opens after a number of draws, with its state. */
 export interface Chest {
   chest: Huodong2Vo;
   isOpened: boolean;
   waits: boolean;
 }
 
-/** The chests of a group, for who draws in an activity. */
+/** The chests of a group, with their state for the draws in this activity. */
 export function chestsOf(group: number, activity: number): Chest[] {
   const activities = ActivityData.instance;
   const { useCnt = 0 } = activities.actList[activity] ?? {};

@@ -39,7 +39,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('a draw plays once, whatever changes meanwhile, and opens the chest that it reaches', async () => {
+test('a draw plays once, even if the page redraws, and a chest can be opened once enough draws are used', async () => {
   page.btn.emit('tap');
   await game.ask(RmList.WAR_TIME);
   expect(page.spot.visible).toBe(true);
@@ -57,18 +57,18 @@ test('a draw plays once, whatever changes meanwhile, and opens the chest that it
   expect(won()).toBe(0);
 });
 
-test('who leaves before he has seen his prizes reads at once what they are', async () => {
+test('leaving during a draw shows the prizes at once', async () => {
   ShowRwPanel.instance.reward = [];
   const parts = page.numChildren;
   page.btn0.emit('tap');
   page.btn.emit('tap');
   await game.ask(RmList.WAR_TIME);
-  // While one draw is out, no other goes out.
+  // The second tap was ignored while the first draw was unanswered.
   expect(state().cnt).toBe(1);
   expect(won()).toBe(0);
   stage.removeChild(page);
   expect(won()).toBeGreaterThan(0);
-  // Nor do the lights around them stay.
+  // The lights around the prizes are gone, too.
   expect(page.numChildren).toBe(parts);
   ShowRwPanel.instance.back();
   stage.addChild(page);
@@ -87,14 +87,14 @@ test.each([
   expect(ActivityData.instance.actList[WHEEL]).toMatchObject({ useCnt: 13, cnt: 3 });
 });
 
-test('a prize that is not on the wheel is told all the same', () => {
+test('a prize that is not on the wheel is still shown', () => {
   ShowRwPanel.instance.reward = [];
   DrawData.instance.tell(WHEEL, [2018_00]);
   clock.run(100);
   expect(won()).toBeGreaterThan(0);
 });
 
-test('prizes stand around the buttons, and the light stops on the one that was won', () => {
+test('prizes stand around the edge, and the light stops on the one that was won', () => {
   for (const count of [8, 9, 10, 12, 14]) {
     const places = ringPlaces(count, 500, 400);
     expect(new Set(places.map(({ x, y }) => `${x} ${y}`)).size).toBe(count);

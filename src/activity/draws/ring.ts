@@ -1,6 +1,6 @@
 import type { Point } from '../../engine';
 
-/** Rings in a grid, by how many places they have at most. */
+/** Grid sizes for the ring of prizes, each with the most places it has. */
 const RINGS = [
   { most: 8, columns: 3, rows: 3 },
   { most: 10, columns: 4, rows: 3 },
@@ -9,7 +9,7 @@ const RINGS = [
 ] as const;
 const CELL = 90;
 
-/** The places of so many prizes, clockwise from the upper left, evenly on the edge of an area. */
+/** Positions for `count` prizes on the edge of an area, clockwise from the upper left. */
 export function ringPlaces(count: number, width: number, height: number): Point[] {
   const { most, columns, rows } = RINGS.find((ring) => count <= ring.most) ?? RINGS[RINGS.length - 1]!;
   const places = Array.from({ length: most }, (_, i) => {
@@ -22,7 +22,7 @@ export function ringPlaces(count: number, width: number, height: number): Point[
   return places.slice(0, count).map(([x = 0, y = 0]) => ({ x: x * stepX, y: y * stepY }));
 }
 
-/** How many steps the light makes until it stops on a place, and how long it stays on each: it gets slower. */
+/** How long the light stays at each step until it stops at `place`, in ms. It slows down at the end. */
 export function walkOf(place: number, count: number): number[] {
   const [quick, slow] = count > 10 ? [50, 100] : [90, 150];
   const rounds = Math.ceil(40 / count);

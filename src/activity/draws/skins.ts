@@ -3,13 +3,13 @@ import { figure } from '../../ui/anim/Figure';
 import { centred, mainButton, outlined, tint } from '../../ui/kit';
 import { eventHead } from '../offers/skins';
 
-/** Each segment of the bar ends at a chest. */
+/** Width of one segment of the progress bar. Each ends at a chest. */
 export const SEGMENT = 104;
 
-/** The prizes stand around this place, the buttons in it. */
+/** The prizes stand on the edge of this area, the buttons inside it. */
 export const RING = { x: 70, y: 528, width: 500, height: 406 };
 
-/** What it costs, over its button. */
+/** The price above a draw button. */
 const cost = (y: number) => ({
   coin: image('', { x: 222, y, width: 36, height: 36, touchEnabled: false }),
   count: outlined({ x: 262, y, width: 200, height: 36, size: 20, valign: 'middle' }),

@@ -19,7 +19,7 @@ import { Active1Skin } from './skins';
 const CLAIM = 1004623;
 const CLAIMED = 1004650;
 const NEXT_GIFT = 1004311;
-/** The server's day begins a little later than that of the clock. */
+/** The server's day begins slightly later than the clock's. In ms. */
 const LATE = 3000;
 const HOST = 'xiaoqiao';
 const WIDTH = 560;
@@ -28,11 +28,11 @@ const STEP = 134;
 
 export interface Active1 extends Parts<typeof Active1Skin> {}
 
-/** A gift for each of the first seven days on which the player comes. */
+/** The page with the gifts of the first seven login days. */
 export class Active1 extends UIComponent {
   static override readonly skin = Active1Skin;
 
-  /** The day that the player has turned to. */
+  /** The day that the player has tapped. */
   private chosen: number | undefined;
 
   constructor(event: HubRow) {
@@ -60,7 +60,7 @@ export class Active1 extends UIComponent {
     dispatch(new Activity1Event());
   }
 
-  /** At first that of the first gift that was not claimed. */
+  /** The selected day. Until the player taps one, it is the day of the first unclaimed gift. */
   private get selected(): number {
     return this.chosen ?? ActivityData.instance.panDuanId();
   }
@@ -73,7 +73,7 @@ export class Active1 extends UIComponent {
     });
   }
 
-  /** After a claim the player sees what comes next, unless he has turned to another day meanwhile. */
+  /** After a claim, moves on to the next gift, unless the player has selected another day meanwhile. */
   private showNext(): void {
     if (ActivityData.instance.giftState(this.selected) === Gift.claimed) this.chosen = undefined;
     this.update();

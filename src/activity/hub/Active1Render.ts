@@ -10,7 +10,7 @@ const DAY = 1004622;
 
 export interface GiftDay {
   goods: ShopVo;
-  /** From 0. */
+  /** Counted from 0. */
   day: number;
   state: Gift;
   isSelected: boolean;
@@ -18,7 +18,7 @@ export interface GiftDay {
 
 export interface Active1Render extends Parts<typeof Active1RenderSkin> {}
 
-/** One of the first seven days, with the best of its gift. */
+/** One of the first seven days, with the best item of its gift. */
 export class Active1Render extends ListRenderer<GiftDay> {
   static override readonly skin = Active1RenderSkin;
 

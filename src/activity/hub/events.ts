@@ -7,7 +7,7 @@ import { exchange, tiers } from '../offers/kinds';
 
 const window = Constants.UI_ID_ACTIVITY;
 
-/** The pages that this feature has in the windows of others and in the hub of the activities. */
+/** The pages of this feature in the activities window and in the windows of other features. */
 export const hubEvents: readonly HubPage[] = [
   tiers({
     window,
@@ -43,7 +43,7 @@ export const hubEvents: readonly HubPage[] = [
   },
 ];
 
-/** Until the last gift of the first seven days is claimed. */
+/** The page stays until the last of the seven days' gifts is claimed. */
 function sevenDaysRun(): boolean {
   const { signGiftReward, gifts } = ActivityData.instance;
   return FunVo.isOpen(Fun.sevenDays) && signGiftReward.length < gifts.length;

@@ -35,7 +35,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('the day that was claimed is marked, whatever is selected when the answer comes', async () => {
+test('the claimed day is marked, even if another day is selected when the reply arrives', async () => {
   page.create();
   await settle();
   expect(marks()).toEqual(['waits', '', '', '', '', '', '']);
@@ -48,7 +48,7 @@ test('the day that was claimed is marked, whatever is selected when the answer c
   expect(page.day.text).toBe(activities.gifts[2]!.name);
 });
 
-test('the next day brings the next gift', async () => {
+test('the next gift can be claimed on the next day', async () => {
   letPass({ days: 1 });
   page.create();
   await settle();

@@ -7,13 +7,13 @@ import { Active6Render1Skin } from './skins';
 export interface SectionSign extends Section {
   place: number;
   isSelected: boolean;
-  /** Few signs are wider. */
+  /** Width of the sign: all signs share the width of the strip. */
   width: number;
 }
 
 export interface Active6Render1 extends Parts<typeof Active6Render1Skin> {}
 
-/** The sign of a section, such as one of the server's first days: locked until it comes. */
+/** The sign of a section, such as one of the server's first days. It has a lock until the section opens. */
 export class Active6Render1 extends ListRenderer<SectionSign> {
   static override readonly skin = Active6Render1Skin;
 
@@ -23,7 +23,7 @@ export class Active6Render1 extends ListRenderer<SectionSign> {
     this.bg0.x = (width - this.bg0.width) / 2;
     this.pic.x = width - 22;
     this.lb.text = name;
-    // The lock stands below.
+    // Leaves room for the lock below the name.
     this.lb.height = locked ? 36 : this.height;
     fitText(this.lb, 21, 15);
     this.bg.visible = isSelected;

@@ -15,10 +15,10 @@ import { TimeHdData } from '../TimeHdData';
 import { AdvertSkin } from './skins';
 
 const MOST = 4;
-/** Who has been away is welcomed first, also when he turns to a window before. */
+/** Longer than the pause of the welcome, so that the welcome comes first. In ms. */
 const AFTER_WELCOME = 1000;
 
-/** The best that an event gives. */
+/** The rarest rewards of an event. */
 function bestOf(activity: number) {
   const rewards = ShopDefinition.instance.getShopBuyType(activity).map(({ reward }) => reward);
   return thingsOf(rewards.join(';'))
@@ -28,7 +28,7 @@ function bestOf(activity: number) {
 
 export interface Advert extends Parts<typeof AdvertSkin> {}
 
-/** Greets the player once a day with an event that runs. */
+/** Advertises a running event, once a day. */
 export class Advert extends Popup {
   static override readonly skin = AdvertSkin;
 
@@ -56,7 +56,7 @@ export class Advert extends Popup {
     loadAll([...pictures, ...clipFiles(host)], () => atLeisure(() => this.greet(activity), AFTER_WELCOME));
   }
 
-  /** Its event may have ended while it waited. */
+  /** The event may have ended while the advert waited. */
   private greet(activity: number): void {
     if (!TimeHdData.instance.isOver(activity)) this.open();
     else if (this.advert) showNextPopup(this.advert);

@@ -18,7 +18,7 @@ import { HuoDong8Skin } from './skins';
 
 const BOUGHT = 1004611;
 
-/** Where the days stand: four above, three below, of which the last is broader. */
+/** Positions of the days: four in the upper row, three in the lower one, where the last is wider. */
 const LEFT = 16;
 const TOP = 378;
 const [STEP_X, STEP_Y] = [154, 314];
@@ -27,7 +27,7 @@ const DAYS = 7;
 
 export interface HuoDong8 extends Parts<typeof HuoDong8Skin> {}
 
-/** A fund: paid for once, it gives something on each of seven days. */
+/** A fund: the player pays once and can claim a reward on each of seven days. */
 export class HuoDong8 extends UIComponent {
   static override readonly skin = HuoDong8Skin;
 

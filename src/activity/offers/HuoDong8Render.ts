@@ -6,7 +6,7 @@ import { HuoDong8Render1Skin, HuoDong8RenderSkin } from './skins';
 
 export interface HuoDong8Render extends Parts<typeof HuoDong8RenderSkin> {}
 
-/** A day of a fund: what it gives. Once it has come a tap anywhere claims it. */
+/** A day of a fund with its rewards. Once the day has come, a tap anywhere on it claims them. */
 export class HuoDong8Render extends ListRenderer<Offer> {
   static override readonly skin = HuoDong8RenderSkin;
 
@@ -25,7 +25,7 @@ export class HuoDong8Render extends ListRenderer<Offer> {
     this.showThings(reward);
     const isDue = can === Can.claim;
     const isClaimed = can === Can.nothing;
-    // A tap on what can be claimed claims it, too.
+    // While the day can be claimed, a tap on a reward claims it, too, instead of showing its details.
     this.list.touchChildren = !isDue;
     this.btn0.visible = this.select.visible = isDue;
     this.note.visible = can === Can.wait;

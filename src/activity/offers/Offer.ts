@@ -20,54 +20,54 @@ import { Step } from '../ActivityData';
 import { ActivityPayEvent } from '../ActivityEvents';
 import { claimOf, stepOf } from '../owners';
 
-/** What the player can do about something that an event offers. */
+/** What the player can do with an offer. */
 export enum Can {
   buy,
-  /** He pays with what he has. */
+  /** Pay with something they hold. */
   exchange,
   claim,
-  /** He has not reached it, and the button leads to where he does. */
+  /** Not reached yet. The button leads to where the player makes progress. */
   go,
-  /** Nothing yet; the note says why. */
+  /** Nothing yet. The `note` says why. */
   wait,
   soldOut,
-  /** He has had it. */
+  /** Nothing more: it was claimed. */
   nothing,
 }
 
-/** Something that an event sells or gives, as the player sees it. */
+/** Something that an event sells or gives away, ready to be shown. */
 export interface Offer {
-  /** Of the goods or the task. */
+  /** Id of the goods or the task. */
   id: number;
   name: string;
   reward: string;
   can: Can;
-  /** What its button does. Nothing when it is sold out. */
+  /** What the button does. Undefined when sold out. */
   act?: (() => void) | undefined;
-  /** What its button reads, where that is not plain from `can`. */
+  /** Label of the button, if `can` does not determine it. */
   label?: string;
-  /** Brings other goods that can be had in its place. */
+  /** Switches to the next goods that share this place. */
   other?(): void;
-  /** How often he may have it, or how far he is. */
+  /** Text for the purchase limit or the progress. */
   count?: string;
-  /** How far he is, for a bar. */
+  /** Progress for the bar, out of `needed`. */
   reached?: number;
   needed?: number;
   note?: string;
-  /** What it is among the goods of all shops. */
+  /** The goods behind the offer, if it sells or gives goods. */
   goods?: ShopVo;
 }
 
 export type GoodsOffer = Offer & { goods: ShopVo };
 
-/** Goods without a name are called by the first thing that they bring. */
+/** Goods without a name are called by their first reward. */
 const nameOf = ({ intro, name, reward }: ShopVo) => intro || name || (thingsOf(reward)[0]?.name ?? '');
 const [HAD, SOLD_OUT] = [1004709, 1002717];
-/** What was paid for with real money has been claimed; everything else is just sold out. */
+/** Real-money packs say "claimed" here, everything else "sold out". */
 const soldOut = (label: number) => ({ can: Can.soldOut, act: undefined, label: lang(label) });
 const claim = (goods: ShopVo) => () => dispatch(claimOf(goods));
 
-/** A pack for real money. `bought` is how many of it count against its limit. */
+/** A pack for real money. `bought` is how many count against its limit. */
 export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(goods)): GoodsOffer {
   const { id, shopId, reward } = goods;
   const deals = {
@@ -79,7 +79,7 @@ export function packOffer(goods: ShopVo, bought = HuoDongData.instance.getState(
   return { id, name: nameOf(goods), reward, ...deal, count: limitText(goods, bought), goods };
 }
 
-/** A pack that he can have once, whatever its limit. */
+/** A real-money pack that can be bought only once, whatever its limit. */
 export function oncePack(goods: ShopVo): GoodsOffer {
   const offer = packOffer(goods);
   return stepOf(goods) === Step.taken ? { ...offer, ...soldOut(HAD) } : offer;
@@ -87,7 +87,7 @@ export function oncePack(goods: ShopVo): GoodsOffer {
 
 const NEEDS_VIP = 1004640;
 
-/** Goods for what the player has. `bought` is how many of it count against its limit. */
+/** Goods for something that the player holds. `bought` is how many count against the limit. */
 export function exchangeOffer(
   goods: ShopVo,
   buy: (goods: ShopVo) => void = buyOne,
@@ -111,19 +111,20 @@ function topUp(): void {
   if (FunVo.checkCondition(Fun.shop)) openWindow(Constants.UI_ID_VIPSHOP);
 }
 
-/** What a button reads that leads to where a step is reached, and where that is. */
+/** A button that leads to where the player makes progress. */
 export interface Way {
   label: Words;
   go(): void;
-  /** Whether there is anything to get just now. */
+  /** Whether there is anything to get there at present. */
   leads?(): boolean;
 }
 
 const TO_TOP_UP: Way = { label: TOP_UP, go: topUp };
 
 /**
- * A step on the player's way: its `condition` says how far he must be. Before that a note says so, or a button leads
- * further: to where he tops up, unless it is another way. `shown` is how far he is on this try, if he has several.
+ * A reward for reaching a step. The `condition` of the goods says how far the player must be, `far` how far they are.
+ * Until then, `next` is either a note or a button; by default the button leads to the top-up page. Pass `shown` if
+ * the displayed progress differs from `far`.
  */
 export function stepOffer(goods: ShopVo, far: number, next: string | Way = TO_TOP_UP, shown = far): Offer {
   const { id, reward, condition: needed } = goods;
@@ -139,7 +140,7 @@ export function stepOffer(goods: ShopVo, far: number, next: string | Way = TO_TO
 const DAY = 1004622;
 const NOT_YET = 1004612;
 
-/** A day of a fund, from `today` on. The server may list those to come as paid for. */
+/** A day of a fund. Days after `today` cannot be claimed yet, even if the server lists them as paid for. */
 export function dayOffer(goods: ShopVo, today: number): Offer {
   const { id, reward, group: day } = goods;
   const offer = { id, reward, name: lang(DAY, day) };
@@ -151,7 +152,7 @@ export function dayOffer(goods: ShopVo, today: number): Offer {
 const GO = 1009131;
 const NOT_DONE = 1003531;
 
-/** Something to do elsewhere. Its button leads there, if the table knows a way. */
+/** A task that is done elsewhere. The button leads there, if the table names a place. */
 export function taskOffer(task: TaskVo): Offer {
   const { taskId: id, type, intro, value, quantity, judge, reward, taskState, function_id, guide } = task;
   const needed = quantity || value;

@@ -2,12 +2,12 @@ import { Button, closest, type DisplayObject } from '../../engine';
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import type { Offer } from './Offer';
 
-/** A cell about something that an event offers. */
+/** Base for the cells that show an offer. */
 export class OfferCell<O extends Offer = Offer> extends ListRenderer<O> {
-  /** The colour of its event, see `colourOf`. */
+  /** The colour of the event, see `colourOf`. */
   colour = 0;
 
-  /** What a tap on a part of it does. */
+  /** The action for a tap on this part of the cell. */
   actAt(target: DisplayObject): (() => void) | undefined {
     return closest(target, Button) ? this.vo?.act : undefined;
   }

@@ -32,26 +32,26 @@ const CELLS: Record<Cells, new () => OfferCell> = {
 };
 const IN_PAIRS: readonly Cells[] = ['tiles', 'pictures'];
 
-/** How much of the list the strip of the sections takes. */
+/** Height that the strip with the sections takes from the list. */
 const STRIP = 74;
-/** Its signs share its width, as long as they are not too narrow to read. */
+/** Width of the strip, gap between its signs and smallest width of a sign. The signs share the strip evenly. */
 const SIGNS = { width: 608, gap: 6, least: 80 };
 const signWidth = (count: number) =>
   Math.max(SIGNS.least, Math.floor((SIGNS.width + SIGNS.gap) / count) - SIGNS.gap);
-/** How much more of the list shows when the window has no tabs below. */
+/** How much taller the list is when the window has no tabs below. */
 const TABS = 112;
 
 export interface OfferPage extends Parts<typeof OfferPageSkin> {}
 
-/** The page of an event that offers something: see `kinds.ts`. One that has more on it extends this. */
+/** The page of an event with offers, see `kinds.ts`. Pages with more parts extend it. */
 export class OfferPage extends UIComponent {
   static override readonly skin = OfferPageSkin;
-  /** For pages with cells of their own. */
+  /** The cell class, for pages with cells of their own. */
   static readonly cell?: new () => OfferCell;
 
-  /** The section that shows, by its place. */
+  /** Index of the open section. */
   private chosen = 0;
-  /** What the section shows in place of offers. */
+  /** The page that the section shows instead of offers. */
   private inner: UIComponent | undefined;
   private readonly pages = new Map<number, UIComponent>();
   private readonly room: number;
@@ -81,7 +81,7 @@ export class OfferPage extends UIComponent {
     hear(this, ActivityData.instance, 'update', this.show);
     hear(this, ShopData.instance, ['update', 'changeUpdate'], this.show);
     hear(this, TargetData.instance, 'taskUpdate', this.show);
-    // What a purchase has cost may be told after its answer.
+    // The change of the player's resources may arrive after the reply to the purchase.
     hear(this, RoleData.instance, ['level', 'noteChange1'], this.show);
     onRecordTap(this.list0, ({ place, locked }: SectionSign) => {
       if (typeof locked === 'function') locked();

@@ -9,7 +9,7 @@ const PRICE = 1004809;
 
 export interface OfferRow extends Parts<typeof OfferRowSkin> {}
 
-/** Something that an event sells or gives: all that is in it, and what the player can do about it. */
+/** A row for an offer: its rewards and a button for what the player can do. */
 export class OfferRow extends OfferCell {
   static override readonly skin = OfferRowSkin;
 

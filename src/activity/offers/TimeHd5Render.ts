@@ -13,7 +13,7 @@ const NEEDS_VIP = 1005312;
 
 export interface TimeHd5Render extends Parts<typeof TimeHd5RenderSkin> {}
 
-/** Goods of an event, two in a row: what is in them, and what they cost. */
+/** Goods of an event with contents and price, in a list with two columns. */
 export class TimeHd5Render extends OfferCell<GoodsOffer> {
   static override readonly skin = TimeHd5RenderSkin;
 

@@ -14,8 +14,8 @@ const PLACE = { x: 18, y: 54 };
 export interface TimeHd6Render extends Parts<typeof PackCardSkin> {}
 
 /**
- * A pack with a picture of its own. A tap on what lies on top, or on the glass beside it, shows all of it; one anywhere
- * else buys it.
+ * A pack with its own picture. A tap on the top item or the magnifying glass shows the contents, a tap anywhere else
+ * buys the pack.
  */
 export class TimeHd6Render extends OfferCell<GoodsOffer> {
   static override readonly skin = PackCardSkin;

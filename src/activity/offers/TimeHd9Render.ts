@@ -7,12 +7,12 @@ import { Can, type GoodsOffer } from './Offer';
 import { OfferCell } from './OfferCell';
 import { TimeHd9RenderSkin } from './skins';
 
-/** By what a limit counts: a day's exchanges, all, a week's, a month's. */
+/** Text for each kind of limit (`buy_type`): per day, in total, per week, per month. */
 const LIMITS = [0, 1006365, 1006366, 1006370, 1006371];
 
 export interface TimeHd9Render extends Parts<typeof TimeHd9RenderSkin> {}
 
-/** All that has to be given, and all that comes for it. */
+/** An exchange of several things for others, all shown. */
 export class TimeHd9Render extends OfferCell<GoodsOffer> {
   static override readonly skin = TimeHd9RenderSkin;
 

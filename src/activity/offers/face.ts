@@ -13,16 +13,16 @@ import type { EventRow } from './kinds';
 import type { eventHead } from './skins';
 
 const TIME_LEFT = 1004628;
-/** What an event gives, and its name: each activity has its own. */
+/** Each activity has its own pictures of its rewards and its name. */
 const picturesOf = (activity: number) => ({
   banner: `event_${activity}_png`,
   title: `eventname_${activity}_png`,
 });
 
-/** Whoever waits longer than this for pictures would rather see the page. */
+/** Longest time in ms that a page waits for its pictures. */
 const PATIENCE = 800;
 
-/** Loads the face of an event, so that its page does not show without it. */
+/** Loads the pictures in the head of an event's page, so that the page does not open without them. */
 export const loadFace = (event: EventRow) =>
   new Promise<void>((done) => {
     after(PATIENCE, done);
@@ -33,14 +33,14 @@ export const loadFace = (event: EventRow) =>
 type Face = Parts<{ width: number; height: number; parts: typeof eventHead }>;
 
 /**
- * Draws the head of an event's page, see `eventHead`: who it is, what it is about and how long the activity runs. Without
- * one it shows the first that may come.
+ * Draws the head of an event's page, see `eventHead`: the host, what the event is about and the time left. If no
+ * activity runs, it shows the next one that may come.
  */
 export function showFace(
   page: Face,
   event: HubRow,
   activity: number,
-  /** Whose name it has while none of them runs. */
+  /** The events that provide name and pictures while no activity runs. */
   runs = event.runs,
   end = HuoDongData.instance.endOf(activity),
 ): void {
@@ -54,14 +54,14 @@ export function showFace(
   page.lb.text = intro;
   fitText(page.lb, 19, 15);
   page.time.visible = !isEndless;
-  // Whoever shows something of it draws it anew.
+  // Redraws everything that shows this event.
   const onEnd = () => ActivityData.instance.update++;
   countdown(page.time, end, { ...eventTime, before: TIME_LEFT, color: tint.gold, onEnd });
 }
 
 /**
- * Keeps the head of an event's page as the event is, and the buttons that need it: the server may end it early, or begin
- * it anew.
+ * Keeps the head of an event's page up to date, and disables the given buttons once the event is over. The server may
+ * end an event early or restart it.
  */
 export function followEvent(
   page: DisplayObject & Face,

@@ -29,54 +29,60 @@ import {
 } from './Offer';
 
 /**
- * The kinds of events. Each makes the row of an event, with its page, its rewards and its red dot:
+ * One function for each kind of event. It makes the event's row for `hubPages`, with page, rewards and red dot:
  *
  *     hubPages: [tiers({ window, tab: 34, runs: [{ kind: 133 }], hero: 'machao', … })]
  */
 
-/** A part of an event's page, such as a day: its sign stands in a strip above the list. */
+/** A part of an event's page, such as one day. The player selects it in a strip above the list. */
 export interface Section {
   name: string;
-  /** The events that give it their name, time and count, where they are not those of the page. */
+  /** The events that provide name, time and count of the section, if they differ from those of the page. */
   runs?: readonly Run[];
-  /** Why it is not open: the code of an error, or what tells the player. */
+  /** Set while the section is closed: the code of the error to show, or a function that shows why. */
   locked?: number | (() => void);
-  /** The page opens with it. Without one it opens with the first. */
+  /** Whether the page opens with this section. By default it opens with the first one. */
   starts?: boolean;
   dot?(): boolean;
   offers?(activity: number): readonly Offer[];
-  /** What it shows in place of offers, such as a ranking. */
+  /** The page that is shown instead of offers, such as a ranking. */
   page?: Load<new () => UIComponent>;
 }
 
-/** What all pages of events have. */
+/** The fields that the rows of all events have. */
 export type EventRow = HubRow & { runs: readonly Run[]; hero: string };
 
-/** What a page of offers shows. */
+/** What a page with offers shows. */
 export interface Offers {
-  /** Of the activity that runs or has ended. */
+  /** The offers. `activity` is the one that runs or has ended. */
   offers?(activity: number): readonly Offer[];
   sections?(): readonly Section[];
-  /** How far the player is, below the time. */
+  /** The player's progress, shown below the time. */
   total?(activity: number): TextRun[];
-  /** When it ends, in ms, where that is not the end of the activity. */
+  /** When the event ends, in ms, if that differs from the end of the activity. */
   until?(activity: number): number;
-  /** What the event is about, in place of the words of its table. */
+  /** Changes the description from the table. */
   intro?(text: string): string;
-  /** Asks the server for what it does not tell by itself. Runs each time the page opens. */
+  /** Requests data that the server does not push. Runs each time the page opens. */
   ask?(activity: number): void;
-  /** A button in the head that leads to where the player gets what the goods cost. */
+  /** A button in the head that leads to where the player gets the currency of the event. */
   source?: Way;
 }
 
-/** How goods are drawn: in rows, two in a row, as packs with pictures of their own, or with all that they take. */
+/**
+ * How goods are shown: as rows, as tiles in two columns, as packs with pictures, or as swaps with everything they
+ * cost.
+ */
 export type Cells = 'rows' | 'tiles' | 'pictures' | 'swaps';
 
 export type OfferEvent = EventRow & Offers & { cells?: Cells };
 
 type OfferPageLoad = Load<new (event: OfferEvent) => UIComponent>;
 
-/** A list of things to buy, to claim or to do. `page` is for one that has more on it: let it extend `OfferPage`. */
+/**
+ * An event with a list of things to buy, claim or do. A page with more parts can be passed as `page`: it should
+ * extend `OfferPage`.
+ */
 export const offers = ({ page, ...row }: EventRow & Offers & { page?: OfferPageLoad }): HubPage =>
   made(row, page);
 
@@ -86,13 +92,16 @@ const made = (row: OfferEvent, page: OfferPageLoad = offerPage): HubPage => ({
   page: faced(row, page),
 });
 
-/** An event with a page of its own, which draws its head with `followEvent`, or with all else by `showFace`. */
+/**
+ * An event with its own page. The page draws its head with `followEvent`, or with `showFace` if it redraws everything
+ * anyway.
+ */
 export const own = (row: EventRow & { page: Load<new (event: EventRow) => UIComponent> }): HubPage => ({
   ...row,
   page: faced(row, row.page),
 });
 
-/** Loads a page together with the face of its event, so that it never shows without. */
+/** Loads a page together with the pictures in its head. */
 function faced<Row extends EventRow>(row: Row, load: Load<new (event: Row) => UIComponent>): HubPage['page'] {
   return async () => {
     const [Page] = await Promise.all([load(), loadFace(row)]);
@@ -105,14 +114,14 @@ function faced<Row extends EventRow>(row: Row, load: Load<new (event: Row) => UI
 const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
 const idOf = ({ runs }: EventRow) => TimeHdData.instance.idOf(...runs);
 
-/** An event that is over sells nothing, and brings nobody further. What waits can still be claimed. */
+/** Once an event is over, only rewards that can still be claimed remain. */
 export const stillOpen = <O extends Offer>(activity: number, all: readonly O[]): readonly O[] =>
   TimeHdData.instance.isOver(activity) ? all.filter(({ can }) => can === Can.claim) : all;
 
-/** What stands around a number: a text with a place for it, or what comes before and after. */
+/** The text around a number: one text with a placeholder, or the texts before and after the number. */
 type Around = number | readonly [number, number];
 
-/** "You have reached 5": the number is gold. */
+/** "You have reached 5", with the number in gold. */
 export function reachedText(around: Around, reached: number): TextRun[] {
   const texts = typeof around === 'number' ? lang(around, '\n').split('\n') : around.map((id) => lang(id));
   const [before = '', after = ''] = texts;
@@ -120,21 +129,21 @@ export function reachedText(around: Around, reached: number): TextRun[] {
 }
 
 interface Tiers {
-  /** How far the player is. The `condition` of a step says how far he must be. */
+  /** The player's progress. It is compared with the `condition` of each step. */
   reached(activity: Activity): number;
-  /** "You have reached {1}", and how much that is when it is not what counts for the steps. */
+  /** The text "You have reached {1}". The number is `shown`, if it differs from what counts for the steps. */
   total: Around;
   shown?(activity: Activity): number;
-  /** What stands at a step that is not reached. Without it there is a button, */
+  /** Note at a step that is not reached. Without it there is a button instead. */
   wait?: number;
-  /** which leads there, or else to the recharge shop. */
+  /** Where that button leads. By default it leads to the recharge shop. */
   way?: Way;
-  /** The steps, where they are not all goods of the activity. */
+  /** The steps, if they are not simply all goods of the activity. */
   steps?(id: number, activity: Activity | undefined): ShopVo[];
   intro?: Offers['intro'];
 }
 
-/** Rewards each step on the player's way. */
+/** An event that rewards each step of the player's progress. */
 export function tiers(row: EventRow & Tiers & { page?: OfferPageLoad }): HubPage {
   const { reached, total, shown = reached, wait, way, steps = goodsOf, page } = row;
   const state = (id: number) => ActivityData.instance.actList[id] ?? undefined;
@@ -169,11 +178,11 @@ export function tiers(row: EventRow & Tiers & { page?: OfferPageLoad }): HubPage
 }
 
 interface Shared {
-  /** Goods of one `group` share a place: the player chooses among them, and they count together. */
+  /** Goods with the same `group` share one place and one limit. The player switches between them. */
   shared?: boolean;
 }
 
-/** One offer for each place, with a button that brings the next goods of it. */
+/** Makes one offer for each place, with a button that switches to the next goods there. */
 function places(
   firsts: readonly ShopVo[],
   offer: (goods: ShopVo, all: readonly ShopVo[]) => GoodsOffer,
@@ -193,13 +202,13 @@ function places(
 
 interface Packs extends Shared {
   cells?: 'pictures';
-  /** He can have each once, whatever its limit. */
+  /** Each pack can be bought only once, whatever its limit. */
   once?: boolean;
-  /** The packs, where they are not all goods of the activity. */
+  /** The packs, if they are not simply all goods of the activity. */
   goods?(activity: number): readonly ShopVo[];
 }
 
-/** Sells packs for real money: each is paid for, then claimed. */
+/** An event that sells packs for real money. The player pays for a pack, then claims it. */
 export function packs({
   page,
   goods = goodsOf,
@@ -224,13 +233,13 @@ export function packs({
 
 interface Exchange extends Shared, Pick<Offers, 'source' | 'total'> {
   cells?: 'tiles' | 'swaps';
-  /** What the button does, where it does not just buy one. */
+  /** What the button does, if it does not just buy one. */
   buy?(goods: ShopVo): void;
-  /** It still takes the coins that are left when the event is over. */
+  /** The shop stays open after the event, so that the player can spend the remaining tokens. */
   stays?: boolean;
 }
 
-/** Sells goods for what the player has. */
+/** An event that sells goods for things that the player holds. */
 export function exchange({ page, ...row }: EventRow & Exchange & { page?: OfferPageLoad }): HubPage {
   const offer = (goods: ShopVo, all: readonly ShopVo[] = [goods]): GoodsOffer => {
     const bought = all.reduce((sum, one) => sum + ShopData.instance.bought(one), 0);
@@ -251,24 +260,24 @@ export function exchange({ page, ...row }: EventRow & Exchange & { page?: OfferP
   return made(event, page);
 }
 
-/** What an event of draws says of itself. */
+/** The details of an event with draws. */
 export interface Draws {
-  /** The request that draws, and what it sends for so many draws. */
+  /** The request for a draw, and its payload for a number of draws. */
   request: CommandNumber;
   payload(times: number): object;
-  /** How many at once: a button for each. */
+  /** How many draws at once, for each button. */
   times: readonly number[];
-  /** The tuning value that says what a draw costs. Without it one takes a ticket of the activity. */
+  /** Tuning value with the price of a draw. Without it, a draw takes a ticket of the activity. */
   price?: number;
-  /** The group of chests that many draws open. */
+  /** The group of the chests that open after a number of draws. */
   chests: number;
-  /** "Draw 5 times", "drawn 5 times" and "5 times", where they stand under other numbers than those of the lottery. */
+  /** Text ids for "Draw 5 times", "drawn 5 times" and "5 times", if they differ from those of the lottery. */
   words?: { draw: number; drawn: number; chest: number };
 }
 
 export type DrawRow = EventRow & Draws;
 
-/** Draws prizes, on a ring unless it brings a wheel of its own. */
+/** An event where the player draws prizes. They stand in a ring, unless the event has its own page. */
 export function draws({
   page,
   ...row
@@ -285,12 +294,12 @@ export function draws({
 }
 
 export type FundEvent = EventRow & {
-  /** The goods that are paid for before anything can be claimed. */
+  /** Id of the goods that must be paid for before anything can be claimed. */
   pack: number;
   days(activity: number): readonly Offer[];
 };
 
-/** A fund: `pack` is paid for once, and from then on each day gives something. The `group` of the goods is the day. */
+/** A fund: the player pays for `pack` once and then claims a reward each day. The `group` of the goods is the day. */
 export function fund(row: EventRow & { pack: number }): HubPage {
   const today = (id: number) => ActivityData.instance.fundDay(id);
   const days = (id: number) => goodsOf(id).filter(({ group }) => group > 0);

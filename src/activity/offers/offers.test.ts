@@ -27,7 +27,7 @@ let hub: HubModule;
 
 async function open(tab: number, inner = 0): Promise<void> {
   openWindow(Constants.UI_ID_TIMEHUODONG, tab, inner);
-  // The pages are loaded when they first open.
+  // A page is loaded when it first opens.
   await vi.waitFor(() => expect(page()).toBeTruthy());
   await game.settle();
 }
@@ -41,7 +41,7 @@ async function tap(part: DisplayObject, times = 1): Promise<void> {
   await game.settle();
 }
 
-/** Buys for real money, and the phone pays. */
+/** Buys a pack for real money, and confirms the payment. */
 async function buy(place: number): Promise<void> {
   const { shopId, id: goodsId } = row(place).vo!.goods!;
   const payload = { shopId, goodsId };
@@ -65,20 +65,20 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('another pack of the same place brings its contents, price and count', async () => {
+test('switching to another pack of the same place changes contents, price and count', async () => {
   const [first, other] = [row().vo!, row().btn1];
   await tap(other);
   const second = row().vo!;
   expect(second.id).toBe(first.id + 1);
   expect(row().lb.text).toBe(second.goods!.intro);
   await buy(0);
-  // All of one place count together.
+  // Packs of the same place share one limit.
   expect([row().num.text, row().btn0.visible]).toEqual(['今日限购 1/3', true]);
   await tap(row().btn0);
   expect([row().btn0.visible, row().btn.label]).toEqual([false, '¥30']);
 });
 
-test('a pack is paid for, claimed once, and sold out in the end', async () => {
+test('a pack is paid for, claimed once, and sold out when its limit is reached', async () => {
   const last = rows().length - 1;
   await buy(last);
   const gold = count(player, 'gold');
@@ -91,7 +91,7 @@ test('a pack is paid for, claimed once, and sold out in the end', async () => {
   ]);
 });
 
-test('what was topped up on one day can be claimed; the rest leads to the shop', async () => {
+test('steps reached by the top-ups of one day can be claimed, the others show the progress', async () => {
   await open(0);
   expect(rows().map((one) => one.btn0.visible)).toEqual([1, 1, 1, 1, 1, 0, 0, 0].map(Boolean));
   expect(row(5).num.text).toBe('228/328');
@@ -99,7 +99,7 @@ test('what was topped up on one day can be claimed; the rest leads to the shop',
   expect([row().done.visible, row().btn0.visible]).toEqual([true, false]);
 });
 
-test('a rebate counts what is spent, and each of its steps once', async () => {
+test('a rebate counts the spending, and each claim uses up one step', async () => {
   await open(26);
   spend(player, '[gold:0:250]');
   await game.settle();
@@ -113,7 +113,7 @@ test('a rebate counts what is spent, and each of its steps once', async () => {
   ]);
 });
 
-test('after midnight the packs of the day can be bought again, and top-ups of one day begin anew', async () => {
+test('midnight resets the limits of daily packs and the top-ups of one day', async () => {
   await open(3);
   expect(row().num.text).toBe('今日限购 1/3');
   await game.nextDay();
@@ -123,7 +123,7 @@ test('after midnight the packs of the day can be bought again, and top-ups of on
   await open(26);
 });
 
-test('an event that ends while its page is open says so, and is gone at the next opening', async () => {
+test('an event that ends while its page is open says so, and is gone when the window opens again', async () => {
   endActivity(player, 114);
   await game.settle();
   expect(page().time.text).toContain('已结束');
@@ -131,7 +131,7 @@ test('an event that ends while its page is open says so, and is gone at the next
   expect(page().lb.text).not.toContain('消费');
 });
 
-test('an exchange that ends while its page is open sells nothing more', async () => {
+test('an exchange that ends while its page is open has nothing left to buy', async () => {
   beginActivity(player, 2136);
   await game.settle();
   await open(5);
@@ -141,11 +141,11 @@ test('an exchange that ends while its page is open sells nothing more', async ()
   expect(page().none.visible).toBe(true);
 });
 
-test('the packs of the first days open day by day', async () => {
+test('the packs of the first days unlock day by day', async () => {
   command(player, 'only|48');
   command(player, 'opening|2');
   await game.settle();
-  // A link to a day that is still to come leads to today's.
+  // A link to a day that has not come yet opens today's section.
   await open(10, 4);
   const days = () => page().list0.cellsOf(Active6Render1);
   expect(
@@ -166,7 +166,7 @@ test('the packs of the first days open day by day', async () => {
   expect([row().btn0.visible, row().btn.label, days()[0]!.pic.visible]).toEqual([false, '已领取', false]);
 });
 
-test('a task counts no further than it needs, leads to its place, and is claimed there', () => {
+test('a task shows no more progress than it needs, leads to where it is done, and can be claimed', () => {
   const task = TaskDefinition.instance.getVo(TaskDefinition.instance.rows[0]!.taskId);
   task.guide = '1,213,0';
   const offer = (taskState: TaskState) => taskOffer(Object.assign(task, { taskState, judge: 9999 }));
@@ -176,7 +176,7 @@ test('a task counts no further than it needs, leads to its place, and is claimed
   act?.();
   expect(guide).toHaveBeenCalledWith(task.guide);
   expect([offer(TaskState.claimable).can, offer(TaskState.claimed).can]).toEqual([Can.claim, Can.nothing]);
-  // Some can be done anywhere.
+  // A task without a place has no button.
   task.guide = '0';
   expect(offer(TaskState.running).can).toBe(Can.wait);
 });

@@ -5,7 +5,7 @@ import { centred, closeButton, goodButton, nothing, outlined, plainButton, shade
 
 const hidden = { visible: false, touchEnabled: false };
 
-/** The head of an event's page: its name over the town, who invites to it, what it is about and how long it runs. */
+/** The head of an event's page: banner, name, host, description and time left. */
 export const eventHead = {
   banner: image('', { y: 66, width: 640, height: 310, touchEnabled: false }),
   veil: image('247_json.veil0', { y: 66, width: 640, height: 310, touchEnabled: false }),
@@ -35,7 +35,7 @@ export const HuoDong8Skin = skin(640, 1136, {
   btn: priceButton({ x: 256, y: 304, width: 136, height: 60 }),
 });
 
-/** A day of a fund. The last one gives the most and is broader. */
+/** A day of a fund. The last day is wider. */
 const fundDay = (width: number, card: string, rewards: Part<List>) =>
   skin(width, 304, {
     bg: image(card, { width, height: 304 }),
@@ -110,7 +110,7 @@ export const OfferRowSkin = skin(612, 158, {
   done: image('247_json.done', { x: 448, y: 68, width: 136, height: 70, ...hidden }),
 });
 
-/** A pack with a picture of its own, two in a row. */
+/** A pack with its own picture, in a list with two columns. */
 export const PackCardSkin = skin(300, 240, {
   bg: image('247a_json.247_7_1', { width: 300, height: 240 }),
   nameLb: outlined({ x: 20, y: 10, width: 260, height: 34, size: 23, ...centred, color: tint.gold }),

@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** Under which product id a channel knows some goods. */
+/** The product id of goods on a platform. */
 export class ShopPlatformVo extends record({
   id: num('shop_list_id'),
   type: num(),

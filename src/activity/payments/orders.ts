@@ -8,11 +8,11 @@ import { ShopData } from '../../shop/ShopData';
 import type { ShopVo } from '../../shop/ShopDefinition';
 import { ShopPlatformDefinition } from './ShopPlatformDefinition';
 
-/** What the game server says to a purchase. */
+/** The game server's reply to a purchase. */
 export interface PayReply {
-  /** Its number of the order. */
+  /** The order number. */
   ext?: string;
-  /** The channel's signature; for some channels a flag, or a JSON text. */
+  /** The channel's signature. Some channels get a flag or a JSON text instead. */
   sign?: string | number;
   timestamp?: number;
 }
@@ -24,13 +24,13 @@ interface Purchase {
   role: RoleData;
 }
 
-/** What the channel wants to be told; nothing when there is nothing to order. */
+/** Builds the order in the form that a channel expects. Returns undefined when nothing is to be ordered. */
 type Form = (purchase: Purchase) => unknown;
 
 const NO_PAYMENT = 100155;
-/** The platform under which the build in a browser looks its products up. */
+/** The platform under which products are looked up when the client runs in a browser. */
 const WEB = 20002;
-/** What one unit of money buys. */
+/** How much in-game gold one unit of money buys. */
 const RATE = 10;
 
 const purl = () => Common.config.getConfig('purl') ?? '';
@@ -39,12 +39,12 @@ const productOf = ({ goods, vars }: Purchase, platform = vars.pf) =>
 const withServer = ({ reply, vars }: Purchase) => `${reply.ext}_${vars.sid}`;
 const signed = ({ reply }: Purchase): Record<string, unknown> => JSON.parse(String(reply.sign));
 
-/** The host logs the player in anew, and buys this as soon as it can. */
+/** Remembers the goods: they are ordered again after the host has logged the player in anew. */
 function wait({ goods }: Purchase): void {
   Object.assign(ShopData.instance, { buyId: goods.id, buyType: goods.shopId });
 }
 
-/** Two hosts whose login may have run out: the signature says so. */
+/** For two hosts whose login may have expired. In that case the signature is 0 or -1. */
 function orderAfterLogin(purchase: Purchase): object | undefined {
   const sign = Number(purchase.reply.sign);
   if (sign === -1) {
@@ -61,10 +61,10 @@ function orderAfterLogin(purchase: Purchase): object | undefined {
   return undefined;
 }
 
-/** A host that has to look at its session first. */
+/** For hosts that must check their session first. */
 const checkSession = () => Channel.startFun('czcheckSession');
 
-/** The channels, and what each wants to know of an order. The first that the client runs on counts. */
+/** The form of the order for each channel. The first entry that fits the running channel is used. */
 const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
   [
     [Channel.PF_COBB],
@@ -248,7 +248,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
       orderId: purchase.reply.ext,
     }),
   ],
-  // The server has taken the price from what the player has paid in before.
+  // The server has already taken the price from the player's balance.
   [[Channel.PF_YN], () => undefined],
   [
     [Channel.PF_WEND],
@@ -385,15 +385,15 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
   ],
 ];
 
-/** Whether one of the channels is the one that the client runs on. */
+/** Whether the client runs on one of these channels. */
 function isOn(channels: readonly number[]): boolean {
-  // This host's own page goes under several channel ids; the login tells the platform behind it.
+  // This host's page runs under several channel ids. Only `platformid` from the login identifies it.
   if (channels.includes(Channel.PF_DREL) && Number(Channel.loginVars.platformid) === Channel.PF_DREL)
     return true;
   return Channel.VERSION(...channels.filter((channel) => channel !== Channel.PF_DREL));
 }
 
-/** The order as the running channel wants it. Throws when the signature does not hold what it should. */
+/** Builds the order for the running channel. Throws if the signature cannot be read. */
 export function orderOf(goods: ShopVo, reply: PayReply): unknown {
   const form = FORMS.find(([channels]) => isOn(channels))?.[1];
   return form?.({ goods, reply, vars: Channel.loginVars, role: RoleData.instance });

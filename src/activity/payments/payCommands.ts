@@ -21,19 +21,22 @@ import type { PayReply } from './orders';
 const CANNOT_PAY = '无法充值！';
 const FAILED = '充值失败!';
 const BOUGHT = 100155;
-/** The Vietnamese edition is paid from what the player has topped up before. */
+/** In the Vietnamese edition, purchases are paid from a balance that the player tops up first. */
 const TOP_UP_FIRST = 'Không đủ Bích Ngọc, bạn có muốn nạp thêm không?';
 const THANKS = 1004621;
 
 const float = (text: string) => panel('ErrorCode')?.addCode(0, text);
 const orders = () => import('./orders');
 
-/** Goods whose order is on its way to the phone, or there. */
+/** Goods whose order is on its way to the phone, or was just opened there. */
 const atPhone = new Set<number>();
-/** By then its own screen covers the game. Nobody tells when the player leaves that. */
+/**
+ * Time in ms until the phone's payment screen covers the game. The client is not told when the player leaves that
+ * screen.
+ */
 const OPENING = 2000;
 
-/** These goods are not to be ordered by themselves any more. */
+/** Forgets goods that would be ordered after a top-up. */
 function stopWaiting(goods: number): void {
   const shop = ShopData.instance;
   if (shop.buyId === goods) shop.buyId = 0;
@@ -42,7 +45,10 @@ function stopWaiting(goods: number): void {
 /** Buys goods for real money: the server makes the order, and the phone app takes the money. */
 export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply | undefined> {
   command = RmList.ACTIVITTY_PAY;
-  /** The player has read that it failed, and may have ordered anew: a late answer opens no second payment. */
+  /**
+   * Whether the player has read that the purchase failed. They may have ordered again since, so a late reply must not
+   * open a second payment.
+   */
   private hasFailed = false;
 
   override payload({ shopId, goodsId }: ActivityPayEvent) {
@@ -64,7 +70,7 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
       return;
     }
     Object.assign(ShopData.instance, { buyType: event.shopId, buyId: event.goodsId });
-    // The next top-up is for something else then, and takes no money without a question.
+    // If the player cancels, their next top-up must not buy these goods without asking.
     ask(TOP_UP_FIRST, { ok: () => Main.pay(), cancel: () => stopWaiting(event.goodsId) });
   }
 
@@ -99,7 +105,7 @@ export class ActivityPayCommand extends ServerCommand<ActivityPayEvent, PayReply
   }
 }
 
-/** The player has topped up for something: orders it, now that the server answers. */
+/** After a top-up, orders the goods that the player had topped up for. */
 export function buyWhatWaited(): void {
   const login = LoginData.instance;
   if (!login.isToppedUp) return;
@@ -108,13 +114,13 @@ export function buyWhatWaited(): void {
   if (buyId) dispatch(new ActivityPayEvent(buyType, buyId, true));
 }
 
-/** The money has come: whoever sold the goods asks for his new state, and the player is thanked. */
+/** A payment went through: informs the owners of the goods, and thanks the player. */
 export class PayChangeCommand implements ICommand<PayChangeEvent> {
   execute({ data }: PayChangeEvent): void {
     const goods = ShopDefinition.instance.list[data?.goodsId ?? 0];
     if (!goods) return;
     atPhone.delete(goods.id);
-    // The app may still ask for it to be ordered again.
+    // The phone app may still ask for the goods to be ordered again.
     stopWaiting(goods.id);
     for (const owner of ownersOf(goods.shopId)) owner.paid?.(goods);
     const text = lang(THANKS, goods.name);
@@ -125,10 +131,13 @@ export class PayChangeCommand implements ICommand<PayChangeEvent> {
   }
 }
 
-/** How many payments the server has still to hear of, one after the other, that the player knows of them. */
+/**
+ * Number of payments that the player has read about but the server has not confirmed yet. They are sent one after the
+ * other.
+ */
 let unheard = 0;
 
-/** Who has paid for several of the same reads it once. */
+/** The player has read the thanks. Several payments for the same goods share one message. */
 function hasRead(text: string): void {
   const shop = ShopData.instance;
   const others = shop.thanks.filter((other) => other !== text);
@@ -138,7 +147,7 @@ function hasRead(text: string): void {
   if (!isBusy && unheard > 0) dispatch(new PaySureEvent());
 }
 
-/** Until then the server repeats the thanks at each login. */
+/** Tells the server that the player has read the thanks. Otherwise it repeats them at each login. */
 export class PaySureCommand extends ServerCommand<PaySureEvent> {
   command = RmList.PAY_SURE;
   override readonly goesOut = 'repeatedly';

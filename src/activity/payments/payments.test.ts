@@ -32,7 +32,7 @@ const buy = (goods: number) => dispatch(new ActivityPayEvent(GOLD, goods));
 const read = () => Alert.instance.txt.text;
 const isOrdered = () => vi.waitFor(() => expect(orders).toHaveBeenCalled());
 
-/** The phone's own screen has come and gone. */
+/** Buys goods and pays for them on the phone. */
 async function paid(goods: number): Promise<void> {
   buy(goods);
   await game.settle();
@@ -60,7 +60,7 @@ beforeEach(() => {
 afterEach(() => Alert.instance.detach());
 afterAll(() => game.stop());
 
-test('the server hears once of each payment that the player has read of it', async () => {
+test('the server is told once for each payment that the player has read the thanks', async () => {
   for (const goods of [SMALL, SMALL, LARGE]) await paid(goods);
   const thanks = [read()];
   Alert.instance.back();
@@ -68,13 +68,13 @@ test('the server hears once of each payment that the player has read of it', asy
   Alert.instance.back();
   await game.settle(4);
   expect(thanks.map((text) => text.match(/\d+元宝/)?.[0])).toEqual(['60元宝', '300元宝']);
-  // What it has not heard of it would tell again.
+  // Otherwise the server would repeat the thanks at this login.
   await game.login('payer');
   await game.settle();
   expect(Alert.instance.isOpen).toBe(false);
 });
 
-test('who pays while his connection is lost has his goods, and the thanks, when he is back', async () => {
+test('a payment made while the connection is lost brings goods and thanks after the next login', async () => {
   buy(SMALL);
   await game.settle();
   await isOrdered();
@@ -89,7 +89,7 @@ test('who pays while his connection is lost has his goods, and the thanks, when 
   await game.settle();
 });
 
-test('an answer that comes after the player has read of a failure takes no money', async () => {
+test('a reply that arrives after the failure message opens no payment', async () => {
   const sent = vi.spyOn(Common.service, 'request').mockImplementationOnce(() => {});
   buy(SMALL);
   const request = sent.mock.lastCall![0] as Request;
@@ -103,7 +103,7 @@ test('an answer that comes after the player has read of a failure takes no money
   sent.mockRestore();
 });
 
-test('half a second after the first tap a second one opens no other payment, on any channel', async () => {
+test('a second tap after half a second opens no second payment, on any channel', async () => {
   page.pf = Main.PF_YARROW;
   buy(LARGE);
   await game.ask(RmList.WAR_TIME);
@@ -114,7 +114,7 @@ test('half a second after the first tap a second one opens no other payment, on 
   expect(orders).toHaveBeenCalledOnce();
 });
 
-test('what waits for a top-up is bought as soon as there is a line, and called bought when it is', async () => {
+test('goods that wait for a top-up are bought once the connection is back, and only then reported as bought', async () => {
   page.pf = Main.PF_YN;
   const role = RoleData.instance;
   const toppedUp = async (money: number) => {
@@ -126,16 +126,16 @@ test('what waits for a top-up is bought as soon as there is a line, and called b
   role.recharge_amount = 1;
   buy(LARGE);
   expect([ShopData.instance.buyId, read()]).toEqual([LARGE, expect.stringContaining('Bích Ngọc')]);
-  // Still too little: it waits on.
+  // The top-up is still too small, so the goods keep waiting.
   await toppedUp(2);
   expect(ShopData.instance.buyId).toBe(LARGE);
 
-  // The connection is lost behind the phone's own screen, and the page loads anew.
+  // The connection is lost behind the phone's payment screen, and the page reloads.
   Common.service.close();
   Main.buyItem();
   await game.connect();
   await game.login('payer');
-  // It is nobody else's.
+  // Another player on this phone has no goods waiting.
   role.pid = 1;
   expect(ShopData.instance.buyId).toBe(0);
   Object.assign(role, { pid: player.pid, recharge_amount: 100 });
@@ -145,7 +145,7 @@ test('what waits for a top-up is bought as soon as there is a line, and called b
   await game.settle();
   expect([ShopData.instance.buyId, Alert.instance.isOpen, read()]).toEqual([0, true, BOUGHT]);
 
-  // Nothing waits; then the server refuses.
+  // A top-up with nothing waiting buys nothing. After that, the server refuses a purchase.
   Alert.instance.detach();
   await toppedUp(100);
   ShopData.instance.buyId = LARGE;
@@ -155,7 +155,7 @@ test('what waits for a top-up is bought as soon as there is a line, and called b
   expect(floated).toHaveBeenCalledWith(0, FAILED);
 });
 
-test('what he would not top up for is not ordered by itself', () => {
+test('goods are not ordered later if the player declined to top up for them', () => {
   page.pf = Main.PF_YN;
   RoleData.instance.recharge_amount = 1;
   buy(LARGE);

@@ -9,7 +9,7 @@ const ORDER = [
   [7, 8, 9, 12, 15, 16, 17, 18, 26, 27, 31, 32, 33, 44, 45, 46, 47],
 ].flat();
 
-/** The timed events: all that run just now, each on a page of its own. */
+/** The window of the timed events. Each running event has its own page. */
 export class TimeHdModule extends EventHub {
   constructor() {
     super(Constants.UI_ID_TIMEHUODONG, 'wz_json.13', ORDER);
@@ -19,7 +19,7 @@ export class TimeHdModule extends EventHub {
   override showPanel(): void {
     const role = RoleData.instance;
     const isNew = role.isTrue6;
-    // Whoever looks into any event has noticed the daily packs.
+    // Opening any event counts as having seen the daily top-up page.
     role.isTrue6 = false;
     super.showPanel();
     if (isNew) HongDianData.instance.update++;

@@ -12,7 +12,10 @@ const SURE = 1005329;
 const GET_MORE = 1005324;
 const COIN_TAB = 6;
 
-/** Buys goods for dragon coins: the player confirms it, or is led to where he gets more. */
+/**
+ * Buys goods for dragon coins after the player has confirmed. If they have too few, offers to open the shop for
+ * dragon coins.
+ */
 export function buyWithCoins(goods: ShopVo): void {
   const price = priceOf(goods);
   if (!price || codeOf(price) !== 'dragon_coin') buyOne(goods);

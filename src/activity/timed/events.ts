@@ -21,14 +21,14 @@ import { rebate } from './rebates';
 
 const window = Constants.UI_ID_TIMEHUODONG;
 
-/** Backgrounds that several tabs share. */
+/** Background that several tabs share. */
 const HALL = 'activityBg_jpg';
 
-/** How much more the player gets than he pays for. */
+/** Tuning value: the bonus on top of what the player pays for. */
 const BONUS = 445;
 const withBonus = (text: string) => LanguageManager.getInstance().getReplaceString(text, tuningText(BONUS));
 
-/** Whether the player can pay for something with tokens or items. */
+/** Whether the player can buy something for tokens or items. */
 const affordable = (kind: number) => () =>
   ShopDefinition.instance.getShopBuyType(TimeHdData.instance.idOf({ kind })).some((goods) => {
     const price = priceOf(goods);
@@ -36,7 +36,7 @@ const affordable = (kind: number) => () =>
   });
 
 const SHOWCASE = 30;
-/** Goods without a limit light no dot: it would never go out. */
+/** Goods without a limit light no red dot, because it would never go out. */
 const showcaseSells = () =>
   ShopData.instance.goodsOf(SHOWCASE).some((goods) => goods.buy_type > 0 && canBuy(goods));
 
@@ -45,7 +45,7 @@ const dailyPackWaits = () => ActivityData.instance.setNote4();
 const WISHES = { kind: 55, gate: Fun.wishTree };
 const canWish = () => TimeHdData.instance.isOn(WISHES) && RoleData.instance.hd_xuyuan > 0;
 
-// What sisters have in common
+// Fields that similar events share
 
 const daily = (kind: number) => ({
   window,
@@ -210,7 +210,7 @@ export const timedEvents: readonly HubPage[] = [
     reached: toppedUp,
     total: 1004842,
     wait: 1004846,
-    // What he has claimed comes last.
+    // Claimed steps come last.
     steps: (id, activity) =>
       ShopDefinition.instance.getShopBuyType1(id, activity?.group || 1).sort(HuoDongData.instance.sort),
   }),

@@ -9,7 +9,7 @@ import type { Owner } from '../owners';
 const DAY = 1004622;
 const NOT_YET = 100209;
 
-/** Packs for each of the server's first days. Their purchases stand in a registry of their own. */
+/** The packs of the server's first days, one section for each day. Their state is in `actList2`. */
 export function openingDays(): Section[] {
   const activities = ActivityData.instance;
   const today = Math.max(1, activities.mvcDay);

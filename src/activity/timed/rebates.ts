@@ -13,7 +13,10 @@ import { TimeHdData } from '../TimeHdData';
 const TAKEN = 1006342;
 const NOT_YET = 1004314;
 
-/** How the player stands with a step: what it takes, what he has spent towards it, and how often he has had it. */
+/**
+ * The player's progress towards a rebate: the amount needed, how much is spent towards the next claim, and how often
+ * it was claimed.
+ */
 function progressOf({ id, shopId, price }: ShopVo) {
   const [cost] = thingsOf(price);
   const step = cost ? amountOf(cost) : 0;
@@ -46,13 +49,13 @@ function rebateOffer(goods: ShopVo): Offer {
 
 const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
 
-/** Gives back some of what the player spends: each step on the way can be had several times. */
+/** An event that returns part of what the player spends. Each step can be claimed several times. */
 export function rebate(row: EventRow): HubPage {
   const waits = () => goodsOf(TimeHdData.instance.idOf(...row.runs)).some(canClaim);
   return offers({ dot: waits, kept: waits, ...row, offers: (id) => goodsOf(id).map(rebateOffer) });
 }
 
-/** How often each step was claimed stands with what was spent. */
+/** The number of claims is stored in `consumeMap`, next to the amount spent. */
 export const rebateOwners: readonly Owner[] = [114, 115].map((activity) => ({
   activity,
   draw(goodsId) {

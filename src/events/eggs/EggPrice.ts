@@ -7,7 +7,7 @@ import { EggPriceSkin } from './skins';
 
 export interface EggPrice extends Parts<typeof EggPriceSkin> {}
 
-/** What a smash costs, over its button: gold, or how many hammers there are and go. */
+/** The price above a smash button: an amount of gold, or the hammers held and needed. */
 export class EggPrice extends ListRenderer<Thing> {
   static override readonly skin = EggPriceSkin;
 

@@ -38,11 +38,11 @@ import { type Smash, ZaJinDanData } from './ZaJinDanData';
 const [FREE, ONE, RENEW] = [1004824, 1004825, 1004827];
 const [SURE, SURE_ALL] = [1007041, 1004855];
 const GOLD_NAME = 1004856;
-/** Goods of this group are the great prizes, of which so many show. */
+/** The `group` of the grand prizes, and how many of them are shown. */
 const [GREAT, SHOWN] = [1, 4];
-/** Between the hammers that smash all. */
+/** Delay between the hammers when all eggs are smashed, in ms. */
 const APART = 130;
-/** Between the eggs that rock. */
+/** Delay between the eggs' rocking animations, in ms. */
 const ROCKS = 320;
 
 const goodsOf = (id: number | undefined) => (id ? ShopDefinition.instance.row(id) : undefined);
@@ -52,7 +52,7 @@ const priceText = (thing: Thing) =>
 
 export interface HuoDong5 extends Parts<typeof HuoDong5Skin> {}
 
-/** Ten golden eggs: the player smashes them for free, with a hammer or for gold, and keeps what they hold. */
+/** Ten golden eggs. The player smashes them for free, with a hammer or for gold, and keeps the prizes inside. */
 export class HuoDong5 extends UIComponent {
   static override readonly skin = HuoDong5Skin;
 
@@ -65,13 +65,13 @@ export class HuoDong5 extends UIComponent {
     return this.addChildAt(egg, this.children.indexOf(this.newsBg));
   });
 
-  /** What was told since the page opened, and what the log says of the time before. */
+  /** News since the page opened, and older news from the log. */
   private told: string[] = [];
   private logged: string[] = [];
-  /** The last line of the marquee that was looked at. */
+  /** The last line of the announcements that this page has read. */
   private lastLine: ChatLine | undefined;
 
-  /** What was smashed, while the player has not seen the prize come out. */
+  /** Smashes whose prizes the player has not seen yet. */
   private readonly unseen = new Set<Smash>();
 
   constructor(private readonly event: EventRow) {
@@ -119,7 +119,7 @@ export class HuoDong5 extends UIComponent {
     );
   }
 
-  /** Who leaves before a prize has come out reads at once what it is. */
+  /** If the player leaves before a prize has appeared, the reward window opens at once. */
   private halt(): void {
     for (const egg of this.eggs) egg.halt();
     this.unseen.forEach(this.tell, this);
@@ -136,7 +136,7 @@ export class HuoDong5 extends UIComponent {
 
   private hearNews(): void {
     const { chuanwenList } = LiaoTianData.instance;
-    // Below another window several may have come.
+    // Several announcements may have arrived while another window covered the page.
     const lines = chuanwenList.slice(this.lastLine ? chuanwenList.indexOf(this.lastLine) + 1 : 0);
     [this.lastLine] = chuanwenList.slice(-1);
     const news = lines.flatMap(newsOf).reverse();
@@ -154,7 +154,7 @@ export class HuoDong5 extends UIComponent {
 
   // The eggs
 
-  /** Lets the hammers fly at what was smashed, and shows how the others are. */
+  /** Plays the hammers on eggs that were just smashed, and redraws the others. */
   private play(): void {
     const { activity } = this;
     const smash = ZaJinDanData.instance.take(activity);
@@ -170,7 +170,7 @@ export class HuoDong5 extends UIComponent {
     this.showButtons();
   }
 
-  /** A prize has come out: a popup tells what it is, or it flies into the bag. */
+  /** A prize has appeared: shows it in the reward window, or lets it fly into the bag. */
   private bring({ reward }: ShopVo, smash: Smash): void {
     if (!smash.award) panel('BagUseData')?.getRewardFromBack(thingsOf(reward));
     this.tell(smash);
@@ -197,7 +197,7 @@ export class HuoDong5 extends UIComponent {
     const data = ZaJinDanData.instance;
     const left = data.whole(activity).length;
     this.btn.label = lang(left === 0 ? RENEW : data.of(activity).isFree ? FREE : ONE);
-    // New eggs wait until the player has seen what was in the last one.
+    // New eggs can be laid out only after the last prize has appeared.
     const isOver = TimeHdData.instance.isOver(activity);
     this.btn.enabled = !isOver && (left > 0 || !eggs.some(({ isBusy }) => isBusy));
     this.btn0.visible = left > 0 && !!eggEvent(activity).hasAll;

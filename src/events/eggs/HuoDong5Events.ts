@@ -1,10 +1,10 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Asks how the eggs of an event stand. */
+/** Requests the state of an event's eggs. */
 export class HuoDong5Event extends mvcEvent<{ activity: number }>('HuoDong5Event') {}
 
-/** Smashes the egg at a place. */
+/** Smashes one egg. `num` is its place. */
 export class HuoDong5OneEvent extends mvcEvent<{ activity: number; num: number }>('HuoDong5OneEvent') {}
 
-/** Smashes all that are left. */
+/** Smashes all remaining eggs. */
 export class HuoDong5FiveEvent extends mvcEvent<{ activity: number }>('HuoDong5FiveEvent') {}

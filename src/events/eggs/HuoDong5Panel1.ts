@@ -8,12 +8,12 @@ import { HuoDong5Render3, type Prizes } from './HuoDong5Render3';
 import { HuoDong5Panel1Skin } from './skins';
 
 const TITLES = [1004869, 1004870, 1004871];
-/** What goes with the great prizes. */
+/** The note below the grand prizes. */
 const NOTE = 1004872;
 
 export interface HuoDong5Panel1 extends Parts<typeof HuoDong5Panel1Skin> {}
 
-/** All that the eggs of an event may hold. */
+/** All prizes that the eggs of an event can hold. */
 export class HuoDong5Panel1 extends Popup {
   static override readonly skin = HuoDong5Panel1Skin;
 

@@ -4,15 +4,15 @@ import type { ShopVo } from '../../shop/ShopDefinition';
 import { SoundManager } from '../../ui/sound/SoundManager';
 import { HuoDong5RenderSkin } from './skins';
 
-/** The hammer comes down, the shell bursts, and the prize has come out. */
+/** Length of each step of a smash, in ms: the hammer hits, the shell bursts, the prize rises. */
 const [HIT, BURST, RISE] = [250, 240, 420];
-/** So far into the egg it lies at first, and so large it is in what is left of it. */
+/** How far down in the egg the prize starts, and its final scale. */
 const DEPTH = 46;
 const SIZE = 0.86;
 
 export interface HuoDong5Render extends Parts<typeof HuoDong5RenderSkin> {}
 
-/** A golden egg on its cushion. Once it is smashed, its prize lies in what is left of it. */
+/** A golden egg. Once smashed, it shows its prize in the broken shell. */
 export class HuoDong5Render extends Component {
   static override readonly skin = HuoDong5RenderSkin;
 
@@ -25,7 +25,7 @@ export class HuoDong5Render extends Component {
     this.touchChildren = false;
   }
 
-  /** As it is, without goods a whole egg. */
+  /** Shows the prize in the broken shell, or a whole egg if there are no goods. */
   show(goods: ShopVo | undefined): void {
     if (this.isBusy) this.halt();
     this.egg.visible = !goods;
@@ -34,7 +34,7 @@ export class HuoDong5Render extends Component {
     this.prize.data = goods;
   }
 
-  /** Ends what moves. */
+  /** Stops all animations. */
   halt(): void {
     this.isBusy = false;
     for (const step of this.steps.splice(0)) cancel(step);
@@ -43,7 +43,7 @@ export class HuoDong5Render extends Component {
     this.egg.stand();
   }
 
-  /** Begins to rock after so many ms: eggs don't do it all at once. */
+  /** Starts rocking after `wait` ms, so that the eggs do not rock in step. */
   rock(wait: number): void {
     this.follow(wait + 1, () => {
       if (!this.isBusy) this.egg.repeat('daiji');
@@ -51,13 +51,13 @@ export class HuoDong5Render extends Component {
   }
 
   /**
-   * Smashes it after so many ms, and tells when its prize lies there. Each step waits for the last one: who has turned
-   * away meanwhile sees the hammer before the prize.
+   * Smashes the egg after `wait` ms, and calls `then` when the prize has appeared. Each step starts only when the
+   * last one is done, so that the order stays right even if another window covers the page meanwhile.
    */
   smash(goods: ShopVo, wait: number, then: () => void): void {
     this.isBusy = true;
     this.prize.data = goods;
-    // Over its neighbours: pieces fly far.
+    // Brings the egg to the front, because its pieces fly over the neighbours.
     this.parent?.addChild(this);
     this.follow(wait + 1, () => {
       this.hammer.visible = true;

@@ -13,7 +13,7 @@ export interface Prizes {
 
 export interface HuoDong5Render3 extends Parts<typeof HuoDong5Render3Skin> {}
 
-/** Prizes of one rank. */
+/** The prizes of one rank, with a title. */
 export class HuoDong5Render3 extends ListRenderer<Prizes> {
   static override readonly skin = HuoDong5Render3Skin;
 

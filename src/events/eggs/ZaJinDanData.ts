@@ -5,34 +5,34 @@ import { only } from '../../core/util/only';
 import { type Thing, thingsOf } from '../../ui/cells/things';
 import { eggEvent } from './eggEvents';
 
-/** Tuning value: what a smash costs without a hammer. */
+/** Tuning value: the price in gold for smashing an egg without a hammer. */
 const PRICE = 196;
 const EGGS = 10;
 
 /** The eggs of one event. */
 export interface EggBoard {
-  /** By place: the goods that an egg has held, or 0 while it is whole. */
+  /** For each place, the id of the goods that were in the egg. 0 while the egg is whole. */
   readonly eggs: readonly number[];
-  /** The free smash of the day waits. */
+  /** Whether today's free smash is still available. */
   readonly isFree: boolean;
 }
 
-/** What the player has just smashed. */
+/** The eggs that were just smashed. */
 export interface Smash {
   readonly places: readonly number[];
-  /** Where it is named, a popup tells it. */
+  /** The prize for the reward window. Without it, the prizes fly into the bag. */
   readonly award?: string | undefined;
 }
 
 const newEggs = (): readonly number[] => Array<number>(EGGS).fill(0);
 
-/** The golden eggs. Each event, by its activity, has a board of its own. */
+/** The state of the golden eggs. Each event has its own board, stored by activity id. */
 export class ZaJinDanData extends Data {
   static get instance(): ZaJinDanData {
     return only(ZaJinDanData);
   }
 
-  /** A board looks different. */
+  /** Changes when a board has changed. */
   @watched zajindan = 0;
 
   private readonly boards = new Map<number, EggBoard>();
@@ -43,12 +43,12 @@ export class ZaJinDanData extends Data {
   }
 
   tell(activity: number, board: EggBoard): void {
-    // The event may have had no eggs yet.
+    // The list is empty if the player has never smashed an egg in this event.
     this.boards.set(activity, board.eggs.length > 0 ? board : { ...board, eggs: newEggs() });
     this.zajindan++;
   }
 
-  /** The server has smashed the egg at a place, or all that were left. */
+  /** Takes over the board after a smash. `place` is missing when all remaining eggs were smashed. */
   smashed(activity: number, eggs: readonly number[], place?: number, award?: string): void {
     const before = this.of(activity).eggs;
     const places = place === undefined ? [...eggs.keys()].filter((i) => eggs[i] && !before[i]) : [place];
@@ -56,14 +56,14 @@ export class ZaJinDanData extends Data {
     this.tell(activity, { eggs, isFree: false });
   }
 
-  /** Takes it out: what has begun to play does not play again. */
+  /** Returns the last smash and removes it, so that its animation plays only once. */
   take(activity: number): Smash | undefined {
     const smash = this.smashes.get(activity);
     this.smashes.delete(activity);
     return smash;
   }
 
-  /** Lays out whole eggs. The free smash stays. */
+  /** Lays out ten whole eggs. An unused free smash is kept. */
   layOut(activity: number): void {
     this.tell(activity, { ...this.of(activity), eggs: newEggs() });
   }
@@ -73,7 +73,7 @@ export class ZaJinDanData extends Data {
     return [...eggs.keys()].filter((place) => !eggs[place]);
   }
 
-  /** What it takes to smash so many eggs: the free smash comes first, then hammers, then gold. */
+  /** The cost of smashing `count` eggs. The free smash is used first, then hammers, then gold. */
   costOf(activity: number, count: number): Thing[] {
     const paid = Math.max(0, count - Number(this.of(activity).isFree));
     const { hammer } = eggEvent(activity);
@@ -85,7 +85,7 @@ export class ZaJinDanData extends Data {
     ];
   }
 
-  /** Whether the player can smash one without gold. */
+  /** Whether the player can smash an egg without paying gold. */
   waits(activity: number): boolean {
     return this.of(activity).isFree || BagData.instance.getCount(eggEvent(activity).hammer) > 0;
   }

@@ -12,7 +12,7 @@ interface State {
   goodsRewarded?: number[];
 }
 
-/** All eggs as they are now. Some events name what was won, too. */
+/** All eggs after the smash. Some events also send the reward. */
 type Smashed = number[] | { award?: string; goods?: number[] } | undefined;
 
 const isEarlierDay = (moment: number) => moment < serverNow() && !sameDay(moment, serverNow());
@@ -41,7 +41,7 @@ function takeIn(reply: Smashed, activity: number, place?: number): void {
 
 export class HuoDong5OneCommand extends ServerCommand<HuoDong5OneEvent, Smashed> {
   command = ({ data }: HuoDong5OneEvent) => eggEvent(data!.activity).one;
-  // The second egg would cost a hammer that the player believes to be saved.
+  // A second tap would use up a hammer that the player did not mean to spend.
   override readonly goesOut = 'alone';
 
   override payload({ data }: HuoDong5OneEvent) {

@@ -1,16 +1,16 @@
 import { type CommandNumber, RmList } from '../../core/net/RmList';
 
-/** How the events with golden eggs differ, by activity. */
+/** The differences between the events with golden eggs. */
 interface EggEvent {
   see: CommandNumber;
   one: CommandNumber;
-  /** The item that smashes one. */
+  /** Id of the item that smashes an egg. */
   hammer: number;
-  /** All that are left can be smashed at once. */
+  /** Whether all remaining eggs can be smashed at once. */
   hasAll?: boolean;
-  /** It tells the moment of the last free smash, and not just whether it is used. */
+  /** Whether the server sends the time of the last free smash. Otherwise it only sends whether it was used. */
   tellsMoment?: boolean;
-  /** The player can look at all that its eggs may hold. */
+  /** Whether the player can open a list of all prizes. */
   hasPool?: boolean;
 }
 
@@ -31,5 +31,5 @@ const feastEggs: EggEvent = {
   hasPool: true,
 };
 
-/** Only the feast goes by its kind, and may be another activity one day. */
+/** Everything but the hub's event is the feast. Its activity id may change, so it is not compared. */
 export const eggEvent = (activity: number): EggEvent => (activity === HUB_EGGS ? hubEggs : feastEggs);

@@ -45,7 +45,7 @@ beforeEach(async () => {
   for (const activity of events) await game.tell(new HuoDong5Event({ activity }));
 });
 
-test('each event has a board and a free smash of its own', async () => {
+test('each event has its own board, free smash and hammer', async () => {
   expect(events.map((activity) => data().of(activity).isFree)).toEqual([true, true]);
   await game.tell(new HuoDong5OneEvent({ activity: FEAST_EGGS, num: 4 }));
   expect(whole()).toEqual([10, 9]);
@@ -53,7 +53,7 @@ test('each event has a board and a free smash of its own', async () => {
   expect(events.map((activity) => data().of(activity).isFree)).toEqual([true, false]);
   expect(data().take(FEAST_EGGS)).toMatchObject({ places: [4], award: expect.stringContaining('[') });
   expect(data().take(FEAST_EGGS)).toBeUndefined();
-  // Nor does the hammer of the one break the eggs of the other.
+  // The hammers of one event do not work in the other.
   expect([costs(FEAST_EGGS, 1), data().waits(FEAST_EGGS)]).toEqual([[20], false]);
   command(player, 'addItem|[item:106:1]');
   await game.settle();
@@ -62,20 +62,20 @@ test('each event has a board and a free smash of its own', async () => {
   expect(data().waits(FEAST_EGGS)).toBe(false);
 });
 
-test('a second egg waits for the answer of the first, or it would cost a hammer', async () => {
+test('a second smash is ignored until the first is answered, so that it costs no hammer', async () => {
   dispatch(new HuoDong5OneEvent({ activity: HUB_EGGS, num: 0 }));
   await game.tell(new HuoDong5OneEvent({ activity: HUB_EGGS, num: 1 }));
   await game.settle();
   expect(data().whole(HUB_EGGS)).toHaveLength(9);
 });
 
-test('the free smash comes first, then hammers, then gold; new eggs take no free smash away', async () => {
+test('the free smash is used first, then hammers, then gold, and new eggs keep the free smash', async () => {
   expect([1, 3, 10].map((count) => costs(HUB_EGGS, count))).toEqual([[], [2], [140, 2]]);
   await game.tell(new HuoDong5FiveEvent({ activity: HUB_EGGS }));
   expect([whole(), data().take(HUB_EGGS)?.places.length]).toEqual([[0, 10], 10]);
   expect(costs(HUB_EGGS, 1)).toEqual([20]);
 
-  // On the next day the old board still lies there, and a free smash waits.
+  // On the next day the broken eggs are still there, and a new free smash is available.
   letPass({ days: 1 });
   await game.tell(new HuoDong5Event({ activity: HUB_EGGS }));
   expect([data().whole(HUB_EGGS).length, data().of(HUB_EGGS).isFree]).toEqual([0, true]);
@@ -86,7 +86,7 @@ test('the free smash comes first, then hammers, then gold; new eggs take no free
   expect(data().whole(HUB_EGGS)).toHaveLength(9);
 });
 
-test('the news of the eggs come the newest first, names and prizes in colours of their own', () => {
+test('egg news are listed newest first, with names and prizes in colour', () => {
   const params = (name: string) => `${name}#[gold:0:500]`;
   const line = (name: string) =>
     expect.stringMatching(`<font color='#ffc527'>${name}</font>.*<font color='#6ddde6'>元宝X500</font>`);
@@ -96,7 +96,7 @@ test('the news of the eggs come the newest first, names and prizes in colours of
   expect(newsOf({ broadcast: { id: 171, type: 2, params: params('关羽') } })).toEqual([]);
 });
 
-test('who leaves before his prize has come out reads at once what it is; news that came together all show', async () => {
+test('leaving before a prize has appeared shows it at once, and news that arrived together are all listed', async () => {
   const stage = new Stage();
   Common.stage = stage;
   const [event] = feature.hubPages!.filter(({ tab }) => tab === 8);
@@ -108,7 +108,7 @@ test('who leaves before his prize has come out reads at once what it is; news th
   const won = () => ShowRwPanel.instance.reward.length;
   open();
   await game.tell(new HuoDong5OneEvent({ activity: FEAST_EGGS, num: 4 }));
-  // The prize is on its way up.
+  // The prize is still rising.
   clock.run(700);
   expect(won()).toBe(0);
   stage.removeChild(page);

@@ -14,7 +14,7 @@ const waits = (activity: number) => () => ZaJinDanData.instance.waits(activity);
 const ask = (activity: number) => dispatch(new HuoDong5Event({ activity }));
 const feast = { kind: 38, gate: Fun.editionEggs };
 
-/** Golden eggs to be smashed for what they hold, in two events. */
+/** Golden eggs that the player smashes for prizes. Two events have them. */
 export const feature: Feature = {
   hubPages: [
     own({
@@ -42,7 +42,7 @@ export const feature: Feature = {
     }),
   ],
   queries: [
-    // The server tells of them as soon as the lottery is open; of the feast's only as long as it lasts.
+    // The hub's eggs are available as soon as the lottery is open, the feast's eggs only while that event runs.
     { gate: Fun.lottery, ask: () => ask(HUB_EGGS) },
     { ask: () => TimeHdData.instance.isOn(feast) && ask(FEAST_EGGS) },
   ],

@@ -1,25 +1,27 @@
 import { type LogEntry, RecordDefinition, type RecordVo } from '../../core/tables/RecordDefinition';
 import type { ChatLine } from '../../social/chat/ChatLine';
 
-/** The log of who has won what, and the broadcast that tells it to everybody. */
+/** Id of the server's log of egg prizes. `EGG_NEWS` is the broadcast about the same prizes. */
 export const EGG_LOG = 41;
 const EGG_NEWS = 170;
 
 const GOLD = '#ffc527';
 const BLUE = '#6ddde6';
 
-/** Without the space that parts it from a time. */
+/** The text starts with a space that would separate it from a time. */
 const textOf = (row: RecordVo | undefined, params = ''): string[] =>
   row ? [row.broadcast(params, GOLD, BLUE).trimStart()] : [];
 
-/** What a broadcast says of the eggs, as styled text: who in gold, what in blue. Others say nothing. */
+/**
+ * The text of a broadcast about the eggs, with the player in gold and the prize in blue. Empty for other broadcasts.
+ */
 export function newsOf(line: ChatLine | undefined): string[] {
   if (!line || !('broadcast' in line) || line.broadcast.id !== EGG_NEWS) return [];
   const { id, params } = line.broadcast;
   return textOf(RecordDefinition.instance.getRecordVo(id), params);
 }
 
-/** The same for the lines of the log, the newest first. */
+/** Like `newsOf`, but for the entries of the log, newest first. */
 export function loggedNews(entries: readonly LogEntry[]): string[] {
   return [...entries]
     .sort((a, b) => b.timeSec - a.timeSec)

@@ -16,7 +16,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** The eggs stand on two boards. */
+/** Place of the eggs, which stand in rows of five. */
 export const BOARD = { x: 30, y: 490, columns: 5, width: 116, height: 164 };
 
 const cost = () => list({ y: 912, touchEnabled: false, layout: { type: 'horizontal', gap: 14 } });

@@ -3,7 +3,7 @@ import { hear, later } from '../../core/mvc/life';
 import { MINUTE } from '../../core/time/units';
 import { JieRiHdData } from './JieRiHdData';
 
-/** A list of festival tasks. The minutes online go on while one looks. */
+/** A list of festival tasks. It redraws each minute, because one task counts the minutes online. */
 export class JieRiHd2 extends OfferPage {
   protected override childrenCreated(): void {
     super.childrenCreated();

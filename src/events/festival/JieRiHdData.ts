@@ -5,22 +5,22 @@ import { MINUTE } from '../../core/time/units';
 import { only } from '../../core/util/only';
 import { JieRitaskDefinition, type JieRitaskVo } from './JieRitaskDefinition';
 
-/** The two lists, each with the kind of its event. */
+/** The two task lists, by the kind of their event. */
 export type TaskList = 61 | 87;
-/** The task of each list that takes time online: the server tells seconds, the player reads minutes. */
+/** Id of the task in each list that counts time online. The server sends seconds, the table has minutes. */
 const ONLINE: Record<TaskList, number> = { 61: 2, 87: 7 };
 
-/** What the server tells of a list. */
+/** The state of a task list, as the server sends it. */
 export interface Tasks {
-  /** That can be claimed. */
+  /** Ids of the tasks that can be claimed. */
   ids?: number[];
-  /** That were claimed. */
+  /** Ids of the tasks that were claimed. */
   ida?: number[];
-  /** How far the player is with each. */
+  /** Progress of each task. */
   sc?: Record<number, number>;
 }
 
-/** The tasks of the festivals. */
+/** State of the festival tasks. */
 export class JieRiHdData extends Data {
   static get instance(): JieRiHdData {
     return only(JieRiHdData);
@@ -29,12 +29,12 @@ export class JieRiHdData extends Data {
   @watched update = 0;
 
   private readonly lists: Partial<Record<TaskList, Required<Tasks>>> = {};
-  /** The time online by task: so many ms, and when the server told it. */
+  /** Time online for each task that counts it, and when the server sent that value. */
   private readonly onlineTimes: Record<number, { ms: number; since: number }> = {};
 
   take(list: TaskList, { ids = [], ida = [], sc = {} }: Tasks): void {
     const online = ONLINE[list];
-    // On a new day the server may leave it out.
+    // On a new day the server may leave out the time online.
     this.onlineTimes[online] = { ms: 1000 * (sc[online] ?? 0), since: serverNow() };
     this.lists[list] = { ids: ids.map(Number), ida: ida.map(Number), sc };
     this.update++;
@@ -61,12 +61,12 @@ export class JieRiHdData extends Data {
     return this.tasksOf(list).some((task) => this.waits(list, task));
   }
 
-  /** How far he is. Time online goes on since the server has told of it. */
+  /** The player's progress. Time online keeps counting from the last value of the server. */
   progress(list: TaskList, task: JieRitaskVo): number {
     if (this.isClaimed(list, task)) return task.value;
     const online = this.onlineTimes[task.id];
     if (!online) return Math.min(task.value, this.lists[list]?.sc[task.id] ?? 0);
-    // The first news come before anybody knows the server's clock.
+    // The first push arrives before the server's time is known.
     online.since ||= serverNow();
     return Math.min(task.value, Math.floor((online.ms + serverNow() - online.since) / MINUTE));
   }

@@ -4,10 +4,10 @@ import { num, record, text } from '../../core/tables/record';
 export class JieRitaskVo extends record({
   id: num(),
   name: text(),
-  /** How often, or for how many minutes. */
+  /** How many times the task must be done, or for how many minutes. */
   value: num(),
   reward: text(),
-  /** The activity to whose list it belongs. */
+  /** Id of the activity that the task belongs to. */
   type: num(),
 }) {}
 

@@ -27,7 +27,7 @@ import { taskEvents } from './tasks';
 const window = Constants.UI_ID_JIERIHD;
 const TOO_FEW = 13610;
 
-/** The festivals: their window, tasks, an exchange, and packs that pay out. Their wheels stand in `wheels`. */
+/** The festivals: their window, tasks, an exchange shop and packs that pay out. Their wheels are in `wheels`. */
 export const feature: Feature = {
   windows: { [window]: { load: () => import('./JieRiHdModule').then((m) => m.JieRiHdModule) } },
   hubPages: [

@@ -34,7 +34,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('minutes online go on between two news, and a task is claimed once', async () => {
+test('the time online keeps counting between two pushes, and a task is claimed once', async () => {
   const [login, online] = tasks.tasksOf(61);
   expect([tasks.waits(61, login!), tasks.progress(61, online!)]).toEqual([true, 0]);
   ServerClock.instance.mvcTime = serverNow() + 20 * 60_000;
@@ -50,14 +50,14 @@ test('minutes online go on between two news, and a task is claimed once', async 
   expect(tasks.waits(61, online!)).toBe(true);
 });
 
-test('an exchange shows its goods before the server has told what of them was bought', async () => {
+test("an exchange shows its goods before the server has sent the player's purchases", async () => {
   beginActivity(players.of('feast')[0]!, 2060);
   await game.settle();
   const shop = feature.hubPages!.find(({ tab }) => tab === 2) as OfferEvent;
   expect(shop.offers!(2060).length).toBeGreaterThan(0);
 });
 
-test('who is online when the tasks come reads how far he is', async () => {
+test('a player who is online when the tasks start sees their progress', async () => {
   const [player] = players.of('feast');
   endActivity(player!, 2061);
   await game.settle();
@@ -68,7 +68,7 @@ test('who is online when the tasks come reads how far he is', async () => {
   expect(tasks.isClaimed(61, login!)).toBe(true);
 });
 
-test('on a new day the time online begins anew, also when the server leaves it out', () => {
+test('the time online restarts on a new day, even if the server leaves it out', () => {
   const online = tasks.tasksOf(61)[1]!;
   const { mvcTime } = ServerClock.instance;
   tasks.take(61, { sc: { 2: 1500 } });
@@ -80,7 +80,7 @@ test('on a new day the time online begins anew, also when the server leaves it o
   ServerClock.instance.mvcTime = mvcTime!;
 });
 
-test('a pack pays out after each purchase, so many times; after its days only what is bought does', async () => {
+test('a pack pays out after each purchase up to its limit, and after the sale ends only bought packs can be claimed', async () => {
   const [pack, other] = ShopDefinition.instance.getShopBuyType(REBATES);
   const { id: goodsId, weight } = pack!;
   await game.tell(new JieRiRBHdEvent({ id: REBATES }));

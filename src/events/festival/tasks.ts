@@ -35,7 +35,7 @@ const rowOf = (kind: TaskList, hero: string) => ({
   page: () => import('./JieRiHd2').then((m) => m.JieRiHd2),
 });
 
-/** Both lists stand in the window of the timed events and in that of the festivals. */
+/** Both task lists appear twice: in the window of the timed events and in that of the festivals. */
 export const taskEvents: readonly HubPage[] = [
   offers({
     ...rowOf(61, 'lvmeng'),

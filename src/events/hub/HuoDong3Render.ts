@@ -20,7 +20,7 @@ const NEEDS_VIP = 1005312;
 
 export interface HuoDong3Render extends Parts<typeof HuoDong3RenderSkin> {}
 
-/** Goods for tokens: a thing, or a hero in person. A tap on him tells who he is. */
+/** Goods for event tokens: an item or a hero. A tap on the hero shows their details. */
 export class HuoDong3Render extends OfferCell<GoodsOffer> {
   static override readonly skin = HuoDong3RenderSkin;
 
@@ -56,7 +56,7 @@ export class HuoDong3Render extends OfferCell<GoodsOffer> {
     showCost(this.btn, goods);
     if (!isHeld(priceOf(goods))) {
       this.btn.label = [{ text: this.btn.label, color: tint.lack }];
-      // On red nobody could read it.
+      // Red text would be unreadable on the red button.
       this.btn.icon = 'btn_json.ink';
     }
     if (goods.vip <= RoleData.instance.vip) return;

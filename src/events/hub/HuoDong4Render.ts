@@ -13,7 +13,7 @@ const PRICE = 1004809;
 
 export interface HuoDong4Render extends Parts<typeof HuoDong4RenderSkin> {}
 
-/** A pack with its hero on a stage. A tap on him tells who he is. */
+/** A pack with its hero. A tap on the hero shows their details. */
 export class HuoDong4Render extends OfferCell<GoodsOffer> {
   static override readonly skin = HuoDong4RenderSkin;
 

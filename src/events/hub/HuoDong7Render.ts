@@ -9,7 +9,7 @@ const PRICE = 1004809;
 
 export interface HuoDong7Render extends Parts<typeof HuoDong7RenderSkin> {}
 
-/** A gift for a level: what is in it, and from when on it is sold. */
+/** A level gift: its contents and the level from which it is sold. */
 export class HuoDong7Render extends OfferCell<GoodsOffer> {
   static override readonly skin = HuoDong7RenderSkin;
 

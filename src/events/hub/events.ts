@@ -24,7 +24,7 @@ const tokensRun = { activity: 17, gate: Fun.exchangeEvent };
 
 const events = () => HuoDongData.instance;
 
-/** The packs and funds of these events, and the exchange of the tokens that some packs bring. */
+/** Packs and funds of the hub, and the exchange shop for the tokens that some packs contain. */
 export const panelEvents: readonly HubPage[] = [
   fund({
     window,
@@ -108,7 +108,7 @@ export const panelEvents: readonly HubPage[] = [
     cells: 'tiles',
     page: () => import('./HuoDong3').then((m) => m.HuoDong3),
     dot: () => events().setNote1(),
-    // Who holds tokens can spend them.
+    // The page stays listed while the player has tokens to spend.
     kept: () => ShopData.instance.value > 0 && TimeHdData.instance.isOn(tokensRun),
     buy: buyWithTokens,
     source: toTokens,

@@ -4,7 +4,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { HuoDongData } from '../HuoDongData';
 import { panelEvents } from './events';
 
-/** The window of the lottery and the eggs, in which packs and funds have their pages too. */
+/** The window of the lottery and the golden eggs, with the pages of its packs and funds. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_HUODONG]: { load: () => import('./HuoDongModule').then((m) => m.HuoDongModule) },

@@ -50,7 +50,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('a fund stands among the tabs from its purchase to its last claim, and gives another day at midnight', async () => {
+test('a fund is listed from its purchase to its last claim, and a new day can be claimed after midnight', async () => {
   const event = pageAt(Constants.UI_ID_HUODONG, 6);
   beginActivity(player, FUND);
   await game.settle();
@@ -59,7 +59,7 @@ test('a fund stands among the tabs from its purchase to its last claim, and give
   await game.settle();
   const page = new (await event.page())(event) as HuoDong8;
   stage.addChild(page);
-  // The server may list days to come as paid for.
+  // The server may list future days as paid for.
   ActivityData.instance.actList[FUND]!.goodsMap = { 72003: 0 };
   const due = () =>
     page.children.flatMap((day) => (day instanceof HuoDong8Render ? [day.btn0.visible] : [])).filter(Boolean);
@@ -77,7 +77,7 @@ test('a fund stands among the tabs from its purchase to its last claim, and give
   expect([isListed(event), event.dot?.()]).toEqual([false, false]);
 });
 
-test('of the gifts for levels the player sees those that he has reached, and the next one', async () => {
+test('the level gifts list those the player has reached, and the next one', async () => {
   const event = pageAt(Constants.UI_ID_HUODONG, 5);
   const [first, second, third] = ShopDefinition.instance.getShopBuyType(GIFTS);
   const levels = () => HuoDongData.instance.getRoleLw().map(({ group }) => group);
@@ -95,14 +95,14 @@ test('of the gifts for levels the player sees those that he has reached, and the
     ShopDefinition.instance.getShopBuyType(GIFTS).map(({ id }) => [id, 1]),
   );
   expect(levels()).toHaveLength(8);
-  // Without a limit of its own, what was claimed is not for sale again either.
+  // A claimed gift is not for sale again, even if it has no limit.
   expect(levelGift({ ...second!, buy_type: 0 }).can).toBe(Can.soldOut);
 });
 
-test('who holds tokens can spend them; who has too few is asked whether he wants packs that bring some', async () => {
+test('tokens can be spent, and a player with too few is offered packs that contain some', async () => {
   const event = pageAt(Constants.UI_ID_ACTIVITY, 0);
   const goods = ShopDefinition.instance.row(1705);
-  // The packs with tokens, and the shop.
+  // The two places where tokens come from: packs and the shop.
   const ways = () => waysOf('73,1;19,0').length;
   beginActivity(player, TOKENS);
   gain(player, '[ploy_res:17:500]');

@@ -5,7 +5,7 @@ import type { ShopVo } from '../../shop/ShopDefinition';
 
 const FROM_LEVEL = 1004860;
 
-/** A gift for a level: it is sold from then on. */
+/** The offer for a level gift, which is sold from that level on. */
 export function levelGift(goods: ShopVo): GoodsOffer {
   const offer = oncePack(goods);
   const isOpen = RoleData.instance.level >= goods.group;

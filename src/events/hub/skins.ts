@@ -5,7 +5,7 @@ import { centred, goodButton, mainButton, outlined, tint } from '../../ui/kit';
 
 const hidden = { visible: false, touchEnabled: false };
 
-/** A pack, with its hero on a stage beside it. */
+/** A pack with its hero beside it. */
 export const HuoDong4RenderSkin = skin(612, 230, {
   bg: image('232_json.stage0', { width: 612, height: 230 }),
   pic: image('', { x: 42, y: 44, width: 130, height: 130 }),
@@ -21,7 +21,7 @@ export const HuoDong4RenderSkin = skin(612, 230, {
   zhk: image('activity_json.act_zk8', { x: 4, y: 4, width: 64, height: 64, ...hidden }),
 });
 
-/** Goods for tokens, two in a row. */
+/** Goods for event tokens, in a list with two columns. */
 export const HuoDong3RenderSkin = skin(300, 272, {
   bg: image('232_json.goods0', { width: 300, height: 272 }),
   nameLb: outlined({ x: 20, y: 10, width: 260, height: 32, size: 22, ...centred }),
@@ -36,7 +36,7 @@ export const HuoDong3RenderSkin = skin(300, 272, {
   zhk: image('activity_json.act_zk8', { x: 4, y: 4, width: 64, height: 64, ...hidden }),
 });
 
-/** A gift for a level, which stands on a shield. */
+/** A level gift. The level stands on a shield. */
 export const HuoDong7RenderSkin = skin(612, 158, {
   bg: image('247_json.card0', { width: 612, height: 158 }),
   medal: image('234_json.medal0', { x: 18, y: 18, width: 116, height: 122 }),

@@ -16,14 +16,14 @@ const PACKS = 1;
 
 const sellsTokens = () => TimeHdData.instance.isOn({ activity: 18, gate: Fun.claimPacks });
 
-/** The packs that bring tokens. */
+/** Leads to the packs that contain tokens. */
 export const toTokens: Way = {
   label: GET_TOKENS,
   leads: sellsTokens,
   go: () => openWindow(Constants.UI_ID_ACTIVITY, PACKS),
 };
 
-/** Buys with the tokens of the event. Who has too few is asked whether he wants to see the packs that bring some. */
+/** Buys goods for event tokens. If the player has too few, offers to open the packs that contain some. */
 export function buyWithTokens(goods: ShopVo): void {
   if (!sellsTokens() || isHeld(priceOf(goods))) buyOne(goods);
   else ask(lang(TOO_FEW), { ok: toTokens.go });

@@ -16,7 +16,7 @@ class KaifuHd2rankCommand extends ServerQuery<KaifuHd2rankEvent, Racer[] | undef
 
   done(reply: Racer[] | undefined, { data: { type } }: KaifuHd2rankEvent): void {
     const races = KaifuHdData.instance;
-    // Before anybody has begun there may be no list at all.
+    // Before any player has taken part, the server may send no list at all.
     if (reply || !races.raceOf(type)) races.takeRace(type, reply ?? []);
   }
 }
@@ -49,7 +49,7 @@ class KaifuHd3RwCommand extends ServerCommand<KaifuHd3RwEvent> {
   }
 }
 
-/** What the events of the first days ask of the server. */
+/** Sends the requests of the opening events. */
 export class KaifuHdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_KAIFUHUODONG);

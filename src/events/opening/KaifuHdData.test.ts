@@ -15,7 +15,7 @@ test.each([
   ['the third, just after midnight', 5 * DAY - 1, 3],
   ['the last', 60, 7],
   ['over', -60, 8],
-])('of the seven days it is %s', (_, secondsLeft, day) => {
+])('the day of the seven-day event is right: %s', (_, secondsLeft, day) => {
   useTables();
   ServerClock.instance.mvcTime = Date.now();
   ActivityData.instance.actList[201] = { endTime: serverNow() / 1000 + secondsLeft };
@@ -25,7 +25,7 @@ test.each([
 test.each([
   [5, false],
   [6, true],
-])('who has topped up %d can claim something: %s', (rmb, waits) => {
+])('with %d topped up, a reward can be claimed: %s', (rmb, waits) => {
   useTables();
   ActivityData.instance.actList[15] = { endTime: serverNow() / 1000 + DAY, rmb };
   const page = feature.hubPages?.find(({ tab }) => tab === OpeningTab.topUps);

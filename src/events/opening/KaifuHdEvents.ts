@@ -1,19 +1,19 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** What races are ranked by, as the server numbers it. */
+/** The races, with the server's number for each. */
 export enum Race {
   power = 1,
   campaign = 110,
   tower,
 }
 
-/** Asks how a race stands. */
+/** Requests the standings of a race. */
 export class KaifuHd2rankEvent extends mvcEvent<{ type: Race }>('KaifuHd2rankEvent') {}
 
-/** Asks who recruits most, by the number of the ranking's bands. */
+/** Requests the ranking of players by recruited heroes. `type` is the ranking's id in the reward table. */
 export class KaifuHd3PHEvent extends mvcEvent<{ type: number }>('KaifuHd3PHEvent') {}
 
-/** Claims what enough recruits have brought. */
+/** Claims a reward for recruiting. */
 export class KaifuHd3RwEvent extends mvcEvent('KaifuHd3RwEvent') {
   constructor(
     readonly shopId: number,

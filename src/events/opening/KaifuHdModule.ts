@@ -4,7 +4,7 @@ import { OpeningTab } from './KaifuHdData';
 
 const { recruits, days, races, packs, topUps } = OpeningTab;
 
-/** The events of the server's first days: all that run just now, each on a page of its own. */
+/** The window for the events in the server's first days. Each running event has its own page. */
 export class KaifuHdModule extends EventHub {
   constructor() {
     super(Constants.UI_ID_KAIFUHUODONG, 'wz_json.13', [recruits, days, races, packs, topUps]);

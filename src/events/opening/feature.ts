@@ -9,8 +9,8 @@ import { KaifuHdData, OpeningTab } from './KaifuHdData';
 const window = Constants.UI_ID_KAIFUHUODONG;
 
 /**
- * The events of the server's first days (`KaifuHd…`), in a window of their own. Its pages are the `hubPages` here and
- * in the folders: each an event, see `activity/offers/kinds.ts`, on one of the `OpeningTab`s.
+ * The events of the server's first days (`KaifuHd…`), in a window of their own. Its pages are the `hubPages` in this
+ * file and in the subfolders. Each is an event, see `activity/offers/kinds.ts`, on one of the `OpeningTab`s.
  */
 export const feature: Feature = {
   windows: {

@@ -22,21 +22,21 @@ beforeAll(async () => {
   useTables();
   for (const fun of Object.values(FunDefinition.instance.list)) fun!.condition = '';
   game = await TestGame.start();
-  // What sections show in place of offers is there at once then.
+  // Loads the pages of the sections now, so that they show at once later.
   await Promise.all([import('./recruits/HeroTargets'), import('./races/RaceStandings')]);
 });
 afterAll(() => game.stop());
 
 const TIME = '剩余时间';
 
-/** All that can be read on a screen, but for the time. */
+/** All visible texts on a screen except the remaining time. */
 function texts(part: DisplayObject): string[] {
   if (!part.visible) return [];
   if (part instanceof Label) return `${part.text}`.startsWith(TIME) ? [] : [`${part.text}`];
   return part instanceof Container ? part.children.flatMap(texts) : [];
 }
 
-/** A page as it opens, and then each of its sections. */
+/** The texts of a page with each of its sections open in turn. */
 async function look(tab: OpeningTab): Promise<string[][]> {
   const hub = await game.open<HubModule>(Constants.UI_ID_KAIFUHUODONG, tab);
   const page = () => hub.children.find((part) => part instanceof OfferPage) as OfferPage | undefined;
@@ -59,8 +59,8 @@ async function lookAtAll(): Promise<string[][]> {
   return [...seen, texts(KaifuShopPanel.instance)];
 }
 
-test('who logs in after a rich player finds nothing of his on any page', async () => {
-  // He stands in the rankings from then on.
+test("a player who logs in after a rich one sees nothing of the other's on any page", async () => {
+  // From this login on, the veteran is in the rankings.
   await game.enter('veteran');
   await game.enter('poor');
   const fresh = await lookAtAll();
@@ -71,14 +71,14 @@ test('who logs in after a rich player finds nothing of his on any page', async (
   expect(await lookAtAll()).toEqual(fresh);
 });
 
-test('what the server has paid counts as claimed after a new login, though its answer was lost', async () => {
+test('a reward whose reply was lost counts as claimed after the next login', async () => {
   await game.enter('unlucky');
   did(players.of('unlucky')[0]!, 'recruit', 5);
   await game.settle();
   const task = days()[0]!.offers!(201)[0]!;
   const goods = targets()[2]!.offers!(221)[0]!;
   expect([task.can, goods.can]).toEqual([Can.claim, Can.claim]);
-  // Nobody takes in these answers.
+  // These requests bypass the client's commands, so the client never takes in the replies.
   await game.ask(RmList.TASK_TAKE, { taskId: task.id });
   await game.ask(RmList.WAR_ROLEREWARD, { shopListId: goods.id });
   await game.enter('unlucky');

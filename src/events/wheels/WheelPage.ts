@@ -11,7 +11,7 @@ import { ShowRewardPanel } from '../../ui/popups/ShowRewardPanel';
 import { colourOf } from '../../ui/window/HubPageVo';
 import { ARROW, DISC, WHEEL, WheelPageSkin } from './skins';
 
-/** So long one turn takes. */
+/** Time for one turn of the wheel, in ms. */
 const TURN = 12_000;
 const [APART, FLIGHT, REST] = [200, 600, 1000];
 const HIT = 'lizi04';
@@ -19,12 +19,12 @@ const PRIZES = 8;
 
 export interface WheelPage extends Parts<typeof WheelPageSkin> {}
 
-/** A wheel that never stands still: each draw shoots an arrow at a prize. */
+/** A wheel that turns all the time. Each draw shoots an arrow at a prize. */
 export class WheelPage extends DrawPage {
   static override readonly skin = WheelPageSkin;
 
   private isShooting = false;
-  /** The arrows on their way, and how they hit. */
+  /** Holds the arrows in flight and their hit effects. */
   private readonly shots = this.addChild(
     Object.assign(new Group(), { touchEnabled: false, touchChildren: false }),
   );
@@ -44,7 +44,7 @@ export class WheelPage extends DrawPage {
   protected override layOut(): void {
     for (const cell of this.cells) this.wheel.removeChild(cell);
     const goods = this.goods.slice(0, PRIZES);
-    // Each turns about its own middle, so that it stays upright.
+    // Each prize rotates around its own centre, so that it stays upright.
     const places = onCircle(goods.length, { ...WHEEL, size: 0 });
     const cells = places.map((place, i) => {
       const cell = Object.assign(new GoodRender2(), { ...place, pivotX: 45, pivotY: 45, data: goods[i] });
@@ -69,7 +69,7 @@ export class WheelPage extends DrawPage {
     this.volley(won.map(({ id }) => this.cells.findIndex(({ vo }) => vo?.id === id)));
   }
 
-  /** One arrow after the other, and at last what they have brought. */
+  /** Shoots one arrow after the other, then shows the prizes. */
   private volley([place = -1, ...others]: readonly number[]): void {
     if (place >= 0) this.shoot(place, this.isShooting);
     const isLast = others.length === 0;
@@ -84,7 +84,7 @@ export class WheelPage extends DrawPage {
     });
   }
 
-  /** Aims at where the prize will be when the arrow comes. */
+  /** Aims at the position that the prize will have when the arrow arrives. */
   private shoot(place: number, isMany: boolean): void {
     const from = isMany ? ARROW.many : ARROW.one;
     const degrees = (360 * place) / this.cells.length + this.wheel.rotation + (360 * FLIGHT) / TURN;

@@ -59,7 +59,7 @@ const fourth: Wheel = {
   hero: 'huaxiong',
 };
 
-/** A wheel at which arrows are shot. */
+/** A wheel where arrows are shot at the prizes. */
 const targetWheel = (wheel: Wheel, window: string, tab: number, name: number) =>
   draws({
     ...festival(wheel, [1, 10]),
@@ -70,7 +70,7 @@ const targetWheel = (wheel: Wheel, window: string, tab: number, name: number) =>
     page: () => import('./WheelPage').then((m) => m.WheelPage),
   });
 
-/** Wheels of one edition's festivals, by kind, request, price and chests. */
+/** Wheels for the festivals of one edition: kind, request, tuning value of the price, group of chests, hero. */
 const EDITION = [
   [64, RmList.WAR_RBZHUANPANONE, 250, 88, 'xiaoqiao'],
   [65, RmList.WAR_RBZHUANPANTWO, 251, 89, 'sunquan'],

@@ -2,10 +2,10 @@ import type { Feature } from '../../core/features';
 import { Huodong2Definition } from '../Huodong2Definition';
 import { wheelEvents } from './events';
 
-/** What is claimed of a wheel are its chests. */
+/** Claims at a wheel are always for its chests. */
 const wheel = { reward: (id: number) => Huodong2Definition.instance.row(id).reward };
 
-/** Lotteries and wheels of the events: whoever draws often opens chests, too. */
+/** Lotteries and wheels of the events. A number of draws opens chests. */
 export const feature: Feature = {
   hubPages: wheelEvents,
   activities: [

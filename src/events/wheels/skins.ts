@@ -3,15 +3,15 @@ import { group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { mainButton, outlined } from '../../ui/kit';
 
-/** The middle of the wheel, on the page and in itself. */
+/** Centre of the wheel on the page. `WHEEL` has the centre in the wheel's own coordinates. */
 export const DISC = { x: 320, y: 702 };
 export const WHEEL = { x: 200, y: 200, radius: 146 };
-/** From where the arrows fly: over the button that was tapped. */
+/** Where the arrows start, depending on the button that was tapped. */
 export const ARROW = { one: { x: 150, y: 930 }, many: { x: 490, y: 930 } };
 
 const { board, lamps, spot, coin, count, btn, coin0, count0, btn0, lb0, ...head } = DrawPageSkin.parts;
 
-/** What it costs, over its button. */
+/** The price above a draw button. */
 const cost = (x: number) => ({
   coin: image('', { x, y: 896, width: 32, height: 32, touchEnabled: false }),
   count: outlined({ x: x + 36, y: 896, width: 160, height: 32, size: 19, valign: 'middle' }),

@@ -24,7 +24,7 @@ const SHOP = 30;
 const NAMES = 1006309;
 const FIRST_GOODS = 5200;
 const SOLD_OUT = 1004627;
-/** The `sort` of goods whose figure stands in a ring of light, and of those that are shown by their picture. */
+/** Values of `sort`: goods whose figure has a ring of light, and goods that are shown as a picture. */
 const [RADIANT, PICTURE] = [1, 3];
 const AURA = 'juexingtexiao5';
 
@@ -37,7 +37,7 @@ interface Choice {
 
 export interface TimeHd2Render extends Parts<typeof TimeHd2RenderSkin> {}
 
-/** One of the goods on display. */
+/** One of the goods in the selection list. */
 export class TimeHd2Render extends ListRenderer<Choice> {
   static override readonly skin = TimeHd2RenderSkin;
 
@@ -53,7 +53,7 @@ export class TimeHd2Render extends ListRenderer<Choice> {
 
 export interface TimeHd2 extends Parts<typeof TimeHd2Skin> {}
 
-/** A few great things at a discount, each on a stage of its own. */
+/** A showcase of a few valuable goods at a discount, one on stage at a time. */
 export class TimeHd2 extends UIComponent {
   static override readonly skin = TimeHd2Skin;
 
@@ -80,7 +80,7 @@ export class TimeHd2 extends UIComponent {
     return [...goodsSold(SHOP)].sort((a, b) => a.id - b.id);
   }
 
-  /** The one on the stage; at first the first. */
+  /** The goods on stage. Until the player selects some, the first. */
   private get goods(): ShopVo | undefined {
     return this.all.find(({ id }) => id === this.selected) ?? this.all[0];
   }

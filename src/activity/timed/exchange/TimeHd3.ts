@@ -3,7 +3,7 @@ import type { GoodsOffer } from '../../offers/Offer';
 import { OfferPage } from '../../offers/OfferPage';
 import { TimeHd5Render } from '../../offers/TimeHd5Render';
 
-/** Goods at a discount; what sells best waves a flag. */
+/** Goods at a discount, with an animated badge for bestsellers. */
 export class TimeHd3Render extends TimeHd5Render {
   private readonly badge = Object.assign(new Figure(), { x: 58, y: 66 });
 
@@ -18,7 +18,7 @@ export class TimeHd3Render extends TimeHd5Render {
   }
 }
 
-/** The shop of the feast days. */
+/** The holiday shop. */
 export class TimeHd3 extends OfferPage {
   static override readonly cell = TimeHd3Render;
 }

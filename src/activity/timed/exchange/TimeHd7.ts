@@ -20,10 +20,10 @@ import { TimeHd7Skin } from './skins';
 const PRIZES = 204;
 const WISH = 1006332;
 const TOO_FEW = 100222;
-/** The tree shakes before anything falls. */
+/** How long the tree shakes before the wish is sent, in ms. */
 const SHAKE = 700;
 const SCALE = 0.68;
-/** Where the prizes hang, from the top to the lower left. */
+/** Positions of the prizes on the tree. */
 const PLACES = [
   [290, 392],
   [196, 430],
@@ -39,7 +39,7 @@ const PLACES = [
 
 export interface TimeHd7 extends Parts<typeof TimeHd7Skin> {}
 
-/** The tree of wishes: for a token it lets something fall. */
+/** The wishing tree: each wish costs a token and brings a random prize. */
 export class TimeHd7 extends UIComponent {
   static override readonly skin = TimeHd7Skin;
 

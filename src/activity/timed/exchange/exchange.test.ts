@@ -44,7 +44,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('sister events keep their own goods, whichever shop answers last', async () => {
+test('similar events keep their own goods, whichever shop replies last', async () => {
   const page = await show<OfferPage>(5);
   beginActivity(player, 2137);
   await game.settle(3);
@@ -57,7 +57,7 @@ test('sister events keep their own goods, whichever shop answers last', async ()
   stage.removeChild(page);
 });
 
-test('what takes several things can be had once all are there, and takes all of them', async () => {
+test('goods that cost several things can be bought only with all of them, and all are taken', async () => {
   const page = await show<OfferPage>(28);
   const cell = () => page.list.cellsOf(TimeHd9Render)[2]!;
   expect([cell().lb.visible, cell().btn.visible]).toEqual([true, false]);
@@ -73,7 +73,7 @@ test('what takes several things can be had once all are there, and takes all of 
   stage.removeChild(page);
 });
 
-test('after a refused wish the tree grants the next one', async () => {
+test('after a refused wish the player can wish again', async () => {
   gain(player, '[hd_xuyuan:0:6]');
   await game.settle(3);
   const page = await show<TimeHd7>(14);

@@ -34,7 +34,7 @@ export const TimeHd2RenderSkin = skin(145, 126, {
   pic: redDot(122, -4),
 });
 
-/** What it costs to wish so often, over its button. */
+/** A wish button with its price above. */
 const wish = (x: number) => ({
   coin: image('hd_xuyuan_png', { x: x + 34, y: 892, width: 36, height: 36 }),
   count: outlined({ x: x + 76, y: 892, width: 110, height: 36, size: 21, valign: 'middle' }),

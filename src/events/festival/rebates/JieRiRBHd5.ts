@@ -3,7 +3,7 @@ import { hear } from '../../../core/mvc/life';
 import { countdown } from '../../../ui/countdown';
 import { JieRiRBHdData } from './JieRiRBHdData';
 
-/** A shop of packs that pay out, with the time for which it still sells. */
+/** A shop for packs that pay out. It shows how long the packs are still sold. */
 export class JieRiRBHd5 extends OfferPage {
   protected override childrenCreated(): void {
     super.childrenCreated();

@@ -3,14 +3,14 @@ import { serverNow } from '../../../core/time/serverNow';
 import { only } from '../../../core/util/only';
 import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
 
-/** What the server tells of a shop. */
+/** The state of a shop, as the server sends it. */
 export interface Rebates {
-  /** Goods that are paid for, and those of them that were claimed since. */
+  /** Ids of the goods that were bought, and of those whose payout was claimed since. */
   rewardlqs1?: number[];
   rewardwclqs1?: number[];
-  /** How often each was claimed. */
+  /** How often the payout of each pack was claimed. */
   rewardList1?: Record<number, number>;
-  /** Until when it sells, in ms of the server's clock. */
+  /** Until when the packs are sold, in ms of the server's clock. */
   endTime?: number;
 }
 
@@ -28,7 +28,7 @@ export enum Rebate {
   finished,
 }
 
-/** Packs that pay out after each purchase, so many times. Each shop by its activity. */
+/** Packs that pay out after each purchase, up to `weight` times. Shops are stored by activity id. */
 export class JieRiRBHdData extends Data {
   static get instance(): JieRiRBHdData {
     return only(JieRiRBHdData);
@@ -62,7 +62,7 @@ export class JieRiRBHdData extends Data {
     this.update++;
   }
 
-  /** A pack has paid out. */
+  /** Records that the payout of a pack was claimed. */
   claimed(goodsId: number): void {
     const { bought, claimed, claims } = this.of(shopOf(goodsId));
     bought.add(goodsId);
@@ -71,7 +71,7 @@ export class JieRiRBHdData extends Data {
     this.update++;
   }
 
-  /** In ms of the server's clock; 0 before the server has told it. */
+  /** Until when the shop sells its packs, in ms of the server's clock. 0 until the server has sent it. */
   sellsUntil(activity: number): number {
     return this.of(activity).sellsUntil;
   }

@@ -43,7 +43,7 @@ const SHOPS = [
   [21, 70, 'sunquan'],
 ] as const;
 
-/** Shops of packs that pay more than they cost, each time they are bought. */
+/** Shops for packs that pay out more than they cost, after each purchase. */
 export const rebateEvents: readonly HubPage[] = SHOPS.map(([tab, kind, hero]) =>
   offers({
     window: Constants.UI_ID_TIMEHUODONG,

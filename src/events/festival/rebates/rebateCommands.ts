@@ -31,7 +31,7 @@ export class JieRiRBHdRwCommand extends ServerCommand<JieRiRBHdRwEvent> {
     ShowRwPanel.instance.show(ShopDefinition.instance.getVo(data.goodsId).reward);
     JieRiRBHdData.instance.claimed(data.goodsId);
     HongDianData.instance.update++;
-    // It may be for sale again.
+    // After the claim, the pack may be for sale again.
     dispatch(new JieRiRBHdEvent({ id: shopOf(data.goodsId) }));
   }
 }

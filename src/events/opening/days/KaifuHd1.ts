@@ -6,7 +6,7 @@ import { KaifuHd1Skin } from './skins';
 
 export interface KaifuHd1 extends Parts<typeof KaifuHd1Skin> {}
 
-/** The tasks of the first seven days, and the way to what their points buy. */
+/** The tasks of the first seven days, with a button to the shop where their points are spent. */
 export class KaifuHd1 extends OfferPage {
   static override readonly skin = KaifuHd1Skin;
 

@@ -17,7 +17,7 @@ const SHOP = 201;
 
 export interface KaifuShopPanel extends Parts<typeof KaifuShopPanelSkin> {}
 
-/** The shop that takes what the tasks of the first seven days bring. */
+/** The shop for the points from the tasks of the first seven days. */
 export class KaifuShopPanel extends Popup {
   static override readonly skin = KaifuShopPanelSkin;
 

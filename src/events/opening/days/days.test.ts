@@ -29,7 +29,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('what is done for a later day waits until that day', async () => {
+test('a finished task of a later day can be claimed only when that day has come', async () => {
   did(player, 'recruit', 3);
   await game.settle();
   expect(dots()).toEqual([true, false, false, false, false, false, false]);
@@ -41,7 +41,7 @@ test('what is done for a later day waits until that day', async () => {
   expect(dots()).toEqual([true, true, false, false, false, false, false]);
 });
 
-test('a task is claimed once, and then lights nothing', async () => {
+test('a task is claimed once, and its red dot goes out', async () => {
   const before = count(player, POINTS);
   const [first] = offersOf(1);
   expect(first?.can).toBe(Can.claim);

@@ -12,7 +12,7 @@ import { dayText } from '../rankings/texts';
 export const SEVEN_DAYS: Run = { kind: SEVEN_DAYS_KIND, gate: Fun.opening };
 
 const DAYS = [1, 2, 3, 4, 5, 6, 7];
-/** The name of the first day; the others follow. */
+/** Text id for the name of the first day. The other days follow it. */
 const FIRST = 1009054;
 const LATER = 1004328;
 
@@ -21,10 +21,10 @@ const waits = (day: number) =>
   day <= KaifuHdData.instance.day &&
   TargetData.instance.getDailyGroup(day).some(({ taskState }) => taskState === TaskState.claimable);
 
-/** Whether a task of a day that has come can be claimed. */
+/** Whether any task of today or an earlier day can be claimed. */
 export const daysWait = (): boolean => DAYS.some(waits);
 
-/** The seven days, each with its tasks. They open one after the other. */
+/** The seven days with their tasks. They unlock one after the other. */
 export const days = (): Section[] =>
   DAYS.map((day) => ({
     name: lang(FIRST + day - 1),

@@ -4,7 +4,7 @@ import type { Feature } from '../../../core/features';
 import { OpeningTab } from '../KaifuHdData';
 import { days, daysWait, SEVEN_DAYS } from './days';
 
-/** Seven days of tasks, whose points buy something in a shop of their own. */
+/** Seven days of tasks. Their points are spent in a shop of their own. */
 export const feature: Feature = {
   hubPages: [
     offers({

@@ -6,7 +6,7 @@ import { AutoUtil } from '../../../ui/AutoUtil';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { POINTS } from './skins';
 
-/** Shows how many points the player has, as they are just now. A tap on them tells what they are for. */
+/** Keeps a view's points display up to date. A tap on it shows what the points are for. */
 export function showPoints(view: DisplayObject & { pts: Label; icon: Picture; plate: Picture }): void {
   watch(view, RoleData.instance, POINTS, (points) => {
     view.pts.text = AutoUtil.getNumberStr(Number(points) || 0);

@@ -3,7 +3,7 @@ import { button, group, image, list, scroller, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import { centred, nothing, outlined, popupFrame, sign, still, text, tint } from '../../../ui/kit';
 
-/** The code of what the tasks bring and the shop takes. */
+/** Code of the points that the tasks give and the shop takes. */
 export const POINTS = 'trial_point';
 
 const balance = (x: number, y: number) =>

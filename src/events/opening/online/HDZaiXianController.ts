@@ -13,7 +13,10 @@ import { HDZaiXianData } from './HDZaiXianData';
 import { HDZaiXianDefinition } from './HDZaiXianDefinition';
 import { HDZaiXianEvent, HDZaiXianLingQEvent } from './HDZaiXianEvents';
 
-/** The gift for the first hour: one publisher counts who gets it within two hours of making his character. */
+/**
+ * The gift for one hour online. One publisher wants to know who claims it within two hours (`SOON`) of creating their
+ * character.
+ */
 const HOUR_GIFT = 4;
 const SOON = 7200;
 
@@ -53,7 +56,7 @@ class HDZaiXianLingQCommand extends ServerCommand<HDZaiXianLingQEvent> {
   }
 }
 
-/** What the gifts for the time in the game ask of the server. */
+/** Sends the requests for the online gifts. */
 export class HDZaiXianController extends FrontController {
   constructor() {
     super(Constants.UI_ID_HDZAIXIAN);

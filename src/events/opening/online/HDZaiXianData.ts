@@ -4,20 +4,20 @@ import { MINUTE } from '../../../core/time/units';
 import { only } from '../../../core/util/only';
 import { HDZaiXianDefinition, type HDZaiXianVo } from './HDZaiXianDefinition';
 
-/** How long the player has been in the game today, and which gifts he has claimed for it. */
+/** How long the player has been online today, and which gifts they have claimed for it. */
 export class HDZaiXianData extends Data {
   static get instance(): HDZaiXianData {
     return only(HDZaiXianData);
   }
 
   lingQuList: number[] = [];
-  /** The server told the time, and a gift was claimed. */
+  /** Change when the server has sent the time online, and when a gift was claimed. */
   @watched update = 0;
   @watched lingQupdate = 0;
-  /** When he would have come, had he stayed ever since; 0 while that is not known. */
+  /** The current time minus today's time online, in ms of the server's clock. 0 until the server has sent it. */
   private startTime = 0;
 
-  /** So many seconds. */
+  /** Today's time online in seconds. */
   get time(): number {
     return this.startTime ? Math.max(0, (serverNow() - this.startTime) / 1000) : 0;
   }
@@ -28,7 +28,7 @@ export class HDZaiXianData extends Data {
     this.update++;
   }
 
-  /** When a gift can be claimed, in ms of the server's clock. */
+  /** When the gift can be claimed, in ms of the server's clock. */
   dueAt({ time }: HDZaiXianVo): number {
     return this.startTime + time * MINUTE;
   }
@@ -41,7 +41,7 @@ export class HDZaiXianData extends Data {
     return !this.isClaimed(gift) && this.startTime > 0 && this.dueAt(gift) <= serverNow();
   }
 
-  /** How many gifts can be claimed. */
+  /** Number of gifts that can be claimed. */
   countReady(): number {
     return HDZaiXianDefinition.instance.rows.filter((gift) => this.canClaim(gift)).length;
   }

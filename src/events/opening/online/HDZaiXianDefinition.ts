@@ -1,10 +1,10 @@
 import { table } from '../../../core/tables/Definition';
 import { num, record, text } from '../../../core/tables/record';
 
-/** A reward for the time that the player spends in the game today. */
+/** A gift for the time that the player spends online in a day. */
 export class HDZaiXianVo extends record({
   id: num(),
-  /** Minutes. */
+  /** Minutes online that are needed. */
   time: num(),
   reward: text(),
 }) {}
@@ -12,7 +12,7 @@ export class HDZaiXianVo extends record({
 export class HDZaiXianDefinition extends table('hd_zx', HDZaiXianVo, 'id') {
   declare static readonly instance: HDZaiXianDefinition;
 
-  /** All rewards, the earliest first. */
+  /** All gifts, shortest time first. */
   getListVo(): HDZaiXianVo[] {
     return [...this.rows].sort((a, b) => a.time - b.time);
   }

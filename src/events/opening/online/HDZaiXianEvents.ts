@@ -1,7 +1,7 @@
 import { mvcEvent } from '../../../core/mvc/MvcEvent';
 
-/** Asks how long the player has been there today. */
+/** Requests the player's time online today. */
 export class HDZaiXianEvent extends mvcEvent('HDZaiXianEvent') {}
 
-/** Claims a gift by its id. */
+/** Claims a gift. */
 export class HDZaiXianLingQEvent extends mvcEvent<{ id: number }>('HDZaiXianLingQEvent') {}

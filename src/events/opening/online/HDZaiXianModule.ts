@@ -12,7 +12,7 @@ import { HDZaiXianModuleSkin } from './skins';
 
 export interface HDZaiXianModule extends Parts<typeof HDZaiXianModuleSkin> {}
 
-/** The same gifts in a window, row by row. Only links lead here. */
+/** A window with the online gifts as rows. It is only reached by links; the icon opens `HDZaiXianPanel`. */
 export class HDZaiXianModule extends Module {
   static override readonly skin = HDZaiXianModuleSkin;
   protected override readonly hasTabs = false;

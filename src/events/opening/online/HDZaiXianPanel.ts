@@ -15,7 +15,7 @@ import { HDZaiXianPanelSkin } from './skins';
 
 export interface HDZaiXianPanel extends Parts<typeof HDZaiXianPanelSkin> {}
 
-/** How long the player has been there today, and the gifts for it. */
+/** Today's time online, with a grid of the gifts for it. */
 export class HDZaiXianPanel extends Popup {
   static override readonly skin = HDZaiXianPanelSkin;
 
@@ -24,7 +24,7 @@ export class HDZaiXianPanel extends Popup {
   }
 
   private readonly online = HDZaiXianData.instance;
-  /** How many gifts could be claimed when it was last drawn. */
+  /** Number of claimable gifts when the grid was last drawn. */
   private ready = 0;
 
   constructor() {
@@ -55,13 +55,13 @@ export class HDZaiXianPanel extends Popup {
     this.onlineTime.text = TimeUtil.format(1000 * Math.floor(online.time), 'ms', '', '', '', '', true);
     if (online.countReady() === this.ready) return;
     this.showGifts();
-    // The server counts the time as well, and has the last word.
+    // Checks with the server, which counts the time itself.
     dispatch(new HDZaiXianEvent());
   }
 
   private tap(gift: HDZaiXianVo): void {
     const [thing] = thingsOf(gift.reward);
-    // Whether its time has come the server knows best.
+    // Even if the gift does not look due here, the server decides.
     if (!this.online.isClaimed(gift)) this.claim(gift);
     else if (thing) ShowRewardPanel.instance.show(thing);
   }

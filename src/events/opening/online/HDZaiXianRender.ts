@@ -12,7 +12,7 @@ import { HDZaiXianLingQEvent } from './HDZaiXianEvents';
 
 export interface HDZaiXianRender2 extends Parts<typeof HDZaiXianRender2Skin> {}
 
-/** A gift with its minutes, in the grid of the popup. */
+/** A gift in the grid of the popup, with the minutes needed. */
 export class HDZaiXianRender2 extends ListRenderer<HDZaiXianVo> {
   static override readonly skin = HDZaiXianRender2Skin;
 
@@ -28,7 +28,7 @@ export class HDZaiXianRender2 extends ListRenderer<HDZaiXianVo> {
 
 export interface HDZaiXianRender extends Parts<typeof HDZaiXianRenderSkin> {}
 
-/** The same as a row, with all that it brings. */
+/** A gift as a row of the window, with its whole reward. */
 export class HDZaiXianRender extends ListRenderer<HDZaiXianVo> {
   static override readonly skin = HDZaiXianRenderSkin;
 

@@ -17,7 +17,7 @@ declare module '../../../core/panels' {
 
 const askTime = () => void dispatch(new HDZaiXianEvent());
 
-/** Gifts for the time that the player spends in the game today (`HDZaiXian…`): an icon of the city leads to them. */
+/** Gifts for the time that the player spends online each day (`HDZaiXian…`). An icon in the city opens them. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_HDZAIXIAN]: {

@@ -6,7 +6,7 @@ import { KaifuHd2Skin } from './skins';
 
 export interface KaifuHd2 extends Parts<typeof KaifuHd2Skin> {}
 
-/** The races of the first days and the tasks beside them, with the way to what the places bring. */
+/** The races of the first days and the tasks beside them, with a button to the rewards of each rank. */
 export class KaifuHd2 extends OfferPage {
   static override readonly skin = KaifuHd2Skin;
 

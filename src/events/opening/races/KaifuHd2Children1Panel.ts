@@ -10,7 +10,7 @@ import { KaifuHd2Children1Skin } from './skins';
 
 export interface KaifuHd2Children1Panel extends Parts<typeof KaifuHd2Children1Skin> {}
 
-/** What the places in each of the races bring. */
+/** The rewards for the ranks of each race. */
 export class KaifuHd2Children1Panel extends Popup {
   static override readonly skin = KaifuHd2Children1Skin;
 

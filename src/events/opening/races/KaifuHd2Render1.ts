@@ -10,16 +10,16 @@ import type { Racer } from '../KaifuHdData';
 import type { RaceRow } from './races';
 import { KaifuHd2Render1Skin } from './skins';
 
-/** Who stands beyond has no number. */
+/** Players below this rank are shown without a number. */
 const LISTED = 50;
-/** Where the value begins, alone and beside the sign of power. */
+/** The x position of the value: without the power icon, and beside it. */
 const VALUE = { alone: 192, signed: 248 };
 
 type RacerRecord = Racer & { row: RaceRow };
 
 export interface KaifuHd2Render1 extends Parts<typeof KaifuHd2Render1Skin> {}
 
-/** A player in a race: his place, how far he is, and what it would bring him. */
+/** A player in a race, with rank, value and the reward for that rank. */
 export class KaifuHd2Render1 extends ListRenderer<RacerRecord> {
   static override readonly skin = KaifuHd2Render1Skin;
 

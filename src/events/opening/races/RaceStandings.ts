@@ -10,12 +10,12 @@ import { KaifuHd2Render1 } from './KaifuHd2Render1';
 import type { RaceRow } from './races';
 import { RaceStandingsSkin } from './standingsSkin';
 
-/** For so long, in ms, a race is not asked for again. */
+/** How long standings count as fresh, in ms. Until then they are not requested again. */
 const FRESH = 60_000;
 
 export interface RaceStandings extends Parts<typeof RaceStandingsSkin> {}
 
-/** How a race stands, and the player's own place below. */
+/** The standings of a race, with the player's own rank below. */
 export class RaceStandings extends UIComponent {
   static override readonly skin = RaceStandingsSkin;
 

@@ -5,7 +5,10 @@ import type { Feature } from '../../../core/features';
 import { OpeningTab } from '../KaifuHdData';
 import { raceSections, raceTasksWait, runs } from './races';
 
-/** Races of a few days each: who gets furthest in the tower and the campaign, who is strongest, and tasks beside them. */
+/**
+ * Races in the server's first days: highest tower floor, furthest campaign stage and most power. Each has a few days.
+ * There are tasks beside them.
+ */
 export const feature: Feature = {
   hubPages: [
     offers({

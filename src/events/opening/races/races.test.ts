@@ -22,7 +22,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('only tasks of a race that runs call the player', async () => {
+test('only the tasks of running events light a red dot', async () => {
   const player = players.of('racer')[0]!;
   const dots = () => raceSections().map(({ dot }) => !!dot?.());
   expect(raceTasksWait()).toBe(false);
@@ -34,7 +34,7 @@ test('only tasks of a race that runs call the player', async () => {
   expect([dots()[4], raceTasksWait()]).toEqual([false, false]);
 });
 
-test('a race is asked for once a minute, and anew when the page opens', async () => {
+test('a race is requested at most once a minute, and again when the page opens', async () => {
   const [tower, campaign] = races.map((row) => new RaceStandings(row)) as [RaceStandings, RaceStandings];
   const updates = async (...pages: RaceStandings[]) => {
     const before = KaifuHdData.instance.timeUpdate1;
@@ -49,7 +49,7 @@ test('a race is asked for once a minute, and anew when the page opens', async ()
   expect(await updates(tower)).toBe(1);
 });
 
-test('a race without any list has nobody in it yet; one that is known stays', async () => {
+test('a race without a list shows nobody, and known standings are kept', async () => {
   const { instance: hd } = KaifuHdData;
   const request = vi.spyOn(Common.service, 'request').mockImplementation(({ callback }) => {
     callback?.call(undefined as never, true, undefined, undefined as never);

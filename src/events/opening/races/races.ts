@@ -14,20 +14,20 @@ export interface RaceRow {
   race: Race;
   run: Run;
   name: number;
-  /** Under which number the table of rewards knows it. */
+  /** Id of the race in the reward table. */
   bands: number;
-  /** "Floor 5": how far somebody is. Power has a sign instead. */
+  /** Text for the value, such as "Floor 5". Power has an icon instead. */
   value?: number;
 }
 
-/** What players race in, in the order of their signs. */
+/** The races, in the order of their sections. */
 export const races: readonly RaceRow[] = [
   { race: Race.tower, run: { kind: 213, gate }, name: 1008829, bands: 803, value: 1008832 },
   { race: Race.campaign, run: { kind: 212, gate }, name: 1008825, bands: 802, value: 1009035 },
   { race: Race.power, run: { kind: 211, gate }, name: 1008824, bands: 801 },
 ];
 
-/** The tasks beside the races, by their type. */
+/** The tasks beside the races. `type` is their type in the task table. */
 const TASKS = [
   { run: { kind: 214, gate }, name: 1008826, type: 5 },
   { run: { kind: 215, gate }, name: 1008827, type: 6 },
@@ -39,10 +39,10 @@ const waits = ({ run, type }: (typeof TASKS)[number]) =>
   TimeHdData.instance.isOn(run) &&
   TargetData.instance.getTaskListByType(type).some(({ taskState }) => taskState === TaskState.claimable);
 
-/** Whether a task of an event that runs can be claimed. */
+/** Whether a task of a running event can be claimed. */
 export const raceTasksWait = (): boolean => TASKS.some(waits);
 
-/** The races, and the tasks beside them. */
+/** The sections of the page: the races, then the tasks. */
 export const raceSections = (): Section[] => [
   ...races.map((row) => ({
     name: lang(row.name),

@@ -7,13 +7,13 @@ import { thingsOf } from '../../../ui/cells/things';
 import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { HDRankFristRenderSkin } from './cellSkins';
 
-/** The steps of the first three places are so high. */
+/** Height of the podium's steps for the first three ranks. */
 const STEPS = [124, 110, 98];
 const [FEET, ICON, HALO] = [50, 98, 190];
 
 export interface HDRankFristRender extends Parts<typeof HDRankFristRenderSkin> {}
 
-/** The best prize of one of the first three places, on its step. */
+/** The best prize for one of the first three ranks, on its step of the podium. */
 export class HDRankFristRender extends ListRenderer<HDRankRewardVo> {
   static override readonly skin = HDRankFristRenderSkin;
 

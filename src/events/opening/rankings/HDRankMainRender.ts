@@ -13,7 +13,7 @@ const COLOURS = 7;
 
 export interface HDRankMainRender extends Parts<typeof HDRankMainRenderSkin> {}
 
-/** One of the day rankings in the strip, and whether it runs. */
+/** A day ranking in the strip, with its name and whether it runs. */
 export class HDRankMainRender extends ListRenderer<HDRankingVo> {
   static override readonly skin = HDRankMainRenderSkin;
 

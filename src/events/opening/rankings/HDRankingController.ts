@@ -9,7 +9,7 @@ import { HDRankingEvent } from './HDRankingEvents';
 
 type Entry = Pick<BillVo, 'pid' | 'rank' | 'name' | 'value'>;
 
-/** Who somebody is beyond that is asked for. */
+/** Marks a player whose name and looks are requested separately. */
 const visited = (entry: Entry): BillVo => ({ ...entry, show: true });
 
 class HDRankingCommand extends ServerQuery<HDRankingEvent, Entry[] | undefined> {
@@ -25,7 +25,7 @@ class HDRankingCommand extends ServerQuery<HDRankingEvent, Entry[] | undefined> 
   }
 }
 
-/** What the day rankings ask of the server. */
+/** Sends the requests of the day rankings. */
 export class HDRankingController extends FrontController {
   constructor() {
     super(Constants.UI_ID_HDRANKING);

@@ -4,22 +4,25 @@ import { serverNow } from '../../../core/time/serverNow';
 import { DAY, SECOND } from '../../../core/time/units';
 import { RoleData } from '../../../heroes/RoleData';
 
-/** How a ranking stands. In this order they are listed. */
+/** Phase of a ranking. They are listed in this order. */
 export enum Phase {
   running,
   coming,
   ended,
 }
 
-/** A ranking that runs on some of the server's first days. */
+/** A ranking that runs on certain days after the server's opening. */
 export class HDRankingVo extends record({
   id: num(),
   name: text(),
-  /** "4,6": it begins when the fourth day is over, or with the server for 1, and ends with the sixth. */
+  /**
+   * For example "4,6": from the end of day 4 to the end of day 6. A ranking that starts with 1 begins when the server
+   * opens.
+   */
   day: text(),
   intro: text(),
 }) {
-  /** The first number of its days. */
+  /** The day with which the ranking starts, see `day`. */
   get first(): number {
     return Number(this.day.split(',')[0]);
   }
@@ -34,7 +37,7 @@ export class HDRankingVo extends record({
     return this.first === 1 || now >= DAY * this.first ? Phase.running : Phase.coming;
   }
 
-  /** When it ends, in ms of the server's clock; 0 unless it runs. */
+  /** When the ranking ends, in ms of the server's clock. 0 if it does not run. */
   get endTime(): number {
     if (this.phase !== Phase.running) return 0;
     return serverNow() + DAY * this.last - RoleData.instance.getMvcTime * SECOND;
@@ -43,6 +46,6 @@ export class HDRankingVo extends record({
 
 export class HDRankingDefinition extends table('hd_ranking', HDRankingVo, 'id') {}
 
-/** All of them: those that run, those to come, those that are over. */
+/** All day rankings: first those that run, then those to come, then those that have ended. */
 export const dayRankings = (): HDRankingVo[] =>
   [...HDRankingDefinition.instance.rows].sort((a, b) => a.phase - b.phase || a.id - b.id);

@@ -1,4 +1,4 @@
 import { mvcEvent } from '../../../core/mvc/MvcEvent';
 
-/** Asks how one of the day rankings stands. */
+/** Requests the standings of a day ranking. */
 export class HDRankingEvent extends mvcEvent<{ rankId: number }>('HDRankingEvent') {}

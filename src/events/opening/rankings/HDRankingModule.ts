@@ -27,7 +27,7 @@ const POPUP = { title: 1004307, heads: [1008815, 1008816, 1008806] } as const;
 
 export interface HDRankingModule extends Parts<typeof HDRankingModuleSkin> {}
 
-/** The rankings of the server's first days, each on days of its own: what they bring, and who leads. */
+/** The rankings in the server's first days, with their rewards and leaders. Each runs on different days. */
 export class HDRankingModule extends Module {
   static override readonly skin = HDRankingModuleSkin;
   protected override readonly hasTabs = false;
@@ -53,7 +53,7 @@ export class HDRankingModule extends Module {
     watch(this, PaiHangData.instance, 'update', this.showBands);
   }
 
-  /** Opens with the first that runs. */
+  /** Opens the first ranking in the list, which is one that runs if there is any. */
   override showPanel(): void {
     const rankings = dayRankings();
     this.strip.show(rankings);

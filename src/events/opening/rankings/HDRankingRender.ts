@@ -13,7 +13,7 @@ const MEDALS = 3;
 
 export interface HDRankingRender extends Parts<typeof HDRankingRenderSkin> {}
 
-/** What some places of a day ranking bring, and who holds one of the first three. */
+/** The reward for a range of ranks. For the first three ranks, it also shows the player who holds it. */
 export class HDRankingRender extends ListRenderer<HDRankRewardVo> {
   static override readonly skin = HDRankingRenderSkin;
 

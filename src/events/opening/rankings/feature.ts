@@ -2,7 +2,7 @@ import { Constants } from '../../../core/Constants';
 import type { Feature } from '../../../core/features';
 import { Fun } from '../../../core/tables/Fun';
 
-/** Rankings of a few days each, one after the other, in the server's first days (`HDRank…`). Only links lead here. */
+/** Rankings in the server's first days, one after the other (`HDRank…`). The window is only reached by links. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_HDRANKING]: {

@@ -17,7 +17,7 @@ test.each([
   ['2,3', 2 * DAY, Phase.running],
   ['2,3', 3 * DAY - 1, Phase.running],
   ['2,3', 3 * DAY, Phase.ended],
-])('a ranking of the days %s is in its place after %d seconds', (day, seconds, phase) => {
+])('a ranking for the days %s has the right phase after %d seconds', (day, seconds, phase) => {
   at(seconds);
   const ranking = HDRankingDefinition.instance.getVo(101);
   ranking.day = day;
@@ -25,7 +25,7 @@ test.each([
   expect(ranking.endTime > 0).toBe(phase === Phase.running);
 });
 
-test('those that run come first, those that are over last', () => {
+test('running rankings come first, ended ones last', () => {
   at(5 * DAY);
   expect(dayRankings().map(({ id }) => id)).toEqual([103, 104, 105, 106, 101, 102]);
 });

@@ -2,7 +2,7 @@ import { image, part, skin } from '../../../engine';
 import { centred, heading, listBox, outlined, still, tint } from '../../../ui/kit';
 import { HDRankFristRender } from './HDRankFristRender';
 
-/** The steps on which the prizes of the first three stand: the second at the left, the third at the right. */
+/** A step of the podium for the prizes of the first three ranks: the second on the left, the third on the right. */
 const step = (x: number) => part(HDRankFristRender, { x, y: 212 });
 const line = (y: number, size: number) =>
   outlined({ x: 40, y, width: 560, height: 30, size, ...centred, ...still, color: tint.cream });

@@ -12,9 +12,9 @@ import { ShowRewardPanel } from '../../../ui/popups/ShowRewardPanel';
 import { showRecords } from '../../../ui/records';
 import { HeroTargetsSkin, KaifuHd3nRender1Skin } from './skins';
 
-/** The first of the tasks; the others follow. */
+/** Id of the first task. The others follow it. */
 const FIRST = 6001;
-/** Who stands beside each of them. One whom nobody knows gives way to the hero that the task brings. */
+/** The hero shown beside each task. If the table does not have them, the hero from the reward is shown. */
 const HEROES = [1018, 1017, 1021, 1010, 1025, 1006];
 const BAR = 138;
 
@@ -27,7 +27,7 @@ function heroOf(place: number, reward: string): HeroVo | undefined {
 
 export interface KaifuHd3nRender1 extends Parts<typeof KaifuHd3nRender1Skin> {}
 
-/** A task that brings a hero. */
+/** A task that is rewarded with a hero. */
 export class KaifuHd3nRender1 extends OfferCell {
   static override readonly skin = KaifuHd3nRender1Skin;
 
@@ -63,7 +63,7 @@ export class KaifuHd3nRender1 extends OfferCell {
 
 export interface HeroTargets extends Parts<typeof HeroTargetsSkin> {}
 
-/** Six tasks, each of which brings a hero. */
+/** Six tasks that are each rewarded with a hero. */
 export class HeroTargets extends UIComponent {
   static override readonly skin = HeroTargetsSkin;
 

@@ -17,7 +17,7 @@ const TIMES = 1008821;
 const NEEDS = 1008818;
 const LISTED = 100;
 
-/** By the tab: under which number the server and the table of rewards know the ranking. */
+/** Id of the ranking for the server and the reward table, by tab. */
 const RANKINGS: Partial<Record<number, number>> = { 46: 910, 47: 920 };
 
 const KaifuHd3Skin = skin(640, 1136, {
@@ -28,7 +28,7 @@ const KaifuHd3Skin = skin(640, 1136, {
 
 export interface KaifuHd3 extends Parts<typeof KaifuHd3Skin> {}
 
-/** A contest in recruiting: gifts on the way, who leads, and what the places bring. */
+/** A recruiting contest with rewards for steps, a ranking, and rewards for the ranks. */
 export class KaifuHd3 extends OfferPage {
   static override readonly skin = KaifuHd3Skin;
 
@@ -58,7 +58,7 @@ export class KaifuHd3 extends OfferPage {
       rows: () => standing()?.list ?? [],
       own() {
         const { myPaiMing: mine } = standing() ?? {};
-        // When the event is over only the ranking still knows how many he has recruited in it.
+        // After the event, only the ranking still has the player's number of recruits.
         return standing() && ownPlace(mine?.value ?? recruits(), mine?.rank);
       },
       value: ({ value }) => times(value),

@@ -12,10 +12,10 @@ import { RECRUITS, recruitsOf, targets, toTavern } from './targets';
 
 const TOTAL = [1008807, 1008821] as const;
 
-/** How goods for recruits stand, as the server writes it. */
+/** The server's states for these goods. */
 const [CLAIMABLE, CLAIMED] = [1, 2];
 
-/** What enough recruits bring. */
+/** The rules for rewards for recruiting. */
 const owner = (kind: number): Owner => ({
   kind,
   stepOf({ id, shopId }, isReached) {
@@ -32,7 +32,7 @@ const owner = (kind: number): Owner => ({
   },
 });
 
-/** A ranking of who recruits most, with gifts on the way. */
+/** The fields that the two recruiting contests share. */
 const ranking = (kind: number, gate: number) =>
   ({
     window: Constants.UI_ID_TIMEHUODONG,
@@ -46,7 +46,7 @@ const ranking = (kind: number, gate: number) =>
     page: () => import('./KaifuHd3').then((m) => m.KaifuHd3),
   }) satisfies Partial<Parameters<typeof tiers>[0]>;
 
-/** Recruiting in the server's first days: what it brings, and who recruits most. */
+/** Recruiting events in the server's first days: rewards, tasks and contests. */
 export const feature: Feature = {
   hubPages: [
     offers({

@@ -21,7 +21,7 @@ import { targets } from './targets';
 
 const [HEROES, STEPS, RECRUITS] = [0, 1, 2];
 const EVENTS = [226, 227, 221];
-/** All that could light the icon beside them. */
+/** Other events that could also light the icon's red dot. */
 const OTHERS = [201, 211, 212, 213, 214, 215, 240];
 
 let game: TestGame;
@@ -43,7 +43,7 @@ beforeAll(async () => {
 beforeEach(() => game.settle());
 afterAll(() => game.stop());
 
-test('what recruits bring is claimed once, and lights the icon until then', async () => {
+test('a reward for recruiting is claimed once, and lights the icon until then', async () => {
   expect([dots()[RECRUITS], KaifuHdData.instance.setNoteAll()]).toEqual([false, false]);
   did(player, 'recruit', 5);
   await game.settle();
@@ -57,7 +57,7 @@ test('what recruits bring is claimed once, and lights the icon until then', asyn
   expect([dots()[RECRUITS], offersOf(RECRUITS).at(-1)?.can]).toEqual([false, Can.nothing]);
 });
 
-test('the next step of a chain follows the claimed one', async () => {
+test('the next step of a task chain follows the claimed one', async () => {
   const [first] = offersOf(STEPS);
   expect([first?.name, first?.can]).toEqual(['累计招募武将(5/5)', Can.claim]);
   first!.act!();
@@ -66,7 +66,7 @@ test('the next step of a chain follows the claimed one', async () => {
   expect(offersOf(STEPS)).toHaveLength(5);
 });
 
-test('a step of a chain leads on only when recruiting for events is open', () => {
+test("a step's button leads to its place only while the opening recruiting event is unlocked", () => {
   const lead = vi.spyOn(GuideManager, 'show').mockReturnValue();
   const step = offersOf(STEPS).find(({ can }) => can === Can.go)!;
   const fun = FunDefinition.instance.list[Fun.openingRecruiting]!;
@@ -79,7 +79,7 @@ test('a step of a chain leads on only when recruiting for events is open', () =>
   lead.mockRestore();
 });
 
-test('only what runs counts, and opens', async () => {
+test('only running events light red dots and can be opened', async () => {
   did(player, 'recruit', 10);
   await game.settle();
   expect(dots()).toEqual([true, true, true]);
@@ -90,13 +90,13 @@ test('only what runs counts, and opens', async () => {
   endActivity(player, 221);
   await game.settle();
   expect([KaifuHdData.instance.getBolAll(), KaifuHdData.instance.setNoteAll()]).toEqual([false, false]);
-  // One of them is enough for the icon.
+  // One running event is enough to show the icon.
   beginActivity(player, 226);
   await game.settle();
   expect([KaifuHdData.instance.getBolAll(), start()]).toEqual([true, HEROES]);
 });
 
-test('each ranking has players of its own, however fast one turns to the next', async () => {
+test('each ranking keeps its own players, even when the player switches quickly', async () => {
   const { instance: hd } = KaifuHdData;
   for (const type of [Race.power, Race.campaign]) void game.tell(new KaifuHd2rankEvent({ type }));
   await game.tell(new KaifuHd3PHEvent({ type: 910 }));
@@ -108,7 +108,7 @@ test('each ranking has players of its own, however fast one turns to the next', 
   expect(PaiHangData.instance.of(920)).toBeUndefined();
 });
 
-test('below a ranking the player finds himself, also when the server knows no place of his', async () => {
+test('below a ranking the player sees their own entry, even if the server sends no rank', async () => {
   const event = feature.hubPages!.find(({ tab }) => tab === 46)!;
   const page = new (await event.page())(event) as KaifuHd3;
   Common.stage.addChild(page);

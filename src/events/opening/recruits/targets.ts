@@ -14,10 +14,10 @@ import { TargetData } from '../../../tasks/TargetData';
 import { TaskDefinition, TaskState, type TaskVo } from '../../../tasks/TaskDefinition';
 import { openWindow } from '../../../ui/window/openWindow';
 
-/** The kinds of tasks that bring a hero each, and of those that follow one after the other. */
+/** Types in the task table: tasks that are rewarded with a hero, and task chains. */
 const HERO_TASKS = 8;
 const CHAINS = 9;
-/** The first step of each chain; the others follow. */
+/** Id of the first step of each task chain. The next steps follow it. */
 const FIRST_STEPS = [6101, 6201, 6301, 6401, 6501];
 
 const HEROES: Run = { kind: 226 };
@@ -26,7 +26,7 @@ export const RECRUITS: Run = { kind: 221, gate: Fun.openingRecruiting };
 
 const NOT_RUNNING = 1009130;
 
-/** Leads to the tavern. */
+/** A button that leads to the tavern. */
 export const toTavern: Way = {
   label: 1008811,
   go() {
@@ -34,12 +34,12 @@ export const toTavern: Way = {
   },
 };
 
-/** How often the player has recruited since an event began. */
+/** Number of recruits since the event began. */
 export const recruitsOf = (activity: number): number => ActivityData.instance.actList[activity]?.num ?? 0;
 
 const goodsOf = (activity: number) => ShopDefinition.instance.getShopBuyType(activity);
 
-/** Whether enough recruits have brought something of an event. */
+/** Whether a reward for recruiting can be claimed. */
 function recruitsBring(run: Run): boolean {
   const id = TimeHdData.instance.idOf(run);
   return (
@@ -53,17 +53,20 @@ const taskWaits = (run: Run, kind: number) =>
   TargetData.instance.getTaskListByType(kind).some(({ taskState }) => taskState === TaskState.claimable);
 
 const ORDER = [Can.claim, Can.go, Can.nothing];
-/** What can be claimed stands first. */
+/** Sorts claimable offers to the front. */
 const sorted = (offers: Offer[]) => offers.sort((a, b) => ORDER.indexOf(a.can) - ORDER.indexOf(b.can));
 
-/** The step of a chain to do now, or the last one when all are done. */
+/** The current step of a task chain, or its last step when all are claimed. */
 function stepFrom(id: number): TaskVo {
   const task = TargetData.instance.getTask(id);
   const isOver = task.taskState === TaskState.claimed && !!TaskDefinition.instance.list[id + 1];
   return isOver ? stepFrom(id + 1) : task;
 }
 
-/** How far he is stands in the text of such a step. The way there opens with recruiting. */
+/**
+ * The offer for a step of a chain. Its progress is part of the text, and the button needs the opening recruiting
+ * event.
+ */
 function chainOffer(task: TaskVo): Offer {
   const { intro, value, quantity, judge } = task;
   const needed = quantity || value;
@@ -81,7 +84,7 @@ function refuse({ gate = 0 }: Run): void {
   if (FunVo.checkCondition(gate)) panel('ErrorCode')?.addLanguage(NOT_RUNNING);
 }
 
-/** The three ways to heroes and their gifts: tasks that bring one each, chains of tasks, and recruiting itself. */
+/** The sections of the recruiting page: tasks with a hero each, task chains, and rewards for recruiting. */
 export function targets(): Section[] {
   const parts: (Omit<Section, 'name'> & { run: Run; dot(): boolean })[] = [
     {

@@ -42,7 +42,7 @@ interface Hunter extends Omit<BillVo, 'value'> {
   score: number;
 }
 
-/** Hunters of several servers stand in one ranking. */
+/** Makes an entry for the ranking. Its players come from several servers, so the name includes the server. */
 const standing = ({ score, name, ...hunter }: Hunter): BillVo => ({
   ...hunter,
   name: name && playerName({ sid: hunter.sid, name }),
@@ -72,7 +72,7 @@ class YearShouRwCommand extends ServerCommand<YearShouRwEvent, Beast | undefined
   }
 }
 
-/** What the window of the beast asks of the server. */
+/** Sends the requests of the beast's window. */
 export class YearShouController extends FrontController {
   constructor() {
     super(Constants.UI_ID_YEARSHOU);

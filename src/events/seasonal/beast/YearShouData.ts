@@ -5,38 +5,38 @@ import { only } from '../../../core/util/only';
 import { RoleData } from '../../../heroes/RoleData';
 import type { BillVo } from '../../../social/rankings/PaiHangData';
 
-/** The three firecrackers, the smallest first. */
+/** The three kinds of firecrackers, smallest first. */
 export type Cracker = 1 | 2 | 3;
 export const CRACKERS: readonly Cracker[] = [1, 2, 3];
 
-/** Tuning values: the beast's health, and what each firecracker takes of it. */
+/** Tuning values: the beast's full health, and the damage of each kind of firecracker. */
 const HEALTH = 205;
 const DAMAGE = [206, 207, 208] as const;
-/** The chests for so many firecrackers. */
+/** Type of the chests that open after a number of firecrackers. */
 const CHESTS = 9;
 
-/** What the server tells of the beast. */
+/** The state of the beast, as the server sends it. */
 export interface Beast {
   hp: number;
-  /** What the player has taken of its health, and what his firecrackers count towards the chests. */
+  /** The player's total damage, and the points of their firecrackers towards the chests. */
   sl?: number;
   sk?: number;
-  /** Its clip, which changes with its mood. */
+  /** The beast's clip, which changes with its mood. */
   mo: string;
-  /** The chests that he has opened. */
+  /** Ids of the chests that the player has opened. */
   ll?: number[];
 }
 
-/** The beast of the new year, which all players drive away together. */
+/** State of the New Year beast, which all players drive away together. */
 export class YearShouData extends Data {
   static get instance(): YearShouData {
     return only(YearShouData);
   }
 
   @watched update = 0;
-  /** A firecracker has hit it. */
+  /** Changes when the player's firecracker has hit. */
   @watched gongjupdate = 0;
-  /** Somebody has driven it away. */
+  /** Changes when a player has driven the beast away. */
   @watched xingxupdate = 0;
 
   hp = 0;
@@ -45,10 +45,10 @@ export class YearShouData extends Data {
   mc = '';
   rewardIds: number[] = [];
 
-  /** What the last firecracker took, and of which kind it was. */
+  /** Damage and kind of the last firecracker. */
   shangHnum1 = 0;
   thrown: Cracker = 1;
-  /** Who drove it away, and the goods that he has for it. */
+  /** The player who drove the beast away, and the code of the goods they got. */
   anyXX: [name?: string, goods?: string] = [];
 
   phlist: BillVo[] = [];
@@ -62,7 +62,7 @@ export class YearShouData extends Data {
     return tuning(HEALTH);
   }
 
-  /** A firecracker that takes more or less than it should was a lucky one. */
+  /** Whether the last firecracker was a lucky hit: its damage differs from all regular values. */
   get isLucky(): boolean {
     return !DAMAGE.some((id) => tuning(id) === this.shangHnum1);
   }

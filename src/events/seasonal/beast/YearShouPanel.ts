@@ -23,9 +23,9 @@ import { BEAST, HEALTH, SEGMENT, THROWS, YearShouPanelSkin } from './skins';
 import { CRACKERS, type Cracker, held, YearShouData } from './YearShouData';
 import { YearShouEvent, YearShouEvent1, YearShouPHEvent, YearShouRwEvent } from './YearShouEvents';
 
-/** All players throw: what they have done is asked for anew after so long. */
+/** How often the beast's state is requested, in ms, because all players damage it. */
 const NEXT_LOOK = 10_000;
-/** While a button is held, a firecracker flies each half second. */
+/** Time between two firecrackers while a button is held, in ms. */
 const PAUSE = 500;
 const FLIGHT = 320;
 const NONE_LEFT = 100223;
@@ -40,7 +40,7 @@ const LISTED = 100;
 const BEAST_EVENT = { kind: 54 };
 const BURSTS: Record<Cracker, string> = { 1: 'bianpao_a', 2: 'bianpao_b', 3: 'bianpao_c' };
 
-/** A chest for so many firecrackers. */
+/** A chest that opens after a number of firecrackers. */
 class YearShouRender extends ChestCell<TaskBoxVo> {
   protected override draw(chest: TaskBoxVo): void {
     const isOpened = YearShouData.instance.rewardIds.includes(chest.id);
@@ -53,11 +53,11 @@ class YearShouRender extends ChestCell<TaskBoxVo> {
 
 export interface YearShouPanel extends Parts<typeof YearShouPanelSkin> {}
 
-/** The beast of the new year, at which the player throws firecrackers, one by one or as long as he holds a button. */
+/** The New Year beast. The player throws firecrackers at it, one by one or by holding a button. */
 export class YearShouPanel extends UIComponent {
   static override readonly skin = YearShouPanelSkin;
 
-  /** What the beast looked like when the player began to throw: when that changes he stops. */
+  /** The beast's clip when the player started to throw. When it changes, the throwing stops. */
   private aimedAt = '';
 
   constructor() {
@@ -128,13 +128,13 @@ export class YearShouPanel extends UIComponent {
     if (this.aimedAt !== YearShouData.instance.mc) return;
     if (held(cracker) > 0) dispatch(new YearShouEvent1({ type: cracker }));
     else {
-      // Nor does he hear it again until he lets go.
+      // Stops throwing, so that the message does not repeat while the button is held.
       this.aimedAt = '';
       ErrorCode.addCode(NONE_LEFT);
     }
   }
 
-  /** It flies to the beast, and bursts there. */
+  /** Lets the firecracker fly to the beast and burst there. */
   private fly(): void {
     const { thrown } = YearShouData.instance;
     this.tellDamage();

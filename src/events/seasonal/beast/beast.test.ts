@@ -19,12 +19,12 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('a firecracker takes of its health and counts towards the chests, each of which opens once', async () => {
+test('a firecracker damages the beast and counts towards the chests, and each chest opens once', async () => {
   await game.tell(new YearShouEvent());
   const before = { hp: beast.hp, count: beast.jshNum };
   await game.tell(new YearShouEvent1({ type: 3 }));
   expect(beast).toMatchObject({ hp: before.hp - beast.shangHnum1, thrown: 3, jshNum: before.count + 3 });
-  // He began with four.
+  // The player started with four.
   expect(held(3)).toBe(3);
   expect(beast.isLucky).toBe(beast.shangHnum1 !== 800);
 
@@ -35,7 +35,7 @@ test('a firecracker takes of its health and counts towards the chests, each of w
   expect(waiting()).toEqual([]);
 });
 
-test('the ranking names the player too, by the damage that he has done', async () => {
+test('the ranking also contains the player, by their damage', async () => {
   await game.tell(new YearShouPHEvent());
   expect(beast.phlist.map(({ rank }) => rank).slice(0, 3)).toEqual([1, 2, 3]);
   expect(beast.mayVo?.value).toBe(beast.shangHnum);

@@ -8,7 +8,7 @@ import { YearShouChangeEvent, YearShouChangeEvent1 } from './YearShouEvents';
 
 const window = Constants.UI_ID_YEARSHOU;
 
-/** The beast of the new year, which all players drive away with firecrackers. */
+/** The New Year beast, which all players drive away with firecrackers. */
 export const feature: Feature = {
   windows: {
     [window]: { fun: Fun.newYearBeast, load: () => import('./YearShouModule').then((m) => m.YearShouModule) },

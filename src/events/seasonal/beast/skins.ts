@@ -2,13 +2,13 @@ import { button, image, list, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import { beyond, centred, outlined, sign, still, tint } from '../../../ui/kit';
 
-/** Where the beast sits. */
+/** Position of the beast. */
 export const BEAST = { x: 320, y: 412 };
-/** How wide its health is when it is whole. */
+/** Width of the full health bar. */
 export const HEALTH = 376;
-/** Each segment of the bar ends at a chest. */
+/** Width of one segment of the progress bar. Each ends at a chest. */
 export const SEGMENT = 104;
-/** From where each firecracker flies. */
+/** The x position from which each kind of firecracker starts. */
 export const THROWS = { 1: 120, 2: 320, 3: 520 } as const;
 
 const thrower = (x: number, lang: number, picture: string) =>

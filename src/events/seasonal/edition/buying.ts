@@ -9,10 +9,10 @@ import { isHeld } from '../../../ui/holdings';
 import { openWindow } from '../../../ui/window/openWindow';
 
 const SHORT = 1005324;
-/** The special shop that sells currencies. */
+/** Tab of the special shop that sells currencies. */
 const CURRENCIES = 6;
 
-/** Buys a pack for what the player has of a currency, or leads him to where he gets more. */
+/** Buys a pack for a currency. If the player has too little, offers to open the shop that sells it. */
 export function buyPack(goods: ShopVo): void {
   const price = priceOf(goods);
   if (!price) return;

@@ -29,7 +29,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-/** The page of an event, with what its shop has told. */
+/** The offers of an event's page, after its shop has replied. */
 async function offersOf(place: number, activity: number): Promise<readonly Offer[]> {
   const page = feature.hubPages![place] as unknown as OfferEvent;
   page.ask?.(activity);
@@ -37,7 +37,7 @@ async function offersOf(place: number, activity: number): Promise<readonly Offer
   return page.offers?.(activity) ?? page.sections!().flatMap(({ offers }) => offers?.(activity) ?? []);
 }
 
-test('packs are sold by group, by level and by day; those of one place count together', async () => {
+test('packs are sold by group, by level and by day, and packs of the same place share a limit', async () => {
   expect((await offersOf(0, 57)).map(({ id }) => id)).toEqual([57001, 57002, 57003]);
 
   RoleData.instance.level = 35;
@@ -54,7 +54,7 @@ test('packs are sold by group, by level and by day; those of one place count tog
   expect((await offersOf(4, 2044))[0]!.id).toBe(places[0]!.id + 1);
 });
 
-test('packs stay on the page when their event begins anew', async () => {
+test('packs stay on the page when their event starts again', async () => {
   const { length } = await offersOf(1, 58);
   delete ActivityData.instance.actList[58];
   command(players.of('packer')[0]!, 'activity|58');
@@ -63,7 +63,7 @@ test('packs stay on the page when their event begins anew', async () => {
   expect(offers!(58)).toHaveLength(length);
 });
 
-test('the player sees what he has got for things in the shops of events', () => {
+test('items bought in event shops fly into the bag', () => {
   const flown = vi.spyOn(BagUseData.instance, 'getRewardFromBack').mockImplementation(() => {});
   for (const shop of [17, 57, 58, 59, 60, 2035, 2044, 2060]) {
     const [goods] = ShopDefinition.instance.getShopBuyType(shop);

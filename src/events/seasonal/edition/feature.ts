@@ -21,7 +21,7 @@ const NOT_YET = 100209;
 
 const isSoldOut = (goods: ShopVo) => ShopData.instance.left(goods) <= 0;
 
-/** The packs up to the player's level and the next one, which says when it opens. Those that he has had come last. */
+/** The packs up to the player's level, and the next one, which shows when it unlocks. Sold-out packs come last. */
 function levelPacks(): ShopVo[] {
   const goods = goodsSold(BY_LEVEL);
   const next = goods.findIndex(({ group }) => group > RoleData.instance.level);
@@ -54,7 +54,10 @@ function days(): Section[] {
     }));
 }
 
-/** Packs that one edition sells for what the player has. Each stands where others have packs for real money. */
+/**
+ * Packs that one edition sells for in-game currencies. They take the tabs where other editions sell packs for real
+ * money.
+ */
 export const feature: Feature = {
   hubPages: [
     exchange({

@@ -6,17 +6,17 @@ import { only } from '../../../core/util/only';
 import { ShopDefinition, type ShopVo } from '../../../shop/ShopDefinition';
 import { type Thing, thingsOf } from '../../../ui/cells/things';
 
-/** How one of the lucky draws stands. */
+/** State of a lucky draw. */
 export interface LuckyDraw {
-  /** 1 while a card waits to be turned. */
+  /** 1 while the player can turn a card. */
   drawNum: number;
-  /** Prayers so far: the next one has the next price. */
+  /** Number of prayers so far. It determines the next price. */
   rewardNum: number;
   /** How often each of the goods was won. */
   goodsMap: Record<number, number>;
 }
 
-/** By the kind of the event: the tuning value with the price of each prayer, and the error code when all is won. */
+/** For each event kind: the tuning value with the prices of the prayers, and the error code when all prizes are won. */
 const RULES: Record<number, { prices: number; empty: number }> = {
   32: { prices: 162, empty: 100316 },
   27: { prices: 404, empty: 100204 },
@@ -26,7 +26,7 @@ const RULES: Record<number, { prices: number; empty: number }> = {
 const CARDS = 10;
 const fresh = (): LuckyDraw => ({ drawNum: 0, rewardNum: 0, goodsMap: {} });
 
-/** The lucky draws, each by the kind of its event. */
+/** State of the lucky draws, by event kind. */
 export class GoodLuckData extends Data {
   static get instance(): GoodLuckData {
     return only(GoodLuckData);
@@ -35,7 +35,10 @@ export class GoodLuckData extends Data {
   @watched update = 0;
 
   private readonly draws: Record<number, LuckyDraw> = {};
-  /** The events that were asked for since the login, by kind: when they end. The next of a kind begins anew. */
+  /**
+   * For each event kind, the end of the event whose state was received in this login. If the end differs, a new event
+   * has started.
+   */
   private readonly known = new Map<number, number>();
 
   of(kind: number): LuckyDraw {
@@ -47,7 +50,7 @@ export class GoodLuckData extends Data {
     this.update++;
   }
 
-  /** The server has told how it stands. */
+  /** Takes over the state that the server has sent. */
   tell(kind: number, state: LuckyDraw): void {
     this.known.set(kind, TimeHdData.instance.endOf({ kind }));
     this.change(kind, state);
@@ -57,12 +60,12 @@ export class GoodLuckData extends Data {
     return this.known.get(kind) === TimeHdData.instance.endOf({ kind });
   }
 
-  /** Whether a card waits there. Nobody can turn it any more when the event is over. */
+  /** Whether a card can be turned. After the event it can't. */
   waits(kind: number): boolean {
     return this.of(kind).drawNum === 1 && TimeHdData.instance.isOn({ kind });
   }
 
-  /** The goods of the event, also when it is over: ten, the best first. */
+  /** The ten goods of the event, best first. They are known even after the event. */
   goodsOf(kind: number): ShopVo[] {
     const activity = TimeHdData.instance.faceOf({ kind });
     return [...ShopDefinition.instance.getShopBuyType(activity)]
@@ -79,13 +82,13 @@ export class GoodLuckData extends Data {
     return this.getNum(kind, goods) >= goods.buy_number;
   }
 
-  /** Why nobody can pray there; 0 while there are prizes left. */
+  /** Error code if all prizes are won, or 0 while some are left. */
   emptyCode(kind: number): number {
     const hasPrizes = this.goodsOf(kind).some((goods) => !this.isWonOut(kind, goods));
     return hasPrizes ? 0 : (RULES[kind]?.empty ?? 0);
   }
 
-  /** What the next prayer costs. After the last one the price stays. */
+  /** The price of the next prayer. After the last price in the list it stays the same. */
   priceOf(kind: number): Thing | undefined {
     const list = tuningText(RULES[kind]?.prices ?? 0).split(';');
     return thingsOf(list[Math.min(this.of(kind).rewardNum, list.length - 1)])[0];

@@ -1,9 +1,9 @@
 import { mvcEvent } from '../../../core/mvc/MvcEvent';
 
-/** Asks how a lucky draw stands. All name it by the kind of its event. */
+/** Requests the state of a lucky draw. `kind` is the kind of its event, here and below. */
 export class GoodLuckChaXEvent extends mvcEvent<{ kind: number }>('GoodLuckChaXEvent') {}
 
-/** Prays, for the right to turn a card. */
+/** Prays, which gives the right to turn a card. */
 export class GoodLuckEvent extends mvcEvent<{ kind: number }>('GoodLuckEvent') {}
 
 /** Turns a card. */

@@ -8,7 +8,7 @@ import { GoodLuckGetPanelSkin } from './skins';
 
 export interface GoodLuckGetPanel extends Parts<typeof GoodLuckGetPanelSkin> {}
 
-/** What the turned card has brought. */
+/** Shows the prize of the turned card. */
 export class GoodLuckGetPanel extends Popup {
   static override readonly skin = GoodLuckGetPanelSkin;
 

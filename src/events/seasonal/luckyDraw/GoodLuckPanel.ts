@@ -13,7 +13,7 @@ import { GoodLuckRender } from './GoodLuckRender';
 import { isTurning } from './goodLuckCommands';
 import { GoodLuckPanelSkin } from './skins';
 
-/** A frame: three cards above and below, two at each side. */
+/** The cards form a frame: three above, three below, two on each side. */
 const PLACES = [
   [74, 236],
   [250, 236],
@@ -47,13 +47,13 @@ export class GoodLuckPanel extends Popup {
   });
 
   protected override childrenCreated(): void {
-    // When the event ends, the mail brings what he has paid for.
+    // After the event, the unused draw is compensated by mail.
     hear(this, ActivityData.instance, 'update', () => {
       if (!GoodLuckData.instance.waits(this.kind)) this.close();
     });
   }
 
-  /** Deals anew, unless the player has the cards before him, or has just turned one. */
+  /** Deals new cards, unless the board is open or the reply for the last card is still on its way. */
   show(kind: number): void {
     if (this.isOpen || isTurning(kind)) return;
     this.kind = kind;

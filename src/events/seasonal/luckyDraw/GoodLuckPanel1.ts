@@ -26,7 +26,7 @@ const SURE = 1006929;
 
 export interface GoodLuckPanel1 extends Parts<typeof GoodLuckPanel1Skin> {}
 
-/** A lucky draw: who prays may turn a card, and wins one of the ten prizes around the shrine. */
+/** A lucky draw. After a prayer, the player turns a card and wins one of the ten prizes around the shrine. */
 export class GoodLuckPanel1 extends UIComponent {
   static override readonly skin = GoodLuckPanel1Skin;
 
@@ -69,7 +69,7 @@ export class GoodLuckPanel1 extends UIComponent {
     return GoodLuckData.instance.priceOf(this.kind);
   }
 
-  /** Around the shrine, from its top on, clockwise. */
+  /** Places the prizes clockwise around the shrine, starting at the top. */
   private showPrizes(): void {
     const goods = GoodLuckData.instance.goodsOf(this.kind);
     while (this.cells.length < goods.length) {
@@ -86,7 +86,7 @@ export class GoodLuckPanel1 extends UIComponent {
     });
   }
 
-  /** Who has left his cards unturned gets them back first. */
+  /** If the player has not turned a card since the last prayer, opens the cards instead of praying again. */
   private pray(): void {
     const { kind, price } = this;
     const empty = GoodLuckData.instance.emptyCode(kind);

@@ -7,13 +7,13 @@ import { GoodLuckRenderSkin } from './skins';
 const BACKS = 5;
 
 export interface Card extends LuckyGoods {
-  /** Which of the backs it has. */
+  /** Index of the picture on the back of the card. */
   back: number;
 }
 
 export interface GoodLuckRender extends Parts<typeof GoodLuckRenderSkin> {}
 
-/** A card of the board: face down, or open when its prize can't be won any more. */
+/** A card on the board. It lies face down, or open if its prize can't be won any more. */
 export class GoodLuckRender extends ListRenderer<Card> {
   static override readonly skin = GoodLuckRenderSkin;
 

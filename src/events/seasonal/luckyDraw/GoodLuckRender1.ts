@@ -11,7 +11,7 @@ export interface LuckyGoods {
 
 export interface GoodLuckRender1 extends Parts<typeof GoodLuckRender1Skin> {}
 
-/** A prize of a lucky draw, and how often it was won. */
+/** A prize of a lucky draw, with how often it was won. */
 export class GoodLuckRender1 extends ListRenderer<LuckyGoods> {
   static override readonly skin = GoodLuckRender1Skin;
 

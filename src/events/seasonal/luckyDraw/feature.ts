@@ -12,7 +12,9 @@ const waits = (kind: number) => () => GoodLuckData.instance.waits(kind);
 const window = Constants.UI_ID_TIMEHUODONG;
 const sign = { window, name: 1006900, icon: '247_json.247_8' };
 
-/** The dot of the first two is known before their pages open. */
+/**
+ * Requests the state of a lucky draw when its event starts, because its red dot must be known before its page opens.
+ */
 const askFirst = (kind: number) => ({
   kind,
   changed() {
@@ -20,7 +22,7 @@ const askFirst = (kind: number) => ({
   },
 });
 
-/** Lucky draws: three events in which who prays may turn one of ten cards. */
+/** Lucky draws: three events where the player prays and then turns one of ten cards. */
 export const feature: Feature = {
   hubPages: [
     own({

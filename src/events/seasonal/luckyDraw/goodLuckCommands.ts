@@ -11,12 +11,12 @@ import { GoodLuckChaXEvent, type GoodLuckEvent, type GoodLuckRWEvent } from './G
 
 declare module '../../../core/panels' {
   interface LazyPanels {
-    /** What a card has brought, by the id of the goods. */
+    /** Shows the prize of a turned card. */
     GoodLuckGetPanel: { show(goodsId: number): void };
   }
 }
 
-/** The three events have numbers of their own for the same requests. */
+/** The three events have the same requests, but with different numbers. */
 const first = {
   see: RmList.WAR_GOODLUCKCHAKCHAKAN,
   pray: RmList.WAR_GOODLUCKCHAK,
@@ -36,7 +36,7 @@ const requests: Partial<Record<number, Record<keyof typeof first, CommandNumber>
   },
 };
 
-/** Whether the server has yet to tell what the turned card brings. */
+/** Whether the player has turned a card and the server has not replied yet. */
 export const isTurning = (kind: number) => Common.service.isWaiting((requests[kind] ?? first).draw);
 
 type OfKind = MvcEvent<{ kind: number } | undefined>;
@@ -61,7 +61,7 @@ export class GoodLuckChaXCommand extends ServerQuery<GoodLuckChaXEvent, State | 
   command = requestOf('see');
   override payload = () => ({});
 
-  /** Of who has never prayed there the server may tell nothing. */
+  /** If the player has never prayed in this event, the server may reply without data. */
   done(told: State | undefined, event: GoodLuckChaXEvent): void {
     const { num = 0, prayNum = 0, goodsMap = {} } = told ?? {};
     const state = { drawNum: Number(num), rewardNum: Number(prayNum), goodsMap };
@@ -90,7 +90,7 @@ export class GoodLuckRWCommand extends ServerCommand<GoodLuckRWEvent, { id: numb
     afterBattle(() => withPanel('GoodLuckGetPanel', (panel) => panel.show(id)));
   }
 
-  /** The server knows whether the card still waits: then the page deals anew. */
+  /** The card may already have been turned on another device, so the state is requested again. */
   override refused({ data }: GoodLuckRWEvent): void {
     dispatch(new GoodLuckChaXEvent(data!));
   }

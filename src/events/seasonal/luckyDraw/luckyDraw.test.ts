@@ -23,7 +23,7 @@ let game: TestGame;
 beforeAll(async () => {
   useTables();
   setFeatures(features);
-  // What a card has brought opens it.
+  // This panel opens with the prize of a card, so it must be loaded.
   await import('./GoodLuckGetPanel');
   game = await TestGame.start();
   await game.login('lucky');
@@ -33,11 +33,11 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('each lucky draw has a state of its own, and its next prayer the next price', async () => {
+test('each lucky draw has its own state, and each prayer costs the next price', async () => {
   for (const kind of [32, 27, 92]) await game.tell(new GoodLuckChaXEvent({ kind }));
   await game.tell(new GoodLuckEvent({ kind: 32 }));
   expect([32, 27, 92].map((kind) => luck().waits(kind))).toEqual([true, false, false]);
-  // He has turned that card on another phone: the server refuses, and the cards don't come back for ever.
+  // The card was already turned on another phone. After the refusal, the cards do not open again.
   luck().change(27, { drawNum: 1 });
   await game.tell(new GoodLuckRWEvent({ kind: 27 }));
   await game.settle();
@@ -48,7 +48,7 @@ test('each lucky draw has a state of its own, and its next prayer the next price
   expect([32, 27].map((kind) => amountOf(luck().priceOf(kind)!))).toEqual([50, 0]);
 });
 
-test('who has turned a card gets no others before it has brought its prize', async () => {
+test('no new cards are dealt until the prize of the turned card has arrived', async () => {
   const { instance: board } = GoodLuckPanel;
   const isDealt = () => {
     board.show(32);
@@ -63,12 +63,12 @@ test('who has turned a card gets no others before it has brought its prize', asy
   await game.settle();
 });
 
-test('of who has never prayed the server may tell nothing', () => {
+test('a reply without data means that the player has never prayed', () => {
   new GoodLuckChaXCommand().done(undefined, new GoodLuckChaXEvent({ kind: 92 }));
   expect(luck().of(92)).toEqual({ drawNum: 0, rewardNum: 0, goodsMap: {} });
 });
 
-test('the next event of a kind is asked for anew: a card of the last one opens no board', async () => {
+test('a new event of the same kind requests its state, and a card of the last one opens no board', async () => {
   const [player] = players.of('lucky');
   const { endTime } = activity(player!, 2032)!;
   luck().change(32, { drawNum: 1 });
@@ -87,7 +87,7 @@ test('the next event of a kind is asked for anew: a card of the last one opens n
   await game.settle();
 });
 
-test('the last price stays, and when all is won nobody can pray', () => {
+test('the price stays at the last one in the list, and nobody can pray when all prizes are won', () => {
   luck().change(32, { rewardNum: 99 });
   expect(amountOf(luck().priceOf(32)!)).toBe(250);
   expect(luck().emptyCode(32)).toBe(0);
@@ -101,7 +101,7 @@ test('the last price stays, and when all is won nobody can pray', () => {
   expect(luck().emptyCode(32)).toBe(100316);
 });
 
-test('a page says at once that the server has ended its event', async () => {
+test('a page shows at once that the server has ended its event', async () => {
   const event = feature.hubPages!.find(({ tab }) => tab === 7)!;
   const page = new (await event.page())(event) as GoodLuckPanel1;
   const [player] = players.of('lucky');

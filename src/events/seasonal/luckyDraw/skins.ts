@@ -4,7 +4,7 @@ import { figure } from '../../../ui/anim/Figure';
 import { GoodRender2 } from '../../../ui/cells/GoodRender2';
 import { centred, goodButton, mainButton, outlined, shade, sign, still, tint } from '../../../ui/kit';
 
-/** The prizes stand around this point. */
+/** Centre of the circle of prizes. */
 export const SHRINE = { x: 320, y: 688, radius: 230, size: 90 };
 
 export const GoodLuckPanel1Skin = skin(640, 1136, {

@@ -91,7 +91,7 @@ class VeskerTxCommand1 extends ServerCommand<VeskerTxEvent1> {
   }
 }
 
-/** What the red packets ask of the server. */
+/** Sends the requests of the red packets. */
 export class VeskerController extends FrontController {
   constructor() {
     super(Constants.UI_ID_VESKERHB);

@@ -1,15 +1,15 @@
 import { mvcEvent } from '../../../core/mvc/MvcEvent';
 
-/** Asks how it stands with the packets of the visits. */
+/** Requests the state of the sign-in packets. */
 export class VeskerEvent extends mvcEvent('VeskerEvent') {}
 
-/** Opens today's. */
+/** Opens today's sign-in packet. */
 export class VeskerEvent1 extends mvcEvent('VeskerEvent1') {}
 
-/** Has the money paid out. */
+/** Withdraws the money from the sign-in packets. */
 export class VeskerTxEvent extends mvcEvent('VeskerTxEvent') {}
 
-/** Asks how it stands with the welfare. */
+/** Requests the state of the welfare packets. */
 export class VeskerFlEvent extends mvcEvent('VeskerFlEvent') {}
 
 /** Takes the packet of a welfare day. */

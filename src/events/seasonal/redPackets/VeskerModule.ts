@@ -16,7 +16,10 @@ const pages = [
 
 export interface VeskerModule extends Parts<typeof VeskerModuleSkin> {}
 
-/** Red packets with money, over whatever shows: for the visits of a week, and for all on some days. */
+/**
+ * The window of the red packets, with a page for sign-in packets and one for welfare packets. It opens on top of
+ * everything else.
+ */
 export class VeskerModule extends Popup {
   static override readonly skin = VeskerModuleSkin;
   override readonly above = true;
@@ -25,7 +28,7 @@ export class VeskerModule extends Popup {
     return only(VeskerModule);
   }
 
-  /** The places of those pages whose event runs. */
+  /** Indices of the pages whose event runs. */
   private running: number[] = [];
   private readonly made = new Map<number, VeskerPanel1 | VeskerPanel2>();
 
@@ -35,13 +38,13 @@ export class VeskerModule extends Popup {
     onSubTab(this.list, (place) => this.goTo(this.running[place] ?? 0));
   }
 
-  /** It may come by itself while it is open: what lies over it stays there. */
+  /** Opens the window. If it is already open, the popups on top of it stay there. */
   show(): void {
     if (!this.isOpen) this.open();
     this.goTo(VeskerData.instance.anNiu);
   }
 
-  /** Pages whose event runs have a tab: one that has none gives way to the first. */
+  /** Shows a page. If its event does not run, shows the first one whose event does. */
   private goTo(wanted: number): void {
     const running = pages.flatMap(({ kind }, place) => (TimeHdData.instance.isOn({ kind }) ? place : []));
     this.running = running;

@@ -10,7 +10,7 @@ import { VeskerRender } from './VeskerRender';
 
 const RULES = { title: 1007603, text: 1007619 };
 
-/** What both pages of the red packets have: how long they go on, their rules, and who has taken one. */
+/** Base for the two pages of the red packets: time left, rules, and the latest winners. */
 export abstract class VeskerPage extends UIComponent {
   override readonly holdsPopups = false;
 

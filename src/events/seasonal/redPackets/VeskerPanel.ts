@@ -6,12 +6,12 @@ import { VeskerPanelSkin } from './skins';
 import { money } from './VeskerData';
 
 const JOY = 1007611;
-/** "Day one's packet" stands after this one, and so on. */
+/** Text id before that of "Day one's packet". The texts of the days follow it. */
 const DAY = 1007619;
 
 export interface VeskerPanel extends Parts<typeof VeskerPanelSkin> {}
 
-/** An open packet: how much was in it. */
+/** An opened packet with the amount that was in it. */
 export class VeskerPanel extends Popup {
   static override readonly skin = VeskerPanelSkin;
   override readonly above = true;
@@ -26,7 +26,7 @@ export class VeskerPanel extends Popup {
     this.btn.on('tap', this.close, this);
   }
 
-  /** The packet of a day that was opened just now. */
+  /** Shows the packet of a day that was just opened. */
   show(amount: number, day: number): void {
     this.fill(amount, 1007612);
     this.day.text = lang(DAY + day);

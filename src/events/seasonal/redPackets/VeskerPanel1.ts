@@ -19,7 +19,7 @@ const days = Array.from({ length: DAYS }, (_, i) => i + 1);
 
 export interface VeskerPanel1 extends Parts<typeof VeskerPanel1Skin> {}
 
-/** A packet for each day's visit, and the money that has gathered. */
+/** The page with a packet for each day's sign-in, and the money collected so far. */
 export class VeskerPanel1 extends VeskerPage {
   static override readonly skin = VeskerPanel1Skin;
   protected override readonly kind = Packets.signing;

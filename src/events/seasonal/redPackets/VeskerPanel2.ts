@@ -16,12 +16,12 @@ import { VeskerFlEvent, VeskerTxEvent1 } from './VeskerEvents';
 import { VeskerPage } from './VeskerPage';
 
 const NO_WELFARE = 100230;
-/** The packs of the events, which bring welfare. */
+/** Tab with the event packs, which also lead to welfare packets. */
 const PACKS = 2;
 
 export interface VeskerPanel2 extends Parts<typeof VeskerPanel2Skin> {}
 
-/** A packet for everybody, on some days. */
+/** The page with the packet that every player can take on welfare days. */
 export class VeskerPanel2 extends VeskerPage {
   static override readonly skin = VeskerPanel2Skin;
   protected override readonly kind = Packets.welfare;

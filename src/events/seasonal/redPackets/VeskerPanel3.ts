@@ -1,7 +1,7 @@
 import { only } from '../../../core/util/only';
 import { VeskerPanel } from './VeskerPanel';
 
-/** Money that was paid out. */
+/** Shows the amount of money that was paid out. */
 export class VeskerPanel3 extends VeskerPanel {
   static override get instance(): VeskerPanel3 {
     return only(VeskerPanel3);

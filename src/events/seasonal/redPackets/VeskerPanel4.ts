@@ -7,7 +7,7 @@ import { VeskerEvent1 } from './VeskerEvents';
 
 export interface VeskerPanel4 extends Parts<typeof VeskerPanel3Skin> {}
 
-/** Today's packet, before it is open: a tap anywhere opens it. */
+/** Today's packet, still closed. A tap anywhere opens it. */
 export class VeskerPanel4 extends Popup {
   static override readonly skin = VeskerPanel3Skin;
   override readonly above = true;

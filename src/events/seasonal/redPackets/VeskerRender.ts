@@ -6,7 +6,7 @@ import { VeskerRenderSkin } from './skins';
 
 export interface VeskerRender extends Parts<typeof VeskerRenderSkin> {}
 
-/** Somebody has taken a red packet. */
+/** A line about a player who has taken a red packet. */
 export class VeskerRender extends ListRenderer<string> {
   static override readonly skin = VeskerRenderSkin;
 

@@ -5,12 +5,12 @@ import { VeskerRender1Skin } from './skins';
 import { DAYS, VeskerData } from './VeskerData';
 
 const NAMES = 1007610;
-/** Days on which money can be had, and the one on which all of it can. */
+/** Marks on the days when money can be withdrawn, and on the day when all of it can. */
 const PAYING: Partial<Record<number, string>> = { 1: 'keTiXian', 3: 'keTiXian', [DAYS]: 'QuanETiXian' };
 
 export interface VeskerRender1 extends Parts<typeof VeskerRender1Skin> {}
 
-/** The packet of a day: taken, missed, or still to come. */
+/** The packet of a day: taken, missed, or still closed. */
 export class VeskerRender1 extends ListRenderer<number> {
   static override readonly skin = VeskerRender1Skin;
 

@@ -17,10 +17,10 @@ declare module '../../../core/panels' {
   }
 }
 
-/** Local storage: when they last opened by themselves. */
+/** Key in the local storage for the day on which the window last opened by itself. */
 const RED_PACKETS = 'VekrHdTime';
 
-/** The window opens by itself once a day, while packets can be signed for. */
+/** Opens the window once a day while sign-in packets are available. */
 function greet(): void {
   if (!running(Packets.signing, Fun.redPackets) || doneToday(RED_PACKETS)) return;
   noteToday(RED_PACKETS);
@@ -28,18 +28,21 @@ function greet(): void {
   openWindow(Constants.UI_ID_VESKERHB);
 }
 
-/** Not into a battle. */
+/** Like `greet`, but not during a battle. */
 function greetOutside(): void {
   if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) greet();
 }
 
-/** On one channel it greets who has just won the stage that opens it, unless he is about to see the next chapter. */
+/**
+ * On one channel, opens the window right after the player has won the stage that unlocks it, unless the next chapter
+ * is about to be shown.
+ */
 function greetWinner(): void {
   const isWinner = FunVo.isFunPoint(Fun.redPackets) && !TargetData.instance.areaChange;
   if (Channel.VERSION(Channel.PF_VESK) && isWinner) greet();
 }
 
-/** Red packets with money, in a window that lies over all others. */
+/** Red packets with real money, in a window on top of all others. */
 export const feature: Feature = {
   timeChecks: [greetOutside],
   arrivals: [greetWinner],

@@ -26,9 +26,9 @@ const withDays = (days: number, cents: number, paid: Record<number, number>, cam
   return state().withdrawal(campaign);
 };
 
-test('a withdrawal pays the stage of the days signed, and what was left open before', () => {
+test('a withdrawal pays the current stage and all unpaid earlier ones', () => {
   const short = { can: false, why: TOO_LITTLE };
-  // Stages need 50, 100 and 500, after at most 1, 3 and 7 days.
+  // The stages need 50, 100 and 500, and end after 1, 3 and 7 signed days.
   for (const [days, cents, paid, expected] of [
     [1, 50, {}, { can: true }],
     [1, 49, {}, short],
@@ -46,7 +46,7 @@ test('a withdrawal pays the stage of the days signed, and what was left open bef
   expect(withDays(1, 50, {}, 20)).toEqual({ can: true });
 });
 
-test('a day is signed for, its money paid out, and what the server refuses changes nothing', async () => {
+test('a day is signed, its money is paid out, and a refused withdrawal changes nothing', async () => {
   const [player] = players.of('packets');
   command(player!, 'activity|2062');
   command(player!, 'activity|2063');
@@ -66,7 +66,7 @@ test('a day is signed for, its money paid out, and what the server refuses chang
   expect(state().welfareWaits).toBe(false);
 });
 
-test('when the window comes by itself while it is open, the packet that the player has opened stays over it', () => {
+test('when the window opens again by itself, an opened packet stays on top of it', () => {
   const [window, packet] = [VeskerModule.instance, VeskerPanel.instance];
   window.show();
   packet.show(50, 1);

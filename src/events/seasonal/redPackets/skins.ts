@@ -17,7 +17,7 @@ import {
 const onRed = { ...still, color: tint.cream };
 const link = { ...centred, size: 20, underline: true, color: tint.gold };
 
-/** The board of the window lies from here on; its pages are placed on it. */
+/** The board of the window. The pages are placed on it. */
 const BOARD = { x: 14, y: 128, width: 612, height: 880 };
 
 export const VeskerModuleSkin = skin(640, 1136, {
@@ -33,7 +33,7 @@ export const VeskerModuleSkin = skin(640, 1136, {
   backBtn: closeButton(580, 112),
 });
 
-/** Who has taken one lately. */
+/** The list of the latest winners. */
 const winners = (y: number, height: number) => ({
   frame: hollow({ x: 44, y, width: 552, height }),
   bar: scroller(
@@ -76,7 +76,7 @@ export const VeskerRender1Skin = skin(136, 196, {
   mark: figure('', { x: 108, y: 20 }),
 });
 
-/** A packet that opens over the window: what was in it, or what was paid. */
+/** A popup with an amount of money: what was in a packet, or what was paid out. */
 export const VeskerPanelSkin = skin(640, 1136, {
   bg: shade(0.86),
   halo: image('ui_json.halo', { x: 70, y: 260, width: 500, height: 500, ...still }),

@@ -17,12 +17,12 @@ import {
 
 const summer = () => SummerHdData.instance;
 
-/** Tuning value: how long a beach stays as it was laid out, in seconds. */
+/** Tuning value: seconds until the server lays out a new beach. */
 const STAYS = 163;
 
 interface Beach {
   query?: Sighting[];
-  /** So many ms later it is laid out anew. */
+  /** Time in ms until the server lays out a new beach. */
   numTime?: number;
 }
 
@@ -40,7 +40,10 @@ class SummerHdCommand extends ServerQuery<SummerHdEvent, Beach | undefined> {
   }
 }
 
-/** The same request, but it is paid for: unlike a question, nobody may repeat it for the player. */
+/**
+ * Lays out a new beach for gold. It sends the same request number as `SummerHdCommand`, but must not be repeated
+ * automatically because the player pays for it.
+ */
 class SummerHdRenewCommand extends ServerCommand<MvcEvent, Beach | undefined> {
   command = RmList.WAR_SUMMERCHAK;
 
@@ -79,7 +82,7 @@ class SummerHdRewardCommand extends ServerCommand<SummerHdRewardEvent, string | 
   }
 }
 
-/** What the window of the summer asks of the server. */
+/** Sends the requests of the summer event. */
 export class SummerHdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SUMMERHDONG);

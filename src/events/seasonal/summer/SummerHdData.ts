@@ -3,18 +3,18 @@ import { serverNow } from '../../../core/time/serverNow';
 import { only } from '../../../core/util/only';
 import { SummerHdDefinition, type SummerHdVo } from './SummerHdDefinition';
 
-/** What the server tells of a monster or a box. What else it names of it holds over the table. */
+/** A monster or a box, as the server sends it. Further fields from the server override those of the table. */
 export interface Sighting {
   groupID: number;
-  /** Its lane; those of the next five come from the right. */
+  /** The lane. 1 to 5 run from the left, 6 to 10 are the same lanes from the right. */
   location: number;
-  /** When it has crossed, in ms of the server's clock. */
+  /** When it reaches the other side, in ms of the server's clock. */
   endTime: number;
   hp?: number;
   maxHp?: number;
 }
 
-/** A monster or a box on the beach. */
+/** A monster or a box on the beach, with its fields from the table. */
 export type Crossing = SummerHdVo & Sighting;
 
 export const LANES = 5;
@@ -24,7 +24,7 @@ const isSame = (a: Sighting, b: Sighting) => a.location === b.location && a.grou
 const met = (seen: Sighting): Crossing =>
   Object.assign(SummerHdDefinition.instance.getVo(seen.groupID), seen);
 
-/** The summer event: the beach, and what the player has of its goods. */
+/** State of the summer event: the beach, and the player's event items. */
 export class SummerHdData extends Data {
   static get instance(): SummerHdData {
     return only(SummerHdData);
@@ -37,21 +37,21 @@ export class SummerHdData extends Data {
   @watched hd_item5 = 0;
   @watched hd_zhuanpan = 0;
 
-  /** The beach has changed. */
+  /** Changes when the beach has changed. */
   @watched update = 0;
-  /** It was laid out anew for gold. */
+  /** Changes when the player has paid for a new beach. */
   @watched cDupdate = 0;
-  /** The wheel has drawn, or could not: the goods, or 0. */
+  /** Changes when the wheel was turned. `shopId` is what was won, or 0 after a refusal. */
   @watched lingQupdate = 0;
   shopId = 0;
 
   list: Crossing[] = [];
-  /** Where a monster has crossed, and the next one of its lane has not come. */
+  /** Locations whose monster has crossed and whose next monster has not arrived. */
   private readonly left = new Set<number>();
-  /** When the server lays the beach out anew by itself, in ms of its clock. */
+  /** When the server lays out a new beach by itself, in ms of its clock. */
   renewsAt = 0;
 
-  /** Takes in all that is on the beach, or with `isPart` what has come to a lane. */
+  /** Takes over the whole beach, or with `isPart` only what has arrived in a lane. */
   take(seen: readonly Sighting[], isPart = false): void {
     const kept = isPart ? this.list.filter((one) => !seen.some((next) => isSame(one, next))) : [];
     this.list = [...kept, ...seen.map(met)].filter(
@@ -63,24 +63,30 @@ export class SummerHdData extends Data {
     this.update++;
   }
 
-  /** It has crossed. Who draws the beach has seen it go. */
+  /**
+   * Removes a monster or box that has crossed. The caller has already removed it from the screen, so `update` does
+   * not change.
+   */
   leave(crossing: Crossing): void {
     this.list = this.list.filter((one) => one !== crossing);
     if (!crossing.isBox) this.left.add(crossing.location);
   }
 
-  /** The locations to ask about: by the server's clock the last monster may still be on its way when it is first asked. */
+  /**
+   * The locations to ask the server about. They are asked again until the next monster comes, because by the server's
+   * clock the last one may still be crossing.
+   */
   get awaited(): readonly number[] {
     return [...this.left];
   }
 
-  /** A box was opened. */
+  /** Removes a box that was opened. */
   remove(location: number): void {
     this.list = this.list.filter((one) => one.location !== location || !one.isBox);
     this.update++;
   }
 
-  /** What shows: a monster in each lane, and of the boxes the first and the last. */
+  /** What the beach shows: one monster in each lane, and only the first and the last box. */
   get shown(): Crossing[] {
     const monsters = Array.from({ length: LANES }, (_, lane) =>
       this.list.find((one) => laneOf(one) === lane && !one.isBox),

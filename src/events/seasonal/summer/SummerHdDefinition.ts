@@ -1,22 +1,22 @@
 import { table } from '../../../core/tables/Definition';
 import { num, record, text } from '../../../core/tables/record';
 
-/** What crosses the beach. */
+/** What can appear on the beach. */
 export enum SummerKind {
   monster = 1,
   boss = 2,
   box = 3,
-  /** Opens for gold. */
+  /** A box that costs gold to open. */
   lockedBox = 4,
 }
 
 export class SummerHdVo extends record({
   id: num(),
   type: num(),
-  /** So many seconds it takes to cross its lane. */
+  /** Seconds that it takes to cross the lane. */
   run_time: num(),
   box_cost: text(),
-  /** What the list of rewards shows. */
+  /** The rewards shown in the list of monsters. */
   reward_client: text(),
   monster_level: num(),
   monster_model: num(),
@@ -26,7 +26,7 @@ export class SummerHdVo extends record({
   }
 }
 
-/** Monsters and boxes of the beach. */
+/** The monsters and boxes of the beach. */
 export class SummerHdDefinition extends table('hd_summer_monster', SummerHdVo, 'id') {
   declare static readonly instance: SummerHdDefinition;
 

@@ -1,19 +1,19 @@
 import { mvcEvent } from '../../../core/mvc/MvcEvent';
 
-/** What of the beach is asked for. */
+/** Which part of the beach is requested. */
 export enum Ask {
   all = 1,
   lane = 3,
 }
 
-/** Asks how the beach stands: all of it, or one lane, `lo`. */
+/** Requests the whole beach, or the lane `lo`. */
 export class SummerHdEvent extends mvcEvent<{ Type: Ask; lo: number }>('SummerHdEvent') {}
 
-/** Has the beach laid out anew, for gold. */
+/** Pays gold for a new beach. */
 export class SummerHdRenewEvent extends mvcEvent('SummerHdRenewEvent') {}
 
 /** Turns the wheel. */
 export class SummerHdRWEvent extends mvcEvent('SummerHdRWEvent') {}
 
-/** Opens a box, by its location. */
+/** Opens a box. `id` is its location. */
 export class SummerHdRewardEvent extends mvcEvent<{ id: number }>('SummerHdRewardEvent') {}

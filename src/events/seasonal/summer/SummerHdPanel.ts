@@ -11,7 +11,7 @@ import { showRewards } from '../../../ui/rewards';
 import { SummerHdDefinition, type SummerHdVo } from './SummerHdDefinition';
 import { SummerHdPanelSkin, SummerHdRender1Skin } from './skins';
 
-/** What there is to win: of the summer's goods too it tells how many that are, not how many the player has. */
+/** A reward with its amount. Without this cell, event items would show how many the player has. */
 export class SummerRWRender extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
@@ -23,7 +23,7 @@ export class SummerRWRender extends BossRWRender {
 
 export interface SummerHdRender1 extends Parts<typeof SummerHdRender1Skin> {}
 
-/** A monster of the beach, and what beating it brings. */
+/** A monster of the beach with its rewards. */
 export class SummerHdRender1 extends ListRenderer<SummerHdVo> {
   static override readonly skin = SummerHdRender1Skin;
 

@@ -29,13 +29,13 @@ import { SummerHdPanel1Skin } from './skins';
 const EVENT = { kind: 33 };
 const ATTEMPTS = { vip: 24 };
 const [TRIES, OPEN, RENEW, COOL_DOWN] = [1006907, 1006924, 1006920, 1006928];
-/** Tuning value: what a new beach costs, as a price or just so much gold. */
+/** Tuning value: the price of a new beach. It is either a price text or an amount of gold. */
 const PRICE = 164;
-/** So long the player looks at a new beach before he can have the next one. */
+/** How long the player must wait before paying for the next beach, in ms. */
 const COOLS = 3000;
 const GOODS = ['hd_item1', 'hd_item2', 'hd_item3', 'hd_item4', 'hd_item5'] as const;
 
-/** A thing from the beach, and how many the player has: none, too. */
+/** An event item with the amount that the player has, even if it is 0. */
 class Find extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
@@ -45,12 +45,15 @@ class Find extends BossRWRender {
 
 export interface SummerHdPanel1 extends Parts<typeof SummerHdPanel1Skin> {}
 
-/** The beach: monsters run over it in five lanes, and boxes lie there for a while. */
+/** The beach: monsters run across it in five lanes, and boxes appear for a while. */
 export class SummerHdPanel1 extends UIComponent {
   static override readonly skin = SummerHdPanel1Skin;
 
   private readonly cells = new Map<Crossing, SummerHdRender>();
-  /** The server's clock goes on each second; between its ticks the beach goes by that of the page. */
+  /**
+   * The last second of the server's clock, and the page's time at that moment. In between, the beach moves by the
+   * page's clock.
+   */
   private tick = { time: 0, at: 0 };
 
   constructor() {
@@ -90,7 +93,7 @@ export class SummerHdPanel1 extends UIComponent {
     if (this.shuaxBtn.enabled) this.askAll();
   }
 
-  /** A beach on which nothing is known, and after the event nothing comes. */
+  /** Clears the beach until the server has sent it. After the event it stays empty. */
   private empty(): void {
     this.shuaxBtn.enabled = this.addBtn.enabled = TimeHdData.instance.isOn(EVENT);
     SummerHdData.instance.take([]);
@@ -126,7 +129,7 @@ export class SummerHdPanel1 extends UIComponent {
     this.move();
   }
 
-  /** Each stands where its time says. Who has crossed makes room for the next one of his lane. */
+  /** Moves everything to its current position, and removes what has crossed. */
   private move(): void {
     const { now } = this;
     for (const [crossing, cell] of this.cells) {
@@ -140,7 +143,7 @@ export class SummerHdPanel1 extends UIComponent {
     }
   }
 
-  /** The whole beach when the server has laid out another one, and else the lanes that wait for a monster. */
+  /** Requests the whole beach if the server has laid out a new one, otherwise the lanes that wait for a monster. */
   private askForNew(): void {
     const summer = SummerHdData.instance;
     if (summer.renewsAt > 0 && summer.renewsAt <= serverNow()) {

@@ -20,17 +20,17 @@ import { SummerHdPanel2Skin, WHEEL } from './skins';
 
 const HELD = 1006918;
 const TOO_FEW = 1358;
-/** Tuning value: what a turn costs. */
+/** Tuning value: the price of a turn. */
 const PRICE = 167;
 const PLACES = 10;
-/** Degrees that the hand turns before it comes to the prize. */
+/** Degrees that the hand turns before it goes on to the prize. */
 const WHIRL = 7200;
 const SPIN = 3000;
 const REST = 600;
 
 export interface SummerHdPanel2 extends Parts<typeof SummerHdPanel2Skin> {}
 
-/** The wheel of the summer: its hand turns until it points at the prize. */
+/** The wheel of the summer event. Its hand stops at the prize. */
 export class SummerHdPanel2 extends UIComponent {
   static override readonly skin = SummerHdPanel2Skin;
 
@@ -52,7 +52,7 @@ export class SummerHdPanel2 extends UIComponent {
     watch(this, SummerHdData.instance, 'hd_zhuanpan', (tickets) => {
       this.tit.text = lang(HELD, tickets);
     });
-    // Who leaves while it turns reads at once what it brings.
+    // If the player leaves while the hand turns, the reward window opens at once.
     this.on('removed', this.reveal, this);
   }
 
@@ -63,7 +63,7 @@ export class SummerHdPanel2 extends UIComponent {
       cell.data = goods[i];
       cell.visible = !!goods[i];
     });
-    // The answer may have come after he had left.
+    // The reply may have arrived after the player had left the page.
     this.reveal();
   }
 
@@ -84,7 +84,7 @@ export class SummerHdPanel2 extends UIComponent {
       .call(() => later(this, REST, this.reveal));
   }
 
-  /** Shows what was won, if anything, and is ready for the next turn. */
+  /** Shows the prize, if there is one, and resets the wheel. */
   private reveal(): void {
     const { shopId } = SummerHdData.instance;
     stopTweens(this.img);

@@ -5,7 +5,7 @@ import type { Thing } from '../../../ui/cells/things';
 import { haveAndNeedOnDark } from '../../../ui/holdings';
 import { SummerRWRender } from './SummerHdPanel';
 
-/** What has to be given, and how much of it the player has. */
+/** An item of the price, with the amounts held and needed. */
 class SummerHdShopRender extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
@@ -14,7 +14,7 @@ class SummerHdShopRender extends BossRWRender {
   }
 }
 
-/** So much wider a price is than in other exchanges: it takes up to three things, and brings one. */
+/** How much wider the price is than in other exchanges. It has up to three items, the reward only one. */
 const WIDER = 54;
 
 class SummerHdRender3 extends TimeHd9Render {
@@ -29,7 +29,7 @@ class SummerHdRender3 extends TimeHd9Render {
   }
 }
 
-/** The shop of the summer: all prices are things from the beach. */
+/** The shop of the summer event. All prices are items from the beach. */
 export class SummerHdPanel3 extends OfferPage {
   static override readonly cell = SummerHdRender3;
 }

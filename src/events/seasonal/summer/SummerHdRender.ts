@@ -5,10 +5,10 @@ import { type Crossing, LANES, laneOf } from './SummerHdData';
 import { SummerKind } from './SummerHdDefinition';
 import { HEALTH, LANE, SummerHdRenderSkin } from './skins';
 
-/** From beyond one edge of the screen to beyond the other. */
+/** Distance across the beach, from outside one edge of the screen to outside the other. */
 const WAY = 700;
 const [LEFT, RIGHT] = [-100, 600];
-/** Boxes that the table gives no model. */
+/** Clips for boxes without a model in the table. */
 const BOXES: Partial<Record<number, string>> = {
   [SummerKind.box]: 'bboxmc1',
   [SummerKind.lockedBox]: 'bboxmc3',
@@ -16,7 +16,7 @@ const BOXES: Partial<Record<number, string>> = {
 
 export interface SummerHdRender extends Parts<typeof SummerHdRenderSkin> {}
 
-/** Somebody who runs over the beach, or a box on it. */
+/** A monster that runs across the beach, or a box on it. */
 export class SummerHdRender extends ListRenderer<Crossing> {
   static override readonly skin = SummerHdRenderSkin;
 
@@ -35,7 +35,7 @@ export class SummerHdRender extends ListRenderer<Crossing> {
     this.mc.repeat(isBox ? 'daiji' : 'paobu');
   }
 
-  /** Where it is at a moment of the server's clock. */
+  /** Moves to the position at this time of the server's clock. */
   moveTo(now: number): void {
     if (!this.vo) return;
     const { endTime, run_time } = this.vo;

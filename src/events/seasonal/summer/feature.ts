@@ -10,12 +10,12 @@ import { keptIn } from '../../../ui/keepers';
 import { beachBattle } from './beachBattle';
 import { SummerHdData } from './SummerHdData';
 
-/** Goods of the event. */
+/** Codes of the event's items. */
 const ITEMS = ['hd_item1', 'hd_item2', 'hd_item3', 'hd_item4', 'hd_item5', 'hd_zhuanpan'] as const;
 const TOO_FEW = 13610;
 const window = Constants.UI_ID_SUMMERHDONG;
 
-/** The summer: a beach with monsters and boxes, a wheel, and a shop for what lies on the beach. */
+/** The summer event: a beach with monsters and boxes, a wheel, and a shop for the items from the beach. */
 export const feature: Feature = {
   windows: {
     [window]: { fun: Fun.summer, load: () => import('./SummerHdModule').then((m) => m.SummerHdModule) },

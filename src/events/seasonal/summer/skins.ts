@@ -3,7 +3,7 @@ import { button, group, image, list, scroller, skin } from '../../../engine';
 import { figure } from '../../../ui/anim/Figure';
 import { beyond, centred, mainButton, outlined, popupFrame, sign, still, text, tint } from '../../../ui/kit';
 
-/** How far the lanes of the beach lie apart. */
+/** Distance between the lanes of the beach. */
 export const LANE = 138;
 export const HEALTH = 106;
 
@@ -56,7 +56,7 @@ export const SummerHdRender1Skin = skin(516, 134, {
   list: list({ x: 130, y: 20, layout: { type: 'horizontal', gap: 8 } }),
 });
 
-/** The prizes stand around the middle of the wheel. */
+/** Centre of the wheel, with the circle on which the prizes stand. */
 export const WHEEL = { x: 320, y: 690, radius: 224, size: 90 };
 
 export const SummerHdPanel2Skin = skin(640, 1136, {

@@ -32,7 +32,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('a monster runs in each lane; what has crossed, or stands nowhere, does not show', async () => {
+test('each lane shows a monster, but none that has crossed or has no lane', async () => {
   await game.tell(new SummerHdEvent({ Type: Ask.all, lo: 0 }));
   const monsters = summer.shown.filter((one) => !one.isBox);
   expect(monsters.map(laneOf)).toEqual([0, 1, 2, 3, 4]);
@@ -45,19 +45,19 @@ test('a monster runs in each lane; what has crossed, or stands nowhere, does not
   expect(summer.list.every(({ location }) => location > 0)).toBe(true);
 });
 
-test('a lane whose monster has crossed is asked for until the next one comes', () => {
+test('a lane whose monster has crossed is requested until the next one comes', () => {
   const now = serverNow();
   const last: Sighting = { groupID: 1, location: 2, endTime: now + 1 };
   summer.take([last]);
   summer.leave(summer.list[0]!);
-  // By the server's clock it has not crossed yet.
+  // By the server's clock, the last monster has not crossed yet.
   summer.take([{ ...last, endTime: now }], true);
   expect(summer.awaited).toEqual([2]);
   summer.take([{ groupID: 2, location: 7, endTime: now + 9000 }], true);
   expect(summer.awaited).toEqual([]);
 });
 
-test('a box is opened once; what the server refuses stays', () => {
+test('opening a box leaves the monster in the same lane', () => {
   const endTime = serverNow() + 9000;
   summer.take([
     { groupID: 9, location: 3, endTime },
@@ -67,7 +67,7 @@ test('a box is opened once; what the server refuses stays', () => {
   expect(summer.list.map(({ groupID }) => groupID)).toEqual([1]);
 });
 
-test('of many boxes the first and the last show; what the server names of one holds over the table', () => {
+test('only the first and the last box are shown, and fields from the server override the table', () => {
   const endTime = serverNow() + 9000;
   const type = 4;
   const boxes = [10, 9, 9].map((groupID, i) => ({ groupID, location: i + 1, endTime, type }));
@@ -76,13 +76,13 @@ test('of many boxes the first and the last show; what the server names of one ho
   expect(summer.shown.map((one) => one.type)).toEqual([type, type]);
 });
 
-test('a box that is not there any more brings nothing', async () => {
+test('the server refuses to open a box that is gone, and the beach stays', async () => {
   const before = summer.list;
   await game.tell(new SummerHdRewardEvent({ id: 99 }));
   expect(summer.list).toBe(before);
 });
 
-test('what is asked anew at midnight does not pay for another beach', async () => {
+test('the automatic requests at midnight do not pay for another beach', async () => {
   const window = Common.stage.addChild(new Component());
   keepAsking(window);
   await game.tell(new SummerHdEvent({ Type: Ask.all, lo: 0 }));
@@ -95,7 +95,7 @@ test('what is asked anew at midnight does not pay for another beach', async () =
   Common.stage.removeChild(window);
 });
 
-test('an open beach follows the server: when it lays out another one, ends the event or begins it anew', async () => {
+test('the open beach follows the server: a new beach, the end of the event, and its restart', async () => {
   await game.tell(new SummerHdRenewEvent());
   letPass({ minutes: 9.9 });
   const page = Common.stage.addChild(new SummerHdPanel1());

@@ -10,14 +10,14 @@ import { ChinaHdData, type Climber } from './ChinaHdData';
 import { ChinaHdEvent, ChinaHdFPZEvent, ChinaHdPHEvent, ChinaHdRWEvent } from './ChinaHdEvents';
 import { ChinaOffPanel } from './ChinaOffPanel';
 
-/** The counter of the attempts. */
+/** The counter for the daily attempts. */
 export const ATTEMPTS = { vip: 27 };
 
 const tower = () => ChinaHdData.instance;
 
 interface State {
   currLay: number;
-  /** The floor that he has just left, and whether he is to read so. */
+  /** The floor that the player has just cleared, and whether to show a message about it. */
   previousLayer?: number;
   tt?: boolean;
   firstInfo?: Climber;
@@ -74,7 +74,7 @@ class ChinaHdFPZCommand extends ServerCommand<MvcEvent, number> {
   }
 }
 
-/** Climbers of several servers stand in one ranking. */
+/** Makes an entry for the ranking. Its players come from several servers, so the name includes the server. */
 const standing = ({ pid = 0, name, sid, rank, acsendLayer, picture }: Climber): BillVo => ({
   pid,
   name: name && playerName({ sid, name }),
@@ -96,7 +96,7 @@ class ChinaHdPHCommand extends ServerQuery<MvcEvent, { rank?: Climber[]; my?: Cl
   }
 }
 
-/** What the window of the tower asks of the server. */
+/** Sends the requests of the holiday tower. */
 export class ChinaHdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_CHINAHUODONG);

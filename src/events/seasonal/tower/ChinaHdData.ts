@@ -7,10 +7,10 @@ import type { BillVo } from '../../../social/rankings/PaiHangData';
 export const EVENT = { activity: 54 };
 /** Tuning value: the highest floor. */
 const TOP = 181;
-/** So many floors show at once. */
+/** Number of floors shown at once. */
 const GROUP = 5;
 
-/** A climber as the server tells of him. */
+/** A player in the ranking, as the server sends them. */
 export interface Climber {
   pid?: number;
   name: string;
@@ -20,7 +20,7 @@ export interface Climber {
   rank: number;
 }
 
-/** The tower climb of the holidays. */
+/** State of the holiday tower. */
 export class ChinaHdData extends Data {
   static get instance(): ChinaHdData {
     return only(ChinaHdData);
@@ -28,23 +28,23 @@ export class ChinaHdData extends Data {
 
   @watched update = 0;
   @watched saodupdate = 0;
-  /** A card was turned, or could not be. */
+  /** Changes when a card was turned, or when the server refused it. */
   @watched pzupdate = 0;
-  /** What the player has of the event's currency. */
+  /** The player's coins of the event. */
   @watched hd_gold1 = 0;
 
-  /** The floor to fight next; above the highest one when he has cleared them all. 0: not told yet. */
+  /** The next floor to fight, or one above the highest floor if all are cleared. 0 until the server has sent it. */
   level = 0;
-  /** The best climber. */
+  /** The player who has climbed highest. */
   fristVo: Climber | undefined;
   phlist: BillVo[] = [];
   mayVo: BillVo | undefined;
-  /** What each sweep has brought since the popup opened. */
+  /** The reward of each sweep since the popup opened. */
   rewardList: string[] = [];
-  /** The face of the turned card; nothing when it could not be turned. */
+  /** The face of the turned card. Undefined if the server refused it. */
   pzNum: number | undefined;
 
-  /** Whether floors can still be fought for and swept. */
+  /** Whether the event runs, so that floors can be fought and swept. */
   get isOn(): boolean {
     return TimeHdData.instance.isOn(EVENT);
   }
@@ -53,7 +53,7 @@ export class ChinaHdData extends Data {
     return tuning(TOP);
   }
 
-  /** The floors around the player's, from below, and the last ones when he has cleared them all. */
+  /** The group of floors that contains the player's next one, lowest first. The last group if all are cleared. */
   get floors(): number[] {
     const highest = this.level > this.top ? this.top : GROUP * Math.ceil(this.level / GROUP);
     return Array.from({ length: GROUP }, (_, i) => highest - GROUP + 1 + i);

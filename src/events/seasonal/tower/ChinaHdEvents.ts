@@ -1,13 +1,13 @@
 import { mvcEvent } from '../../../core/mvc/MvcEvent';
 
-/** Asks which floor the player has reached. */
+/** Requests the player's current floor. */
 export class ChinaHdEvent extends mvcEvent('ChinaHdEvent') {}
 
-/** Sweeps the highest floor that he has cleared. */
+/** Sweeps the highest floor that the player has cleared. */
 export class ChinaHdRWEvent extends mvcEvent('ChinaHdRWEvent') {}
 
 /** Turns a card. */
 export class ChinaHdFPZEvent extends mvcEvent('ChinaHdFPZEvent') {}
 
-/** Asks who has climbed highest. */
+/** Requests the ranking of climbers. */
 export class ChinaHdPHEvent extends mvcEvent('ChinaHdPHEvent') {}

@@ -29,7 +29,7 @@ const LISTED = 100;
 
 export interface ChinaHdPanel extends Parts<typeof ChinaHdPanelSkin> {}
 
-/** The tower: five floors of it, the player's own among them, and who has climbed highest. */
+/** The tower: five floors around the player's, and the player who has climbed highest. */
 export class ChinaHdPanel extends UIComponent {
   static override readonly skin = ChinaHdPanelSkin;
 

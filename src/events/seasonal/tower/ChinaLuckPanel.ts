@@ -11,12 +11,12 @@ import { ChinaHdFPZEvent } from './ChinaHdEvents';
 import { CARDS, ChinaLuckPanelSkin } from './skins';
 
 const BACK = '256_json.256_4';
-/** So long the player looks at the face of his card before he fights. */
+/** How long the turned card is shown before the battle starts, in ms. */
 const LOOK = 1500;
 
 export interface ChinaLuckPanel extends Parts<typeof ChinaLuckPanelSkin> {}
 
-/** Nine cards: the one that the player turns decides about the fight for his floor. */
+/** Nine cards. The one that the player turns affects the battle for the floor. */
 export class ChinaLuckPanel extends Popup {
   static override readonly skin = ChinaLuckPanelSkin;
 
@@ -24,7 +24,7 @@ export class ChinaLuckPanel extends Popup {
     return only(ChinaLuckPanel);
   }
 
-  /** The card that turns, or has been chosen. */
+  /** The card that the player has tapped. */
   private chosen: Picture | undefined;
 
   private readonly cards = CARDS.map(([x, y]) => {
@@ -48,7 +48,7 @@ export class ChinaLuckPanel extends Popup {
     for (const card of this.cards) Object.assign(card, { source: BACK, alpha: 1 });
   }
 
-  /** Nobody leaves while a card turns: the fight is about to begin. */
+  /** While a card turns, the popup can't be closed, because the battle is about to start. */
   override back(): void {
     if (!this.chosen) super.back();
   }

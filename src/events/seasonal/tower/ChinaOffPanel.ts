@@ -12,7 +12,7 @@ const AT_TOP = { title: 1005833, note: 1005832 };
 
 export interface ChinaOffPanel extends Parts<typeof ChinaOffPanelSkin> {}
 
-/** Tells for a moment that the player is a floor higher, or at the top. */
+/** Briefly tells the player that they are a floor higher, or at the top. */
 export class ChinaOffPanel extends Popup {
   static override readonly skin = ChinaOffPanelSkin;
 

@@ -5,7 +5,9 @@ import { ChinaRenderSkin } from './skins';
 
 export interface ChinaRender extends Parts<typeof ChinaRenderSkin> {}
 
-/** A floor of the tower: its lantern is lit once it is cleared, and swords cross over the one to fight for. */
+/**
+ * A floor of the tower. Its lantern is lit once the floor is cleared, and crossed swords mark the next one to fight.
+ */
 export class ChinaRender extends ListRenderer<number> {
   static override readonly skin = ChinaRenderSkin;
 

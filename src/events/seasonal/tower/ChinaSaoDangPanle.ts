@@ -22,7 +22,7 @@ interface Sweep {
 
 export interface ChinaSaoDangRender extends Parts<typeof ChinaSaoDangRenderSkin> {}
 
-/** What one sweep has brought. */
+/** The reward of one sweep. */
 export class ChinaSaoDangRender extends ListRenderer<Sweep> {
   static override readonly skin = ChinaSaoDangRenderSkin;
 
@@ -34,7 +34,7 @@ export class ChinaSaoDangRender extends ListRenderer<Sweep> {
 
 export interface ChinaSaoDangPanle extends Parts<typeof ChinaSaoDangPanleSkin> {}
 
-/** Sweeps the highest floor that is cleared: once when it opens, then with each tap. */
+/** Sweeps the highest cleared floor: once when the popup opens, then with each tap on the button. */
 export class ChinaSaoDangPanle extends Popup {
   static override readonly skin = ChinaSaoDangPanleSkin;
 
@@ -68,7 +68,7 @@ export class ChinaSaoDangPanle extends Popup {
   private showSweeps(): void {
     const sweeps = ChinaHdData.instance.rewardList.map((reward, i): Sweep => ({ place: i + 1, reward }));
     showRecords(this.list, sweeps);
-    // The last one is in view.
+    // Scrolls to the last sweep.
     tween(this.bar).to({ scrollV: this.bar.maxV }, 160);
   }
 }

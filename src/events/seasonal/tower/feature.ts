@@ -15,10 +15,10 @@ import { towerBattle } from './towerBattle';
 const window = Constants.UI_ID_CHINAHUODONG;
 const [FLOORS, SHOP] = [0, 1];
 const [HELD, MORE] = [1005822, 1005825];
-/** When it is over the last standings can be read, and what is left of the coins be spent. */
+/** Both pages stay after the event, so that the player can see the final ranking and spend the remaining coins. */
 const kept = () => true;
 
-/** The tower climb of the holidays: a card, then a fight, floor by floor, and a shop for what that brings. */
+/** The holiday tower: a card and then a battle for each floor, and a shop for the coins won there. */
 export const feature: Feature = {
   windows: {
     [window]: { fun: Fun.holidayTower, load: () => import('./ChinaHdModule').then((m) => m.ChinaHdModule) },

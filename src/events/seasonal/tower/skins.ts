@@ -14,7 +14,7 @@ import {
   tint,
 } from '../../../ui/kit';
 
-/** Where the floors hang, from below. */
+/** Positions of the floors, lowest first. */
 export const FLOORS = [
   [92, 770],
   [258, 652],
@@ -23,7 +23,7 @@ export const FLOORS = [
   [330, 270],
 ] as const;
 
-/** Three rows of three. */
+/** Positions of the cards, in three rows of three. */
 export const CARDS = [0, 1, 2].flatMap((row) =>
   [0, 1, 2].map((column) => [83 + column * 164, 340 + row * 186] as const),
 );

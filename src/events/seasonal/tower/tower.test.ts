@@ -25,7 +25,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('the floors around the player show, and the last ones when he has cleared the tower', () => {
+test("the floors around the player's are shown, and the last ones when the tower is cleared", () => {
   for (const [level, floors] of [
     [1, [1, 5]],
     [5, [1, 5]],
@@ -37,17 +37,17 @@ test('the floors around the player show, and the last ones when he has cleared t
   }
 });
 
-test('a card has a face, a sweep its reward, and both need the server to agree', async () => {
+test('turning a card shows its face, and sweeps bring rewards until the attempts are used up', async () => {
   await game.tell(new ChinaHdEvent());
   expect([tower.level, tower.fristVo?.rank]).toEqual([23, 1]);
   await game.tell(new ChinaHdFPZEvent());
   expect(tower.pzNum).toBeGreaterThan(0);
   for (let i = 0; i < 7; i++) await game.tell(new ChinaHdRWEvent());
-  // Five attempts a day.
+  // There are five attempts a day.
   expect(tower.rewardList).toHaveLength(5);
 });
 
-test('when it is over nothing invites to the floors, and the shop takes the coins that are left', async () => {
+test('after the event no floor can be fought, but the shop still takes the remaining coins', async () => {
   const floor = Object.assign(new ChinaRender(), { data: tower.level });
   expect(floor.mark.visible).toBe(true);
   const coins = tower.hd_gold1;
