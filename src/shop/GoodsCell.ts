@@ -14,7 +14,7 @@ import { GoodsCellSkin } from './skins';
 
 export interface GoodsCell extends Parts<typeof GoodsCellSkin> {}
 
-/** Something that a shop sells: the whole card is tapped to buy it. */
+/** A card with goods that a shop sells. A tap anywhere on it buys them. */
 export class GoodsCell extends ListRenderer<ShopVo> {
   static override readonly skin = GoodsCellSkin;
 

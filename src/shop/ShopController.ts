@@ -26,12 +26,12 @@ import {
 } from './ShopEvents';
 
 const REFRESHED = 100007;
-/** The shop whose currency it tells itself. */
+/** The shop whose reply contains the player's amount of its currency. */
 const TOKEN_SHOP = 17;
-/** By then the name of a stall's owner has come too. */
+/** Delay in ms until the name of a stall's owner has arrived, too. */
 const NAME_TIME = 200;
 
-/** `owner` is whose stall it is. */
+/** Stores the reply of a shop. `owner` is the player whose market stall it is, if any. */
 function takeShop(reply: ShopReply | undefined, owner: number | string = 0): void {
   if (!reply?.shopId) return;
   if (ConfigManager.instance.getConfig('showLog')) console.log('商店信息 ', reply.shopId, reply);
@@ -78,13 +78,16 @@ class ShopUpdateInfoCommand1 extends ServerCommand<ShopUpdateInfoEvent1, ShopRep
 
 class ShopExchangeInfoCommand extends ServerCommand<ShopExchangeInfoEvent, Purchased> {
   command = RmList.WAR_SHOPEXCHANGE;
-  /** What is sold there may have changed, or the guild whose shop it is has sent the player away. */
+  /**
+   * After a refusal, requests the shop again, because its goods may have changed. For the guild shop it requests the
+   * guild, because the player may have been expelled.
+   */
   override recheck = ({ shopId, targetPid }: ShopExchangeInfoEvent) =>
     shopId === GUILD_SHOP ? new CountryEvent() : new ShopInfoEvent(shopId, targetPid);
   override readonly shows = 'RecruitGetPanel';
 
   override payload({ shopId, goodsId, num, targetPid }: ShopExchangeInfoEvent) {
-    // What the exchange shop adds to the experience counts from here on.
+    // Reset before the purchase, so that it holds only the experience that shop 261 adds.
     RoleData.instance.zbg_add = 0;
     return { shopId, goodsId, num, targetPid };
   }
@@ -95,7 +98,7 @@ class ShopExchangeInfoCommand extends ServerCommand<ShopExchangeInfoEvent, Purch
   }
 }
 
-/** The server tells of a shop's new goods. */
+/** The server has sent the new goods of a shop. */
 export class ShopUpdateInfoCommand implements ICommand<ShopUpdateInfoEvent> {
   execute({ data }: ShopUpdateInfoEvent): void {
     takeShop(data);
@@ -104,7 +107,7 @@ export class ShopUpdateInfoCommand implements ICommand<ShopUpdateInfoEvent> {
   }
 }
 
-/** What all screens that sell something ask of the server. */
+/** Sends the requests of all screens that sell something. */
 export class ShopController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHOP);

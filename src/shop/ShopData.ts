@@ -5,10 +5,10 @@ import { RoleData } from '../heroes/RoleData';
 import type { ShopVo } from './ShopDefinition';
 import type { Counts, ShopReply } from './ShopEvents';
 
-/** Each piece on offer here is sold once. */
+/** The shop with a random offer. Each item in it can be bought once. */
 export const OFFER_SHOP = 2;
 
-/** Which purchases the limit of `buy_type` counts. */
+/** The field of `ShopReply` that counts the purchases, by `buy_type`. */
 const PERIODS = [
   undefined,
   'limitDailyReset',
@@ -17,42 +17,45 @@ const PERIODS = [
   'limitMonthReset',
 ] as const;
 
-/** Session memory: a purchase that waits outlives a new login, also one for which the page loads anew. */
+/**
+ * Key in the session memory for this player. A purchase that waits for a top-up must survive a new login and a reload
+ * of the page.
+ */
 const own = (name: string) => `${name}_${RoleData.instance.pid}`;
 const remembered = (name: string) => Number(sessionMemory.get(own(name)));
 const remember = (name: string, value: number) => void sessionMemory.set(own(name), String(value));
 
-/** What tells goods and their limit: any record of the catalogue, also one of the caller's own. */
+/** The fields that identify goods and their limit. */
 export type Limited = Pick<ShopVo, 'id' | 'shopId' | 'buy_type' | 'buy_number'>;
 
-/** The shops. How a price is read and paid stands in `buying.ts`. */
+/** State of the shops. Reading and paying prices is in `prices.ts` and `buying.ts`. */
 export class ShopData extends Data {
   static get instance(): ShopData {
     return only(ShopData);
   }
 
-  /** The server has told what a shop sells, and how much of it is left. */
+  /** Changes when the server has sent the goods of a shop and how many are left. */
   @watched update = 0;
-  /** The player has bought something: of that less is left. */
+  /** Changes when the player has bought something, so that fewer are left. */
   @watched changeUpdate = 0;
-  /** The shop that has new goods which the player has not looked at; 0 for none. */
+  /** The shop with new goods that the player has not looked at, or 0. */
   @watched noteShopId = 0;
 
   private readonly shops = new Map<number, { goods: readonly ShopVo[]; reply: ShopReply }>();
-  /** How many the player has bought within the period that their limit counts, by goods. */
+  /** How many of each of the goods the player has bought in the period of their limit. */
   private readonly counts = new Map<number, number>();
 
-  /** The tab of the shop window. */
+  /** The tab to open in the shop window. */
   curIdx = -1;
-  /** What shop 17 takes. */
+  /** The player's amount of the currency of shop 17. */
   value = 0;
   @watched ploy_res1 = 0;
-  /** The name of what the player is sent to the shop for: it comes into view. */
+  /** Start of the name of the goods that the player was sent to the shop for. The shop scrolls to them. */
   sought = '';
-  /** What the player reads of payments that he has not confirmed yet. */
+  /** Thanks for payments that the player has not confirmed yet. */
   thanks: string[] = [];
 
-  /** The goods, and their shop, whose purchase waits until the player has topped up. */
+  /** The goods, and their shop, that are bought once the player has topped up. */
   get buyId(): number {
     return remembered('buyId');
   }
@@ -65,23 +68,23 @@ export class ShopData extends Data {
   set buyType(id: number) {
     remember('buyType', id);
   }
-  /** What a shop sells just now, as the server last told it; ask for it with `ShopInfoEvent`. */
+  /** The goods that a shop sells at present, as last sent by the server. Request them with `ShopInfoEvent`. */
   goodsOf(shopId: number): readonly ShopVo[] {
     return this.shops.get(shopId)?.goods ?? [];
   }
 
-  /** What else the server told about a shop: its refreshes, its next reset. */
+  /** The server's last reply for a shop, for example with its refreshes and next reset. */
   replyOf(shopId: number): ShopReply | undefined {
     return this.shops.get(shopId)?.reply;
   }
 
-  /** Takes in what the server tells about a shop, with the goods that it sells now. */
+  /** Stores the server's reply for a shop, and the goods that it sells now. */
   setShop(reply: ShopReply, goods: readonly ShopVo[]): void {
     const shopId = Number(reply.shopId);
     this.shops.set(shopId, { goods, reply });
     for (const { id, buy_type } of goods) {
       const period = PERIODS[buy_type];
-      // Of pieces that were drawn anew nothing was bought.
+      // None of a newly drawn offer was bought yet.
       if (period) this.counts.set(id, reply.goodsInfo?.length ? 0 : (reply[period]?.[id] ?? 0));
     }
     if (shopId !== OFFER_SHOP) return;
@@ -89,21 +92,21 @@ export class ShopData extends Data {
       this.counts.set(id, reply.buyGoodsInfo?.some((sold) => Number(sold) === id) ? 1 : 0);
   }
 
-  /** The server counts some goods apart from their shop. */
+  /** Sets the counts of goods that the server does not send with their shop. */
   setCounts(counts: Counts | undefined): void {
     for (const [id, count] of Object.entries(counts ?? {})) {
       if (Number(count) >= 0) this.counts.set(Number(id), Number(count));
     }
   }
 
-  /** What may be bought so often a day may be bought again. */
+  /** Resets the daily limits. */
   beginDay(): void {
     for (const { goods } of this.shops.values())
       for (const { id, buy_type } of goods)
         if (PERIODS[buy_type] === 'limitDailyReset') this.counts.delete(id);
   }
 
-  /** An event begins anew, and its shop with it. */
+  /** Forgets a shop and its purchases, because its event has started again. */
   forget(shopId: number): void {
     for (const { id } of this.goodsOf(shopId)) this.counts.delete(id);
     this.shops.delete(shopId);
@@ -115,12 +118,12 @@ export class ShopData extends Data {
     if (Number.isFinite(left)) this.counts.set(goods.id, this.bought(goods) + Math.min(count, left));
   }
 
-  /** How many of these goods the player has bought, of those that their limit counts. */
+  /** How many of these goods the player has bought in the period of their limit. */
   bought({ id }: Limited): number {
     return this.counts.get(id) ?? 0;
   }
 
-  /** How many of them he may still buy; infinitely many without a limit. */
+  /** How many of these goods the player may still buy. Infinity without a limit. */
   left(goods: Limited): number {
     const { shopId, buy_type, buy_number } = goods;
     const limit = shopId === OFFER_SHOP ? 1 : buy_type && buy_number;

@@ -8,12 +8,12 @@ import { num, record, text } from '../core/tables/record';
 import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { RoleData } from '../heroes/RoleData';
 
-/** Something that a shop, a gift pack or an event sells or grants. */
+/** Goods that a shop or an event sells or gives away. */
 export class ShopVo extends record({
   id: num(),
   shopId: num('shop_id'),
   reward: text(),
-  /** The limit of `buy_number` counts: 0 not at all, 1 a day, 2 for ever, 3 a week, 4 a month. */
+  /** The period of the limit `buy_number`: 0 no limit, 1 a day, 2 for ever, 3 a week, 4 a month. */
   buy_type: num(),
   buy_number: num(),
   sort: num(),
@@ -22,15 +22,15 @@ export class ShopVo extends record({
   intro: text(),
   intro2: text(),
   pic: text(),
-  /** Its first entry is the currency and the amount. */
+  /** The first entry is the currency with the amount. */
   price: text(),
   add_reward: text(),
   /** Price in real money. */
   rmb: num(),
-  /** Percent of the price to pay; 0 for no discount. */
+  /** Percent of the price that the player pays. 0 means no discount. */
   discount: num(),
   weight: num(),
-  /** Not 0: offered at random. */
+  /** Not 0: the goods are part of random offers. */
   random: num(),
   group: num(),
   rate: num(),
@@ -43,41 +43,41 @@ export class ShopVo extends record({
   tab_pic: text(),
   pic2: text(),
   label_id: num(),
-  /** 0: for every edition. */
+  /** The edition that sells the goods. 0 means all. */
   tw_client: num(),
   dace_pid: num(),
   tw_pid: text(),
   ios_pid: text(),
   /** 1: sold for a limited time. */
   sell_type: num(),
-  /** Amount given with a payment. */
+  /** Amount that the player gets for a payment. */
   pay_give: num(),
   function_id: num(),
   lord_level: num(),
 }) {}
 
-/** This shop, and those of these kinds, keep their goods in the order of the table. */
+/** This shop, and shops of these kinds, keep their goods in the order of the table. */
 const ORDERED_SHOP = 27;
 const ORDERED_KINDS = [26, 28, 18];
 
-/** The dearest pack that some stores let the client offer. */
+/** Highest price in money that some app stores allow. */
 const HIGHEST_PRICE = 648;
 
-/** Which variants of its goods a store of the Japanese edition shows. */
+/** The `tw_client` of the goods that each app store of the Japanese edition shows. */
 const STORE_VARIANT: Record<string, number> = { G: 3, M: 4 };
 const APP_VARIANT = 5;
 
 const CARD_ROWS = 413;
 const CARD_BONUS = 414;
 
-/** What every shop and event sells, and who may see it. */
+/** The goods of all shops and events, and whether the player may see them. */
 export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
   declare static readonly instance: ShopDefinition;
 
-  /** Whether the player holds the monthly card that lets him buy more. `WelfareData` tells. */
+  /** Whether the player has the monthly card that raises some limits. `WelfareData` sets it. */
   static hasCard = (): boolean => false;
 
-  /** Limits as the table has them: a monthly card raises those of the records. */
+  /** The original limits from the table. With a monthly card, `buy_number` of a record can be higher. */
   private readonly limits: Record<Key, number> = {};
 
   protected override add(vo: ShopVo): void {
@@ -89,7 +89,7 @@ export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
     return this.withCard(super.getVo(id));
   }
 
-  /** The goods of a shop that this player may see here. They are the stored records. */
+  /** The goods of a shop that this player may see. These are the stored records, not copies. */
   getShopBuyType(shopId: Key): ShopVo[] {
     const shop = Number(shopId);
     const goods = this.by('shopId', shop).filter((vo) => inEdition(vo) && mayBuy(vo));
@@ -99,7 +99,7 @@ export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
     return this.shown(goods, ordered);
   }
 
-  /** Those of one group. */
+  /** Like `getShopBuyType`, but only the goods of one group, and in every edition. */
   getShopBuyType1(shopId: Key, group: Key): ShopVo[] {
     const shop = Number(shopId);
     const goods = this.by('shopId', shop).filter((vo) => vo.group === Number(group) && mayBuy(vo));
@@ -108,11 +108,11 @@ export class ShopDefinition extends table('shop_list', ShopVo, 'id') {
 
   private shown(goods: ShopVo[], ordered: boolean): ShopVo[] {
     for (const vo of goods) this.withCard(vo);
-    // Goods without a place of their own come last, in the order of the table.
+    // Goods without a `sort` come last, in the order of the table.
     return ordered ? goods : goods.sort((a, b) => b.sort - a.sort || a.id - b.id);
   }
 
-  /** The owner of a monthly card may buy some things more often. */
+  /** Raises the limit of some goods if the player has the monthly card. */
   private withCard(vo: ShopVo): ShopVo {
     vo.buy_number = this.limits[vo.id] ?? vo.buy_number;
     if (vo.buy_type === 0 || !ShopDefinition.hasCard()) return vo;
@@ -137,7 +137,7 @@ function inJapaneseStore(variant: number): boolean {
   );
 }
 
-/** Both gates must be open, as far as the row names them. */
+/** Whether the player meets both conditions of the goods: function and level. */
 function mayBuy(vo: ShopVo): boolean {
   return FunVo.isOpen(vo.function_id) && RoleData.instance.level >= vo.lord_level;
 }

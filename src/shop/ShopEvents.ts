@@ -5,31 +5,31 @@ import type { MarketShopVo } from '../market/ShiChangData';
 /** Numbers by goods id. */
 export type Counts = Partial<Record<number, number>>;
 
-/** What the server tells about a shop. */
+/** The server's reply for a shop. */
 export interface ShopReply {
   shopId: number;
-  /** How often the player has had the offer refreshed, and how many refreshes are free. */
+  /** How often the player has refreshed the offer, and how many refreshes are free. */
   resetNum?: number;
   resetTotalNum?: number;
-  /** Which group of its goods the shop sells. */
+  /** The group of goods that the shop sells at present. */
   groupId?: number;
-  /** What the player has of the currency of shop 17. */
+  /** The player's amount of the currency of shop 17. */
   value?: number;
-  /** Seconds; 0 when it does not reset by itself. */
+  /** When the shop resets by itself, in seconds. 0 if it does not. */
   nextAutoResetTime?: number;
-  /** The goods of a drawn offer, and those of them that the player has bought. */
+  /** Ids of the goods in a random offer, and of those that the player has bought. */
   goodsInfo?: number[];
   buyGoodsInfo?: number[];
-  /** What the player has bought: today, ever, this week, this month. */
+  /** How many of each of the goods the player has bought: today, ever, this week, this month. */
   limitDailyReset?: Counts;
   limitNeverReset?: Counts;
   limitWeekReset?: Counts;
   limitMonthReset?: Counts;
-  /** The stall of a player on the market. */
+  /** The market stall of a player. */
   marketShopVo?: MarketShopVo;
 }
 
-/** Asks what a shop sells. The market's stalls are asked for by the id of their owner. */
+/** Requests the goods of a shop. For a market stall, `targetPid` is its owner. */
 export class ShopInfoEvent extends mvcEvent('core.ShopInfoEvent') {
   constructor(
     readonly id: number,
@@ -39,7 +39,7 @@ export class ShopInfoEvent extends mvcEvent('core.ShopInfoEvent') {
   }
 }
 
-/** Buys goods for what the player has. For real money see `ActivityPayEvent`. */
+/** Buys goods for in-game currencies or items. For real money see `ActivityPayEvent`. */
 export class ShopExchangeInfoEvent extends mvcEvent('core.ShopExchangeInfoEvent') {
   constructor(
     readonly shopId: number,
@@ -51,12 +51,12 @@ export class ShopExchangeInfoEvent extends mvcEvent('core.ShopExchangeInfoEvent'
   }
 }
 
-/** Has a new offer drawn. */
+/** Draws a new random offer. */
 export class ShopUpdateInfoEvent1 extends mvcEvent('core.ShopUpdateInfoEvent1') {
   constructor(readonly id: number) {
     super();
   }
 }
 
-/** A shop has other goods than before. */
+/** The goods of a shop have changed. */
 export class ShopUpdateInfoEvent extends pushEvent<ShopReply>('war.ShopUpdateInfoEvent') {}

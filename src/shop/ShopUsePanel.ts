@@ -23,11 +23,11 @@ import { ShopUsePanelSkin } from './skins';
 
 const MOST = 99;
 const MOST_FRAGMENTS = 999;
-/** Of these players want many at once: the tavern's cards and the recruiting orders. */
+/** Ids of goods that players buy in large numbers, recruiting cards and orders. They get buttons for steps of ten. */
 const BY_TENS = [101, 102];
 const HELD_STEP = 60;
 
-/** What the player reads when he has too little of a currency. */
+/** Error code for each currency when the player has too little of it. */
 const TOO_LITTLE: Partial<Record<string, number>> = { devote: 100194, hd_gold1: 100218 };
 const TOO_LITTLE_MONEY = 13610;
 
@@ -38,7 +38,7 @@ const WALLETS = [
 
 export interface ShopUsePanel extends Parts<typeof ShopUsePanelSkin> {}
 
-/** The player chooses how many of some goods he buys. */
+/** The popup where the player chooses how many of some goods to buy. */
 export class ShopUsePanel extends Popup {
   static override readonly skin = ShopUsePanelSkin;
 
@@ -51,7 +51,7 @@ export class ShopUsePanel extends Popup {
   private currencies = ['gold', 'copper'];
   private quantity = 1;
   private max = MOST;
-  /** Since this press of a button the player has read that he has too little. */
+  /** Whether the error message was already shown during the current press of a button. */
   private warned = false;
 
   constructor() {
@@ -71,7 +71,7 @@ export class ShopUsePanel extends Popup {
     hear(this, ShopData.instance, 'update', this.showLimit);
   }
 
-  /** The two currencies are those whose balance the player sees. */
+  /** Opens the popup. The two currencies are those whose balance is shown. */
   show(goods: ShopVo, currency1 = 'gold', currency2 = 'copper'): void {
     const [thing] = thingsOf(goods.reward);
     this.price = priceOf(goods);
@@ -87,7 +87,7 @@ export class ShopUsePanel extends Popup {
     this.open();
   }
 
-  /** It begins anew at midnight, also while he chooses. */
+  /** Updates the limit. It may reset at midnight while the popup is open. */
   private showLimit(): void {
     const { goods } = this;
     if (!goods) return;
@@ -119,7 +119,7 @@ export class ShopUsePanel extends Popup {
     }
   }
 
-  /** How many the player can pay. */
+  /** How many the player can afford. */
   private get affordable(): number {
     const each = this.price ? amountOf(this.price) : 0;
     return each > 0 ? Math.floor(holdingOf(this.price!) / each) : this.max;
@@ -154,7 +154,7 @@ export class ShopUsePanel extends Popup {
     if (goods && price && affords(price, quantity)) purchase(goods, quantity);
   }
 
-  /** The player wants more gold first. */
+  /** Leads to the shop that sells gold. */
   private toShop(): void {
     if (!FunVo.checkCondition(Fun.shop)) return;
     this.close();

@@ -13,11 +13,11 @@ const DISCOUNT = 1002728;
 
 export interface UnlockCell extends Parts<typeof UnlockCellSkin> {}
 
-/** Something that a shop sells as soon as the player has come far enough: `lock` says how far, or nothing. */
+/** Goods that are sold once the player meets a condition. `lock` returns its text, or undefined once it is met. */
 export abstract class UnlockCell extends ListRenderer<ShopVo> {
   static override readonly skin = UnlockCellSkin;
 
-  /** What the button reads, and what when nothing is left. */
+  /** Text ids for the button: while some are left, and when sold out. */
   protected readonly words: readonly [number, number] = [1005309, 1005319];
 
   protected abstract lock(goods: ShopVo): string | undefined;

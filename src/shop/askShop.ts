@@ -1,7 +1,7 @@
 import { dispatch } from '../core/mvc/MvcEventDispatcher';
 import { ShopInfoEvent } from './ShopEvents';
 
-/** Asks the server what a shop sells, and how much of it is left. `ShopData.update` tells when it is known. */
+/** Requests the goods of a shop and how many are left. `ShopData.update` changes when they have arrived. */
 export function askShop(shop: number): void {
   dispatch(new ShopInfoEvent(shop));
 }

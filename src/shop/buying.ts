@@ -13,7 +13,7 @@ import { ShopExchangeInfoEvent } from './ShopEvents';
 const NEEDS_VIP = 1004829;
 const ALL_BOUGHT = 100116;
 
-/** Buys, and has the player confirm it where gold is not spent without a question. */
+/** Buys goods. If they cost gold, the player may have to confirm it first. */
 export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, count: number): void {
   const price = priceOf(goods);
   const buy = () => dispatch(new ShopExchangeInfoEvent(goods.shopId, goods.id, count));
@@ -22,8 +22,8 @@ export function purchase(goods: Limited & Pick<ShopVo, 'price' | 'discount'>, co
 }
 
 /**
- * Lets the player choose how many he buys of some goods, also by their id in the catalogue. He sees what he has of two
- * currencies: if not these, of gold and of what the goods cost, or copper.
+ * Lets the player choose how many of some goods to buy. `goods` can be an id. The popup shows the balance of two
+ * currencies: by default gold, and the currency of the goods or copper.
  */
 export function chooseHowMany(goods: ShopVo | number, currency1?: string, currency2?: string): void {
   const vo = typeof goods === 'number' ? ShopDefinition.instance.getVo(goods) : goods;
@@ -32,21 +32,21 @@ export function chooseHowMany(goods: ShopVo | number, currency1?: string, curren
   withPanel('ShopUsePanel', (popup) => popup.show(vo, currency1, second));
 }
 
-/** Whether the player's VIP level is too low for some goods; he reads so. */
+/** Whether the player's VIP level is too low for these goods. If so, a message says it. */
 export function lacksVip({ vip }: ShopVo): boolean {
   if (vip <= RoleData.instance.vip) return false;
   ask(lang(NEEDS_VIP, vip), { onlyOk: true });
   return true;
 }
 
-/** Whether the player can pay so many. If not he reads what is short, and sees where to get it. */
+/** Whether the player can pay for this many. If not, a message says what is missing and shows where to get it. */
 export function affords(price: Thing, times = 1): boolean {
   return canPay([price], shortCode(price), { times, ways: codeOf(price) !== 'gold' });
 }
 
 /**
- * The buy button of goods that are sold piece by piece. The player reads why when he cannot have them. An activity may
- * count itself how many are `left`.
+ * Buys one item, for goods without a quantity choice. If the player can't buy it, a message says why. Pass `left` if
+ * an activity counts the limit itself.
  */
 export function buyOne(goods: ShopVo, left = ShopData.instance.left(goods)): void {
   const price = priceOf(goods);

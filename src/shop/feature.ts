@@ -15,24 +15,27 @@ import { COIN_SHOP, DRAGON_RECRUITING, ShenMiShopData } from './special/ShenMiSh
 
 declare module '../core/panels' {
   interface LazyPanels {
-    /** Lets the player choose how many of some goods he buys. */
+    /** Lets the player choose how many of some goods to buy. */
     ShopUsePanel: { show(goods: ShopVo, currency1?: string, currency2?: string): void };
   }
 }
 
-/** The exchange shop that has a currency of its own. */
+/** The exchange shop with its own currency. */
 const EXCHANGE = 17;
 
-/** Shops that are there only while their event runs. */
+/** Requests a shop that exists only while its event runs. */
 function askWhileOn(shop: number): void {
   if (Number(ActivityData.instance.getTime(shop)) > 0) askShop(shop);
 }
 
 const special = () => ShenMiShopData.instance;
-/** What the hero for dragon coins costs. */
+/** How many recruiting points the hero for dragon coins costs. */
 const HERO_PRICE = 50;
 
-/** Elsewhere the special shops always call; in the Japanese edition only with something new. */
+/**
+ * Whether the icon of the special shops has a red dot. It always has, except in the Japanese edition, where something
+ * must be new.
+ */
 function specialShopsCall(): boolean {
   const { isTrue17, isTrue21, hero_point } = RoleData.instance;
   if (!Channel.is_jp) return true;
@@ -40,8 +43,8 @@ function specialShopsCall(): boolean {
 }
 
 /**
- * Shops for what can be earned in the game. Whoever sells something asks with `askShop` and reads
- * `ShopData`; real money is the matter of `vip/` and `packs/`.
+ * Shops that sell goods for in-game currencies. To show a shop, request it with `askShop` and read `ShopData`.
+ * Purchases for real money are in `vip/` and `packs/`.
  */
 export const feature: Feature = {
   rereads: [() => ShopDefinition.instance],
@@ -80,7 +83,7 @@ export const feature: Feature = {
   controllers: [ShopController],
   queries: [
     { gate: Fun.shop, ask: () => askShop(1) },
-    // What the timed events show, the exchange of the first days, monthly cards, and packs for tokens.
+    // The showcase of the timed events, the exchange of the first days, monthly cards, and packs for tokens.
     { ask: () => askWhileOn(30) },
     { gate: Fun.sevenDays, ask: () => askWhileOn(14) },
     { gate: Fun.monthlyCards, ask: () => askWhileOn(12) },
@@ -88,7 +91,7 @@ export const feature: Feature = {
   ],
   shopGoods,
   activities: [
-    // It tells how many of the packs were bought, if only of some.
+    // This activity sends how many of some packs were bought.
     { activity: COIN_SHOP, changed: ({ goodsMap }) => ShopData.instance.setCounts(goodsMap) },
     { activity: DRAGON_RECRUITING, changed: () => special().roleupdate1++ },
   ],

@@ -12,30 +12,30 @@ import { ShopData } from './ShopData';
 import { ShopDefinition, type ShopVo } from './ShopDefinition';
 import type { ShopExchangeInfoEvent } from './ShopEvents';
 
-/** What the server says to a purchase. Shop 27 answers with the reward string alone. */
+/** The server's reply to a purchase. For shop 27 it is just the reward string. */
 export type Purchased = string | { award?: string; marketShopVo?: MarketShopVo } | undefined;
 
 interface Purchase {
   goods: ShopVo;
   count: number;
-  /** What came, where the server says so. */
+  /** The reward, if the server has sent it. */
   award: string;
 }
 
-/** The market's stalls and its supply shops. */
+/** Whether the shop belongs to the market: a stall or a supply shop. */
 const isMarket = (shopId: number) => shopId >= 251 && shopId <= 260;
 
-/** Buying these opens the next piece of the same shop. */
+/** Buying these goods makes the next ones of the same shop available. */
 const NEXT_IN_SHOP = 141;
 
 type HandOver = (purchase: Purchase) => void;
 
-/** Everything is named in a popup, or flies into the bag. */
+/** Two ways to show the reward: in a popup, or as items that fly into the bag. */
 const SHOWN: HandOver = ({ goods, count }) => ShowRwPanel.instance.show(goods.reward, count);
 const FLOWN: HandOver = ({ goods, count }) =>
   panel('BagUseData')?.getRewardFromBack(thingsOf(goods.reward, count));
 
-/** How a shop hands over what was bought. From those that are not here it comes into the bag without a word. */
+/** How each shop shows the reward. Rewards of shops that are missing here go into the bag without any display. */
 const HANDED_OVER: Partial<Record<number, HandOver>> = {
   27: ({ award }) => {
     ShowRwPanel.instance.show(award);
@@ -48,7 +48,7 @@ const HANDED_OVER: Partial<Record<number, HandOver>> = {
   },
   261: ({ award, count }) => {
     const { zbg_add } = RoleData.instance;
-    // Of what comes only after the answer nobody knows yet.
+    // Experience that arrives after this reply is not known yet.
     const experience = zbg_add > 0 ? `;[zbg_exp:1:${zbg_add / count}]` : '';
     ShowRwPanel.instance.show(`${award}${experience}`, count);
   },
@@ -60,7 +60,7 @@ const HANDED_OVER: Partial<Record<number, HandOver>> = {
 for (const shop of [1, 2, 6, 8, 9, 24, 31, 95, 104, 124, 125, 126, 283]) HANDED_OVER[shop] = SHOWN;
 for (const shop of [14, 17, 29, 30, 57, 58, 59, 60, 63]) HANDED_OVER[shop] = FLOWN;
 
-/** The same for the shops of events, by their kind. */
+/** Like `HANDED_OVER`, but for event shops, by the kind of their event. */
 const EVENTS_HAND_OVER: Partial<Record<number, HandOver>> = {};
 for (const kind of [75, 76, 77, 136, 137, 138, 139]) EVENTS_HAND_OVER[kind] = SHOWN;
 for (const kind of [35, 44, 48, 60, 90, 91]) EVENTS_HAND_OVER[kind] = FLOWN;
@@ -70,13 +70,13 @@ function handOver(shopId: number, purchase: Purchase): void {
   (HANDED_OVER[shopId] ?? EVENTS_HAND_OVER[kind])?.(purchase);
 }
 
-/** Counts what the player has bought and shows it to him. */
+/** Counts a purchase and shows its reward to the player. */
 export function goodsCame(
   { shopId, goodsId, num, targetPid }: ShopExchangeInfoEvent,
   reply: Purchased,
 ): void {
   const shop = ShopData.instance;
-  // A shop may offer goods of another one.
+  // A shop may sell goods that belong to another shop in the table.
   const goods = Object.assign(ShopDefinition.instance.getVo(goodsId), { shopId });
   const award = (typeof reply === 'string' ? reply : reply?.award) ?? '';
   if (isMarket(shopId)) {

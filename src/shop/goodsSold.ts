@@ -5,12 +5,12 @@ import type { ShopReply } from './ShopEvents';
 
 declare module '../core/features' {
   interface Feature {
-    /** Shops that sell only some of their goods, and which: by the shop's id, when its answer has come. */
+    /** For shops that sell only some of their goods: picks them, given the server's reply. The key is the shop id. */
     shopGoods?: Readonly<Record<number, (reply: ShopReply) => readonly ShopVo[]>>;
   }
 }
 
-/** What a shop sells by its answer: the pieces that were drawn for it, or those of the catalogue. */
+/** The goods that a shop sells according to the server's reply: a random offer, or its goods from the table. */
 export function goodsIn(reply: ShopReply): readonly ShopVo[] {
   const shopId = Number(reply.shopId);
   const catalogue = ShopDefinition.instance;
@@ -19,7 +19,7 @@ export function goodsIn(reply: ShopReply): readonly ShopVo[] {
   return offered('shopGoods')[shopId]?.(reply) ?? catalogue.getShopBuyType(shopId);
 }
 
-/** What a shop sells, also while its first answer is on the way: the player sees what there is. */
+/** The goods that a shop sells. Before its first reply has arrived, they are taken from the table. */
 export function goodsSold(shopId: number): readonly ShopVo[] {
   const shops = ShopData.instance;
   return shops.replyOf(shopId) ? shops.goodsOf(shopId) : goodsIn({ shopId });

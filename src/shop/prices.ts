@@ -7,11 +7,11 @@ import { isHeld } from '../ui/holdings';
 import { type Limited, OFFER_SHOP, ShopData } from './ShopData';
 import type { ShopVo } from './ShopDefinition';
 
-/** By what a limit counts: a day's purchases, all, a week's, a month's. */
+/** Text for each kind of limit (`buy_type`): per day, in total, per week, per month. */
 const LIMITS = [0, 1002705, 1002706, 1002729, 1002730];
 const LIMIT_OF_OFFER = 1002704;
 
-/** What the player reads when he has too little of a currency. That of gold leads to where it can be bought. */
+/** Error code for each currency when the player has too little of it. The one for gold leads to where gold is sold. */
 const TOO_LITTLE: Partial<Record<string, number>> = {
   gold: NO_GOLD,
   copper: 100124,
@@ -22,14 +22,14 @@ const TOO_LITTLE: Partial<Record<string, number>> = {
 const TOO_LITTLE_OF_ANOTHER = 13610;
 const ITEM_SHORT = 100117;
 
-/** What one piece costs, with the discount. Goods for real money, and gifts, have no such price. */
+/** Price of one item, with the discount. Undefined for goods that cost real money or nothing. */
 export function priceOf({ price, discount }: Pick<ShopVo, 'price' | 'discount'>): Thing | undefined {
   const [first] = thingsOf(price);
   if (first && discount) first.num = Math.ceil((amountOf(first) * discount) / 100);
   return first;
 }
 
-/** "今日限购 2/5", or nothing for goods without a limit. `count` is how many have been bought. */
+/** The text for the purchase limit, such as "今日限购 2/5". Empty without a limit. `count` is how many were bought. */
 export function limitText(goods: Limited, count = ShopData.instance.bought(goods)): string {
   if (goods.shopId === OFFER_SHOP) return lang(LIMIT_OF_OFFER, count, 1);
   const text = LIMITS[goods.buy_type];
@@ -38,13 +38,13 @@ export function limitText(goods: Limited, count = ShopData.instance.bought(goods
 
 export const codeOf = (price: Thing | undefined) => (price instanceof GoodsVo ? price.coding : '');
 
-/** The error code that says that the player has too little of a currency, or of an item. */
+/** The error code for too little of this currency or item. */
 export function shortCode(price: Thing | undefined): number {
   if (price && !(price instanceof GoodsVo)) return ITEM_SHORT;
   return TOO_LITTLE[codeOf(price)] ?? TOO_LITTLE_OF_ANOTHER;
 }
 
-/** Whether the player may have one piece and can pay it: for red dots. */
+/** Whether the player may buy one and can afford it. Used for red dots. */
 export function canBuy(goods: ShopVo): boolean {
   const price = priceOf(goods);
   if (!price || ShopData.instance.left(goods) <= 0 || goods.vip > RoleData.instance.vip) return false;

@@ -12,32 +12,35 @@ import type { ShopVo } from './ShopDefinition';
 
 const COIN = 'xingbi_png';
 
-/** What the player can do about a pack that is paid for first and claimed then. */
+/** What the player can do with a pack that is paid for first and then claimed. */
 export enum Pack {
   buy,
   claim,
   soldOut,
 }
 
-/** `bought` is how many of it count against its limit: all those of its place for some, see `HuoDongData.getState1`. */
+/**
+ * The state of a pack. `bought` is how many count against its limit. Packs that share a place count together, see
+ * `HuoDongData.getState1`.
+ */
 export function packState(goods: ShopVo, bought = HuoDongData.instance.getState(goods)): Pack {
   if (stepOf(goods) === Step.waits) return Pack.claim;
   const isLimited = goods.buy_type > 0 && goods.buy_number > 0;
   return isLimited && bought >= goods.buy_number ? Pack.soldOut : Pack.buy;
 }
 
-/** A button that says what something costs in real money: see `showPrice`. */
+/** A button for a price in real money, see `showPrice`. */
 export const priceButton = (options: ButtonOptions) =>
   mainButton(options, { xb: image(COIN, { x: 10, y: 14, width: 34, height: 34, visible: false }) });
 
-/** The price as the edition writes it: "¥6". */
+/** The price as the edition writes it, such as "¥6". */
 export function priceText(rmb: number): string {
   if (Channel.isOtherCurrency()) return String(rmb * Channel.rmbRate);
   const unit = Channel.loginVars.monetaryunit;
   return unit ? `${rmb}${unit}` : `${lang(1004521)}${rmb}`;
 }
 
-/** Writes the price on a button. `text` is one that the price stands in. */
+/** Writes a real-money price on a button. `text` is a text with a placeholder for the price. */
 export function showPrice(button: Button & { xb: Picture }, rmb: number, text?: number): void {
   button.xb.visible = Channel.isOtherCurrency();
   button.xb.source = COIN;
@@ -45,7 +48,7 @@ export function showPrice(button: Button & { xb: Picture }, rmb: number, text?: 
   keepClear(button);
 }
 
-/** Writes on such a button what goods cost of what the player has. */
+/** Writes a price in an in-game currency on a `priceButton`. */
 export function showCost(button: Button & { xb: Picture }, goods: ShopVo): void {
   const price = priceOf(goods);
   button.xb.visible = !!price;
@@ -54,7 +57,7 @@ export function showCost(button: Button & { xb: Picture }, goods: ShopVo): void 
   keepClear(button);
 }
 
-/** A long price moves aside for the coin before it. */
+/** Shifts a long price to the right, so that it does not cover the coin. */
 function keepClear({ caption, width, xb }: Button & { xb: Picture }): void {
   const end = xb.x + xb.width;
   const isLong = xb.visible && caption.textWidth > width - 2 * end;

@@ -28,7 +28,7 @@ const shop = ShopData.instance;
 const role = RoleData.instance;
 const floated = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
 
-/** Asks the server, and waits until the answer has been taken in. */
+/** Dispatches an event and waits until the server's reply has been handled. */
 async function tell(event: MvcEvent): Promise<void> {
   dispatch(event);
   await game.settle(1);
@@ -47,7 +47,7 @@ beforeEach(() => {
   floated.mockClear();
 });
 
-test('a shop tells what it sells; purchases count against the limit until the next day', async () => {
+test('purchases count against the limit of the goods until the next day', async () => {
   await tell(new ShopInfoEvent(1));
   const card = shop.goodsOf(1).find(({ id }) => id === 101)!;
   expect([shop.left(card), limitText(card)]).toEqual([10, '今日限购 0/10']);
@@ -55,7 +55,7 @@ test('a shop tells what it sells; purchases count against the limit until the ne
   const cards = count(player, 'item', 101);
   await tell(new ShopExchangeInfoEvent(1, 101, 4));
   expect([count(player, 'item', 101) - cards, shop.left(card)]).toEqual([4, 6]);
-  // A record of one's own tells the same.
+  // A copy of the record has the same count.
   expect(shop.bought(ShopDefinition.instance.getVo(101))).toBe(4);
 
   await tell(new ShopExchangeInfoEvent(1, 101, 7));
@@ -66,7 +66,7 @@ test('a shop tells what it sells; purchases count against the limit until the ne
   expect(shop.left(card)).toBe(10);
 });
 
-test('what was bought counts today, ever, this week and this month, also for who comes again', async () => {
+test('purchases count by day, in total, by week and by month, and are still known after the shop is requested again', async () => {
   const sold = [1, 2, 3, 4].map((period) => {
     const row = ShopDefinition.instance.getShopBuyType(6).find((one) => one.buy_type === period && !one.vip)!;
     gain(player, row.price);
@@ -80,7 +80,7 @@ test('what was bought counts today, ever, this week and this month, also for who
   expect(bought()).toEqual([1, 1, 1, 1]);
 });
 
-test('what was drawn is sold once; a new offer is free at first and then costs gold', async () => {
+test('each item of a random offer can be bought once, and refreshes cost gold after the free ones', async () => {
   await tell(new ShopInfoEvent(2));
   const [first] = shop.goodsOf(2);
   expect([shop.goodsOf(2).length, shop.left(first!)]).toEqual([8, 1]);
@@ -94,7 +94,7 @@ test('what was drawn is sold once; a new offer is free at first and then costs g
   expect(role.gold).toBe(gold - 10);
 });
 
-test('that a shop sells nothing shows only when it has answered', () => {
+test('the note about an empty shop appears only after the shop has replied', () => {
   const none = new Group();
   const isEmpty = (shopId: number) => {
     showGoods(new List(), shopId, none);
@@ -104,7 +104,7 @@ test('that a shop sells nothing shows only when it has answered', () => {
   expect([isEmpty(998), isEmpty(999)]).toEqual([true, false]);
 });
 
-test('goods of another shop are sold once where they are offered', () => {
+test('goods that belong to another shop can be bought once in a random offer', () => {
   const other = ShopDefinition.instance.rows.find(({ shopId, buy_type }) => shopId === 1 && !buy_type)!;
   const offered = Object.assign(ShopDefinition.instance.getVo(other.id), { shopId: 2 });
   shop.setShop({ shopId: 2, goodsInfo: [other.id] }, [offered]);
@@ -112,7 +112,7 @@ test('goods of another shop are sold once where they are offered', () => {
   expect(shop.left(offered)).toBe(0);
 });
 
-test('of what a shop draws anew nothing was bought', () => {
+test('in a newly drawn offer, no item counts as bought', () => {
   const daily = goods({ shopId: 5, buy_type: 1, buy_number: 2 });
   shop.setShop({ shopId: 5, limitDailyReset: { 7: 2 } }, [daily]);
   expect(shop.left(daily)).toBe(0);
@@ -120,13 +120,13 @@ test('of what a shop draws anew nothing was bought', () => {
   expect(shop.left(daily)).toBe(2);
 });
 
-test('new goods that the server tells of are marked', async () => {
+test('a shop is marked when the server sends its new goods', async () => {
   tellShop(player, 1);
   await game.settle(1);
   expect(shop.noteShopId).toBe(1);
 });
 
-test('a card raises the limit once, however often it is asked for', () => {
+test('a monthly card raises a limit only once, however often the record is read', () => {
   ActivityData.instance.actList[19] = { endTime: 0, goodsMap: { 1901: 0 } };
   const limits = [1, 2, 3].map(() => ShopDefinition.instance.getVo(101).buy_number);
   ActivityData.instance.actList = {};
@@ -142,7 +142,7 @@ test('prices with a discount are rounded up', () => {
   expect(priceOf(goods({ price: '' }))).toBeUndefined();
 });
 
-test('goods sold piece by piece say why they cannot be had', () => {
+test("buying a single item shows the reason when the player can't buy it", () => {
   const bought = vi.spyOn(Common.service, 'request').mockImplementation(() => 0);
   const tried = (fields: Partial<ShopVo>) => {
     floated.mockClear();
@@ -160,7 +160,7 @@ test('goods sold piece by piece say why they cannot be had', () => {
   bought.mockRestore();
 });
 
-test('the player chooses as many as he may have and can pay', () => {
+test('the quantity is limited by what the player may buy and can afford', () => {
   const popup = ShopUsePanel.instance;
   const chosen = () => Number(popup.numLb.text);
   const press = (button: 'btn0' | 'btn1' | 'btn2' | 'btn4', times = 1) => {
@@ -183,7 +183,7 @@ test('the player chooses as many as he may have and can pay', () => {
   shop.changeBuySingle(daily, 1);
   popup.show(daily);
   expect(press('btn0', 4)).toBe(1);
-  // Midnight comes while he chooses.
+  // The limit resets at midnight while the popup is open.
   shop.setShop({ shopId: daily.shopId }, [daily]);
   shop.update++;
   expect(press('btn0', 4)).toBe(2);
@@ -191,7 +191,7 @@ test('the player chooses as many as he may have and can pay', () => {
   role.gold = 0;
   popup.show(goods({}));
   expect([press('btn0'), floated.mock.calls]).toEqual([1, [[13610]]]);
-  // This one leads to where gold is sold.
+  // This error code leads to where gold is sold.
   popup.useBag();
   expect(floated).toHaveBeenLastCalledWith(1352);
 

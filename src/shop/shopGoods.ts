@@ -6,7 +6,7 @@ import { ShenMiShopData } from './special/ShenMiShopData';
 
 const group = (shopId: number, number: number) => ShopDefinition.instance.getShopBuyType1(shopId, number);
 
-/** What the shops sell that show one group of their goods at a time. */
+/** Shops that sell one group of their goods at a time. */
 export const shopGoods: Feature['shopGoods'] = {
   // The newest group comes first.
   1: ({ groupId = 1 }) => [...(groupId > 1 ? group(1, groupId) : []), ...group(1, 1)],

@@ -2,7 +2,7 @@ import type { DisplayObject, List } from '../engine';
 import { showRecords } from '../ui/records';
 import { ShopData } from './ShopData';
 
-/** Fills a list with what a shop sells. `none` tells that this is nothing, once the server has answered. */
+/** Fills a list with the goods of a shop. `none` appears if there are none, but only after the server has replied. */
 export function showGoods(
   list: List,
   shopId: number,

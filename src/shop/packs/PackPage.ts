@@ -13,7 +13,7 @@ import { TimelimitHdData } from './TimelimitHdData';
 
 const CLAIM = 1001035;
 
-/** Who shows each pack, and where he has room for his weapon. */
+/** The hero on the page of each pack. `x` leaves room for the hero's weapon. */
 const HEROES: Partial<Record<number, { look: string; x: number; glow: string }>> = {
   280: { look: 'lvbu_l', x: 320, glow: 'wujianggx' },
   281: { look: 'zhaoyun_l', x: 262, glow: 'zhuangbeigx' },
@@ -21,7 +21,7 @@ const HEROES: Partial<Record<number, { look: string; x: number; glow: string }>>
 
 export interface PackPage extends Parts<typeof PackPageSkin> {}
 
-/** A pack for a short time: it stands on a tab of its window, and opens by itself as a popup. */
+/** A limited-time pack. The page is used on a tab of `TimelimitHdModule` and in `TimelimitHdPanel`. */
 export class PackPage extends UIComponent {
   static override readonly skin = PackPageSkin;
 

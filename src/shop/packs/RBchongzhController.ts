@@ -61,7 +61,7 @@ class SingleRewardCommand extends ServerCommand<RBchongzh2Event1> {
   }
 }
 
-/** What the rewards for topping up ask of the server. */
+/** Sends the requests for the top-up rewards. */
 export class RBchongzhController extends FrontController {
   constructor() {
     super(Constants.UI_ID_TIMEHUODONG);

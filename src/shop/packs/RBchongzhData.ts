@@ -5,19 +5,19 @@ import { only } from '../../core/util/only';
 import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 import type { Counts } from '../ShopEvents';
 
-/** Kinds of events: one rewards all that was topped up meanwhile, the other each single top-up. */
+/** Event kinds: `TOTAL` rewards the sum of all top-ups, `SINGLE` each top-up on its own. */
 export const TOTAL = 81;
 export const SINGLE = 82;
 
-/** The rewards for topping up while an event runs. */
+/** State of the rewards for topping up while an event runs. */
 export class RBchongzhData extends Data {
   static get instance(): RBchongzhData {
     return only(RBchongzhData);
   }
 
-  /** The steps of the total that were claimed. */
+  /** Ids of the claimed rewards for the total. */
   query: number[] = [];
-  /** How often each reward for a single top-up can be claimed, and how often it was. */
+  /** For each single top-up reward: how often it can be claimed, and how often it was. */
   query1: Counts = {};
   list: Counts = {};
   rewardsOf(kind: number): ShopVo[] {
@@ -25,7 +25,7 @@ export class RBchongzhData extends Data {
     return activity ? ShopDefinition.instance.getShopBuyType(activity) : [];
   }
 
-  /** What was topped up while the event runs. */
+  /** Total topped up since the event started. */
   get total(): number {
     const event = ActivityData.instance.actList[TimeHdData.instance.idOf({ kind: TOTAL })];
     return event ? toppedUp(event) : 0;

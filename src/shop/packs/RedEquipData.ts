@@ -6,23 +6,23 @@ import { ShopDefinition } from '../ShopDefinition';
 const OFFER = 22;
 const FIRST = 2200;
 
-/** Two packs with red equipment: the second is offered to who has bought the first in time. */
+/** Two packs with red equipment. The second is offered to players who have bought the first in time. */
 export class RedEquipData extends Data {
   static get instance(): RedEquipData {
     return only(RedEquipData);
   }
 
-  /** Seconds that the offer still stands. */
+  /** Seconds until the offer ends. */
   get dangQianTime(): number {
     return Math.max(0, ActivityData.instance.getLastTime(OFFER) / 1000);
   }
 
-  /** When it ends, in ms of the server's clock. */
+  /** When the offer ends, in ms of the server's clock. */
   get end(): number {
     return ActivityData.instance.endOf(OFFER);
   }
 
-  /** The pack's goods: 0 is the first. */
+  /** The goods of the first pack (0) or the second (1). */
   goodsOf(pack: 0 | 1) {
     return ShopDefinition.instance.getShopBuyType(OFFER)[pack];
   }
@@ -31,7 +31,7 @@ export class RedEquipData extends Data {
     return ActivityData.instance.getState(OFFER, FIRST + pack) === 1;
   }
 
-  /** Whether the second pack is offered now. */
+  /** Whether the second pack is on offer now. */
   get hasSecond(): boolean {
     const follower = ShopDefinition.instance.row(FIRST).condition;
     const isLeft = ActivityData.instance.getState(OFFER, follower) !== 1;

@@ -17,12 +17,12 @@ import { RedEquipPanelSkin } from './skins';
 
 const PRICE = 1004519;
 const BOUGHT = 1006115;
-/** By then the first pack has faded out. */
+/** Delay in ms until the first pack has faded out. */
 const NEXT = 600;
 
 export interface RedEquipPanel extends Parts<typeof RedEquipPanelSkin> {}
 
-/** A pack with red equipment, sold within a time. */
+/** The first pack with red equipment, sold for a limited time. */
 export class RedEquipPanel extends Popup {
   static override readonly skin = RedEquipPanelSkin;
 
@@ -64,7 +64,7 @@ export class RedEquipPanel extends Popup {
     if (goods) dispatch(new ActivityPayEvent(goods.shopId, goods.id));
   }
 
-  /** Who has bought this one is offered the next. */
+  /** After buying the first pack, the player is offered the second. */
   override back(): void {
     super.back();
     after(NEXT, () => {
@@ -73,7 +73,7 @@ export class RedEquipPanel extends Popup {
   }
 }
 
-/** The second pack. */
+/** The second pack with red equipment. */
 export class RedEquipPanel1 extends RedEquipPanel {
   static override get instance(): RedEquipPanel1 {
     return only(RedEquipPanel1);

@@ -10,7 +10,7 @@ import { type LimitedPack, TimelimitHdData } from './TimelimitHdData';
 class TimelimitHdQueryCommand extends ServerQuery<TimelimitHdQueryEvent, LimitedPack | undefined> {
   command = RmList.WAR_LIMITHDQUERY;
 
-  /** The server refuses when there is none any more. That is no news for the player. */
+  /** The server refuses when there is no pack any more. The player should not see an error for that. */
   override execute(event: TimelimitHdQueryEvent): void {
     Common.service.quietly(() => super.execute(event));
   }
@@ -39,7 +39,7 @@ class TimelimitHdRecCommand extends ServerCommand<TimelimitHdRecEvent, Claimed |
   }
 }
 
-/** What the packs for a short time ask of the server. */
+/** Sends the requests of the limited-time packs. */
 export class TimelimitHdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_LIMITHUODONG);

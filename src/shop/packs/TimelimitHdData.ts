@@ -5,40 +5,46 @@ import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 
-/** The pack that is offered after a good recruit, and the one that the server announces. Both are activities. */
+/**
+ * Activity ids of the limited-time packs: the one offered after a good recruit, and the one that the server
+ * announces.
+ */
 export const LIMITED_PACKS = [280, 281];
-/** From this quality on a hero is a reason to offer a pack. */
+/** Lowest quality of a recruited hero for which a pack is offered. */
 const FAMED = 3;
 
-/** What the server says about a pack. */
+/** The state of a pack, as the server sends it. */
 export interface LimitedPack {
-  /** Its goods among those of all shops. */
+  /** Id of the goods in the shop table. */
   shopListId: number;
   /** How many the player has bought. */
   buy: number;
-  /** Not 0: one is paid for and waits. */
+  /** Not 0 when a pack is paid for but not claimed. */
   status: number;
 }
 
-/** The packs that are offered for a short time: paid for first, then claimed. */
+/** State of the limited-time packs. The player pays for a pack, then claims it. */
 export class TimelimitHdData extends Data {
   static get instance(): TimelimitHdData {
     return only(TimelimitHdData);
   }
 
-  /** The server has told about one. */
+  /** Changes when the state of a pack has changed. */
   @watched update = 0;
 
   private readonly packs = new Map<number, LimitedPack>();
-  /** Those that have opened by themselves, or ran before the player came. None opens before he is there. */
+  /**
+   * Packs that have already opened by themselves, or were running at the login. Undefined until the player is in the
+   * game, and until then no pack opens.
+   */
   private offered: Set<number> | undefined;
 
-  /** The player is there: from now on packs may open by themselves. */
+  /** Called once the player is in the game. From now on, packs may open by themselves. */
   begin(): void {
     this.offered = new Set(LIMITED_PACKS.filter((id) => this.getBol(id)));
   }
 
-  /** Whether it can be bought, or claimed: what is paid for stays until then. */
+  /** Whether a pack can be bought or claimed. A pack that is paid for stays until it is claimed. */
   getBol(id: number): boolean {
     return TimeHdData.instance.isOn({ kind: id }) || this.isWaiting(id);
   }
@@ -55,12 +61,12 @@ export class TimelimitHdData extends Data {
     return ShopDefinition.instance.list[this.packs.get(id)?.shopListId ?? 0];
   }
 
-  /** How many the player may still buy. */
+  /** How many of the pack the player may still buy. */
   left(id: number): number {
     return Math.max(0, (this.goodsOf(id)?.buy_number ?? 0) - (this.packs.get(id)?.buy ?? 0));
   }
 
-  /** Takes in what the server says. A pack is over when nothing waits, and nothing is left or its time is up. */
+  /** Takes over new state of a pack. The pack ends when nothing can be claimed and it is sold out or its time is up. */
   tell(id: number, news: Partial<LimitedPack>): void {
     const pack = { shopListId: 0, buy: 0, status: 0, ...this.packs.get(id), ...news };
     this.packs.set(id, pack);
@@ -72,12 +78,15 @@ export class TimelimitHdData extends Data {
     HongDianData.instance.update++;
   }
 
-  /** It is sold out, or its time is up. The next one of its kind may open by itself again. */
+  /**
+   * Ends a pack that is sold out or whose time is up, unless it can still be claimed. The next pack of its kind may
+   * open by itself again.
+   */
   end(id: number): void {
     if (!this.isWaiting(id)) this.forget(id);
   }
 
-  /** The server offers it no more. */
+  /** Removes a pack that is no longer on offer. */
   forget(id: number): void {
     const activity = ActivityData.instance.actList[id];
     if (activity) activity.endTime = 0;
@@ -88,7 +97,7 @@ export class TimelimitHdData extends Data {
     HongDianData.instance.update++;
   }
 
-  /** Whether a reward that was paid for waits. */
+  /** Whether a pack is paid for but not claimed. */
   isWaiting(id: number): boolean {
     return !!this.packs.get(id)?.status || Number(ActivityData.instance.actList[id]?.status) === 1;
   }
@@ -97,12 +106,12 @@ export class TimelimitHdData extends Data {
     return LIMITED_PACKS.some((id) => this.isWaiting(id));
   }
 
-  /** When a pack ends, in ms of the server's clock. */
+  /** When the pack ends, in ms of the server's clock. */
   endOf(id: number): number {
     return TimeHdData.instance.endOf({ kind: id });
   }
 
-  /** Ms until the first of those that run ends; 0 when none runs. */
+  /** Time in ms until the first running pack ends. 0 if none runs. */
   getLastEndtime(): number {
     const left = LIMITED_PACKS.map((id) =>
       ActivityData.instance.getLastTime(TimeHdData.instance.idOf({ kind: id })),
@@ -110,7 +119,7 @@ export class TimelimitHdData extends Data {
     return left.length > 0 ? Math.min(...left) : 0;
   }
 
-  /** Whether a pack is to open by itself now. It says so once. */
+  /** Whether the pack should open by itself now. Returns true only once for each pack. */
   isDue(id: number, quality: number): boolean {
     if (quality < FAMED || !this.offered || this.offered.has(id) || !this.getBol(id)) return false;
     this.offered.add(id);

@@ -10,7 +10,7 @@ import { LIMITED_PACKS, TimelimitHdData } from './TimelimitHdData';
 
 const NAMES = 1009234;
 
-/** The packs that are offered for a short time. Without one the window closes. */
+/** The window of the limited-time packs. It closes when no pack is left. */
 export class TimelimitHdModule extends HubModule {
   protected override hasCurrencies = true;
 
@@ -39,7 +39,7 @@ export class TimelimitHdModule extends HubModule {
     later(this, 0, this.refresh);
   }
 
-  /** A pack has come or ended. */
+  /** Updates the tabs after a pack has started or ended. */
   private refresh(): void {
     this.listTabs();
     if (this.listed.length === 0) Common.ui.hideUI(Constants.UI_ID_LIMITHUODONG);

@@ -9,7 +9,7 @@ import { TimelimitHdData } from './TimelimitHdData';
 
 export interface TimelimitHdPanel extends Parts<typeof TimelimitHdPanelSkin> {}
 
-/** Offers a pack by itself, over whatever the player does. */
+/** Offers a limited-time pack in a popup that opens by itself. */
 export class TimelimitHdPanel extends Popup {
   static override readonly skin = TimelimitHdPanelSkin;
 
@@ -27,7 +27,10 @@ export class TimelimitHdPanel extends Popup {
     });
   }
 
-  /** The next one waits until the player has closed this one: its price would stand below his finger. */
+  /**
+   * While a pack is shown, the next one waits until the player closes it. Otherwise the player could tap its price by
+   * accident.
+   */
   show(pack: number): void {
     when(
       () => !this.isOpen || pack === this.pack,

@@ -25,7 +25,7 @@ const askTotal = () => dispatch(new RBchongzh1Event());
 const askSingles = () => dispatch(new RBchongzh2Event());
 const sale = { window: Constants.UI_ID_TIMELIBAO };
 
-/** Packs that are sold for a few days, and rewards for topping up meanwhile. */
+/** Packs that are sold for a few days, and rewards for topping up. */
 export const packEvents: readonly HubPage[] = [
   packs({ ...sale, tab: 0, runs: [{ kind: 72 }], name: 1007801, icon: '264_json.264_tab1', hero: 'guanyu' }),
   packs({ ...sale, tab: 1, runs: [{ kind: 73 }], name: 1007802, icon: '264_json.264_tab2', hero: 'xunyu' }),
@@ -85,7 +85,7 @@ export const packEvents: readonly HubPage[] = [
   }),
 ];
 
-/** Which of these rewards wait has to be asked. */
+/** The server does not push the state of these rewards, so it is requested when their event changes. */
 export const topUpOwners: readonly Owner[] = [
   {
     kind: TOTAL,

@@ -13,14 +13,14 @@ import { TimelimitHdData } from './TimelimitHdData';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Offers a pack for a short time: 280 or 281. */
+    /** Offers a limited-time pack. `pack` is 280 or 281. */
     TimelimitHdPanel: { show(pack: number): void };
     RedEquipPanel: { update(): void };
     RedEquipPanel1: { update(): void };
   }
 }
 
-/** Offered after a good recruit, and when the server announces it. */
+/** The pack offered after a good recruit, and the one offered when the server announces it. */
 const AFTER_RECRUIT = 280;
 const ANNOUNCED = 281;
 const FAMED = 4;
@@ -30,14 +30,17 @@ function offer(pack: number, quality: number, delay = 0): void {
     after(delay, () => offerPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
 }
 
-/** Whether some of it waits after a payment the server knows: its time may have been up before the money came. */
+/**
+ * After a payment, asks the server whether the pack can be claimed, because its time may have run out before the
+ * money arrived.
+ */
 const limited = (activity: number): Owner => ({
   activity,
   paid: () => dispatch(new TimelimitHdQueryEvent({ shopType: activity })),
   gone: () => TimelimitHdData.instance.forget(activity),
 });
 
-/** Packs that are sold for some time, and rewards for topping up meanwhile. */
+/** Packs that are sold for a limited time, and rewards for topping up. */
 export const feature: Feature = {
   icons: [
     {

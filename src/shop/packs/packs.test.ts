@@ -57,10 +57,10 @@ beforeAll(async () => {
 beforeEach(() => offered.mockClear());
 afterAll(() => game.stop());
 
-test('a pack opens once by itself: after a good recruit, or when it is announced', async () => {
+test('a pack opens by itself once, after a good recruit or when it is announced', async () => {
   beginActivity(player, WEAPONS);
   await game.settle();
-  // The player is not there yet.
+  // The player is not in the game yet.
   expect(offered).not.toHaveBeenCalled();
   packs.begin();
   beginActivity(player, WEAPONS);
@@ -75,7 +75,7 @@ test('a pack opens once by itself: after a good recruit, or when it is announced
   expect(offered.mock.calls).toEqual([[HEROES]]);
 });
 
-test('both packs count apart; what is paid for can be claimed, also the last one', async () => {
+test('the packs have separate limits, and a paid pack can be claimed even if it was the last', async () => {
   for (const shopType of [HEROES, WEAPONS]) {
     tell(Constants.UI_ID_LIMITHUODONG, new TimelimitHdQueryEvent({ shopType }));
     await game.settle();
@@ -97,7 +97,7 @@ test('both packs count apart; what is paid for can be claimed, also the last one
   await claim();
   expect([count(player, 'gold') - gold, packs.isWaiting(WEAPONS)]).toEqual([680, false]);
   await buy(WEAPONS, 28100);
-  // Its time is over before he comes back to it.
+  // The time runs out before the player claims the pack.
   Object.assign(ActivityData.instance.actList[WEAPONS]!, { endTime: 1 });
   packs.end(WEAPONS);
   expect([packs.left(WEAPONS), packs.getBol(WEAPONS)]).toEqual([0, true]);
@@ -110,19 +110,19 @@ test('both packs count apart; what is paid for can be claimed, also the last one
   expect(state()[0]).toEqual([28000, 3]);
 });
 
-test('whether something waits after a payment the server says, also when the time of the pack was up', async () => {
+test('after a payment the server decides whether a pack can be claimed, even if its time is up', async () => {
   const thanked = async () => {
     player.push(4307, { goodsId: 28100 });
     await game.settle();
     return [packs.getBol(WEAPONS), packs.isWaiting(WEAPONS)];
   };
-  // It repeats its thanks for what was claimed long ago.
+  // The server repeats its message about a pack that was claimed long ago.
   expect(await thanked()).toEqual([false, false]);
   game.server.next('WAR_LIMITHDQUERY', () => ({ shopListId: 28100, buy: 1, status: 1 }));
   expect(await thanked()).toEqual([true, true]);
 });
 
-test('what was not claimed before midnight goes by mail, and the pack with it', async () => {
+test('a paid pack that is not claimed before midnight comes by mail and disappears', async () => {
   beginActivity(player, WEAPONS);
   await game.settle();
   await buy(WEAPONS, 28100);
@@ -134,7 +134,7 @@ test('what was not claimed before midnight goes by mail, and the pack with it', 
   beginActivity(player, WEAPONS);
 });
 
-test('while one pack is open the next one waits', async () => {
+test('while one pack is open, the next one waits', async () => {
   const { TimelimitHdPanel } = await import('./TimelimitHdPanel');
   const popup = TimelimitHdPanel.instance;
   beginActivity(player, HEROES);
@@ -152,7 +152,7 @@ test('while one pack is open the next one waits', async () => {
   popup.detach();
 });
 
-test('topping up is rewarded in total, and each time', async () => {
+test('there are rewards for the total top-up and for each single one', async () => {
   const rewards = RBchongzhData.instance;
   beginActivity(player, TOTAL);
   beginActivity(player, SINGLE);

@@ -28,28 +28,28 @@ import { ShenMiShopEvent } from './ShenMiShopEvents';
 import { ShenMiShopRender } from './ShenMiShopRender';
 import { GoodsPageSkin } from './skins';
 
-/** The tab that sells dragon coins. */
+/** The tab with dragon coins. */
 export const COIN_TAB = 6;
-/** The first tab of those that take them. */
+/** The first tab whose goods cost dragon coins. */
 const DAILY_TAB = 7;
 const ABOUT = 1005323;
 
 export interface GoodsList {
   shopId: number;
   goods(): readonly ShopVo[];
-  /** Packs show all that is in them; what is bought singly stands in tiles. */
+  /** Packs are listed in rows with their contents. Other goods are shown as tiles. */
   packs?: boolean;
-  /** Sells other goods each day. */
+  /** Whether the goods change each day. */
   daily?: boolean;
-  /** Before the server is asked. */
+  /** Runs each time the page opens, before the goods are requested. */
   begin?(): void;
-  /** Under which number the server counts who looks at it. */
+  /** The number under which the server counts visits to the page. */
   label(): number | undefined;
 }
 
 export interface GoodsPage extends Parts<typeof GoodsPageSkin> {}
 
-/** A tab of the special shops that lists goods. */
+/** A page of the special shops with a list of goods. */
 export class GoodsPage extends UIComponent {
   static override readonly skin = GoodsPageSkin;
 
@@ -79,7 +79,7 @@ export class GoodsPage extends UIComponent {
     this.btn1.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, DAILY_TAB));
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShopData.instance, 'update', this.show);
-    // What is bought for real money the activities count.
+    // Purchases for real money are counted by the activities.
     hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());
     hear(this, ActivityData.instance, 'update', () => this.list.refresh());
     watch(this, RoleData.instance, 'dragon_coin', (coins) => {

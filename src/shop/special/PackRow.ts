@@ -11,14 +11,14 @@ import { ShopData } from '../ShopData';
 import type { ShopVo } from '../ShopDefinition';
 import { PackRowSkin } from './skins';
 
-/** The word for money, and the one for what the edition takes in its place. */
+/** Text ids: the word for money, and the word that some editions show instead. */
 const [MONEY, COINS] = [1004645, 1004646];
 const SOLD_OUT = 1005319;
 const NEEDS_VIP = 1005312;
 
 export interface PackRow extends Parts<typeof PackRowSkin> {}
 
-/** A pack with all that is in it, for real money or for what the player has. */
+/** A pack with its contents, for real money or an in-game currency. */
 export class PackRow extends ListRenderer<ShopVo> {
   static override readonly skin = PackRowSkin;
 

@@ -25,24 +25,24 @@ import { ShenMiRolePanelSkin } from './skins';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Sells for recruiting points what this kind of recruiting has. */
+    /** The shop where the points of a kind of recruiting are spent. */
     RecruitShopPanel: { show(kind: number): void };
   }
 }
 
-/** Tuning values: the coins for one recruit and for ten, and the points that they bring besides. */
+/** Tuning values for one recruit and for ten: the price in dragon coins, and the points the player gets. */
 const COSTS = { 1: 189, 10: 190 };
 const BROUGHT = { 1: 191, 10: 192 };
 const BRINGS = 1005337;
 const TOO_FEW_COINS = 100170;
-/** From so many points on something can be had for them. */
+/** With this many points the button to the points shop has a red dot. */
 const POINTS = 50;
 const FULL = 269;
 const RULES = { text: 1005345, title: 1005331 };
 
 export interface ShenMiRolePanel extends Parts<typeof ShenMiRolePanelSkin> {}
 
-/** Heroes for dragon coins: each recruit brings the one who stands there closer. */
+/** Recruiting for dragon coins. Each recruit brings the player closer to the featured hero. */
 export class ShenMiRolePanel extends UIComponent {
   static override readonly skin = ShenMiRolePanelSkin;
 

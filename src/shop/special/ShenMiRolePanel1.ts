@@ -13,7 +13,7 @@ import { ShenMiRolePanel1Skin } from './skins';
 
 export interface ShenMiRolePanel1 extends Parts<typeof ShenMiRolePanel1Skin> {}
 
-/** Who can be recruited for dragon coins. */
+/** The heroes that can be recruited for dragon coins. */
 export class ShenMiRolePanel1 extends Popup {
   static override readonly skin = ShenMiRolePanel1Skin;
 

@@ -14,7 +14,7 @@ class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
   command = RmList.WAR_SHENMISHOP;
   override payload = () => ({});
 
-  /** The goods are the same: only what was sold is there again. */
+  /** Refreshing does not change the goods, it only resets their limits. */
   done(): void {
     ErrorCode.addLanguage(RESTOCKED);
     ShenMiShopData.instance.update++;
@@ -22,7 +22,7 @@ class ShenMiShopCommand extends ServerCommand<ShenMiShopEvent> {
   }
 }
 
-/** The answer lists the heroes who came. */
+/** Recruits heroes for dragon coins. The reply lists their ids. */
 class ShenMiRoleCommand extends ServerCommand<ShenMiRoleEvent, number[] | undefined> {
   command = RmList.WAR_SHOPROLEREWARD;
   override readonly shows = 'RecruitGetPanel';
@@ -43,7 +43,7 @@ class ShenMiRoleCommand extends ServerCommand<ShenMiRoleEvent, number[] | undefi
 interface Featured {
   id: number;
   num?: number;
-  /** ms */
+  /** In ms. */
   updateTime?: number;
 }
 
@@ -59,7 +59,7 @@ class ShenMiRole1Command extends ServerQuery<ShenMiRole1Event, Featured | undefi
   }
 }
 
-/** What the window of the special shops asks of the server. */
+/** Sends the requests of the special shops. */
 export class ShenMiShopController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENMISHOP);

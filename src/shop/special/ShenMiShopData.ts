@@ -7,34 +7,40 @@ import { only } from '../../core/util/only';
 import { ShopData } from '../ShopData';
 import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 
-/** Sells dragon coins for real money. */
+/** The shop that sells dragon coins for real money. */
 export const COIN_SHOP = 25;
 export const DRAGON_SHOP = 63;
 export const DRAGON_RECRUITING = 73;
-/** `sell_type` of goods that are sold until a moment of their own. */
+/** `sell_type` of goods that have their own end time. */
 const TIMED = 1;
 
-/** The special shops. */
+/** State of the special shops. */
 export class ShenMiShopData extends Data {
   static get instance(): ShenMiShopData {
     return only(ShenMiShopData);
   }
 
-  /** The server has answered for them; it told about the hero for dragon coins; his recruiting began or changed. */
+  /**
+   * Change when the limits were refreshed, when the featured hero was received, and when the recruiting event has
+   * changed.
+   */
   @watched update = 0;
   @watched roleupdate = 0;
   @watched roleupdate1 = 0;
-  /** Which of its five groups shop 24 shows, from 1. */
+  /** The group of goods that shop 24 shows, from 1 to 5. */
   groupId = 1;
 
-  /** Goods of which the first thing is the hero for dragon coins, and their `condition` the recruits he takes. */
+  /**
+   * Id of the goods for the featured hero. Their first reward is the hero, their `condition` the number of recruits
+   * needed.
+   */
   heroId = 0;
-  /** Recruits that count towards him. */
+  /** Recruits that count towards the featured hero. */
   roleNum = 0;
-  /** When another hero takes his place, in ms; 0 when nobody knows. */
+  /** When the featured hero changes, in ms. 0 if unknown. */
   changeTime = 0;
 
-  /** The activity as long as it runs and its function is open. */
+  /** The activity, if it runs and its function is open. */
   private running(id: number, gate: number): Activity | undefined {
     const activities = ActivityData.instance;
     const activity = activities.actList[id];
@@ -42,7 +48,7 @@ export class ShenMiShopData extends Data {
     return activity && isOn ? activity : undefined;
   }
 
-  /** What the shop for dragon coins sells just now. */
+  /** The goods that are on sale for dragon coins at present. */
   getList(): ShopVo[] {
     const { swid, swTime = {} } = this.running(DRAGON_SHOP, Fun.dragonShop) ?? {};
     const isSold = ({ id, sell_type }: ShopVo) =>
@@ -50,7 +56,7 @@ export class ShenMiShopData extends Data {
     return ShopDefinition.instance.getShopBuyType(DRAGON_SHOP).filter(isSold);
   }
 
-  /** Whether that shop has something to sell. */
+  /** Whether the shop for dragon coins has goods on sale. */
   getBol(): boolean {
     return this.getList().length > 0;
   }
@@ -61,12 +67,12 @@ export class ShenMiShopData extends Data {
     return runs && ActivityData.instance.getLastTime(DRAGON_RECRUITING) > 0;
   }
 
-  /** Until when the goods are sold, in ms; 0 for ever. */
+  /** Until when the goods are on sale, in ms. 0 if there is no end. */
   endOf({ id, sell_type }: ShopVo): number {
     return sell_type === TIMED ? (ActivityData.instance.actList[DRAGON_SHOP]?.swTime?.[id] ?? 0) : 0;
   }
 
-  /** The goods of shop 27 under one of its tabs, from 1. */
+  /** The goods of shop 27 on one of its tabs, counted from 1. */
   getlist(tab: number): ShopVo[] {
     return ShopData.instance.goodsOf(27).filter((goods) => goods.tab === tab);
   }

@@ -1,14 +1,14 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Has the special shop's goods changed before their time. */
+/** Refreshes the limits of the special shops' goods. */
 export class ShenMiShopEvent extends mvcEvent('core.ShenMiShopEvent') {}
 
-/** Recruits so many heroes for dragon coins: 1 or 10. */
+/** Recruits heroes for dragon coins. `id` is how many. */
 export class ShenMiRoleEvent extends mvcEvent('war.ShenMiRoleEvent') {
   constructor(readonly id: 1 | 10) {
     super();
   }
 }
 
-/** Asks who can be won by recruiting for dragon coins. */
+/** Requests the featured hero of the recruiting for dragon coins. */
 export class ShenMiRole1Event extends mvcEvent('core.ShenMiRole1Event') {}

@@ -18,12 +18,12 @@ const GROUP_SHOP = 24;
 const TAB_SHOP = 27;
 const NAMES = 1005301;
 const LABELS = 1001;
-/** From so many points on something can be had for them. */
+/** With this many recruiting points the tab has a red dot. */
 const POINTS = 50;
 
 const listOf = (shown: GoodsList) => () => pageOf(GoodsPage, shown);
 
-/** One of the five groups of goods of shop 24. Only the last is in the strip; links lead to the others. */
+/** A tab for one of the five groups of shop 24. Only the last group is listed, the others are reached by links. */
 function groupTab(id: number, group: number): HubTab {
   return {
     id,
@@ -41,7 +41,7 @@ function groupTab(id: number, group: number): HubTab {
   };
 }
 
-/** A tab of shop 27: the server decides how many there are, and the table how they are called. */
+/** A tab of shop 27. The server decides how many there are, and the shop table has their names. */
 function dailyTab(tab: number): HubTab {
   const goods = () => ShenMiShopData.instance.getlist(tab);
   return {
@@ -88,10 +88,10 @@ const TABS: readonly HubTab[] = [
   ...[0, 1, 2, 3].map((id) => groupTab(id, id + 1)),
 ];
 
-/** The special shops: rare goods, what is new each day, and all that dragon coins buy. */
+/** The window of the special shops: rare goods, daily packs, and everything for dragon coins. */
 export class ShenMiShopModule extends HubModule {
   protected override background = 'room_court_jpg';
-  /** Some of the shops take them. */
+  /** Shows the player's currencies at the top, because some of these shops take them. */
   protected override hasCurrencies = true;
 
   constructor() {
@@ -103,11 +103,11 @@ export class ShenMiShopModule extends HubModule {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    // Which tabs there are shows when their shop has answered.
+    // Some tabs are listed only if their shop has goods, which is known once it has replied.
     hear(this, ShopData.instance, 'update', this.listAnew);
   }
 
-  /** The tab that shows may have come into the strip, or moved out of sight. */
+  /** Lists the tabs again. The open tab may have moved or disappeared. */
   private listAnew(): void {
     const { length } = this.listed;
     this.listTabs();

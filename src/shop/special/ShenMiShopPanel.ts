@@ -26,19 +26,19 @@ import { COIN_TAB } from './GoodsPage';
 import { DRAGON_SHOP, ShenMiShopData } from './ShenMiShopData';
 import { SaleCellSkin, ShenMiShopPanelSkin } from './skins';
 
-/** Who stands there until the player chooses another. */
+/** The hero shown until the player selects another. */
 const FIRST_HERO = 1006;
 
 export interface HeroCell extends Parts<typeof RolePic3Skin> {}
 
-/** One of the player's heroes, to stand in the shop. */
+/** One of the player's heroes, in the list of those who can be shown in the shop. */
 export class HeroCell extends RolePic {
   static override readonly skin = RolePic3Skin;
 }
 
 export interface SaleCell extends Parts<typeof SaleCellSkin> {}
 
-/** Goods for dragon coins, with a ribbon when they are cheaper or sold for a time. */
+/** Goods for dragon coins, with a ribbon if they are discounted or sold for a limited time. */
 export class SaleCell extends ListRenderer<ShopVo> {
   static override readonly skin = SaleCellSkin;
 
@@ -55,7 +55,7 @@ export class SaleCell extends ListRenderer<ShopVo> {
 
 export interface ShenMiShopPanel extends Parts<typeof ShenMiShopPanelSkin> {}
 
-/** The shop for dragon coins: one of the player's heroes stands behind what it sells just now. */
+/** The shop for dragon coins. One of the player's heroes is shown behind the selected goods. */
 export class ShenMiShopPanel extends UIComponent {
   static override readonly skin = ShenMiShopPanelSkin;
 
@@ -73,7 +73,7 @@ export class ShenMiShopPanel extends UIComponent {
     this.btn0.visible = Channel.showGold;
     this.btn0.on('tap', () => openWindow(Constants.UI_ID_SHENMISHOP, COIN_TAB));
     hear(this, ShopData.instance, 'update', this.show);
-    // What is on sale, and until when, the activity says.
+    // The activity determines which goods are on sale, and until when.
     hear(this, ActivityData.instance, 'update', this.show);
     hear(this, ShopData.instance, 'changeUpdate', this.showGoods);
     watch(this, RoleData.instance, 'dragon_coin', (coins) => {
@@ -90,7 +90,7 @@ export class ShenMiShopPanel extends UIComponent {
     askShop(DRAGON_SHOP);
   }
 
-  /** What the player has chosen stays, as long as it is there. */
+  /** Redraws the page. The player's selection stays while it is still available. */
   private show(): void {
     const role = RoleData.instance;
     const heroes = role.onRearHeroList.filter(({ id }) => id > 0);

@@ -2,7 +2,7 @@ import { Figure } from '../../ui/anim/Figure';
 import { GoodsCell } from '../GoodsCell';
 import type { ShopVo } from '../ShopDefinition';
 
-/** Rare goods; what sells best waves a flag. */
+/** Rare goods, with an animated badge for bestsellers. */
 export class ShenMiShopRender extends GoodsCell {
   private readonly badge = Object.assign(new Figure(), { x: 38, y: 50, scale: 0.8 });
 

@@ -15,7 +15,7 @@ import { priceButton } from '../realMoney';
 
 const hidden = { visible: false, touchEnabled: false };
 
-/** What the player has of dragon coins, and the way to more. */
+/** The player's balance of dragon coins, with a button to buy more. */
 const dragonCoins = (x: number, y: number) => ({
   plate: image('ui_json.label', { x: x + 8, y, width: 170, height: 36 }),
   coin: image('dragon_coin_png', { x, y: y - 4, width: 44, height: 44 }),

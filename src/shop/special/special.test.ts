@@ -43,11 +43,11 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('its first opening lists all tabs, also those that the server names', () => {
+test("the first opening lists all tabs, even those that depend on the server's reply", () => {
   expect(names()).toEqual(['龙币招募', '龙币商店', '神兵', '名将', '军需', '珍品', '龙币']);
 });
 
-test('goods that are sold for a time go when it is over', async () => {
+test('limited-time goods disappear when their time is over', async () => {
   openWindow(Constants.UI_ID_SHENMISHOP, 10);
   await game.settle();
   const ids = () => shops.getList().map(({ id }) => id);
@@ -57,11 +57,11 @@ test('goods that are sold for a time go when it is over', async () => {
   await game.tell(new ShopExchangeInfoEvent(63, timed.id, 1));
   expect(ShopData.instance.left(timed)).toBe(0);
   moveTo(5, '0:01');
-  // Another login brings nothing back, another week does, and then they can be bought again.
+  // A new login does not bring the goods back, but a new week does, and then they can be bought again.
   await game.login('special');
   await game.settle();
   expect(ids()).toEqual([6301, 6302, 6303, 6305, 6306]);
-  // He may have had the question open whether to buy it.
+  // The player may have had the confirmation open when the time ran out.
   const late = { shopId: 63, goodsId: timed.id, num: 1, targetPid: 0 };
   expect(await game.ask(RmList.WAR_SHOPEXCHANGE, late)).toEqual([false, { errorCode: 109001 }]);
 
@@ -77,7 +77,7 @@ test('goods that are sold for a time go when it is over', async () => {
   expect(ShopData.instance.left(timed)).toBe(1);
 });
 
-test('ten recruits for dragon coins bring the hero closer', async () => {
+test('ten recruits for dragon coins count towards the featured hero', async () => {
   gain(player, '[dragon_coin:0:1000]');
   const [, heroIds] = await game.ask<number[]>(RmList.WAR_SHOPROLEREWARD, { clientParam: 10 });
   expect([heroIds.length, count(player, 'dragon_coin')]).toEqual([10, 100]);
@@ -87,7 +87,7 @@ test('ten recruits for dragon coins bring the hero closer', async () => {
   expect([shops.roleNum, shops.heroId > 0, shops.changeTime > now()]).toEqual([10, true, true]);
 });
 
-test('the hero who is sure to come does so when the page says, also when he takes fewer recruits than the last', async () => {
+test('the featured hero comes after the number of recruits that the page shows, even if they need fewer than the last one', async () => {
   const goal = async (recruits: number) => {
     for (;;) {
       const { id, num } = await game.value<{ id: number; num: number }>('WAR_SHOPROLECHAX');
@@ -106,12 +106,12 @@ test('the hero who is sure to come does so when the page says, also when he take
   expect(reward).toContain(`hero:${last[0]}:`);
 });
 
-test('one season of recruiting for them follows the other', async () => {
+test('a new season of recruiting for dragon coins follows the last one', async () => {
   await game.nextDay(15);
   expect(shops.getBol1()).toBe(true);
 });
 
-test('the activity of the coin packs counts those that it names', async () => {
+test("the activity's counts for coin packs replace only those that it contains", async () => {
   const counts = () => [2501, 2502].map((id) => ShopData.instance.bought(ShopDefinition.instance.row(id)));
   ShopData.instance.setCounts({ 2501: 1, 2502: 3 });
   player.push(4302, [{ shopId: 25, endTime: now() + 1000, goodsMap: { 2501: 2 } }]);

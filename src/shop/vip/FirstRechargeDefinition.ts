@@ -1,23 +1,23 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** A tier of the first top-up. */
+/** A tier of the first top-up rewards. */
 export class FirstRechargeVo extends record({
   id: num(),
   name: text(),
-  /** What the player must have paid in total. */
+  /** Total amount of money that the player must have paid. */
   rmb: num(),
   type: num(),
-  /** What it gives on three days, between them "|". */
+  /** The rewards for three days, separated by "|". */
   reward: text(),
-  /** The hero beside it: his large figure is this and "_l". */
+  /** The hero on the page. The hero's large figure is this name with "_l". */
   intro: text(),
 }) {
-  /** The reward strings of the three days. */
+  /** The reward of each of the three days. */
   get days(): string[] {
     return this.reward.split('|');
   }
 }
 
-/** What the first top-ups are rewarded with. */
+/** The tiers of the first top-up rewards. */
 export class FirstRechargeDefinition extends table('hd_sc', FirstRechargeVo, 'id', 'type') {}

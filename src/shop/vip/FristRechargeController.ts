@@ -28,7 +28,7 @@ export class FristRechargeCommand extends ServerQuery<FristRechargeEvent, State 
   }
 }
 
-/** Seconds of a character's life in which one publisher counts his first payment. */
+/** One publisher wants to know of first payments within this many seconds of creating the character. */
 const SOON = 1800;
 
 class FristRechargeDrawCommand extends ServerCommand<FristRechargeDrawEvent, { award?: string }> {
@@ -49,7 +49,7 @@ function reportFirstPayment(): void {
   if (Channel.VERSION(Channel.PF_JP)) Channel.startFun('getNativeFun', 'firstpay');
 }
 
-/** What the window of the first top-up asks of the server. */
+/** Sends the claims for the first top-up rewards. */
 export class FristRechargeController extends FrontController {
   constructor() {
     super(Constants.UI_ID_FIRST_RECHARGE);

@@ -6,18 +6,18 @@ import { FirstRechargeDefinition, type FirstRechargeVo } from './FirstRechargeDe
 
 const TIERS = [1, 2, 3];
 const DAYS = [1, 2, 3];
-/** The kind of tiers that players see. */
+/** The `type` of the tiers that are shown. */
 const SHOWN = 1;
 
-/** The rewards for the first top-ups: three tiers, each with something for three days. */
+/** State of the first top-up rewards: three tiers, each with rewards for three days. */
 export class FristRechargeData extends Data {
   static get instance(): FristRechargeData {
     return only(FristRechargeData);
   }
 
-  /** What the player has paid in total; unknown before the server has told. */
+  /** Total amount that the player has paid. Undefined until the server has sent it. */
   payAmount: number | undefined;
-  /** The days that he has claimed, by tier. */
+  /** The claimed days of each tier. */
   takeInfo: Partial<Record<number, number[]>> = {};
 
   tier(tier: number): Readonly<FirstRechargeVo> {
@@ -32,14 +32,16 @@ export class FristRechargeData extends Data {
     return !!this.takeInfo[tier]?.some((claimed) => Number(claimed) === day);
   }
 
-  /** The first day of a tier that can be claimed now. Each waits for the same day of the player's own. */
+  /**
+   * The first day of a tier that can be claimed now. A day can be claimed once the player has reached that login day.
+   */
   openDay(tier: number): number | undefined {
     if (!this.isReached(tier)) return undefined;
     const { loginDay } = RoleData.instance;
     return DAYS.find((day) => day <= loginDay && !this.isClaimed(tier, day));
   }
 
-  /** All three days of a tier were claimed. */
+  /** Whether all three days of a tier were claimed. */
   isFinished(tier: number): boolean {
     return DAYS.every((day) => this.isClaimed(tier, day));
   }
@@ -49,12 +51,12 @@ export class FristRechargeData extends Data {
     HongDianData.instance.update++;
   }
 
-  /** Some are still to be had. */
+  /** Whether any reward is still unclaimed. */
   get canNote(): boolean {
     return !TIERS.every((tier) => this.isFinished(tier));
   }
 
-  /** One of the three tiers can be claimed. */
+  /** Whether a reward of the first, second or third tier can be claimed. */
   get canNote1(): boolean {
     return this.openDay(1) !== undefined;
   }

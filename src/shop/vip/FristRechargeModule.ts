@@ -26,7 +26,7 @@ interface Tier {
 
 export interface FirstRecharteBtn extends Parts<typeof FirstRecharteBtnSkin> {}
 
-/** A tier: what has to be paid in total. */
+/** The button that selects a tier. It shows the amount to pay. */
 export class FirstRecharteBtn extends ListRenderer<Tier> {
   static override readonly skin = FirstRecharteBtnSkin;
 
@@ -38,7 +38,7 @@ export class FirstRecharteBtn extends ListRenderer<Tier> {
   }
 }
 
-/** A card has room for the first two of a day's rewards. */
+/** Number of rewards that fit on a day's card. */
 const SHOWN = 2;
 
 interface Day {
@@ -48,7 +48,7 @@ interface Day {
 
 export interface FirstRecharteRender extends Parts<typeof FirstRecharteRenderSkin> {}
 
-/** What a tier gives on one of its days. */
+/** The rewards of a tier for one day. */
 export class FirstRecharteRender extends ListRenderer<Day> {
   static override readonly skin = FirstRecharteRenderSkin;
 
@@ -64,7 +64,7 @@ export class FirstRecharteRender extends ListRenderer<Day> {
 
 export interface FristRechargeModule extends Parts<typeof FristRechargeModuleSkin> {}
 
-/** The rewards for the first top-ups: three tiers, and three days for each. */
+/** The window with the rewards for the first top-ups: three tiers with three days each. */
 export class FristRechargeModule extends Module {
   static override readonly skin = FristRechargeModuleSkin;
   protected override background = 'room_feast_jpg';

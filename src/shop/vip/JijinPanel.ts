@@ -26,22 +26,22 @@ import { JijinPanelSkin, JijinRender1Skin } from './skins';
 import { FUNDS, Step, VipShopData } from './VipShopData';
 import { JijinRewardEvent } from './VipShopEvents';
 
-/** Each of these texts is followed by those of the other funds. */
+/** Text ids for the first fund. The texts of the other funds follow each of them. */
 const TEXTS = { name: 1009064, lock: 1009067, unlocked: 1009070, progress: 1009079 };
 const BOUGHT = 1009173;
 const ENDED = 1004325;
 const LABELS = { [Step.needsFund]: 1009175, [Step.claim]: 1009176, [Step.ahead]: 1009177, [Step.done]: 0 };
 
-/** What was claimed already, and what has to be bought first. */
+/** Opacity of claimed rewards, and of rewards that need the fund. */
 const FADED = 0.5;
 const LOCKED = 0.8;
-/** A step and the gap below it. */
+/** Height of a step with the gap below it. */
 const ROW = 146;
 
-/** What each fund opens, at work. */
+/** The animation for each fund. */
 const WORKS = ['jianzhao', 'nuxiao03', 'kongxian'];
 
-/** Where the player gets on with the steps of each fund. */
+/** Leads to where the player makes progress for each fund. */
 const GO = [
   () => {
     if (!FunVo.checkCondition(Fun.campaign)) return;
@@ -65,7 +65,7 @@ interface Row {
 
 export interface JijinRender1 extends Parts<typeof JijinRender1Skin> {}
 
-/** A step of a fund: what everybody gets for it, and what those get besides who bought the fund. */
+/** A step of a fund, with a free reward and additional ones for players who have bought the fund. */
 export class JijinRender1 extends ListRenderer<Row> {
   static override readonly skin = JijinRender1Skin;
 
@@ -83,7 +83,7 @@ export class JijinRender1 extends ListRenderer<Row> {
     this.lock.visible = !shop.isBought(fund);
     this.recImg.visible = state === Step.done;
     this.btn0.visible = state !== Step.done;
-    // What the fund adds to a step that was claimed before.
+    // If the free reward is already claimed, the button has the label for the additional one.
     const label = LABELS[state === Step.claim && free ? Step.needsFund : state];
     this.btn0.label = label ? lang(label) : '';
     this.btn0.note.visible = state === Step.claim;
@@ -91,7 +91,7 @@ export class JijinRender1 extends ListRenderer<Row> {
 }
 export interface JijinPanel extends Parts<typeof JijinPanelSkin> {}
 
-/** Growth funds: whoever buys one gets more for each step that he reaches, also for those behind him. */
+/** Growth funds. A player who buys one gets additional rewards for each step, even for steps already reached. */
 export class JijinPanel extends UIComponent {
   static override readonly skin = JijinPanelSkin;
 
@@ -147,7 +147,7 @@ export class JijinPanel extends UIComponent {
     this.showFunds();
     this.works.show(WORKS[fund]!);
     this.lock.visible = !isBought;
-    // Nobody buys what he cannot use yet.
+    // A fund whose function is still locked can't be bought.
     const about = lang((isBought ? TEXTS.unlocked : TEXTS.lock) + fund);
     this.lockTips.text = isOpen ? about : FunDefinition.instance.row(gate).note;
     this.btn0.enabled = runs && !isBought && !!goods;
@@ -162,7 +162,7 @@ export class JijinPanel extends UIComponent {
     );
   }
 
-  /** Brings the first step into view at which there is something to do. */
+  /** Scrolls to the first step that is not finished. */
   private scrollToOpen(): void {
     const shop = VipShopData.instance;
     const idle = (step: TaskBoxVo) => [Step.done, Step.needsFund].includes(shop.stepOf(this.fund, step));
@@ -178,7 +178,7 @@ export class JijinPanel extends UIComponent {
     ask(lang(1009174, priceText(goods.rmb)), { ok: pay });
   }
 
-  /** What the button of a step does. */
+  /** The action of a step's button. */
   act({ fund, step }: Row): void {
     const shop = VipShopData.instance;
     const state = shop.stepOf(fund, step);

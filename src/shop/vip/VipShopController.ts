@@ -33,7 +33,7 @@ class JijinRewardCommand extends ServerCommand<JijinRewardEvent> {
   }
 }
 
-/** What the recharge and VIP shop asks of the server. */
+/** Sends the requests of the recharge and VIP shop. */
 export class VipShopController extends FrontController {
   constructor() {
     super(Constants.UI_ID_VIPSHOP);

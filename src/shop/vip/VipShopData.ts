@@ -10,47 +10,49 @@ import { ShopDefinition } from '../ShopDefinition';
 
 export const GOLD_SHOP = 10;
 
-/** The packs of a day, a week and a month: each group is a shop and an activity. */
+/** The daily, weekly and monthly packs. Each group has its own shop, whose id is also its activity. */
 export const PACKS = [127, 128, 129].map((id, i) => ({ id, gate: Fun.vipPacks + i }));
 
-/** The growth funds: for the city, for recruiting and for the forge. `steps` is the id of the first. */
+/** The growth funds for the city, recruiting and the forge. `steps` is the id of the first step. */
 export const FUNDS = [8001, 8201, 8401].map((steps, i) => ({
   id: 270 + i,
   gate: Fun.growthFunds + i,
   steps,
 }));
-/** By how much the id of a step's second reward, for those who bought the fund, is higher. */
+/** Added to the id of a step, this gives the id of its additional reward for buyers of the fund. */
 const PAID = 100;
 
-/** What the player can do about a step of a fund. */
+/** What the player can do with a step of a fund. */
 export enum Step {
-  /** Not reached. */
+  /** Not reached yet. */
   ahead,
-  /** Something waits for him. */
+  /** A reward can be claimed. */
   claim,
-  /** He has all but what the fund would add. */
+  /** Everything is claimed except for the rewards that need the fund. */
   needsFund,
   done,
 }
 
-/** The recharge and VIP shop: what was bought of it, and what waits there. */
+/** State of the recharge and VIP shop. */
 export class VipShopData extends Data {
   static get instance(): VipShopData {
     return only(VipShopData);
   }
 
-  /** Amounts of gold that the player has bought before: the bonus of the first time is gone. */
+  /** Ids of the gold amounts that the player has bought before. They have no first-purchase bonus any more. */
   list3: readonly number[] = [];
   @watched chongzhiupdate = 0;
 
-  /** The fund that its page is to show next, from 0; see `openFund`. Without one it shows where something waits. */
+  /**
+   * Index of the fund that the page opens with, set by `openFund`. Undefined: the first fund with a reward to claim.
+   */
   anNiuId: number | undefined;
 
   getChongzhi(goodsId: number): boolean {
     return this.list3.includes(goodsId);
   }
 
-  /** Whether a free pack waits in a group, from 1. The first free one decides. */
+  /** Whether the free pack of a group can be claimed. Groups are counted from 1. */
   setNote1(group: number): boolean {
     const { id, gate } = PACKS[group - 1]!;
     if (!FunVo.isOpen(gate)) return false;
@@ -58,7 +60,7 @@ export class VipShopData extends Data {
     return !!free && ShopData.instance.left(free) > 0;
   }
 
-  /** Whether something waits in a fund, from 0. */
+  /** Whether a reward of a fund can be claimed. Funds are counted from 0. */
   setNote2(fund: number): boolean {
     const { id, gate } = FUNDS[fund]!;
     if (!FunVo.isOpen(gate) || !ActivityData.instance.actList[id]) return false;
@@ -69,12 +71,12 @@ export class VipShopData extends Data {
     return TaskBoxDefinition.instance.getJijinList(FUNDS[fund]!.steps);
   }
 
-  /** What a step gives besides to those who bought its fund. */
+  /** The additional reward of a step for players who have bought the fund. */
   paidReward(step: TaskBoxVo): string {
     return TaskBoxDefinition.instance.getVo1(step.id + PAID)?.reward ?? '';
   }
 
-  /** How far the player is. */
+  /** The player's progress for a fund. */
   progressOf(fund: number): number {
     return Number(ActivityData.instance.actList[FUNDS[fund]!.id]?.paramMap?.value) || 0;
   }
@@ -83,7 +85,7 @@ export class VipShopData extends Data {
     return WelfareData.instance.getJiJinCharge(FUNDS[fund]!.id);
   }
 
-  /** Whether the free half of a step was claimed, and the paid one. */
+  /** Whether the free and the additional reward of a step were claimed. */
   claimed(fund: number, { id }: TaskBoxVo): [free: boolean, paid: boolean] {
     const claimed = this.rewardIds(FUNDS[fund]!.id);
     return [claimed.includes(id), claimed.includes(id + PAID)];
@@ -94,7 +96,7 @@ export class VipShopData extends Data {
     return Array.isArray(ids) ? ids.map(Number) : [];
   }
 
-  /** Notes what was claimed of a fund, by the id of the step. The server may tell of it before or after. */
+  /** Records the claim of a fund's step. The server may send the same before or after. */
   claim(id: number, step: number): void {
     const { paramMap } = ActivityData.instance.actList[id] ?? {};
     if (!paramMap) return;
@@ -110,7 +112,7 @@ export class VipShopData extends Data {
     return free && !this.isBought(fund) ? Step.needsFund : Step.claim;
   }
 
-  /** What claiming a step brings now: of its two halves those that are still open. */
+  /** The rewards that claiming a step gives now. */
   waiting(fund: number, step: TaskBoxVo): string {
     const [free, paid] = this.claimed(fund, step);
     const halves = [!free && step.reward, !paid && this.isBought(fund) && this.paidReward(step)];

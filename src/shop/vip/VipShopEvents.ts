@@ -1,9 +1,9 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Asks which amounts of gold the player has bought before. */
+/** Requests which amounts of gold the player has bought before. */
 export class VipShopEvent extends mvcEvent('core.VipShopEvent') {}
 
-/** Claims what is open of a fund's step: `reward` is what the player saw there. */
+/** Claims the rewards of a fund's step. `reward` is what will be shown to the player. */
 export class JijinRewardEvent extends mvcEvent('core.JijinRewardEvent') {
   constructor(
     readonly id: number,
@@ -14,10 +14,10 @@ export class JijinRewardEvent extends mvcEvent('core.JijinRewardEvent') {
   }
 }
 
-/** Asks how much the player has topped up, and what he has claimed for it. */
+/** Requests the total top-up and the claimed rewards. */
 export class FristRechargeEvent extends mvcEvent('war.FristRechargeEvent') {}
 
-/** Claims what a tier of the first top-up gives on a day, both from 1. */
+/** Claims a first top-up reward. `id` is the tier, both are counted from 1. */
 export class FristRechargeDrawEvent extends mvcEvent<{ id: number; day: number }>(
   'war.FristRechargeDrawEvent',
 ) {}

@@ -7,7 +7,7 @@ import { VipShopPanel1 } from './VipShopPanel1';
 import { VipShopPanel2 } from './VipShopPanel2';
 import { Welfare3 } from './Welfare3';
 
-/** The treasury, by tab. */
+/** Background of each tab. */
 const BACKGROUNDS = ['213bg_jpg', '213bg_jpg', '213bg1_jpg', '213bg2_jpg'];
 
 const tab = (id: number, text: number, page: HubTab['page'], dot?: () => boolean): HubTab => ({
@@ -20,7 +20,7 @@ const tab = (id: number, text: number, page: HubTab['page'], dot?: () => boolean
   background: BACKGROUNDS[id],
 });
 
-/** The recharge and VIP shop: gold, packs, monthly cards and growth funds, all for real money. */
+/** The window of the recharge and VIP shop: gold, packs, monthly cards and growth funds, all for real money. */
 export class VipShopModule extends HubModule {
   protected override hasCurrencies = true;
 

@@ -14,7 +14,7 @@ import { VipShopPanel1Skin, VipShopRender1Skin } from './skins';
 import { GOLD_SHOP, VipShopData } from './VipShopData';
 import { VipShopEvent } from './VipShopEvents';
 
-/** Tuning: above 1, goods that were bought before still bring something. */
+/** Tuning value: above 1, later purchases of the same amount still give a bonus. */
 const LATER_BONUS = 187;
 const BONUS_COLOR = '#7df0e4';
 
@@ -22,7 +22,7 @@ const marked = (text: number | string) => coloured(BONUS_COLOR, text);
 
 export interface VipShopRender1 extends Parts<typeof VipShopRender1Skin> {}
 
-/** An amount of gold. The first purchase of each brings more. */
+/** An amount of gold. Its first purchase gives a bonus. */
 export class VipShopRender1 extends ListRenderer<ShopVo> {
   static override readonly skin = VipShopRender1Skin;
 
@@ -45,7 +45,7 @@ export class VipShopRender1 extends ListRenderer<ShopVo> {
     return tuning(LATER_BONUS) > 1 ? lang(1008606, marked(intro)) : '';
   }
 
-  /** Swings once to one side and to the other. */
+  /** Swings the card once to each side. */
   showEff(side: 1 | -1): void {
     const swing = tween(this);
     for (const rotation of [3 * side, 0, -3 * side, 0]) swing.to({ rotation }, 150);
@@ -54,7 +54,7 @@ export class VipShopRender1 extends ListRenderer<ShopVo> {
 
 export interface VipShopPanel1 extends Parts<typeof VipShopPanel1Skin> {}
 
-/** Gold for real money. */
+/** The page that sells gold for real money. */
 export class VipShopPanel1 extends UIComponent {
   static override readonly skin = VipShopPanel1Skin;
 

@@ -17,12 +17,12 @@ import { VipShopPanel2Skin, VipShopRender21Skin } from './skins';
 import { PACKS, VipShopData } from './VipShopData';
 import { VipShopRwPanel } from './VipShopRwPanel';
 
-/** The texts of the groups' tabs are this and the next two. */
+/** Text id for the name of the first group. The other two follow it. */
 const NAMES = 1008608;
 
 export interface VipShopRender21 extends Parts<typeof VipShopRender21Skin> {}
 
-/** A pack. Its button shows what is in it. */
+/** A pack. Its button opens the contents. */
 export class VipShopRender21 extends ListRenderer<ShopVo> {
   static override readonly skin = VipShopRender21Skin;
 
@@ -43,7 +43,7 @@ export class VipShopRender21 extends ListRenderer<ShopVo> {
 
 export interface VipShopPanel2 extends Parts<typeof VipShopPanel2Skin> {}
 
-/** Packs of a day, a week and a month, each group with one that is free. */
+/** The page with daily, weekly and monthly packs. Each group has one free pack. */
 export class VipShopPanel2 extends UIComponent {
   static override readonly skin = VipShopPanel2Skin;
 

@@ -11,7 +11,7 @@ import { VipShopRwPanelSkin } from './skins';
 
 export interface VipShopRwPanel extends Parts<typeof VipShopRwPanelSkin> {}
 
-/** What is in a pack, and the button to have it. */
+/** The contents of a pack, with the button to buy or claim it. */
 export class VipShopRwPanel extends Popup {
   static override readonly skin = VipShopRwPanelSkin;
 

@@ -15,7 +15,7 @@ import { ShopDefinition } from '../ShopDefinition';
 import { MonthlyCardSkin, Welfare3Skin } from './skins';
 
 const RULES = { text: 1005136, parts: 5 };
-/** The texts of the benefits are this and the next. */
+/** Text id for the first benefit. The others follow it. */
 const BENEFITS = 1008618;
 const AFTER_BENEFIT = 1008616;
 const VALUE_COLOR = 0x8df7ff;
@@ -24,7 +24,7 @@ const entries = (id: number) => tuningText(id).split(';').length;
 const percent = (id: number) => `${tuning(id)}%`;
 const purchases = (counter: number) => WanjNumDefinition.instance.row(counter).add_buy_num;
 
-/** What the monthly card adds, and the one for life, in the order of their texts. */
+/** Values of the benefits of the monthly card and of the lifetime card, in the order of their texts. */
 const VALUES: readonly (() => string | number)[][] = [
   [
     () => percent(103),
@@ -46,7 +46,7 @@ const VALUES: readonly (() => string | number)[][] = [
 
 export interface MonthlyCard extends Parts<typeof MonthlyCardSkin> {}
 
-/** A card that is paid for once and gives something each day, with what it adds elsewhere. */
+/** A card that is paid for once and gives a reward each day, with a list of its other benefits. */
 export class MonthlyCard extends Component {
   static override readonly skin = MonthlyCardSkin;
 
@@ -77,7 +77,10 @@ export class MonthlyCard extends Component {
     ]);
   }
 
-  /** The days that were claimed, below 0 when today is one of them; nothing for a card that he does not have. */
+  /**
+   * Shows the card's state. `claimed` is the number of claimed days, negative if today's reward is claimed, and
+   * undefined if the player does not have the card.
+   */
   show(claimed: number | undefined): void {
     const { condition: days } = this.goods;
     const isOwned = claimed !== undefined;
@@ -92,7 +95,7 @@ export class MonthlyCard extends Component {
 
 export interface Welfare3 extends Parts<typeof Welfare3Skin> {}
 
-/** The monthly card, and the one for life. */
+/** The page with the monthly card and the lifetime card. */
 export class Welfare3 extends UIComponent {
   static override readonly skin = Welfare3Skin;
 

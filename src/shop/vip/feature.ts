@@ -19,27 +19,27 @@ function askFirstTopUp(): void {
   if (FunVo.isOpen(Fun.firstTopUp)) dispatch(new FristRechargeEvent());
 }
 
-/** The days of a monthly card stand below 0 once today's reward is claimed. */
+/** Counts today's reward of a monthly card as claimed. The number of days is negative for the rest of the day. */
 function claimToday(card: number): void {
   const { goodsMap } = ActivityData.instance.actList[MONTHLY_CARDS] ?? {};
   if (goodsMap) goodsMap[card] = -((goodsMap[card] ?? 0) + 1);
 }
 
-/** The activity of a group of packs tells how many of them were bought, and does not name those that nobody bought. */
+/** Takes over how many packs of a group were bought. The activity leaves out packs that were not bought. */
 function countPacks({ shopId = 0, goodsMap }: Activity): void {
   const none = ShopDefinition.instance.by('shopId', Number(shopId)).map(({ id }) => [id, 0]);
   ShopData.instance.setCounts({ ...Object.fromEntries(none), ...goodsMap });
 }
 
-/** A free pack counts as soon as it is claimed. The activity may have told so before. */
+/** Counts a free pack as claimed. The activity may already have done so. */
 function countClaimed(pack: number): void {
   const bought = ShopData.instance.bought(ShopDefinition.instance.row(pack));
   ShopData.instance.setCounts({ [pack]: Math.max(1, bought) });
 }
 
 /**
- * Where players pay: gold, packs, monthly cards and growth funds in one window, and what the first top-ups are
- * rewarded with in another. What they pay for comes over `ActivityPayEvent`.
+ * Everything that players pay for: one window with gold, packs, monthly cards and growth funds, another with the
+ * rewards for the first top-ups. Payments are made with `ActivityPayEvent`.
  */
 export const feature: Feature = {
   icons: [

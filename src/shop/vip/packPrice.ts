@@ -5,7 +5,7 @@ import type { ShopVo } from '../ShopDefinition';
 
 const FREE = 1008613;
 
-/** The price of a pack on its button. */
+/** Writes the price of a pack on its button, or that it is free. */
 export function showPackPrice(button: Button & { xb: Picture }, { rmb }: ShopVo): void {
   showPrice(button, rmb);
   if (rmb > 0) return;

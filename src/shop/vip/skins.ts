@@ -26,7 +26,7 @@ export const VipShopPanel1Skin = skin(640, 950, {
   none: nothing(480),
 });
 
-/** Goods on lacquer: the picture, what it is, and the price as a button. */
+/** Background of a card with goods. */
 const card = image('213_json.niche', { width: 200, height: 280 });
 
 export const VipShopRender1Skin = skin(200, 280, {
@@ -146,7 +146,7 @@ export const JijinRender1Skin = skin(612, 140, {
     { x: 132, y: 40, width: 300, height: 94, canV: false },
     { list: list({ layout: { type: 'horizontal', gap: 6 } }) },
   ),
-  // On the line, before what it locks.
+  // The lock is on the dividing line, to the left of the rewards that need the fund.
   lock: image('ui_json.lock', { x: 108, y: 68, width: 28, height: 34, ...hidden }),
   btn0: plainButton({ x: 446, y: 48, width: 150 }, { note: redDot(132, -8) }),
   recImg: image('ui_json.done', { x: 466, y: 46, width: 110, height: 66, ...hidden }),

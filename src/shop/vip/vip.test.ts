@@ -68,7 +68,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('gold has a bonus once for each amount, and every payment counts for the first top-up', async () => {
+test('the first purchase of each gold amount has a bonus, and every payment counts for the first top-up rewards', async () => {
   tell(Constants.CORE, new FristRechargeEvent());
   await game.settle();
   expect([topUp.canNote, topUp.canNote1, shop.getChongzhi(1000)]).toEqual([true, false, false]);
@@ -94,7 +94,7 @@ test('gold has a bonus once for each amount, and every payment counts for the fi
   expect(topUp.canNote).toBe(false);
 });
 
-test('free packs can be claimed once a day, others bought so often', async () => {
+test('a free pack can be claimed once a day, and other packs can be bought up to their limit', async () => {
   expect(shop.setNote1(1)).toBe(true);
   expect([await claim(DAILY, 12701), await claim(DAILY, 12701)]).toEqual([20, 0]);
   await buy(DAILY, 12702);
@@ -102,10 +102,10 @@ test('free packs can be claimed once a day, others bought so often', async () =>
   expect([free, bought, shop.setNote1(1)]).toEqual([1, 1, false]);
   await game.nextDay();
   expect(shop.setNote1(1)).toBe(true);
-  // The server may leave out what was not bought.
+  // The server may leave out packs that were not bought.
   ActivityData.instance.actList = {};
   expect(await claim(DAILY, 12701)).toBe(20);
-  // Nor need it tell after a claim.
+  // After a claim, the server may send no update.
   player.push(4302, [{ shopId: DAILY, endTime: now() + 1000 }]);
   await game.settle();
   expect(shop.setNote1(1)).toBe(true);
@@ -113,7 +113,7 @@ test('free packs can be claimed once a day, others bought so often', async () =>
   expect(shop.setNote1(1)).toBe(false);
 });
 
-test('a monthly card pays at once, and then each day that the player claims', async () => {
+test('a monthly card gives gold at once, and a reward to claim each day', async () => {
   const card = () => ActivityData.instance.actList[CARDS]?.goodsMap?.[1900];
   expect([await buy(CARDS, 1900), card()]).toEqual([300, 0]);
   expect([await claim(CARDS, 1900), card(), await claim(CARDS, 1900), card()]).toEqual([100, -1, 0, -1]);
@@ -121,7 +121,7 @@ test('a monthly card pays at once, and then each day that the player claims', as
   expect([card(), await claim(CARDS, 1900), card()]).toEqual([1, 100, -2]);
 });
 
-test('a fund adds to the steps behind the player, and shows each reward once', async () => {
+test('buying a fund adds rewards to steps already reached, and each reward is shown once', async () => {
   did(player, 'recruit', 20);
   await game.settle();
   const [first, second, third] = shop.stepsOf(TAVERN);
@@ -137,7 +137,7 @@ test('a fund adds to the steps behind the player, and shows each reward once', a
     funds.act({ fund: TAVERN, step });
     await game.settle();
   };
-  // The activity may be told much later.
+  // The server's push about the claim may arrive much later.
   const told = vi.spyOn(player, 'push').mockImplementation(() => {});
   await take();
   told.mockRestore();

@@ -37,7 +37,7 @@ interface Shop {
   fun?: number;
 }
 
-/** The window's tabs, the shops on each, and who keeps them. */
+/** The tabs of the window, with the shops on each and the shopkeeper. */
 const TABS: readonly { txt: number; fun: number; keeper: string; shops: readonly Shop[] }[] = [
   {
     txt: 1002701,
@@ -68,10 +68,10 @@ const TABS: readonly { txt: number; fun: number; keeper: string; shops: readonly
 const SKINS_TAB = 2;
 const FRAGMENTS = 'skin_ticket_s';
 
-/** What the keepers say: two lines each, a minute long. */
+/** Text id for the shopkeepers' lines. There are two lines, which alternate each minute. */
 const NOTES = 1002722;
 
-/** How the goods lie. */
+/** The grid of goods: number of columns, and height of a row. */
 const COLUMNS = 4;
 const ROW = 214;
 
@@ -80,13 +80,13 @@ const REFRESH_PRICES = 448;
 
 export interface ShopModule extends Parts<typeof ShopModuleSkin> {}
 
-/** The shops where the player pays with what he has. */
+/** The window of the shops for in-game currencies. */
 export class ShopModule extends Module {
   static override readonly skin = ShopModuleSkin;
 
   protected override background = 'room_market_jpg';
 
-  /** The tab that the page belongs to; nothing while the window opens. */
+  /** The tab that `page` belongs to. Undefined while the window opens. */
   private pagedTab: number | undefined;
 
   constructor() {
@@ -111,7 +111,7 @@ export class ShopModule extends Module {
     hear(this, shops, 'update', this.show);
     hear(this, shops, 'changeUpdate', () => this.list.refresh());
     hear(this, shops, 'noteShopId', () => {
-      // The player sees them already.
+      // The player is looking at this shop already.
       if (shops.noteShopId === this.shop.id) shops.noteShopId = 0;
       else this.showDots();
     });
@@ -139,7 +139,7 @@ export class ShopModule extends Module {
 
   override showPanel(): void {
     const { shops } = this;
-    // Another tab begins with its first shop.
+    // When the player switches to another tab, its first shop opens.
     const page = [undefined, this.tab].includes(this.pagedTab) ? this.page : 0;
     this.pagedTab = this.tab;
     const isOpen = (shop: Shop | undefined) => !!shop && FunVo.isOpen(shop.fun ?? 0);
@@ -180,7 +180,7 @@ export class ShopModule extends Module {
     this.showDots();
   }
 
-  /** Brings what the player was sent here for into view. */
+  /** Scrolls to the goods that the player was sent here for. */
   private showSought(): void {
     const { sought } = ShopData.instance;
     const isSought = ({ reward }: ShopVo) => thingsOf(reward).some(({ name }) => name.startsWith(sought));
@@ -216,7 +216,7 @@ export class ShopModule extends Module {
     this.note.text = lang(NOTES + this.tab + (Math.floor(serverNow() / MINUTE) % 2));
   }
 
-  /** A shop that has new goods is marked, and its tab. */
+  /** Marks the shop with new goods, and its tab. */
   private showDots(): void {
     const { noteShopId } = ShopData.instance;
     for (const tab of this.tabList.cellsOf(TabRender))

@@ -32,7 +32,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('what was sold shows so, in its place', async () => {
+test('sold-out goods stay in their place and are marked', async () => {
   const player = players.of('window')[0]!;
   gain(player, '[copper:0:1]');
   const sold = () => shop.list.cellsOf(GoodsCell).filter((cell) => cell.out.visible).length;
@@ -44,7 +44,7 @@ test('what was sold shows so, in its place', async () => {
   expect([sold(), shop.list.cellsOf(GoodsCell)[0]!.out.visible]).toEqual([1, true]);
 });
 
-test('of a tab the first shop that is open shows; new goods are marked until they are looked at', async () => {
+test('a tab opens its first unlocked shop, and new goods are marked until the player looks at them', async () => {
   FunDefinition.instance.list[199]!.condition = '1_99';
   openWindow(Constants.UI_ID_SHOP, 1);
   await game.settle(1);
@@ -68,7 +68,7 @@ test('of a tab the first shop that is open shows; new goods are marked until the
   expect(dots().flat()).not.toContain(true);
 });
 
-test('what the player was sent for comes into view, when the shop has told its goods', async () => {
+test('the shop scrolls to the goods that the player was sent for, once they have arrived', async () => {
   ShopData.instance.sought = '铜钱';
   openWindow(Constants.UI_ID_SHOP, 0, 1);
   await game.settle(1);
