@@ -7,15 +7,15 @@ import { clock } from './time/clock';
 import { Pace } from './time/Pace';
 import { finishLayout } from './ui/layouts';
 
-/** On screens taller than the stage it shows what lies so many points above and below it. */
+/** How many points above and below the stage show on taller screens. */
 const BEYOND = 212;
 
-/** So many points stay free between what the player writes in and the keyboard. */
+/** How many points stay free between the input that the player writes in and the keyboard. */
 const ABOVE_KEYBOARD = 16;
 
 /**
- * Shows a stage in an element of the page, as large as fits and in the middle, sharp at any pixel ratio.
- * It hands on touches and drives the clock. What has no screen uses `Stage` and `clock` without it.
+ * Shows a stage in an element of the page: in the middle, as large as fits, sharp at any pixel ratio. Passes on
+ * touches and drives the clock. Code without a screen uses `Stage` and `clock` alone.
  */
 export class App {
   readonly stage: Stage;
@@ -34,7 +34,7 @@ export class App {
   private readonly pace = new Pace();
   private lastFrame = 0;
   private request = 0;
-  /** The page without a keyboard, and where the canvas begins on it. */
+  /** Size of the page without a keyboard, and the top of the canvas on it. */
   private place = { width: 0, height: 0, top: 0 };
 
   constructor(
@@ -50,7 +50,8 @@ export class App {
     const { canvas, host } = this;
     canvas.style.cssText = 'position: absolute; touch-action: none;';
     host.append(canvas);
-    // The renderer looks after its memory by a clock that would ask for each frame a second time.
+    // The renderer cleans its memory by a ticker that would request each frame a second time. `frame` drives it
+    // instead.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
     await this.renderer.init({
@@ -58,7 +59,7 @@ export class App {
       ...this.size(),
       backgroundAlpha: 0,
       autoDensity: true,
-      // Slanted edges need no smoothing where pixels are that small.
+      // With two pixels a point, slanted edges need no smoothing.
       antialias: window.devicePixelRatio < 2,
       skipExtensionImports: true,
     });
@@ -85,14 +86,14 @@ export class App {
     this.fit();
   }
 
-  /** The largest that fits, in screen points. */
+  /** The largest canvas that fits, in screen points. Also sets `scale` and `top`. */
   private size(): { width: number; height: number; resolution: number } {
     const { stage, host } = this;
     const ratio = window.devicePixelRatio || 1;
     this.scale = Math.min(host.clientWidth / stage.width, host.clientHeight / stage.height) || 1;
     const height = stage.height * this.scale;
     const free = Math.min((host.clientHeight - height) / 2, BEYOND * this.scale);
-    // Rounded up, or a line of the page would show at the edge.
+    // Rounded up: otherwise a line of the page would show at the edge.
     this.top = Math.max(0, Math.ceil(free * ratio) / ratio);
     return { width: stage.width * this.scale, height: height + 2 * this.top, resolution: ratio };
   }
@@ -105,14 +106,17 @@ export class App {
     this.root.scale.set(this.scale);
     this.root.y = this.top;
     this.renderer.resize(width, height, ratio);
-    // Between two pixels of the screen everything would blur.
+    // On whole pixels: between two of them everything would blur.
     canvas.style.left = `${Math.round(((clientWidth - width) / 2) * ratio) / ratio}px`;
     const top = Math.round(((clientHeight - height) / 2) * ratio) / ratio;
     canvas.style.top = `${top}px`;
     this.place = { width: clientWidth, height: clientHeight, top };
   };
 
-  /** A keyboard that takes the lower part of the page moves the game up, if need be, and leaves its size as it is. */
+  /**
+   * A keyboard that covers the lower part of the page moves the game up if it would hide the input. The game keeps
+   * its size.
+   */
   private isAboveKeyboard(width: number, height: number): boolean {
     const { place, canvas, scale, top } = this;
     if (field.bottom === undefined || width !== place.width || height >= place.height) return false;
@@ -133,7 +137,10 @@ export class App {
     this.sendPictures();
   };
 
-  /** A few in each frame: the first frame of a new screen would be late if it had to wait for all of them. */
+  /**
+   * Sends new pictures to the graphics card, a few in each frame. All at once would delay the first frame of a new
+   * screen.
+   */
   private sendPictures(): void {
     const end = performance.now() + 4;
     while (fresh.length > 0 && performance.now() < end) {

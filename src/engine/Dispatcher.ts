@@ -24,7 +24,7 @@ export interface EventMap {
 
 export type EventOf<K extends string> = K extends keyof EventMap ? EventMap[K] : BaseEvent;
 
-/** Written as a method so that a listener may name a more exact event class than the type tells. */
+/** Written as a method, so that a listener may declare a more exact event class than its type implies. */
 export type Listener<S, E extends BaseEvent> = { call(this: S, event: E): void }['call'];
 
 export interface ListenOptions {

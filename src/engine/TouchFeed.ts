@@ -1,12 +1,12 @@
 import type { Point } from './display/geometry';
 import type { Stage } from './display/Stage';
 
-/** More fingers at a time are not heard. */
+/** How many fingers count at a time. Further ones are ignored. */
 const FINGERS = 2;
 
 /**
- * Turns what the browser tells of mouse and fingers into touches of a stage. Each touch ends, whatever
- * happens to the pointer, the window or the page.
+ * Turns the browser's mouse and finger events into touches of a stage. Each touch ends, whatever happens to the
+ * pointer, the window or the page.
  */
 export class TouchFeed {
   private readonly down = new Set<number>();
@@ -20,7 +20,7 @@ export class TouchFeed {
   start(stage: Stage): void {
     this.stage = stage;
     this.canvas.addEventListener('pointerdown', this.begin);
-    // Fingers that came down on the canvas are followed everywhere.
+    // A finger that came down on the canvas is followed everywhere.
     window.addEventListener('pointermove', this.move);
     window.addEventListener('pointerup', this.end);
     window.addEventListener('pointercancel', this.cancel);
@@ -50,7 +50,7 @@ export class TouchFeed {
 
   private readonly move = (event: PointerEvent): void => {
     if (!this.down.has(event.pointerId)) return;
-    // The button was let go where nobody told us.
+    // The button was released where the page gets no events.
     if (event.buttons === 0) {
       this.cancel(event);
       return;
@@ -69,7 +69,7 @@ export class TouchFeed {
     if (this.down.delete(event.pointerId)) this.stage?.touchCancel(event.pointerId);
   };
 
-  /** Fingers leave whenever they are lifted; a mouse may come back with its button up. */
+  /** A mouse may come back with its button released. Fingers leave only when they are lifted. */
   private readonly leave = (event: PointerEvent): void => {
     if (event.pointerType === 'mouse') this.cancel(event);
   };

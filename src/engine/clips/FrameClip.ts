@@ -5,7 +5,7 @@ import type { FrameClipFile } from '../resources/formats';
 import { resources } from '../resources/resources';
 import { offFrame, onFrame } from '../time/clock';
 
-/** The pictures of each clip, cut once and used by all clips of its name. */
+/** The frames of each clip, cut once and shared by all clips of its name. */
 const films = new WeakMap<FrameClipFile, Texture[]>();
 
 /**
@@ -18,10 +18,10 @@ export class FrameClip extends DisplayObject<Sprite> {
 
   private readonly frames: readonly Texture[];
   private playing = false;
-  /** Since the start of the pass, in frames. */
+  /** Position in the current pass, in frames. */
   private at = 0;
 
-  /** Takes "name_json" and "name_png" as they are loaded; without them the clip has no frames. */
+  /** Shows "name_json" with the picture "name_png". Unless both are loaded, the clip has no frames. */
   constructor(name: string) {
     super(new Sprite());
     const file = resources.get<FrameClipFile>(`${name}_json`);
@@ -34,7 +34,7 @@ export class FrameClip extends DisplayObject<Sprite> {
     return this.frames.length;
   }
 
-  /** One pass from a frame on, counted from 1, then `complete`. It ends on its last frame and stays there. */
+  /** Makes one pass from a frame on, counted from 1, then tells `complete`. It stays on its last frame. */
   play(from = 1): void {
     if (this.frames.length === 0) return;
     this.at = this.clamp(from);
@@ -75,13 +75,13 @@ export class FrameClip extends DisplayObject<Sprite> {
       const over = this.at - this.frames.length;
       this.stop();
       this.emit('complete');
-      // Who plays it again at the end gets a film without a hitch.
+      // When a listener plays the clip again at the end, the time left over counts for the new pass.
       if (this.playing) this.at += over;
     }
     this.draw();
   }
 
-  /** Frames are told from 1; below that counts as the first. */
+  /** Turns a frame number, counted from 1, into an index within the clip. */
   private clamp(frame: number): number {
     return Math.min(Math.max(Math.trunc(frame) || 1, 1), Math.max(this.frames.length, 1)) - 1;
   }
@@ -103,7 +103,7 @@ function filmOf(file: FrameClipFile, picture: Texture | undefined): Texture[] | 
     return new Texture({
       source,
       frame: new Rectangle(x / scale, y / scale, ...size),
-      // Where the frame lies in the clip, so that moving it costs nothing.
+      // The texture knows its place in the clip, so that moving a frame costs nothing.
       orig: new Rectangle(0, 0, ...size),
       trim: new Rectangle(offsetX / scale, offsetY / scale, ...size),
     });

@@ -4,7 +4,7 @@ import { resources } from '../resources/resources';
 import { type Frames, Sheet } from '../resources/Sheet';
 import { type Ease, ease } from '../time/ease';
 
-/** A bone's numbers in a pose, in this order. */
+/** The numbers of a bone in a pose, in this order. */
 const PARTS = ['x', 'y', 'rotation', 'scaleX', 'scaleY'] as const;
 const PART_COUNT = PARTS.length;
 const REST: Required<Placement> = { x: 0, y: 0, rotation: 0, scaleX: 1, scaleY: 1 };
@@ -17,7 +17,7 @@ const CURVES: Record<string, Ease> = {
   inOut: ease.quadInOut,
 };
 
-/** No animation is shorter than a frame, so that a loop always takes time. */
+/** Shortest length of an animation, in ms. A loop must always take time. */
 const SHORTEST = 16;
 
 /** One number that changes over time. */
@@ -32,7 +32,7 @@ class Track {
     this.curves = keys.map((key) => CURVES[key[2] ?? 'linear'] ?? ease.linear);
   }
 
-  /** Before the first key and after the last one the number stands still. */
+  /** The number at a time. Before the first key and after the last one it stands still. */
   at(time: number): number {
     const { times, values } = this;
     const last = times.length - 1;
@@ -47,7 +47,7 @@ class Track {
 
 interface BoneTrack {
   track: Track;
-  /** Place in the pose. */
+  /** Where the number lies in the pose. */
   index: number;
   factor: boolean;
 }
@@ -59,10 +59,10 @@ interface PictureKey {
 
 export interface Motion {
   duration: number;
-  /** How often it plays when nobody says; 0: for ever. */
+  /** How often it plays when `play` gives no number; 0: for ever. */
   loops: number;
   bones: BoneTrack[];
-  /** By slot. */
+  /** One for each slot, as in `pictures`. */
   alphas: (Track | undefined)[];
   pictures: (PictureKey[] | undefined)[];
 }
@@ -82,12 +82,12 @@ export class Skeleton {
   readonly parents: readonly number[];
   readonly slots: readonly Slot[];
   readonly motions = new Map<string, Motion>();
-  /** Scratch pads, written anew for each clip. */
+  /** Working memory, overwritten for each clip: the `PARTS` of each bone, and its matrix in the clip. */
   readonly pose: Float64Array;
   readonly world: Float64Array;
   private readonly rest: Float64Array;
 
-  /** The skeleton of that name, or nothing while one of its three files is not loaded. */
+  /** The skeleton of that name. Undefined until its three files are loaded. */
   static of(name: string): Skeleton | undefined {
     const made = known.get(name);
     if (made) return made;
@@ -124,7 +124,7 @@ export class Skeleton {
     }
   }
 
-  /** Puts the bones where the animation has them at that time; without one, to their rest. */
+  /** Puts the bones where the animation has them at a time. Without an animation they are at rest. */
   bend(motion: Motion | undefined, time: number): void {
     const { pose, world, parents } = this;
     pose.set(this.rest);
@@ -167,7 +167,7 @@ function place(
   m[at + 5] = y;
 }
 
-/** Puts `inner`, which lies in `outer`, where both together have it. */
+/** Multiplies two matrices. The result is where `inner` lies as seen from outside `outer`. */
 export function multiply(
   outer: Float64Array,
   o: number,

@@ -6,7 +6,7 @@ import { type Motion, multiply, type Skeleton } from './Skeleton';
 /** The clips on the stage. */
 const live = new Set<SkeletonClip>();
 
-/** The one clock of all skeletal clips. The game advances it, and only clips on the stage go with it. */
+/** Moves all skeletal clips on the stage on. The game calls it: it is their one clock. */
 export function advanceSkeletons(ms: number): void {
   for (const clip of live) clip.advance(ms);
 }
@@ -15,7 +15,7 @@ export function advanceSkeletons(ms: number): void {
  * A figure of pictures on bones: heroes, monsters, buildings and large effects.
  * A touch on any picture that it draws is a touch on the clip. Its size does not count in the layout.
  *
- * Tells `loopEnd` after every loop; whatever a listener does to the clip then is fine.
+ * Tells `loopEnd` after every loop. A listener may do anything to the clip.
  */
 export class SkeletonClip extends DisplayObject {
   timeScale = 1;
@@ -26,10 +26,10 @@ export class SkeletonClip extends DisplayObject {
   /** Loops still to play; 0: without end. */
   private left = 0;
   private playing = false;
-  /** The pictures do not lie where the time says. */
+  /** Whether the pictures have yet to move to where they belong by now. */
   private stale = false;
   private reach = 0;
-  /** Counts the commands, so that a listener's own one is noticed. */
+  /** Counts the calls of `play`, `showAt` and `dispose`, so that one made by a listener is noticed. */
   private commands = 0;
 
   constructor(private readonly skeleton: Skeleton) {
@@ -50,8 +50,8 @@ export class SkeletonClip extends DisplayObject {
   }
 
   /**
-   * Plays from a share of the animation on, 0 to 1: `loops` times and then holding the last frame, without
-   * end for 0, and as often as the animation's own data say for −1. One that is not there is ignored.
+   * Plays an animation from `progress` on, 0 to 1. After `loops` loops it holds the last frame. 0 plays without end,
+   * −1 as often as the animation's own data say. An unknown name is ignored.
    */
   play(name: string, progress = 0, loops = -1): void {
     const motion = this.skeleton.motions.get(name);
@@ -60,7 +60,7 @@ export class SkeletonClip extends DisplayObject {
     this.show(motion, progress, true);
   }
 
-  /** Stands still at a share of the animation. */
+  /** Stands still at `progress` of an animation, 0 to 1. */
   showAt(name: string, progress = 1): void {
     const motion = this.skeleton.motions.get(name);
     if (motion) this.show(motion, progress, false);
@@ -109,7 +109,7 @@ export class SkeletonClip extends DisplayObject {
     this.spread();
   }
 
-  /** Returns false when a listener gave the clip something else to do. */
+  /** Tells each loop that has ended. Returns false when a listener gave the clip something else to do. */
   private endLoops(): boolean {
     const { duration } = this.motion!;
     while (this.playing && this.time >= duration) {
@@ -127,7 +127,7 @@ export class SkeletonClip extends DisplayObject {
     return true;
   }
 
-  /** Hidden clips and those out of view cost next to nothing: a map may be full of them. */
+  /** Whether the clip is in view. Others cost next to nothing: a map may be full of them. */
   private isSeen(): boolean {
     let [x, y, size] = [0, 0, 1];
     let o: DisplayObject = this;
@@ -137,7 +137,7 @@ export class SkeletonClip extends DisplayObject {
       x = position.x + (x - pivot.x) * scale.x;
       y = position.y + (y - pivot.y) * scale.y;
       size *= Math.max(Math.abs(scale.x), Math.abs(scale.y));
-      // Nobody turns a whole map.
+      // Inside a rotated object the place is not worked out, and the clip always counts as in view.
       if (o.rotation !== 0) size = Number.POSITIVE_INFINITY;
     }
     const far = this.reach * size;
@@ -146,7 +146,7 @@ export class SkeletonClip extends DisplayObject {
     return inView && o.visible;
   }
 
-  /** How far its pictures get from its place, with room for what a blow or a leap may add. */
+  /** Measures how far the pictures reach from the clip's place, with room for a blow or a leap. */
   private spread(): void {
     let reach = 0;
     for (const { localTransform: at, texture } of this.slots) {
@@ -169,7 +169,7 @@ export class SkeletonClip extends DisplayObject {
       const keys = motion?.pictures[i];
       let { texture } = slot;
       if (keys) for (const key of keys) if (key.time <= time) texture = key.texture;
-      // Hiding the view instead would make the renderer sort the whole screen anew.
+      // Transparent, not hidden: hiding a view would make the renderer sort the whole screen anew.
       view.alpha = texture ? (motion?.alphas[i]?.at(time) ?? slot.alpha) : 0;
       if (texture) view.texture = texture;
       if (view.alpha > 0) view.place(skeleton.world, slot.bone * 6, slot.matrix);
@@ -179,7 +179,7 @@ export class SkeletonClip extends DisplayObject {
 
 const placed = new Float64Array(6);
 
-/** A slot's picture, which takes its place as a matrix and not as position, angle and scale. */
+/** The picture of a slot. It is placed by a matrix, not by position, angle and scale. */
 class SlotView extends Sprite {
   constructor() {
     super({ anchor: 0.5 });
@@ -191,7 +191,7 @@ class SlotView extends Sprite {
     this._onUpdate();
   }
 
-  /** There is nothing to work out: the matrix is what counts. */
+  /** Nothing to work out: `place` sets the matrix. */
   override updateLocalTransform(): void {}
 
   covers(x: number, y: number): boolean {

@@ -20,7 +20,7 @@ const spark: FrameClipFile = {
   ],
 };
 
-/** A body with an arm that turns about its shoulder, and a sword in it. */
+/** A body with an arm that turns about its shoulder and holds a sword. */
 const hero: SkeletonFile = {
   bones: [
     { name: 'body', x: 10 },
@@ -105,10 +105,10 @@ beforeEach(() => {
   stage = new Stage();
 });
 
-/** Which of its three frames the clip shows. */
+/** Index of the frame that the clip shows. */
 const frameOf = (clip: FrameClip) => (clip.view.texture.frame.x * 2) / 40;
 
-test('a frame clip makes one pass, tells its end once and stays on its last frame', () => {
+test('a frame clip makes one pass, tells `complete` once and stays on its last frame', () => {
   const clip = stage.addChild(new FrameClip('spark'));
   let ends = 0;
   clip.on('complete', () => ends++);
@@ -127,7 +127,7 @@ test('a frame clip makes one pass, tells its end once and stays on its last fram
   expect(ends).toBe(1);
 });
 
-test('a frame clip played again at its end loses no time and shows no extra frame', () => {
+test('a frame clip that is played again at its end loses no time and shows no extra frame', () => {
   const clip = stage.addChild(new FrameClip('spark'));
   let ends = 0;
   clip.on('complete', () => {
@@ -143,7 +143,7 @@ test('a frame clip played again at its end loses no time and shows no extra fram
   expect(ends).toBe(21);
 });
 
-test('a frame clip waits while it is off the stage; one without frames never plays', () => {
+test('a frame clip waits while it is off the stage; a clip without frames never plays', () => {
   const clip = new FrameClip('spark');
   clip.play(2);
   clock.run(500);
@@ -168,7 +168,7 @@ const matrix = (clip: SkeletonClip, slot: number) => {
   return [a, b, c, d, tx, ty].map((n) => Math.round(n * 1000) / 1000 + 0);
 };
 
-test('bones carry their children, and keys lead them through the animation', () => {
+test("bones move their children, and the animation's keys move the bones", () => {
   expect(Skeleton.of('hero')).toBe(Skeleton.of('hero'));
   expect(Skeleton.of('nobody')).toBeUndefined();
   const clip = stage.addChild(figure());
@@ -195,7 +195,7 @@ test.each([
   ['gongji', 0, 16],
   ['daiji', -1, 10],
   ['nonsense', 1, 0],
-])('%s asked for %i loops tells %i in a second', (name, loops, expected) => {
+])('%s with %i loops tells `loopEnd` %i times in a second', (name, loops, expected) => {
   const clip = stage.addChild(figure());
   let ends = 0;
   clip.on('loopEnd', () => ends++);
@@ -204,7 +204,7 @@ test.each([
   expect(ends).toBe(expected);
 });
 
-test('a listener may replay, stand still or dispose at the end of a loop', () => {
+test('at the end of a loop a listener may play the clip again, stop it or dispose of it', () => {
   const log: string[] = [];
   const clip = stage.addChild(figure());
   const deeds = [() => clip.play('gongji', 0, 1), () => clip.showAt('daiji', 1), () => clip.dispose()];
@@ -226,7 +226,7 @@ test('a listener may replay, stand still or dispose at the end of a loop', () =>
   expect(clip.covers(10, 0)).toBe(false);
 });
 
-test('a clip off the stage stands still, a hidden one plays on, and each has its own speed', () => {
+test('a clip stops while off the stage and plays on while hidden; each has its own speed', () => {
   const box = stage.addChild(new Container());
   const [away, hidden, fast] = [figure(), figure(), figure()];
   for (const clip of [away, hidden, fast]) {
@@ -244,7 +244,7 @@ test('a clip off the stage stands still, a hidden one plays on, and each has its
   expect(width(hidden)).toBeCloseTo(1.8);
 });
 
-test('out of view a clip is neither bent nor drawn, and is there as soon as the map comes to it', () => {
+test('a clip out of view is not drawn, and is up to date as soon as the map brings it into view', () => {
   const map = stage.addChild(new Container());
   const clip = map.addChild(figure());
   clip.x = 2000;
@@ -257,7 +257,7 @@ test('out of view a clip is neither bent nor drawn, and is there as soon as the 
   expect([matrix(clip, 0)[0], clip.view.culled]).toEqual([2.5, false]);
 });
 
-test('a touch on a drawn picture is one on the clip; between the pictures it passes', () => {
+test('touches hit the clip on its pictures, and pass between them', () => {
   const below = stage.addChild(new Group());
   below.width = 640;
   below.height = 1136;

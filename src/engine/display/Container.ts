@@ -8,14 +8,14 @@ import type { Stage } from './Stage';
  * Indexes out of range count as the nearest end.
  */
 export class Container<V extends PixiContainer = PixiContainer> extends DisplayObject<V> {
-  /** Off: what lies inside takes no touches; the container takes them in its stead, if it takes any. */
+  /** When off, the children take no touches. The container takes them instead, if it takes any. */
   touchChildren = true;
 
   private readonly held: DisplayObject[] = [];
   private lifted: RenderLayer | undefined;
-  /** Whether any child may have an anchor. The others need no care when the size changes. */
+  /** Whether any child may have an anchor. If none has, a change of size moves no child. */
   private anchoring = false;
-  /** Whether the listeners know the container to be on the stage. */
+  /** Whether listeners were told that the container is on the stage. */
   private announced = false;
 
   get children(): readonly DisplayObject[] {
@@ -47,12 +47,15 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     child.place();
     this.childResized();
     if (this.stage && !child.stage) this.stage.came(child);
-    // Entering runs game code, which may well add the child again or take it off.
+    // The new size may have run game code, which may have added the child already or taken it off.
     if (this.stage && !child.stage && child.parent === this) child.enterStage(this.stage);
     return child;
   }
 
-  /** Moves an object here from elsewhere on the stage, to the top. It does not leave the stage, and nobody hears of it. */
+  /**
+   * Moves an object from elsewhere on the stage to the top of this container. It does not leave the stage, so neither
+   * `removed` nor `added` is told.
+   */
   adopt(child: DisplayObject): void {
     const { parent } = child;
     if (!parent || parent === this || !this.stage || child.stage !== this.stage) {
@@ -69,7 +72,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     this.childResized();
   }
 
-  /** Silent when the object is no child. */
+  /** Does nothing when the object is no child. */
   removeChild<T extends DisplayObject>(child: T): T {
     if (child.parent !== this) return child;
     this.held.splice(this.held.indexOf(child), 1);
@@ -95,7 +98,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     return this.held.indexOf(child);
   }
 
-  /** Whether the object hangs anywhere below, or is this container itself. */
+  /** Whether the object is this container or hangs anywhere below it. */
   contains(object: DisplayObject): boolean {
     for (let o: DisplayObject | null = object; o; o = o.parent) if (o === this) return true;
     return false;
@@ -110,24 +113,24 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
     if (this.lifted) host.addChild(this.lifted);
   }
 
-  /** Shows above all its present children what hangs somewhere below them, until that leaves the stage. */
+  /** Draws `part`, which hangs somewhere below, above all present children, until it leaves the stage. */
   showAbove(part: Container): void {
     this.lifted ??= new RenderLayer();
     this.host.addChild(this.lifted);
     this.lifted.attach(part.view);
   }
 
-  /** The view that the children's views hang on, in the children's order. The layer of `showAbove` comes after them. */
+  /** The view that holds the children's views, in the children's order. The layer of `showAbove` comes after them. */
   protected get host(): PixiContainer {
     return this.view;
   }
 
-  /** A child came, went or changed its size. */
+  /** Called when a child came, went or changed its size. */
   childResized(): void {
     if (this.ownWidth === undefined || this.ownHeight === undefined) this.resized();
   }
 
-  /** A child has an anchor. */
+  /** Called when a child has an anchor. */
   anchorChildren(): void {
     this.anchoring = true;
   }
@@ -138,8 +141,8 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
   }
 
   /**
-   * Invisible children count as well; what lies left of or above the origin does not, nor does a side that
-   * follows the container's own.
+   * The size that the children need, invisible ones included. What lies left of or above the origin does not count,
+   * nor does a child's side that follows the container's own.
    */
   protected override measure(): Point {
     let x = 0;
@@ -159,7 +162,8 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
   }
 
   protected override hit(x: number, y: number, any: boolean): DisplayObject | null {
-    // Neither it nor what lies inside can be touched, so it is no part of an outer target either: effects, say.
+    // Neither the container nor its children take touches, as with effects. So an outer container that takes touches
+    // for its children ignores them too.
     if (!this.touchChildren && !this.touchEnabled) return null;
     const inside = any || !this.touchChildren;
     for (let i = this.held.length - 1; i >= 0; i--) {

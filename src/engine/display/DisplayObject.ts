@@ -7,18 +7,20 @@ import { GREY, type Mask, maskBy, unmask } from './mask';
 import type { Stage } from './Stage';
 
 /**
- * Anything that can hang in the display tree. It has a view of the renderer's and is none, so that its
- * size is apart from its scale and a game may name its members as it likes.
+ * Anything that can hang in the display tree. It holds a view of the renderer instead of extending one: so its size
+ * is independent of its scale, and a game may name its members as it likes.
  *
  * x, y, width and height are points of the 640 × 1136 design; rotation is in degrees, clockwise.
  * Width and height are layout sizes before scaling.
  */
 export class DisplayObject<V extends PixiContainer = PixiContainer> extends Dispatcher {
-  /** Free for the game; parts of a skin carry their key. Tapped objects are often told apart by it. */
+  /**
+   * Free for the game to set. Parts of a skin have their key as name, and tap listeners often tell them apart by it.
+   */
   name = '';
   /** Whether the object itself can be the target of a touch. */
   touchEnabled = true;
-  /** Till then it takes no taps, nor does what it holds. They don't go to what lies behind it either. */
+  /** Until this time the object and its children take no taps. What lies behind them does not get those taps either. */
   deafUntil = 0;
 
   parent: Container | null = null;
@@ -36,7 +38,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     super();
   }
 
-  /** Takes it off its parent, if it has one. */
+  /** Takes the object off its parent, if it has one. */
   detach(): void {
     this.parent?.removeChild(this);
   }
@@ -57,7 +59,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     this.view.position.y = value;
   }
 
-  // Asking a view for its scale or pivot would make one for each, and most have none of their own.
+  // The view's public `scale` and `pivot` create an object when first read. Most views need none of their own.
   get scaleX(): number {
     return this.view._scale.x;
   }
@@ -80,7 +82,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     this.view.rotation = value * DEGREE;
   }
 
-  /** The point, inside the object, that lies at x and y and that it turns and scales about. */
+  /** The point inside the object that lies at x and y. The object turns and scales about it. */
   get pivotX(): number {
     return this.view._pivot.x;
   }
@@ -116,7 +118,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     this.view.visible = !!value;
   }
 
-  /** The size given by code or skin, or else that of the content. Setting undefined gives the latter back. */
+  /** The size set by code or skin, or else that of the content. Set undefined to go back to the latter. */
   get width(): number {
     return this.ownWidth ?? this.measure().x;
   }
@@ -148,8 +150,8 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   }
 
   /**
-   * Shows only what lies inside another object, which is not drawn itself. An object that masks itself
-   * shows and catches nothing outside its own rectangle.
+   * Shows only the part of this object that lies inside another one, which is not drawn itself. An object that masks
+   * itself shows and catches nothing outside its own rectangle.
    */
   get mask(): DisplayObject | null {
     return this.masked?.by ?? null;
@@ -171,21 +173,24 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     else this.view.removeEffect(GREY);
   }
 
-  /** It is on the stage, and neither it nor what it lies in is hidden, as windows are that others cover. */
+  /**
+   * Whether the object is on the stage and neither hidden itself nor inside something hidden, such as a covered
+   * window.
+   */
   get isInSight(): boolean {
     let one: DisplayObject | null = this.stage && this;
     while (one?.visible && one.parent) one = one.parent;
     return !!one?.visible;
   }
 
-  /** A point of the object in points of the stage. */
+  /** Converts a point of the object to points of the stage. */
   toStage(x = 0, y = 0): Point {
     let p = { x, y };
     for (let o: DisplayObject | null = this; o?.parent; o = o.parent) p = o.toParent(p.x, p.y);
     return p;
   }
 
-  /** A point of the stage in points of the object; nothing when the object has been scaled to nothing. */
+  /** Converts a point of the stage to points of the object. Null when the object is scaled to nothing. */
   fromStage(x: number, y: number): Point | null {
     const p = this.parent ? this.parent.fromStage(x, y) : { x, y };
     return p && this.parent ? this.fromParent(p.x, p.y) : p;
@@ -217,8 +222,8 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
   }
 
   /**
-   * What a touch at this point of the parent's meets: this object, one inside it, or nothing.
-   * With `any`, objects that take no touches count too (their container takes them in their stead).
+   * The object that a touch at this point of the parent hits: this one, one inside it, or none. With `any`, objects
+   * that take no touches count too, because their container takes the touches for them.
    */
   hitFromParent(x: number, y: number, any = false): DisplayObject | null {
     if (!this.visible) return null;
@@ -258,7 +263,7 @@ export class DisplayObject<V extends PixiContainer = PixiContainer> extends Disp
     if (ownWidth !== this.ownWidth || ownHeight !== this.ownHeight) {
       this.ownWidth = ownWidth;
       this.ownHeight = ownHeight;
-      // Places the object again.
+      // Calls `place` again.
       this.resized();
       return;
     }

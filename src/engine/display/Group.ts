@@ -3,7 +3,7 @@ import { Container } from './Container';
 
 /** A container with a size: it takes touches on its whole rectangle, also where it is empty. */
 export class Group<V extends PixiContainer = PixiContainer> extends Container<V> {
-  /** On: an empty area of the group lets touches through to what lies below. */
+  /** When on, empty areas of the group let touches through to what lies below. */
   touchThrough = false;
 
   override covers(x: number, y: number): boolean {

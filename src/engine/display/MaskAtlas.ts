@@ -1,12 +1,15 @@
 import { CanvasSource, type Texture, type TextureSource, type WebGLRenderer } from 'pixi.js';
 import { PictureSource } from '../resources/PictureSource';
 
-/** Pictures that mask others stand together on one texture, so that the shader reaches them all. */
+/**
+ * Side of the atlas, in pixels. All pictures that mask others share this texture, so that the shader reaches them
+ * all.
+ */
 const SIZE = 1024;
-/** Pixels. Larger ones are made smaller: their edges are soft enough. */
+/** Longest side of a picture in the atlas, in pixels. Larger ones are scaled down: their edges are soft enough. */
 const LARGEST = 800;
 
-/** A part of the atlas; all of it is 1 × 1. */
+/** A rectangle in the atlas, in shares of its side from 0 to 1. */
 export interface AtlasPlace {
   x: number;
   y: number;
@@ -14,7 +17,7 @@ export interface AtlasPlace {
   height: number;
 }
 
-/** The corner of the atlas stays empty: what is masked by it does not show. */
+/** The corner of the atlas, which stays empty: an object masked by it does not show. */
 const EMPTY: AtlasPlace = { x: 0.25 / SIZE, y: 0.25 / SIZE, width: 0, height: 0 };
 
 /** Finds room for each picture that masks others, and draws it there. */
@@ -67,7 +70,7 @@ export class MaskAtlas {
     return { x: x / SIZE, y: y / SIZE, width: width / SIZE, height: height / SIZE };
   }
 
-  /** From the graphics card, which alone has the pixels. Only their opacity counts. */
+  /** Reads a picture back from the graphics card, which alone has the pixels. Only their opacity counts. */
   private read({ frame, source }: Texture): HTMLCanvasElement {
     const { gl, texture } = this.renderer;
     const pixels = (points: number) => Math.max(1, Math.round(points * source.resolution));
@@ -90,7 +93,7 @@ export class MaskAtlas {
     return canvas;
   }
 
-  /** In rows. When all is full it starts again: each frame asks anew for the masks that it shows. */
+  /** Fills the atlas row by row. When it is full it starts again: each frame asks anew for the masks that it shows. */
   private makeRoom(width: number, height: number): void {
     if (this.x + width > SIZE) {
       this.x = 0;

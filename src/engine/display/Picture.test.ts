@@ -36,7 +36,7 @@ async function land(url: string) {
   await new Promise((done) => setTimeout(done));
 }
 
-test('the picture gives the size, now or later, unless there is one', async () => {
+test('a picture is as large as its source, now or once that is loaded, unless a size is set', async () => {
   const group = new Group();
   const picture = group.addChild(new Picture('small_png'));
   expect([picture.width, group.width]).toEqual([0, 0]);
@@ -50,7 +50,7 @@ test('the picture gives the size, now or later, unless there is one', async () =
   expect([again.width, again.source]).toEqual([0, '']);
 });
 
-test('the latest source wins, and nothing shows while it loads', async () => {
+test('the source set last wins, and nothing shows while it loads', async () => {
   const picture = new Picture('large_png');
   await land('large');
   picture.source = 'small_png';
@@ -66,7 +66,7 @@ test('the latest source wins, and nothing shows while it loads', async () => {
   expect(picture.width).toBe(33);
 });
 
-test('a key that stands for nothing asks for nothing', () => {
+test('an unknown key requests no file', () => {
   const picture = new Picture();
   for (const key of ['undefined_png', 'null_png', 'ui_json.undefined', 'undefined', undefined, null]) {
     picture.source = key;

@@ -8,7 +8,7 @@ import { PictureView, type Slice } from './PictureView';
 
 export type { Slice };
 
-/** What comes late fades in, in so many ms: on a slow line a screen would else seem to flicker. */
+/** How long a picture that came late fades in, in ms. Without this a screen would seem to flicker on a slow line. */
 const ARRIVAL = 150;
 
 /**
@@ -19,7 +19,9 @@ export class Picture extends DisplayObject<PictureView> {
   private key = '';
   private shown: Texture | undefined;
   private opacity = 1;
-  /** How much of it has faded in. Apart from the picture, so that nobody's `stopTweens` holds it up. */
+  /**
+   * How far the picture has faded in. Not a field of its own, so that `stopTweens(picture)` does not stop the fading.
+   */
   private arrival: { share: number } | undefined;
 
   constructor(source?: string) {
@@ -37,7 +39,7 @@ export class Picture extends DisplayObject<PictureView> {
     this.key = key;
     this.show(resources.texture(key));
     this.view.awaited = '';
-    // One that has to be decoded has its size already, and comes like one that is loaded.
+    // A picture that is loaded but not decoded has its size already. It fades in like one that is still loading.
     if (!key || (this.shown && isReady(this.shown))) return;
     const isListed = resources.has(key);
     if (!isListed && !key.includes('/')) return;
@@ -62,7 +64,7 @@ export class Picture extends DisplayObject<PictureView> {
     this.view.slice = value;
   }
 
-  /** Shows it whole at once, though it came late: where it hides something, that would shine through. */
+  /** Ends the fading at once. For a picture that covers something, which would otherwise shine through. */
   settle(): void {
     this.arrival = undefined;
     this.alpha = this.opacity;
@@ -77,7 +79,7 @@ export class Picture extends DisplayObject<PictureView> {
     super.resized();
   }
 
-  /** The picture may show something else by now. */
+  /** Called when a source has loaded. The picture may have another source by now. */
   private loaded(content: unknown, key: string): void {
     if (key !== this.key) return;
     this.view.awaited = '';

@@ -4,11 +4,11 @@ import type { MaskView } from './mask';
 /** Widths and heights of the edges that keep their size when a picture is stretched. */
 export type Slice = readonly [left: number, top: number, right: number, bottom: number];
 
-/** Draws a texture in any size, apart from its scale, whole or cut into nine. */
+/** Draws a texture at any size, independent of its scale, whole or cut into nine. */
 export class PictureView extends Sprite implements MaskView {
   declare renderPipeId: string;
   private readonly drawn = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
-  /** The key of what has yet to be fetched before anything shows. */
+  /** Key of the picture that still has to be fetched before anything shows. */
   awaited = '';
   private shown: Texture | undefined;
   private stretchedWidth: number | undefined;
@@ -21,7 +21,7 @@ export class PictureView extends Sprite implements MaskView {
     this.cut();
   }
 
-  /** Undefined leaves a side as long as that of the texture. */
+  /** Sets the drawn size. An undefined side is as long as the texture's. */
   stretch(width: number | undefined, height: number | undefined): void {
     this.stretchedWidth = width;
     this.stretchedHeight = height;
@@ -37,7 +37,7 @@ export class PictureView extends Sprite implements MaskView {
     this.redraw();
   }
 
-  /** Whole or in nine, as the slice says, or else the texture. */
+  /** Chooses whether to draw the texture whole or cut into nine: by `slice`, or else by the texture's own borders. */
   private cut(): void {
     const pipe = this.edges || this.texture.defaultBorders ? 'nineSliceSprite' : 'sprite';
     if (pipe === this.renderPipeId) return;
@@ -48,11 +48,11 @@ export class PictureView extends Sprite implements MaskView {
   }
 
   get maskTexture(): Texture | undefined {
-    // All of it is opaque: its rectangle will do.
+    // A plain rectangle has no transparent parts: its outline is the whole mask.
     return this.shown === Texture.WHITE ? undefined : this.shown;
   }
 
-  /** Bars are often masks whose width changes all the time; the renderer need not hear of that. */
+  /** Tells the renderer of a change, unless the view is only a mask. Masks of bars change their width all the time. */
   redraw(): void {
     if (this.renderable) this.onViewUpdate();
   }
@@ -81,7 +81,7 @@ export class PictureView extends Sprite implements MaskView {
     this._bounds.set(0, 0, this.width, this.height);
   }
 
-  // What the renderer asks of a picture cut into nine:
+  // The sizes that the renderer reads from a picture cut into nine.
 
   get leftWidth(): number {
     return this.edges?.[0] ?? this.texture.defaultBorders?.left ?? 0;
@@ -103,5 +103,5 @@ export class PictureView extends Sprite implements MaskView {
   }
 }
 
-// The build leaves out what nobody names.
+// Without this line the build would leave out the code that draws pictures cut into nine.
 extensions.add(NineSliceSpritePipe);

@@ -14,7 +14,7 @@ class ShapeView extends Graphics implements MaskView {
 export class Shape extends DisplayObject<ShapeView> {
   constructor() {
     super(new ShapeView());
-    // Large figures would otherwise be drawn apart from everything else.
+    // Otherwise large figures would need a draw call of their own.
     this.view.context.batchMode = 'batch';
   }
 

@@ -4,7 +4,7 @@ import type { DisplayObject } from './DisplayObject';
 import { Group } from './Group';
 import { TouchInput, type TouchType } from './TouchInput';
 
-/** Takes a finger over from the object it came down on, as a scroller does once it scrolls. */
+/** An object that takes a finger over from the one it came down on, as a scroller does once it scrolls. */
 export interface TouchOwner {
   touchMoved(x: number, y: number): void;
   touchEnded(x: number, y: number): void;
@@ -12,29 +12,29 @@ export interface TouchOwner {
 
 interface Finger {
   pressed: DisplayObject;
-  /** It came down on something that takes no taps yet. */
+  /** Whether it came down on something that takes no taps yet. */
   deaf: boolean;
   x: number;
   y: number;
   owner: (DisplayObject & TouchOwner) | null;
 }
 
-/** A finger that rests trembles; shorter ways are no movement. In points. */
+/** Shorter movements, in points, are ignored: a resting finger trembles. */
 const JITTER = 1;
 
 /**
- * The two taps of a double tap lie a quarter of a second apart at most, and may be heard a few frames late. So many ms a
- * button rests that has acted, and so long nobody can have meant what has just appeared under his finger.
+ * How long a button rests after it has acted, in ms, and how long new objects take no taps: nobody can have meant
+ * them yet. The two taps of a double tap lie at most 250 ms apart, and may be heard a few frames late.
  */
 export const DOUBLE_TAP = 300;
 
-/** The second finger of a double tap comes down so near to the first, in points. */
+/** How far apart the two taps of a double tap can be, in points. */
 const SAME_SPOT = 60;
 
-/** So often, in ms, it is looked what lies there now. To find it takes a quarter of a frame below a long list. */
+/** How often the stage checks what lies at the last touch, in ms. Below a long list this takes a quarter of a frame. */
 const LOOK = 50;
 
-/** Where the last finger was, what would hear a tap there, and since when. */
+/** Where the last finger was lifted, which object would hear a tap there now, and since when. */
 interface Spot {
   x: number;
   y: number;
@@ -43,21 +43,21 @@ interface Spot {
 }
 
 /**
- * The root of the display tree, and the way of every touch through it.
+ * The root of the display tree. It sends every touch through the tree.
  *
- * On a screen, what has just appeared takes no taps for as long as a double tap lasts, nor does what was just uncovered
- * under the last finger. The stage hears of such a tap all the same, and scrollers can be moved.
+ * On a screen, new objects take no taps for as long as a double tap lasts, nor does what was just uncovered under the
+ * last finger. The stage itself still hears such a tap, and scrollers can be moved.
  */
 export class Stage extends Group {
-  /** What is tapped, as long as listeners hear of the tap. */
+  /** The object that was tapped, while listeners hear of the tap. */
   static tapped: DisplayObject | null = null;
 
   private readonly fingers = new Map<number, Finger>();
   private spot: Spot | undefined;
   private lastLook = 0;
-  /** Somebody sees it. */
+  /** Whether a frame was drawn. Without a screen, as in most tests, every tap counts. */
   private isSeen = false;
-  /** What has left since the last frame: when it comes back before the next, nobody has missed it. */
+  /** Objects that have left since the last frame. One that comes back before the next frame is not new. */
   private readonly gone = new Set<DisplayObject>();
 
   constructor(width = 640, height = 1136) {
@@ -72,7 +72,7 @@ export class Stage extends Group {
     return this.hit(x, y, false) ?? this;
   }
 
-  /** Whether a tap there would be heard by what lies there. */
+  /** Whether the object at this point takes taps yet. */
   takesTaps(x: number, y: number): boolean {
     this.lookAtSpot();
     if (!this.touchChildren || clock.now - this.sinceAt(x, y) < DOUBLE_TAP) return false;
@@ -94,13 +94,15 @@ export class Stage extends Group {
     if (hearer !== spot.hearer) Object.assign(spot, { hearer, since: clock.now });
   }
 
-  /** Since when there is what lies there, as far as somebody has looked. */
+  /**
+   * Since when the present object lies at this point. Known only near the last touch; elsewhere it was always there.
+   */
   private sinceAt(x: number, y: number): number {
     const { spot } = this;
     return spot && Math.hypot(spot.x - x, spot.y - y) < SAME_SPOT ? spot.since : Number.NEGATIVE_INFINITY;
   }
 
-  /** Called by the tree when something comes onto the stage, and when it leaves. */
+  /** Called by the tree when an object comes onto the stage; `left` when it leaves. */
   came(object: DisplayObject): void {
     if (this.isSeen && !this.gone.has(object)) object.deafUntil = clock.now + DOUBLE_TAP;
   }
@@ -151,14 +153,14 @@ export class Stage extends Group {
       this.send('endOutside', pressed, id, x, y, pressedPath);
       return;
     }
-    // What the end did to the tree does not matter: the finger did leave where it came down.
+    // The tap counts even if a listener of `end` has changed the tree: the finger was lifted where it came down.
     for (const object of path) if (isTappable(object)) object[TAPPED]();
     Stage.tapped = target;
     this.send('tap', target, id, x, y, path);
     Stage.tapped = null;
   }
 
-  /** The browser took the finger away: it ends where it began, without a tap. */
+  /** The browser took the finger away. The object that had it hears `end`, and there is no tap. */
   touchCancel(id: number): void {
     const finger = this.fingers.get(id);
     if (!finger) return;
@@ -172,8 +174,8 @@ export class Stage extends Group {
   }
 
   /**
-   * Gives a finger to one object: the one it came down on hears that it ended outside, and gets no tap.
-   * Refused when another object has taken the finger already.
+   * Gives a finger to one object. The object that it came down on hears `endOutside`, and gets no tap. Returns false
+   * when another object has taken the finger already.
    */
   takeTouch(id: number, owner: DisplayObject & TouchOwner): boolean {
     const finger = this.fingers.get(id);
@@ -190,7 +192,9 @@ export class Stage extends Group {
     return path;
   }
 
-  /** From the stage down to the target, then back up. The way is fixed before the first listener runs. */
+  /**
+   * Sends an event from the stage down to the target, then back up. The way is fixed before the first listener runs.
+   */
   private send(
     type: TouchType,
     target: DisplayObject,
@@ -206,7 +210,10 @@ export class Stage extends Group {
   }
 }
 
-/** Buttons that change by a tap do so before any listener hears of it. No screen has a method of that name by chance. */
+/**
+ * Method of buttons that change by a tap, called before any listener hears of it. As a symbol it cannot clash with a
+ * method of a screen.
+ */
 export const TAPPED = Symbol('tapped');
 
 interface Tappable extends DisplayObject {

@@ -18,13 +18,13 @@ declare module '../Dispatcher' {
   }
 }
 
-/** One step of a touch, told to the object under the finger and to all that it lies in. */
+/** One step of a touch. The object under the finger hears of it, and everything that it lies in. */
 export class TouchInput extends BaseEvent {
   declare target: DisplayObject;
   declare currentTarget: DisplayObject;
   /**
-   * An inner object has done what the touch was for: those around it leave it alone. Mark it rather than stop
-   * it, since others only want to know that there was one.
+   * Set by an object that has dealt with the touch: the objects around it then do nothing. Unlike `stop`, this still
+   * lets them know that there was a touch.
    */
   handled = false;
 
@@ -49,7 +49,7 @@ export class TouchInput extends BaseEvent {
   }
 }
 
-/** The nearest object of a class that the object is or lies in: the cell whose picture was tapped. */
+/** The nearest object of a class, from the given one outwards. Finds the cell whose picture was tapped. */
 export function closest<T extends DisplayObject>(
   from: DisplayObject | null,
   type: abstract new (...args: never[]) => T,

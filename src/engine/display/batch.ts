@@ -20,10 +20,13 @@ import {
 import { MaskAtlas } from './MaskAtlas';
 import { GREY, MASK_SIZE, type Mask } from './mask';
 
-/** Masks that one run of batches can use. Every phone takes three vectors for each. */
+/** How many masks one run of batches can use. Each takes three vectors of the shader, and every phone has that many. */
 const MASKS = 30;
 
-/** Each vertex says how it is drawn: 1 on whole pixels, 2 in grey, and 4 times the number of its mask. */
+/**
+ * A number at each vertex says how it is drawn: 1 for whole pixels, plus 2 for grey, plus 4 times the number of its
+ * mask.
+ */
 const lookBit = {
   name: 'look-bit',
   vertex: {
@@ -61,7 +64,7 @@ const lookBit = {
   },
 };
 
-/** An instruction to have these masks ready for what follows. */
+/** An instruction that loads these masks for the batches after it. */
 class MaskPage {
   readonly renderPipeId = 'batch';
   readonly action = 'masks';
@@ -71,14 +74,14 @@ class MaskPage {
   constructor(readonly id: number) {}
 }
 
-/** What the renderer's class keeps to itself. */
+/** Private members of the renderer's class. */
 interface Inside {
   _activeBatch: Batcher & { maxTextures: number; shader: Shader };
 }
 
 /**
- * Gathers what is drawn into as few calls as possible. Unlike the renderer's own it keeps greys and masks
- * in the same calls, where filters would draw each object several times.
+ * Gathers what is drawn into as few draw calls as possible. Unlike the renderer's own pipe, it draws greys and masks
+ * in the same calls. Filters would draw each object several times.
  */
 export class BatchPipe extends BatcherPipe {
   private readonly masks = new Float32Array((MASKS + 1) * MASK_SIZE);
@@ -107,7 +110,7 @@ export class BatchPipe extends BatcherPipe {
 
   override buildEnd(instructions: InstructionSet): void {
     super.buildEnd(instructions);
-    // Those of the last picture would hold on to windows that have closed.
+    // Instructions left over from the last frame would keep closed windows in memory.
     instructions.instructions.length = instructions.instructionSize;
   }
 
@@ -117,7 +120,7 @@ export class BatchPipe extends BatcherPipe {
     super.addToBatch(element, instructions);
   }
 
-  /** What follows, up to `pop`, is drawn with the effect. */
+  /** Draws everything up to `pop` with the effect. */
   push(effect: Effect, container: Container, instructions: InstructionSet): void {
     const mask = effect === GREY ? null : (effect as Mask);
     const drawn = !!mask?.view.maskDrawn;
@@ -157,9 +160,9 @@ export class BatchPipe extends BatcherPipe {
   }
 
   private prepare() {
-    // The last texture that can be bound is the one with the masks. After a lost context only 16 are bound anew.
+    // The last texture slot is for the masks. After a lost context only 16 textures are bound anew.
     const textures = Math.min(16, this.renderer.limits.maxBatchableTextures) - 1;
-    // Number 0 is no mask: everything lies in its middle.
+    // Number 0 stands for no mask: every point maps to the middle of it, so everything shows.
     this.masks[2] = 0.5;
     this.masks[6] = 0.5;
     const uniforms = new UniformGroup(

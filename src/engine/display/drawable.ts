@@ -2,10 +2,10 @@ import type { Container as PixiContainer, Texture } from 'pixi.js';
 import { PictureSource } from '../resources/PictureSource';
 import type { DisplayObject } from './DisplayObject';
 
-/** A view; those of pictures tell the key of what has yet to be fetched. */
+/** A view. That of a picture may have the key of a file that still has to be fetched. */
 type Part = PixiContainer & { texture?: Texture; awaited?: string };
 
-/** Tells of each part of a view that is not hidden. */
+/** Calls `tell` for each part of a view that is not hidden. */
 function look(part: Part, tell: (part: Part) => void): void {
   if (!part.visible || part.alpha === 0) return;
   tell(part);
@@ -13,8 +13,8 @@ function look(part: Part, tell: (part: Part) => void): void {
 }
 
 /**
- * The pictures that an object shows, with all it holds, but that the next frame cannot draw. While nobody saw them they
- * have made room for others on the graphics card.
+ * The pictures in an object that the next frame cannot draw. While nobody saw them, they made room for others on the
+ * graphics card.
  */
 export function missingPictures({ view }: DisplayObject): PictureSource[] {
   const missing = new Set<PictureSource>();
@@ -25,7 +25,7 @@ export function missingPictures({ view }: DisplayObject): PictureSource[] {
   return [...missing];
 }
 
-/** The keys of those that it will show once they have been fetched. */
+/** The keys of pictures in an object that still have to be fetched. */
 export function awaitedPictures({ view }: DisplayObject): string[] {
   const keys = new Set<string>();
   look(view, ({ awaited }) => {

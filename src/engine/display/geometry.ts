@@ -5,7 +5,9 @@ export interface Point {
 
 export const DEGREE = Math.PI / 180;
 
-/** How a child sits in a group that may change its size. A position set by code ends its side of it. */
+/**
+ * How a child keeps its place in a group that changes size. When code sets x or y, the anchors of that direction go.
+ */
 export interface Anchors {
   left?: number;
   right?: number;
@@ -16,7 +18,7 @@ export interface Anchors {
   centerY?: number;
 }
 
-/** The same anchors but for some sides. Objects that have none of these sides are not copied. */
+/** The anchors without some sides. Copies nothing when none of these sides is set. */
 export function without(anchors: Anchors, ...sides: (keyof Anchors)[]): Anchors {
   if (sides.every((side) => anchors[side] === undefined)) return anchors;
   const rest = { ...anchors };
@@ -24,7 +26,7 @@ export function without(anchors: Anchors, ...sides: (keyof Anchors)[]): Anchors 
   return rest;
 }
 
-/** What two opposite anchors leave of a group's width or height. */
+/** The length between two opposite anchors, of a group's width or height. Undefined unless both are set. */
 export function lengthBetween<K extends 'width' | 'height'>(
   near: number | undefined,
   far: number | undefined,

@@ -3,30 +3,30 @@ import type { DisplayObject } from './DisplayObject';
 import type { Point } from './geometry';
 import type { MaskAtlas } from './MaskAtlas';
 
-/** What a view tells about itself as a mask. All others mask by the rectangle of their object. */
+/** How a view masks others. Views without these fields mask by the rectangle of their object. */
 export interface MaskView {
-  /** Its opacity masks. */
+  /** The texture whose opacity masks. */
   readonly maskTexture?: Texture;
-  /** Masks by what it draws. */
+  /** Whether the view masks by what it draws. */
   readonly maskDrawn?: boolean;
-  /** To be called when it is no mask any more. */
+  /** Called when the view is no longer a mask. */
   redraw?(): void;
 }
 
-/** Numbers that a mask hands to the shader. */
+/** How many numbers a mask hands to the shader. */
 export const MASK_SIZE = 12;
 
 /**
- * Lets the object's view show only what lies inside another one. The shader cuts, by numbers that are
- * worked out anew for each frame: masks may move and change their size at no cost. Where one picture masks
- * inside another, the outer one counts as its rectangle.
+ * Lets an object's view show only what lies inside another one. The shader does the cutting, by numbers that are
+ * worked out anew for each frame: masks may move and change their size at no cost. Where one picture masks inside
+ * another, the outer one counts as its rectangle.
  */
 export class Mask implements Effect {
   readonly pipe = 'batch';
   readonly priority = 0;
   readonly view: Container & MaskView;
 
-  /** The mask that this one lies in, and where the shader finds this one: kept by the renderer. */
+  /** Set by the renderer: the mask around this one, and where the shader finds this one. */
   outer: Mask | null = null;
   page = 0;
   slot = 0;
@@ -42,7 +42,7 @@ export class Mask implements Effect {
     this.view = by.view;
   }
 
-  /** For the stencil that drawn shapes mask by. */
+  /** Read by the stencil, which does the masking for drawn shapes. */
   get mask(): Container {
     return this.view;
   }
@@ -63,8 +63,8 @@ export class Mask implements Effect {
   }
 
   /**
-   * Writes where the mask lies: how a drawn point maps to 0…1 inside it, in both directions, and how that
-   * maps to the mask's picture.
+   * Writes where the mask lies: how a drawn point maps to 0…1 inside it, across and down, and how that maps to the
+   * mask's picture.
    */
   write(to: Float32Array, at: number, atlas: MaskAtlas): void {
     const { width, height } = this.by;
@@ -81,7 +81,7 @@ export class Mask implements Effect {
     const w = this.right - this.left;
     const h = this.bottom - this.top;
     if (!(w > 0 && h > 0)) {
-      // Nowhere inside.
+      // No point lies inside.
       this.right = this.left;
       to[at + 2] = -1;
       return;
@@ -101,7 +101,10 @@ export class Mask implements Effect {
     to[at + 11] = (place.height * h) / height;
   }
 
-  /** Exact unless one of the two is turned against the other. Runs for each cell of a list in each frame. */
+  /**
+   * Cuts this mask by the one around it. Exact unless one of the two is turned against the other. Runs for each cell
+   * of a list in each frame.
+   */
   private cutBy(outer: Mask): void {
     const m = outer.view.relativeGroupTransform;
     const { a, b, c, d, tx, ty } = this.inverse;
@@ -128,7 +131,7 @@ export class Mask implements Effect {
 /** Draws the view, with all that hangs on it, in greys. */
 export const GREY: Effect = { pipe: 'batch', priority: 1, destroy() {} };
 
-/** How many others each object masks. */
+/** How many other objects each object masks. */
 const uses = new WeakMap<DisplayObject, number>();
 
 export function maskBy(masked: DisplayObject, by: DisplayObject): Mask {
@@ -143,13 +146,13 @@ export function unmask(masked: DisplayObject, mask: Mask): void {
   if (mask.by !== masked) count(mask.by, -1);
 }
 
-/** As long as it masks anything, an object is not drawn itself. */
+/** Counts what an object masks. As long as it masks anything, it is not drawn itself. */
 function count(by: DisplayObject, change: 1 | -1): void {
   const now = (uses.get(by) ?? 0) + change;
   uses.set(by, now);
   const view: Container & MaskView = by.view;
   view.includeInBuild = now === 0;
-  // Those that mask by what they draw must stay ready for it.
+  // Shapes that mask by what they draw must stay ready for it.
   view.renderable = now === 0 || !!view.maskDrawn;
   if (now === 0) view.redraw?.();
 }

@@ -34,7 +34,7 @@ function sized(group: Group, width: number, height: number): Group {
 
 const at = (x: number, y: number) => stage.objectAt(x, y).name;
 
-/** Writes down which of the object's own touches it hears of. */
+/** Logs each touch whose target is the object itself. */
 function follow(object: DisplayObject): void {
   for (const type of TYPES) {
     object.on(type, (e) => e.target === object && log.push(`${object.name} ${type}`));
@@ -42,7 +42,7 @@ function follow(object: DisplayObject): void {
 }
 
 test.each([
-  // takes touches, its children do, lets through: on the child, on the empty area
+  // touchEnabled, touchChildren, touchThrough; then what is hit on the child and on the empty area
   [true, true, false, 'child', 'group'],
   [true, true, true, 'child', 'below'],
   [true, false, false, 'group', 'group'],
@@ -59,7 +59,7 @@ test.each([
   expect([at(10, 10), at(150, 150)]).toEqual([on, off]);
 });
 
-test('what is hit: children outside, alpha 0 and untouchable parts, but nothing invisible', () => {
+test('a touch hits children outside their group and transparent ones, but no invisible ones', () => {
   const group = put(sized(new Group(), 100, 100), 'group');
   const far = put(new Rect(20, 20), 'far', 300, 300, group);
   expect(at(310, 310)).toBe('far');
@@ -70,10 +70,10 @@ test('what is hit: children outside, alpha 0 and untouchable parts, but nothing 
   expect(at(310, 310)).toBe('far');
   far.visible = false;
   expect(at(310, 310)).toBe('stage');
-  // For a cell that is one target, the untouchable price is a part as good as any.
+  // When the group takes touches for its children, a child without `touchEnabled` counts as well.
   group.touchChildren = false;
   expect(at(310, 310)).toBe('group');
-  // A deaf group, such as an effect, is none.
+  // An effect takes no touches, nor do its children: its area does not count.
   const effect = put(sized(new Group(), 600, 600), 'effect', 0, 0, group);
   put(new Rect(600, 600), 'sparks', 0, 0, effect);
   expect(at(500, 500)).toBe('group');
@@ -83,7 +83,7 @@ test('what is hit: children outside, alpha 0 and untouchable parts, but nothing 
   expect(at(500, 500)).toBe('stage');
 });
 
-test('hits follow mirroring, turning and pivot, and nothing is hit at scale 0', () => {
+test('touches follow mirroring, rotation and pivot, and hit nothing at scale 0', () => {
   const rect = put(new Rect(100, 50), 'rect', 200, 200);
   rect.scaleX = -1;
   expect([at(150, 210), at(250, 210)]).toEqual(['rect', 'stage']);
@@ -96,7 +96,7 @@ test('hits follow mirroring, turning and pivot, and nothing is hit at scale 0', 
   expect(at(200, 150)).toBe('stage');
 });
 
-test('masked parts are hit where they show', () => {
+test('masked objects are hit only where they show', () => {
   const group = put(sized(new Group(), 100, 100), 'group', 50, 50);
   group.mask = group;
   put(new Rect(300, 20), 'row', 0, 0, group);
@@ -114,7 +114,7 @@ test('masked parts are hit where they show', () => {
   expect(at(60, 310)).toBe('bar');
 });
 
-test('shapes are hit where something is drawn, however transparent', () => {
+test('shapes are hit wherever something is drawn, however transparent', () => {
   const shape = put(new Shape(), 'shape', 100, 100);
   shape.rect(0, 0, 50, 50, 0, 0).circle(100, 25, 25, 0xff0000);
   expect([at(110, 110), at(160, 125), at(200, 125), at(178, 102)]).toEqual([
@@ -132,7 +132,7 @@ test('shapes are hit where something is drawn, however transparent', () => {
   ]);
 });
 
-test('a tap begins and ends on one object, whatever way and time it took', () => {
+test('a tap begins and ends on one object, however long it took and far it went', () => {
   const a = put(new Rect(100, 100), 'a');
   const b = put(new Rect(100, 100), 'b', 100);
   follow(a);
@@ -148,7 +148,7 @@ test('a tap begins and ends on one object, whatever way and time it took', () =>
   expect(log).toEqual(['a begin', 'b end', 'a endOutside']);
 });
 
-test('a resting finger that trembles does not move, a slow one does', () => {
+test('a trembling finger does not move, a slow one does', () => {
   const a = put(new Rect(100, 100), 'a');
   follow(a);
   stage.touchBegin(1, 10, 10);
@@ -158,7 +158,7 @@ test('a resting finger that trembles does not move, a slow one does', () => {
   expect(log).toEqual(['a move', 'a move']);
 });
 
-test('a cancelled touch ends where it began, without a tap; fingers are apart', () => {
+test('a cancelled touch ends on the object that it began on, without a tap; other fingers go on', () => {
   const a = put(new Rect(100, 100), 'a');
   const b = put(new Rect(100, 100), 'b', 100);
   follow(a);
@@ -173,7 +173,7 @@ test('a cancelled touch ends where it began, without a tap; fingers are apart', 
   expect(log).toEqual(['b end']);
 });
 
-test('an object that takes a finger over gets the rest of it, and nobody a tap', () => {
+test('an object that takes a finger over gets its further moves, and nothing is tapped', () => {
   const owner = put(
     Object.assign(sized(new Group(), 200, 200), {
       touchMoved: (x: number) => log.push(`moved ${x}`),
@@ -191,7 +191,7 @@ test('an object that takes a finger over gets the rest of it, and nobody a tap',
   expect(log).toEqual(['cell begin', 'cell endOutside', 'moved 30', 'ended 40', 'owner end']);
 });
 
-test('the way of a touch is fixed before the first listener runs', () => {
+test('the way of a touch through the tree is fixed before the first listener runs', () => {
   const panel = put(sized(new Group(), 300, 300), 'panel');
   const cell = put(sized(new Group(), 100, 100), 'cell', 0, 0, panel);
   const part = put(new Rect(50, 50), 'part', 0, 0, cell);
@@ -206,7 +206,7 @@ test('the way of a touch is fixed before the first listener runs', () => {
   expect(log).toEqual(['cell part false 12', 'panel part false 12', 'stage part false 12']);
 });
 
-test('listeners above hear first in the capture phase, may stop the touch, and have priorities', () => {
+test('outer objects hear first in the capture phase; listeners have priorities and may stop the touch', () => {
   const panel = put(sized(new Group(), 300, 300), 'panel');
   const tab = put(new Rect(100, 100), 'tab', 0, 0, panel);
   const tap = () => {
@@ -228,7 +228,7 @@ test('listeners above hear first in the capture phase, may stop the touch, and h
   expect(tap()).toBe('capture tab');
 });
 
-test('a listener is known by function, receiver and phase, and runs with its receiver', () => {
+test('a listener is known by its function, receiver and phase, and runs with its receiver', () => {
   class Counter {
     count = 0;
     add() {
@@ -246,7 +246,7 @@ test('a listener is known by function, receiver and phase, and runs with its rec
   expect([one.count, two.count]).toEqual([2, 3]);
 });
 
-test('a button changes after the end and before the tap', () => {
+test('a button flips after `end` and before `tap`', () => {
   const toggle = put(Object.assign(new Rect(100, 100), { [TAPPED]: () => log.push('flips') }), 'toggle');
   follow(toggle);
   stage.touchBegin(1, 10, 10);
@@ -254,7 +254,7 @@ test('a button changes after the end and before the tap', () => {
   expect(log).toEqual(['toggle begin', 'toggle end', 'flips', 'toggle tap']);
 });
 
-test('the cell of a part, and where the finger is in it', () => {
+test('`closest` finds the cell of a part, and `localX` and `localY` count inside the part', () => {
   class Cell extends Group {}
   const list = put(sized(new Group(), 600, 600), 'list', 20, 100);
   list.scaleX = list.scaleY = 0.5;
@@ -289,7 +289,7 @@ describe('a double tap', () => {
     frame();
   });
 
-  test('does not hit what takes the place of the button, nor what lay below it', () => {
+  test('hits neither an object that takes the place of the button, nor one that lay below it', () => {
     const below = button('below');
     const [first, next] = [button('first'), button('next')];
     next.visible = false;
@@ -316,7 +316,7 @@ describe('a double tap', () => {
     expect(below.stage).toBe(stage);
   });
 
-  test('does not hit what comes under the finger by itself; what only changed its place in a frame is not new', () => {
+  test('does not hit an object that has just appeared; one that was only moved within a frame is not new', () => {
     const old = button('old');
     frame(300);
     stage.removeChild(old);

@@ -42,11 +42,11 @@ test.each([
   const child = box.children.find((c) => c.name === name) ?? named(new DisplayObject(), name);
   box.addChildAt(child, index);
   expect(names(box)).toBe(result);
-  // What is drawn lies in the same order.
+  // The views are drawn in the same order.
   expect(box.view.children).toEqual(box.children.map((c) => c.view));
 });
 
-test('a child of another parent keeps its numbers, and leaves the old parent first', () => {
+test('a child that moves to another parent keeps its position, and leaves the old parent first', () => {
   const [a, b] = [boxOf('x'), boxOf('')];
   b.x = 50;
   const child = a.childAt(0)!;
@@ -57,7 +57,7 @@ test('a child of another parent keeps its numbers, and leaves the old parent fir
   expect(child.parent).toBe(b);
 });
 
-test('nothing can hang inside itself', () => {
+test('a container cannot hang inside itself', () => {
   const inner = new Container();
   const outer = new Container();
   outer.addChild(inner);
@@ -66,7 +66,7 @@ test('nothing can hang inside itself', () => {
   expect([inner.numChildren, outer.parent]).toEqual([0, null]);
 });
 
-test('sorting is stable and sorts what is drawn', () => {
+test('sorting keeps equal children in order, and sorts their views too', () => {
   const box = boxOf('abcd');
   box.children.forEach((child, i) => {
     child.y = [2, 1, 2, 1][i]!;
@@ -76,7 +76,7 @@ test('sorting is stable and sorts what is drawn', () => {
   expect(box.view.children).toEqual(box.children.map((c) => c.view));
 });
 
-test('what shows above the others hangs where it did, and no longer than it is on the stage', () => {
+test('`showAbove` leaves the object where it hangs, and ends when it leaves the stage', () => {
   const [first, second] = [boxOf('a'), boxOf('b')];
   const bubble = new Container();
   first.addChild(bubble);
@@ -93,7 +93,7 @@ test('what shows above the others hangs where it did, and no longer than it is o
   expect(bubble.view.parentRenderLayer).toBeNull();
 });
 
-test('all descendants hear once of the stage, in the same call', () => {
+test('every descendant hears once that it is on the stage, in the same call', () => {
   const outer = named(new Container(), 'o');
   const inner = named(boxOf('a'), 'i');
   outer.addChild(inner);
@@ -108,7 +108,7 @@ test('all descendants hear once of the stage, in the same call', () => {
   expect([outer.parent, inner.stage, inner.parent]).toEqual([null, null, outer]);
 });
 
-test('adding again while the object enters is harmless', () => {
+test('adding an object again while it enters the stage is harmless', () => {
   const popup = named(boxOf('a'), 'p');
   popup.childAt(0)?.on('added', () => stage.addChild(popup));
   stage.addChild(popup);
@@ -116,7 +116,7 @@ test('adding again while the object enters is harmless', () => {
   expect(stage.numChildren).toBe(1);
 });
 
-test('a listener may take the object off, or off and on again, while events are told', () => {
+test('while `added` or `removed` is told, a listener may remove the object, or add it back', () => {
   const gone = named(boxOf('ab'), 'p');
   gone.childAt(0)?.on('added', () => stage.removeChild(gone));
   stage.addChild(gone);
@@ -132,7 +132,7 @@ test('a listener may take the object off, or off and on again, while events are 
   expect(back.children.map((child) => child.stage)).toEqual([stage, stage]);
 });
 
-test('emptying a container ends, although a listener puts a child back', () => {
+test('`removeChildren` ends even if a listener puts a child back', () => {
   const box = boxOf('ab');
   stage.addChild(box);
   const child = box.childAt(0)!;
@@ -141,7 +141,7 @@ test('emptying a container ends, although a listener puts a child back', () => {
   expect(names(box)).toBe('a');
 });
 
-test('the size is apart from the scale, and of the content where none is given', () => {
+test('the size is independent of the scale; without one of its own, a group is as large as its content', () => {
   const group = new Group();
   const rect = group.addChild(new Rect(100, 40));
   rect.x = 10;
@@ -153,7 +153,7 @@ test('the size is apart from the scale, and of the content where none is given',
   expect(group.width).toBe(210);
 });
 
-test('anchors follow the size of the group until code sets a place or size', () => {
+test('anchors follow the size of the group until code sets a position or size', () => {
   const group = new Group();
   group.width = 200;
   group.height = 100;
@@ -180,7 +180,7 @@ test('anchors follow the size of the group until code sets a place or size', () 
   expect([middle.x, middle.y, back.x, back.width, back.height]).toEqual([3, 35, 10, 70, 50]);
 });
 
-test('a background that fills a group does not keep it from shrinking', () => {
+test('a group can shrink although its background fills it', () => {
   const group = new Group();
   const back = group.addChild(new Rect());
   back.anchor = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -190,7 +190,7 @@ test('a background that fills a group does not keep it from shrinking', () => {
   expect([group.width, back.width]).toEqual([30, 30]);
 });
 
-test('rotation is in degrees and reads as it was set', () => {
+test('rotation is in degrees and reads back as it was set', () => {
   const object = new DisplayObject();
   for (const angle of [30, 7560, -24.7]) {
     object.rotation = angle;
@@ -198,7 +198,7 @@ test('rotation is in degrees and reads as it was set', () => {
   }
 });
 
-test('points go to the stage and back through turned, mirrored and moved parents', () => {
+test('points convert to the stage and back through rotated, mirrored and moved parents', () => {
   const outer = stage.addChild(new Group());
   outer.x = 100;
   outer.rotation = 90;
@@ -216,7 +216,7 @@ test('points go to the stage and back through turned, mirrored and moved parents
   expect(inner.fromStage(0, 0)).toBe(null);
 });
 
-test('a new child does not look at all others', () => {
+test('adding a child does not place all the others again', () => {
   const placed = vi.spyOn(DisplayObject.prototype, 'place');
   const group = stage.addChild(new Group());
   for (let i = 0; i < 1000; i++) group.addChild(new DisplayObject());

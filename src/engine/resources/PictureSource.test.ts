@@ -5,13 +5,13 @@ import { pictureSize } from './pictureSize';
 
 const gl = { texImage2D: vi.fn(), texSubImage2D() {} };
 
-test('the pixels go to the graphics card and nowhere else; there the oldest make room, never what shows', async () => {
+test('pixels are on the graphics card alone; there the oldest pictures make room, never those that show', async () => {
   let decoded = 0;
   const decode = async () => {
     decoded++;
     return { width: 4000, height: 4000, close: () => decoded-- } as unknown as Pixels;
   };
-  // Two of them fit.
+  // Two of these pictures fit on the graphics card.
   const pictures = Array.from({ length: 4 }, () => new PictureSource(4000, 4000, 2, decode));
   const ready = () => pictures.map(({ isReady }) => isReady);
   const send = (picture: PictureSource) =>
@@ -28,7 +28,7 @@ test('the pixels go to the graphics card and nowhere else; there the oldest make
   send(first);
   expect([first.isReady, decoded]).toEqual([true, 0]);
 
-  // One that is drawn before it is decoded sends its pixels after.
+  // A picture that is drawn before it is decoded sends its pixels later.
   const updated = vi.fn(() => send(second));
   second.on('update', updated);
   send(second);
@@ -47,7 +47,7 @@ test('the pixels go to the graphics card and nowhere else; there the oldest make
   first.kept = true;
   makeRoom(40_000);
   expect(ready()).toEqual([true, false, false, true]);
-  // The browser keeps a buffer for whatever is sent together with its size.
+  // The browser keeps a buffer for pixels that are sent together with their size.
   expect(gl.texImage2D.mock.calls.filter((sent) => sent[8] !== null)).toEqual([]);
 });
 
@@ -62,6 +62,6 @@ test.each([
   ],
   ['JPEG', 'ffd8 ffe0 0004 0000 ffdb 0006 00000000 ffc2 0011 08 0470 0280 03 0000000000000000', [640, 1136]],
   ['something else', '00'.repeat(40), undefined],
-])('the size of a picture stands in its file: %s', (_, hex, size) => {
+])('reads the size of a picture from its file: %s', (_, hex, size) => {
   expect(pictureSize(Buffer.from(hex.replaceAll(' ', ''), 'hex'))).toEqual(size);
 });

@@ -2,9 +2,12 @@ import { ExtensionType, extensions, type GlTexture, glUploadImageResource, Textu
 
 export type Pixels = ImageBitmap | HTMLImageElement;
 
-/** Bytes of pictures that the graphics card keeps: after a large window the main screen is still there. */
+/**
+ * How many bytes of pictures the graphics card keeps. With this many the main screen is still there after a large
+ * window.
+ */
 const MOST_KEPT = 128e6;
-/** What was drawn in the last so many ms before the last frame stays there, however much it is. */
+/** Pictures drawn in this many ms before the last frame stay on the card, however many there are. */
 const RECENT = 2000;
 
 const onCard = new Set<PictureSource>();
@@ -14,12 +17,12 @@ let bytesOnCard = 0;
 export const fresh: PictureSource[] = [];
 
 /**
- * A picture of a file. Decoded it takes up to a hundred times as much memory: so it is decoded when it is wanted, and
- * its pixels are only on the graphics card. There the pictures that nobody has seen for the longest time make room for
- * others, and are decoded again.
+ * The picture of a file. Decoded it takes up to a hundred times as much memory. So it is decoded only when it is
+ * wanted, and its pixels are on the graphics card alone. There the pictures unseen for longest make room for others,
+ * and are decoded again when needed.
  */
 export class PictureSource extends TextureSource<Pixels> {
-  /** Never makes room for others. */
+  /** Whether the picture always stays on the graphics card. */
   kept = false;
   private isOnCard = false;
   private coming: Promise<void> | undefined;
@@ -51,7 +54,7 @@ export class PictureSource extends TextureSource<Pixels> {
     return this.coming;
   }
 
-  /** Leaves the graphics card. */
+  /** Takes the picture off the graphics card. */
   override unload(): void {
     super.unload();
     this.left();
@@ -78,7 +81,8 @@ export class PictureSource extends TextureSource<Pixels> {
       this.prepare().catch(console.error);
       return;
     }
-    // Sent together with its size, a picture leaves a buffer of that size behind, in two processes of the browser.
+    // The size comes first. If it were sent together with the pixels, two processes of the browser would each keep a
+    // buffer of that size.
     allocate(this.pixelWidth, this.pixelHeight);
     Object.assign(texture, { width: this.pixelWidth, height: this.pixelHeight });
     glUploadImageResource.upload(this, texture, gl, version);
@@ -98,7 +102,7 @@ export class PictureSource extends TextureSource<Pixels> {
       this.dropPixels();
       return;
     }
-    // Where it is drawn already, this sends the pixels to the graphics card.
+    // If the picture is being drawn already, this sends the pixels to the graphics card.
     this.update();
     if (this.resource) fresh.push(this);
   }
@@ -119,7 +123,10 @@ function close(pixels: Pixels): void {
   if ('close' in pixels) pixels.close();
 }
 
-/** Makes room on the graphics card. Takes the time of the last frame. */
+/**
+ * Takes the pictures unseen for longest off the graphics card when it holds too many. `lastFrame` is the time of the
+ * last frame.
+ */
 export function makeRoom(lastFrame: number): void {
   if (bytesOnCard <= MOST_KEPT) return;
   const idle = [...onCard].filter(({ kept, _gcLastUsed }) => !kept && _gcLastUsed < lastFrame - RECENT);

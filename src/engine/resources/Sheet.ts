@@ -1,7 +1,7 @@
 import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 import type { FontFile, SheetFile } from './formats';
 
-/** A part of a picture, in pixels. */
+/** Cuts a part, given in pixels, out of a picture. */
 function cut(
   source: TextureSource,
   [x = 0, y = 0, width = 0, height = 0]: readonly number[],

@@ -6,7 +6,7 @@ const PARALLEL = 6;
 const TRIES = 3;
 const RETRY_AFTER = 500;
 
-/** The server's answer to a request that it refused. Asking again would not help. */
+/** The server refused a request. Asking again would not help. */
 export class Refused extends Error {
   constructor(
     url: string,
@@ -19,9 +19,9 @@ export class Refused extends Error {
 /** The network failed more than once. Later it may work again. */
 export class Unreachable extends Error {}
 
-/** How files come into the client. Tests put their own in its place. */
+/** How files reach the client. Tests put their own network in its place. */
 export interface Network {
-  /** `anew`: what the browser has kept of it is old. */
+  /** With `anew`, the file comes from the server even if the browser has a copy, which is old. */
   fetch(url: string, anew?: boolean): Promise<Uint8Array>;
   openPicture(data: Uint8Array, pixelsPerPoint: number): Promise<TextureSource>;
 }
@@ -52,21 +52,21 @@ export const browserNetwork: Network = {
 
 /** How soon a file is wanted. */
 export enum Want {
-  /** When nothing else is on its way. */
+  /** When nothing else is being fetched. */
   last = 0,
   soon = 1,
-  /** Somebody waits for it. */
+  /** Something on the screen waits for it. */
   now = 2,
-  /** A screen does not open before. */
+  /** A screen cannot open without it. */
   first = 3,
 }
 
 export interface Wish {
-  /** It may be wanted sooner by the time that its turn comes. */
+  /** Asked whenever a place is free. By then the file may be wanted sooner. */
   want?: () => Want;
-  /** What the browser has kept of it is old. */
+  /** Whether the browser's copy is old. */
   anew?: boolean;
-  /** The other half is there already, and of no use without it. */
+  /** Whether this is the second file of two, such as a sheet's picture. The first one is of no use without it. */
   isRest?: boolean;
 }
 
@@ -77,15 +77,18 @@ interface Request {
 
 const running = new Set<Request>();
 const queue: Request[] = [];
-/** What comes last leaves places free for who taps meanwhile. */
+/** How many files wanted `last` are fetched at a time. The other places stay free for a player who taps meanwhile. */
 const MOST_LAST = 3;
-/** Between two steps of a screen that opens there is a moment in which nothing is on its way. */
+/**
+ * How long nothing must have been fetched, in ms, before files wanted `last` begin. A screen that opens pauses
+ * between its steps.
+ */
 const MOMENT = 100;
 let moment: ReturnType<typeof setTimeout> | undefined;
 
 const isLast = ({ want }: Request) => want() === Want.last;
 
-/** Nothing is on its way. */
+/** Whether nothing is being fetched, or was a moment ago. */
 export const isQuiet = () => running.size === 0 && !moment;
 
 function hasPlace(request: Request): boolean {
@@ -93,7 +96,7 @@ function hasPlace(request: Request): boolean {
   return !moment && running.size < MOST_LAST && [...running].every(isLast);
 }
 
-/** Gives the free places to what is wanted first. Runs whenever one is free, or something is wanted sooner. */
+/** Gives the free places to what is wanted first. To be called when a place gets free, or a file is wanted sooner. */
 export function hurry(): void {
   while (queue.length > 0) {
     const next = queue.reduce((first, one) => (one.want() > first.want() ? one : first));
@@ -130,7 +133,10 @@ function waitForMore(): void {
   }, MOMENT);
 }
 
-/** Gets a file, a few at a time: first what somebody waits for. What the network lost is asked for again. */
+/**
+ * Fetches a file. Only a few are fetched at a time, those wanted first before others. When the network fails, it
+ * tries again.
+ */
 export async function download(network: Network, url: string, wish: Wish = {}): Promise<Uint8Array> {
   for (let tries = 1; ; tries++) {
     try {
@@ -144,13 +150,13 @@ export async function download(network: Network, url: string, wish: Wish = {}): 
   }
 }
 
-/** In a tunnel there is no use in trying. */
+/** Waits until the device is online: in a tunnel there is no use in trying. */
 function online(): Promise<unknown> | undefined {
   if (globalThis.navigator?.onLine !== false) return undefined;
   return new Promise((go) => addEventListener('online', go, { once: true }));
 }
 
-/** For web views that cannot decode beside the page. */
+/** For web views without `createImageBitmap`. */
 async function decodeElement(blob: Blob): Promise<HTMLImageElement> {
   const image = new Image();
   image.src = URL.createObjectURL(blob);

@@ -1,15 +1,15 @@
-/** The files that the client reads. Sizes are points, unless a picture says otherwise by `scale`. */
+/** The files that the client reads. A pixel is a point, unless `scale` says otherwise. */
 
 export type ResourceType = 'image' | 'sheet' | 'json' | 'text' | 'binary' | 'sound' | 'font';
 
 export interface ResourceEntry {
   name: string;
   type: ResourceType;
-  /** Beside the root that the configuration was loaded with. */
+  /** Relative to the root that the configuration was loaded with. */
   url: string;
-  /** What a sheet holds, so that its frames are known before it is loaded. */
+  /** The names of a sheet's frames, so that they are known before it is loaded. */
   frames?: string[];
-  /** The sheet in whose name its frames are asked for: a large one may lie in several files. */
+  /** The sheet whose name stands in the keys of the frames: a large sheet may lie in several files. */
   partOf?: string;
   /** Pixels a point, 1 if absent. */
   scale?: number;
@@ -21,17 +21,17 @@ export interface ResourceConfig {
 }
 
 export interface SheetFile {
-  /** Beside the sheet's own file. */
+  /** Relative to the sheet's own file. */
   image: string;
   scale?: number;
   /** x, y, width and height in pixels. */
   frames: Record<string, [number, number, number, number]>;
-  /** Edges in points that are not stretched, by frame, unless who shows the frame says otherwise. */
+  /** Edges that are not stretched, in points, by frame. A `slice` set on the picture comes before them. */
   slices?: Record<string, [left: number, top: number, right: number, bottom: number]>;
 }
 
 export interface FontFile {
-  /** Beside the font's own file. */
+  /** Relative to the font's own file. */
   image: string;
   scale?: number;
   /** In pixels, like the glyphs. */
@@ -49,11 +49,11 @@ export interface FrameClipFile {
   frames: number[][];
 }
 
-/** Time in ms, value, and how to go on to the next key. */
+/** Time in ms, value, and the curve to the next key. */
 export type Key = [time: number, value: number, ease?: KeyEase];
 export type KeyEase = 'linear' | 'step' | 'in' | 'out' | 'inOut';
 
-/** Where a bone or a slot's picture lies in what carries it. Angles in degrees. */
+/** Where a bone lies on its parent, or a slot's picture on its bone. Angles in degrees. */
 export interface Placement {
   x?: number;
   y?: number;
@@ -62,7 +62,7 @@ export interface Placement {
   scaleY?: number;
 }
 
-/** Offsets from the bone's rest; factors for the scales. */
+/** What is added to the bone's rest; the scales are multiplied. */
 export type BoneKeys = Partial<Record<keyof Placement, Key[]>>;
 
 export interface SlotKeys {
@@ -74,7 +74,7 @@ export interface SlotKeys {
 export interface SkeletonAnimation {
   /** In ms. */
   duration: number;
-  /** How often it plays when nobody says; 0 or absent: for ever. */
+  /** How often it plays when `play` gives no number; 0 or absent: for ever. */
   loops?: number;
   bones?: Record<string, BoneKeys>;
   slots?: Record<string, SlotKeys>;
@@ -86,6 +86,6 @@ export interface SkeletonFile {
   bones: ({ name: string; parent?: string } & Placement)[];
   /** In drawing order. The picture's centre lies at x, y of the bone. */
   slots: ({ name: string; bone: string; picture?: string; alpha?: number } & Placement)[];
-  /** A name in place of an animation means the same as that one. */
+  /** A name in place of an animation stands for the animation of that name. */
   animations: Record<string, SkeletonAnimation | string>;
 }

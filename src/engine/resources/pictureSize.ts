@@ -1,4 +1,4 @@
-/** The size in pixels that a PNG, WebP or JPEG tells at its start; nothing for other files. */
+/** Reads the size, in pixels, from the start of a PNG, WebP or JPEG. Undefined for other files. */
 export function pictureSize(data: Uint8Array): [width: number, height: number] | undefined {
   const view = new DataView(data.buffer, data.byteOffset, data.byteLength);
   if (data.byteLength < 30) return undefined;
@@ -7,7 +7,7 @@ export function pictureSize(data: Uint8Array): [width: number, height: number] |
   return view.getUint16(0) === 0xffd8 ? jpegSize(view) : undefined;
 }
 
-/** It has three forms: plain, without loss, and one with more to tell. */
+/** A WebP has one of three forms: lossy, lossless or extended. */
 function webpSize(view: DataView): [number, number] | undefined {
   switch (String.fromCharCode(view.getUint8(15))) {
     case ' ':
@@ -22,7 +22,7 @@ function webpSize(view: DataView): [number, number] | undefined {
   return undefined;
 }
 
-/** Its parts follow one another, each with its length; one of them begins the picture. */
+/** A JPEG consists of segments, each with its length. The one that begins the picture has the size. */
 function jpegSize(view: DataView): [number, number] | undefined {
   for (let at = 2; at + 9 < view.byteLength; at += 2 + view.getUint16(at + 2)) {
     const kind = view.getUint16(at);

@@ -47,7 +47,7 @@ const files: Record<string, unknown> = {
 
 let resources: Resources;
 let asked: string[];
-/** URLs that fail so many times more. */
+/** How many more times the request for a URL fails. */
 let broken: Record<string, number>;
 
 beforeEach(() => {
@@ -92,7 +92,7 @@ test('two loads of one key make one request and call both back; a third is answe
   expect(calls).toEqual(['gold_png']);
 });
 
-test('what can wait comes after all others', async () => {
+test('`loadLast` comes after all others', async () => {
   const order: string[] = [];
   const note = (_content: unknown, key: string) => order.push(key);
   resources.load('ui_json', note);
@@ -105,7 +105,7 @@ test('what can wait comes after all others', async () => {
   expect(order).toHaveLength(4);
 });
 
-test('what somebody waits for overtakes what is loaded ahead, and what a screen waits for the rest', async () => {
+test('`load` overtakes `loadAhead`, and `loadGroup` overtakes both', async () => {
   const keys = Array.from({ length: 12 }, (_, i) => `p${i}`);
   const listed = keys.map((name) => ({ name, type: 'binary' as const, url: name }));
   const groups = [
@@ -125,7 +125,7 @@ test('what somebody waits for overtakes what is loaded ahead, and what a screen 
   expect(asked.slice(6, 9)).toEqual(['p8', 'p9', 'p11']);
 });
 
-test('what the next screen shows overtakes what the last one has yet to get', async () => {
+test('after `makeWay`, the files of the next screen overtake those of the last one', async () => {
   const keys = Array.from({ length: 12 }, (_, i) => `p${i}`);
   const resourcesOf = keys.map((name) => ({ name, type: 'binary' as const, url: name }));
   resources.configure({ groups: [], resources: resourcesOf });
@@ -141,7 +141,7 @@ test('what the next screen shows overtakes what the last one has yet to get', as
   expect(asked.slice(6)).toEqual(['p9', 'p10', 'p6', 'p7', 'p8']);
 });
 
-test('what comes last leaves places for who taps meanwhile; where a sheet is there its picture comes next', async () => {
+test('`loadLast` leaves places free for other files; once a sheet is there, its picture comes next', async () => {
   const keys = Array.from({ length: 12 }, (_, i) => `p${i}`);
   const listed = keys.map((name) => ({ name, type: 'binary' as const, url: name }));
   resources.configure({ groups: [], resources: [...listed, ...config.resources] });
@@ -171,7 +171,7 @@ test('what comes last leaves places for who taps meanwhile; where a sheet is the
   expect(asked.slice(-2)).toEqual(['p3', 'p4']);
 });
 
-test('keys: exact, then sheet and frame, then the frame alone', async () => {
+test('a key is looked up exactly, then as sheet and frame, then as a frame alone', async () => {
   const listed = ['ui_json', 'ui_json.ui_54', 'ui_54', '261_16a', 'ui_json.a.b', 'rules_json'];
   const unknown = ['', 'ui_json.ui_55', 'undefined_png', 'rules_json.ui_54', 'ui_json.', 'toString'];
   expect(listed.filter((key) => !resources.has(key))).toEqual([]);
@@ -186,11 +186,11 @@ test('keys: exact, then sheet and frame, then the frame alone', async () => {
   expect(resources.texture('ui_json')).toBeUndefined();
   expect(await load('ui_json.ui_90')).toBe(resources.get('more_json.ui_90'));
   expect(resources.texture('ui_json.ui_90')?.width).toBe(4);
-  // Listed, but not in the file.
+  // The list names this frame, but the file lacks it.
   expect(await load('ui_json.261_16a')).toBeUndefined();
 });
 
-test('unknown and missing keys call back with nothing, and a missing or broken file is asked for once', async () => {
+test('unknown and missing keys call back with undefined; a missing or broken file is requested only once', async () => {
   const done = vi.fn();
   resources.load('undefined_png', done);
   expect(done).toHaveBeenCalledWith(undefined, 'undefined_png');
@@ -201,7 +201,7 @@ test('unknown and missing keys call back with nothing, and a missing or broken f
   expect(asked).toEqual(['res/gone.png', 'res/data.zip']);
 });
 
-test('what the network lost is asked for again, at once and at the next load', async () => {
+test('a file that the network lost is requested again, at once and at the next load', async () => {
   vi.useFakeTimers();
   try {
     broken = { 'res/gold.png': 2, 'res/rules.json': 3 };
@@ -225,7 +225,7 @@ function follow(): string[] {
   return log;
 }
 
-test('what is indispensable is asked for until it comes; what the server lacks is left out', async () => {
+test('`insist` asks until the files come, and leaves out those that the server lacks', async () => {
   vi.useFakeTimers();
   broken['res/rules.json'] = 5;
   const done = vi.fn();
@@ -239,7 +239,7 @@ test('what is indispensable is asked for until it comes; what the server lacks i
   expect(resources.get('rules_json')).toEqual({ lines: 3 });
 });
 
-test('a group tells its progress and its end once, also with failing items', async () => {
+test('a group tells its progress and its end once, even if items fail', async () => {
   const log = follow();
   expect(resources.groupKeys('init')).toEqual(['gold_png', 'ui_json', 'rules_json']);
   expect(resources.isGroupLoaded('init')).toBe(false);
@@ -260,7 +260,7 @@ test('a group tells its progress and its end once, also with failing items', asy
   expect(resources.isGroupLoaded('bad')).toBe(true);
 });
 
-test('empty, unknown and loaded groups end at once', async () => {
+test('empty, unknown and loaded groups finish at once', async () => {
   await load('gold_png');
   const log = follow();
   for (const name of ['empty', 'nobody']) resources.loadGroup(name);
@@ -269,7 +269,7 @@ test('empty, unknown and loaded groups end at once', async () => {
   expect(resources.groupKeys('nobody')).toEqual([]);
 });
 
-test('a listener that throws keeps no group from its end', async () => {
+test('a group finishes although a listener throws', async () => {
   const reported = clock.onError;
   clock.onError = () => {};
   const ended = vi.fn();
@@ -282,7 +282,7 @@ test('a listener that throws keeps no group from its end', async () => {
   clock.onError = reported;
 });
 
-test('every request goes through the URL hook, also those for configurations and sheet pictures', async () => {
+test('every request goes through `versionUrl`, even for configurations and the pictures of sheets', async () => {
   resources.versionUrl = (url) => `${url}?v=7`;
   await load('ui_json');
   await new Promise((done) => resources.loadUrl('res/gold.png', done));
@@ -295,7 +295,7 @@ test('every request goes through the URL hook, also those for configurations and
   ]);
 });
 
-test('fonts come in points, archives as bytes', async () => {
+test('fonts are measured in points, archives come as bytes', async () => {
   const font = (await load('font1_fnt')) as BitmapFont;
   expect(font.lineHeight).toBe(20);
   expect(font.glyphs.get('1')).toMatchObject({ offsetX: 1, offsetY: 2, advance: 12 });
@@ -304,7 +304,7 @@ test('fonts come in points, archives as bytes', async () => {
   expect([...((await load('data_zip')) as Uint8Array)]).toEqual([80, 75]);
 });
 
-test('no more than a few requests run at a time, and all are answered', async () => {
+test('only a few requests run at a time, and all are answered', async () => {
   const { network } = resources;
   let running = 0;
   let most = 0;

@@ -24,7 +24,7 @@ export class ResourceEvent extends BaseEvent {
     readonly group: string,
     readonly loaded: number,
     readonly total: number,
-    /** Of the item that failed. */
+    /** URL of the item that failed. */
     readonly url = '',
   ) {
     super(type);
@@ -34,21 +34,21 @@ export class ResourceEvent extends BaseEvent {
 /** What a key stands for: `Texture`, `Sheet`, parsed JSON, string, `Uint8Array`, `Sound` or `BitmapFont`. */
 export type Content = unknown;
 
-/** Between two attempts to get what is indispensable. */
+/** Pause before `insist` tries again, in ms. */
 const ASK_AGAIN = 3000;
 
-/** Gets the content, or nothing when there is none. */
+/** Called with the content, or with undefined when there is none. */
 export type Loaded<S, T> = Callback<S, [content: T | undefined, key: string]>;
 
 interface Item extends ResourceEntry {
   content?: Content;
-  /** The server has no such file, or a broken one. */
+  /** Whether the server has no such file, or a broken one. */
   useless?: boolean;
-  /** Who waits for it, while it is loading. */
+  /** Callbacks that wait for it, while it is loading. */
   waiting?: (() => void)[];
-  /** There is a newer one than the browser may have kept. */
+  /** Whether the server has a newer one than the browser's copy. */
   isOld?: boolean;
-  /** A picture that is wanted now is decoded, too. */
+  /** How soon it is wanted, while it is loading. From `Want.now` on, a picture is decoded as well. */
   want?: Want;
 }
 
@@ -64,18 +64,18 @@ export class Resources extends Dispatcher {
 
   private root = '';
   private readonly items = new Map<string, Item>();
-  /** The sheet of each frame name; the first sheet wins. */
+  /** The sheet that has a frame, by the frame's name. The first sheet wins. */
   private readonly sheetOf = new Map<string, Item>();
-  /** The sheets of frames that are asked for in the name of another one, by the whole key. */
+  /** The sheets that are `partOf` another one, by the keys of their frames in that one's name. */
   private readonly parts = new Map<string, Item>();
   private readonly framesOf = new Map<Item, Set<string>>();
   private readonly groups = new Map<string, string[]>();
   private readonly settled = new Set<string>();
   private readonly loadingGroups = new Set<string>();
-  /** What was loaded by its URL alone. */
+  /** Files that were loaded by URL alone. */
   private readonly strays = new Map<string, Item>();
 
-  /** Takes the list of all resources, in place of an earlier one. Their URLs lie beside `root`. */
+  /** Sets the list of all resources, in place of an earlier one. Their URLs are relative to `root`. */
   configure(config: ResourceConfig, root = ''): void {
     this.root = root;
     const { items, sheetOf, parts, framesOf, groups, settled } = this;
@@ -109,25 +109,25 @@ export class Resources extends Dispatcher {
     return this.find(key) !== undefined;
   }
 
-  /** Whether it is there. A picture that is not on the graphics card has to be decoded first. */
+  /** Whether the content can be used at once. A picture that is not on the graphics card has to be decoded first. */
   isLoaded(key: string): boolean {
     return this.get(key) !== undefined && isReady(this.find(key)?.content);
   }
 
-  /** The content, or nothing while it is not loaded. Callers say what they expect of the key. */
+  /** The content, or undefined while it is not loaded. The caller says which type it expects. */
   get<T = Content>(key: string): T | undefined {
     const item = this.find(key);
     const content = item && item.name !== key ? frameOf(item, key) : item?.content;
     return content as T | undefined;
   }
 
-  /** The picture, or nothing while it is not loaded or when the key stands for something else. */
+  /** The picture, or undefined while it is not loaded or when the key stands for something else. */
   texture(key: string): Texture | undefined {
     const content = this.get(key);
     return content instanceof Texture ? content : undefined;
   }
 
-  /** The pictures of this key or group stay on the graphics card, so that they show at once whenever they are wanted. */
+  /** Keeps the pictures of this key or group on the graphics card, so that they always show at once. */
   keep(name: string): void {
     for (const key of [name, ...this.groupKeys(name)]) {
       const source = pictureOf(this.get(key));
@@ -135,17 +135,17 @@ export class Resources extends Dispatcher {
     }
   }
 
-  /** Calls back at once when the key is loaded or unknown, and later otherwise. */
+  /** Loads a key. Calls back at once when it is loaded or unknown, and later otherwise. */
   load<S, T = Content>(key: string, done?: Loaded<S, T>, self?: S): void {
     this.ask(key, Want.now, done, self);
   }
 
-  /** Fetches it as soon as nothing else is on its way: for what is large, or wanted only later. */
+  /** Loads a key as soon as nothing else is being fetched: for large files, or those wanted only later. */
   loadLast<T = Content>(key: string, done?: Loaded<undefined, T>): void {
     this.ask(key, Want.last, done);
   }
 
-  /** For what a screen does not open without: it overtakes what only fades in. */
+  /** Loads a key that a screen cannot open without, before those that only fade in. */
   loadFirst<T = Content>(key: string, done: Loaded<undefined, T>): void {
     this.ask(key, Want.first, done);
   }
@@ -157,7 +157,7 @@ export class Resources extends Dispatcher {
     else tell();
   }
 
-  /** Calls back when all keys are there, however often the network loses them. What the server lacks is left out. */
+  /** Calls back when all keys are loaded, however often the network fails. Files that the server lacks are left out. */
   insist(keys: readonly string[], done: () => void): void {
     const lost = keys.find((key) => {
       const item = this.find(key);
@@ -171,7 +171,7 @@ export class Resources extends Dispatcher {
     this.load(lost, (content) => (content === undefined ? setTimeout(again, ASK_AGAIN) : again()));
   }
 
-  /** There is a new one on the server: the next `load` fetches it from there. */
+  /** Drops a file because the server has a new one. The next `load` fetches it from there. */
   forget(key: string): void {
     const item = this.find(key);
     if (!item) return;
@@ -180,7 +180,7 @@ export class Resources extends Dispatcher {
     item.isOld = true;
   }
 
-  /** The same for a file that is not listed. */
+  /** Like `load`, for a file that is not listed. */
   loadUrl<S, T = Content>(url: string, done?: Loaded<S, T>, self?: S, type: ResourceType = 'image'): void {
     const id = `${type} ${url}`;
     const item = this.strays.get(id) ?? { name: url, url, type };
@@ -195,12 +195,12 @@ export class Resources extends Dispatcher {
     return this.groups.get(name) ?? [];
   }
 
-  /** Whether there is nothing left to load, also when some of it failed. */
+  /** Whether nothing of the group is left to load, even if some of it failed. */
   isGroupLoaded(name: string): boolean {
     return this.groupKeys(name).length > 0 && this.leftOf(name).length === 0;
   }
 
-  /** What is to be loaded of a group. What failed at the first time is not asked for again. */
+  /** The keys of a group that have yet to be loaded. Those that failed the first time are not tried again. */
   private leftOf(name: string): string[] {
     const settled = this.settled.has(name);
     return this.groupKeys(name).filter(
@@ -208,7 +208,10 @@ export class Resources extends Dispatcher {
     );
   }
 
-  /** Tells `groupProgress` and at the end `groupLoaded` or `groupFailed`: at once when nothing is to be loaded. */
+  /**
+   * Loads a group. Tells `groupProgress` for each resource, and at the end `groupLoaded` or `groupFailed`. When
+   * nothing is left to load, the end is told at once.
+   */
   loadGroup(name: string): void {
     if (this.loadingGroups.has(name)) return;
     const keys = this.groupKeys(name);
@@ -235,7 +238,7 @@ export class Resources extends Dispatcher {
     }
   }
 
-  /** Fetches a group that will soon be wanted, and tells nobody. What is wanted now overtakes it. */
+  /** Fetches a group that will soon be wanted, and tells nobody. Resources that are wanted now overtake it. */
   loadAhead(name: string): void {
     for (const key of this.groupKeys(name)) {
       const item = this.find(key);
@@ -243,7 +246,7 @@ export class Resources extends Dispatcher {
     }
   }
 
-  /** The player goes elsewhere: what he has waited for so far comes after what he sees there. */
+  /** Called when the player goes elsewhere. What they waited for so far comes after what they see there. */
   makeWay(): void {
     for (const item of this.items.values()) if (item.want === Want.now) item.want = Want.soon;
   }
@@ -321,7 +324,7 @@ export class Resources extends Dispatcher {
     return this.network.openPicture(data, file.scale ?? 1);
   }
 
-  /** An error in a listener must not keep a group from its end. */
+  /** An error in a listener must not keep a group from finishing. */
   private report(event: ResourceEvent): void {
     clock.call(clock.now, this.emit as Callback<unknown, unknown[]>, this, [event]);
   }
@@ -331,13 +334,13 @@ export class Resources extends Dispatcher {
   }
 }
 
-/** Of an image, a sheet or a font; nothing for what needs no decoding. */
+/** The picture of an image, a sheet or a font. Undefined for content that needs no decoding. */
 function pictureOf(content: Content): PictureSource | undefined {
   const hasPicture = content instanceof Texture || content instanceof Sheet || content instanceof BitmapFont;
   return hasPicture && content.source instanceof PictureSource ? content.source : undefined;
 }
 
-/** Whether it can be shown without being decoded first. */
+/** Whether the content can be shown without being decoded first. */
 export const isReady = (content: Content) => pictureOf(content)?.isReady !== false;
 
 function frameOf(item: Item, key: string): Texture | undefined {

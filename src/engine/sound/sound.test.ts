@@ -31,14 +31,14 @@ class Source {
   }
 }
 
-/** Stands in for the browser's player and keeps what it was told to do. */
+/** Stands in for the browser's audio player and keeps what it was told to do. */
 class Player extends EventTarget {
   static made: Player;
   state = 'suspended';
   currentTime = 0;
   destination = {};
   decodings = 0;
-  /** Length of what it decodes; 0 for a file that it cannot read. */
+  /** Length of the sounds that it decodes; 0 for a broken file. */
   seconds = 2;
   readonly sources: Source[] = [];
 
@@ -85,7 +85,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('before the first touch music waits, effects are dropped, and stopped music stays silent', async () => {
+test('before the first touch of the page, music waits, effects are dropped, and stopped music stays silent', async () => {
   const sound = await start();
   sound.play(0, 1);
   sound.play(0, 0).stop();
@@ -99,7 +99,7 @@ test('before the first touch music waits, effects are dropped, and stopped music
   expect(player.sources).toMatchObject([{ loop: true, playing: true, gain: { gain: { value: 0.3 } } }]);
 });
 
-test('one sound plays on several channels, each with its own volume, count and end', async () => {
+test('one sound plays on several channels, each with its own volume, loops and end', async () => {
   const sound = await start();
   const player = Player.made;
   player.touch();
@@ -122,7 +122,7 @@ test('one sound plays on several channels, each with its own volume, count and e
   expect(player.sources.some((source) => source.playing)).toBe(false);
 });
 
-test('music gives its memory back when it stops; a broken file is silent', async () => {
+test('music frees its memory when it stops; a broken file is silent', async () => {
   const music = await start();
   const player = Player.made;
   player.touch();
@@ -143,7 +143,7 @@ test('music gives its memory back when it stops; a broken file is silent', async
   }
 });
 
-test('without a player everything is silent', async () => {
+test('without an audio player everything is silent', async () => {
   vi.stubGlobal('AudioContext', undefined);
   const channel = (await start()).play(1, 0);
   channel.volume = 2;

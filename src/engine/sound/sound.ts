@@ -1,9 +1,12 @@
-/** Longer ones are music: their decoded form takes up to 100 times the file, so it goes when they stop. */
+/**
+ * Sounds longer than this, in seconds, are music. Decoded they take up to 100 times the file, so they are dropped
+ * when they stop.
+ */
 const LONG = 15;
 
 let context: AudioContext | undefined;
 
-/** The browser's player, or nothing where there is none. It sleeps until the player first touches the page. */
+/** The browser's audio player, or nothing where there is none. It sleeps until the player first touches the page. */
 function player(): AudioContext | undefined {
   if (context || typeof globalThis.AudioContext !== 'function') return context;
   context = new AudioContext();
@@ -12,7 +15,7 @@ function player(): AudioContext | undefined {
   };
   if (typeof document === 'undefined') return context;
   for (const type of ['touchend', 'click', 'keydown']) document.addEventListener(type, wake, true);
-  // Phones also put it to sleep while the app is in the background.
+  // Phones also suspend it while the app is in the background.
   document.addEventListener('visibilitychange', wake);
   return context;
 }
@@ -39,25 +42,25 @@ export class Sound {
   }
 
   /**
-   * Plays from a second on, `loops` times, or without end for 0 or less. Before the player has touched the
-   * page, browsers allow no sound: what is endless starts at the first touch, the rest is dropped.
+   * Plays from second `from` on, `loops` times, or without end for 0 or less. Browsers allow no sound before the
+   * first touch of the page: until then endless sounds wait, and others are dropped.
    */
   play(from = 0, loops = 1): SoundChannel {
     return new SoundChannel(this, player(), from, loops);
   }
 
-  /** For a channel that begins. */
+  /** Called by a channel that begins. Decodes the sound if need be. */
   open(player: AudioContext): Promise<AudioBuffer | undefined> {
     this.channels++;
     this.decoded ??= new Promise((done) => {
-      // The browser keeps what it gets.
+      // The browser takes the buffer away, so it gets a copy.
       const copy = this.data.slice().buffer;
       player.decodeAudioData(copy, done, () => done(undefined))?.catch(() => {});
     });
     return this.decoded;
   }
 
-  /** For a channel that has ended. */
+  /** Called by a channel that has ended. */
   close(buffer: AudioBuffer | undefined): void {
     this.channels--;
     if (this.channels === 0 && buffer && buffer.duration > LONG) this.decoded = undefined;
@@ -71,7 +74,7 @@ export class SoundChannel {
   private buffer: AudioBuffer | undefined;
   private source: AudioBufferSourceNode | undefined;
   private gain: GainNode | undefined;
-  /** The player's time at which second 0 of the sound was, or would have been. */
+  /** Time of the audio player at which second 0 of the sound played, or would have played. */
   private zero = 0;
 
   constructor(
@@ -92,7 +95,7 @@ export class SoundChannel {
     if (this.gain) this.gain.gain.value = this.loudness;
   }
 
-  /** In seconds. */
+  /** Where the sound is, in seconds. */
   get position(): number {
     if (!this.player || !this.buffer || !this.source) return this.from;
     return (this.player.currentTime - this.zero) % this.buffer.duration;

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { resources } from '../resources/resources';
 import { BitmapLabel } from './BitmapLabel';
 
-/** Two fonts on pictures with two pixels a point; the second has digits twice as wide. */
+/** Sets up two fonts with two pixels a point. The digits of the second are twice as wide. */
 function loadFonts(): void {
   const file = (advance: number) => ({
     image: 'font.png',
@@ -22,7 +22,7 @@ function loadFonts(): void {
   });
 }
 
-test('measures the characters that its font has, as soon as the font is there; the last font wins', async () => {
+test('a label has the size of its characters once the font is loaded; the font set last wins', async () => {
   loadFonts();
   const label = new BitmapLabel(11);
   label.font = 'font2_fnt';

@@ -6,8 +6,8 @@ import type { BitmapFont } from '../resources/Sheet';
 import { plainText, SHARE, type TextAlign, type TextValign, type TextValue } from './text';
 
 /**
- * Text in the characters of a bitmap font, which may as well be little pictures. Characters that the font
- * does not have are left out; a font that is still loading shows, and measures, nothing.
+ * Text in the characters of a bitmap font, which may also be little pictures. Characters that the font does not have
+ * are left out. While the font is loading, the label is empty and has no size.
  */
 export class BitmapLabel extends DisplayObject {
   private key = '';
@@ -48,7 +48,7 @@ export class BitmapLabel extends DisplayObject {
     this.draw();
   }
 
-  /** Room between two characters, in addition to their own; less than 0 moves them together. */
+  /** Extra room between two characters. Less than 0 moves them together. */
   get letterSpacing(): number {
     return this.spacing;
   }
@@ -111,7 +111,7 @@ export class BitmapLabel extends DisplayObject {
       }
       x += glyph.advance;
     }
-    // The renderer's library refuses to remove nothing.
+    // `removeChildren` throws when there is nothing to remove.
     if (drawn < this.line.children.length) this.line.removeChildren(drawn);
     this.extent = { x, y: x ? (this.glyphs?.lineHeight ?? 0) : 0 };
     this.resized();

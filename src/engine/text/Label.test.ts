@@ -4,7 +4,7 @@ import { Stage } from '../display/Stage';
 import { Label, type LinkEvent } from './Label';
 import { TextInput } from './TextInput';
 
-/** Without a canvas a Chinese character is as wide as the size, any other half as wide. */
+/** The lines of a text of size 10. Without a canvas a Chinese character is 10 wide, any other 5. */
 function linesOf(text: string, width: number): string[] {
   const label = new Label(text);
   label.size = 10;
@@ -31,7 +31,7 @@ test.each([
   expect(linesOf(text, width)).toEqual(lines);
 });
 
-test('measures at once, off the stage, after every change', () => {
+test('a label has the right size at once after every change, even off the stage', () => {
   const label = new Label('战力12');
   expect([label.textWidth, label.textHeight, label.width, label.height]).toEqual([60, 24, 60, 24]);
   label.size = 30;
@@ -71,7 +71,7 @@ test('text, runs and markup replace each other; reading gives plain text', () =>
   expect(label.text).toBe('');
 });
 
-test('what is the same already disturbs nobody; runs that were changed in place are seen', () => {
+test('setting the same text again changes nothing; runs that were changed in place are noticed', () => {
   let told = 0;
   class Counting extends Group {
     override childResized(): void {
@@ -93,7 +93,7 @@ test('what is the same already disturbs nobody; runs that were changed in place 
   expect([told, label.text]).toEqual([2, '红红']);
 });
 
-test('a tap on a link tells it, also in a later line and right of the middle; the label is tapped as well', () => {
+test('a tap on a link tells `link` and `tap`, in any line and alignment', () => {
   const stage = new Stage();
   const label = stage.addChild(new Label());
   label.html = '去<a href="event:a">甲</a><br><a href="event:b;2">乙</a>';
@@ -117,7 +117,7 @@ test('a tap on a link tells it, also in a later line and right of the middle; th
   expect(tap(90, 50)).toEqual(['tap']);
 });
 
-test('an input holds its text without a page, and tells only what the player changes', () => {
+test('an input keeps its text without a page, and only tells changes that the player makes', () => {
   const input = new Stage().addChild(new TextInput());
   const told: string[] = [];
   input.on('change', () => told.push(input.text));

@@ -14,7 +14,7 @@ import { texts, type Words } from './texts';
 
 declare module '../Dispatcher' {
   interface EventMap {
-    /** A run with a link was tapped on a label. The label gives its ordinary tap as well. */
+    /** A run with a link was tapped. The label tells its ordinary `tap` as well. */
     link: LinkEvent;
   }
 }
@@ -30,7 +30,7 @@ export class LinkEvent extends BaseEvent {
  * All sizes are right as soon as a text is set, on the stage or off it.
  */
 export class Label extends DisplayObject<Sprite> implements Inked {
-  /** Where the text stands on the canvas's pages; the painter's. */
+  /** Where the text stands on the painter's pages. Only the painter uses it. */
   ink: Ink | null = null;
 
   private content: TextRun[] = [];
@@ -57,7 +57,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     if (text !== undefined) this.text = text;
   }
 
-  /** Reading gives the plain text, whatever was set. Markup in it shows as it stands. */
+  /** The plain text, even if runs or markup were set. Markup that is set here shows as it stands. */
   get text(): string {
     return this.plain;
   }
@@ -71,7 +71,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     this.show(text ? [{ text }] : [], '');
   }
 
-  /** The number of a text of the game that the label shows; skins say it so. */
+  /** Sets the text by the number of a text of the game. */
   set lang(id: Words) {
     this.text = texts.byId(id);
   }
@@ -201,7 +201,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     super.leaveStage();
   }
 
-  /** Anchors may give the label another size. */
+  /** Anchors may have given the label another size. */
   override place(): void {
     const { ownWidth, ownHeight } = this;
     super.place();
@@ -220,7 +220,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
         stroke = Math.max(stroke, style.stroke);
       }
     }
-    // Slanted letters and the like reach a little over their own width.
+    // Slanted letters and some others reach a little over their own width.
     const reach = stroke + size * 0.15;
     return new Rectangle(x - reach, y - stroke - 1, width + 2 * reach, height + 2 * stroke + 2);
   }
@@ -239,7 +239,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     super.resized();
   }
 
-  /** What stands on the screen. */
+  /** The runs that show on the screen. */
   protected get drawn(): readonly TextRun[] {
     return this.content;
   }
@@ -249,7 +249,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     return !this.markup && !second && (!first || Object.keys(first).length === 1);
   }
 
-  /** Where lines break; nowhere when undefined. */
+  /** Width at which lines break. With undefined they never do. */
   protected get wrapWidth(): number | undefined {
     return this.ownWidth || undefined;
   }
@@ -300,7 +300,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     this.changed();
   }
 
-  /** The text may have another size now. */
+  /** Called when the text may have another size. */
   protected changed(): void {
     this.laid = null;
     if (this.ownWidth !== undefined && this.ownHeight !== undefined) this.repaint();
@@ -318,7 +318,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
   }
 }
 
-/** Leaves out what is not given, so that it cannot take the place of the label's own style. */
+/** Copies a run without its empty fields, which would otherwise replace the label's own style. */
 function copyRun(run: TextRun): TextRun {
   const given = Object.entries(run).filter(([, value]) => value !== undefined && value !== null);
   return { ...Object.fromEntries(given), text: String(run.text ?? '') };

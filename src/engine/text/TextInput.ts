@@ -14,20 +14,20 @@ declare module '../Dispatcher' {
 }
 
 /**
- * A label that the player can write in. It tells `change` whenever the text changes under his hands, never
- * for a text that code sets. Its prompt shows as long as there is no text, and is never part of it.
+ * A label that the player can write in. It tells `change` whenever the player changes the text, never when code sets
+ * it. Its prompt shows as long as there is no text, and is never part of it.
  */
 export class TextInput extends Label {
-  /** The most characters that the player can enter; 0 for no limit. Code may set longer texts. */
+  /** The most characters that the player can enter; 0: no limit. Code may set longer texts. */
   maxLength = 0;
   multiline = false;
   private writable = true;
   private hint = '';
 
-  /** That of the text if undefined. */
+  /** Colour of the prompt. If undefined, it is that of the text. */
   promptColor: Color | undefined;
 
-  /** What the player is to enter. It goes when he begins to write. */
+  /** Tells what to enter. It goes when the player begins to write. */
   get prompt(): string {
     return this.hint;
   }
@@ -36,12 +36,12 @@ export class TextInput extends Label {
     this.changed();
   }
 
-  /** The number of the text that is the prompt. */
+  /** Sets the prompt by the number of a text of the game. */
   override set lang(id: Words) {
     this.prompt = texts.byId(id);
   }
 
-  /** Off: an ordinary label. */
+  /** When off, the input is an ordinary label. */
   get editable(): boolean {
     return this.writable;
   }
@@ -59,9 +59,9 @@ export class TextInput extends Label {
     this.focus();
   }
 
-  /** The player changed the text. */
+  /** Called when the player has changed the text. */
   entered(text: string): void {
-    // What he pastes may have several lines.
+    // Pasted text may have several lines.
     const written = this.multiline ? text : text.replace(/[\r\n]+/g, ' ');
     if (written === this.text) return;
     this.text = written;
@@ -73,7 +73,7 @@ export class TextInput extends Label {
     super.leaveStage();
   }
 
-  /** While the player writes, the field shows the text. */
+  /** While the player writes, the page's text field shows the text. */
   override inkArea(): Rectangle | null {
     return field.isOpen(this) ? null : super.inkArea();
   }
@@ -87,7 +87,7 @@ export class TextInput extends Label {
     field.update(this);
   }
 
-  /** A line that the player writes stays one line. */
+  /** While it can be written in, an input for one line does not break it. */
   protected override get wrapWidth(): number | undefined {
     return this.multiline || !this.writable ? super.wrapWidth : undefined;
   }

@@ -1,6 +1,6 @@
 import { ExtensionType, extensions, type GlTexture, TextureSource } from 'pixi.js';
 
-/** A stretch that is taken on a shelf or page. */
+/** A taken stretch of a shelf or page. */
 interface Span {
   at: number;
   length: number;
@@ -10,19 +10,22 @@ interface Shelf extends Span {
   places: Place[];
 }
 
-/** A rectangle of a page, in pixels. Its page is gone once the place was given to others. */
+/** A rectangle of a page, in pixels. `page` is null once the place was given back. */
 export interface Place extends Span {
   page: Page | null;
   shelf: Shelf;
 }
 
-/** Wide and low: most texts are single lines, and a phone copies small textures faster. */
+/**
+ * Size of a page, in pixels. It is wide and low: most texts are single lines, and a phone copies small textures
+ * faster.
+ */
 const PAGE_WIDTH = 2048;
 const PAGE_HEIGHT = 512;
 /** The largest rectangle that a page takes. */
 export const LARGEST = { width: PAGE_WIDTH, height: PAGE_HEIGHT };
 
-/** One texture that many texts stand on. Texts of like height share a shelf. */
+/** One texture that holds many texts. Texts of similar height share a shelf. */
 export class Page extends TextureSource {
   readonly shelves: Shelf[] = [];
   private fresh: { pen: CanvasRenderingContext2D; place: Place; width: number; height: number } | null = null;
@@ -46,7 +49,7 @@ export class Page extends TextureSource {
     return this.placeOn(shelf, width);
   }
 
-  /** Sends what was drawn at the upper left of a canvas to its place on the graphics card. */
+  /** Sends the upper left part of a canvas to its place on the graphics card. */
   send(pen: CanvasRenderingContext2D, place: Place, width: number, height: number): void {
     this.fresh = { pen, place, width, height };
     this.update();
@@ -65,7 +68,7 @@ export class Page extends TextureSource {
     const { pen, place, width, height } = this.fresh;
     const x = place.at;
     const y = place.shelf.at;
-    // Reading the pixels takes ten times as long, but old devices know no other way to send a part.
+    // Old devices can only send a part as pixels read from the canvas. That takes ten times as long.
     if ('texImage3D' in gl) gl.texSubImage2D(target, 0, x, y, width, height, format, type, pen.canvas);
     else gl.texSubImage2D(target, 0, x, y, format, type, pen.getImageData(0, 0, width, height));
   }
@@ -86,7 +89,7 @@ export class Page extends TextureSource {
   }
 }
 
-/** The first gap of this length between spans that lie in order. */
+/** The first gap of at least this length between spans that lie in order. */
 function findGap(
   taken: readonly Span[],
   length: number,

@@ -3,8 +3,8 @@ import type { Layout, Line, Piece } from './layout';
 import { cssFont } from './measure';
 
 /**
- * Draws lines with their upper left corner at x, y. `share` tells how much of the room that a shorter line
- * leaves lies before it.
+ * Draws lines with their upper left corner at x, y. `share` says how much of the free room of a shorter line lies
+ * before it: 0 aligns it left, 1 right.
  */
 export function drawText(
   pen: CanvasRenderingContext2D,
@@ -15,7 +15,7 @@ export function drawText(
 ): void {
   pen.lineJoin = 'round';
   pen.textBaseline = 'alphabetic';
-  // Outlines first, or each would lie over the letters before it.
+  // Outlines first: otherwise each would cover the letters before it.
   for (const outline of [true, false]) {
     for (const line of layout.lines) {
       const start = x + (layout.width - line.width) * share;

@@ -20,7 +20,7 @@ class Field {
     return this.input === input;
   }
 
-  /** The lower edge of what the player writes in, in points of the stage; nothing while he does not. */
+  /** Lower edge of the input that the player writes in, in points of the stage. Undefined while there is none. */
   get bottom(): number | undefined {
     return this.input?.toStage(0, this.input.height).y;
   }
@@ -32,7 +32,7 @@ class Field {
     this.element ??= this.newElement();
     const { element } = this;
     this.update(input);
-    // Shown as soon as its place is known.
+    // Hidden until `follow` has put it in its place.
     element.style.opacity = '0';
     document.body.append(element);
     element.focus({ preventScroll: true });
@@ -79,7 +79,7 @@ class Field {
     const { style } = element;
     const { width, height, size } = input;
     const room = Math.max(0, height - input.textHeight) * SHARE[input.valign];
-    // Pages put half of the room between two lines above the first.
+    // Browsers put half of the line spacing above the first line.
     const lift = input.lineSpacing / 2;
     const place = [a * sx, b * sy, c * sx, d * sy, box.left + tx * sx, box.top + ty * sy];
     style.transform = `matrix(${place}) translateY(${-lift}px)`;
@@ -116,7 +116,7 @@ class Field {
       event.preventDefault();
       this.close(this.input);
     });
-    // A touch on the field is one on the input below.
+    // Passes a touch on the field on to the input below.
     element.addEventListener('pointerdown', (event) =>
       this.canvas?.dispatchEvent(new PointerEvent('pointerdown', event)),
     );

@@ -36,17 +36,17 @@ export interface Layout {
   height: number;
 }
 
-/** Height of a line, and where its middle lies above the baseline, as parts of the letter size. */
+/** Height of a line, and how far its middle lies above the baseline, as multiples of the letter size. */
 export const LINE_HEIGHT = 1.2;
 const MIDDLE = 0.37;
-/** Measured widths add up with tiny errors; a text as wide as its label still fits. */
+/** Measured widths add up with tiny errors. With this allowance a text as wide as its label still fits. */
 const SLACK = 0.01;
 
-/** Punctuation that stays with the character before it, and with the one behind it. */
+/** Punctuation that stays on a line with the character before it; `OPENING`: with the one after it. */
 const CLOSING = /[、。，．！？：；）》」』】”’]/;
 const OPENING = /[（《「『【“‘]/;
 
-/** Breaks a text into lines, at line breaks and, with a limit, where it gets too wide. */
+/** Breaks a text into lines: at line breaks and, if there is a limit, where a line gets too wide. */
 export function layoutText(parts: StyledText[], limit: number | undefined, lineSpacing: number): Layout {
   const lines: Line[] = [];
   let y = 0;
@@ -74,7 +74,7 @@ export function layoutText(parts: StyledText[], limit: number | undefined, lineS
   };
 }
 
-/** Splits at line breaks. Each paragraph holds one part at least, which may be empty. */
+/** Splits a text at line breaks. Each paragraph has at least one part, which may be empty. */
 function paragraphsOf(parts: StyledText[]): StyledText[][] {
   if (!parts.some((part) => part.text)) return [];
   const paragraphs: StyledText[][] = [[]];
@@ -96,7 +96,10 @@ function piecesOf(parts: StyledText[]): Piece[] {
   });
 }
 
-/** Chinese breaks between any two characters, other words at blanks, and a word wider than a line anywhere. */
+/**
+ * Breaks a paragraph into lines: between any two Chinese characters, at the blanks between other words, and anywhere
+ * in a word that is wider than a line.
+ */
 function wrap(paragraph: StyledText[], limit: number): StyledText[][] {
   const lines: StyledText[][] = [];
   let line: StyledText[] = [];
@@ -122,7 +125,7 @@ function wrap(paragraph: StyledText[], limit: number): StyledText[][] {
       put(unit, unitWidth);
       continue;
     }
-    // A blank at the end of a full line takes no room, neither there nor on the next.
+    // A blank at the end of a full line takes no room, neither there nor on the next line.
     if (unit[0]!.text.trim() === '') {
       if (width > 0) wrapLine();
       continue;
@@ -148,7 +151,9 @@ function widthOfAll(parts: StyledText[]): number {
   return parts.reduce((sum, part) => sum + widthOf(part.text, part.style), 0);
 }
 
-/** What stays together on a line. A word may change its style inside and then has several parts. */
+/**
+ * Splits a paragraph into units that stay together on a line. A word that changes its style inside has several parts.
+ */
 function unitsOf(paragraph: StyledText[]): StyledText[][] {
   const units: StyledText[][] = [];
   let before = '';

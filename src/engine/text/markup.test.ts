@@ -18,7 +18,7 @@ test.each([
   ["<a href='event:12#名;7'><u>去</u></a>", [{ text: '去', link: '12#名;7', underline: true }]],
   ['一<br>二<br/>三', [{ text: '一' }, { text: '\n' }, { text: '二' }, { text: '\n' }, { text: '三' }]],
   ['&lt;b&gt; &amp;amp;', [{ text: '<b> &amp;' }]],
-  // Tags that end in the wrong order, or never.
+  // Tags that end in the wrong order, or not at all.
   [
     '<b>1<u>2</b>3</u>',
     [
@@ -28,7 +28,7 @@ test.each([
     ],
   ],
   ['<b>1', [{ text: '1', bold: true }]],
-  // What players type, and what is no markup of ours, shows as it stands.
+  // Text that players type, and markup that we do not know, shows as it stands.
   ['a < b <3 <<b', [{ text: 'a < b <3 <<b' }]],
   ['</b>x<script>y</script>', [{ text: '</b>x<script>y</script>' }]],
   ['<font color="#123456>x', [{ text: '<font color="#123456>x' }]],

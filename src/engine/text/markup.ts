@@ -1,6 +1,6 @@
 import { type Color, toColor } from './color';
 
-/** A stretch of text in one style. What a run leaves out, it takes from its label. */
+/** A stretch of text in one style. The label gives what the run leaves out. */
 export interface TextRun {
   text: string;
   color?: Color;
@@ -30,8 +30,8 @@ const ENTITIES: Record<string, string> = {
 const ENTITY = new RegExp(`&(${Object.keys(ENTITIES).join('|')});`, 'g');
 
 /**
- * Turns markup as tables, mails and servers send it into runs: `<font color size>`, `<b>`, `<i>`, `<u>`,
- * `<a href="event:…">` and `<br>`, nested at will. Whatever is none of these shows as it stands.
+ * Turns markup as tables, mails and servers send it into runs: `<font color size>`, `<b>`, `<i>`, `<u>`, `<a
+ * href="event:…">` and `<br>`, nested at will. Everything else shows as it stands.
  */
 export function parseMarkup(html: string): TextRun[] {
   const runs: TextRun[] = [];
@@ -59,8 +59,8 @@ export function parseMarkup(html: string): TextRun[] {
 }
 
 /**
- * Text that stands in markup as it is, whatever it says: names and lines that players wrote. Nor does a "[br]" in it
- * break the line where the tables' own do.
+ * Prepares text for markup, so that it shows exactly as written. Meant for names and lines that players wrote. A
+ * "[br]" in them does not break the line, as it does in texts of the tables.
  */
 export function escapeMarkup(text: string | number | undefined): string {
   return String(text ?? '')

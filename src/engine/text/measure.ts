@@ -1,4 +1,4 @@
-/** What decides how wide a text is. */
+/** The part of a style that decides how wide a text is. */
 export interface FontStyle {
   font: string;
   size: number;
@@ -6,7 +6,7 @@ export interface FontStyle {
   italic: boolean;
 }
 
-/** For devices without the font asked for. */
+/** Fonts for devices that lack the one asked for. */
 const FALLBACKS =
   '"PingFang SC", "Noto Sans SC", "Noto Sans CJK SC", "Source Han Sans SC", "WenQuanYi Micro Hei", sans-serif';
 
@@ -25,7 +25,9 @@ export function isWide(character: string): boolean {
   return WIDE.test(character);
 }
 
-/** Without a canvas, as in tests: a Chinese character is as wide as the size, any other half as wide. */
+/**
+ * Width of a text. Without a canvas, as in tests, a Chinese character is as wide as the size, any other half as wide.
+ */
 export function widthOf(text: string, style: FontStyle): number {
   if (pen === undefined)
     pen = typeof document === 'undefined' ? null : document.createElement('canvas').getContext('2d');

@@ -10,40 +10,40 @@ import {
 import type { Stage } from '../display/Stage';
 import { LARGEST, Page, type Place } from './atlas';
 
-/** A display object whose text the painter keeps on its pages. */
+/** A display object whose text the painter draws on its pages. */
 export interface Inked {
-  /** Shows the first tile; further ones become its children. */
+  /** Shows the first tile of the text. Further tiles become its children. */
   readonly view: Sprite;
   readonly stage: Stage | null;
   ink: Ink | null;
-  /** What the text covers with its outline, in points of the object; nothing when there is nothing to see. */
+  /** The area that the text covers with its outline, in points of the object. Null when there is nothing to see. */
   inkArea(): Rectangle | null;
   drawInk(pen: CanvasRenderingContext2D): void;
 }
 
-/** Where a text stands on the pages. It knows nothing of its label, which may be long gone. */
+/** Where a text stands on the pages. It holds no reference to its label, which may be long gone. */
 export interface Ink {
   places: Place[];
-  /** Pixels a point of the stage, and how much larger than on the stage the text was drawn. */
+  /** Pixels a point of the stage when the text was drawn, and how much larger than on the stage it was drawn. */
   base: number;
   zoom: number;
-  /** How much larger it was shown when the painter last looked. */
+  /** The zoom at which the text was shown when the painter last looked. */
   seen: number;
 }
 
-/** Room around each tile, so that no neighbour shines through at its edge. */
+/** Room around each tile, so that its neighbours do not show at its edge. */
 const MARGIN = 1;
 const LARGEST_ZOOM = 4;
-/** All texts are looked at once in so many frames, whether they are shown larger than they were drawn. */
+/** Number of frames in which the painter checks every text once, for whether it is now shown at another size. */
 const ROUND = 16;
-/** So many texts a frame are drawn before they come onto the screen. */
+/** How many texts beyond the edge of the screen are drawn in a frame. */
 const AHEAD = 4;
 /** How far a text may reach beyond the upper left corner of its object, in points. */
 const REACH = 100;
 
 /**
- * Draws texts onto pages that many share, just before a frame shows them: unchanged ones cost one
- * rectangle each. Texts that left the stage keep their place until another one needs it.
+ * Draws texts onto shared pages, just before a frame shows them. An unchanged text costs one rectangle. Texts that
+ * left the stage keep their place until another one needs it.
  */
 class Painter {
   private readonly pages: Page[] = [];
@@ -58,7 +58,7 @@ class Painter {
     if (text.ink) this.idle.delete(text.ink);
     if (text.ink?.places.every((place) => place.page)) return;
     this.due.add(text);
-    // Until its turn comes it shows nothing: its old page may be gone.
+    // The text shows nothing until it is drawn again: its old page may be gone.
     blank(text.view, 0);
   }
 
@@ -68,13 +68,13 @@ class Painter {
     else if (text.ink) this.idle.add(text.ink);
   }
 
-  /** The text looks different now. */
+  /** Called when the text looks different. */
   changed(text: Inked): void {
     if (this.shown.has(text)) this.due.add(text);
     else this.free(text);
   }
 
-  /** The graphics card forgot everything. */
+  /** Called when the graphics card has lost everything. */
   lost(): void {
     for (const text of this.shown) this.due.add(text);
     for (const ink of this.idle) this.clear(ink);
@@ -85,7 +85,7 @@ class Painter {
     let ahead = AHEAD;
     for (const text of this.due) {
       const sight = sightOf(text, renderer.resolution);
-      // Lists go on below the screen. A window with a long one would open late if all its texts came at once.
+      // Lists go on below the screen. A window with a long one would open late if all its texts were drawn at once.
       if (!sight || (sight.isBeyond && ahead-- <= 0)) continue;
       this.due.delete(text);
       this.draw(renderer, text, sight.base, sight.zoom);
@@ -128,7 +128,10 @@ class Painter {
     text.ink = { places, base, zoom, seen: text.ink?.seen ?? 0 };
   }
 
-  /** Keeps the old place where it will do, and takes places from texts off the stage before it adds a page. */
+  /**
+   * Finds a place for a tile. It keeps the old place if that will do, and takes places from texts off the stage
+   * before it adds a page.
+   */
   private find(width: number, height: number, old: Place | undefined): Place {
     if (old?.page) {
       const { length, shelf } = old;
@@ -183,7 +186,7 @@ class Painter {
     if (page.shelves.length > 0 || this.pages.length === 1) return;
     this.pages.splice(this.pages.indexOf(page), 1);
     page.destroy();
-    // What the renderer gathered for its last frame still names the page.
+    // The renderer's instructions for the last frame still name the page.
     for (const { view } of this.shown)
       if (view.parentRenderGroup) view.parentRenderGroup.structureDidChange = true;
   }
@@ -192,11 +195,11 @@ class Painter {
 interface Sight {
   base: number;
   zoom: number;
-  /** It lies below the screen or to the right of it. */
+  /** Whether the text lies below the screen or to the right of it. */
   isBeyond: boolean;
 }
 
-/** Where a text is seen, or nothing while it or something around it is hidden or has not begun to fade in. */
+/** How a text is seen. Null while it, or something around it, is hidden or fully transparent. */
 function sightOf({ view: text, stage }: Inked, resolution: number): Sight | null {
   let scale = resolution;
   let zoom = 1;
@@ -205,7 +208,7 @@ function sightOf({ view: text, stage }: Inked, resolution: number): Sight | null
   let isBeyond = false;
   for (let view: PixiContainer | null = text; view; view = view.parent) {
     if (!view.visible || view.alpha === 0) return null;
-    // Asking for the pivot or scale itself would make one for each view.
+    // The public `pivot` and `scale` would create an object for each view.
     const { position, _pivot: pivot, _scale: own } = view;
     if (stage && view === stage.view) {
       zoom = scale / resolution;
@@ -221,15 +224,15 @@ function sightOf({ view: text, stage }: Inked, resolution: number): Sight | null
 }
 
 /**
- * Texts that keep their scale are drawn for just that. While it changes they are drawn in steps, and for the
- * stage's own scale at least, since most of what is small is about to grow.
+ * The zoom at which to draw a text. While its scale changes, it is drawn in steps, and at least for the stage's own
+ * scale, since most small texts are about to grow. Once the scale stays the same, it is drawn for exactly that.
  */
 function zoomFor(seen: number, settled: boolean): number {
   const zoom = settled && seen >= 0.5 ? seen : Math.max(1, Math.ceil(seen * 4 - 0.01) / 4);
   return Math.min(zoom, LARGEST_ZOOM);
 }
 
-/** Cuts an area, given in points, into rectangles of whole pixels that fit on a page. */
+/** Cuts an area, given in points, into tiles of whole pixels that fit on a page. */
 function tilesOf(area: Rectangle | null, scale: number): Rectangle[] {
   if (!area) return [];
   const tiles: Rectangle[] = [];
@@ -244,7 +247,7 @@ function tilesOf(area: Rectangle | null, scale: number): Rectangle[] {
   return tiles;
 }
 
-/** The first tile is the view itself. */
+/** The sprite of a tile. The first one is the view itself. */
 function tileOf(view: Sprite, index: number): Sprite {
   if (index === 0) return view;
   const child = view.children[index - 1];
@@ -253,7 +256,7 @@ function tileOf(view: Sprite, index: number): Sprite {
   return view.addChild(new Sprite({ roundPixels: true }));
 }
 
-/** Shows nothing on the tiles from that one on. */
+/** Hides the tiles from number `from` on. */
 function blank(view: Sprite, from: number): void {
   for (let i = Math.max(1, from); i <= view.children.length; i++) tileOf(view, i).visible = false;
   if (from === 0) view.texture = Texture.EMPTY;
@@ -270,7 +273,7 @@ function showTile(sprite: Sprite, place: Place, tile: Rectangle, scale: number):
     });
   const { texture } = sprite;
   texture.source = page;
-  // Pages never change their size, and must not hold on to the labels that stood on them.
+  // Pages never change their size. Their listeners would keep labels in memory that once stood on them.
   page.off('resize', texture.update, texture);
   texture.frame.set(place.at + MARGIN, place.shelf.at + MARGIN, tile.width, tile.height);
   texture.orig.set(0, 0, tile.width / scale, tile.height / scale);

@@ -3,7 +3,7 @@ import type { TextRun } from './markup';
 export type TextAlign = 'left' | 'center' | 'right';
 export type TextValign = 'top' | 'middle' | 'bottom';
 
-/** How much of the room that is left lies before the text. */
+/** How much of the free room lies before the text. */
 export const SHARE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 /** What a label can show: plain text, a number, styled runs or nothing. */

@@ -1,12 +1,12 @@
-/** Frames that are no longer than this always count in full, in ms: two of a screen with 60 a second. */
+/** Frames up to this length, in ms, always count in full. It is two frames at 60 a second. */
 const SMOOTH = 34;
-/** How much a frame says about those to come. */
+/** How much each frame changes the usual length. */
 const WEIGHT = 0.1;
 
 /**
- * How much time passes in the game while a frame is made. A screen that opens can take a frame many times as long as
- * the others; all that moves would jump, and what begins just then would be over before anybody saw it. So no frame
- * counts for more than two of the usual ones. On a phone that is slow all the time the game keeps its pace.
+ * How much time passes in the game during a frame. The frame in which a screen opens can take many times as long as
+ * the others. Everything that moves would jump, and what has just begun would be over before anybody saw it. So no
+ * frame counts for more than two usual ones. A phone that is always slow still plays at full speed.
  */
 export class Pace {
   private usual = SMOOTH / 2;

@@ -33,7 +33,7 @@ test('chains of short delays and tweens take exactly their sum, whatever the fra
   }
 });
 
-test('in a frame come tween values, tween callbacks, timeouts by due time, frame handlers', () => {
+test('a frame runs tween values, tween callbacks, timeouts by due time, then frame handlers', () => {
   const log: string[] = [];
   const a = { x: 0 };
   const b = { x: 0 };
@@ -56,7 +56,7 @@ test('in a frame come tween values, tween callbacks, timeouts by due time, frame
   expect(log).toEqual(['a sees b at 16', 'timeout 3', 'then 3', 'timeout 9', 'second 9', 'frame']);
 });
 
-test('a delay that begins between two frames is not shorter for the time since the last', () => {
+test('a delay that begins between two frames takes its full time', () => {
   const one = new Clock();
   const ran = vi.fn();
   one.sinceFrame = () => 150;
@@ -68,12 +68,12 @@ test('a delay that begins between two frames is not shorter for the time since t
   expect(ran).toHaveBeenCalledOnce();
 });
 
-test('what a tap starts late in a long frame is at its beginning in the next one, and no long frame makes things jump', () => {
+test('a tween that begins late in a long frame does not jump in the next, and long frames count for less', () => {
   const pace = new Pace();
   const frame = (ms: number) => Math.round(pace.count(ms));
   for (let i = 0; i < 60; i++) frame(16);
   expect([frame(33), frame(180), frame(16)]).toEqual([33, 35, 16]);
-  // On a slow phone time passes as fast as elsewhere.
+  // On a phone that is always slow, time passes as fast as elsewhere.
   for (let i = 0; i < 60; i++) frame(90);
   expect(frame(90)).toBe(90);
 
@@ -101,7 +101,7 @@ test('cancelling nothing, 0 or an old id is harmless', () => {
   expect(ran).toHaveBeenCalledTimes(2);
 });
 
-test('a pause makes up 250 ms, and what asks for itself without a delay does not hang the frame', () => {
+test('after a pause 250 ms are made up, and a callback that repeats without a delay does not hang the frame', () => {
   let ticks = 0;
   const timer = new Timer(10);
   timer.on('tick', () => ticks++);
@@ -119,7 +119,7 @@ test('a pause makes up 250 ms, and what asks for itself without a delay does not
   expect(spins).toBeLessThan(300);
 });
 
-test('an error in one callback is reported and stops nobody else', () => {
+test('an error in one callback is reported, and the others still run', () => {
   const errors: unknown[] = [];
   clock.onError = (error) => errors.push(error);
   const ran = vi.fn();
@@ -132,7 +132,7 @@ test('an error in one callback is reported and stops nobody else', () => {
   expect(ran).toHaveBeenCalled();
 });
 
-test('frame handlers run 60 times a second on faster screens, and every time on slower ones', () => {
+test('frame handlers run 60 times a second on faster screens, and in every frame on slower ones', () => {
   for (const [rate, expected] of [
     [30, 30],
     [60, 60],
@@ -152,7 +152,7 @@ test('frame handlers run 60 times a second on faster screens, and every time on 
   }
 });
 
-test('a timer stops at once, completes after its count and begins anew', () => {
+test('a timer can stop during a tick, completes after its count and can start again', () => {
   const log: string[] = [];
   const timer = new Timer(5, 3);
   timer.on('tick', () => log.push(`tick ${timer.ticks}`));
@@ -168,7 +168,7 @@ test('a timer stops at once, completes after its count and begins anew', () => {
   expect(log).toEqual(['tick 1', 'tick 2']);
 });
 
-test('tweens end exactly; 0 and negative durations jump, then call', () => {
+test('tweens end exactly; with 0 or negative durations they jump, then call', () => {
   const log: number[] = [];
   const box = { x: 0.1, width: 70 };
   tween(box)
@@ -185,7 +185,7 @@ test('tweens end exactly; 0 and negative durations jump, then call', () => {
   expect(log).toEqual([10, 0.7]);
 });
 
-test('tweens of one object run side by side, and stopping leaves the values and drops the calls', () => {
+test('tweens of one object run side by side; stopping them keeps the values and drops the callbacks', () => {
   const ended = vi.fn();
   const card = { x: 0, rotation: 0, alpha: 1 };
   tween(card).to({ x: 100 }, 100).call(ended);
@@ -201,7 +201,7 @@ test('tweens of one object run side by side, and stopping leaves the values and 
   expect(ended).not.toHaveBeenCalled();
 });
 
-test('a callback may stop the tweens of its object and start the next one, which loses no time', () => {
+test('a callback may stop the tweens of its object and start the next one without losing time', () => {
   const cart = { x: 0 };
   const stops: number[] = [];
   const go = (to: number) => {
@@ -236,7 +236,7 @@ test('a chain of tweens that takes no time does not hang the frame', () => {
   expect(rounds).toBeLessThan(5);
 });
 
-test('endless tweens repeat their way, also when they end where they began', () => {
+test('an endless tween repeats its way, even if it ends where it began', () => {
   const wheel = { rotation: 0 };
   const seen: number[] = [];
   tween(wheel)
@@ -250,7 +250,7 @@ test('endless tweens repeat their way, also when they end where they began', () 
   expect(seen).toHaveLength(6);
 });
 
-test('the last step is told as well, but none of a tween that was stopped', () => {
+test('`onStep` hears of the last step, but of none after a stop', () => {
   const counter = { gain: 0 };
   const seen: number[] = [];
   const count = () =>
@@ -281,7 +281,7 @@ test('a paused tween goes on where it stood', () => {
   stopTweens(pointer);
 });
 
-test('setters draw on every step, and what cannot be read starts at 0', () => {
+test('a tween calls a setter on every step, and starts at 0 if the property cannot be read', () => {
   const places: number[] = [];
   const flight = {
     set factor(value: number) {

@@ -1,9 +1,12 @@
 import { Dispatcher } from '../Dispatcher';
 
-/** Frame handlers run at most this often, also on faster screens: some motions count frames. */
+/**
+ * Shortest time between two calls of the frame handlers, in ms. Some motions count frames, so faster screens get no
+ * more.
+ */
 const FRAME = 1000 / 60;
 
-/** After a pause the game goes on where it stood; no more than this is made up. */
+/** Most time that one step can take, in ms. After a longer pause the game goes on where it stood. */
 const LONGEST_STEP = 250;
 
 export type Callback<S, A extends unknown[]> = (this: S, ...args: A) => void;
@@ -11,7 +14,7 @@ export type Callback<S, A extends unknown[]> = (this: S, ...args: A) => void;
 interface Timeout {
   id: number;
   due: number;
-  /** Was asked for with no delay. */
+  /** Whether it was asked for with no delay. */
   instant: boolean;
   fn: Callback<unknown, unknown[]>;
   self: unknown;
@@ -25,9 +28,9 @@ interface FrameHandler {
 }
 
 /**
- * The one clock of tweens, timeouts, timers, frame handlers and clips. The screen's loop steps it, or a test.
+ * The one clock of tweens, timeouts, timers, frame handlers and clips. The screen's loop steps it, or a test does.
  *
- * In a frame, tweens get their values first, then their callbacks run, then the due timeouts in due order,
+ * In a frame, tweens set their values first, then their callbacks run, then the due timeouts in due order,
  * and last the frame handlers. Every callback sees its own due time as `now`, so that chains of short delays
  * take exactly their sum, whatever the frames.
  */
@@ -35,31 +38,31 @@ export class Clock {
   /** Milliseconds since the start, or the due time of the callback that is running. */
   now = 0;
 
-  /** Set by the tweens. */
+  /** Moves all tweens. Set by `tween.ts`. */
   moveTweens: ((end: number) => void) | undefined;
 
-  /** An error in a callback does not take the rest of the frame with it; it is reported like any other. */
+  /** Reports an error in a callback like any other. The rest of the frame still runs. */
   onError = (error: unknown): void => {
     queueMicrotask(() => {
       throw error;
     });
   };
 
-  /** How long ago the last frame was. The screen's loop knows; for a test there is nothing between two. */
+  /** Time since the last frame. Set by the screen's loop; in tests no time passes between two frames. */
   sinceFrame = (): number => 0;
 
   private end = 0;
   private isInFrame = false;
   private ids = 0;
-  /** In due order, equal ones in the order in which they were asked for. */
+  /** Sorted by due time; equal ones in the order in which they were asked for. */
   private readonly timeouts: Timeout[] = [];
   private running: Timeout | undefined;
   private handlers: FrameHandler[] = [];
-  /** Time that the frame handlers have not been called for yet. */
+  /** Time for which the frame handlers have not run yet. */
   private owed = 0;
   private lastFrame = 0;
 
-  /** One frame that comes `ms` after the last one, and counts for 250 ms at most. */
+  /** Runs one frame, `ms` after the last one. It counts for 250 ms at most. */
   step(ms: number): void {
     const passed = Math.min(Math.max(ms, 0) || 0, LONGEST_STEP);
     this.isInFrame = true;
@@ -72,7 +75,7 @@ export class Clock {
     this.isInFrame = false;
   }
 
-  /** For tests: as many frames as the time takes. */
+  /** For tests: runs as many frames as the time takes. */
   run(ms: number): void {
     let left = ms;
     for (; left > 16; left -= 16) this.step(16);
@@ -80,8 +83,8 @@ export class Clock {
   }
 
   /**
-   * When something begins that is asked for now. Between two frames that is not the time of the last one: what a tap or
-   * an answer starts late in a long frame would else be half over in the next.
+   * Start time of anything asked for now. Between two frames this is later than `now`: otherwise what a tap or an
+   * answer starts late in a long frame would be half over in the next.
    */
   get begin(): number {
     return this.isInFrame ? this.now : this.now + Math.min(this.sinceFrame(), LONGEST_STEP);
@@ -89,7 +92,7 @@ export class Clock {
 
   after<S, A extends unknown[]>(ms: number, fn: Callback<S, A>, self?: S, ...args: A): number {
     const instant = !(ms > 0);
-    // One that asks for itself again without a delay must not hold the frame up for ever.
+    // A callback that asks for itself again without a delay must not hold up the frame for ever.
     const delay = instant ? (this.running?.instant ? 1 : 0) : ms;
     const due = (instant ? this.now : this.begin) + delay;
     const id = ++this.ids;
@@ -97,7 +100,7 @@ export class Clock {
     return id;
   }
 
-  /** Puts off the timeout that is running until the function is called. By its id it can still be cancelled. */
+  /** Puts off the running timeout until the returned function is called. `cancel` still works with its id. */
   putOff(): () => void {
     const held = { ...this.running!, due: Number.POSITIVE_INFINITY };
     this.enlist(held);
@@ -157,7 +160,7 @@ export class Clock {
 
   private runFrameHandlers(passed: number): void {
     this.owed += passed;
-    // The frames of a screen with 60 a second do not always come on time.
+    // Even at 60 a second, frames do not always come on time.
     if (this.owed < FRAME - 2) return;
     this.owed = Math.min(this.owed - FRAME, FRAME);
     const elapsed = [this.end - this.lastFrame];
@@ -173,7 +176,7 @@ export function after<S, A extends unknown[]>(ms: number, fn: Callback<S, A>, se
   return clock.after(ms, fn, self, ...args);
 }
 
-/** Harmless with nothing, 0 or the id of one that has run. */
+/** Cancels a timeout. Harmless with nothing, 0 or the id of one that has run. */
 export function cancel(id: number | null | undefined): void {
   clock.cancel(id);
 }
@@ -207,7 +210,7 @@ export class Timer extends Dispatcher {
     return this.timeout !== 0;
   }
 
-  /** Nothing changes when it runs already. One that was complete begins anew. */
+  /** Does nothing when the timer runs already. After `complete` it begins anew. */
   start(): void {
     if (this.running) return;
     if (this.count > 0 && this.ticks >= this.count) this.ticks = 0;

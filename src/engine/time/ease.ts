@@ -1,4 +1,4 @@
-/** From the share of the time that has passed to the share of the way, both 0 to 1. */
+/** Turns the share of the time that has passed into the share of the way covered. Both go from 0 to 1. */
 export type Ease = (t: number) => number;
 
 const power =

@@ -9,33 +9,33 @@ type Step =
 const NOTHING: never[] = [];
 
 /**
- * Steps that one object goes through. It begins by itself, goes on whether or not the object can be seen,
- * and leaves other tweens of the object alone: where two write one property, the later one wins.
+ * A chain of steps for one object. It starts by itself and goes on whether or not the object can be seen. Other
+ * tweens of the object go on: where two write one property, the later one wins.
  */
 export class Tween<T extends object = object> {
-  /** Stopped or at its end. */
+  /** Whether the tween was stopped or is at its end. */
   over = false;
-  /** When its next callback is due, as long as there is one in this frame. */
+  /** When its next callback is due, if there is one in this frame. */
   due: number | undefined;
   readonly began = clock.begin;
 
   private readonly steps: Step[] = [];
   private index = 0;
-  /** When the current step began, and the current pass through all steps. */
+  /** When the current step began; `passFrom`: when the current pass through all steps began. */
   private from = this.began;
   private passFrom = this.began;
   /** The time that the object's values belong to. */
   private reached = this.began;
   private looping = false;
   private paused = false;
-  /** Its values have changed since it last told. */
+  /** Whether its values have changed since `onStep` was last called. */
   moved = false;
   private stepFn: Callback<unknown, []> | undefined;
   private stepSelf: unknown;
 
   constructor(readonly target: T) {}
 
-  /** Moves numbers to their ends. A duration of 0 or less jumps there. */
+  /** Moves numbers to their ends. With a duration of 0 or less they jump there. */
   to<K extends keyof T>(ends: { [P in K]: number }, ms: number, curve: Ease = ease.linear): this {
     const keys = Object.keys(ends);
     this.steps.push({ kind: 'to', ms, keys, ends: keys.map((k) => ends[k as K]), curve });
@@ -57,7 +57,7 @@ export class Tween<T extends object = object> {
     return this;
   }
 
-  /** Repeats all steps without end, each from where it first began. */
+  /** Repeats all steps without end. Each starts from the values that it had the first time. */
   loop(): this {
     this.looping = true;
     return this;
@@ -70,7 +70,7 @@ export class Tween<T extends object = object> {
     return this;
   }
 
-  /** Leaves the values as they are. Callbacks still to come do not run. */
+  /** Ends the tween. The values stay as they are, and callbacks still to come do not run. */
   stop(): void {
     this.over = true;
     this.moved = false;
@@ -88,7 +88,7 @@ export class Tween<T extends object = object> {
     this.reached = clock.now;
   }
 
-  /** Gives the object its values for this time, up to the next callback. */
+  /** Gives the object its values for time `end`, or for the next callback if that is due earlier. */
   advance(end: number): void {
     this.due = undefined;
     while (!this.over && !this.paused) {
@@ -126,11 +126,11 @@ export class Tween<T extends object = object> {
     this.index = 0;
   }
 
-  /** Returns whether the step is done, and leaves what is left of the time to the next one. */
+  /** Returns whether the step is done. Time that is left over goes to the next step. */
   private moveTo(step: Step & { kind: 'to' }, end: number): boolean {
     const target = this.target as Record<string, number>;
     const { keys, ends } = step;
-    // What can only be written reads as nothing and starts at 0.
+    // A property that can only be written reads as undefined and starts at 0.
     step.starts ??= keys.map((key) => Number(target[key]) || 0);
     const done = end >= this.from + step.ms || !(step.ms > 0);
     const share = done ? 1 : step.curve(Math.max(0, end - this.from) / step.ms);
@@ -150,7 +150,7 @@ export class Tween<T extends object = object> {
   }
 }
 
-/** In the order in which they were started. */
+/** All tweens, in the order in which they were started. */
 let running: Tween[] = [];
 
 /** Starts a tween of an object with numbers or setters for numbers: `tween(cell).to({ x: 10 }, 200)`. */
@@ -180,7 +180,7 @@ clock.moveTweens = (end) => {
     const due = next.due;
     const known = running.length;
     if (next.runDue()) next.advance(end);
-    // What a callback starts moves on at once, unless this would go on for ever in no time.
+    // Tweens that a callback starts move on at once, unless this would go on for ever in no time.
     if (next.began === due) continue;
     for (let i = known; i < running.length; i++) running[i]!.advance(end);
   }
@@ -191,7 +191,7 @@ function earliest(): Tween | undefined {
   let first: Tween | undefined;
   for (const t of running) {
     if (t.due === undefined) continue;
-    // One that has just ended still tells of its last step.
+    // A tween that has just ended still tells of its last step.
     if (t.over && !t.moved) t.due = undefined;
     else if (first?.due === undefined || t.due < first.due) first = t;
   }

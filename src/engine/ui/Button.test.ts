@@ -23,7 +23,7 @@ function tap(x = 50, y = 25): void {
 }
 
 describe('a button', () => {
-  it('that says something else after the tap takes no second one for as long as a double tap lasts', () => {
+  it('ignores the second tap of a double tap when its text has changed after the first', () => {
     const button = onStage(new Button());
     const bought: string[] = [];
     button.label = 'free';
@@ -43,7 +43,7 @@ describe('a button', () => {
     expect(bought).toEqual(['free', '10 gold', '10 gold']);
   });
 
-  it('shows the picture of its state, or the next best', () => {
+  it('shows the picture of its state, or the next best one', () => {
     const button = onStage(new Button());
     const other = new Button();
     button.icon = other.icon = 'up';
@@ -66,7 +66,7 @@ describe('a button', () => {
     expect(other.face.source).toBe('up');
   });
 
-  it('takes the touches of all that lies on it, and none while it is disabled', () => {
+  it('takes touches anywhere on it, and none while it is disabled', () => {
     const cell = stage.addChild(new Component());
     cell.width = cell.height = 100;
     const button = cell.addChild(onStage(new Button()));
@@ -80,7 +80,7 @@ describe('a button', () => {
   });
 });
 
-it('a toggle flips before its tap is heard, and code may flip it back', () => {
+it('a toggle flips before listeners hear of the tap, and they may flip it back', () => {
   const toggle = onStage(new Toggle());
   const heard: boolean[] = [];
   toggle.on('tap', () => {
@@ -93,7 +93,7 @@ it('a toggle flips before its tap is heard, and code may flip it back', () => {
   expect(heard).toEqual([true, false, false]);
 });
 
-it('a toggle whose tap is refused above has flipped already, and goes back silently', () => {
+it('a toggle has already flipped when an outer object stops its tap, and can be set back silently', () => {
   const tabs = stage.addChild(new Component());
   const toggle = tabs.addChild(onStage(new Toggle()));
   const heard: boolean[] = [];
@@ -112,7 +112,7 @@ it('a toggle whose tap is refused above has flipped already, and goes back silen
   expect([heard, toggle.selected]).toEqual([[true], false]);
 });
 
-it('a slider follows the finger in steps and tells when it has left', () => {
+it('a slider follows the finger in steps and tells when the finger has left', () => {
   const slider = stage.addChild(new Slider());
   slider.width = 200;
   slider.height = 20;
@@ -133,7 +133,7 @@ it('a slider follows the finger in steps and tells when it has left', () => {
   ]);
 });
 
-it('a button that has acted takes no second tap, then stays grey until it is done, or gone', () => {
+it('a button rests after a tap, then stays grey until its task is done or it leaves the stage', () => {
   const button = onStage(new Button());
   const ends: (() => void)[] = [];
   button.on('tap', () => ends.push(restTapped()));

@@ -13,7 +13,7 @@ import { Component } from './Component';
 
 export type ButtonState = 'up' | 'down' | 'disabled' | 'selected';
 
-/** What can be set of a button's text. */
+/** The properties that can be set on a button's text. */
 export type LabelStyle = Partial<
   Pick<
     Label,
@@ -32,14 +32,14 @@ export type LabelStyle = Partial<
   >
 >;
 
-/** How much smaller a pressed button gets that has no picture for it. */
+/** Scale of a pressed button without a picture for that state. */
 const PRESSED = 0.94;
-/** It gives way at once, and springs back in so many ms. */
+/** How long a released button takes to spring back, in ms. */
 const SPRING = 140;
 
-/** A picture that can be pressed, with a text and parts of its own on it. They count as the button itself. */
+/** A picture that can be pressed. Its text and the parts on it count as the button itself. */
 export class Button extends Component {
-  /** Shows the picture of the current state; the first child. */
+  /** Shows the picture of the current state. Always the first child. */
   readonly face = new Picture();
 
   private readonly pictures: { [S in ButtonState]?: string } = {};
@@ -47,11 +47,11 @@ export class Button extends Component {
   private pressed = false;
   private chosen = false;
   private lastTap = Number.NEGATIVE_INFINITY;
-  /** Holds all that is drawn, so that a press can shrink it without a change of any position. */
+  /** Holds everything that is drawn, so that a press can shrink it without moving any part. */
   private readonly content: PixiContainer;
-  /** What it has set going and is not done yet. */
+  /** What the button's taps have started and is not done yet. */
   private readonly tasks = new Set<object>();
-  /** On its way back. Apart from the button, so that nobody's `stopTweens` holds it up. */
+  /** The way back after a press. Not a field of the button, so that `stopTweens(button)` does not stop it. */
   private spring: { scale: number } | undefined;
 
   constructor() {
@@ -65,7 +65,10 @@ export class Button extends Component {
     this.on('removed', this.wake, this);
   }
 
-  /** The text as it shows. A button that says something else than at the last tap takes no second one. */
+  /**
+   * The text as it shows. When it changes right after a tap, the second tap of a double tap is ignored: it would do
+   * something else.
+   */
   get label(): string {
     return this.text?.text ?? '';
   }
@@ -75,12 +78,12 @@ export class Button extends Component {
     if (this.label !== label) this.deafUntil = Math.max(this.deafUntil, this.lastTap + DOUBLE_TAP);
   }
 
-  /** The number of a text of the game, as for a label. */
+  /** Sets the label by the number of a text of the game. */
   set lang(id: Words) {
     this.label = texts.byId(id);
   }
 
-  /** The label that shows the text, in the middle of the button unless it is moved. */
+  /** The label that shows the text. It stays in the middle of the button unless you move it. */
   get caption(): Label {
     if (!this.text) {
       this.text = new Label();
@@ -98,7 +101,7 @@ export class Button extends Component {
     Object.assign(this.caption, style);
   }
 
-  /** Key of the picture that the button shows when nothing happens. */
+  /** Key of the picture that the button shows in its usual state. */
   get icon(): string {
     return this.pictures.up ?? '';
   }
@@ -107,8 +110,8 @@ export class Button extends Component {
   }
 
   /**
-   * Gives this one button another picture for a state. Without one of its own, a selected button shows the
-   * picture for down, a pressed one shrinks a little, and a disabled one is grey.
+   * Gives this button another picture for a state. Without one, a selected button shows the picture for down, a
+   * pressed one shrinks a little, and a disabled one is grey.
    */
   setStatePicture(state: ButtonState, key: string | undefined): void {
     this.pictures[state] = key;
@@ -147,8 +150,8 @@ export class Button extends Component {
   }
 
   /**
-   * It has acted, and rests: it takes no second tap, and then stays grey until the end of what it has set going, which is
-   * to be told with what this returns. Grey, it can be tapped again.
+   * Called when a tap has started something. The button ignores a second tap, then stays grey until the returned
+   * function is called, when all is done. While it is grey it can be tapped again.
    */
   rest(): () => void {
     const task = {};
@@ -225,7 +228,7 @@ export class Button extends Component {
   }
 }
 
-/** The button that is tapped just now rests, see there. */
+/** Calls `rest` on the button that is being tapped. */
 export function restTapped(): () => void {
   return closest(Stage.tapped, Button)?.rest() ?? (() => {});
 }

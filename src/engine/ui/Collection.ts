@@ -2,7 +2,7 @@ import { BaseEvent, Dispatcher } from '../Dispatcher';
 
 declare module '../Dispatcher' {
   interface EventMap {
-    /** Records of a collection changed. */
+    /** The records of a collection have changed. */
     records: BaseEvent;
   }
 }

@@ -40,7 +40,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-it('a component is set up once, although it shows itself again meanwhile', () => {
+it('a component is set up once, even if it adds itself again meanwhile', () => {
   const stage = new Stage();
   const popup = new Popup();
   popup.on('created', () => popup.log.push('created'));
@@ -56,7 +56,7 @@ it('a component is set up once, although it shows itself again meanwhile', () =>
 });
 
 describe('the parts of a skin', () => {
-  it('are fields, and children in their order, from the constructor on', () => {
+  it('are fields and children, in their order, from the constructor on', () => {
     const popup = new Popup();
     expect(popup.children).toEqual([popup.bg, popup.title, popup.box, popup.bar, popup.btn, popup.tick]);
     expect(popup.box.children).toEqual([popup.inner, popup.mark]);
@@ -67,7 +67,7 @@ describe('the parts of a skin', () => {
     expect([popup.width, popup.height]).toEqual([600, 400]);
   });
 
-  it('are also those of classes that extend it, unless they have a skin of their own', () => {
+  it('are inherited by subclasses without a skin of their own', () => {
     class Heir extends Popup {
       declare title: Label;
     }
@@ -80,7 +80,7 @@ describe('the parts of a skin', () => {
     expect([other.width, other.height]).toEqual([100, 20]);
   });
 
-  it('may be of a class of the game', () => {
+  it("may be of one of the game's own classes", () => {
     class Head extends Component {
       level = 0;
     }
@@ -93,7 +93,7 @@ describe('the parts of a skin', () => {
     expect([head.level, head.x]).toEqual([3, 5]);
   });
 
-  it('are reported when they hide a member of the engine, or a field of the class hides them', () => {
+  it('are reported when they hide a member of the engine, or when a field of the class hides them', () => {
     const error = vi.spyOn(console, 'error').mockImplementation(() => {});
     class Hidden extends Component {
       static override readonly skin = skin(10, 10, { visible: label() });

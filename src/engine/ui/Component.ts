@@ -8,7 +8,7 @@ import { buildParts, checkFields, type Skin } from './skin';
 const skinOf = (component: Component) => (component.constructor as typeof Component).skin;
 
 /**
- * A group whose parts come from a skin and are its fields. Its members are few on purpose: parts of skins
+ * A group whose parts come from a skin and become its fields. It has few members of its own, because parts of skins
  * are called state, title, list, count, time, type, value, text and the like.
  */
 export class Component extends Group {
@@ -29,7 +29,7 @@ export class Component extends Group {
     this.resized();
   }
 
-  /** Off: the component is not there for touches; what lies behind it gets them. */
+  /** When off, touches ignore the component and reach what lies behind it. */
   get enabled(): boolean {
     return !this.disabled;
   }
@@ -58,7 +58,7 @@ export class Component extends Group {
     return this.disabled && !any ? null : super.hitFromParent(x, y, any);
   }
 
-  /** With the size of a skin, what happens inside does not matter outside. */
+  /** When the skin gives a size, what happens inside does not change it. */
   override childResized(): void {
     const { width, height } = skinOf(this) ?? {};
     if (!width || !height) super.childResized();

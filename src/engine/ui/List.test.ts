@@ -7,7 +7,7 @@ import { finishLayout } from './layouts';
 import type { ListLayout } from './listLayout';
 import { Scroller } from './Scroller';
 
-/** Writes down what it is given. Records may say how high their row gets. */
+/** A cell that writes down the records it gets. A record may say how high its row gets. */
 class Row extends Component {
   static made = 0;
   itemIndex = -1;
@@ -51,7 +51,7 @@ function listOf<T>(records: T[], layout: ListLayout = { type: 'vertical', gap: 2
 const places = (list: List) => list.cells.map((cell) => [cell.x, cell.y]);
 
 describe('a list', () => {
-  it('has its cells, their places and its size in the call that fills it, on the stage or off', () => {
+  it('has its cells and its size in the same call that fills it, on the stage or off', () => {
     const list = listOf([0, null, 'a']);
     expect([list.width, list.height]).toEqual([100, 64]);
     stage.addChild(list);
@@ -61,7 +61,7 @@ describe('a list', () => {
     expect(list.height).toBe(42);
   });
 
-  it('draws each record again on refresh, also the same one, 0 and nothing', () => {
+  it('draws every record again on refresh: unchanged ones, 0 and undefined as well', () => {
     const record = { id: 1 };
     const records: unknown[] = [record, 0, undefined];
     const list = stage.addChild(listOf(records));
@@ -80,7 +80,7 @@ describe('a list', () => {
     expect(list.cells[0]).toBe(cells[0]);
   });
 
-  it('keeps the order of its records when a cell comes to lie on top', () => {
+  it('keeps the order of its records when a cell is moved to the top', () => {
     const list = stage.addChild(listOf(['a', 'b', 'c']));
     const [a] = list.cellsOf(Row);
     list.addChild(a!);
@@ -103,7 +103,7 @@ describe('a list', () => {
     expect(list.cellsOf(Tall).map((row) => row.record)).toEqual(['a', 'b']);
   });
 
-  it('moves the rows below one that grows', () => {
+  it('moves the rows below a row that grows', () => {
     const list = stage.addChild(listOf(['a', 'b', 'c']));
     list.cells[1]!.height = 50;
     expect(list.cells[2]?.y).toBe(74);
@@ -159,7 +159,7 @@ describe('a long list in a scroller', () => {
     return [list, scroller];
   }
 
-  it('has cells only for what is in view, each with the right record and place', () => {
+  it('only has cells for the records in view, each with the right record and place', () => {
     const [list, scroller] = longList(Array.from({ length: 1000 }, (_, i) => i));
     expect(list.height).toBe(1000 * 22 - 2);
     for (const at of [0, 333, 9999, 21_898, 50]) {
@@ -174,12 +174,12 @@ describe('a long list in a scroller', () => {
     expect(list.numChildren).toBeLessThan(12);
   });
 
-  it('keeps one cell a record up to 40', () => {
+  it('has a cell for each record if there are no more than 40', () => {
     const [list] = longList(Array.from({ length: 40 }, (_, i) => i));
     expect(list.cells.length).toBe(40);
   });
 
-  it('knows its end although the rows differ', () => {
+  it('knows where it ends although the rows differ in height', () => {
     const records = Array.from({ length: 60 }, (_, i) => ({ high: 10 + (i % 3) * 10 }));
     const [list, scroller] = longList(records);
     expect(list.height).toBe(20 * 60 + 59 * 2);
@@ -188,7 +188,7 @@ describe('a long list in a scroller', () => {
     expect(last.y + last.height - scroller.scrollV).toBe(100);
   });
 
-  it('lays later cells over earlier ones, whichever way it scrolls', () => {
+  it('lays later cells over earlier ones, whether it scrolls up or down', () => {
     const [list, scroller] = longList(
       Array.from({ length: 100 }, (_, i) => i),
       { type: 'vertical', gap: -5 },

@@ -8,15 +8,15 @@ import { type Area, type Arrangement, type ListLayout, lineOf, tilesOf } from '.
 
 /** What a list needs of its cells. */
 export interface ListCell extends DisplayObject {
-  /** The record. Set whenever that, or anything that the cell shows, may have changed. */
+  /** The record. Set again whenever the record, or anything else that the cell shows, may have changed. */
   data: unknown;
   /** Position in the list; set before `data`. */
   itemIndex: number;
 }
 
-/** Cells just outside the view that stay as they are, ready for the way back. */
+/** How many cells just outside the view are kept, ready for the way back. */
 const MOST_OUTSIDE = 4;
-/** A cell without a size yet counts as this large, so that no thousand of them fit into the view. */
+/** Size of a cell that has none yet, so that the view does not ask for thousands of them. */
 const UNKNOWN_SIZE = 40;
 
 /**
@@ -27,7 +27,7 @@ const UNKNOWN_SIZE = 40;
  * to record as it scrolls. The cells are children of the list, but not always in the order of the records.
  */
 export class List<T = unknown> extends Group implements Unfinished {
-  /** Up to here each record has a cell of its own, also in a scroller. */
+  /** Up to this many records, each has a cell of its own, even in a scroller. */
   mostKept = 40;
 
   private records: Collection<T> | undefined;
@@ -38,15 +38,15 @@ export class List<T = unknown> extends Group implements Unfinished {
   /** The part of the list that a scroller shows. */
   private shown: Area | undefined;
 
-  /** Cells are to be made, drawn or placed. */
+  /** Whether cells have to be made, drawn or placed. */
   private dirty = false;
-  /** A long list was scrolled. */
+  /** Whether a long list was scrolled. */
   private moved = false;
   private busy = false;
-  /** The cells must draw again. */
+  /** Whether the cells must draw again. */
   private stale = false;
 
-  /** Sizes along the list of records that have no cell now. */
+  /** Lengths of the records that have no cell now, measured along the list. */
   private sizes = new WeakMap<object, number>();
   private usualSize = 0;
   private varied = false;
@@ -63,7 +63,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     this.refresh();
   }
 
-  /** The class of the cells. Another one takes the old cells off at once. */
+  /** The class of the cells. Setting another one removes the old cells at once. */
   get cellClass(): (new () => ListCell) | undefined {
     return this.type;
   }
@@ -71,7 +71,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     if (value === this.type) return;
     this.type = value;
     this.forgetSizes();
-    // Whoever hears the old cells go must not call for new ones yet.
+    // Code that hears the old cells go must not cause new ones yet.
     this.busy = true;
     this.drop([...this.live.keys()]);
     this.busy = false;
@@ -88,18 +88,18 @@ export class List<T = unknown> extends Group implements Unfinished {
     this.invalidate();
   }
 
-  /** All cells there are, in the order of the records. */
+  /** All present cells, in the order of the records. */
   get cells(): readonly ListCell[] {
     this.finish();
     return [...this.live].sort((a, b) => a[0] - b[0]).map(([, cell]) => cell);
   }
 
-  /** The cells that are of a class, in the order of the records. */
+  /** The cells of the given class, in the order of the records. */
   cellsOf<C extends DisplayObject>(type: abstract new (...args: never[]) => C): C[] {
     return (this.cells as readonly DisplayObject[]).filter((cell): cell is C => cell instanceof type);
   }
 
-  /** The cell at a position; nothing when the position is empty or out of view in a long list. */
+  /** The cell at a position. Undefined when there is no record, or when it is out of view in a long list. */
   cellAt(index: number): ListCell | undefined {
     this.finish();
     return this.live.get(index);
@@ -115,13 +115,13 @@ export class List<T = unknown> extends Group implements Unfinished {
     this.invalidate();
   }
 
-  /** The size of what can be scrolled to. */
+  /** The size of the area that can be scrolled. */
   get contentSize(): Point {
     const { x, y } = this.measure();
     return { x: Math.max(x, this.ownWidth ?? 0), y: Math.max(y, this.ownHeight ?? 0) };
   }
 
-  /** Called by the scroller that shows the list, and with nothing when it lets go of it. */
+  /** Called by the scroller with the part of the list that it shows, and with undefined when the list leaves it. */
   showArea(area: Area | undefined): void {
     const old = this.shown;
     const resized = area?.width !== old?.width || area?.height !== old?.height;
@@ -134,7 +134,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     }
   }
 
-  /** Makes and places all cells that are still to come. */
+  /** Makes and places all cells that are due. */
   finish(): void {
     if (this.busy || (!this.dirty && !this.moved)) return;
     const { dirty, stale } = this;
@@ -211,7 +211,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     this.tile = { x: 0, y: 0 };
   }
 
-  /** Lets those around the list know when its size has changed. */
+  /** Tells the objects around the list when its size has changed. */
   private tellSize(): void {
     const { x, y } = this.measure();
     if (x === this.told.x && y === this.told.y) return;
@@ -222,10 +222,10 @@ export class List<T = unknown> extends Group implements Unfinished {
   private fill(stale: boolean): void {
     const count = this.type ? (this.records?.length ?? 0) : 0;
     const { live } = this;
-    // Code may have taken cells off by itself.
+    // Game code may have removed cells itself.
     this.drop([...live].filter(([i, cell]) => i >= count || cell.parent !== this).map(([i]) => i));
     if (stale) for (const [i, cell] of live) this.bind(cell, i);
-    // In a long list one cell shows how many the view takes.
+    // In a long list, one cell is enough to see how many fit into the view.
     const first = this.recycles ? Math.min(count, live.size > 0 ? 0 : 1) : count;
     for (let i = 0; i < first; i++) if (!live.has(i)) this.bind(this.make(i), i);
     this.arrange();
@@ -236,7 +236,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     const { live } = this;
     if (!this.type) return;
     let outside: number[] = [];
-    // New cells may turn out smaller than they were taken for, and leave room for more.
+    // New cells may turn out smaller than assumed, and leave room for more.
     for (let pass = 0; pass < 5; pass++) {
       const [from, to] = this.arrangement!.range(this.shown!);
       outside = [...live.keys()].filter((i) => i < from || i >= to);
@@ -274,7 +274,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     return cell;
   }
 
-  /** Later cells lie on top. */
+  /** Puts the cell in the right place among the others: later cells lie on top. */
   private stack(cell: ListCell, index: number): void {
     const above = this.recycles ? [...this.live.keys()].filter((i) => i > index) : [];
     const next = above.length > 0 ? this.live.get(Math.min(...above)) : undefined;
@@ -307,7 +307,7 @@ export class List<T = unknown> extends Group implements Unfinished {
       return;
     }
     const count = this.type ? (this.records?.length ?? 0) : 0;
-    // The largest cell; those out of view count with what they once were.
+    // The size of the largest cell. In a long list, cells that have left the view still count.
     if (!this.recycles) this.tile = { x: 0, y: 0 };
     for (const cell of live.values()) {
       const { x, y } = sizeOf(cell);
@@ -339,7 +339,7 @@ export class List<T = unknown> extends Group implements Unfinished {
     return this.plan?.type === 'horizontal' ? x : y;
   }
 
-  /** How long a record is along the list, with a cell or without. */
+  /** Length of a record along the list, whether it has a cell or not. */
   private sizeAt(index: number): number {
     const cell = this.live.get(index);
     if (cell) return this.lengthOf(cell);
@@ -356,8 +356,8 @@ export class List<T = unknown> extends Group implements Unfinished {
   }
 
   /**
-   * Once cells turn out to differ, each record is drawn once to see how large it gets: the end of the list
-   * must be where code and the player's finger expect it.
+   * Draws each record once to measure it, as soon as cells turn out to differ in length. The end of the list must be
+   * where code and the player's finger expect it.
    */
   private measureAll(): void {
     for (const [index, cell] of this.live) this.noteSize(cell, index);

@@ -33,7 +33,7 @@ function scrollerOf(viewport: Group, width = 100, height = 100): Scroller {
 
 type Place = [x: number, y: number];
 
-/** A finger that moves on every 20 ms, and leaves while it is still moving. */
+/** Moves a finger on every 20 ms, and lifts it while it is still moving. */
 function fling(from: Place, ...way: Place[]): void {
   stage.touchBegin(1, ...from);
   for (const point of way) {
@@ -43,7 +43,7 @@ function fling(from: Place, ...way: Place[]): void {
   stage.touchEnd(1, ...(way[way.length - 1] ?? from));
 }
 
-/** The same, but it rests before it leaves. */
+/** Like `fling`, but the finger rests before it is lifted. */
 function drag(from: Place, ...way: Place[]): void {
   stage.touchBegin(1, ...from);
   for (const point of way) stage.touchMove(1, ...point);
@@ -52,7 +52,7 @@ function drag(from: Place, ...way: Place[]): void {
 }
 
 describe('the position of a scroller', () => {
-  it('stays within the content, and may be set before there is any', () => {
+  it('stays within the content, and can be set before there is any', () => {
     const scroller = scrollerOf(content(0, 0));
     scroller.scrollH = 300;
     scroller.viewport!.width = 350;
@@ -62,7 +62,7 @@ describe('the position of a scroller', () => {
     expect(scroller.scrollH).toBe(0);
   });
 
-  it('reaches the end of a list that was filled in the same call', () => {
+  it('can be set to the end of a list that was filled in the same call', () => {
     const list = new List<number>();
     list.cellClass = class extends Component {
       itemIndex = 0;
@@ -88,7 +88,7 @@ describe('the position of a scroller', () => {
     expect(scroller.scrollV).toBe(160);
   });
 
-  it('tells only real changes, and listeners may write it back', () => {
+  it('is told only when it has changed, and listeners may change it', () => {
     const scroller = scrollerOf(content(100, 400));
     const heard: number[] = [];
     scroller.on('scroll', () => {
@@ -99,7 +99,7 @@ describe('the position of a scroller', () => {
     expect(heard).toEqual([50, 200, 100, 0]);
   });
 
-  it('ends on a whole step when an arrow is tapped again before it has arrived', () => {
+  it('ends on a whole step when an arrow is tapped again during the movement', () => {
     const scroller = stage.addChild(scrollerOf(content(1000, 100)));
     const arrow = () => tween(scroller).to({ scrollH: (Math.ceil(scroller.scrollH / 111) + 1) * 111 }, 240);
     arrow();
@@ -111,7 +111,7 @@ describe('the position of a scroller', () => {
 });
 
 describe('a finger on a scroller', () => {
-  it('scrolls without a tap once it has moved, and taps when it has not', () => {
+  it('scrolls without a tap once it has moved, and taps if it has not', () => {
     const group = content(100, 400);
     const button = group.addChild(new Button());
     button.name = 'button';
@@ -127,7 +127,7 @@ describe('a finger on a scroller', () => {
     expect([taps, released, scroller.scrollV]).toEqual([['button'], ['end', 'outside'], 30]);
   });
 
-  it('moves the inner or the outer one by its first direction, and never a strip that fits', () => {
+  it('moves the inner or the outer scroller, depending on its first direction, and never content that fits', () => {
     const rows = content(100, 400);
     const strip = rows.addChild(scrollerOf(content(300, 40), 100, 40));
     const short = rows.addChild(scrollerOf(content(60, 40), 100, 40));
@@ -145,7 +145,7 @@ describe('a finger on a scroller', () => {
     expect(taps).toEqual(['content']);
   });
 
-  it('throws the content, and stops it without a tap', () => {
+  it('throws the content, and stops it again without a tap', () => {
     const scroller = stage.addChild(scrollerOf(content(100, 5000)));
     fling([50, 90], [50, 70], [50, 50], [50, 30]);
     clock.run(100);
@@ -172,7 +172,7 @@ describe('a finger on a scroller', () => {
     expect(scroller.scrollV).toBe(left);
   });
 
-  it('pulls the content beyond its end only where it bounces', () => {
+  it('pulls the content beyond its end only with `bounce`', () => {
     for (const bounce of [false, true]) {
       const scroller = stage.addChild(scrollerOf(content(100, 400)));
       scroller.bounce = bounce;
@@ -186,7 +186,7 @@ describe('a finger on a scroller', () => {
     }
   });
 
-  it('meets only what lies in view', () => {
+  it('only reaches what is in view', () => {
     const group = content(100, 400);
     const low = group.addChild(new Rect(50, 50));
     low.y = 120;
@@ -206,7 +206,7 @@ describe('scrolling to the end', () => {
     }
   }
 
-  it.each([0, 200])('shows the last of 400 rows whose sizes nobody knew, in %i ms', (ms) => {
+  it.each([0, 200])('shows the last of 400 rows whose sizes are not known yet, in %i ms', (ms) => {
     const list = new List<{ high: number }>();
     list.layout = { type: 'vertical' };
     list.cellClass = Line;

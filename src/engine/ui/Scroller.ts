@@ -14,20 +14,20 @@ declare module '../Dispatcher' {
   }
 }
 
-/** How far a finger moves before it scrolls, and can no longer tap. */
+/** How far a finger moves, in points, before it scrolls and can no longer tap. */
 const THRESHOLD = 10;
-/** A throw goes on with the speed of the finger's last movements, in this many ms. */
+/** A throw starts with the speed of the finger over these last ms. */
 const LAST_MOVES = 100;
-/** Time in which a throw loses about two thirds of its speed. */
+/** Time in which a throw loses about two thirds of its speed, in ms. */
 const SLOWING = 325;
 /** Speed, in points a ms, below which a throw ends. */
 const SLOW = 0.05;
-/** Up to this speed a list seems to stand: a finger that comes down taps what it sees. */
+/** Up to this speed, in points a ms, content seems to stand still: a finger that comes down taps what it sees. */
 const STANDING = 0.15;
-/** Time in which content that was pulled too far comes about two thirds of the way back. */
+/** Time in which content that was pulled too far comes about two thirds of the way back, in ms. */
 const RETURNING = 70;
 
-/** Each jump to the end of a long list may show more that is larger than it was taken for. */
+/** Most jumps that `scrollToEnd` makes. Each may show rows that are larger than assumed, so that the end moves on. */
 const MOST_JUMPS = 50;
 
 interface Move {
@@ -37,13 +37,13 @@ interface Move {
 }
 
 /**
- * Shows a part of a list or group, which the player moves with a finger. Code may read, set and tween the
- * position at any time; it counts in points of the content, which may be scaled.
+ * Shows a part of a list or group, which the player moves with a finger. Code may read, set and tween the position at
+ * any time. It counts in points of the content, which may be scaled.
  *
- * Scrollers may lie in each other: the innermost one that can move in the finger's first direction gets it.
+ * Scrollers may lie inside each other: the innermost one that can move in the finger's first direction gets it.
  */
 export class Scroller extends Group implements TouchOwner {
-  /** Directions in which a finger can scroll. Code can always. */
+  /** Directions in which a finger can scroll. Code can always scroll in both. */
   canH = true;
   canV = true;
   /** Whether a finger can pull the content beyond its ends. */
@@ -51,9 +51,9 @@ export class Scroller extends Group implements TouchOwner {
 
   private h = 0;
   private v = 0;
-  /** A finger that came down here and may yet scroll. */
+  /** The touch of a finger that came down here and may start to scroll. */
   private finger: TouchInput | undefined;
-  /** The way of the finger that scrolls. */
+  /** The positions since a finger began to scroll. */
   private moves: Move[] | undefined;
   private fingerX = 0;
   private fingerY = 0;
@@ -76,7 +76,7 @@ export class Scroller extends Group implements TouchOwner {
     if (value && value.parent !== this) this.addChild(value);
   }
 
-  /** Stays within the content as soon as there is any. */
+  /** The position. It stays within the content as soon as there is any. */
   get scrollH(): number {
     this.settle();
     return this.h;
@@ -95,7 +95,7 @@ export class Scroller extends Group implements TouchOwner {
     this.moveTo(this.h, value);
   }
 
-  /** The last position, where the end of the content shows. */
+  /** The last position, at which the end of the content shows. */
   get maxH(): number {
     const { viewport } = this;
     return viewport ? Math.max(0, sizeOf(viewport).x - (this.width - viewport.x) / scaleOf(viewport).x) : 0;
@@ -174,7 +174,7 @@ export class Scroller extends Group implements TouchOwner {
   private touched(event: TouchInput): void {
     if (this.finger || this.moves || !this.stage) return;
     if (Math.hypot(this.speedH, this.speedV) > STANDING) {
-      // The finger stops the content; it means nothing that lies below it just then.
+      // The finger stops the content. It is not meant for what lies under it at that moment.
       event.stop();
       this.take(event.touchId, event.stageX, event.stageY);
       return;
@@ -236,7 +236,7 @@ export class Scroller extends Group implements TouchOwner {
     if (!this.throwing && !isBeyond(this.h, maxH) && !isBeyond(this.v, maxV)) this.stopThrow();
   }
 
-  /** Keeps the position right when content or scroller have changed. */
+  /** Corrects the position after the content or the scroller has changed. */
   private settle(): void {
     this.moveTo(this.h, this.v);
   }
@@ -258,7 +258,7 @@ export class Scroller extends Group implements TouchOwner {
     if (this.h !== beforeH || this.v !== beforeV) this.emit('scroll');
   }
 
-  /** The content's own x and y stay free for code: the pivot does the scrolling. */
+  /** Scrolls by the pivot, so that the content's own x and y stay free for code. */
   private show(viewport: DisplayObject): void {
     viewport.pivotX = this.h;
     viewport.pivotY = this.v;
@@ -274,8 +274,8 @@ export class Scroller extends Group implements TouchOwner {
 }
 
 /**
- * Scrolls to the last row of a list, at once or in so many ms. Rows that nobody has seen yet count with a guessed
- * size, so a jump to `maxV` alone can end far above it.
+ * Scrolls to the last row of a list, at once or in `ms`. Rows that were never shown count with an assumed size, so a
+ * jump to `maxV` alone can end far above the last one.
  */
 export function scrollToEnd(scroller: Scroller, ms = 0): void {
   const list = scroller.viewport;
@@ -294,7 +294,7 @@ function isBeyond(position: number, max: number): boolean {
   return position < 0 || position > max;
 }
 
-/** Beyond an end the content follows the finger half the way. */
+/** The position after a finger has moved. Beyond an end, the content follows it half the way. */
 function pulled(from: number, max: number, way: number): number {
   return from + (isBeyond(from, max) ? way / 2 : way);
 }
@@ -303,7 +303,7 @@ function slowed(speed: number, ms: number): number {
   return speed * Math.exp(-ms / SLOWING);
 }
 
-/** Where a throw gets in one frame. What was pulled beyond an end comes back. */
+/** The position after one frame of a throw. Content that was pulled beyond an end comes back. */
 function glided(from: number, max: number, speed: number, ms: number): number {
   const end = Math.min(Math.max(from, 0), max);
   if (from === end) return from + (speed - slowed(speed, ms)) * SLOWING;
@@ -311,7 +311,7 @@ function glided(from: number, max: number, speed: number, ms: number): number {
   return Math.abs(rest) < 0.5 ? end : end + rest;
 }
 
-/** Content that is just scaled to nothing has no range of its own. */
+/** The content's scale, or 1 while it is scaled to nothing and has no range of its own. */
 function scaleOf(content: DisplayObject): Point {
   return { x: Math.abs(content.scaleX) || 1, y: Math.abs(content.scaleY) || 1 };
 }

@@ -4,8 +4,8 @@ import type { TouchInput } from '../display/TouchInput';
 import { Component } from './Component';
 
 /**
- * A thumb on a track, from 0 to 1. The player moves it by a press anywhere on the track: `change` tells each
- * new value, `changeEnd` that the finger has left. Code that sets the value is silent.
+ * A thumb on a track, with a value from 0 to 1. The player moves it by a press anywhere on the track. `change` tells
+ * each new value, `changeEnd` that the finger has left. Setting the value in code tells nothing.
  */
 export class Slider extends Component implements TouchOwner {
   readonly track = new Picture();
@@ -25,7 +25,7 @@ export class Slider extends Component implements TouchOwner {
     return this.at;
   }
   set value(value: number) {
-    // Rounded to hide the dust of binary fractions: texts show and store the value.
+    // Rounded to remove the tiny errors of binary fractions: texts show and store the value.
     const stepped = Number((Math.round((Number(value) || 0) / this.step) * this.step).toFixed(6));
     this.at = Math.min(1, Math.max(0, stepped));
     this.moveThumb();
@@ -62,7 +62,7 @@ export class Slider extends Component implements TouchOwner {
     this.moveThumb();
   }
 
-  /** The finger is the slider's from the start, so that no scroller around it takes it away. */
+  /** Takes the finger from the start, so that no scroller around the slider can take it away. */
   private grab(event: TouchInput): void {
     if (this.stage?.takeTouch(event.touchId, this)) this.touchMoved(event.stageX, event.stageY);
   }

@@ -1,7 +1,10 @@
 import { TAPPED } from '../display/Stage';
 import { Button } from './Button';
 
-/** A button that a tap switches on and off, before anyone hears of the tap. Code that sets it is silent. */
+/**
+ * A button that a tap switches on and off, before listeners hear of the tap. Setting `selected` in code tells
+ * nothing.
+ */
 export class Toggle extends Button {
   /** Called by the stage. */
   [TAPPED](): void {

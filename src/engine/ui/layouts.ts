@@ -17,9 +17,10 @@ export function finished(object: Unfinished): void {
   waiting.delete(object);
 }
 
-/** Finishes what is put off, everywhere or inside one container. To be called before a frame is drawn. */
+/** Finishes all layouts that were put off, everywhere or inside one container. To be called before a frame is drawn. */
 export function finishLayout(inside?: Container): void {
-  // What is finished may hold new lists; cells that ask for a redraw of their own list wait for the next frame.
+  // Objects that finish may hold new lists, so it takes several rounds. Cells that ask for a redraw of their own list
+  // wait for the next frame.
   for (let round = 0; round < 8 && waiting.size > 0; round++) {
     const now = [...waiting].filter((object) => !inside || inside.contains(object));
     if (now.length === 0) return;

@@ -3,11 +3,11 @@ import type { Point } from '../display/geometry';
 /** How a list places its cells. Gaps may be negative: later cells then lie over earlier ones. */
 export interface ListLayout {
   type: 'horizontal' | 'vertical' | 'tile';
-  /** Between two cells, in both directions unless one of its own is given. */
+  /** Gap between two cells in both directions. `gapX` and `gapY` come before it. */
   gap?: number;
   gapX?: number;
   gapY?: number;
-  /** Tiles in a row; without it as many as the rows asked for need, or as fit. */
+  /** Tiles in a row. Without it there are as many as it takes for `rows` rows, or as many as fit. */
   columns?: number;
   rows?: number;
 }
@@ -24,7 +24,7 @@ export interface Arrangement {
   readonly width: number;
   readonly height: number;
   place(index: number): Point;
-  /** The cells that an area touches: the first one, and the one after the last. */
+  /** The cells that an area touches: index of the first one, and of the one after the last. */
   range(area: Area): [from: number, to: number];
 }
 

@@ -29,9 +29,9 @@ type Common =
   | 'touchEnabled'
   | 'name';
 
-/** What a skin can set of a part. */
+/** What a skin can set on a part. */
 type Options<T extends DisplayObject, K extends keyof T = never> = Partial<Pick<T, Common | K>> & {
-  /** Key of the part that this one is masked by. */
+  /** Key of the part that masks this one. */
   mask?: string;
 };
 
@@ -61,7 +61,7 @@ export type InputOptions = Options<
 >;
 export type ButtonOptions = Options<Button, 'label' | 'lang' | 'slice' | 'enabled'> & {
   labelStyle?: LabelStyle;
-  /** Pictures of the states that have one of their own. */
+  /** Pictures for the states that have their own. */
   down?: string;
   disabled?: string;
   selected?: string;
@@ -127,7 +127,7 @@ function pressable<T extends Button, P extends PartList>(
   return {
     kind,
     type: type as new () => T & Fields<P>,
-    // They come before the word, which may choose others.
+    // Set before the label: a subclass may choose other pictures by its text.
     options: { statePictures: pictures, ...options },
     parts,
     closed: true,
@@ -142,12 +142,12 @@ export function list(options: ListOptions = {}): Part<List> {
   return { kind: 'list', type: List, options };
 }
 
-/** Its one part, a list or a group, is what it scrolls. */
+/** The one part inside, a list or a group, is what it scrolls. */
 export function scroller<P extends PartList>(options: ScrollerOptions, parts: P): Part<Scroller, Fields<P>> {
   return { kind: 'scroller', type: Scroller, options, parts };
 }
 
-/** A component of the game's own. */
+/** A part of one of the game's own classes. */
 export function part<T extends DisplayObject>(
   type: new () => T,
   options?: Omit<Partial<T>, 'mask'> & { mask?: string },

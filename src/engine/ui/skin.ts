@@ -1,7 +1,7 @@
 import type { Container } from '../display/Container';
 import type { DisplayObject } from '../display/DisplayObject';
 
-/** Nothing in addition to the part itself. */
+/** No fields besides the part itself. */
 export type None = Record<never, never>;
 
 /**
@@ -11,20 +11,20 @@ export type None = Record<never, never>;
 export interface Part<T extends DisplayObject = DisplayObject, F = None> {
   readonly kind: string;
   readonly type: new () => T;
-  /** Set on the part, in this order. A `mask` is the key of another part. */
+  /** Properties that are set on the part, in this order. `mask` is the key of another part. */
   readonly options: Readonly<Record<string, unknown>>;
   /** Children of the part. */
   readonly parts?: PartList;
   /** Whether the parts inside are fields of this part, as in a button, and not of the whole component. */
   readonly closed?: boolean;
-  /** Only for the compiler. */
+  /** Never set; it only carries the type `F`. */
   readonly fields?: F;
 }
 
-// The fields of a part inside a list of any parts do not matter.
+// Any parts will do, whatever fields they bring.
 export type PartList = Readonly<Record<string, Part<DisplayObject, unknown>>>;
 
-/** The layout of a component. A width or height of 0 is that of the content. */
+/** The layout of a component. A width or height of 0 means that of the content. */
 export interface Skin<P extends PartList = PartList> {
   readonly width: number;
   readonly height: number;
@@ -51,7 +51,7 @@ export function skin<P extends PartList>(width: number, height: number, parts: P
   return { width, height, parts };
 }
 
-/** A part that took the place of one of the engine's own members would break the component later on. */
+/** Reports parts that would take the place of one of the engine's own members and break the component later on. */
 function checkKeys(parts: PartList, host: object): void {
   if (checked.has(parts)) return;
   checked.add(parts);
@@ -63,7 +63,7 @@ function checkKeys(parts: PartList, host: object): void {
 const checked = new WeakSet<PartList>();
 const checkedClasses = new WeakSet<object>();
 
-/** A field of the class that has the name of a part has taken its place by now. */
+/** Reports fields of the class that have taken the place of a part of the same name. */
 export function checkFields(parts: PartList, host: object): void {
   if (checkedClasses.has(host.constructor)) return;
   checkedClasses.add(host.constructor);
@@ -73,9 +73,7 @@ export function checkFields(parts: PartList, host: object): void {
   }
 }
 
-/**
- * Makes the parts and puts them into `into`, on top of what is there; `host` gets them as fields.
- */
+/** Makes the parts and adds them to `into`, on top of what is there. `host` gets them as fields. */
 export function buildParts(parts: PartList, into: Container, host: object): void {
   const masks: [DisplayObject, string][] = [];
   checkKeys(parts, host);
@@ -83,7 +81,7 @@ export function buildParts(parts: PartList, into: Container, host: object): void
   for (const [part, key] of masks) part.mask = (host as Record<string, DisplayObject>)[key] ?? null;
 }
 
-/** A single part without a skin: `make(image('ceiling_jpg', { y: -212 }))`. It has the parts inside as fields. */
+/** Makes a single part without a skin: `make(image('ceiling_jpg', { y: -212 }))`. Parts inside it become its fields. */
 export function make<T extends DisplayObject, F>(part: Part<T, F>): T & F {
   const made = newPart(part);
   if (part.parts) buildParts(part.parts, made as unknown as Container, made);
