@@ -34,11 +34,11 @@ import { MemberCommand } from './memberCommands';
 import { CountryTrial5533Event, CountryTrialEvent } from './trial/CountryTrialEvents';
 import { CountryWorkData, type WorkReply } from './work/CountryWorkData';
 
-/** What buys strength for guild work. */
+/** The counter of bought strength for guild work, in `vip_permission`. */
 const STRENGTH = 22;
 const NOTICE_WRITTEN = 100294;
 const LEFT = '您已不在公会中';
-/** The home city has come by then. */
+/** Ms until the home city has opened. */
 const WAY_BACK = 30;
 
 const guild = () => CountryData.instance;
@@ -50,7 +50,7 @@ interface MainReply extends CountryReply, WorkReply {
 
 const ROOMS = [Constants.UI_ID_COUNTRY_DATING, Constants.UI_ID_COUNTRY_SHOP, Constants.UI_ID_COUNTRY_TRIAL];
 
-/** He has been sent away, or the guild is no more: nothing of it stays open before him. */
+/** Closes all screens of the guild, because it has removed the player or was dissolved. */
 function leaveRooms(): void {
   ErrorCode.addLanguage(LEFT);
   const isThere = Common.scene.nowSceneId === Constants.SCENE_ID_COUNTRY;
@@ -75,12 +75,12 @@ class CountryCommand extends ServerQuery<CountryEvent, MainReply> {
     VipData.instance.reqNum([STRENGTH]);
     if (!FunVo.isOpen(Fun.guildTrial)) return;
     dispatch(new CountryTrialEvent());
-    // Who has just come, or joined, knows nothing of its bosses yet.
+    // The bosses of a player who has just logged in or joined are not loaded yet.
     if (!wasMember && guild().post) dispatch(new CountryTrial5533Event());
   }
 }
 
-/** The answer is what it brings. */
+/** Takes the gift of the day. The answer is its reward string. */
 class CountryQiandRwCommand extends MemberCommand<CountryQiandRwEvent, string | undefined> {
   command = RmList.WAR_COUNTRY_QIANDAORW;
 
@@ -152,11 +152,17 @@ class CountryGhGgCommand extends ServerCommand<CountryGhGgEvent> {
   }
 }
 
-/** Out of the guild: through the home city back to the hall, which lists guilds now. */
+/**
+ * Dissolves the guild. The player then returns to the hall by way of the home city, because the hall now lists guilds
+ * to join.
+ */
 class CountryGhEndCommand1 extends MemberCommand<CountryGhEndEvent1 | CountryGhChyEvent2> {
   command: CommandNumber = RmList.WAR_GONGHUIJIESAN;
 
-  /** Whoever has gone elsewhere meanwhile stays there. Links lead to the members from everywhere. */
+  /**
+   * A player who has gone elsewhere meanwhile stays there. Links open the members from everywhere, so the player may
+   * not have been in the hall at all.
+   */
   done(): void {
     const { SCENE_ID_HOME, SCENE_ID_COUNTRY } = Constants;
     if (Common.scene.nowSceneId !== SCENE_ID_COUNTRY) {
@@ -174,19 +180,19 @@ class CountryGhChyCommand2 extends CountryGhEndCommand1 {
   override command = RmList.WAR_GONGHUITUICHU;
 }
 
-/** The leader has written something. */
+/** Takes in the notice that the leader has written. */
 export class CountryGhGgChangeCommand implements ICommand<CountryGhGgChangeEvent> {
   execute({ data }: CountryGhGgChangeEvent): void {
     if (!data) return;
     const { notice = '' } = data;
     Object.assign(guild(), { ghggStrBol: !!notice, ghggString: notice });
     guild().ghggupdate++;
-    // Only members get it: a guild has taken him in.
+    // Only members get notices, so a guild has accepted the player.
     if (guild().addGhBol) dispatch(new CountryEvent());
   }
 }
 
-/** How the player joins a guild, and what he does in it. */
+/** Joins, leaves and dissolves guilds, and handles the notice and the gift of the day. */
 export class CountryController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COUNTRY_DATING);

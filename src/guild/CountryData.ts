@@ -3,7 +3,7 @@ import { Condition, measure } from '../core/tables/FunVo';
 import { only } from '../core/util/only';
 import type { FriendVo } from '../social/friends/FriendData';
 
-/** What a member is in his guild; each has its name among the texts. */
+/** The posts in a guild, from the lowest to the highest. */
 export enum Post {
   none = 0,
   member = 1,
@@ -12,7 +12,7 @@ export enum Post {
   leader = 4,
 }
 
-/** The halls that all members raise. Their jobs and gifts have the same numbers. */
+/** The halls whose levels all members raise. A hall's jobs and gifts have the same number as the hall. */
 export const HALLS = [1, 2, 3] as const;
 export type Hall = (typeof HALLS)[number];
 const FIELDS = { 1: 'medicine', 2: 'fish', 3: 'wood' } as const;
@@ -26,7 +26,7 @@ export interface HallFields {
   woodExp?: number;
 }
 
-/** The player's own guild. Its level and experience are `countrylv` and `exp`. */
+/** The player's own guild. Its level and experience are kept up to date in `countrylv` and `exp`. */
 export interface CountryInfo extends HallFields {
   id: number;
   name: string;
@@ -34,7 +34,7 @@ export interface CountryInfo extends HallFields {
   exp: number;
   /** The player's post. */
   type: Post;
-  /** The number of the server it was founded on. */
+  /** The number of the server on which the guild was founded. */
   prefixNameSid: number;
   number: number;
   numberMax: number;
@@ -47,31 +47,31 @@ export interface CountryGhInfos {
   lv: number;
   member: number;
   memberMax: number;
-  /** The lord level that it asks for. */
+  /** The lord level that players need to apply. */
   limitLelve: number;
   sid: number;
   /** The leader's figure. */
   presidentProfile: number;
-  /** 1: the player has applied. */
+  /** 1 when the player has applied. */
   statusType: number;
 }
 
-/** A member of a guild, or who wants to become one. */
+/** A member of a guild, or a player who has applied. */
 export interface PlayerInfos1 extends FriendVo {
   pictureId: number;
   title: number;
   type: Post;
-  /** 1 on the leader's row: the player has joined the impeachment. */
+  /** On the leader's row: 1 when the player has joined the impeachment. */
   accuse?: number;
 }
 
-/** So much contribution is worth a visit to the guild's shop. */
+/** With this much contribution, a dot calls the player to the guild's shop. */
 const MUCH = 5000;
 
-/** What the server tells of the player and his guild, or of the guilds that he can join. */
+/** The server's answer about the player's guild, or about the guilds to join. */
 export interface CountryReply {
   countryInfo?: Partial<CountryInfo>;
-  /** Only for who is in no guild. */
+  /** Only for a player without a guild. */
   countryListResp?: { countrys?: CountryGhInfos[]; limitTime?: number };
   honourToday?: number;
   totalHonour?: number;
@@ -79,7 +79,7 @@ export interface CountryReply {
   dayAward?: number;
 }
 
-/** The guild: who the player is in it, what it has, and the guilds that he could join. */
+/** The player's guild and post, or the guilds to join. */
 export class CountryData extends Data {
   static get instance(): CountryData {
     return only(CountryData);
@@ -88,10 +88,10 @@ export class CountryData extends Data {
   /** The player's home server. */
   msid?: number;
 
-  /** The player is in no guild. */
+  /** Whether the player is in no guild. */
   addGhBol = false;
   countryInfo?: Partial<CountryInfo>;
-  /** Rises when the server has told of the guild, or of a new notice. */
+  /** Rises when the server has told about the guild. */
   @watched update = 0;
 
   @watched countrylv = 0;
@@ -102,39 +102,42 @@ export class CountryData extends Data {
   fishExp = 0;
   woodLv = 0;
   woodExp = 0;
-  /** Rises when the halls have got something. */
+  /** Rises when a hall has gained experience. */
   @watched ziyunUpdate = 0;
 
   honourToday = 0;
   @watched totalHonour = 0;
-  /** Contribution, which the guild's shop takes. */
+  /** Contribution, the currency of the guild's shop. */
   @watched devote = 0;
   /** Strength left for guild work. */
   @watched work = 0;
-  /** The gift of the day is taken. */
+  /** Whether the player has taken the gift of the day. */
   qiandaoRW = false;
 
-  /** Guilds to join, and until when the player cannot, on the server's clock. */
+  /** The guilds to join, and when the player may join one, on the server's clock. */
   ghList: CountryGhInfos[] = [];
   ghtime = 0;
-  /** Rises when a search has found other guilds; the second when he has applied, or no longer does. */
+  /** `ssghupdate` rises when a search has found guilds, `addghupdate` when the player's applications have changed. */
   @watched ssghupdate = 0;
   @watched addghupdate = 0;
 
-  /** The members of the guild with that id, his own or another, and until when its leader is impeached. */
+  /** The members of the guild `ghchyId`, and when the impeachment of its leader ends. */
   ghchyList: PlayerInfos1[] = [];
   ghchyId = '';
   thTime = 0;
   @watched ghchyupdate1 = 0;
 
-  /** Who wants to join his guild, and which of them it takes: all at once, and from which level. */
+  /**
+   * The applications to the player's guild, whether it accepts everybody at once, and the lowest level that it
+   * accepts.
+   */
   jrghList: PlayerInfos1[] = [];
   isTrue = false;
   ghLv = 1;
   @watched jrghupdate = 0;
   @watched jrghupdate1 = 0;
 
-  /** The notice, and whether it is news to the player. */
+  /** The guild's notice, and whether the player has yet to read it. */
   ghggString = '';
   ghggStrBol = false;
   @watched ghggupdate = 0;
@@ -147,12 +150,12 @@ export class CountryData extends Data {
     return this.post === Post.leader;
   }
 
-  /** The members of a guild, once the server has told of just that one. */
+  /** The members of a guild. Empty unless the server's last list was about this guild. */
   membersOf(id: string | number = ''): readonly PlayerInfos1[] {
     return this.ghchyId === String(id) ? this.ghchyList : [];
   }
 
-  /** How many are in the player's guild. The list of its members is the latest news. */
+  /** How many members the player's guild has. The list of members is newer than `countryInfo`. */
   get size(): number {
     const { id, number = 0 } = this.countryInfo ?? {};
     return this.membersOf(id).length || number;
@@ -162,14 +165,14 @@ export class CountryData extends Data {
     return this.devote >= MUCH;
   }
 
-  /** Takes in where the player stands. Who draws it is told at the end. */
+  /** Takes in the server's answer. `update` rises last, when all fields are set. */
   take({ countryInfo, countryListResp, ...own }: CountryReply): void {
     const { honourToday = 0, totalHonour = 0, work = 0, dayAward = 0 } = own;
     this.addGhBol = !!countryListResp;
     this.ghList = countryListResp?.countrys ?? [];
     this.ghtime = countryListResp?.limitTime ?? 0;
     this.countryInfo = countryInfo;
-    // What he may no longer see must not go on calling for him.
+    // Otherwise red dots would stay for things that the player can no longer see.
     if (this.post < Post.deputy) this.jrghList = [];
     if (this.addGhBol) Object.assign(this, { ghggString: '', ghggStrBol: false });
     this.honourToday = honourToday;
@@ -179,7 +182,7 @@ export class CountryData extends Data {
     this.update++;
   }
 
-  /** The guild's level and its halls, as several answers tell them. */
+  /** Takes in the guild's level and its halls, which come with several answers. */
   takeHalls({ lv = 0, exp = 0, ...halls }: HallFields & { lv?: number; exp?: number }): void {
     for (const name of Object.values(FIELDS)) {
       this[`${name}Lv`] = halls[`${name}Lv`] ?? 0;

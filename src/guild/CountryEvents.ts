@@ -1,12 +1,11 @@
 import { mvcEvent } from '../core/mvc/MvcEvent';
 import { pushEvent } from '../core/net/pushes';
 
-/** One player, by his id. */
 interface Who {
   pid: number;
 }
 
-/** Asks for the player's guild, or for those that he can join. */
+/** Loads the player's guild, or the guilds to join. */
 export class CountryEvent extends mvcEvent('core.CountryEvent') {}
 
 /** Takes the gift of the day. */
@@ -15,7 +14,7 @@ export class CountryQiandRwEvent extends mvcEvent('core.CountryQiandRwEvent') {}
 /** Founds a guild. */
 export class CountryGhChjEvent extends mvcEvent<{ name: string }>('core.CountryGhChjEvent') {}
 
-/** Applies to a guild. Some take everybody at once. */
+/** Applies to a guild. Some guilds accept everybody at once. */
 export class CountryGhJrEvent extends mvcEvent<{ id: string }>('core.CountryGhJrEvent') {}
 
 /** Takes an application back. */
@@ -24,13 +23,13 @@ export class CountryGhEndEvent extends mvcEvent<{ id: string }>('core.CountryGhE
 /** Applies to all guilds. */
 export class CountryAllRhEvent extends mvcEvent('core.CountryAllRhEvent') {}
 
-/** Looks for guilds by a part of their names. */
+/** Searches guilds by a part of the name. */
 export class CountryGhSsEvent extends mvcEvent<{ name: string }>('core.CountryGhSsEvent') {}
 
-/** Asks for the members of a guild. */
+/** Loads the members of a guild. */
 export class CountryGhEvent extends mvcEvent<{ id: string | number }>('core.CountryGhEvent') {}
 
-/** Asks who wants to join the player's guild. */
+/** Loads the applications to the player's guild. */
 export class CountryJrGhEvent extends mvcEvent('core.CountryJrGhEvent') {}
 
 export enum Answer {
@@ -38,16 +37,16 @@ export enum Answer {
   no = 2,
 }
 
-/** Answers somebody who wants to join. */
+/** Accepts or refuses an application. */
 export class CountryGhShqEvent extends mvcEvent<Who & { type: Answer }>('core.CountryGhShqEvent') {}
 
-/** From which lord level players can apply. */
+/** Sets the lowest lord level for applications. */
 export class CountryGhJrXzhEvent extends mvcEvent<{ level: number }>('core.CountryGhJrXzhEvent') {}
 
-/** 1: whoever applies is a member at once. */
+/** Sets whether players who apply become members at once (1). */
 export class CountryGhJrXzhEvent1 extends mvcEvent<{ type: 0 | 1 }>('core.CountryGhJrXzhEvent1') {}
 
-/** Gives a member the next higher post, or the next lower one (-1). */
+/** Moves a member up one post, or down one (-1). */
 export class CountryGhZhwEvent extends mvcEvent<Who & { type: 1 | -1 }>('core.CountryGhZhwEvent') {}
 
 /** Dismisses a member. */
@@ -61,7 +60,7 @@ export enum Impeachment {
   join = 2,
 }
 
-/** Wants another leader. */
+/** Impeaches the leader, or joins the impeachment. */
 export class CountryGhThEvent extends mvcEvent<{ type: Impeachment }>('core.CountryGhThEvent') {}
 
 /** Writes a notice for all members. */

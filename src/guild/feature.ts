@@ -11,7 +11,7 @@ import { CountryMembersController } from './members/CountryMembersController';
 
 const guild = () => CountryData.instance;
 
-/** A workshop's goods raise its level. */
+/** Keeps the state of a hall. A change has the hall's level in `itemId` and its experience in `number`. */
 const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
   count: () => guild()[`${name}Exp`],
   change({ itemId = 0, number }) {
@@ -21,14 +21,14 @@ const workshop = (name: 'medicine' | 'fish' | 'wood'): Keeper => ({
   },
 });
 
-/** Something waits in the guild's hall itself: the gift of the day, players who want to join, or the shop. */
+/** Whether something waits in the hall itself: the gift of the day, applications, or the shop. */
 function hallWaits(): boolean {
   const { addGhBol, countryInfo, qiandaoRW, jrghList, shopCalls } = guild();
   if (!FunVo.isOpen(Fun.guild) || addGhBol || !countryInfo) return false;
   return !qiandaoRW || jrghList.length > 0 || (shopCalls && FunVo.isOpen(Fun.guildShop));
 }
 
-/** The guild (`Country…`): its hall, how players join it, and its members. */
+/** The guild (`Country…`): its hall, its members, and how players join it. */
 export const feature: Feature = {
   scenes: {
     [Constants.SCENE_ID_COUNTRY]: { load: () => import('./hall/CountryScene').then((m) => m.CountryScene) },

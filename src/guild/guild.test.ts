@@ -48,7 +48,7 @@ async function enter(name: string): Promise<void> {
   await game.settle();
 }
 
-test('a leader learns of his guild, who wants to join it, and his jobs', async () => {
+test('a leader gets the guild, its applications and the jobs', async () => {
   await enter('veteran');
   expect(guild()).toMatchObject({ post: Post.leader, addGhBol: false, countrylv: 6 });
   expect(guild().jrghList.length).toBe(8);
@@ -60,7 +60,7 @@ test('a leader learns of his guild, who wants to join it, and his jobs', async (
   expect(CountryJxData.instance.getList()[0]!.id).toBe(5);
 });
 
-test('what the leader writes is news until the player reads it, also while he reads', () => {
+test('a new notice stays unread until the player opens it, and one that comes while it is open is read', () => {
   const write = () => new CountryGhGgChangeCommand().execute(new CountryGhGgChangeEvent({ notice: 'x' }));
   write();
   expect(guild().ghggStrBol).toBe(true);
@@ -70,7 +70,7 @@ test('what the leader writes is news until the player reads it, also while he re
   CountryGgaoPanel.instance.close();
 });
 
-test('the members come also to who looks for them before his guild is known', async () => {
+test('the page of members loads them as soon as the guild is known', async () => {
   guild().countryInfo = undefined;
   const page = Common.stage.addChild(new CountryGhPanel());
   page.create();
@@ -80,13 +80,13 @@ test('the members come also to who looks for them before his guild is known', as
   page.detach();
 });
 
-test('a job ends by the clock, whoever looks', async () => {
+test('a job ends by the clock, without a new answer', async () => {
   letPass({ minutes: 51 });
   await game.settle();
   expect(CountryWorkData.instance.stateOf(1)).toBe(JobState.done);
 });
 
-test('who has left his guild is called by nothing of it', async () => {
+test('after leaving the guild, no red dot calls the player back', async () => {
   await enter('second');
   const rules = offered('dots').filter(([at]) => at === 'city.siege');
   expect(rules.length).toBeGreaterThan(3);
@@ -95,13 +95,13 @@ test('who has left his guild is called by nothing of it', async () => {
   await game.settle();
   expect(guild()).toMatchObject({ addGhBol: true, ghggString: '', ghggStrBol: false, jrghList: [] });
   expect(guild().ghtime).toBeGreaterThan(0);
-  // He could sign up for the war of the servers, but its door is in the guild's hall.
+  // The player could sign up for the war of the servers, but its door is in the guild's hall.
   RoleData.instance.level = 60;
   Object.assign(CountryWarData.instance, { stage: WarStage.signUp, seqNum: 0 });
   expect(waitsAt('city.siege')).toBe(false);
 });
 
-test('who has applied is in the hall as soon as the guild has taken him in', async () => {
+test('a player whose application was accepted finds their guild in the hall', async () => {
   await enter('newcomer');
   const { idStr: id } = guild().ghList.find(({ member, limitLelve }) => member < 5 && limitLelve < 10)!;
   players.of('newcomer')[0]!.level = 20;
@@ -112,7 +112,7 @@ test('who has applied is in the hall as soon as the guild has taken him in', asy
   expect(guild()).toMatchObject({ addGhBol: false, post: Post.member, ghggStrBol: true });
 });
 
-test('each post can do with the others what is its own, and with itself', () => {
+test('each post has its own actions for other members and for itself', () => {
   const names = (type: Post, pid = 7) =>
     actionsFor({ pid, type } as PlayerInfos1).map(
       (action) => Object.entries(actions).find(([, one]) => one === action)![0],
@@ -141,7 +141,7 @@ test('each post can do with the others what is its own, and with itself', () => 
   ]);
 });
 
-test('the lead goes to another member, who can be impeached once by each', async () => {
+test('the lead goes to another member, and each member can join an impeachment once', async () => {
   await enter('veteran');
   const members = async () => {
     await game.tell(new CountryGhEvent({ id: guild().countryInfo!.id! }));
@@ -153,7 +153,7 @@ test('the lead goes to another member, who can be impeached once by each', async
   expect(menu.list.collection?.source).toContain(actions.dismiss);
   await game.tell(new CountryGhChyEvent1({ pid: heir.pid }));
   await game.settle();
-  // What was open offers what can be done with him now.
+  // The open menu now offers what can be done with a leader.
   expect(menu.list.collection?.source).toEqual([actions.impeach]);
   menu.close();
   expect(guild().post).toBeLessThan(Post.deputy);
@@ -166,13 +166,13 @@ test('the lead goes to another member, who can be impeached once by each', async
   expect(act(actions.leave, leader)).toBe(false);
   expect(guild().membersOf(5001)).toEqual([]);
 
-  // One that is over would be asked about each second.
+  // The page would ask about an impeachment that is over each second.
   game.server.next('WAR_GONGHUICHENGYUANXX', () => ({ list: [leader], accuseTime: 1000 }));
   await members();
   expect(guild().thTime).toBe(0);
 });
 
-test('who is given another post or sent away learns it where he sees the members, and nothing of the guild stays open', async () => {
+test('loading the members tells the player of a new post or a dismissal, and a dismissal closes the guild’s windows', async () => {
   await enter('veteran');
   const player = players.of('veteran')[0]!;
   const home = guildOf(player)!;
@@ -196,10 +196,10 @@ test('who is given another post or sent away learns it where he sees the members
 });
 
 test.each([
-  ['writes to it', 'veteran6', () => new LiaoTianGhEvent1({ type: 0, id: 0, message: '在吗' })],
-  ['buys in its shop', 'veteran3', () => new ShopExchangeInfoEvent(GUILD_SHOP, 3101, 1)],
-])('who was sent away from his guild learns it when he %s', async (_, account, act) => {
-  // Leads the guild to which the others come.
+  ['writing to the guild', 'veteran6', () => new LiaoTianGhEvent1({ type: 0, id: 0, message: '在吗' })],
+  ['buying in its shop', 'veteran3', () => new ShopExchangeInfoEvent(GUILD_SHOP, 3101, 1)],
+])('a dismissed player learns of it by %s', async (_, account, act) => {
+  // This account leads the guild that the others belong to.
   await enter('veteran2');
   await enter(account);
   const player = players.of(account)[0]!;
@@ -210,7 +210,7 @@ test.each([
   expect(guild().addGhBol).toBe(true);
 });
 
-test('what a hall is ahead of the others counts as its way to the next chest', () => {
+test('levels above the lowest hall count as progress to the next chest', () => {
   Object.assign(guild(), { medicineLv: 2, fishLv: 3, woodLv: 3, medicineExp: 30, fishExp: 10, woodExp: 0 });
   expect(hallProgress(1)).toEqual({ have: 30, need: 1000, full: false });
   expect(hallProgress(2)).toEqual({ have: 1010, need: 1000, full: false });

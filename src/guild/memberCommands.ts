@@ -3,17 +3,17 @@ import { ServerCommand, ServerQuery } from '../core/net/ServerCommand';
 import { CountryEvent } from './CountryEvents';
 
 /**
- * Who is refused knows too little: an answer was lost on its way, another member was faster, or he has been taken in or
- * sent away meanwhile. The next answer about the guild tells him.
+ * Loads the guild again after a refusal, because the client's state is outdated: an answer was lost, another member
+ * was faster, or the player was accepted or removed meanwhile.
  */
 const recheck = () => new CountryEvent();
 
-/** What members do in their guild, and others to get into one. */
+/** A command about the player's guild, or about joining one. */
 export abstract class MemberCommand<E extends MvcEvent = MvcEvent, R = unknown> extends ServerCommand<E, R> {
   override recheck = recheck;
 }
 
-/** What only members are told. */
+/** A query that only members can make. */
 export abstract class MemberQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerQuery<E, R> {
   override recheck = recheck;
 }

@@ -8,7 +8,7 @@ import { CountryJxData } from './CountryJxData';
 import { CountryLvPanel } from './CountryLvPanel';
 import { CountryPhPanel } from './CountryPhPanel';
 
-/** What each tab shows, in full. */
+/** The full names of the tabs. */
 const NAMES = [1006459, 1006460, 1008428, 1006461];
 
 const CountryDaTModuleSkin = skin(640, 1136, {
@@ -16,7 +16,7 @@ const CountryDaTModuleSkin = skin(640, 1136, {
 });
 export interface CountryDaTModule extends Parts<typeof CountryDaTModuleSkin> {}
 
-/** The guild's affairs: what its members give, its levels, who is in it, and who has the most honour. */
+/** The window with the guild's affairs: gifts for its halls, its levels, its members, and the ranking by honour. */
 export class CountryDaTModule extends Module {
   static override readonly skin = CountryDaTModuleSkin;
 

@@ -4,10 +4,10 @@ import { num, record, text } from '../../core/tables/record';
 /** A level of the guild. */
 export class CountryMainVo extends record({
   id: num(),
-  /** To the next level; 0 at the last. */
+  /** Experience to the next level. 0 at the last level. */
   contry_exp: num(),
   contry_reward: text(),
-  /** So many members fit in, which is told where `show_munber` is set. */
+  /** How many members the guild can have. The list of levels mentions it where `show_munber` is set. */
   munber: num(),
   show_munber: num(),
 }) {}

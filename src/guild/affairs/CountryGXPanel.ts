@@ -28,7 +28,7 @@ const own = () => CountryJxData.instance;
 
 export interface CountryGXPanel extends Parts<typeof CountryGXPanelSkin> {}
 
-/** The halls that all members raise with gifts, and the chests for who brought all three to a level. */
+/** The halls that all members raise with gifts. There is a chest for each level that all three halls have reached. */
 export class CountryGXPanel extends UIComponent {
   static override readonly skin = CountryGXPanelSkin;
 
@@ -75,7 +75,7 @@ function openChest(level: number): void {
 
 export interface CountryGXRender extends Parts<typeof CountryGXRenderSkin> {}
 
-/** A hall: how far it is, and what the player can give to it. */
+/** A hall with its progress and the gifts for it. */
 export class CountryGXRender extends ListRenderer<Hall> {
   static override readonly skin = CountryGXRenderSkin;
 
@@ -101,14 +101,14 @@ export class CountryGXRender extends ListRenderer<Hall> {
     showRecords(this.list, gifts);
   }
 
-  /** A gift of the player's has arrived. */
+  /** Celebrates a gift that the player has given. */
   thank(): void {
     this.hp.flash();
     EffectUtil.playMc('juanxian', 300, 60, this);
   }
 }
 
-/** Something to give; grey when the player has none. */
+/** A kind of gift. Grey when the player has none. */
 class CountryGXRender1 extends BossRWRender {
   protected override draw(gift: Thing): void {
     super.draw(gift);
@@ -116,7 +116,7 @@ class CountryGXRender1 extends BossRWRender {
   }
 }
 
-/** The chest for a level of all three halls. */
+/** The chest for a level that all three halls have reached. */
 class CountryRender extends ChestCell<number> {
   protected override draw(level: number): void {
     this.show(chestOf(level)?.reward ?? '', lang(1008423, level), {

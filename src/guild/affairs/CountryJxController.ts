@@ -35,7 +35,7 @@ class CountryJxCommand extends MemberQuery<CountryJxEvent, HallsReply> {
   }
 }
 
-/** What it has done for the halls comes by a push. */
+/** Gives things to a hall. The hall's new level and experience come with a push. */
 class CountryJxRWCommand extends MemberCommand<CountryJxRWEvent> {
   command = RmList.WAR_COUNTRY_JUANXIAN;
 
@@ -108,7 +108,7 @@ class CountryPhCommand extends MemberQuery<CountryPhEvent, RankingReply> {
   }
 }
 
-/** What the guild's members do for its halls, and what they get for it. */
+/** Gives things to the guild's halls, claims the rewards for levels, and loads the ranking by honour. */
 export class CountryJxController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COUNTRY_DATING);

@@ -5,13 +5,13 @@ import { only } from '../../core/util/only';
 import { CountryData, HALLS, type Hall } from '../CountryData';
 import { CountryDefinition, type CountryMainVo } from './CountryDefinition';
 
-/** The chests of the halls, among those of all features. */
+/** The halls' number in `TaskBoxDefinition`, which has the chests of all features. */
 const CHESTS = 8;
-/** No hall gets higher, and so many chests there are. */
+/** The highest level of a hall, and the number of chests. */
 export const HIGHEST = 5;
 const GIFTS = { first: 1201, each: 4 };
 
-/** A place in the ranking by honour. */
+/** A row of the ranking by honour. */
 export interface HonourRow {
   rank: number;
   pid: number;
@@ -20,10 +20,10 @@ export interface HonourRow {
 }
 
 export interface HallProgress {
-  /** Experience on the way to the level that all halls get to next, and what it takes. */
+  /** Experience towards the next level that all halls reach together, and how much it takes. */
   have: number;
   need: number;
-  /** The hall is at its highest level. */
+  /** Whether the hall is at its highest level. */
   full: boolean;
 }
 
@@ -33,11 +33,11 @@ const levelOf = (hall: Hall) => guild().hall(hall).level;
 /** The level that all three halls have reached. */
 const commonLevel = () => Math.min(...HALLS.map(levelOf));
 
-/** The chest for who brought all halls to a level; nothing above the highest. */
+/** The chest for a level that all halls have reached. Undefined above the highest level. */
 export const chestOf = (level: number): TaskBoxVo | undefined =>
   TaskBoxDefinition.instance.list[`${level}_${CHESTS}`];
 
-/** What can be given to a hall, by the ids of the items. */
+/** The ids of the items that can be given to a hall. */
 export const giftsOf = (hall: Hall): number[] =>
   Array.from({ length: GIFTS.each }, (_, i) => GIFTS.first + (hall - 1) * GIFTS.each + i);
 
@@ -45,8 +45,8 @@ export const giftsOf = (hall: Hall): number[] =>
 export const hallOf = (itemId: number) => HALLS.find((hall) => giftsOf(hall).includes(itemId)) ?? HALLS[0];
 
 /**
- * How far a hall is. Chests ask for all three, so what a hall is ahead of the lowest counts as its progress: of two
- * halls at level 3 and one at 2, those two are full on the way to level 3.
+ * The progress of a hall. Chests need all three halls at a level, so a lead over the lowest hall counts as progress:
+ * with two halls at level 3 and one at 2, the first two are full on the way to level 3.
  */
 export function hallProgress(hall: Hall): HallProgress {
   const { level, exp } = guild().hall(hall);
@@ -57,7 +57,7 @@ export function hallProgress(hall: Hall): HallProgress {
   return { have, need, full: level >= HIGHEST || need === 0 };
 }
 
-/** How far all three halls are together on the way to the highest level, from 0 to 1. */
+/** The progress of all three halls together towards the highest level, from 0 to 1. */
 export function commonProgress(): number {
   const parts = HALLS.map((hall) => {
     const { have, need, full } = hallProgress(hall);
@@ -67,29 +67,29 @@ export function commonProgress(): number {
   return Math.min(1, (commonLevel() + sum / HALLS.length) / HIGHEST);
 }
 
-/** What the player has and has had of the guild's levels and halls. */
+/** The guild's halls and levels: rewards that the player has taken, gifts, and the ranking by honour. */
 export class CountryJxData extends Data {
   static get instance(): CountryJxData {
     return only(CountryJxData);
   }
 
-  /** Levels of the halls, and of the guild, whose rewards he has taken. */
+  /** The levels whose rewards the player has taken: of the halls, and of the guild. */
   signReward: readonly number[] = [];
   countryLvRewarded: readonly number[] = [];
-  /** Rise when one of them has been taken, or the server has told of them. */
+  /** Rise when a reward was taken or the server has sent the state: of the halls, and of the guild's levels. */
   @watched jxianUpdate = 0;
   @watched lingQupdate = 0;
 
-  /** The hall that he has given something to, and a counter that rises each time. */
+  /** The hall that got the player's last gift, and a counter that rises with each gift. */
   given?: Hall;
   @watched gifts = 0;
 
-  /** The ranking by honour, and his own place; -1: none. */
+  /** The ranking by honour, and the player's place in it. -1 is no place. */
   listAll: HonourRow[] = [];
   myRank = -1;
   @watched rongyUpdate = 0;
 
-  /** The levels that bring something; those whose reward he has taken come last. */
+  /** The guild's levels with a reward. Those whose reward was taken come last. */
   getList(): CountryMainVo[] {
     const taken = ({ id }: CountryMainVo) => Number(this.getrewardBol(id));
     const levels = CountryDefinition.instance.rows.filter(({ id }) => id > 1);
@@ -104,12 +104,12 @@ export class CountryJxData extends Data {
     return this.signReward.includes(level);
   }
 
-  /** The chest of a level of the halls waits for him. */
+  /** Whether the player can open the chest for a level of the halls. */
   canOpen(level: number): boolean {
     return !guild().addGhBol && level <= commonLevel() && !this.getJuanXReward(level);
   }
 
-  /** All he can give to a hall: how many of each, by their ids in the bag. */
+  /** Everything that the player can give to a hall: amounts by the items' ids in the bag. */
   getAllItem(hall: Hall): Record<number, number> {
     const held = giftsOf(hall).map((id) => BagData.instance.itemList.find(({ itemId }) => itemId === id));
     return Object.fromEntries(held.flatMap((item) => (item && item.num > 0 ? [[item.id, item.num]] : [])));
@@ -119,7 +119,7 @@ export class CountryJxData extends Data {
     return giftsOf(hall).some((id) => BagData.instance.getCount(id) > 0);
   }
 
-  /** The reward of a level of the guild waits for him. */
+  /** Whether a reward for the guild's level waits. */
   setNote1(): boolean {
     const { addGhBol, countrylv } = guild();
     if (addGhBol) return false;
@@ -128,7 +128,7 @@ export class CountryJxData extends Data {
     );
   }
 
-  /** A chest of the halls waits, or he has something to give. */
+  /** Whether a chest of the halls waits, or the player has something to give. */
   setNote3(): boolean {
     const { addGhBol, countryInfo } = guild();
     if (addGhBol || !countryInfo) return false;

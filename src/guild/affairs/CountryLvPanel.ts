@@ -49,19 +49,19 @@ export class CountryLvPanel extends UIComponent {
   }
 }
 
-/** On the way to the next level. At the last one it is what the one before took, and all of it is there. */
+/** The experience towards the next level. The last level shows a full bar, with the amount of the level before. */
 export function levelProgress(level: number, exp: number): { have: number; need: number } {
   const levels = CountryDefinition.instance;
   const need = levels.row(level).contry_exp;
   if (need) return { have: exp, need };
-  // A player who has just left his guild sees level 0.
+  // A player who has just left the guild sees level 0.
   const last = levels.row(Math.max(0, level - 1)).contry_exp;
   return { have: last, need: last };
 }
 
 export interface CountryLvRender extends Parts<typeof CountryLvRenderSkin> {}
 
-/** What a level of the guild brings. */
+/** A level of the guild with its rewards. */
 export class CountryLvRender extends ListRenderer<CountryMainVo> {
   static override readonly skin = CountryLvRenderSkin;
 

@@ -26,7 +26,7 @@ const standing = ({ value, ...row }: HonourRow): Standing => ({
 
 export interface CountryPhPanel extends Parts<typeof CountryPhPanelSkin> {}
 
-/** The members by their honour, the player's own place, and what the places bring. */
+/** The ranking of the members by honour, the player's own place, and the rewards for the places. */
 export class CountryPhPanel extends UIComponent {
   static override readonly skin = CountryPhPanelSkin;
 

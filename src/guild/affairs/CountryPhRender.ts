@@ -4,7 +4,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { RankRow, type Standing } from '../../ui/rankings/RankRow';
 import { rankRowParts } from '../../ui/rankings/rowSkins';
 
-/** A member's place. The player's own stands out. */
+/** A member in the ranking. The player's own row stands out. */
 export class CountryPhRender extends RankRow {
   static override readonly skin = skin(604, 92, rankRowParts(604));
 

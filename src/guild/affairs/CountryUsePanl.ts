@@ -12,7 +12,7 @@ const MOST = 99;
 
 export interface CountryUsePanl extends Parts<typeof CountryUsePanlSkin> {}
 
-/** Tells about something for a hall, and lets the player give as many as he likes. */
+/** Describes a gift for a hall, and lets the player choose how many to give. */
 export class CountryUsePanl extends ThingPopup {
   static override readonly skin = CountryUsePanlSkin;
 

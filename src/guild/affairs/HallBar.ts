@@ -19,7 +19,7 @@ const HallBarSkin = skin(FULL + 6, 24, {
 
 export interface HallBar extends Parts<typeof HallBarSkin> {}
 
-/** How far a hall of the guild is on the way to the next chest. */
+/** The progress of a hall towards the next chest. */
 export class HallBar extends Component {
   static override readonly skin = HallBarSkin;
 
@@ -34,7 +34,7 @@ export class HallBar extends Component {
     fillBar(this.hp, this.hp1.width);
   }
 
-  /** It has just got something. */
+  /** Flashes when the hall has got a gift. */
   flash(): void {
     stopTweens(this.hp1);
     Object.assign(this.hp1, { visible: true, alpha: 1 });

@@ -39,7 +39,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('a hall gets all that the player holds for it, and nothing twice', async () => {
+test('a hall gets everything that the player has for it, only once', async () => {
   expect(cell(1).hp.lb.text).toBe('150/1000');
   expect(cell(1).btn.note.visible).toBe(true);
   await give(1);
@@ -49,7 +49,7 @@ test('a hall gets all that the player holds for it, and nothing twice', async ()
   expect(guild().medicineExp).toBe(345);
 });
 
-test('of one gift he can choose how many; a hall that gets no higher asks first', async () => {
+test('the player chooses how many of a gift to give, and a hall at its highest level asks first', async () => {
   const gift = (hall: number, i: number) => cell(hall).list.cellsOf(BossRWRender)[i]!.vo!;
   const popup = CountryUsePanl.instance;
   popup.show(gift(2, 1));
@@ -74,7 +74,7 @@ test('the chest of a level that all halls have reached opens once', async () => 
   expect([own().signReward, own().canOpen(2)]).toEqual([[1, 2], false]);
 });
 
-test('the bar over the chests fills by what each hall has, up to the next chest', () => {
+test('the bar below the chests fills with the progress of each hall, up to the next chest', () => {
   type Grown = [level: number, exp: number];
   const at = ([medicineLv, medicineExp]: Grown, [fishLv, fishExp]: Grown, [woodLv, woodExp]: Grown) => {
     Object.assign(guild(), { medicineLv, medicineExp, fishLv, fishExp, woodLv, woodExp });
@@ -86,7 +86,7 @@ test('the bar over the chests fills by what each hall has, up to the next chest'
   expect(at([5, 0], [5, 0], [5, 9])).toBe(1);
 });
 
-test('a level that has been paid out goes behind the others; the last one shows a full bar', async () => {
+test('a level moves behind the others when its reward is taken, and the last level has a full bar', async () => {
   expect(own().getList()[0]!.id).toBe(5);
   await game.tell(new CountryLvLqEvent({ lv: 5 }));
   expect(
@@ -100,7 +100,7 @@ test('a level that has been paid out goes behind the others; the last one shows 
   ]);
 });
 
-test('honour makes the ranking', async () => {
+test('the ranking follows the members’ honour', async () => {
   await game.tell(new CountryPhEvent());
   const { listAll, myRank } = own();
   expect(listAll[myRank - 1]!.value).toBe(guild().totalHonour);

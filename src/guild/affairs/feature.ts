@@ -6,7 +6,7 @@ import { hallFirst } from '../hallFirst';
 import { CountryJxController } from './CountryJxController';
 import { CountryJxData } from './CountryJxData';
 
-/** What the members do for their guild's halls and levels, and what that brings. */
+/** Gifts for the guild's halls, and rewards for the levels of the halls and the guild. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_COUNTRY_DATING]: {

@@ -8,7 +8,10 @@ import { CountryJxRWEvent } from './CountryJxEvents';
 
 const NOTHING_TO_GIVE = 13610;
 
-/** Gives things to a hall: how many of each, by their ids in the bag. One that gets no higher is not fed by mistake. */
+/**
+ * Gives things to a hall. `itemMap` has the amounts by the items' ids in the bag. At the highest level gifts no
+ * longer help the hall, so the player is asked first.
+ */
 export function give(hall: Hall, itemMap: Record<number, number>): void {
   const send = () => dispatch(new CountryJxRWEvent({ hall, itemMap }));
   if (Object.keys(itemMap).length === 0) ErrorCode.addCode(NOTHING_TO_GIVE);

@@ -18,12 +18,12 @@ import {
 import { CountryPhRender } from './CountryPhRender';
 import { HallBar } from './HallBar';
 
-/** The bar below the chests: each of the five segments ends at one. */
+/** Width of a segment of the bar below the chests. Each of the five segments ends at a chest. */
 const SEGMENT = 104;
 export const RATE = 5 * SEGMENT - 4;
 const BAR = 44;
 
-/** Below the line of news that runs along the header. */
+/** A counter at the top, below the marquee. */
 const counter = (x: number) => ({
   plate: image('ui_json.label', { x, y: 97, width: 296, height: 32 }),
   words: outlined({ x: x + 48, y: 97, width: 236, height: 32, valign: 'middle', color: tint.gold }),
@@ -70,7 +70,7 @@ export const CountryUsePanlSkin = skin(640, 1136, {
   counter: stepper(652),
 });
 
-/** So wide is the bar of the guild's level. */
+/** Width of the bar with the guild's progress. */
 export const LEVEL = 450;
 
 export const CountryLvPanelSkin = skin(640, 1136, {

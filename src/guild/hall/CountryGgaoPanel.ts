@@ -14,7 +14,7 @@ const LENGTH = 340;
 
 export interface CountryGgaoPanel extends Parts<typeof CountryGgaoPanelSkin> {}
 
-/** What the leader has written for all members. He writes it here. */
+/** The notice for all members. The leader writes it here. */
 export class CountryGgaoPanel extends Popup {
   static override readonly skin = CountryGgaoPanelSkin;
 
@@ -41,7 +41,7 @@ export class CountryGgaoPanel extends Popup {
     this.lb.visible = this.txt.editable = this.txt.touchEnabled = isLeader;
     this.txt.prompt = lang(1008442);
     this.txt.text = ghggString;
-    // Also what comes while he reads is no longer news.
+    // A notice that arrives while the panel is open counts as read.
     if (!guild.ghggStrBol) return;
     guild.ghggStrBol = false;
     guild.ghggupdate++;

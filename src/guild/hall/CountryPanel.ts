@@ -26,7 +26,7 @@ import { sellStrength } from '../work/jobs';
 import { CountryGgaoPanel } from './CountryGgaoPanel';
 import { CountryPanelSkin } from './skins';
 
-/** The most strength for guild work. */
+/** Tuning: the strength for guild work on a new day. */
 const STRENGTH = 147;
 const RULES = { text: 1005055, places: 7 };
 const [ALREADY_TAKEN, NO_WAR] = [100251, 100225];
@@ -36,7 +36,7 @@ const guild = () => CountryData.instance;
 interface Building {
   picture: Picture;
   sign: Button & { bg1: Picture; note: Picture };
-  /** The function that must be open. */
+  /** The function that has to be open. */
   gate: number;
   calls(): boolean;
   enter(): void;
@@ -44,7 +44,7 @@ interface Building {
 
 export interface CountryPanel extends Parts<typeof CountryPanelSkin> {}
 
-/** The guild's home with its buildings. Who is in no guild finds one here. */
+/** The guild's home with its buildings. A player without a guild sees the guilds to join instead. */
 export class CountryPanel extends Component {
   static override readonly skin = CountryPanelSkin;
 
@@ -100,14 +100,14 @@ export class CountryPanel extends Component {
     watch(this, guild(), 'ghggupdate', this.showNews);
   }
 
-  /** At each visit. */
+  /** Runs at each visit. */
   show(): void {
     this.groupAll.refresh();
   }
 
   private showGuild(): void {
     const { addGhBol, countryInfo, countrylv, post } = guild();
-    // Before the first answer nobody knows which of the two it is.
+    // Before the first answer, the client does not know whether the player has a guild.
     this.group.visible = !addGhBol && !!countryInfo;
     this.groupAll.visible = addGhBol;
     const { name = '', prefixNameSid = '' } = countryInfo ?? {};
@@ -140,7 +140,7 @@ export class CountryPanel extends Component {
   }
 }
 
-/** Who has not chosen a difficulty yet does so first, if the server knows of none either. */
+/** Opens the trial. If the client knows of no chosen difficulty, it first asks the server. */
 function enterTrial(): void {
   if (CountryTrialData.instance.trialDiff) openWindow(Constants.UI_ID_COUNTRY_TRIAL);
   else dispatch(new CountryTrial5533Event({ enter: true }));

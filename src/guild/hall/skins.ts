@@ -19,7 +19,7 @@ import { CountryList } from '../joining/CountryList';
 const building = (name: string, x: number, y: number, width: number, height: number) =>
   image(`6_json.${name}`, { x, y, width, height });
 
-/** Its name, a padlock as long as it is closed, and a red dot. */
+/** A building's sign, with its name, a padlock while the building is closed, and a red dot. */
 const nameOf = (name: string, x: number, y: number) =>
   button(
     `6_json.sign_${name}`,

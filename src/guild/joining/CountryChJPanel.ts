@@ -16,7 +16,7 @@ import { CountryGhChjEvent } from '../CountryEvents';
 import { CountryChJPanelSkin } from './skins';
 
 const [COST, NAME_LENGTH] = [330, 331];
-/** Where what founding costs can be bought. */
+/** The shop goods that pay for founding a guild. */
 const GOODS = 103;
 const NO_NAME = 100186;
 

@@ -21,7 +21,7 @@ import { CountryChJPanel } from './CountryChJPanel';
 import { CountryMainRender } from './CountryMainRender';
 import { CountryListSkin } from './listSkin';
 
-/** The longest name of a guild. */
+/** Tuning: the longest name of a guild. */
 const NAME_LENGTH = 331;
 const [NOT_YET, NONE_YET, TOO_YOUNG, NO_NAME] = [100291, 100346, 100292, 100186];
 const [LEAVES, COUNTS] = [1008444, 1008416];
@@ -30,11 +30,11 @@ const guild = () => CountryData.instance;
 
 export interface CountryList extends Parts<typeof CountryListSkin> {}
 
-/** Guilds to join, for who is in none: he looks around, applies, or founds his own. */
+/** The guilds to join, for a player without one. The player can search, apply, or found a guild. */
 export class CountryList extends Component {
   static override readonly skin = CountryListSkin;
 
-  /** The name that he has searched for, as long as he looks at what was found. */
+  /** The name that the player has searched, while the results are shown. */
   private searched = '';
 
   protected override childrenCreated(): void {
@@ -53,14 +53,14 @@ export class CountryList extends Component {
     hear(this, guild(), 'addghupdate', this.showApplied);
   }
 
-  /** Who has left a guild waits for a while. */
+  /** After leaving a guild, the player has to wait before joining another one. */
   private get isLocked(): boolean {
     return guild().ghtime > serverNow();
   }
 
   private showGuilds(): void {
     if (!guild().addGhBol) this.searched = '';
-    // What he has found may be full by now, or no more.
+    // The guilds in the results may be full by now, or dissolved.
     if (this.searched) this.find(this.searched);
     else this.showAll(guild().ghList);
     this.img1.visible = this.isLocked;
@@ -71,7 +71,7 @@ export class CountryList extends Component {
     });
   }
 
-  /** Only the marks change: the player goes on where he was, also in what he has searched. */
+  /** Updates the marks on the guilds that are shown. The list stays the same, so search results stay too. */
   private showApplied(): void {
     const now = new Map(guild().ghList.map((one) => [one.idStr, one]));
     const shown = (this.list.collection?.source ?? []) as CountryGhInfos[];
@@ -106,7 +106,7 @@ export class CountryList extends Component {
     dispatch(new CountryGhSsEvent({ name }));
   }
 
-  /** Back to all guilds. */
+  /** Shows all guilds again. */
   refresh(): void {
     this.text.text = '';
     this.searched = '';

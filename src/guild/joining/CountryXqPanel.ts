@@ -13,7 +13,7 @@ import { CountryXqPanelSkin, CountryXqRenderSkin } from './skins';
 
 export interface CountryXqPanel extends Parts<typeof CountryXqPanelSkin> {}
 
-/** Who is in a guild that the player could join. */
+/** The members of a guild that the player could join. */
 export class CountryXqPanel extends Popup {
   static override readonly skin = CountryXqPanelSkin;
 

@@ -13,7 +13,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('who is refused by a guild that he has searched for still sees what he has found, unless it is gone', async () => {
+test('search results stay after a refused application, unless the guild is gone', async () => {
   const guilds = Common.stage.addChild(new CountryList());
   const shown = () => guilds.list.collection?.source as CountryGhInfos[];
   await game.tell(new CountryEvent());

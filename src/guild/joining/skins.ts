@@ -34,7 +34,7 @@ export const CountryMainRenderSkin = skin(302, 204, {
   applyBtn: goodButton({ x: 206, y: 140, width: 88, height: 50, labelStyle: { size: 20 } }),
 });
 
-/** A member of a guild: his post stands before his name. What can be done with him stands below the two. */
+/** The parts of a `MemberRow`: the post stands before the name. The buttons of a row go below the two. */
 export const memberParts = () => ({
   ...playerRowParts(),
   nameLb: text({ x: 140, y: 20, width: 340, size: 24, bold: true }),
@@ -43,7 +43,7 @@ export const memberParts = () => ({
 
 export const CountryXqRenderSkin = skin(604, 132, memberParts());
 
-/** The rows of a page, a little smaller in a popup. */
+/** Rows that were made for a page are a little smaller in a popup. */
 export const within = { scaleX: 0.98, scaleY: 0.98 };
 
 export const CountryXqPanelSkin = skin(640, 1136, {

@@ -14,14 +14,14 @@ import { CountryGhPanel1 } from './CountryGhPanel1';
 import { actionsFor } from './memberActions';
 import { CountryGhPanelSkin, CountryGhRenderSkin } from './skins';
 
-/** So many rows fit. All of them at once would keep the player waiting, and cost much of each frame. */
+/** How many rows fit on the screen. Keeping a row for every member would delay the opening and slow down each frame. */
 const IN_VIEW = 8;
 
 const guild = () => CountryData.instance;
 
 export interface CountryGhPanel extends Parts<typeof CountryGhPanelSkin> {}
 
-/** The members of the player's guild, and what his post lets him do with them. */
+/** The members of the player's guild, with the actions that the player's post allows. */
 export class CountryGhPanel extends UIComponent {
   static override readonly skin = CountryGhPanelSkin;
 
@@ -46,7 +46,7 @@ export class CountryGhPanel extends UIComponent {
     if (id) dispatch(new CountryGhEvent({ id }));
   }
 
-  /** Right after the login he may be here before it is known which guild is his. */
+  /** Right after the login, this page may open before the player's guild is known. */
   private askIfUnknown(): void {
     if (guild().membersOf(guild().countryInfo?.id).length === 0) this.ask();
   }
@@ -56,12 +56,12 @@ export class CountryGhPanel extends UIComponent {
     const members = guild()
       .membersOf(id)
       .filter(({ isOnline }) => isOnline || !this.btn.selected);
-    // There is always somebody, so as long as nobody is there the answer is not.
+    // There is always at least one member online, so an empty list means that the answer has not come yet.
     showRecords(this.list, members, members.length > 0 ? this.none : undefined);
     this.num.text = `${lang(1008428)}：${size}/${numberMax}`;
   }
 
-  /** When an impeachment is over the guild may have another leader. */
+  /** When an impeachment has ended, the guild may have another leader. */
   private awaitOutcome(): void {
     const { thTime } = guild();
     if (!thTime || thTime > serverNow()) return;
@@ -73,11 +73,11 @@ export class CountryGhPanel extends UIComponent {
 
 export interface CountryGhRender extends Parts<typeof CountryGhRenderSkin> {}
 
-/** A member: a word with him, and what can be done with his membership. */
+/** A member, with buttons for a private talk and for the actions that the player's post allows. */
 export class CountryGhRender extends MemberRow {
   static override readonly skin = CountryGhRenderSkin;
 
-  /** Where the word with him stands beside the other button. */
+  /** Where the button for the talk stands when the other button is there. */
   private readonly beside = this.gonghBtn.x;
 
   override childrenCreated(): void {

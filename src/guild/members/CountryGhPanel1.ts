@@ -11,17 +11,17 @@ import { CountryData, type PlayerInfos1 } from '../CountryData';
 import { act, actions, actionsFor, type MemberAction, memberNow } from './memberActions';
 import { CountryGhPanel1Skin, CountryGhRender1Skin } from './skins';
 
-/** One or three actions stand below each other, two or four side by side. */
+/** One or three actions stand in one column, two or four in two columns. */
 const COLUMNS = {
   one: { x: 220, layout: { type: 'tile', columns: 1, gapY: -6 } },
   two: { x: 110, layout: { type: 'tile', columns: 2, gapX: 20, gapY: 16 } },
 } as const;
-/** The middle of the room for them. */
+/** The middle of the space for the actions. */
 const MIDDLE = 568;
 
 export interface CountryGhPanel1 extends Parts<typeof CountryGhPanel1Skin> {}
 
-/** What the player can do with a member of his guild. */
+/** The menu with what the player can do with a member. */
 export class CountryGhPanel1 extends Popup {
   static override readonly skin = CountryGhPanel1Skin;
 
@@ -64,7 +64,7 @@ export class CountryGhPanel1 extends Popup {
 
 export interface CountryGhRender1 extends Parts<typeof CountryGhRender1Skin> {}
 
-/** One of these things; below a running impeachment stands how long it goes on. */
+/** An action of the menu. A running impeachment shows how long it still takes. */
 export class CountryGhRender1 extends ListRenderer<MemberAction> {
   static override readonly skin = CountryGhRender1Skin;
 

@@ -34,7 +34,10 @@ function askMembers(): void {
   if (id) dispatch(new CountryGhEvent({ id }));
 }
 
-/** In the guild the server has other names for what all lists of players show. */
+/**
+ * A player in the guild's answers. `name` and `fighting` are called `nickname` and `fightingScore` in all other
+ * lists.
+ */
 type Person = PlayerInfos1 & { name: string; fighting: number };
 
 const people = (list: Person[]): PlayerInfos1[] =>
@@ -49,13 +52,13 @@ class CountryGhCommand extends MemberQuery<CountryGhEvent, MembersReply> {
   command = RmList.WAR_GONGHUICHENGYUANXX;
 
   done({ list = [], accuseTime = 0 }: MembersReply, { data: { id } }: CountryGhEvent): void {
-    // The server may still tell of one that is over.
+    // The server may still send the time of an impeachment that is over.
     const thTime = accuseTime > serverNow() ? accuseTime : 0;
     Object.assign(guild(), { ghchyList: people(list), ghchyId: String(id), thTime });
     guild().ghchyupdate1++;
     const { countryInfo, post } = guild();
     const own = list.find(({ pid }) => pid === Number(RoleData.instance.pid));
-    // Somebody has given him another post, or has sent him away.
+    // The player has got another post, or was removed from the guild.
     if (countryInfo && String(id) === String(countryInfo.id) && (own?.type ?? Post.none) !== post)
       dispatch(new CountryEvent());
   }
@@ -81,7 +84,7 @@ class CountryJrGhCommand extends ServerQuery<CountryJrGhEvent, ApplicationsReply
     takeApplications(reply);
   }
 
-  /** He may have lost his post. */
+  /** The player may have lost the post that sees applications. */
   override refused(_event: CountryJrGhEvent, why?: object): void {
     if (why) askMembers();
   }
@@ -100,7 +103,7 @@ class CountryGhJrXzhCommand1 extends ServerCommand<CountryGhJrXzhEvent1> {
 
   done(_reply: unknown, { data: { type } }: CountryGhJrXzhEvent1): void {
     guild().isTrue = type === 1;
-    // Who had applied is a member now.
+    // Players who had applied are members now.
     if (type === 1) dispatch(new CountryJrGhEvent());
     guild().jrghupdate1++;
   }
@@ -119,7 +122,10 @@ class CountryGhJrXzhCommand extends ServerCommand<CountryGhJrXzhEvent> {
   }
 }
 
-/** What is done with a member. He may be gone by now, or have another post. */
+/**
+ * A command about a member. After a refusal the members are loaded again: this one may have left, or have another
+ * post.
+ */
 abstract class ManageCommand<E extends MvcEvent> extends ServerCommand<E> {
   done(_reply: unknown, _event: E): void {
     askMembers();
@@ -156,7 +162,7 @@ class CountryGhThCommand extends ManageCommand<CountryGhThEvent> {
   }
 }
 
-/** Who is in the guild, who wants to be, and what is done with them. */
+/** Loads members and applications, and changes them. */
 export class CountryMembersController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COUNTRY_DATING);

@@ -18,7 +18,7 @@ const guild = () => CountryData.instance;
 
 export interface CountryRhPanel extends Parts<typeof CountryRhPanelSkin> {}
 
-/** Who wants to join the guild. Its leader also says whom it takes without a question, and from which level. */
+/** The applications to the guild. The leader also sets whether everybody is accepted at once, and from which level. */
 export class CountryRhPanel extends Popup {
   static override readonly skin = CountryRhPanelSkin;
 
@@ -55,7 +55,7 @@ export class CountryRhPanel extends Popup {
 
   private takeAll(): void {
     const type = this.btn0.selected ? 1 : 0;
-    // It shows what holds, until the server has agreed.
+    // The tick box keeps its old state until the server has agreed.
     this.showSettings();
     if (guild().isLeader) dispatch(new CountryGhJrXzhEvent1({ type }));
     else ErrorCode.addCode(ONLY_LEADER);
@@ -64,7 +64,7 @@ export class CountryRhPanel extends Popup {
 
 export interface CountryRhRender extends Parts<typeof CountryRhRenderSkin> {}
 
-/** Somebody who wants to join. */
+/** A player who has applied. */
 export class CountryRhRender extends MemberRow {
   static override readonly skin = CountryRhRenderSkin;
 

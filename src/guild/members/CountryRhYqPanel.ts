@@ -11,7 +11,7 @@ import { CountryRhYqPanelSkin } from './skins';
 
 export interface CountryRhYqPanel extends Parts<typeof CountryRhYqPanelSkin> {}
 
-/** The leader chooses from which level players can apply. */
+/** Lets the leader set the lowest level for applications. */
 export class CountryRhYqPanel extends Popup {
   static override readonly skin = CountryRhYqPanelSkin;
 

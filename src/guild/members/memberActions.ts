@@ -18,7 +18,7 @@ import {
   Impeachment,
 } from '../CountryEvents';
 
-/** Only a guild of no more than so many members can be dissolved. */
+/** Tuning: a guild with more members than this can't be dissolved. */
 const FEW = 339;
 const [IS_ACCUSED, HAS_JOINED, NOT_NOW] = [100296, 100297, 100141];
 
@@ -26,14 +26,17 @@ const guild = () => CountryData.instance;
 const isImpeached = () => guild().thTime > serverNow();
 
 export interface MemberAction {
-  /** The number of its text. */
+  /** The action's text. */
   name(): number;
-  /** The question before it, to which the member's name is given. Nothing: it cannot be done now. */
+  /**
+   * The text that asks for confirmation, with a gap for the member's name. Undefined when the action can't be done
+   * now.
+   */
   question(member: PlayerInfos1): number | undefined;
   event(member: PlayerInfos1): MvcEvent;
 }
 
-/** Why it cannot be done: the menu stays, for something else. */
+/** Says why an action can't be done. The menu stays open for another one. */
 function refuse(code: number): undefined {
   panel('ErrorCode')?.addCode(code);
   return undefined;
@@ -67,7 +70,7 @@ export const actions = {
 
 const { handOver, dissolve, dismiss, promote, demote, impeach, leave } = actions;
 
-/** What a leader and a deputy can do with the members of each post. */
+/** What a leader and a deputy can do with other members, by the member's post. */
 const MAY: Partial<Record<Post, Partial<Record<Post, MemberAction[]>>>> = {
   [Post.leader]: {
     [Post.deputy]: [handOver, dismiss, demote],
@@ -80,7 +83,7 @@ const MAY: Partial<Record<Post, Partial<Record<Post, MemberAction[]>>>> = {
   },
 };
 
-/** What the player can do with a member, or with himself. */
+/** What the player can do with a member, or with their own membership. */
 export function actionsFor({ pid, type }: PlayerInfos1): MemberAction[] {
   const { post } = guild();
   if (pid === Number(RoleData.instance.pid)) return [post === Post.leader ? dissolve : leave];
@@ -88,7 +91,7 @@ export function actionsFor({ pid, type }: PlayerInfos1): MemberAction[] {
   return MAY[post]?.[type] ?? [];
 }
 
-/** He may have another post by now, or have left. */
+/** The current state of a member, who may have got another post. Undefined if the member has left. */
 export const memberNow = (pid: number): PlayerInfos1 | undefined =>
   guild()
     .membersOf(guild().countryInfo?.id)
@@ -96,15 +99,16 @@ export const memberNow = (pid: number): PlayerInfos1 | undefined =>
 
 function carryOut(action: MemberAction, pid: number): void {
   const member = memberNow(pid);
-  // An impeachment is about whoever leads.
+  // While the question was open, the member's post may have changed. An impeachment, for example, needs the current
+  // leader.
   if (member && actionsFor(member).includes(action)) dispatch(action.event(member));
   else refuse(NOT_NOW);
 }
 
-/** Asks, and does it. Says whether the menu is done with. */
+/** Asks for confirmation and carries out an action. Returns whether the menu can close. */
 export function act(action: MemberAction, member: PlayerInfos1): boolean {
   const question = action.question(member);
-  // Who leads too many to dissolve the guild reads nothing of it, and is done as well.
+  // A guild with too many members can't be dissolved. That closes the menu without a message.
   if (!question) return action === dissolve;
   ask(lang(question, escapeMarkup(member.nickname)), { ok: () => carryOut(action, member.pid) });
   return true;

@@ -20,7 +20,7 @@ const CURRENCY = 'devote';
 
 export interface CountryShopModule extends Parts<typeof CountryShopModuleSkin> {}
 
-/** The guild's shop, where members spend what their gifts have earned them. */
+/** The guild's shop, where members spend their contribution. */
 export class CountryShopModule extends Module {
   static override readonly skin = CountryShopModuleSkin;
 
@@ -44,7 +44,7 @@ export class CountryShopModule extends Module {
       else if (goods && closest(target, Button)) this.choose(goods);
     });
     hear(this, ShopData.instance, 'update', this.showGoods);
-    // What a guild can buy grows with it.
+    // Each level of the guild unlocks more goods.
     hear(this, CountryData.instance, 'countrylv', this.showGoods);
     hear(this, ShopData.instance, 'changeUpdate', () => this.list.refresh());
     watch(this, CountryData.instance, 'devote', (amount) => {

@@ -6,7 +6,7 @@ import { isLocked } from './goods';
 
 const FROM_LEVEL = 1006442;
 
-/** Something that the guild sells to its members, when it has grown enough. */
+/** Goods in the guild's shop. They are locked until the guild has the right level. */
 export class CountryShopRender extends UnlockCell {
   protected override lock(goods: ShopVo): string | undefined {
     return isLocked(goods, CountryData.instance.countrylv) ? lang(FROM_LEVEL, goods.group) : undefined;

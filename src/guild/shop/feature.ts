@@ -3,7 +3,7 @@ import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { hallFirst } from '../hallFirst';
 
-/** The guild's shop, where members spend what their gifts have earned them. What all shops do stands in `shop/`. */
+/** The guild's shop, where members spend their contribution. `shop/` has the code that all shops share. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_COUNTRY_SHOP]: {

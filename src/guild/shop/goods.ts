@@ -3,10 +3,13 @@ import type { ShopVo } from '../../shop/ShopDefinition';
 /** The number of the guild's shop among all shops. */
 export const GUILD_SHOP = 31;
 
-/** The guild must have reached the level that some goods ask for. */
+/** Whether the guild's level is too low for the goods. */
 export const isLocked = ({ group }: Pick<ShopVo, 'group'>, level: number): boolean => group > level;
 
-/** What a guild of this level can buy comes first, then what it will be able to; each by `sort`, the highest first. */
+/**
+ * Sorts the goods: first those that a guild of this level can buy, then locked ones by their level. Among equals, the
+ * highest `sort` comes first.
+ */
 export function inGuildOrder(goods: readonly ShopVo[], level: number): ShopVo[] {
   const lockedUntil = (one: ShopVo) => (isLocked(one, level) ? one.group : 0);
   return [...goods].sort(

@@ -12,7 +12,7 @@ import type { CountryShopModule } from './CountryShopModule';
 import { CountryShopRender } from './CountryShopRender';
 import { GUILD_SHOP, inGuildOrder } from './goods';
 
-test('what the guild can buy stands before what it cannot yet, in one order for all', () => {
+test('goods that the guild can buy come before locked ones', () => {
   const goods = [
     { id: 1, group: 12, sort: 9 },
     { id: 2, group: 0, sort: 0 },
@@ -44,7 +44,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('goods are sold until their limit; what needs a larger guild is locked, and the server holds to it', async () => {
+test('limited goods sell out, and the server refuses to sell locked ones', async () => {
   const [limited, locked] = [3103, 3112];
   const shown = () => {
     const { num, btn } = cellOf(limited);
@@ -55,7 +55,7 @@ test('goods are sold until their limit; what needs a larger guild is locked, and
   expect(shown()).toEqual([expect.stringContaining('3/3'), '已售罄', false]);
   const buyLocked = () => game.ask(RmList.WAR_SHOPEXCHANGE, { shopId: GUILD_SHOP, goodsId: locked, num: 1 });
   expect([cellOf(locked).padlock.visible, (await buyLocked())[0]]).toEqual([true, false]);
-  // It is for sale in the moment in which the guild has grown.
+  // The goods are for sale as soon as the guild has grown.
   guildOf(players.of('veteran')[0]!)!.level = 8;
   await game.tell(new CountryEvent());
   expect(cellOf(locked).padlock.visible).toBe(false);

@@ -6,7 +6,7 @@ import { CountryDmgRenderSkin } from './cellSkins';
 
 export interface CountryDmgRender extends Parts<typeof CountryDmgRenderSkin> {}
 
-/** Who of the guild has hurt its boss, and how much. */
+/** How much damage a member has done to the guild's boss. */
 export class CountryDmgRender extends BossdmgRender {
   static override readonly skin = CountryDmgRenderSkin;
 

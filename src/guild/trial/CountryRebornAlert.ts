@@ -20,7 +20,7 @@ import { REVIVER } from './trialBattles';
 
 export interface CountryRebornAlert extends Parts<typeof CountryRebornAlertSkin> {}
 
-/** Asks whether a fallen hero shall come back: for an item, or for gold when the player has none. */
+/** Asks whether to revive a fallen hero: for an item, or for gold if the player has none. */
 export class CountryRebornAlert extends Dialog {
   static override readonly skin = CountryRebornAlertSkin;
 
@@ -51,7 +51,7 @@ export class CountryRebornAlert extends Dialog {
     return BagData.instance.getCount(REVIVER) > 0 ? Revival.item : Revival.paid;
   }
 
-  /** What it costs just now: each revival of a day costs more than the one before. */
+  /** The price of the next revival. In gold, each revival of a day costs more than the last. */
   private get cost(): Thing | undefined {
     if (this.way === Revival.item) return Object.assign(ItemDefinition.instance.getVo(REVIVER), { num: 1 });
     return firstOf(nextPrice(WanjNumDefinition.instance.row(REVIVALS)));

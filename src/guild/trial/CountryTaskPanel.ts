@@ -10,7 +10,7 @@ import { CountryTaskPanelSkin } from './popupSkins';
 
 export interface CountryTaskPanel extends Parts<typeof CountryTaskPanelSkin> {}
 
-/** What is to be done in the trial each week. */
+/** The weekly tasks of the trial. */
 export class CountryTaskPanel extends Popup {
   static override readonly skin = CountryTaskPanelSkin;
 

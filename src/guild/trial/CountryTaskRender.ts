@@ -11,7 +11,7 @@ import { guildBoss } from './CountryTrialDefinition';
 
 const FRAME = { boss: 9, other: 4 };
 
-/** A task of the trial. One about the guild's boss shows him. */
+/** A task of the trial. A task about a boss of the guild shows the boss. */
 export class CountryTaskRender extends TaskRow<TaskVo> {
   private readonly hint = AutoUtil.getLabel(20, tint.inkSoft, 144, 'center');
 

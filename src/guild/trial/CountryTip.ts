@@ -14,14 +14,14 @@ import { CountryTrial5534Event } from './CountryTrialEvents';
 import { CountryTipSkin } from './popupSkins';
 
 const FIRES = ['putong1', 'kunnan1', 'emeng1'];
-/** The first difficulty's name is the next text. */
+/** The names of the three difficulties are the texts after this one. */
 const NAMES = 1009208;
 const SURE = 1009206;
 const CLOSED = 100207;
 
 export interface CountryTip extends Parts<typeof CountryTipSkin> {}
 
-/** Lets the player choose how hard the trial shall be for him, once a week, and leads into it. */
+/** Lets the player choose the trial's difficulty, once a week, and then opens the trial. */
 export class CountryTip extends Popup {
   static override readonly skin = CountryTipSkin;
 
@@ -31,7 +31,7 @@ export class CountryTip extends Popup {
 
   private readonly trial = CountryTrialData.instance;
   private readonly fires = [this.easy, this.hard, this.worst];
-  /** 1 to 3. */
+  /** The chosen difficulty, from 1 to 3. */
   private chosen = 1;
 
   constructor() {
@@ -76,7 +76,7 @@ export class CountryTip extends Popup {
     ask(lang(SURE), { ok: () => dispatch(new CountryTrial5534Event({ stage })) });
   }
 
-  /** The server knows of his choice. */
+  /** Opens the trial when the server has confirmed the choice. */
   private enter(): void {
     if (!this.isOpen || !this.trial.trialDiff) return;
     this.close();

@@ -11,7 +11,7 @@ export interface Ordeal {
 
 export interface CountryTipRender extends Parts<typeof CountryTipRenderSkin> {}
 
-/** The fire of a difficulty. */
+/** A difficulty, shown as a fire. */
 export class CountryTipRender extends ListRenderer<Ordeal> {
   static override readonly skin = CountryTipRenderSkin;
 

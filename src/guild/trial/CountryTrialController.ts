@@ -22,14 +22,14 @@ import {
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Where the player chooses the trial's difficulty. */
+    /** The popup in which the player chooses the trial's difficulty. */
     CountryTip: { show(): void };
   }
 }
 
 const REVIVED = 1009227;
 
-/** From the guild's hall into the trial, or first to the choice of its difficulty. */
+/** Opens the trial, or the choice of its difficulty if the player has not chosen one yet. */
 function enter(): void {
   if (CountryTrialData.instance.trialDiff) openWindow(Constants.UI_ID_COUNTRY_TRIAL);
   else withPanel('CountryTip', (popup) => popup.show());
@@ -62,7 +62,7 @@ class CountryTrial5533Command extends MemberQuery<CountryTrial5533Event, TrialRe
 class CountryTrial5534Command extends ServerCommand<CountryTrial5534Event, TrialReply> {
   command = RmList.WAR_5534;
 
-  /** The popup in which he chose leads on, if he still has it before him. */
+  /** The popup with the choice then opens the trial, if the popup is still open. */
   done(reply: TrialReply): void {
     CountryTrialData.instance.take(reply);
   }
@@ -101,7 +101,7 @@ class CountryTrial5537Command extends ServerCommand<CountryTrial5537Event, Healt
   }
 }
 
-/** What the player does in the guild's trial. */
+/** Loads the guild's trial, and sends the choice of the difficulty, opened chests and revivals. */
 export class CountryTrialController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COUNTRY_DATING);

@@ -9,10 +9,10 @@ import { WanjNumDefinition } from '../../ui/tries/WanjNumDefinition';
 import { CountryData } from '../CountryData';
 import { CountryTrialDefinition } from './CountryTrialDefinition';
 
-/** Attempts at the guild's bosses, and revivals. */
+/** The counters of attempts at the guild's bosses, and of revivals. */
 export const BOSS_FIGHTS = 110;
 export const REVIVALS = 109;
-/** The trial's tasks, among all. */
+/** The type of the trial's tasks. */
 export const TRIAL_TASKS = 10;
 const WAITS = 1;
 const WHOLE = 100;
@@ -29,14 +29,14 @@ export interface Health {
   maxHp: number;
 }
 
-/** By the ids of the bosses; health in percent. */
+/** The state of the trial. Its maps have the ids of the bosses as keys, and `hp` is in percent. */
 export interface TrialReply {
-  /** The difficulty that the player has chosen; 0: none yet. */
+  /** The difficulty that the player has chosen, or 0. */
   stage?: number;
-  /** Those he can choose from. */
+  /** The difficulties that the player can choose. */
   stages?: number[];
   openStage?: number;
-  /** `status` 1: the boss's chest waits. */
+  /** A `status` of 1 means that the boss's chest waits. */
   playerBossMap?: Record<number, { hp?: number; status?: number }>;
   bossMap?: Record<number, { hp?: number }>;
   rankInfos?: Record<number, DamageRow[]>;
@@ -48,41 +48,41 @@ export interface TrialNews {
   bossAward?: Record<number, number>;
 }
 
-/** The guild's trial: bosses of the player's own, and one a stage for all members. */
+/** The guild's trial. Each stage has bosses of the player's own, and one for all members. */
 export class CountryTrialData extends Data {
   static get instance(): CountryTrialData {
     return only(CountryTrialData);
   }
 
-  /** The difficulty; 0: none is chosen yet. Of the others only those in the range can be. */
+  /** The difficulty that the player has chosen, or 0, and those that the player can choose. */
   trialDiff = 0;
   trialDiffRange: readonly number[] = [];
   /** The highest stage that is open. */
   chapterId = 0;
-  /** What is left of the player's own bosses, in percent, and whose chest waits (1). */
+  /** The player's own bosses by id: the health left in percent, and 1 for each chest that waits. */
   bossInfos: Readonly<Record<number, number>> = {};
   bossAward: Readonly<Record<number, number>> = {};
-  /** The same of the guild's bosses, and who has hurt them most. */
+  /** The guild's bosses by id: the health left, and the members who have done the most damage. */
   CountryBossMap: Readonly<Record<number, { hp?: number }>> = {};
   trialRankinfos: Readonly<Record<number, DamageRow[]>> = {};
-  /** The heroes' health, by their own ids; nothing as long as the server has told of none. */
+  /** The heroes' health by `HeroVo.id`. Undefined while the server has sent none. */
   trialHpInfos?: Readonly<Record<number, Health>>;
-  /** The stage that the player has looked at last. */
+  /** The stage that the player has opened last. */
   trialCurIdx = 1;
 
-  /** Rises when the server has told of the bosses. */
+  /** Rises when the server has sent the state of the bosses. */
   @watched trialInfoChange = 0;
   /** Rises when a chest has been opened. */
   @watched atk1Update = 0;
-  /** Rises when the heroes' health is another. */
+  /** Rises when the heroes' health has changed. */
   @watched healthUpdate = 0;
 
-  /** All that the trial's window shows. */
+  /** Takes in the whole state of the trial. */
   take(reply: TrialReply): void {
     const { stage = 0, stages = [], openStage = 0, playerBossMap = {}, bossMap = {}, rankInfos = {} } = reply;
     const own = Object.entries(playerBossMap);
     Object.assign(this, { trialDiff: stage, trialDiffRange: stages, chapterId: openStage });
-    // With a new week the stages are closed again.
+    // A new week closes the stages again.
     this.trialCurIdx = Math.max(1, Math.min(this.trialCurIdx, openStage));
     this.bossInfos = Object.fromEntries(own.map(([id, { hp = 0 }]) => [id, Math.min(WHOLE, hp)]));
     this.bossAward = Object.fromEntries(own.map(([id, { status = 0 }]) => [id, status]));
@@ -90,7 +90,7 @@ export class CountryTrialData extends Data {
     this.changed();
   }
 
-  /** Only what calls for the player. Who has chosen a difficulty has been told all of it. */
+  /** Takes in only what the red dots need. After the choice of a difficulty, `take` has already got all of it. */
   takeNews({ chapter = 0, bossInfos = {}, bossAward = {} }: TrialNews): void {
     if (this.trialDiff) return;
     Object.assign(this, { chapterId: chapter, bossInfos, bossAward });
@@ -114,23 +114,26 @@ export class CountryTrialData extends Data {
     HongDianData.instance.update++;
   }
 
-  /** A hero's health; who is missing has fallen. */
+  /** A hero's health. A hero who is missing in the server's list has fallen. */
   getRoleHp(hero: number): Health {
     if (!this.trialHpInfos) return { hp: 1, maxHp: 1 };
     return this.trialHpInfos[hero] ?? { hp: 0, maxHp: 0 };
   }
 
-  /** What is left of one of the player's own bosses, in whole percent. Of whom nobody has told is unhurt. */
+  /**
+   * The health left of one of the player's own bosses, in whole percent. A boss that the server has not mentioned is
+   * unhurt.
+   */
   ownLeft(boss: number): number {
     return Math.ceil(this.bossInfos[boss] ?? WHOLE);
   }
 
-  /** The same of the guild's. */
+  /** Like `ownLeft`, but for one of the guild's bosses. */
   guildLeft(boss: number): number {
     return Math.ceil(Math.min(WHOLE, this.CountryBossMap[boss]?.hp ?? WHOLE));
   }
 
-  /** How often a hero can still be brought back today. */
+  /** How many more heroes can be revived today. */
   get revivalsLeft(): number {
     return Math.max(0, buysLeft(WanjNumDefinition.instance.row(REVIVALS)));
   }
@@ -139,7 +142,7 @@ export class CountryTrialData extends Data {
     return this.bossAward[boss] === WAITS;
   }
 
-  /** The chest of one of a stage's bosses waits. */
+  /** Whether a chest waits on a stage. */
   stageWaits(stage: number): boolean {
     return CountryTrialDefinition.instance.by('stage', stage).some(({ id }) => this.chestWaits(id));
   }
@@ -150,7 +153,7 @@ export class CountryTrialData extends Data {
       .some(({ taskState }) => taskState === TaskState.claimable);
   }
 
-  /** A boss of the guild can be fought, or a chest or a task's reward waits. */
+  /** Whether a boss of the guild can be fought, or the chest of a boss or the reward of a task waits. */
   setNoteTrialBtn(): boolean {
     const { addGhBol, countryInfo } = CountryData.instance;
     if (addGhBol || !countryInfo) return false;

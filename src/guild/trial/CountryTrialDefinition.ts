@@ -3,7 +3,7 @@ import { num, record, text } from '../../core/tables/record';
 
 export enum BossKind {
   own = 1,
-  /** All members fight it. */
+  /** A boss that all members fight. */
   guild = 2,
 }
 
@@ -13,9 +13,9 @@ export class CountryTrialVo extends record({
   stage: num(),
   monster_level: num(),
   monster_group: text(),
-  /** What a fight against the guild's boss brings. */
+  /** The reward for a fight against the guild's boss. */
   reward: text(),
-  /** The chest that a boss of his own leaves. */
+  /** The chest that one of the player's own bosses leaves. */
   reward_box: text(),
   type: num(),
   difficulty: num(),
@@ -29,13 +29,13 @@ const bosses = () => CountryTrialDefinition.instance;
 
 export const trialStages = (): number[] => [...new Set(bosses().rows.map(({ stage }) => stage))];
 
-/** The player's own bosses of a stage, at a difficulty. */
+/** The player's own bosses on a stage, at one difficulty. */
 export const ownBosses = (stage: number, difficulty: number): readonly CountryTrialVo[] =>
   bosses()
     .by('stage', stage)
     .filter((row) => row.type === BossKind.own && row.difficulty === difficulty);
 
-/** The boss of a stage that the whole guild fights, whatever difficulty each has chosen. */
+/** The boss on a stage that the whole guild fights. It is the same for all difficulties. */
 export const guildBoss = (stage: number): CountryTrialVo | undefined =>
   bosses()
     .by('stage', stage)

@@ -29,10 +29,10 @@ import { CountryTrialModuleSkin } from './skins';
 import { FIGHT_REWARD, fightBoss } from './trialBattles';
 
 const [DIFFICULTY, DIFFICULTIES] = [1009212, 1009208];
-/** The first stage's text says what opens it. */
+/** `CLOSED` plus a stage is the text that says what opens the stage. */
 const CLOSED = 1009219;
 const RULES = { text: 1005271, places: 6 };
-/** What places in the ranking of a stage's boss bring: this and the stage. */
+/** `RANKING` plus a stage are the rewards for the ranking of its boss. */
 const RANKING = 930;
 const WORDS = { reward: FIGHT_REWARD, note: 1001841 };
 const LINE = 29;
@@ -40,7 +40,7 @@ const MOST_LINES = 9;
 
 export interface CountryTrialModule extends Parts<typeof CountryTrialModuleSkin> {}
 
-/** The guild's trial, stage by stage: three bosses of the player's own, and one whom all members fight. */
+/** The guild's trial, stage by stage: three bosses of the player's own, and one for all members. */
 export class CountryTrialModule extends Module {
   static override readonly skin = CountryTrialModuleSkin;
 
@@ -80,11 +80,11 @@ export class CountryTrialModule extends Module {
   override showPanel(): void {
     dispatch(new CountryTrial5533Event());
     dispatch(new CountryTrial5536Event());
-    // Who lines up here reads how many of the fallen can still come back.
+    // The line-up shows how many fallen heroes can still be revived.
     BossData.instance.reqNum([REVIVALS]);
   }
 
-  /** The boss that the whole guild fights on the stage that shows. */
+  /** The guild's boss on the stage that is shown. */
   private get row(): CountryTrialVo | undefined {
     return guildBoss(this.trial.trialCurIdx);
   }
@@ -95,7 +95,7 @@ export class CountryTrialModule extends Module {
     this.hide();
   }
 
-  /** A new week began, and with it another choice. */
+  /** A new week has begun, so the player has to choose a difficulty again. */
   private chooseAnew(): void {
     if (this.trial.trialDiff || CountryData.instance.addGhBol) return;
     this.hide();

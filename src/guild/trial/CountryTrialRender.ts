@@ -12,7 +12,7 @@ import { fightBoss } from './trialBattles';
 
 export interface CountryTrialRender extends Parts<typeof CountryTrialRenderSkin> {}
 
-/** One of the player's own bosses: what is left of him, or the chest that he has left. */
+/** One of the player's own bosses: its health, or the chest that it has left. */
 export class CountryTrialRender extends ListRenderer<CountryTrialVo> {
   static override readonly skin = CountryTrialRenderSkin;
 

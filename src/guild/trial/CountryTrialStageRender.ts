@@ -8,7 +8,7 @@ const STAGE = 1009213;
 
 export interface CountryTrialStageRender extends Parts<typeof CountryTrialStageRenderSkin> {}
 
-/** A stage of the trial, among all. */
+/** The button of a stage. */
 export class CountryTrialStageRender extends ListRenderer<number> {
   static override readonly skin = CountryTrialStageRenderSkin;
 

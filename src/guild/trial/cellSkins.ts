@@ -13,7 +13,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** How wide the health of a boss is when it is whole: the guild's, and a player's own. */
+/** Width of a full health bar: for the guild's boss, and for one of the player's own. */
 export const HEALTH = { guild: 352, own: 150 };
 
 export const CountryTrialStageRenderSkin = skin(118, 52, {

@@ -11,7 +11,7 @@ import { BOSS_FIGHTS, CountryTrialData } from './CountryTrialData';
 import { CountryTrial5533Event } from './CountryTrialEvents';
 import { trialBattles } from './trialBattles';
 
-/** From anywhere into the trial: who has not chosen a difficulty yet does so first. */
+/** Follows a link to the trial. A player who has not chosen a difficulty yet does that first. */
 function link(): 'done' | undefined {
   if (hallFirst()) return 'done';
   if (CountryTrialData.instance.trialDiff) return undefined;
@@ -19,7 +19,10 @@ function link(): 'done' | undefined {
   return 'done';
 }
 
-/** The guild's trial: bosses of the player's own, against whom wounds last, and those of the whole guild. */
+/**
+ * The guild's trial. Heroes keep their wounds against the player's own bosses. The guild's bosses are fought by all
+ * members.
+ */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_COUNTRY_TRIAL]: {
@@ -38,7 +41,8 @@ export const feature: Feature = {
     {
       gate: Fun.guildTrial,
       ask() {
-        // Who has no guild would only be refused. At the login nobody knows: the answer about his guild asks then.
+        // The server refuses players without a guild. At the login the client does not know yet: the answer about the
+        // guild then asks for the trial.
         if (CountryData.instance.post) dispatch(new CountryTrial5533Event());
       },
     },

@@ -22,7 +22,7 @@ import { CountryTrialStageRender } from './CountryTrialStageRender';
 import { feature } from './feature';
 import { checkTime } from './pause';
 
-test('the trial pauses for half an hour when a week begins', () => {
+test('the trial pauses for half an hour at the start of a week', () => {
   const at = (time: string) => {
     ServerClock.instance.mvcTime = new Date(`2027-01-${time}`).getTime();
     return checkTime();
@@ -46,7 +46,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('each boss shows what can be done with him: nothing, open his chest, or fight', async () => {
+test('each boss can be fought, has a chest to open, or is done', async () => {
   const cells = () =>
     [trial.boss0, trial.boss1, trial.boss2].map(({ done, btn0, btn }) =>
       [done, btn0, btn].map((part) => part.visible),
@@ -59,7 +59,7 @@ test('each boss shows what can be done with him: nothing, open his chest, or fig
   expect(trial.stages.cellsOf(CountryTrialStageRender)[0]!.note.visible).toBe(false);
 });
 
-test('a server that tells nothing heals no boss, closes no stage and fells no hero', async () => {
+test('an empty answer heals no boss, closes no stage and fells no hero', async () => {
   const state = CountryTrialData.instance;
   const known = () => [state.chapterId, state.ownLeft(trial.boss0.vo!.id)];
   const before = known();
@@ -71,7 +71,7 @@ test('a server that tells nothing heals no boss, closes no stage and fells no he
   expect(state.getRoleHp(RoleData.instance.heroList[0]!.id).hp).toBeGreaterThan(0);
 });
 
-test('the fallen come back for an item, else for gold, which is more each time', async () => {
+test('heroes are revived for an item, then for gold, which is more each time', async () => {
   const { team } = battleKind(WarType.TYPE114);
   await game.tell(new CountryTrial5536Event());
   const fallen = () => RoleData.instance.heroList.filter((hero) => team!.health!(hero)[0] === 0);
@@ -88,7 +88,7 @@ test('the fallen come back for an item, else for gold, which is more each time',
   expect(costs).toEqual([expect.stringContaining('还魂丹x1'), expect.stringContaining('元宝x40')]);
   const left = () => CountryTrialData.instance.revivalsLeft;
   expect([fallen().length, left()]).toEqual([0, 1]);
-  // Who comes back on the same day has no more.
+  // A new login on the same day brings no more revivals.
   await game.login('veteran');
   expect(left()).toBe(3);
   trial.showPanel();
@@ -98,14 +98,14 @@ test('the fallen come back for an item, else for gold, which is more each time',
   });
 });
 
-test('a new week begins with a pause, of which he reads once, another difficulty and the first stage', async () => {
+test('a new week begins with a pause, one message about it, a new difficulty and the first stage', async () => {
   CountryTrialData.instance.trialCurIdx = 3;
   trial = await game.open<CountryTrialModule>(Constants.UI_ID_COUNTRY_TRIAL);
   await game.settle();
   moveTo(1, '0:10');
   ServerClock.instance.mvcTime = now();
   const says = vi.spyOn(ErrorCode, 'addCode');
-  // On a slow line he taps before the server has told, and the window still fades when it does.
+  // On a slow line the player taps before the answer has come, and the window is still fading when it comes.
   trial.showPanel();
   trial.emit(new TouchInput('tap', trial, 0, 0, 0));
   clock.run(200);
@@ -118,7 +118,7 @@ test('a new week begins with a pause, of which he reads once, another difficulty
   expect([trialDiff, trialCurIdx, Common.ui.hasModule(Constants.UI_ID_COUNTRY_TRIAL)]).toEqual([0, 1, false]);
 });
 
-test('at the login only members ask about the trial, once they know that they are', async () => {
+test('at the login only members load the trial, once their guild is known', async () => {
   const asks = async (name: string) => {
     await game.login(name);
     RoleData.instance.dungeonId = 200;

@@ -17,28 +17,28 @@ import { checkTime } from './pause';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Asks whether a fallen hero shall come back. */
+    /** Asks whether to revive a fallen hero. */
     CountryRebornAlert: { show(hero: HeroVo): void };
   }
 }
 
-/** What brings a hero back to life without gold. */
+/** The item that revives a hero without gold. */
 export const REVIVER = 12123;
 const HEROES = { [BossKind.own]: 5, [BossKind.guild]: 10 };
 const MAP = 14;
 const NO_TRY = 4701;
 const [OWN_TITLE, GUILD_TITLE] = [1009214, 1009215];
-/** Also who loses against the guild's boss is paid. */
+/** The title of the rewards. Even a lost fight against the guild's boss has them. */
 export const FIGHT_REWARD = '挑战奖励';
 
-/** Lines up against a boss. */
+/** Opens the line-up against a boss. */
 export function fightBoss({ id, type }: CountryTrialVo): void {
   const isOwn = type === BossKind.own;
   if (isOwn || needTry(BOSS_FIGHTS, NO_TRY))
     startWar(isOwn ? WarType.TYPE114 : WarType.TYPE115, HEROES[isOwn ? BossKind.own : BossKind.guild], id);
 }
 
-/** The battle's mode is the boss's row. */
+/** The battle's mode is the boss's id in the table. */
 const rowNow = () => CountryTrialDefinition.instance.row(WarData.instance.warMode);
 
 function preview(title: number, reward: 'reward' | 'reward_box', enemy: Preview['enemy']): Preview {
@@ -50,7 +50,7 @@ function back(): void {
   if (checkTime()) openWindow(Constants.UI_ID_COUNTRY_TRIAL);
 }
 
-/** Against the player's own bosses wounds last; the fallen can be brought back. */
+/** Battles against the player's own bosses. Heroes keep their wounds, and the fallen can be revived. */
 const own: BattleKind = {
   start: () => [RmList.WAR_5530, { id: WarData.instance.warMode }],
   preview() {
@@ -74,7 +74,7 @@ const own: BattleKind = {
   back,
 };
 
-/** Against the guild's boss everybody comes unhurt. */
+/** Battles against the guild's boss. All heroes begin unhurt. */
 const guild: BattleKind = {
   start: () => [RmList.WAR_5532, { id: WarData.instance.warMode }],
   preview() {

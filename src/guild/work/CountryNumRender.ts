@@ -7,7 +7,7 @@ import type { Hall } from '../CountryData';
 import { type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
 import { CountryNumRenderSkin } from './skins';
 
-/** The two longest jobs bring so much more, in percent. */
+/** How much more the two longest jobs bring, in percent. */
 const MORE = [10, 5];
 
 export interface JobChoice {
@@ -15,7 +15,7 @@ export interface JobChoice {
   isChosen: boolean;
 }
 
-/** Shows how long jobs in a hall take, and which of them is chosen. */
+/** Lists how long the jobs of a hall take, and marks the chosen one. */
 export function showChoice(list: List, hall: Hall, chosen = 0): void {
   showRecords(
     list,
@@ -25,7 +25,7 @@ export function showChoice(list: List, hall: Hall, chosen = 0): void {
 
 export interface CountryNumRender extends Parts<typeof CountryNumRenderSkin> {}
 
-/** One length of a job. */
+/** The button for a job of one length. */
 export class CountryNumRender extends ListRenderer<JobChoice> {
   static override readonly skin = CountryNumRenderSkin;
 

@@ -23,7 +23,7 @@ const [TOO_WEAK, TOO_LITTLE_GOLD] = [100193, 100105];
 
 export interface CountryWork1Panel extends Parts<typeof CountryWork1PanelSkin> {}
 
-/** Before a job begins: how long it shall take, what that brings, and the strength for it. */
+/** Starts a job. Shows how long it takes, what it brings, and how much strength it costs. */
 export class CountryWork1Panel extends Popup {
   static override readonly skin = CountryWork1PanelSkin;
 
@@ -76,7 +76,7 @@ export class CountryWork1Panel extends Popup {
   }
 }
 
-/** Who works elsewhere already pays for the next job. */
+/** While another job is running, a new one also costs gold. */
 function askForGold({ time, special_cost }: CountryWorkVo, send: () => void): void {
   const price = amountOfCost(special_cost);
   ask(lang(1006420, (time * SECOND) / HOUR, price), {

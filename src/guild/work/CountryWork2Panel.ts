@@ -19,13 +19,13 @@ import { CountryWorkRwEvent, CountryWorkRwEvent1 } from './CountryWorkEvents';
 import { JOBS } from './jobs';
 import { CountryWork2PanelSkin, REWARDS } from './skins';
 
-/** Tuning: gold for each minute that a job ends earlier. */
+/** Tuning: gold for each minute by which a job ends earlier. */
 const MINUTE_PRICE = 369;
 const work = () => CountryWorkData.instance;
 
 export interface CountryWork2Panel extends Parts<typeof CountryWork2PanelSkin> {}
 
-/** A job that goes on: what it will bring and when, and how to have it done at once. */
+/** A running job: its reward, the time left, and a button that ends it at once. */
 export class CountryWork2Panel extends Popup {
   static override readonly skin = CountryWork2PanelSkin;
 

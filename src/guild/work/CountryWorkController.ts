@@ -16,7 +16,7 @@ class CountryWorkCommand extends MemberCommand<CountryWorkEvent> {
   }
 }
 
-/** The answer is what the job has brought. */
+/** Claims the pay of a job. The answer is its reward string. */
 class CountyWorkRwCommand extends MemberCommand<
   CountryWorkRwEvent | CountryWorkRwEvent1,
   string | undefined
@@ -34,7 +34,7 @@ class CountyWorkRwCommand1 extends CountyWorkRwCommand {
   override command = RmList.WAR_COUNTRY_EVENTJIASHU;
 }
 
-/** What the player has done in the guild's halls. */
+/** Starts and ends the player's jobs in the guild's halls. */
 export class CountryWorkController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COUNTRY_DATING);

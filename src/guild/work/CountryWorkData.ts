@@ -8,7 +8,7 @@ import { chestOf, HIGHEST, hallProgress } from '../affairs/CountryJxData';
 import { CountryData, HALLS, type Hall } from '../CountryData';
 import { CountryWorkDefinition } from './CountryWorkDefinition';
 
-/** Some always work in a hall, besides the members that do. */
+/** Workers who are in each hall besides the members. */
 const HANDS = 2;
 /** The least strength that a job takes. */
 const CHEAPEST = 10;
@@ -16,29 +16,29 @@ const CHEAPEST = 10;
 export enum JobState {
   idle = 0,
   running = 1,
-  /** Its pay waits. */
+  /** The job is done, and its pay waits. */
   done = 2,
 }
 
-/** A job as the server tells of it. */
+/** A job as the server sends it. */
 export interface Job {
   workId: number;
   state: JobState;
-  /** When it ends on the server's clock, in seconds. */
+  /** When the job ends, in seconds of the server's clock. */
   endSec?: number;
-  /** What it brings. */
+  /** The job's reward string. */
   reward?: string;
 }
 
 export interface WorkReply {
   playerWorkMap?: Partial<Record<Hall, Job>>;
-  /** Members at work in each hall. */
+  /** How many members work in each hall. */
   medicineWork?: number;
   fishWork?: number;
   woodWork?: number;
 }
 
-/** The strength that a job takes, or the gold. */
+/** The amount of strength or gold in a cost. */
 export const amountOfCost = (cost: string): number => firstOf(cost)?.num ?? 0;
 
 /** The player's jobs in the guild's halls, one in each. */
@@ -49,19 +49,19 @@ export class CountryWorkData extends Data {
 
   private jobs: Partial<Record<Hall, Job>> = {};
   private workers: Record<Hall, number> = { 1: 0, 2: 0, 3: 0 };
-  /** Rises when a job has begun or is over, or the server has told of them. */
+  /** Rises when a job has begun or ended, or the server has sent the jobs. */
   @watched workUpdate = 0;
-  /** Rises when the player has begun one. */
+  /** Rises when the player has begun a job. */
   @watched effupdate = 0;
 
-  /** An answer that leaves out the player's jobs changes nothing of them. */
+  /** Takes in the server's answer. If the player's jobs are missing in it, they stay as they are. */
   take({ playerWorkMap = this.jobs, medicineWork = 0, fishWork = 0, woodWork = 0 }: WorkReply): void {
     this.workers = { 1: medicineWork, 2: fishWork, 3: woodWork };
     this.jobs = { ...playerWorkMap };
     this.changed();
   }
 
-  /** The player has begun a job. He has paid for it: the server does not tell what strength is left. */
+  /** The player has begun a job. Its strength is taken off here, because the server doesn't send what is left. */
   begin(hall: Hall, workId: number): void {
     const { time, work, client_reward } = CountryWorkDefinition.instance.row(workId);
     const endSec = serverNow() / SECOND + time;
@@ -72,7 +72,7 @@ export class CountryWorkData extends Data {
     this.changed();
   }
 
-  /** He has been paid, or has stopped it. */
+  /** The player was paid for a job, or has stopped it. */
   end(hall: Hall): void {
     const { [hall]: over, ...others } = this.jobs;
     if (over) this.workers[hall] = Math.max(0, this.workers[hall] - 1);
@@ -92,12 +92,12 @@ export class CountryWorkData extends Data {
     return this.jobs[hall];
   }
 
-  /** When the job in a hall ends, on the server's clock in ms; 0 without one. */
+  /** When the job in a hall ends, in ms of the server's clock. 0 without a job. */
   endOf(hall: Hall): number {
     return (this.jobs[hall]?.endSec ?? 0) * SECOND;
   }
 
-  /** How the job in a hall stands now. It goes by its end, so it is done in time whoever looks. */
+  /** The state of the job in a hall. It is computed from the job's end, so it changes in time without a new answer. */
   stateOf(hall: Hall): JobState {
     const job = this.jobs[hall];
     if (!job || job.state === JobState.idle) return JobState.idle;
@@ -106,17 +106,17 @@ export class CountryWorkData extends Data {
       : JobState.done;
   }
 
-  /** How many work in a hall. */
+  /** How many people work in a hall. */
   workersIn(hall: Hall): number {
     return this.workers[hall] + HANDS;
   }
 
-  /** Another job is under way: one more costs gold as well. */
+  /** Whether a job is running. Then another one also costs gold. */
   get isBusy(): boolean {
     return HALLS.some((hall) => this.stateOf(hall) === JobState.running);
   }
 
-  /** The hall where work does most good: the one that is behind the others, of those where a job can begin. */
+  /** The hall that needs work most: the lowest one among those where a job can begin. */
   get recommended(): Hall | undefined {
     const most = chestOf(HIGHEST)?.value ?? 0;
     const haves = HALLS.map((hall) => hallProgress(hall).have);
@@ -125,7 +125,7 @@ export class CountryWorkData extends Data {
     return free.sort((a, b) => haves[a - 1]! - haves[b - 1]! || a - b)[0];
   }
 
-  /** The pay of a job waits, or nobody works though there is strength for it. */
+  /** Whether the pay of a job waits, or the player has strength but no job. */
   setNote2(): boolean {
     const { addGhBol, countryInfo, work } = CountryData.instance;
     if (addGhBol || !countryInfo) return false;

@@ -6,11 +6,11 @@ export class CountryWorkVo extends record({
   workId: num('id'),
   /** The hall. */
   type: num(),
-  /** In seconds. */
+  /** The job's length in seconds. */
   time: num(),
-  /** The strength it takes. */
+  /** The strength that the job costs. */
   work: text(),
-  /** The gold it takes besides while another job is under way. */
+  /** The gold that it also costs while another job is running. */
   special_cost: text(),
   client_reward: text(),
 }) {}
@@ -18,6 +18,6 @@ export class CountryWorkVo extends record({
 /** The jobs of the guild's halls. */
 export class CountryWorkDefinition extends table('contry_work', CountryWorkVo, 'workId') {}
 
-/** Those of a hall, the longest first: it brings more for the same strength. */
+/** The jobs of a hall, the longest first. Longer jobs bring more for the same strength. */
 export const jobsOf = (hall: number): readonly CountryWorkVo[] =>
   CountryWorkDefinition.instance.by('type', hall);

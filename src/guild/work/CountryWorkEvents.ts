@@ -1,7 +1,7 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import type { Hall } from '../CountryData';
 
-/** A hall, and the id of its job. */
+/** A hall, and the id of a job in it. */
 interface At {
   workType: Hall;
   param: number;
@@ -10,8 +10,8 @@ interface At {
 /** Begins a job. */
 export class CountryWorkEvent extends mvcEvent<At>('core.CountryWorkEvent') {}
 
-/** Takes the pay of a job that is done. One that is not is stopped, and brings nothing. */
+/** Claims the pay of a job that is done. A job that is still running is stopped, and brings nothing. */
 export class CountryWorkRwEvent extends mvcEvent<At>('core.CountryWorkRwEvent') {}
 
-/** Has a job done at once. */
+/** Ends a job at once, with its pay. */
 export class CountryWorkRwEvent1 extends mvcEvent<Pick<At, 'workType'>>('core.CountryWorkRwEvent1') {}

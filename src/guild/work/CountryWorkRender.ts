@@ -14,7 +14,7 @@ const work = () => CountryWorkData.instance;
 
 export interface CountryWorkRender extends Parts<typeof CountryWorkRenderSkin> {}
 
-/** A hall with those who work in it, and how the player's own job there stands. */
+/** A hall with its workers, and the player's own job there. */
 export class CountryWorkRender extends ListRenderer<Hall> {
   static override readonly skin = CountryWorkRenderSkin;
 
@@ -25,7 +25,7 @@ export class CountryWorkRender extends ListRenderer<Hall> {
     whileOnStage(this, () => this.begin());
   }
 
-  /** No two strike at the same time. */
+  /** Starts the workers one after the other, so that no two strike at the same time. */
   private begin(): void {
     for (const [i, part] of this.workers.entries())
       later(this, (i + 1) * JOBS[this.vo ?? 1].apart, () => part.play('daiji'));

@@ -7,18 +7,18 @@ import { CountryWorkData } from './CountryWorkData';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** The player's jobs in the guild's halls. */
+    /** The popup with the player's jobs in the guild's halls. */
     CountryWorkPanel: { show(): void };
   }
 }
 
-/** Jobs in the guild's halls, which take strength and time, and bring gifts for them. */
+/** Jobs in the guild's halls. They cost strength and time, and bring gifts for the halls. */
 export const feature: Feature = {
   panels: { CountryWorkPanel: () => import('./CountryWorkPanel').then((m) => m.CountryWorkPanel) },
   controllers: [CountryWorkController],
   tries: [
     {
-      // What is bought is strength, not attempts.
+      // This counter sells strength, not attempts.
       of: { vip: 22 },
       bought(gained) {
         CountryData.instance.work += gained;

@@ -4,22 +4,22 @@ import type { Hall } from '../CountryData';
 
 interface JobLook {
   name: number;
-  /** Where it is done. */
+  /** The name of the workplace. */
   place: number;
-  /** On the button while it goes on. */
+  /** The button's label while the job is running. */
   running: number;
-  /** "{1} at work" */
+  /** The text for the number of workers: "{1} at work". */
   workers: number;
-  /** What is worked with, in titles. */
+  /** The name of the work in the title of a running job. */
   progress: number;
   figure: string;
-  /** Where they stand; one can look the other way. */
+  /** Where the workers stand. `mirrored` ones look the other way. */
   places: readonly (readonly [x: number, y: number, mirrored?: boolean])[];
-  /** So long after one another they begin, in ms. */
+  /** Ms between the starts of two workers. */
   apart: number;
 }
 
-/** How the work in each hall is called, and who does it. */
+/** The texts for the work in each hall, and its workers. */
 export const JOBS: Record<Hall, JobLook> = {
   1: {
     name: 1006406,
@@ -65,6 +65,6 @@ export const JOBS: Record<Hall, JobLook> = {
   },
 };
 
-/** Sells strength for guild work. */
+/** Makes a button sell strength for guild work. */
 export const sellStrength = (button: Button) =>
   sellTries(button, { vip: 22 }, { title: 1006473, line: 1006474 });

@@ -49,10 +49,10 @@ export const CountryWorkRenderSkin = skin(600, 218, {
 const line = (lang: number, y: number) =>
   text({ lang, x: 90, y, width: 460, height: 32, size: 22, bold: true, ...centred });
 
-/** The rewards of a job lie in the middle of so many points. */
+/** Width of the space in which a job's rewards are centred. */
 export const REWARDS = 472;
 
-/** How long a job takes, and what it brings. */
+/** The parts of a popup about a job: its length and its rewards. */
 const jobParts = (caption: number) => ({
   ...popupFrame({ x: 60, y: 300, width: 520, height: 520 }, names),
   lb0: line(caption, 346),

@@ -22,12 +22,12 @@ const tap = async (button: Button) => {
   button.emit('tap');
   await game.settle();
 };
-/** He taps a hall on the list of his jobs. */
+/** Taps a hall in the list of jobs. */
 const choose = (hall: Hall) => {
   const { list } = CountryWorkPanel.instance;
   list.emit(new TouchInput('tap', list.cellAt(hall - 1)!, 0, 0, 0));
 };
-/** The longest job of a hall. */
+/** Begins the longest job of a hall. */
 const begin = async (hall: Hall) => {
   choose(hall);
   await tap(CountryWork1Panel.instance.btn1);
@@ -43,7 +43,7 @@ beforeAll(async () => {
 beforeEach(() => game.settle());
 afterAll(() => game.stop());
 
-test('a job beside another costs gold, which is asked first; strength is paid once', async () => {
+test('a second job also costs gold after a question, and strength is paid once', async () => {
   const { gold } = RoleData.instance;
   await begin(3);
   expect(work().stateOf(3)).toBe(JobState.idle);
@@ -56,7 +56,7 @@ test('a job beside another costs gold, which is asked first; strength is paid on
   expect(work().stateOf(3)).toBe(JobState.running);
 });
 
-test('a job is done at once for gold by the minute, and for nothing in its last five', async () => {
+test('ending a job at once costs gold by the minute, and nothing in its last five minutes', async () => {
   const hurry = async (hall: Hall) => {
     choose(hall);
     await tap(CountryWork2Panel.instance.btn0);
@@ -74,13 +74,13 @@ test('a job is done at once for gold by the minute, and for nothing in its last 
   expect(BagData.instance.getCount(1209)).toBe(8);
 });
 
-test('who stops a job gets nothing for it', async () => {
+test('a stopped job brings nothing', async () => {
   await begin(1);
   await game.tell(new CountryWorkRwEvent({ workType: 1, param: 1 }));
   expect([work().stateOf(1), BagData.instance.getCount(1201)]).toEqual([JobState.idle, 23]);
 });
 
-test('pay whose answer was lost does not wait for ever', async () => {
+test('a job whose pay has come, but whose answer was lost, does not wait for ever', async () => {
   const job = { workType: 2, param: 4 } as const;
   await game.ask(RmList.WAR_COUNTRY_WORKREWARD, job);
   expect(work().stateOf(2)).toBe(JobState.done);
@@ -89,7 +89,7 @@ test('pay whose answer was lost does not wait for ever', async () => {
   expect(work().stateOf(2)).toBe(JobState.idle);
 });
 
-test('work is recommended where it is needed most, as long as there is strength', () => {
+test('work is recommended in the lowest hall, as long as there is strength', () => {
   const halls = (medicineExp: number, fishExp: number, woodExp: number) =>
     Object.assign(CountryData.instance, {
       medicineExp,

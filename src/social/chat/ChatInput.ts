@@ -17,23 +17,23 @@ import { LiaoTianData } from './LiaoTianData';
 const [MOST_LETTERS, LEVEL] = [100, 347];
 const [EMPTY, TOO_YOUNG] = [100299, 1003627];
 const FIRST_PICTURE = 12;
-/** Between the line and the buttons. */
+/** Gap between the input field and the buttons. */
 const GAP = 6;
 
-/** The key of a chat picture. */
+/** The texture of a chat picture. */
 export const pictureOf = (n: number) => `225_json.225_${FIRST_PICTURE + n}`;
 
 export interface Writing {
   /** Sends a text, or the number of a phrase or a picture. */
   send(type: number, id: number, message: string): void;
-  /** All hear it: one needs a level, and waits after each line. */
+  /** Whether the channel is public. There the player needs a minimum level, and waits after each line. */
   open?: boolean;
   phrases?: boolean;
 }
 
 export interface ChatInput extends Parts<typeof ChatInputSkin> {}
 
-/** Where the player writes: his text, ready phrases and pictures. Say where it goes with `writing`. */
+/** The input of the chat: text, ready phrases and pictures. `writing` says where they go. */
 export class ChatInput extends Component {
   static override readonly skin = ChatInputSkin;
 
@@ -49,7 +49,7 @@ export class ChatInput extends Component {
     this.up.on('tap', () => this.toggle(this.phrases));
     this.btn0.on('tap', () => this.toggle(this.pictures));
     this.btn.on('tap', this.sendText, this);
-    // A tap begins a new line.
+    // A tap on the field empties it.
     this.lb0.on('tap', this.reset, this);
     hear(this, LiaoTianData.instance, ['cdChange', 'wordUpdate', 'ghupdate'], this.showPause);
     everySecond(this, this.showPause);
@@ -58,7 +58,7 @@ export class ChatInput extends Component {
   set writing(options: Writing) {
     this.options = options;
     this.up.visible = !!options.phrases;
-    // Each talk comes here anew: the line always reaches to the first button.
+    // `writing` is set anew for each talk, so the width is computed from the buttons, not from the last width.
     this.field.width = (options.phrases ? this.up : this.btn0).x - GAP;
     this.lb0.width = this.field.width - 2 * this.lb0.x;
     showRecords(
@@ -71,7 +71,7 @@ export class ChatInput extends Component {
     );
   }
 
-  /** Begins with an empty line. */
+  /** Empties the field and closes the choices. */
   reset(): void {
     this.lb0.text = '';
     this.toggle();
@@ -95,7 +95,7 @@ export class ChatInput extends Component {
       choice.visible = choice === wanted && !choice.visible && this.pause <= 0;
   }
 
-  /** The player may write here; he reads why not. */
+  /** Whether the player may write here. If not, a message says why. */
   private mayWrite(): boolean {
     if (!FunVo.checkCondition(Fun.chat)) return false;
     if (!this.options?.open || Number(RoleData.instance.level) >= tuning(LEVEL)) return true;
@@ -119,7 +119,7 @@ export class ChatInput extends Component {
     const { options } = this;
     const send = (checked: string) => {
       options?.send(TEXT, 0, checked);
-      // The player may have written something else while his line was read.
+      // The player may have written something else while the text was checked.
       if (this.lb0.text.trim() === text) this.lb0.text = '';
     };
     checkText(text, send, options?.open ? readsOpenTexts() : readsTexts());

@@ -6,49 +6,49 @@ import { escapeMarkup } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { openStall } from '../../market/openStall';
 
-/** What a player writes, in any channel. */
+/** A line that a player has written, in any channel. */
 export interface ChartInfo {
   sendPid: number | string;
-  /** Whose island an invitation leads to. */
+  /** The owner of the island to which an invitation leads. */
   pid?: number;
   nickName: string;
   level?: number;
-  /** His portrait and his title. */
+  /** The sender's portrait and title. */
   pictureId?: number;
   titleId?: number;
-  /** The name of his guild. */
+  /** The name of the sender's guild. */
   countryName?: string;
-  /** When it was written, where time has passed since the line before. */
+  /** When the line was written. Set only where time has passed since the line before. */
   strTime?: string;
   type: number;
   message?: string;
-  /** The number of a phrase or a picture. */
+  /** The number of the phrase or picture. */
   templateId?: number;
-  /** The sender's post in his guild. */
+  /** The sender's post in the guild. */
   memberType?: number;
   [field: string]: unknown;
 }
 
-/** What the server tells everybody: a text of the logs, and what stands in its places. */
+/** A broadcast to all players: the id of a text in the logs, and the values for its gaps. */
 export interface BroadcastInfo {
   id: number;
-  /** Separated by "#". */
+  /** The values, separated by "#". */
   params: string;
-  /** For the system channel, for the marquee, or for both. */
+  /** 1 for the system channel, 2 for the marquee, 3 for both. */
   type: 1 | 2 | 3;
 }
 
-/** A line of the chat: a player's, a broadcast, or a text of the system. */
+/** A line of the chat: from a player, a broadcast, or a plain text from the system. */
 export type ChatLine = { player: ChartInfo } | { broadcast: BroadcastInfo } | { text: string };
 
-/** What a line carries. The world's and the guild's lines count in another way than private ones. */
+/** What a line shows. `contentOf` reads it from a line of a channel, `privateContentOf` from a private one. */
 export type Content = { html: string; link?: () => void } | { picture: number };
 
-/** Where invitations lead that players send each other in the chat. */
+/** What happens when the player follows an invitation in the chat. */
 export interface ChatLinks {
-  /** Onto an island at sea, in a line of the world or the guild. */
+  /** An invitation to an island at sea, in the world's or the guild's channel. */
   island?: { level(island: number): number; join(line: ChartInfo): void };
-  /** Into the secret realm, in a private line. */
+  /** An invitation into the secret realm, in a private line. */
   realm?: { join(line: ChartInfo): void };
 }
 
@@ -58,20 +58,23 @@ declare module '../../core/features' {
   }
 }
 
-/** What a line is, by its `type`. Private lines have no phrases: a picture takes their number. */
+/** The values of a line's `type`. Private lines have no phrases: there, 1 is a picture. */
 export const [TEXT, PHRASE, PICTURE, INVITATION] = [0, 1, 2, 3];
 export const PRIVATE_PICTURE = 1;
 
 const FIRST_PHRASE = 1003611;
 export const PHRASES = 7;
 
-/** One of the ready phrases, from 1. Other players send their numbers, and no other text of the game is theirs to say. */
+/**
+ * The text of a ready phrase, counted from 1. The number comes from another player, so one out of range gives no text
+ * instead of some other text of the game.
+ */
 export const phraseText = (phrase: number) =>
   phrase >= 1 && phrase <= PHRASES ? lang(FIRST_PHRASE - 1 + Number(phrase)) : '';
 
 const link = (text: number) => `<a href='event:go'><u>${coloured('#1c7d3e', lang(text))}</u></a>`;
 
-/** The island to which an invitation leads, and its place: "12;5". Whoever writes it can write anything. */
+/** The island of an invitation and the place on it, from a text like "12;5". Another client may have sent anything. */
 export function islandOf({ message }: ChartInfo): [island: number, point: number] {
   const [island, point] = String(message).split(';').map(Number);
   return [island || 0, point || 0];
@@ -88,7 +91,7 @@ function realmInvitation(line: ChartInfo): Content {
   return { html, link: () => offered('chatLinks').realm?.join(line) };
 }
 
-/** What a line of the world or the guild says. */
+/** What a line of the world's or the guild's channel shows. */
 export function contentOf(line: ChartInfo): Content {
   const { type, message = '', templateId = 0 } = line;
   if (type === PHRASE) return { html: phraseText(templateId) };
@@ -96,14 +99,14 @@ export function contentOf(line: ChartInfo): Content {
   return type === INVITATION ? islandInvitation(line) : { html: escapeMarkup(message) };
 }
 
-/** What a private line says. */
+/** What a private line shows. */
 export function privateContentOf(line: ChartInfo): Content {
   const { type, message = '' } = line;
   if (type === PRIVATE_PICTURE) return { picture: Number(message) };
   return type === INVITATION ? realmInvitation(line) : { html: escapeMarkup(message) };
 }
 
-/** A line of the market: whose goods became dearer or cheaper. */
+/** What a line of the market shows: whose goods have become dearer or cheaper. */
 export function marketContentOf({ sendPid, message, goodsPrice }: ChartInfo): Content {
   const change = Number(goodsPrice ?? 0) / 100;
   const stall = coloured('#147688', ShopHallDefinition.instance.row(Number(message)).name);
@@ -118,7 +121,7 @@ export function marketContentOf({ sendPid, message, goodsPrice }: ChartInfo): Co
 const GREEN = '#148711';
 const YELLOW = '#ffe13c';
 
-/** What the system tells, as styled text. */
+/** The styled text of a broadcast or a system line. */
 export function systemText(line: Exclude<ChatLine, { player: ChartInfo }>, bright = false): string {
   if ('text' in line) return line.text;
   const { id, params } = line.broadcast;

@@ -21,7 +21,7 @@ import { ChatRowSkin } from './skins';
 const WIDTH = 604;
 const HEAD = 112;
 const NAME = 26;
-/** Between the edge of a bubble and its text; the tail needs more. */
+/** Space between the edge of a bubble and its text: at the side, at the side with the tail, and above. */
 const [INSIDE, TAIL, ABOVE] = [16, 26, 12];
 const MOST = 370;
 const PICTURE = 96;
@@ -33,7 +33,7 @@ const NOT_THERE = 100142;
 
 export interface ChatRow extends Parts<typeof ChatRowSkin> {}
 
-/** A line of the chat, as high as what it says: the player's own on the right, all others on the left. */
+/** A line of the chat, as high as its content. The player's own lines stand on the right, all others on the left. */
 export class ChatRow extends ListRenderer<ChatLine> {
   static override readonly skin = ChatRowSkin;
 
@@ -42,7 +42,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
   constructor() {
     super();
     this.txt.on('link', () => this.link?.());
-    // A line that leads somewhere does nothing else.
+    // A tap on a line with a link only follows the link.
     this.txt.on('tap', (touch) => {
       touch.handled ||= !!this.link;
     });
@@ -53,7 +53,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
       const { player } = line;
       const own = this.hasSides && Number(player.sendPid) === Number(RoleData.instance.pid);
       const { sendPid: pid, level, pictureId, titleId } = player;
-      // He may look otherwise than when he was last heard of.
+      // The line has the sender's current looks. Those that the client remembers may be older.
       this.head.showFace({ pid, level, pictureId, titleId, show: !own });
       this.layOut(this.nameOf(player, own), this.contentOf(player), own, player.strTime);
       if (own && !this.ownLinks) this.link = undefined;
@@ -63,10 +63,10 @@ export class ChatRow extends ListRenderer<ChatLine> {
   }
 
   protected readonly hasSides: boolean = true;
-  /** How far it stays off the edge of its slip. */
+  /** How far the line stays off the edge of its slip. */
   protected readonly inset: number = 0;
   protected readonly guildColor: string = '#d69050';
-  /** Whether the player can follow links in his own lines. */
+  /** Whether links work in the player's own lines. */
   protected readonly ownLinks: boolean = false;
 
   protected contentOf(line: ChartInfo): Content {
@@ -106,7 +106,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
     const { bubble, txt } = this;
     txt.width = MOST;
     txt.html = html;
-    // Else its empty part lies over the player's own head.
+    // A wider text would cover the player's own head, and take its taps.
     txt.width = Math.ceil(txt.textWidth) + 1;
     const width = txt.textWidth + INSIDE + TAIL;
     const x = own ? WIDTH - HEAD - 2 - width : HEAD + 2 + this.inset;
@@ -116,7 +116,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
   }
 }
 
-/** A line of the guild, with the post of who writes it. */
+/** A line of the guild's channel, with the sender's post. */
 export class LiaoTianGhRender extends ChatRow {
   protected override nameOf({ nickName, memberType = 0 }: ChartInfo, own: boolean): string {
     const post = `【${lang(POSTS + memberType)}】`;
@@ -124,21 +124,21 @@ export class LiaoTianGhRender extends ChatRow {
   }
 }
 
-/** A line of a talk. */
+/** A line of a private talk. */
 export class LiaoTianRender2 extends ChatRow {
   protected override contentOf(line: ChartInfo): Content {
     return privateContentOf(line);
   }
 }
 
-/** The last line of a talk, and whether the other one is there. */
+/** A talk in the list of talks: its last line, and whether the other player is online. */
 export class LiaoTianRender1 extends LiaoTianRender2 {
   protected override readonly hasSides = false;
   protected override readonly inset = 12;
-  /** On parchment. */
+  /** The line lies on parchment. */
   protected override readonly guildColor = '#a2581c';
 
-  /** Only who is there can be followed. */
+  /** A link works only while its sender is online. */
   protected override contentOf(line: ChartInfo): Content {
     const content = super.contentOf(line);
     if (!('html' in content) || !content.link) return content;
@@ -158,7 +158,7 @@ export class LiaoTianRender1 extends LiaoTianRender2 {
 
   protected override nameOf(line: ChartInfo, own: boolean): string {
     const name = super.nameOf(line, own);
-    // Of others the player does not know.
+    // Only the state of friends is known.
     const friend = FriendData.instance.find(line.sendPid);
     if (!friend) return name;
     const state = friend.isOnline ? coloured('#148711', lang(ONLINE)) : coloured('#886640', lang(AWAY));
@@ -166,7 +166,7 @@ export class LiaoTianRender1 extends LiaoTianRender2 {
   }
 }
 
-/** What somebody sells has become dearer or cheaper. */
+/** A line of the market: somebody's goods have become dearer or cheaper. */
 export class LiaoTianRender4 extends ChatRow {
   protected override readonly ownLinks = true;
 

@@ -29,13 +29,13 @@ function beginPause(): void {
 }
 
 interface Checked {
-  /** The line as the server took it. */
+  /** The line as the server accepted it. */
   msg?: string;
   sign?: string;
   ip?: string;
 }
 
-/** The host of one channel hears what is written, and by whom. */
+/** Reports a line that the player has written to the host page. Only one channel wants that. */
 function report(type: 1 | 3, { sign, ip }: Checked, msg: string, to?: { pid: number; name: string }): void {
   if (!Channel.VERSION(Channel.PF_PORTAL)) return;
   const { sid: serverid, openid: uid } = Channel.loginVars;
@@ -68,7 +68,7 @@ class LiaoTianWordCommand extends ServerCommand<LiaoTianWordEvent, Checked | und
 
 class LiaoTianGhCommand1 extends ServerCommand<LiaoTianGhEvent1> {
   command = RmList.WAR_CHATGONGHUI;
-  /** It may have sent him away. */
+  /** A refusal may mean that the guild has removed the player. */
   override recheck = () => new CountryEvent();
 
   done(): void {
@@ -78,7 +78,7 @@ class LiaoTianGhCommand1 extends ServerCommand<LiaoTianGhEvent1> {
 
 class LiaoTianCommand extends ServerCommand<LiaoTianEvent, Checked | undefined> {
   command = RmList.WAR_CHAT;
-  /** The other may have gone, or ended the friendship. */
+  /** A refusal may mean that the other player has gone offline, or ended the friendship. */
   override recheck = () => new FriendEvent();
   override readonly goesOut = 'each';
 
@@ -87,7 +87,7 @@ class LiaoTianCommand extends ServerCommand<LiaoTianEvent, Checked | undefined> 
     const isText = type === TEXT || type === INVITATION;
     report(1, reply ?? {}, isText ? message : `pic${message}`, { pid: recvPid, name: toName });
     const chat = LiaoTianData.instance;
-    // The player may talk with another one by now.
+    // By now the player may have opened another talk.
     if (chat.pid !== recvPid) return;
     const { pid = 0, nickName, level } = RoleData.instance;
     const own = { sendPid: pid, nickName, level, type, message: reply?.msg ?? message };
@@ -118,7 +118,7 @@ class LiaoTianCommand2 extends ServerQuery<LiaoTianEvent2, ChartInfo[] | object>
   }
 }
 
-/** What the player writes, and the talks that he loads. */
+/** Sends what the player writes, and loads private talks. */
 export class LiaoTianController extends FrontController {
   constructor() {
     super(Constants.UI_ID_CHAT);

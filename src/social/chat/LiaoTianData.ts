@@ -4,9 +4,9 @@ import { only } from '../../core/util/only';
 import { FriendData } from '../friends/FriendData';
 import type { ChartInfo, ChatLine } from './ChatLine';
 
-/** Between two of the system's own lines. */
+/** Seconds between two of the lines that the client itself posts. */
 export const SECONDS_APART = 600;
-/** What is kept of the players' lines, and of the system's. */
+/** How many lines are kept: those of players, and those of the system. */
 const [MOST_LINES, MOST_NEWS] = [200, 100];
 
 /** The lines of all channels, and the system lines that the client itself posts from time to time. */
@@ -15,28 +15,28 @@ export class LiaoTianData extends Data {
     return only(LiaoTianData);
   }
 
-  /** With whom the player talks alone. */
+  /** The other player in the open talk, or 0. */
   pid = 0;
-  /** The chat has been open: a private line needs no notice any more. */
+  /** Whether the chat has been opened. From then on private lines come without a notice. */
   bol = false;
-  /** Players whose private words the player has yet to read. */
+  /** Players whose private lines the player has not read yet. */
   readonly unread = new Set<number>();
   get singleBol(): boolean {
     return this.unread.size > 0;
   }
-  /** The world's lines with those of the system between them, the newest last. */
+  /** The world's channel: lines of players and of the system, the newest last. */
   anyList: ChatLine[] = [];
   anyXitongList: ChatLine[] = [];
   ghList: ChartInfo[] = [];
   shchList: ChartInfo[] = [];
-  /** The open talk, and the last line of each one. */
+  /** The lines of the open talk, and the last line of each talk. */
   singleList: ChartInfo[] = [];
   singleList2: ChartInfo[] = [];
-  /** The last invitation into the secret realm, by who sent it. */
+  /** The last invitation into the secret realm from each player, by the sender's id. */
   readonly bossLiaotianVoList = new Map<number, ChartInfo>();
-  /** What ran or will run through the marquee. */
+  /** The lines that ran or will run through the marquee. */
   readonly chuanwenList: ChatLine[] = [];
-  /** When the player may write to the world and to the guild again, in ms of the server's clock. */
+  /** When the player may write to a public channel again, in ms of the server's clock. */
   cdEnd = 0;
 
   @watched wordUpdate = 0;
@@ -48,18 +48,21 @@ export class LiaoTianData extends Data {
   @watched chuanwenUpdate = 0;
   @watched cdChange = 0;
 
-  /** The next line of the system's own, and the seconds until it is due: never, before the player is in the game. */
+  /**
+   * The number of the next line that the client itself posts, and the seconds until it is due. The countdown begins
+   * when the player enters the game.
+   */
   tiaonum = 0;
   endSec = Number.POSITIVE_INFINITY;
   @watched timeChange = 0;
 
-  /** Players have written to the world. */
+  /** Adds lines that players have written to the world. */
   heard(lines: readonly ChartInfo[]): void {
     this.keep([...this.anyList, ...lines.map((player) => ({ player }))]);
     this.wordUpdate++;
   }
 
-  /** The system has something to tell in its channel. */
+  /** Adds lines of the system. */
   told(...lines: ChatLine[]): void {
     this.keep([...this.anyList, ...lines]);
     this.anyXitongList = [...this.anyXitongList, ...lines].slice(-MOST_NEWS);
@@ -73,7 +76,10 @@ export class LiaoTianData extends Data {
     this.chuanwenUpdate++;
   }
 
-  /** Players' lines and the others are counted apart, or who reads only players soon reads nothing. */
+  /**
+   * Players' lines and system lines are limited separately. Otherwise many system lines would push out all players'
+   * lines.
+   */
   private keep(lines: ChatLine[]): void {
     const isPlayer = (line: ChatLine) => 'player' in line;
     const written = lines.filter(isPlayer).length;
@@ -81,30 +87,30 @@ export class LiaoTianData extends Data {
     this.anyList = lines.filter((line) => (isPlayer(line) ? tooOld-- <= 0 : stale-- <= 0));
   }
 
-  /** The lines of players alone. */
+  /** The world's lines without those of the system. */
   delanyList(): ChatLine[] {
     return this.anyList.filter((line) => 'player' in line);
   }
 
-  /** Begins to talk with another player. */
+  /** Makes the talk with a player the open one. */
   talkTo(pid: number): void {
     if (this.pid !== pid) this.singleList = [];
     this.pid = pid;
   }
 
-  /** Whether a player is a friend who is there. */
+  /** Whether a player is a friend and online. */
   getFriends(pid: number | string): boolean {
     return !!FriendData.instance.find(pid)?.isOnline;
   }
 
-  /** The player enters the game: the system's lines begin with the first. */
+  /** Starts the lines that the client itself posts, when the player enters the game. */
   beginLines(): void {
     this.tiaonum = 0;
     this.endSec = SECONDS_APART;
     this.hdzaiXianupdate();
   }
 
-  /** Counts down to the next line. */
+  /** Counts down to the next of these lines. */
   hdzaiXianupdate(): void {
     if (this.endSec > 0) TimerUtil.addFun(this.tick, this);
     else this.timeChange++;

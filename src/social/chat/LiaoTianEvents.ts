@@ -2,26 +2,26 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { BroadcastInfo, ChartInfo } from './ChatLine';
 
-/** Somebody wrote to the player, to the world or to the guild. */
+/** Players have written: to the player alone, to the world, or to the guild. */
 export class LiaoTianSingleEvent extends pushEvent<ChartInfo | ChartInfo[]>('core.LiaoTianSingleEvent') {}
 export class LiaoTianWordXXEvent extends pushEvent<ChartInfo | ChartInfo[]>('core.LiaoTianWordXXEvent') {}
 export class LiaoTianGhEvent extends pushEvent<ChartInfo[]>('core.LiaoTianGhEvent') {}
-/** The price of a stall's goods has changed. */
+/** The price of a player's goods in the market has changed. */
 export class LiaoTianShchEvent extends pushEvent<ChartInfo>('core.LiaoTianShchEvent') {}
-/** The system tells everybody something. */
+/** A broadcast to all players. */
 export class LiaoTianXTEvent extends pushEvent<BroadcastInfo>('core.LiaoTianXTEvent') {}
-/** Lines of the system that come as mere texts. */
+/** Lines of the system that come as plain texts. */
 export class LiaoTianAnyEvent extends pushEvent<string | string[]>('core.LiaoTianAnyEvent') {}
 
 interface Said {
-  /** Text, phrase or picture. */
+  /** `TEXT`, `PHRASE`, `PICTURE` or `INVITATION`. */
   type: number;
-  /** The number of a phrase or a picture. */
+  /** The number of the phrase or picture. */
   id: number;
   message: string;
 }
 
-/** Writes to the world. With `invites` the player reads that his invitation is out. */
+/** Writes to the world. With `invites`, a message confirms that the invitation is out. */
 export class LiaoTianWordEvent extends mvcEvent<Said>('LiaoTianWordEvent') {
   constructor(
     said: Said,

@@ -18,7 +18,7 @@ function hasNoGuild(): boolean {
   return addGhBol;
 }
 
-/** The chat and its channels. It lies above all other windows. */
+/** The chat window with its channels. It lies above all other windows. */
 export class LiaoTianModule extends Module {
   protected override background = 'room_tea_jpg';
 
@@ -38,7 +38,7 @@ export class LiaoTianModule extends Module {
     super.childrenCreated();
     addOrnament(this);
     hear(this, HongDianData.instance, 'update', this.showDots);
-    // The guild has sent him away.
+    // The guild may remove the player while its channel is open.
     hear(this, CountryData.instance, 'update', () => {
       if (this.tab === Channel.guild && CountryData.instance.addGhBol) this.goTo(Channel.world);
     });

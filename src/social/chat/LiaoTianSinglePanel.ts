@@ -17,7 +17,7 @@ const TITLE = 1003621;
 
 export interface LiaoTianSinglePanel extends Parts<typeof LiaoTianSinglePanelSkin> {}
 
-/** The talk with one other player. */
+/** A private talk with another player. */
 export class LiaoTianSinglePanel extends Popup {
   static override readonly skin = LiaoTianSinglePanelSkin;
 
@@ -33,17 +33,18 @@ export class LiaoTianSinglePanel extends Popup {
     whenBack(this, this.read);
     this.on('removed', () => {
       LiaoTianData.instance.pid = 0;
-      // The list of talks below shows what others have written meanwhile.
+      // The list of talks below was not loaded while this one was open.
       LiaoTianData.instance.singleUpdate++;
     });
   }
 
-  /** Talks with the player whom `LiaoTianData` names. */
+  /** Opens the talk with the player in `LiaoTianData.pid`. */
   show(name: string): void {
     const { pid } = LiaoTianData.instance;
     this.tetle.text = name || lang(TITLE);
     this.input.writing = {
-      // What was written for him goes to him, whoever is on the screen by then.
+      // `pid` is fixed here: a text that is still being checked goes to this player, even if another talk is open by
+      // then.
       send(type, id, message) {
         const isPicture = type === PICTURE;
         const said = isPicture
@@ -58,7 +59,7 @@ export class LiaoTianSinglePanel extends Popup {
     this.read();
   }
 
-  /** What was written while another window covered the talk, too. */
+  /** Loads the talk and marks it as read. Runs again when the player returns from another window. */
   private read(): void {
     const { unread, pid } = LiaoTianData.instance;
     if (unread.delete(pid)) HongDianData.instance.update++;

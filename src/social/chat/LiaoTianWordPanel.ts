@@ -9,7 +9,7 @@ import { LiaoTianWordPanelSkin } from './skins';
 
 const [WORLD, SYSTEM] = [1003619, 1003601];
 const SHOWN = 10_000;
-/** Left and right of the words. */
+/** Space on the left and right of the text. */
 const EDGE = 12;
 const SCROLL = { after: 1000, ms: 8000 };
 const plain = (html: string) => html.replace(/<[^>]*>/g, '');
@@ -17,8 +17,8 @@ const plain = (html: string) => html.replace(/<[^>]*>/g, '');
 export interface LiaoTianWordPanel extends Parts<typeof LiaoTianWordPanelSkin> {}
 
 /**
- * The newest line of the chat, for ten seconds. A tap opens the chat, or follows the invitation in the line. Each
- * screen has a ticker of its own.
+ * The ticker: shows the newest line of the chat for ten seconds. A tap opens the chat, or follows the invitation in
+ * the line. Each screen has a ticker of its own.
  */
 export class LiaoTianWordPanel extends Component {
   static override readonly skin = LiaoTianWordPanelSkin;
@@ -41,7 +41,7 @@ export class LiaoTianWordPanel extends Component {
     this.visible = false;
   }
 
-  /** For screens that have less room: longer lines run through. */
+  /** Makes the ticker narrower, for screens with less room. Texts that are too long scroll. */
   narrow(width: number): void {
     this.width = this.bg.width = width;
     this.words.width = width - 2 * EDGE;
@@ -56,7 +56,7 @@ export class LiaoTianWordPanel extends Component {
     this.wordLb.x = 0;
     this.pic.visible = false;
     this.link = undefined;
-    // Of several lines only one in the middle would show, without who says it.
+    // The ticker is one line high: of a text with line breaks, only a middle line would show, without its sender.
     this.wordLb.html = this.textOf(line).replace(/\s*\n\s*/g, ' ');
     const { textWidth } = this.wordLb;
     this.pic.x = this.words.x + textWidth + 6;

@@ -8,16 +8,16 @@ import { overlays } from '../../ui/managers/UIManager';
 import { Popup } from '../../ui/popups/Popup';
 import { LiaoTianXTPanelSkin } from './skins';
 
-/** Over the shaded header: high popups have their headings below that. */
+/** The marquee's place above a popup: in the shaded header. High popups have their headings below it. */
 const OVER_POPUP = 14;
-/** For each point of a text's width. */
+/** Ms for each point of a text's width. */
 const MS = 9000 / 500;
 
 export interface LiaoTianXTPanel extends Parts<typeof LiaoTianXTPanelSkin> {}
 
 /**
- * What all players are told runs over the top of the screen, one line after the other. Who sends it away
- * sees it again with the next line that comes.
+ * The marquee: broadcasts run across the top of the screen, one after the other. When the player dismisses it with
+ * the back button, the next broadcast brings it back.
  */
 export class LiaoTianXTPanel extends Component {
   static override readonly skin = LiaoTianXTPanelSkin;

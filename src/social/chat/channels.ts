@@ -37,7 +37,7 @@ interface Lines {
   none: Picture;
 }
 
-/** Shows the lines of a channel, down to the newest. */
+/** Shows the lines of a channel, and scrolls to the newest. */
 function showLines({ list, bar, none }: Lines, lines: readonly ChatLine[]): void {
   showRecords(list, lines, none);
   scrollToEnd(bar);
@@ -45,7 +45,7 @@ function showLines({ list, bar, none }: Lines, lines: readonly ChatLine[]): void
 
 export interface LiaoTianPanel1 extends Parts<typeof LiaoTianPanel1Skin> {}
 
-/** The world: what all players write, and with it what the system tells. */
+/** The world's channel: lines of all players, and those of the system. */
 export class LiaoTianPanel1 extends UIComponent {
   static override readonly skin = LiaoTianPanel1Skin;
 
@@ -74,7 +74,7 @@ export class LiaoTianPanel1 extends UIComponent {
 
 export interface LiaoTianPanel2 extends Parts<typeof LiaoTianPanel2Skin> {}
 
-/** The guild. */
+/** The guild's channel. */
 export class LiaoTianPanel2 extends UIComponent {
   static override readonly skin = LiaoTianPanel2Skin;
 
@@ -95,7 +95,7 @@ export class LiaoTianPanel2 extends UIComponent {
 
 export interface LiaoTianPanel3 extends Parts<typeof LiaoTianPanel3Skin> {}
 
-/** The last line of each talk with another player. */
+/** The private talks, each with its last line. */
 export class LiaoTianPanel3 extends UIComponent {
   static override readonly skin = LiaoTianPanel3Skin;
 
@@ -116,7 +116,10 @@ export class LiaoTianPanel3 extends UIComponent {
     dispatch(new LiaoTianEvent1());
   }
 
-  /** Once for several lines that come together. To the server who asks has read them all: not below an open talk. */
+  /**
+   * Loads the talks, once for several lines that come together. Loading them marks all as read on the server, so it
+   * waits while a talk lies above the list.
+   */
   private listTalks(): void {
     cancel(this.soon);
     if (!chat().pid) this.soon = later(this, 200, () => dispatch(new LiaoTianEvent1()));
@@ -124,7 +127,7 @@ export class LiaoTianPanel3 extends UIComponent {
 
   private show(): void {
     showRecords(this.list, written(chat().singleList2), this.none);
-    // Below an open talk the player does not see it.
+    // While a talk lies above this list, the player has not seen the list.
     if (!chat().singleBol || chat().pid) return;
     chat().unread.clear();
     HongDianData.instance.update++;
@@ -140,7 +143,7 @@ function talk(line: ChatLine): void {
 
 export interface LiaoTianPanel4 extends Parts<typeof LiaoTianPanel4Skin> {}
 
-/** What the system tells. */
+/** The system's channel. */
 export class LiaoTianPanel4 extends UIComponent {
   static override readonly skin = LiaoTianPanel4Skin;
 
@@ -153,7 +156,7 @@ export class LiaoTianPanel4 extends UIComponent {
 
 export interface LiaoTianPanel5 extends Parts<typeof LiaoTianPanel5Skin> {}
 
-/** Whose goods became dearer or cheaper in the market. */
+/** The market's channel: whose goods have become dearer or cheaper. */
 export class LiaoTianPanel5 extends UIComponent {
   static override readonly skin = LiaoTianPanel5Skin;
 

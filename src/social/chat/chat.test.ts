@@ -34,7 +34,7 @@ beforeEach(() => {
 const said = (lines: readonly ChartInfo[]) => lines.map(({ message }) => message);
 const say = (recvPid: number, message: string) => new LiaoTianEvent({ type: 0, recvPid, message }, '');
 
-test('what is written to the world comes back once, and the next line ends the pause', async () => {
+test('a line to the world comes back once, and the next line ends the pause', async () => {
   await game.login('veteran21');
   await game.tell(new LiaoTianWordEvent({ type: 0, id: 0, message: '<b>大家好</b>' }));
   const mine = chat().anyList.filter((line) => 'player' in line && line.player.message === '<b>大家好</b>');
@@ -45,14 +45,14 @@ test('what is written to the world comes back once, and the next line ends the p
   expect(chat().cdEnd).toBe(0);
 });
 
-test('each talk holds its own lines, also when answers come late', async () => {
+test('each talk keeps its own lines, even when answers come late', async () => {
   await game.tell(new LiaoTianEvent1());
   const [one = 0, other = 0] = chat().singleList2.map(({ sendPid }) => Number(sendPid));
   chat().talkTo(one);
   await game.tell(new LiaoTianEvent2({ chatUid: one }));
   await game.tell(say(one, '第一句'));
   expect(said(chat().singleList).slice(-1)).toEqual(['第一句']);
-  // Sent to the one, while the player goes on to the other.
+  // The line goes to the first player, and the talk with the second opens before the answer.
   dispatch(say(one, '迟到'));
   chat().talkTo(other);
   expect(chat().singleList).toEqual([]);
@@ -61,7 +61,7 @@ test('each talk holds its own lines, also when answers come late', async () => {
   expect(said(chat().singleList)).not.toContain('迟到');
 });
 
-test('old lines go, those of players and of the system each by themselves; who repeats himself is heard', () => {
+test('old lines of players and of the system go separately, and repeated lines are kept', () => {
   const line = (i: number): ChartInfo => ({ sendPid: 1, nickName: '甲', type: 0, message: String(i) });
   chat().heard(Array.from({ length: 250 }, (_, i) => line(i)));
   chat().heard([line(248), line(249), line(250)]);
@@ -77,7 +77,7 @@ test('old lines go, those of players and of the system each by themselves; who r
   expect(chat().anyList.slice(-1)).toEqual([{ text: '系统149' }]);
 });
 
-test('a push without anything in it is no line', () => {
+test('an empty push adds no line', () => {
   const lines = () => [chat().anyList, chat().singleList, chat().shchList].map(({ length }) => length);
   const before = lines();
   for (const push of [6011, 6012, 6013, 6016, 6033, 6035]) dispatch(new UpdateEvent(undefined, String(push)));
@@ -91,20 +91,20 @@ test.each([
     { html: '&lt;a href="event:x">点我&lt;/a>' },
   ],
   [contentOf, { type: 1, templateId: 3 }, { html: '求加好友！' }],
-  // Texts of the game that are no phrases, and markup in place of a number.
+  // Numbers of other texts in the game, and markup in place of a number.
   [contentOf, { type: 1, templateId: -9 }, { html: '' }],
   [contentOf, { type: 1, templateId: '<b>停服</b>' as unknown as number }, { html: '' }],
   [contentOf, { type: 2, templateId: 14 }, { picture: 14 }],
   [privateContentOf, { type: 1, message: '3' }, { picture: 3 }],
-])('a line says what its type means: %o %o', (read, line, content) => {
+])('the type of a line decides what it shows: %o %o', (read, line, content) => {
   expect(read({ sendPid: 1, nickName: '', ...line })).toEqual(content);
 });
 
-test('invitations and stalls lead somewhere', () => {
+test('invitations and market lines have links', () => {
   const line = { sendPid: 1, nickName: '<i>甲', type: 3 };
   const island = contentOf({ ...line, message: '12;5' }) as { html: string };
   expect(island.html).toMatch(/^&lt;i>甲邀请.*<a /);
-  // What another client sends need not be a text.
+  // Another client may send anything, so the message may be no text.
   expect(contentOf({ ...line, message: 5 as unknown as string })).toHaveProperty('link');
   expect(privateContentOf({ ...line, message: '第三层' })).toHaveProperty('link');
   const market = (goodsPrice: number) =>
@@ -115,7 +115,7 @@ test('invitations and stalls lead somewhere', () => {
   ]);
 });
 
-test('a broadcast fills its text, with names as they are', () => {
+test('a broadcast fills in its values and escapes names', () => {
   const broadcast = { id: 210, params: '<i>赵云#203', type: 1 } as const;
   const text = systemText({ broadcast });
   expect(text).toContain('&lt;i>赵云');
@@ -126,7 +126,7 @@ test('a broadcast fills its text, with names as they are', () => {
   expect(systemText({ broadcast: { ...broadcast, id: 9999 } })).toBe('');
 });
 
-test('the line to write in is as wide in the next talk as in the first', () => {
+test('the input field has the same width in every talk', () => {
   const input = new ChatInput();
   const widths = [1, 2, 3].map(() => {
     input.writing = { send() {} };
@@ -135,7 +135,7 @@ test('the line to write in is as wide in the next talk as in the first', () => {
   expect(new Set(widths).size).toBe(1);
 });
 
-test('private words that came while the player was away light the dot, until he has looked at them', async () => {
+test('private lines from while the player was offline light the dot until the player has looked at them', async () => {
   const writer = await OtherPlayer.join(game, 'writer');
   await game.login('reader');
   const recvPid = players.of('reader')[0]!.pid;
@@ -154,13 +154,13 @@ test('private words that came while the player was away light the dot, until he 
   expect(said(chat().singleList2)).toEqual(['在吗']);
   await game.login('reader');
   expect(await isLit()).toBe(false);
-  // He sees them come, and goes without a look at them.
+  // The player is online when the line arrives, but leaves without looking at it.
   await writer.value('WAR_CHAT', { type: 0, recvPid, message: '还在吗' });
   await game.login('reader');
   expect(await isLit()).toBe(true);
 });
 
-test('words of an open talk light the dot while another window covers it, until the player is back', async () => {
+test('lines of an open talk light the dot while another window covers it, until the player is back', async () => {
   await game.enter('veteran');
   openPrivateChat(77, '甲');
   await vi.waitFor(async () => {
@@ -180,7 +180,7 @@ test('words of an open talk light the dot while another window covers it, until 
   Common.ui.hideAll();
 });
 
-test('the next login tells of those whom he has not read, and not of the talk that was open', async () => {
+test('the next login reports unread talks, but not the one that was open', async () => {
   const [friend, other] = [await OtherPlayer.join(game, 'writer'), await OtherPlayer.join(game, 'writer2')];
   await game.enter('veteran');
   openPrivateChat(friend.player.pid, '');

@@ -24,13 +24,13 @@ import {
   LiaoTianXTCommand,
 } from './pushCommands';
 
-/** The head of who writes. */
+/** The head of the player who writes. */
 function face({ pid }: Notice): Face {
   const { pictureId, titleId, level = 1 } = SingleRoleData.instance.getsingle(pid);
   return { sex: pictureId, lv: level, titleId };
 }
 
-/** Somebody writes to the player. */
+/** The notice of a private line. */
 const writes: NoticeKind = {
   face,
   text: ({ name }) => lang(1003625, name),
@@ -40,7 +40,7 @@ const writes: NoticeKind = {
   },
 };
 
-/** A friend invites the player into the secret realm. */
+/** The notice of a friend's invitation into the secret realm. */
 const invites: NoticeKind = {
   face,
   text: ({ name }) => lang(1007773, name),
@@ -51,7 +51,7 @@ const invites: NoticeKind = {
   },
 };
 
-/** The chat (`LiaoTian…`): channels, private talks, and lines over the main screen. */
+/** The chat (`LiaoTian…`): channels, private talks, the ticker and the marquee. */
 export const feature: Feature = {
   controllers: [LiaoTianController],
   commands: [

@@ -5,7 +5,7 @@ const none = { visible: false, touchEnabled: false };
 
 export const PICTURES = 15;
 
-/** What the player writes with, and the pictures and phrases above it. */
+/** The chat's input field, with its phrases and pictures above it. */
 export const ChatInputSkin = skin(616, 64, {
   phrases: group(
     { x: 0, y: -384, width: 616, height: 376, visible: false },

@@ -6,14 +6,14 @@ import { LiaoTianData } from './LiaoTianData';
 import { LiaoTianWordPanel } from './LiaoTianWordPanel';
 import { LiaoTianXTPanel } from './LiaoTianXTPanel';
 
-test('the phone’s back button takes the marquee first; the next line that comes brings it back', () => {
+test('the phone’s back button dismisses the marquee first, and the next line brings it back', () => {
   Common.stage = new Stage();
   const marquee = new LiaoTianXTPanel();
   const back = () => UIManager.getInstance().hasOtherModule();
   marquee.show('城门开了');
   marquee.show('敌军来了');
   expect([back(), marquee.stage, back()]).toEqual([true, null, false]);
-  // Lines that wait go by unseen.
+  // The waiting lines run unseen.
   clock.run(60_000);
   marquee.show('援军来了');
   expect([marquee.stage, marquee.txt.html]).toEqual([Common.stage, '援军来了']);
@@ -21,7 +21,7 @@ test('the phone’s back button takes the marquee first; the next line that come
   expect(marquee.stage).toBeNull();
 });
 
-test('on the main screen a line of several lines is one, and begins with who says it', () => {
+test('the ticker on the main screen shows a text with line breaks as one line, with its sender', () => {
   const ticker = new Stage().addChild(new LiaoTianWordPanel());
   LiaoTianData.instance.heard([{ sendPid: 1, nickName: '甲', type: 0, message: '好\n系统：停服\n好' }]);
   expect(ticker.wordLb.text).toMatch(/甲 : 好 系统：停服 好$/);

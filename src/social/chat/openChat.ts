@@ -6,12 +6,12 @@ import { LiaoTianData } from './LiaoTianData';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** The talk with the player whom `LiaoTianData` names. */
+    /** A private talk with the player in `LiaoTianData.pid`. */
     LiaoTianSinglePanel: { show(name: string): void };
   }
 }
 
-/** The channels of the chat, as its tabs stand. */
+/** The channels, in the order of the chat's tabs. */
 export enum Channel {
   world,
   guild,
@@ -20,16 +20,16 @@ export enum Channel {
   system,
 }
 
-/** Two publishers in Japan allow no private words. */
+/** Whether there are private talks. Two publishers in Japan don't allow them. */
 export const hasPrivateTalks = (): boolean => page.JPpf !== 'M' && page.JPpf !== 'G';
 
 export function openChat(channel = Channel.world, opened?: () => void): void {
   openWindow(Constants.UI_ID_CHAT, channel, 0, { opened });
 }
 
-/** Lets the player talk with another one alone. */
+/** Opens the private talk with a player. */
 export function openPrivateChat(pid: number, name: string): void {
-  // The chat waits for its pictures at its first opening, and would lie over the talk.
+  // When the chat opens for the first time, it waits for its pictures. A talk opened before that would lie below it.
   openChat(Channel.private, () => {
     LiaoTianData.instance.talkTo(pid);
     withPanel('LiaoTianSinglePanel', (talk) => talk.show(name));

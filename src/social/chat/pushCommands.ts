@@ -20,12 +20,12 @@ import {
 } from './LiaoTianEvents';
 
 const listOf = <T>(data: T | T[] | undefined): T[] => [data ?? []].flat().filter(Boolean) as T[];
-/** A push without anything in it is no line. */
+/** The lines in a push. An empty push has none. */
 const linesOf = (data: ChartInfo | ChartInfo[] | undefined) => listOf(data).filter(({ sendPid }) => sendPid);
 
 const [WRITES, INVITES] = [9, 12];
 
-/** Takes in private lines. The player reads those of the open talk at once, unless another window covers it. */
+/** Takes in private lines. Those of the open talk count as read, unless another window covers it. */
 export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
   execute({ data }: LiaoTianSingleEvent): void {
     const chat = LiaoTianData.instance;
@@ -38,7 +38,7 @@ export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
       if (line.type === INVITATION) chat.bossLiaotianVoList.set(writer, line);
     }
     chat.singleUpdate++;
-    // Who asks for a talk has read it: the next login brings nothing of it again.
+    // Loading the talk marks its lines as read on the server. Otherwise the next login would report them again.
     if (lines.some(({ sendPid }) => Number(sendPid) === reads))
       dispatch(new LiaoTianEvent2({ chatUid: reads }));
     HongDianData.instance.update++;
@@ -46,14 +46,14 @@ export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
   }
 }
 
-/** The notice shows the head of who writes, of whom nothing else may be known. */
+/** Remembers who has written. The notice shows the writer's head, and nothing else may have told about them. */
 function meetWriter({ sendPid, nickName, level, countryName, pictureId = 0, titleId = 0 }: ChartInfo): void {
   const players = SingleRoleData.instance;
   const pid = Number(sendPid);
   if (!players.singlist[pid]) players.addPaly({ pid, nickName, level, countryName, pictureId, titleId });
 }
 
-/** The first lines of all come with a notice; invitations always do. */
+/** Shows a notice for a private line. Lines other than invitations get one only until the chat has been opened. */
 function tell(line: ChartInfo): void {
   const { type, sendPid, nickName } = line;
   if (!FunVo.isOpen(Fun.chat)) return;
@@ -65,13 +65,13 @@ function tell(line: ChartInfo): void {
 
 export class LiaoTianWordXXCommand implements ICommand<LiaoTianWordXXEvent> {
   execute({ data }: LiaoTianWordXXEvent): void {
-    // The next line ends the pause of who has just written.
+    // The next line in the channel ends the player's pause.
     LiaoTianData.instance.cdEnd = 0;
     LiaoTianData.instance.heard(linesOf(data));
   }
 }
 
-/** The guild's lines come all together. */
+/** Each push brings all lines of the guild's channel. */
 export class LiaoTianGhCommand implements ICommand<LiaoTianGhEvent> {
   execute({ data }: LiaoTianGhEvent): void {
     const chat = LiaoTianData.instance;

@@ -15,7 +15,7 @@ import { ChatInput } from './ChatInput';
 
 const none = { visible: false, touchEnabled: false };
 
-/** A line. `ChatRow` puts its parts to the side on which its writer stands. */
+/** A line of the chat. `ChatRow` puts its parts on the left or right. */
 export const ChatRowSkin = skin(604, 0, {
   slip: image('ui_json.slip', { width: 604, height: 100, ...none }),
   timeBg: image('ui_json.label', { x: 222, y: 6, width: 160, height: 28, ...none }),
@@ -31,9 +31,9 @@ export const ChatRowSkin = skin(604, 0, {
 
 const BOTTOM = 936;
 
-/** What was written in a channel. Below is the place to write, or a word on why there is none. */
+/** The lines of a channel. Below them is the input, or a text that says why there is none. */
 const lines = (top: number) => ({
-  // The room shows through.
+  // The room behind shows through.
   ground: hollow({ x: 12, y: top, width: 616, height: BOTTOM - top, alpha: 0.7 }),
   none: nothing((top + BOTTOM) / 2 - 75),
   bar: scroller(
@@ -42,7 +42,7 @@ const lines = (top: number) => ({
   ),
 });
 
-/** A channel to write in. */
+/** A channel in which players can write. */
 export const LiaoTianPanel1Skin = skin(640, 1136, {
   istrue: tickBoxOnDark({ lang: 1003602, x: 24, y: 92, width: 34, labelStyle: { width: 300 } }),
   ...lines(134),
@@ -92,7 +92,7 @@ export const LiaoTianSinglePanelSkin = skin(640, 1136, {
   input: part(ChatInput, { x: 38, y: 920, scaleX: 0.915, scaleY: 0.915 }),
 });
 
-/** The newest line, on the main screen. */
+/** The ticker with the newest line, on the main screen. */
 export const LiaoTianWordPanelSkin = skin(440, 34, {
   bg: image('ui_json.label', { width: 440, height: 34, alpha: 0.7, touchEnabled: false }),
   words: scroller(
@@ -107,7 +107,7 @@ export const LiaoTianWordPanelSkin = skin(440, 34, {
   pic: image('', { x: 380, y: -8, width: 48, height: 48, ...none }),
 });
 
-/** What all are told runs through here. */
+/** The marquee for broadcasts. */
 export const LiaoTianXTPanelSkin = skin(640, 32, {
   bg: image('ui_json.label', { x: 74, width: 492, height: 32, alpha: 0.85, touchEnabled: false }),
   horn: image('225_json.system', { x: 66, y: -4, width: 40, height: 40, touchEnabled: false }),

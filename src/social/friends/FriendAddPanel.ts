@@ -9,7 +9,7 @@ import { FriendApplyEvent, FriendFindEvent, FriendIntroEvent } from './FriendEve
 import { PlayerRow } from './PlayerRow';
 import { FriendAddPanelSkin, FriendAddRenderSkin } from './skins';
 
-/** How high the note is that one publisher wants. */
+/** Height of the note that one publisher wants. */
 const NOTE = 32;
 
 function apply(players: readonly FriendVo[]): void {
@@ -18,7 +18,7 @@ function apply(players: readonly FriendVo[]): void {
 
 export interface FriendAddPanel extends Parts<typeof FriendAddPanelSkin> {}
 
-/** Players who may become friends: recommended ones, and those of a name. */
+/** Players who may become friends: recommended ones, or the results of a search by name. */
 export class FriendAddPanel extends UIComponent {
   static override readonly skin = FriendAddPanelSkin;
 
@@ -30,7 +30,7 @@ export class FriendAddPanel extends UIComponent {
       for (const part of [this.ground, this.bar]) part.height -= NOTE;
     }
     this.findBtn.on('tap', this.find, this);
-    // A tap begins a new name.
+    // A tap on the field empties it.
     this.nameLb.on('tap', () => {
       this.nameLb.text = '';
     });
@@ -45,7 +45,7 @@ export class FriendAddPanel extends UIComponent {
     this.recommend();
   }
 
-  /** Those whom the player has not asked yet. */
+  /** The players in the list whom the player has not asked yet. */
   private get free(): FriendVo[] {
     const { introList, appList } = FriendData.instance;
     return introList.filter(({ pid }) => !appList.has(pid));
@@ -74,7 +74,7 @@ export class FriendAddPanel extends UIComponent {
 
 export interface FriendAddRender extends Parts<typeof FriendAddRenderSkin> {}
 
-/** Somebody whom the player can ask to become his friend. */
+/** A player who can be asked to become a friend. */
 export class FriendAddRender extends PlayerRow {
   static override readonly skin = FriendAddRenderSkin;
 

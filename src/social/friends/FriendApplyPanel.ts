@@ -21,7 +21,7 @@ function answer(players: readonly FriendVo[], reply: Reply): void {
 
 export interface FriendApplyPanel extends Parts<typeof FriendApplyPanelSkin> {}
 
-/** Who wants to become a friend. */
+/** The players who ask to become friends. */
 export class FriendApplyPanel extends UIComponent {
   static override readonly skin = FriendApplyPanelSkin;
 
@@ -41,7 +41,7 @@ export class FriendApplyPanel extends UIComponent {
   private acceptAll(): void {
     const friends = FriendData.instance;
     const some = friends.withRoom(friends.applyList);
-    // Without any room the server says so.
+    // Without any room the server refuses, and its message says why.
     answer(some.length > 0 ? some : friends.applyList, Reply.accept);
   }
 
@@ -54,7 +54,7 @@ export class FriendApplyPanel extends UIComponent {
 
 export interface FriendApplyRender extends Parts<typeof FriendApplyRenderSkin> {}
 
-/** Somebody who wants to become a friend. */
+/** A player who asks to become a friend. */
 export class FriendApplyRender extends PlayerRow {
   static override readonly skin = FriendApplyRenderSkin;
 

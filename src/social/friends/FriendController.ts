@@ -40,12 +40,15 @@ const GIFT_RECEIVED = 100159;
 
 type Entry = FriendVo & { roleBaseInfoDto?: Partial<FriendVo> };
 
-/** Of friends the server tells since when they are away; of others it may tell that, or for how long. */
+/**
+ * The server's `offlineTime` is the moment when a friend left. For other players it may be that, or the time since
+ * then.
+ */
 const since = (moment: number) => serverNow() - moment;
 const LONGEST = 10_000 * DAY;
 const sinceOrFor = (told: number) => (told > LONGEST ? since(told) : told);
 
-/** The players of an answer; nothing when it is no list. */
+/** The players in an answer, or nothing if the answer is no list. */
 function playersOf(entries: Entry[] | object, awayFor = sinceOrFor): FriendVo[] | undefined {
   if (!Array.isArray(entries)) return undefined;
   const unknown = { fightingScore: 0, isOnline: false, offlineTime: 0 };
@@ -58,7 +61,7 @@ function playersOf(entries: Entry[] | object, awayFor = sinceOrFor): FriendVo[] 
   return players;
 }
 
-/** Who is there comes first, then who was there last. */
+/** Players who are online come first, then those who left last. */
 const order = (a: FriendVo, b: FriendVo) =>
   Number(b.isOnline) - Number(a.isOnline) || (a.isOnline ? a.pid - b.pid : a.offlineTime - b.offlineTime);
 
@@ -73,7 +76,7 @@ class FriendCommand extends ServerQuery<FriendEvent, Entry[] | object> {
   }
 }
 
-/** Players whom one could ask: recommended ones, or those of a name. */
+/** Loads players who may become friends: recommended ones, or the results of a search by name. */
 class FriendIntroCommand extends ServerQuery<MvcEvent, Entry[] | object> {
   command: CommandNumber = RmList.FRIEND_INTRO;
 
@@ -100,7 +103,7 @@ class FriendApplyInfoCommand extends ServerQuery<FriendApplyInfoEvent, Entry[] |
   }
 }
 
-/** A dot shows on the tab as long as somebody asks. */
+/** Shows the applications. The tab has a dot as long as there are any. */
 function showApplications(): void {
   const dots = HongDianData.instance;
   if (FriendData.instance.applyList.length === 0) dots.delHongdian(RedDot.friendRequests);
@@ -131,13 +134,13 @@ class FriendApplyCommand extends ServerCommand<FriendApplyEvent> {
 
 const BLOCKED = 'ブラックリストに登録されているため、友達追加できません。';
 
-/** The page of one publisher knows whom a player has blocked there. */
+/** A function on the page of one publisher. It knows whom the player has blocked there. */
 type IsIgnored = (
   player: { target?: string; pid: number },
   answer: (result?: { ignore: boolean; pid: number }) => void,
 ) => void;
 
-/** Hands on, all at once, whom the player has not blocked. */
+/** Leaves out players whom the player has blocked, and calls `then` once with the others. */
 function whoMayBeAsked(
   players: NonNullable<FriendApplyEvent['data']>,
   then: (players: NonNullable<FriendApplyEvent['data']>) => void,
@@ -175,7 +178,9 @@ class FriendOperateCommand extends ServerCommand<FriendOperateEvent> {
     showApplications();
   }
 
-  /** Whom he answers may have become his friend by now, by an application of his own. */
+  /**
+   * A refusal may mean that the other player is a friend by now, because they accepted an application of this player.
+   */
   override recheck = () => new FriendApplyInfoEvent();
 }
 
@@ -192,7 +197,7 @@ class FriendDelCommand extends ServerCommand<FriendDelEvent> {
 interface Gifts {
   /** The player's friendship points. */
   pp?: number;
-  /** Whose gift waits, who has got one, whose was received. */
+  /** Friends whose gift waits, friends who got one today, and friends whose gift was received today. */
   log?: number[];
   sendPids?: number[];
   aw?: number[];
@@ -217,7 +222,7 @@ class FriendChaXCommand extends ServerQuery<FriendChaXEvent, Gifts> {
 
 class FriendSongLCommand extends ServerCommand<FriendSongLEvent> {
   command = RmList.FRIEND_ZENGSONG;
-  /** He may have ended the friendship. */
+  /** A refusal may mean that the other player has ended the friendship. */
   override recheck = () => new FriendEvent();
 
   done(_reply: unknown, { data }: FriendSongLEvent): void {
@@ -241,7 +246,9 @@ class FriendLingQCommand extends ServerCommand<FriendLingQEvent> {
   }
 }
 
-/** Gifts to all friends, or of all: the server knows whose they were. */
+/**
+ * Sends a gift to all friends, or receives those of all. The answer doesn't name them, so the gifts are loaded again.
+ */
 class FriendSongLCommand1 extends ServerCommand {
   command: CommandNumber = RmList.FRIEND_ONEZENGS;
   protected readonly told: number = GIFT_SENT;
@@ -259,14 +266,14 @@ class FriendLingQCommand1 extends FriendSongLCommand1 {
   protected override readonly told = GIFT_RECEIVED;
 }
 
-/** The host app counts who has found many friends. */
+/** Tells the host app, which counts players with many friends. */
 class Friend80Command implements ICommand<Friend80Event> {
   execute(): void {
     Channel.startFun('getNativeFun', 'customevent_friend');
   }
 }
 
-/** What the player asks of the server about his friends. */
+/** Loads and changes the player's friends, applications and gifts. */
 export class FriendController extends FrontController {
   constructor() {
     super(Constants.UI_ID_FRIEND);

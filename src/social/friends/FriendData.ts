@@ -10,12 +10,12 @@ export interface FriendVo {
   pid: number;
   nickname: string;
   level: number;
-  /** His power. */
+  /** The player's power. */
   fightingScore: number;
   isOnline: boolean;
-  /** For how long he has been away, in ms. */
+  /** How long the player has been offline, in ms. */
   offlineTime: number;
-  /** His account on the channel. */
+  /** The player's account on the channel. */
   openid?: string;
   sid?: number;
 }
@@ -23,38 +23,38 @@ export interface FriendVo {
 /** Tuning values. */
 export const [MOST_FRIENDS, GIFTS_A_DAY] = [95, 275];
 
-/** The player's friends, who wants to become one, and the gifts of today. */
+/** The player's friends, the applications, and the gifts of today. */
 export class FriendData extends Data {
   static get instance(): FriendData {
     return only(FriendData);
   }
 
   list: FriendVo[] = [];
-  /** Who asks to become a friend. */
+  /** Players who ask to become friends. */
   applyList: FriendVo[] = [];
-  /** The server has told who does. */
+  /** Whether the server has sent `applyList` yet. */
   knowsApplicants = false;
-  /** Who might become one: recommended, or found by his name. */
+  /** Players who may become friends: recommended, or found by name. */
   introList: FriendVo[] = [];
-  /** Whom the player has asked since he entered. */
+  /** Players who were asked to become friends since the login. */
   appList = new Set<number>();
-  /** The gift of these friends waits. */
+  /** Friends whose gift waits. */
   arrNum = new Set<number>();
-  /** They have got one today. */
+  /** Friends who got a gift today. */
   arrNum1 = new Set<number>();
-  /** Theirs was received today. */
+  /** Friends whose gift was received today. */
   arrNum2 = new Set<number>();
 
-  /** Whom he has invited since he last began to invite. */
+  /** Friends who were invited since the invitation popup opened. */
   invited = new Set<number>();
 
   /** The lists have changed. */
   @watched update = 0;
-  /** The player has asked somebody. */
+  /** The player has asked somebody to become a friend. */
   @watched addupdate = 0;
-  /** Somebody has asked him. */
+  /** Somebody has asked the player. */
   @watched applied = 0;
-  /** Friends have got his invitation. */
+  /** Friends were invited. */
   @watched inviteUpdate = 0;
 
   find(pid: number | string): FriendVo | undefined {
@@ -74,32 +74,32 @@ export class FriendData extends Data {
     this.applyList = this.applyList.filter((player) => player.pid !== pid);
   }
 
-  /** Those of the players for whom there is room among the friends. */
+  /** As many of the players as there is room for among the friends. */
   withRoom(players: readonly FriendVo[]): readonly FriendVo[] {
     return players.slice(0, Math.max(0, tuning(MOST_FRIENDS) - this.list.length));
   }
 
-  /** Whether some friend has got no gift today. */
+  /** Whether any friend has got no gift today. */
   getZengs(): boolean {
     return this.list.some(({ pid }) => !this.arrNum1.has(pid));
   }
 
-  /** How many gifts of his friends the player has received today. */
+  /** How many friends' gifts the player has received today. */
   getLingq(): number {
     return this.list.filter(({ pid }) => this.arrNum2.has(pid)).length;
   }
 
-  /** Whether he may receive another one. */
+  /** Whether the player may receive another gift today. */
   get mayReceive(): boolean {
     return this.getLingq() < tuning(GIFTS_A_DAY);
   }
 
-  /** Whether a friend's gift waits. */
+  /** Whether any friend's gift waits. */
   getLingq1(): boolean {
     return this.list.some(({ pid }) => this.arrNum.has(pid) && !this.arrNum2.has(pid));
   }
 
-  /** Whether a friend's gift waits to be received today. */
+  /** Whether a gift waits that the player may still receive today. */
   getLingq2(): boolean {
     return (this.mayReceive && this.getLingq1()) || HongDianData.instance.getState(RedDot.friendGifts);
   }
@@ -115,14 +115,14 @@ const AGES = [
   { below: 7 * DAY, unit: DAY, text: 1003804 },
 ];
 
-/** Whether a player is there, or when he was. */
+/** Says that a player is online, or how long ago they were. */
 export function lastSeen({ isOnline, offlineTime }: Pick<FriendVo, 'isOnline' | 'offlineTime'>): {
   text: string;
   color: number;
 } {
   if (isOnline) return { text: lang(ONLINE.text), color: ONLINE.color };
   const age = AGES.find(({ below }) => offlineTime < below);
-  // The client's clock may be a little behind.
+  // The client's clock may be a little behind, which gives a negative time.
   const text = age ? lang(age.text, Math.ceil(Math.max(0, offlineTime) / age.unit)) : lang(LONG_AWAY);
   return { text, color: AWAY };
 }

@@ -2,13 +2,13 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { FriendVo } from './FriendData';
 
-/** Loads the friends. */
+/** Loads the player's friends. */
 export class FriendEvent extends mvcEvent('war.FriendEvent') {}
 
-/** Recommends players. */
+/** Loads recommended players. */
 export class FriendIntroEvent extends mvcEvent('war.FriendIntroEvent') {}
 
-/** Searches a player by his name. */
+/** Searches players by name. */
 export class FriendFindEvent extends mvcEvent<{ roleName: string }>('war.FriendFindEvent') {}
 
 /** Asks players to become friends. */
@@ -16,7 +16,7 @@ export class FriendApplyEvent extends mvcEvent<readonly Pick<FriendVo, 'pid' | '
   'war.FriendApplyEvent',
 ) {}
 
-/** Loads who asks the player. */
+/** Loads the players who ask to become friends. */
 export class FriendApplyInfoEvent extends mvcEvent('war.FriendApplyInfoEvent') {}
 
 export enum Reply {
@@ -24,7 +24,7 @@ export enum Reply {
   refuse,
 }
 
-/** Answers those who ask. */
+/** Accepts or refuses applications. */
 export class FriendOperateEvent extends mvcEvent('war.FriendOperateEvent') {
   constructor(
     readonly players: readonly FriendVo[],
@@ -37,16 +37,16 @@ export class FriendOperateEvent extends mvcEvent('war.FriendOperateEvent') {
 /** Ends friendships. */
 export class FriendDelEvent extends mvcEvent<{ pidArr: number[] }>('war.FriendDelEvent') {}
 
-/** Sends a gift to one friend, and to all. */
+/** Sends a gift to one friend, or to all. */
 export class FriendSongLEvent extends mvcEvent<{ id: number }>('FriendSongLEvent') {}
 export class FriendSongLEvent1 extends mvcEvent('FriendSongLEvent1') {}
 
-/** Receives the gift of one friend, and of all. */
+/** Receives the gift of one friend, or of all. */
 export class FriendLingQEvent extends mvcEvent<{ id: number }>('FriendLingQEvent') {}
 export class FriendLingQEvent1 extends mvcEvent('FriendLingQEvent1') {}
 
-/** Loads which gifts were sent, wait and were received today. */
+/** Loads today's gifts: sent, waiting and received. */
 export class FriendChaXEvent extends mvcEvent('FriendChaXEvent') {}
 
-/** The player has got his 80th friend. */
+/** The player has made their 80th friend. */
 export class Friend80Event extends pushEvent<object>('core.Friend80Event') {}

@@ -9,7 +9,7 @@ import { FriendApplyPanel } from './FriendApplyPanel';
 import { FriendData } from './FriendData';
 import { FriendPanel } from './FriendPanel';
 
-/** The player's friends, players who may become some, and those who want to. */
+/** The window with the player's friends, players to ask, and applications. */
 export class FriendModule extends Module {
   protected override background = 'room_terrace_jpg';
 

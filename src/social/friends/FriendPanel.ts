@@ -24,14 +24,14 @@ import {
 import { PlayerRow } from './PlayerRow';
 import { FriendPanelSkin, FriendRenderSkin } from './skins';
 
-/** So many rows fit. All of them at once would keep the player waiting, and cost much of each frame. */
+/** How many rows fit on the screen. Keeping a row for every friend would delay the opening and slow down each frame. */
 const IN_VIEW = 8;
 const GIFTS_DONE = 100258;
 const NO_GIFTS = 100347;
 
 export interface FriendPanel extends Parts<typeof FriendPanelSkin> {}
 
-/** The player's friends, to whom he can send a gift a day, and whose gifts he receives. */
+/** The player's friends. Each can get a gift a day, and may have sent one. */
 export class FriendPanel extends UIComponent {
   static override readonly skin = FriendPanelSkin;
 
@@ -80,7 +80,7 @@ export class FriendPanel extends UIComponent {
 
 export interface FriendRender extends Parts<typeof FriendRenderSkin> {}
 
-/** A friend: his profile, a word with him, and the gift of today. */
+/** A friend, with buttons for their profile, a private talk and today's gift. */
 export class FriendRender extends PlayerRow {
   static override readonly skin = FriendRenderSkin;
 

@@ -37,7 +37,7 @@ export class InviteRender extends PlayerRow<Guest> {
 
 export interface InvitePopup extends Parts<typeof InvitePanelSkin> {}
 
-/** Invites friends who are there, one by one or all at once. A subclass knows what for, and who has been invited. */
+/** Invites friends who are online, one by one or all at once. A subclass knows to what, and who has been invited. */
 export abstract class InvitePopup extends Popup {
   private guests: Guest[] = [];
 
@@ -49,7 +49,7 @@ export abstract class InvitePopup extends Popup {
   }
 
   protected abstract isInvited(friend: FriendVo): boolean;
-  /** Asks the server to tell them. */
+  /** Asks the server to invite these friends. */
   protected abstract invite(friends: readonly FriendVo[]): void;
 
   protected override open(): void {
@@ -62,7 +62,7 @@ export abstract class InvitePopup extends Popup {
     else ErrorCode.addCode(AWAY);
   }
 
-  /** Those who could still be invited. */
+  /** Friends who are online and not invited yet. */
   private get waiting(): Guest[] {
     return this.guests.filter(({ isOnline, isInvited }) => isOnline && !isInvited);
   }
@@ -75,7 +75,7 @@ export abstract class InvitePopup extends Popup {
     AutoUtil.setBtnEabled(this.btn, this.waiting.length > 0);
   }
 
-  /** Somebody has been invited. All keep their places. */
+  /** Updates who has been invited. The rows keep their places. */
   protected mark(): void {
     for (const guest of this.guests) guest.isInvited = this.isInvited(guest);
     this.list.refresh();
@@ -85,7 +85,10 @@ export abstract class InvitePopup extends Popup {
 
 type Invite = (friends: readonly FriendVo[]) => void;
 
-/** Invites friends into something, each once while it is open. The command of the invitation says who: `noteInvited`. */
+/**
+ * Invites friends to something, each once while the popup is open. The command that sends the invitation calls
+ * `noteInvited`.
+ */
 export class InvitePanel extends InvitePopup {
   static override readonly skin = InvitePanelSkin;
 
@@ -100,7 +103,7 @@ export class InvitePanel extends InvitePopup {
     hear(this, FriendData.instance, 'inviteUpdate', this.mark);
   }
 
-  /** `invite` asks the server to tell them. */
+  /** `invite` asks the server to invite the friends. */
   show(invite: Invite): void {
     this.send = invite;
     FriendData.instance.invited.clear();

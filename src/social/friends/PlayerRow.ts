@@ -6,8 +6,8 @@ import type { PlayerRowView } from './skins';
 export interface PlayerRow<T extends FriendVo = FriendVo> extends ListRenderer<T>, PlayerRowView {}
 
 /**
- * Another player in a list: his head, name and power, and when he was last there. The row's skin begins with
- * `...playerRowParts()` and adds what can be done with him.
+ * Another player in a list: head, name, power, and when they were last online. The row's skin begins with
+ * `...playerRowParts()` and adds its own buttons.
  */
 export abstract class PlayerRow<T extends FriendVo = FriendVo> extends ListRenderer<T> {
   protected override draw(player: T): void {

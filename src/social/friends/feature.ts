@@ -9,9 +9,9 @@ import { FriendController } from './FriendController';
 import { FriendData } from './FriendData';
 import { FriendChaXEvent, FriendEvent } from './FriendEvents';
 
-/** Friends: their gifts, who wants to be one, and whom to invite. */
+/** Friends: gifts, applications and invitations. */
 export const feature: Feature = {
-  // Gifts.
+  // The counter of friends' gifts.
   tries: [{ of: { vip: 21 }, told: () => MaoXianData.instance.liwupdate++ }],
   windows: {
     [Constants.UI_ID_FRIEND]: {
@@ -24,7 +24,7 @@ export const feature: Feature = {
     { gate: Fun.friends, ask: () => dispatch(new FriendEvent()) },
     { gate: Fun.friends, ask: () => dispatch(new FriendChaXEvent()) },
   ],
-  // Gifts are those of a day, and asked about anew.
+  // Gifts are counted by day. They are loaded again after midnight.
   resets: [() => HongDianData.instance.delHongdian(RedDot.friendGifts)],
   dots: [
     [

@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-test('somebody is found, becomes a friend with a gift a day, and is let go', async () => {
+test('a player is found, becomes a friend, exchanges gifts and is removed', async () => {
   await game.login('newcomer');
   await game.tell(new FriendFindEvent({ roleName: '云' }));
   const other = friends().introList[0]!;
@@ -69,14 +69,14 @@ test('somebody is found, becomes a friend with a gift a day, and is let go', asy
   expect(friends().list).toEqual([]);
 });
 
-test('who was refused on a player’s card can ask once more', async () => {
+test('after a refusal, the button on a player’s card can ask again', async () => {
   await game.login('newcomer');
   await game.tell(new FriendFindEvent({ roleName: '云' }));
   vi.spyOn(FunVo, 'isOpen').mockReturnValue(true);
   SingleRoleData.instance.pid = friends().introList[0]!.pid;
   const card = SingleRoleModule.instance;
   card.show();
-  // All that the card draws has come.
+  // Everything that the card draws has loaded.
   await game.settle(4);
   for (const _ of [1, 2]) {
     await game.settle(1);
@@ -87,7 +87,7 @@ test('who was refused on a player’s card can ask once more', async () => {
   card.close();
 });
 
-test('who is there comes first; no more gifts are received than a day allows', async () => {
+test('online friends come first, and only a limited number of gifts is received a day', async () => {
   await game.login('veteran7');
   await game.tell(new FriendEvent());
   const { list } = friends();
@@ -103,23 +103,23 @@ test('who is there comes first; no more gifts are received than a day allows', a
   expect([friends().getLingq1(), friends().getLingq2()]).toEqual([true, false]);
 });
 
-test('an application goes with the good answer only', async () => {
+test('an application stays until the server accepts the answer', async () => {
   await game.login('veteran8');
   await game.tell(new FriendApplyInfoEvent());
   const [first, ...others] = friends().applyList;
   expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(true);
-  // The list of friends is full with the others.
+  // There is not enough room among the friends for all of them.
   await game.tell(new FriendOperateEvent(friends().applyList, Reply.accept));
   expect(friends().applyList).toHaveLength(others.length + 1);
   await game.tell(new FriendOperateEvent([first!], Reply.accept));
   expect(friends().applyList.map(({ pid }) => pid)).toEqual(others.map(({ pid }) => pid));
-  // All for whom there is room; 40 he had before.
+  // As many as there is room for: the player had 40 friends before.
   await game.tell(new FriendEvent());
   const some = friends().withRoom(others);
   expect(some).toHaveLength(9);
   await game.tell(new FriendOperateEvent(some, Reply.accept));
   expect(friends().withRoom(others)).toEqual([]);
-  // Those who no longer ask are refused in vain.
+  // Refusing players who no longer ask fails, and the list is loaded again.
   const asked = friends().applyList;
   await game.value('FRIEND_OPERATE', { type: Reply.refuse, pidArr: asked.map(({ pid }) => pid) });
   await game.tell(new FriendOperateEvent(asked, Reply.refuse));
@@ -128,7 +128,7 @@ test('an application goes with the good answer only', async () => {
   expect(HongDianData.instance.getState(RedDot.friendRequests)).toBe(false);
 });
 
-test('whoever is asked about is as long away as he is, whether since or for how long is told', () => {
+test('offlineTime may be a moment or a duration, and both show the same time away', () => {
   const hours = (n: number) => 3_600_000 * n;
   const left = serverNow() - hours(30);
   let answer: object[] = [];
@@ -162,16 +162,16 @@ test.each([
   [false, 3_600_000, '1小时前'],
   [false, 86_399_000, '24小时前'],
   [false, 604_800_000, '很久以前'],
-])('away for a while: %s %i', (isOnline, offlineTime, text) => {
+])('lastSeen: online %s, away for %i ms', (isOnline, offlineTime, text) => {
   expect(lastSeen({ isOnline, offlineTime }).text).toBe(text);
 });
 
-test('at midnight who is there can give gifts anew', async () => {
+test('after midnight, gifts can be sent again without a new login', async () => {
   await game.enter('veteran');
   const { pid: id } = friends().list.find(({ pid }) => !friends().arrNum.has(pid))!;
   await game.tell(new FriendSongLEvent({ id }));
   await game.settle();
-  // A gift in return waits at once.
+  // In the sandbox, a gift in return comes at once.
   expect(friends().arrNum).toContain(id);
   await game.tell(new FriendSongLEvent1());
   await game.settle();
@@ -180,7 +180,7 @@ test('at midnight who is there can give gifts anew', async () => {
   expect(friends().getZengs()).toBe(true);
 });
 
-test('who was let go gives no more gifts, and sees since when the other is away', async () => {
+test('a removed friend can send no more gifts, and the list shows when a friend left', async () => {
   const other = await OtherPlayer.join(game, 'old friend');
   await game.login('newcomer');
   const { pid } = players.of('newcomer')[0]!;
@@ -202,9 +202,9 @@ test('who was let go gives no more gifts, and sees since when the other is away'
 });
 
 test.each([
-  ['he is to get a gift', FriendSongLEvent],
-  ['his own is taken', FriendLingQEvent],
-])('a friend who has ended the friendship goes from the list when %s', async (_, Gift) => {
+  ['the player sends a gift', FriendSongLEvent],
+  ['the player receives the friend’s gift', FriendLingQEvent],
+])('a former friend leaves the list when %s', async (_, Gift) => {
   const other = await OtherPlayer.join(game, `false friend ${Gift.name}`);
   await game.login('newcomer');
   const { pid } = players.of('newcomer')[0]!;
@@ -219,7 +219,7 @@ test.each([
   expect(friends().find(gone)).toBeUndefined();
 });
 
-test('who asks somebody whom too many have asked reads so', async () => {
+test('an application to a player with too many of them is refused with its reason', async () => {
   const popular = players.add('popular');
   command(popular, 'asked|30');
   const one = await OtherPlayer.join(game, 'admirer');

@@ -14,7 +14,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** The parts of a row about another player, see `PlayerRow`. What can be done with him stands at its right. */
+/** The parts that all rows of `PlayerRow` have. The buttons of a row go on its right. */
 export const playerRowParts = () => ({
   bg: image('ui_json.slip', { width: 604, height: 132 }),
   head: part(RoleHead1, { x: 12, y: 8, scaleX: 0.95, scaleY: 0.95 }),
@@ -27,7 +27,7 @@ export const playerRowParts = () => ({
 const PlayerRowSkin = skin(604, 132, playerRowParts());
 export interface PlayerRowView extends Parts<typeof PlayerRowSkin> {}
 
-/** A list of players from the header down to `bottom`. */
+/** A list of players from `top` to `bottom`. */
 const players = (top: number, bottom: number) => ({
   ground: hollow({ x: 12, y: top, width: 616, height: bottom - top }),
   bar: scroller(
@@ -36,7 +36,7 @@ const players = (top: number, bottom: number) => ({
   ),
 });
 
-/** What an empty list shows, and what the player can do about it. */
+/** What an empty list shows: a text, and what the player can do about it. */
 const nobody = (lang: Words) =>
   group(
     { y: 440, width: 640, height: 200, touchEnabled: false, visible: false },
@@ -67,7 +67,7 @@ export const FriendRenderSkin = skin(604, 132, {
   btn3: sign('224_json.send', { lang: '赠送', x: 516, y: 24 }),
 });
 
-/** One publisher in Japan lets nobody ask a player whom he has blocked. */
+/** One publisher in Japan forbids applications to players whom the player has blocked. */
 const NO_BLOCKED = 'ブラックリストに登録中のプレイヤーには申請できません。';
 
 export const FriendAddPanelSkin = skin(640, 1136, {
@@ -103,13 +103,16 @@ export const FriendApplyRenderSkin = skin(604, 132, {
   btn1: goodButton({ lang: 1003814, x: 474, y: 38, width: 114, height: 56 }),
 });
 
-/** Friends to invite, below so many points of one's own. `lang` are the heading and the button for all. */
+/**
+ * The parts of a popup that invites friends. `head` is the height kept free above the list; `lang` has the texts of
+ * the heading and of the button for all.
+ */
 export const inviteParts = (lang: { title: number; all: number }, head = 0) => ({
   ...popupFrame({ x: 6, y: 150, width: 620, height: 850 }, { lang: lang.title }),
   ground: hollow({ x: 22, y: 204 + head, width: 588, height: 694 - head }),
   bar: scroller(
     { x: 28, y: 210 + head, width: 576, height: 682 - head, canH: false },
-    // The rows are those of a screen, and a little wider than a popup.
+    // The rows were made for a whole screen, and are a little wider than a popup.
     { list: list({ layout: { type: 'vertical', gap: 4 }, scaleX: 0.953, scaleY: 0.953 }) },
   ),
   none: nothing(440),

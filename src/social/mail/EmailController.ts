@@ -59,7 +59,7 @@ class EmailDelInfoCommand extends ServerCommand<EmailDelInfoEvent, MailReply> {
   }
 }
 
-/** What the mail window asks of the server. */
+/** Loads, reads and deletes mails. */
 export class EmailController extends FrontController {
   constructor() {
     super(Constants.UI_ID_EMAIL);

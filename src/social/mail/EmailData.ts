@@ -19,7 +19,7 @@ export class EmailData extends Data {
     this.list = this.list.filter((mail) => mail.id !== Number(id));
   }
 
-  /** Its contents have been granted. */
+  /** Marks a mail as read. The server has granted its gifts. */
   readEmail(id: number): void {
     const mail = this.list.find((one) => one.id === Number(id));
     if (!mail) return;

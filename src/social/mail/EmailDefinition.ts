@@ -1,5 +1,5 @@
 import { table } from '../../core/tables/Definition';
 import { EmailVo } from './EmailVo';
 
-/** What mails say. */
+/** The templates of mails. */
 export class EmailDefinition extends table('email', EmailVo, 'emailId') {}

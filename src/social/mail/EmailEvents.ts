@@ -7,7 +7,7 @@ interface Mails {
 /** Loads the mailbox. */
 export class EmailInfoEvent extends mvcEvent('core.EmailInfoEvent') {}
 
-/** Reads mails and claims what they carry. */
+/** Reads mails and claims their gifts. */
 export class EmailReadInfoEvent extends mvcEvent<Mails>('core.EmailReadInfoEvent') {}
 
 /** Deletes mails. */

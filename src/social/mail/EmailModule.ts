@@ -14,7 +14,7 @@ import { EmailModuleSkin } from './skins';
 
 export interface EmailModule extends Parts<typeof EmailModuleSkin> {}
 
-/** The mailbox: mails to read, with gifts to claim one by one or all at once. */
+/** The mailbox. Gifts are claimed one by one or all at once. */
 export class EmailModule extends Module {
   static override readonly skin = EmailModuleSkin;
 
@@ -44,7 +44,7 @@ export class EmailModule extends Module {
 
   private showMails(): void {
     const { list, update } = EmailData.instance;
-    // Before the first answer nobody knows whether the box is empty.
+    // Until the first answer, the client does not know whether the mailbox is empty.
     if (update > 0) showRecords(this.list, list, this.noMailGrp);
   }
 

@@ -11,19 +11,19 @@ import { EmailReadInfoEvent } from './EmailEvents';
 import { type EmailVo, MailState } from './EmailVo';
 import { EmailRenderSkin } from './skins';
 
-/** Local storage: the mail carried something, so once it is read its row says that it was claimed. */
+/** The key in local storage for a mail that had gifts. Once the mail is read, its row says that they were claimed. */
 export const claimedMemo = (id: number) => `EmailState${id}`;
 
 const TITLE = { [MailState.unread]: 0x8a2a16, [MailState.read]: tint.inkSoft };
 const BODY_TOP = 62;
-/** With gifts below, whose names have one line or two. */
+/** Height of the strip with the gifts. Their names take one line, or two in `HIGH_STRIP`. */
 const STRIP = 100;
 const HIGH_STRIP = 114;
 const BUTTON = 60;
 
 export interface EmailRender extends Parts<typeof EmailRenderSkin> {}
 
-/** One mail: its text, what it carries, and the button that claims it. As high as the text needs. */
+/** A mail with its text, its gifts and the button that claims them. Its height follows the text. */
 export class EmailRender extends ListRenderer<EmailVo> {
   static override readonly skin = EmailRenderSkin;
 
@@ -63,7 +63,7 @@ export class EmailRender extends ListRenderer<EmailVo> {
     this.layOut(carries ? strip : BUTTON);
   }
 
-  /** Puts what stands below the text there. */
+  /** Places the gifts and buttons below the text. `below` is the height that they need. */
   private layOut(below: number): void {
     const y = BODY_TOP + this.lb.textHeight + 10;
     this.bar.y = y;
@@ -79,7 +79,7 @@ export class EmailRender extends ListRenderer<EmailVo> {
   }
 }
 
-/** A gift, with its name below in the colour of the letter. */
+/** A gift. Its name stands below it, in the colour of the mail's text. */
 class EmailItemRender extends BossRWRender2 {
   protected override readonly nameSize = 20;
 

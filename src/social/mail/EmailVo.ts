@@ -8,39 +8,39 @@ const MOST_PARTS = 11;
 
 export enum MailState {
   unread = 1,
-  /** What it carried has been granted. */
+  /** The gifts have been granted. */
   read = 2,
 }
 
-/** A mail: its template, and what the server says of this one. */
+/** A mail: its template from the table, and what the server adds to it. */
 export class EmailVo extends record({
   emailId: num('id'),
   type: num(),
   title: text(),
   intro: text(),
-  /** What kind each value in the text is of, separated by ";". */
+  /** The kind of each value in `params`, separated by ";". */
   client: text(),
 }) {
   id = 0;
   emailTempletId = 0;
   state = MailState.unread;
-  /** In ms. */
+  /** When the mail was sent, in ms. */
   sendTime = 0;
-  /** Reward string of what it carries. */
+  /** The gifts, as a reward string. */
   attach = '';
-  /** The values in the text, separated by "#". */
+  /** The values for the text, separated by "#". */
   params = '';
 
   get isUnread(): boolean {
     return Number(this.state) === MailState.unread;
   }
 
-  /** What stands over it. Some mails have no template. */
+  /** The title. A mail without a template, or without a title in it, has a general one. */
   get heading(): string {
     return this.title || lang(MAIL);
   }
 
-  /** The text as it reads, with its values in brackets; without a template the values are all there is. */
+  /** The text with its values in brackets. Without a template, the values are the whole text. */
   get body(): string {
     if (!this.intro) {
       const lines = letterParameters(this.client, lineBreaks(this.params));

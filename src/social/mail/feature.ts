@@ -3,9 +3,9 @@ import type { Feature } from '../../core/features';
 import { noticeOf } from '../../ui/prompts/notices';
 import { EmailData } from './EmailData';
 
-/** The mailbox. Copy from here when you build a window with one list. */
+/** The mailbox. A good example to copy for a window with one list. */
 export const feature: Feature = {
-  // A mail tells of the secret realm.
+  // The notice of a mail about the secret realm.
   notices: { 8: { ...noticeOf('topBtn_d_8', 1007752, Constants.UI_ID_EMAIL), button: 1007751 } },
   dots: [['main.mail', () => EmailData.instance.setNote()]],
   windows: {

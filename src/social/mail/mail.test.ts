@@ -23,7 +23,7 @@ afterAll(() => game.stop());
 
 const states = () => mailbox().list.map(({ state }) => state);
 
-test('who reads a mail has its gifts, and finds it below the unread ones', async () => {
+test('reading a mail grants its gifts and moves it below the unread ones', async () => {
   const refused = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
   await game.login('reader');
   await game.tell(new EmailInfoEvent());
@@ -40,7 +40,7 @@ test('who reads a mail has its gifts, and finds it below the unread ones', async
   expect(states()).not.toContain(MailState.unread);
   expect(mailbox().setNote()).toBe(false);
 
-  // A dot that was left over goes out, too.
+  // Reading also removes a dot that was left over.
   HongDianData.instance.hongDianList.push(RedDot.mail);
   await game.tell(new EmailReadInfoEvent({ emailIdList: [] }));
   expect(mailbox().setNote()).toBe(false);
@@ -50,7 +50,7 @@ test('who reads a mail has its gifts, and finds it below the unread ones', async
   expect(mailbox().list).toHaveLength(others.length);
 });
 
-test('a mail without a template shows what the server wrote', async () => {
+test('a mail without a template shows the server’s text', async () => {
   const reader = players.find(({ account }) => account === 'reader')!;
   command(reader, 'mail|999##各位主公#<b>抱歉</b>');
   await game.tell(new EmailInfoEvent());
@@ -64,11 +64,11 @@ test.each([
   ['{1}{2}', '18;33', '12#3', '【12】【3】'],
   ['{1}{2}', '29;9', '2#甲', '蜀国【甲】'],
   ['{1}{2}{3}', '30', '8', '【战力】【8】'],
-])('the values of a mail: %s %s %s', (intro, client, params, text) => {
+])('a mail shows its values: %s %s %s', (intro, client, params, text) => {
   expect(Object.assign(new EmailVo(), { intro, client, params }).body).toBe(text);
 });
 
-test('a mail is kept for thirty days', async () => {
+test('a mail is deleted after thirty days', async () => {
   await game.login('keeper');
   const count = async () => (await game.value<object[]>('WAR_EMAIL')).length;
   const old = await count();

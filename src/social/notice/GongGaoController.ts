@@ -52,7 +52,7 @@ function arrived(news: GongGaoInfo | undefined): void {
   GongGaoData.instance.update++;
 }
 
-/** Where the announcement and its reward come from. */
+/** Loads the announcement and claims its reward. */
 export class GongGaoController extends FrontController {
   constructor() {
     super(Constants.UI_ID_GONGGAO);

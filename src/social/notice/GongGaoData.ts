@@ -4,41 +4,41 @@ import { TimerUtil } from '../../core/time/TimerUtil';
 import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
 
-/** An announcement of those who run the game. */
+/** An announcement from the operators of the game. */
 export interface GongGaoInfo {
   id: number;
   title: string;
-  /** Styled text, with places for `time` and `zone`. */
+  /** Styled text, with gaps for `time` and `zone`. */
   content: string;
   time?: string;
   zone?: string;
-  /** Until then, in ms, the main screen shows its icon. */
+  /** When the announcement's icon leaves the main screen, in ms. */
   endMsec: number;
 }
 
-/** The latest announcement, whose icon the main screen shows while it runs. */
+/** The latest announcement. The main screen shows its icon until it ends. */
 export class GongGaoData extends Data {
   static get instance(): GongGaoData {
     return only(GongGaoData);
   }
 
-  /** It is for everybody. */
+  /** The announcement is the same for all players. */
   protected override outlives(field: string): boolean {
     return field === 'myVo';
   }
 
   myVo?: GongGaoInfo;
-  /** The announcement whose reward the player has. */
+  /** The id of the announcement whose reward the player has claimed. */
   rewardedId = 0;
-  /** Another announcement came, or the player claimed the reward of this one. */
+  /** Rises when an announcement has arrived, or its reward was claimed. */
   @watched update = 0;
-  /** The account service was asked for one and had none. */
+  /** Rises when the account service had no announcement. */
   @watched missing = 0;
-  /** It opens without its reward. */
+  /** Whether the announcement opens without its reward. */
   rewardbol = false;
-  /** Seconds that it still runs. */
+  /** Seconds until the announcement ends. */
   time = 0;
-  /** Whether the main screen shows its icon. */
+  /** Whether the main screen shows the announcement's icon. */
   bol = false;
 
   /** Whether the player has yet to claim the announcement's reward. */
@@ -46,7 +46,7 @@ export class GongGaoData extends Data {
     return !!this.myVo && Number(this.myVo.id) !== Number(this.rewardedId);
   }
 
-  /** Takes the time left from the server's clock. */
+  /** Starts the countdown to the announcement's end, by the server's clock. */
   countDown(): void {
     if (!this.myVo) return;
     this.time = (this.myVo.endMsec - serverNow()) / 1000;

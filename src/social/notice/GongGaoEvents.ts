@@ -2,7 +2,7 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { GongGaoInfo } from './GongGaoData';
 
-/** There is an announcement. */
+/** The server sends an announcement. */
 export class GongGaoChangeEvent extends pushEvent<GongGaoInfo & { rewardedId?: number }>(
   'core.GongGaoChangeEvent',
 ) {}
@@ -10,5 +10,5 @@ export class GongGaoChangeEvent extends pushEvent<GongGaoInfo & { rewardedId?: n
 /** Claims the reward of an announcement. */
 export class GongGaoEvent extends mvcEvent<{ id: number }>('GongGaoEvent') {}
 
-/** Asks the account service for the latest announcement: before the login the game server tells nothing. */
+/** Asks the account service for the latest announcement. The game server sends none before the login. */
 export class GongGaoReqEvent extends mvcEvent('GongGaoReqEvent') {}

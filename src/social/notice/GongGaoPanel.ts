@@ -17,7 +17,7 @@ const marked = (text = '') => greenOnDark(text);
 
 export interface GongGaoPanel extends Parts<typeof GongGaoPanelSkin> {}
 
-/** The announcement of the day, and once its reward. */
+/** The latest announcement, with a reward that can be claimed once. */
 export class GongGaoPanel extends Popup {
   static override readonly skin = GongGaoPanelSkin;
 

@@ -11,7 +11,7 @@ declare module '../../core/panels' {
   }
 }
 
-/** Announcements of those who run the game (`GongGao…`). */
+/** Announcements from the operators of the game (`GongGao…`). */
 export const feature: Feature = {
   timeChecks: [() => GongGaoData.instance.countDown()],
   commands: [[GongGaoChangeEvent, GongGaoChangeCommand]],

@@ -18,19 +18,22 @@ test.each([
   ['{"latestGameProclamation":{"id":2,"title":"新服"}}', '新服', 0],
   ['{}', undefined, 1],
   ['<html>', undefined, 1],
-])('before the login the account service tells it: %s', async (answer, title, missing) => {
-  GongGaoController.listen();
-  Object.assign(news(), { myVo: undefined, missing: 0 });
-  vi.stubGlobal('fetch', async () => new Response(answer));
-  vi.spyOn(Common.config, 'getConfig').mockReturnValue('http://localhost/');
-  vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
-  dispatch(new GongGaoReqEvent());
-  await vi.waitFor(() => expect([news().myVo?.title, news().missing]).toEqual([title, missing]));
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
-});
+])(
+  'before the login, the announcement comes from the account service: %s',
+  async (answer, title, missing) => {
+    GongGaoController.listen();
+    Object.assign(news(), { myVo: undefined, missing: 0 });
+    vi.stubGlobal('fetch', async () => new Response(answer));
+    vi.spyOn(Common.config, 'getConfig').mockReturnValue('http://localhost/');
+    vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
+    dispatch(new GongGaoReqEvent());
+    await vi.waitFor(() => expect([news().myVo?.title, news().missing]).toEqual([title, missing]));
+    vi.restoreAllMocks();
+    vi.unstubAllGlobals();
+  },
+);
 
-test('an announcement pays once', async () => {
+test('the reward of an announcement can be claimed once', async () => {
   const game = await TestGame.start();
   onTestFinished(() => game.stop());
   await game.login('reader');

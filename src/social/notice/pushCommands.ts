@@ -6,7 +6,7 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { GongGaoData } from './GongGaoData';
 import type { GongGaoChangeEvent } from './GongGaoEvents';
 
-/** Takes in an announcement, which opens by itself as long as its reward waits. */
+/** Takes in an announcement, and opens it if its reward waits. */
 export class GongGaoChangeCommand implements ICommand<GongGaoChangeEvent> {
   execute({ data }: GongGaoChangeEvent): void {
     if (!data?.id) return;

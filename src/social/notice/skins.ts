@@ -1,7 +1,7 @@
 import { group, image, label, scroller, skin } from '../../engine';
 import { goodButton, hollow, outlined, popupFrame, text, tint } from '../../ui/kit';
 
-/** With its reward the announcement is higher. */
+/** Heights of the announcement's frame, without and with the reward. */
 export const HEIGHTS = { plain: 800, withReward: 900 };
 const TEXT_HEIGHT = 592;
 

@@ -9,7 +9,7 @@ import { showRecords } from '../../ui/records';
 import { SingleAllPanelSkin, SingleAllRenderSkin } from './recordSkins';
 import { type SingleRole, SingleRoleData } from './SingleRoleData';
 
-/** The names of the four, separated by ";". */
+/** The names of the four feats, separated by ";". */
 const NAMES = 1003912;
 const [PLACE, NONE, UNKNOWN] = [1003913, 1003914, 1003915];
 
@@ -20,7 +20,7 @@ function stage(id: number): string {
   return `${chapter_name} ${level_name}`;
 }
 
-/** What the overview tells, in its order. */
+/** The feats in the overview, in this order: the field of `SingleRole`, and its text. */
 const FEATS: readonly [of: 'dungeonId' | 'arena' | 'dan' | 'msArena', text: (value: number) => string][] = [
   ['dungeonId', stage],
   ['arena', place],
@@ -46,7 +46,7 @@ function featsOf(player: SingleRole): Feat[] {
 
 export interface SingleAllRender extends Parts<typeof SingleAllRenderSkin> {}
 
-/** What the player has achieved in one part of the game. */
+/** One feat: how far the player has come in a part of the game. */
 export class SingleAllRender extends ListRenderer<Feat> {
   static override readonly skin = SingleAllRenderSkin;
 

@@ -1,8 +1,8 @@
-/** A hero of another player's line-up, with all that he wears. */
+/** A hero in another player's team, with treasures and life stars. */
 export interface SingleHero {
   heroInfo: {
     heroPid: number;
-    /** His row in the tables. */
+    /** The hero's id in the tables. */
     heroid: number;
     level: number;
     star: number;

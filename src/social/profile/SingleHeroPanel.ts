@@ -17,7 +17,7 @@ import { SingleHeroPanelSkin } from './skins';
 
 export interface SingleHeroPanel extends Parts<typeof SingleHeroPanelSkin> {}
 
-/** A player's heroes. A tap opens the hero screens, where those of others can only be looked at. */
+/** A player's heroes. A tap opens the hero screens. Those of other players can only be looked at. */
 export class SingleHeroPanel extends UIComponent {
   static override readonly skin = SingleHeroPanelSkin;
 
@@ -44,7 +44,7 @@ export class SingleHeroPanel extends UIComponent {
     const { pid, fristVo } = SingleRoleData.instance;
     const card = closest(this, Popup);
     card?.detach();
-    // From one of his own heroes the player can go on to the next.
+    // On the hero screens, the player can browse from one of their own heroes to the next.
     RoleAllData.instance.countryId = 0;
     RoleAllData.instance.browse();
     showHero({ vo: hero, owner: fristVo }, HeroTab.level, 0, () => {
@@ -55,7 +55,7 @@ export class SingleHeroPanel extends UIComponent {
   }
 }
 
-/** Another player's heroes, as far as they are known. */
+/** Another player's heroes, as far as the client knows them. */
 function heroesOf(pid: number): HeroVo[] {
   return (SingleRoleData.instance.getsingle(pid).baseHeroes ?? []).map((known) => {
     const hero = UnitDefinition.instance.getHero(known.heroId);

@@ -83,7 +83,7 @@ class SingleRoleJadeCommand extends PageQuery<SingleRoleJadeEvent, { jadeInfos?:
   }
 }
 
-/** What the profile of a player asks of the server. */
+/** Loads a player's profile, and changes the player's own name and portrait. */
 export class SingleRoleController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SINGLEROLE);

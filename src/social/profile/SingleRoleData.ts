@@ -9,16 +9,16 @@ import { RoleData } from '../../heroes/RoleData';
 import type { SingleHero, SinglePet } from './SingleHero';
 import { SingleXXEvent } from './SingleRoleEvents';
 
-/** What everybody sees of a player wherever he is shown. */
+/** What the client shows of a player everywhere: portrait, title, name and level. */
 export interface PlayerBaseInfo {
   pid: number;
-  /** 0: the figure of a lord. */
+  /** 0 is the figure of a lord. */
   pictureId: number;
   titleId: number;
   nickName?: string;
   level?: number;
   playerExp?: number;
-  /** The name of his guild. */
+  /** The name of the player's guild. */
   countryName?: string;
   baseHeroes?: { id: number; heroId: number; level: number; star: number }[];
 }
@@ -28,22 +28,22 @@ export interface SingleRole {
   pid: string | number;
   name?: string;
   level?: number;
-  /** His power. */
+  /** The player's power. */
   fighting?: number;
   openid?: string;
-  /** His furthest stage, his places in the arenas and his grade; 0: none. */
+  /** The furthest stage, the places in the two arenas, and the grade. 0 is none. */
   dungeonId?: number;
   arena?: number;
   dan?: number;
   msArena?: number;
-  /** The heroes of his team, in its order. */
+  /** The heroes of the player's team, in its order. */
   heroVos?: readonly SingleHero[];
-  /** His famed weapons and his pets. */
+  /** The player's famed weapons and pets. */
   armsInfos?: readonly { armsid: number }[];
   petInfos?: readonly SinglePet[];
 }
 
-/** A row of a list, which may be about a computer player. */
+/** A row of a list of players. Some of them may be computer players. */
 export interface PlayerRow {
   pid: number | string;
   rolename?: string;
@@ -51,56 +51,59 @@ export interface PlayerRow {
   roleid?: number;
 }
 
-/** Below are the ids of computer players, of whom the server knows nothing more. */
+/** Lower ids belong to computer players. The server has no data about them. */
 const REAL_PLAYERS = 1_000_000;
-/** At least so long from one question to the next, in ms. */
+/** The shortest time between two requests, in ms. */
 const PAUSE = 120;
 
-/** Other players: what the server has told of them, and whose profile is shown. */
+/** What the server has told about other players, and the profile on the screen. */
 export class SingleRoleData extends Data {
   static get instance(): SingleRoleData {
     return only(SingleRoleData);
   }
 
-  /** The tab that opens, and whose profile; see `openProfile`. */
+  /** The tab and the player of the profile on the screen, see `openProfile`. */
   anNiu = 0;
   pid = 0;
-  /** The players that the server has told of, by id. */
+  /** The players that the client knows, by id. */
   singlist: Record<number, PlayerBaseInfo> = {};
-  /** Rises when it has told of more; heads draw themselves anew then. */
+  /** Rises when the server has told about more players. Heads then redraw themselves. */
   @watched told = 0;
-  /** Of his team the one whose things show, by his id. */
+  /** The id of the chosen hero in another player's team. */
   anniuNum = 0;
-  /** Of which hero the next two tell. */
+  /** The id of the hero to whom `fristEVo` and `fristJVo` belong. */
   wearer = 0;
-  /** What the heroes of the player wear whose hero the hero screens show. */
+  /** The equipment of another player's hero, for the hero screens. */
   fristEVo: EquipVo[] = [];
-  /** His four places for jades. */
+  /** The hero's four places for jades. */
   fristJVo: readonly JadeInfo[] = [];
-  /** Rises when they are known. */
+  /** Rises when the equipment or the jades have arrived. */
   @watched worn = 0;
-  /** The last profile that the server told. */
+  /** The last profile that the server has sent. */
   fristVo?: SingleRole;
   @watched update = 0;
 
   private readonly wanted = new Set<number>();
   private pausing = false;
 
-  /** Another hero shows: until the server answers he wears nothing, and not what the last one did. */
+  /**
+   * Forgets the last hero's equipment and jades when another hero is shown. The new hero wears nothing until the
+   * server answers.
+   */
   undress(hero: number): void {
     if (hero === this.wearer) return;
     Object.assign(this, { wearer: hero, fristEVo: [], fristJVo: [] });
   }
 
-  /** A player as far as he is known; nothing but his id for others. */
+  /** What the client knows of a player. For an unknown one that is only the id. */
   getsingle(pid: number | string): PlayerBaseInfo {
     const known = this.singlist[Number(pid)] ?? { pid: Number(pid), pictureId: 0, titleId: 0 };
     const { pid: own, pictureId, titleId } = RoleData.instance;
-    // Of the player himself the client knows first.
+    // `RoleData` is always up to date about the player's own looks.
     return Number(own) === Number(pid) ? { ...known, pictureId, titleId } : known;
   }
 
-  /** How many groups of pets the player of the last profile has all of. */
+  /** How many groups of pets are complete in the last profile. */
   getNum(): number {
     const table = ShenChongDefinition.instance;
     const own = new Set(this.fristVo?.petInfos?.map(({ petId }) => Number(petId)));
@@ -112,7 +115,7 @@ export class SingleRoleData extends Data {
     this.singlist[Number(player.pid)] = player;
   }
 
-  /** Takes in the computer players of a list, and returns the others, for `getsinglexx`. */
+  /** Takes in the computer players of a list, and returns the ids of the others, for `getsinglexx`. */
   addPid(rows: readonly PlayerRow[]): number[] {
     const own = Number(RoleData.instance.pid);
     const others = rows.filter((row) => Number(row.pid) !== own);
@@ -127,7 +130,7 @@ export class SingleRoleData extends Data {
     return others.map((row) => Number(row.pid)).filter((pid) => pid >= REAL_PLAYERS);
   }
 
-  /** Asks the server who these players are: at once, and together those of whom many screens want to know. */
+  /** Asks the server about these players. Further requests within `PAUSE` are sent together. */
   getsinglexx(pids: readonly (number | string)[] = []): void {
     for (const pid of pids) this.wanted.add(Number(pid));
     if (this.wanted.size === 0 || this.pausing) return;

@@ -1,25 +1,25 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 
-/** Asks who these players are. */
+/** Loads the base data of players. */
 export class SingleXXEvent extends mvcEvent<{ pidList: number[] }>('SingleXXEvent') {}
 
 /** Loads the profile of a player. */
 export class SingleRoleEvent extends mvcEvent<{ pid: number }>('SingleRoleEvent') {}
 
-/** Gives the player another name. */
+/** Changes the player's name. */
 export class SingleNameEvent extends mvcEvent<{ name: string }>('SingleNameEvent') {}
 
-/** Makes a hero the player's portrait; 0 is his own figure. */
+/** Makes a hero the player's portrait. 0 is the player's own figure. */
 export class SingleTouxEvent extends mvcEvent<{ id: number }>('SingleTouxEvent') {}
 
-/** The portrait looks different: its hero wears another skin. */
+/** The hero in the player's portrait wears another skin. */
 export class SinglePfEvent extends pushEvent<{ skinId: number | string }>('core.SinglePfEvent') {}
 
-/** Loads what a hero of another player wears. */
+/** Loads the equipment of another player's hero. */
 export class SingleRoleEquipEvent extends mvcEvent<{ heroPid: number; pid: number }>(
   'SingleRoleEquipEvent',
 ) {}
 
-/** Loads which jades a hero of another player wears. */
+/** Loads the jades of another player's hero. */
 export class SingleRoleJadeEvent extends mvcEvent<{ heroPid: number; pid: number }>('SingleRoleJadeEvent') {}

@@ -30,9 +30,9 @@ interface Page {
   idx: ProfileTab;
   txt: number;
   make: new () => UIComponent;
-  /** Others see it as well. */
+  /** Whether the page also shows on other players' cards. */
   open?: boolean;
-  /** No tab leads to it, only links. */
+  /** The page has no tab. Only links lead to it. */
   hidden?: boolean;
 }
 
@@ -45,12 +45,15 @@ const PAGES: readonly Page[] = [
 const BAR = 528;
 const REMOVE = 1003965;
 const NO_GUILD = 1003917;
-/** Nobody rises above his level. */
+/** The text for a player at the highest level. */
 const HIGHEST = 1001758;
 
 export interface SingleRoleModule extends Parts<typeof SingleRoleModuleSkin> {}
 
-/** Who a player is: his power, his guild and his heroes. On his own card he wears titles and portraits, and changes his name and the volumes. */
+/**
+ * A player's card with power, guild and heroes. On their own card, players also choose titles and portraits, and
+ * change their name and the volumes.
+ */
 export class SingleRoleModule extends Popup {
   static override readonly skin = SingleRoleModuleSkin;
 
@@ -80,7 +83,7 @@ export class SingleRoleModule extends Popup {
     const { pid } = SingleRoleData.instance;
     SingleRoleData.instance.fristVo = { pid };
     this.open();
-    // No gain of power floats over the card.
+    // While the card is open, gains of power don't float over it.
     RoleData.instance.powerChangeBol = true;
     dispatch(new SingleRoleEvent({ pid }));
     if (FunVo.isOpen(Fun.friends)) dispatch(new FriendEvent());

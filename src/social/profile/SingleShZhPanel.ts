@@ -17,14 +17,14 @@ import { SingleNameEvent } from './SingleRoleEvents';
 import { SingleShZhPanelSkin } from './skins';
 
 const [LONGEST, PRICE] = [186, 328];
-/** The goods that let the player change his name. */
+/** The shop goods that pay for a new name. */
 const NEW_NAME = 104;
 const [SAME_NAME, NO_NAME, TOO_LONG, CHANGED] = [100189, 100186, 1001, 100190];
 
-/** A letter of the alphabet takes half the room of another character. */
+/** The width of a name: an ASCII character counts 1, any other character 2. */
 const widthOf = (name: string) => [...name].reduce((sum, c) => sum + (c.charCodeAt(0) < 127 ? 1 : 2), 0);
 
-/** Why a name can't be the new one. */
+/** The error code for a name that can't be used. */
 function fault(name: string): number | undefined {
   if (name === RoleData.instance.nickName) return SAME_NAME;
   if (!name) return NO_NAME;
@@ -33,7 +33,7 @@ function fault(name: string): number | undefined {
 
 export interface SingleShZhPanel extends Parts<typeof SingleShZhPanelSkin> {}
 
-/** The player's settings: his name, gift codes, and how loud the game is. */
+/** The player's settings: name, gift codes and volumes. */
 export class SingleShZhPanel extends UIComponent {
   static override readonly skin = SingleShZhPanelSkin;
 
@@ -59,7 +59,10 @@ export class SingleShZhPanel extends UIComponent {
     for (const fill of this.fills) fill();
   }
 
-  /** The way behind the thumb is golden; the volume changes when the finger leaves. */
+  /**
+   * Connects a slider with a volume. The bar left of the thumb is golden, and the volume changes when the player lets
+   * go.
+   */
   private follow(slider: Slider, volume: 'bgVolume' | 'eftVolume'): void {
     const bar = slider.addChildAt(new Picture(), 1);
     bar.source = 'ui_json.barGold';

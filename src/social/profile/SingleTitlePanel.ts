@@ -27,7 +27,7 @@ type Title = Readonly<TitleVo>;
 
 export interface SingleTitlePanel extends Parts<typeof SingleTitlePanelSkin> {}
 
-/** What the player shows of himself: the titles that he has earned, and the portraits of his heroes. */
+/** The titles that the player has earned, and the portraits of the player's heroes. */
 export class SingleTitlePanel extends UIComponent {
   static override readonly skin = SingleTitlePanelSkin;
 
@@ -37,7 +37,7 @@ export class SingleTitlePanel extends UIComponent {
     super.childrenCreated();
     this.list.cellClass = SingleTitleRender;
     this.list1.cellClass = SingleRoleRender1;
-    // Nothing is to cover the title's name.
+    // The head's level would cover the title's name.
     this.role.img1.visible = this.role.lvLb.visible = false;
     onSubTab(this.list0, (place) => this.turnTo(place));
     onRecordTap(this.list, this.showTitle, this);
@@ -118,7 +118,7 @@ export class SingleTitleRender extends ListRenderer<Title> {
 
 export interface SingleRoleRender1 extends Parts<typeof SingleRoleRender1Skin> {}
 
-/** A portrait that the player can wear, or whose hero he has yet to win. */
+/** A portrait. The player can choose it after winning its hero. */
 export class SingleRoleRender1 extends ListRenderer<Portrait> {
   static override readonly skin = SingleRoleRender1Skin;
 

@@ -4,7 +4,7 @@ import { openProfile } from '../../ui/window/openProfile';
 import { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
 import { SinglePfCommand, SingleXXCommand } from './singleRoleCommands';
 
-/** Players as others see them (`Single…`): heads, profiles and their titles. */
+/** How players look to others (`Single…`): heads, profiles and titles. */
 export const feature: Feature = {
   commands: [
     [SingleXXEvent, SingleXXCommand],

@@ -2,13 +2,13 @@ import { HeroPfDefinition } from '../../core/tables/HeroPfDefinition';
 import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import { RoleData } from '../../heroes/RoleData';
 
-/** The player's own figure, in place of a hero's id. */
+/** Stands for the player's own figure, where other portraits have a hero's id. */
 const LORD = 0;
 const LADY = 1;
 
-/** A face that the player can wear. */
+/** A portrait that the player can choose. */
 export interface Portrait {
-  /** The hero, or `LORD`. */
+  /** The hero's id, or `LORD`. */
   heroId: number;
   pictureId: number;
   name: string;
@@ -16,14 +16,20 @@ export interface Portrait {
   owned: boolean;
 }
 
-/** The portrait that a hero brings: the skin that he wears. A lady's own figure is among the skins as well. */
+/**
+ * The picture of a hero's portrait: the skin that the hero wears. A lady's own figure is among the skins, too; a
+ * lord's is 0.
+ */
 export function pictureOf(heroId: number): number {
   if (heroId <= LORD && RoleData.instance.roleid !== LADY) return 0;
   const worn = heroId > LORD ? RoleData.instance.getHeroByHeroId(heroId)?.model : undefined;
   return worn || (HeroPfDefinition.instance.getVo1(Math.max(LORD, heroId))?.id ?? 0);
 }
 
-/** All there are: the worn one first, then the lord's own, those of his heroes, and the others, the best first. */
+/**
+ * All portraits, in this order: the chosen one, the player's own figure, owned heroes, other heroes. Better heroes
+ * come first.
+ */
 export function portraits(lordName: string): Portrait[] {
   const heroes = UnitDefinition.instance.getHeroList().map(
     ({ heroId, name, quality }): Portrait => ({

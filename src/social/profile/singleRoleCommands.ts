@@ -5,7 +5,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { type PlayerBaseInfo, SingleRoleData } from './SingleRoleData';
 import type { SinglePfEvent, SingleXXEvent } from './SingleRoleEvents';
 
-/** Takes in who other players are. */
+/** Takes in the base data of players. */
 export class SingleXXCommand extends ServerQuery<SingleXXEvent, PlayerBaseInfo[] | object> {
   command = RmList.RE_ROLEXINGXI;
 

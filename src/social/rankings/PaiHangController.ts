@@ -21,7 +21,7 @@ class PaiHangRwCommand1 extends ServerCommand<PaiHangRwEvent1, Milestones> {
   }
 }
 
-/** What the milestones ask of the server. */
+/** Claims the rewards of milestones. */
 export class PaiHangController extends FrontController {
   constructor() {
     super(Constants.UI_ID_RANK);

@@ -7,7 +7,7 @@ import {
   type PaiHangRwVo,
 } from './PaiHangRwDefinition';
 
-/** What players are ranked by, as the server numbers it. */
+/** The rankings, with the server's numbers for them. */
 export enum Ranking {
   power = 1,
   arena,
@@ -17,25 +17,25 @@ export enum Ranking {
   realm = 1004,
 }
 
-/** A place in a ranking, and who holds it. */
+/** A player's place in a ranking. */
 export interface BillVo {
-  /** From 1; 0 or nothing for a player who has no place. */
+  /** Counts from 1. 0 or undefined is no place. */
   rank: number;
   pid: number | string;
   name: string;
   level?: number;
   pictureId?: number;
   titleId?: number;
-  /** What he is ranked by: his power, his stage, … */
+  /** What the ranking compares: power, the furthest stage, … */
   value: number;
-  /** 1: he stands higher than the last time, 0: as high. */
+  /** 1: the player has risen since the last ranking. 0: the place is the same. */
   rankChange?: number;
   sid?: number;
-  /** His profile may be opened. */
+  /** Whether the player's profile can be opened. */
   show?: boolean | number;
 }
 
-/** What the server tells of a milestone. */
+/** A milestone as the server sends it. */
 export type MilestoneEntry = Partial<PaiHangRwVo> & { id: number };
 
 interface Ranked {
@@ -44,37 +44,37 @@ interface Ranked {
   myPaiMing?: BillVo;
 }
 
-/** The rankings of the server. */
+/** The rankings of the server, and their milestones. */
 export class PaiHangData extends Data {
   static get instance(): PaiHangData {
     return only(PaiHangData);
   }
 
-  /** Rises with each ranking that has come. */
+  /** Rises when a ranking has arrived. */
   @watched update = 0;
-  /** Rises with the milestones of each ranking that have come, or were claimed. */
+  /** Rises when the milestones of a ranking have arrived, or one was claimed. */
   @watched rwupdate = 0;
   private readonly rankings: Partial<Record<number, Ranked>> = {};
   private readonly milestones: Partial<Record<number, readonly PaiHangRwVo[]>> = {};
 
-  /** A ranking as it came last; nothing before. `askRanking` asks for it. */
+  /** The last answer for a ranking, or undefined before the first one. `askRanking` asks for it. */
   of(type: number): Ranked | undefined {
     return this.rankings[type];
   }
 
-  /** Files a ranking, also one that another request has brought, under a type that is its own. */
+  /** Stores a ranking. One that comes with another request needs a `type` of its own. */
   take(type: number, list: readonly BillVo[] = [], myPaiMing?: BillVo): void {
     this.rankings[type] = { list, myPaiMing };
     this.update++;
   }
 
-  /** The milestones of a ranking, by the number that it has for them. */
+  /** The milestones of a ranking. `rankType` is the ranking's number for milestones, not its `Ranking`. */
   milestonesOf(rankType: number, list?: MilestoneList): readonly PaiHangRwVo[] {
     const all = this.milestones[rankType] ?? [];
     return list ? all.filter(({ type }) => type === list) : all;
   }
 
-  /** Whether one of them can be claimed. */
+  /** Whether a milestone of a ranking can be claimed. */
   waits(rankType: number, list?: MilestoneList): boolean {
     return this.milestonesOf(rankType, list).some(({ isTrue }) => isTrue === MilestoneState.claimable);
   }

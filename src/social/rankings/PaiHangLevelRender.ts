@@ -6,7 +6,7 @@ const RISEN = 1;
 
 export interface PaiHangLevelRender extends Parts<typeof PaiHangLevelRenderSkin> {}
 
-/** A row of a ranking that also tells who has risen since the last one, and who has fallen. */
+/** A row of a ranking, with an arrow for players who have risen or fallen since the last one. */
 export class PaiHangLevelRender extends RankRow {
   static override readonly skin = PaiHangLevelRenderSkin;
 

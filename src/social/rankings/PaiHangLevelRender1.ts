@@ -11,7 +11,7 @@ const VACANT = 1003533;
 
 export interface PaiHangLevelRender1 extends Parts<typeof PaiHangLevelRender1Skin> {}
 
-/** One of the three best, on his block. A tap opens his profile, if he may be visited. */
+/** One of the three best players, on a block of the podium. A tap opens the profile, if the player has one. */
 export class PaiHangLevelRender1 extends ListRenderer<Standing> {
   static override readonly skin = PaiHangLevelRender1Skin;
 
@@ -34,7 +34,7 @@ export class PaiHangLevelRender1 extends ListRenderer<Standing> {
     fitText(this.value, 17, 13);
     this.ring.show(isTaken ? '' : 'ch_jcxk');
     this.role.show(isTaken ? AutoUtil.getMovieClipStr(pictureId) : '');
-    // At the right edge he looks to the middle: a long weapon has room there.
+    // The third player stands at the right edge and looks to the middle, where a long weapon has room.
     this.role.mirrored = rank === 3;
     this.head.visible = isTaken;
     if (isTaken) this.head.showFace({ ...row, pid });

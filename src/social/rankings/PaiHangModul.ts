@@ -3,7 +3,7 @@ import { boards } from './boards';
 import { PaiHangData } from './PaiHangData';
 import { PaiHangPanel } from './PaiHangPanel';
 
-/** The best players of the server: by their stage, their power and their level. */
+/** The window with the server's rankings: by stage, power and level. */
 export class PaiHangModul extends Module {
   protected override background = 'room_court_jpg';
 

@@ -13,7 +13,7 @@ import { PaiHangPanelSkin } from './skins';
 
 export interface PaiHangPanel extends Parts<typeof PaiHangPanelSkin> {}
 
-/** One ranking: the three best on their blocks, all others below, and the player's own place. */
+/** One ranking: the three best on the podium, the others in the list below, and the player's own place. */
 export class PaiHangPanel extends UIComponent {
   static override readonly skin = PaiHangPanelSkin;
 

@@ -7,29 +7,29 @@ export enum MilestoneState {
   claimed,
 }
 
-/** The lists of milestones. */
+/** The two lists of milestones: of the server and of the player. */
 export enum MilestoneList {
-  /** What somebody of the server has to reach first; all are rewarded. */
+  /** One player has to reach it first. Then all players get the reward. */
   server = 1,
   own,
 }
 
-/** Something to be reached in a ranking, by one for all or by each. */
+/** A milestone in a ranking. */
 export class PaiHangRwVo extends record({
   id: num(),
   /** See `MilestoneList`. */
   type: num(),
-  /** Its text, with a place for each of the two values. */
+  /** The text, with gaps for the two values. */
   intro: text(),
   value: text(),
   reward: text(),
-  /** The ranking's own number for its milestones. */
+  /** The ranking's number for its milestones. */
   rankType: num(),
 }) {
   isTrue = MilestoneState.running;
   exp = 0;
   expBg = 0;
-  /** Who got there first. */
+  /** The player who got there first. */
   pid: number | string = 0;
   name = '';
   pictureId = 0;

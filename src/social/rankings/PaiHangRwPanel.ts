@@ -19,7 +19,7 @@ const LISTS = [
 
 export interface PaiHangRwPanel extends Parts<typeof PaiHangRwPanelSkin> {}
 
-/** The milestones of a ranking: what somebody reaches first for all, and what each reaches by himself. */
+/** The milestones of a ranking: those of the whole server, and the player's own. */
 export class PaiHangRwPanel extends Popup {
   static override readonly skin = PaiHangRwPanelSkin;
 

@@ -14,7 +14,7 @@ const BAR = 240;
 
 export interface PaiHangRwRender extends Parts<typeof PaiHangRwRenderSkin> {}
 
-/** A milestone: what it takes, who got there first, and what it brings. */
+/** A milestone: its goal, the player who reached it first, and its reward. */
 export class PaiHangRwRender extends ListRenderer<PaiHangRwVo> {
   static override readonly skin = PaiHangRwRenderSkin;
 
@@ -41,7 +41,10 @@ export class PaiHangRwRender extends ListRenderer<PaiHangRwVo> {
     this.showHolder(milestone);
   }
 
-  /** On the list of the server the player who got there first, else a flag that is raised at the goal. */
+  /**
+   * A reached milestone of the server shows the player who got there first. All others show a flag, which is raised
+   * at the goal.
+   */
   private showHolder({ type, isTrue, name, pid, pictureId, level, titleId }: PaiHangRwVo): void {
     const isReached = isTrue !== MilestoneState.running;
     const isShared = type === MilestoneList.server;

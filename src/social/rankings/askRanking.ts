@@ -2,7 +2,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { PaiHangData, type Ranking } from './PaiHangData';
 import { PaiHangEvent } from './PaiHangEvents';
 
-/** Asks for a ranking, and gives what a `RankingPopup` shows of it. */
+/** Loads a ranking, and returns what a `RankingPopup` needs to show it. */
 export function askRanking(type: Ranking) {
   dispatch(new PaiHangEvent({ type }));
   const ranking = () => PaiHangData.instance.of(type);

@@ -4,16 +4,16 @@ import { lang } from '../../core/text/lang';
 import { AutoUtil } from '../../ui/AutoUtil';
 import { type BillVo, Ranking } from './PaiHangData';
 
-/** A ranking of the window, on a tab of its own. */
+/** A ranking with a tab in the window. */
 export interface Board {
   /** The tab's label. */
   txt: number;
   fun: number;
   type: Ranking;
-  /** Its number for milestones. */
+  /** The ranking's number for its milestones. */
   rankType: number;
   value(row: BillVo): string;
-  /** Before each value. */
+  /** Shown before each value. */
   icon?: string;
 }
 

@@ -9,7 +9,10 @@ export const PaiHangLevelRenderSkin = skin(604, 92, {
   change: image('', { x: 79, y: 37, width: 15, height: 18, ...still }),
 });
 
-/** All three blocks stand on one ground, see `PaiHangPanelSkin`: the lower ones reach below the list. */
+/**
+ * A place on the podium. All three blocks have the same height; `PaiHangPanelSkin` puts two of them lower, where the
+ * list covers their feet.
+ */
 export const PaiHangLevelRender1Skin = skin(200, 380, {
   ring: figure('', { x: 100, y: 130 }),
   block: image('223_json.podium', { x: 2, y: 222, width: 196, height: 158 }),

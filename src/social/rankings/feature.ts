@@ -7,7 +7,7 @@ import { PaiHangData } from './PaiHangData';
 import { PaiHangEvent, PaiHangRwEvent } from './PaiHangEvents';
 import { PaiHangCommand, PaiHangRwCommand } from './rankingCommands';
 
-/** The rankings of the server (`PaiHang…`), and the milestones that its players reach. */
+/** The rankings of the server (`PaiHang…`) and their milestones. */
 export const feature: Feature = {
   commands: [
     [PaiHangEvent, PaiHangCommand],
@@ -28,7 +28,7 @@ export const feature: Feature = {
       waits: () => [1, 2, 3].some((kind) => PaiHangData.instance.waits(kind)),
     },
   ],
-  // The icon shows whether a reward waits.
+  // The icon's dot needs the milestones from the start.
   queries: boards.map(({ fun, rankType }) => ({
     gate: fun,
     ask: () => dispatch(new PaiHangRwEvent({ type: rankType })),

@@ -17,7 +17,7 @@ export class PaiHangCommand extends ServerQuery<PaiHangEvent, RankReply | undefi
   }
 }
 
-/** Milestones as a list, or as an object that has them as its values. */
+/** The server sends milestones as a list, or as an object with the milestones as its values. */
 export type Milestones = readonly MilestoneEntry[] | Record<string, MilestoneEntry> | undefined;
 
 export function takeMilestones(rankType: number, reply: Milestones): void {

@@ -15,7 +15,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('each ranking keeps its own players, also after a quick change and a refusal', async () => {
+test('each ranking keeps its own players after a quick change and a refusal', async () => {
   const [power, level] = [askRanking(Ranking.power), askRanking(Ranking.level)];
   await game.tell(new PaiHangEvent({ type: Ranking.campaign }));
   const first = [power, level].map(({ rows }) => rows()[0]!.value);
@@ -30,7 +30,7 @@ test('each ranking keeps its own players, also after a quick change and a refusa
   expect(PaiHangData.instance.of(Ranking.realm)).toBeUndefined();
 });
 
-test('milestones come by ranking, and what is claimed puts out its dot alone', async () => {
+test('claiming the milestones of a ranking removes only that ranking’s dot', async () => {
   const [stage, level] = [3, 2];
   const state = PaiHangData.instance;
   PaiHangController.listen();

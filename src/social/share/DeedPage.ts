@@ -14,11 +14,11 @@ const ROOM = 520;
 
 export interface DeedPage extends UIComponent, DeedView {}
 
-/** Something that the player does once: the button leads him to it, and then claims the reward. */
+/** A page about something that the player does once. The button first leads there, and then claims the reward. */
 export abstract class DeedPage extends UIComponent {
   protected abstract readonly kind: ShareKind;
   protected abstract get state(): Done;
-  /** What the button says before. */
+  /** The button's label until the player has done it. */
   protected abstract readonly call: string;
 
   override childrenCreated(): void {
@@ -45,7 +45,7 @@ export abstract class DeedPage extends UIComponent {
     else if (this.state === Done.yes) this.claim();
   }
 
-  /** Leads the player to where he does it. */
+  /** Leads the player to where it is done. */
   protected abstract begin(): void;
 
   protected claim(): void {

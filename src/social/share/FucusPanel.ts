@@ -11,12 +11,12 @@ import { ShareKind } from './ShareEvents';
 import { ShareGuide } from './ShareGuide';
 import { FollowGuideSkin, FucusPanelSkin } from './skins';
 
-/** Milliseconds from one question to the next whether the player follows by now. */
+/** Ms between two questions to the host whether the player follows the account by now. */
 const ASK_EVERY = 5000;
-/** A second tap asks the host no second time. */
+/** Ms for which the button rests after a tap, so that a second tap does not ask the host again. */
 const PAUSE = 1000;
 
-/** Following the game's account on the channel. */
+/** The page about following the game's account on the channel. */
 export class FucusPanel extends DeedPage {
   static override readonly skin = FucusPanelSkin;
 
@@ -37,7 +37,7 @@ export class FucusPanel extends DeedPage {
     return ShareData.instance.attentionState;
   }
 
-  /** One app tells only who asks. */
+  /** One host app says whether the player follows the account only when it is asked. */
   private askHost(): void {
     if (Channel.VERSION(Channel.PF_TARN_PLUME) && this.state === Done.no) Channel.startFun('iskpFocus');
   }
@@ -53,7 +53,7 @@ export class FucusPanel extends DeedPage {
 
 export interface FollowGuide extends Parts<typeof FollowGuideSkin> {}
 
-/** How to follow the account on a channel where the player has to look for it. */
+/** Explains how to follow the account, for a channel where the player has to look for it. */
 export class FollowGuide extends Popup {
   static override readonly skin = FollowGuideSkin;
 

@@ -8,10 +8,10 @@ import { ShareKind } from './ShareEvents';
 import { MicroPanelSkin } from './skins';
 
 const COLUMNS = 3;
-/** A reward with the gap beside it. */
+/** Width of a reward with the gap beside it, and of the gap alone. */
 const [CELL, GAP] = [100, 10];
 
-/** Coming in through the channel's own small client. */
+/** The page about starting the game from the channel's own small client. */
 export class MicroPanel extends DeedPage {
   static override readonly skin = MicroPanelSkin;
 
@@ -33,7 +33,7 @@ export class MicroPanel extends DeedPage {
     this.panel.height = this.btn.y + 96 - this.panel.y;
   }
 
-  /** Who plays in the browser can only start the client; the reward is claimed there. */
+  /** In the browser, the player can only start the client. The reward is claimed in the client. */
   protected override get state(): Done {
     return Channel.gameSettingData.has_micro_client === 1 ? Done.no : ShareData.instance.microEndState;
   }

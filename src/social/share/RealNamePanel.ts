@@ -13,7 +13,7 @@ const [SHORTEST_NAME, SHORTEST_NUMBER] = [2, 15];
 
 export interface RealNamePanel extends Parts<typeof RealNamePanelSkin> {}
 
-/** Showing one's real name, as the law asks of players. */
+/** The page where the player confirms their real name, as the law demands. */
 export class RealNamePanel extends DeedPage {
   static override readonly skin = RealNamePanelSkin;
 
@@ -22,7 +22,7 @@ export class RealNamePanel extends DeedPage {
 
   override childrenCreated(): void {
     super.childrenCreated();
-    // A tap begins anew.
+    // A tap on a field empties it.
     for (const field of [this.nameLb, this.cardLb])
       field.on('tap', () => {
         field.text = '';
@@ -38,7 +38,7 @@ export class RealNamePanel extends DeedPage {
     if (realName.length < SHORTEST_NAME) ErrorCode.addCode(WRONG_NAME);
     else if (idCard.length < SHORTEST_NUMBER) ErrorCode.addCode(WRONG_NUMBER);
     else dispatch(new RealNameEvent({ realName, idCard }));
-    // Some apps check the name by themselves.
+    // Some host apps check the name themselves.
     Channel.startFun('realVerify');
   }
 

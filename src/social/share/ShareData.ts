@@ -8,18 +8,18 @@ import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShareKind, ShareUpdateEvent } from './ShareEvents';
 
-/** Shares that count. */
+/** How many shares count. */
 export const SHARES = 5;
 
-/** Of what the player does once. */
+/** The state of something that the player does once. */
 export enum Done {
   no,
-  /** The reward waits. */
+  /** Done, and the reward waits. */
   yes,
   rewarded,
 }
 
-/** How far the player is, as the server tells it. */
+/** The player's progress, as the server sends it. */
 export interface ShareState {
   shareNum: number;
   /** Seconds until the next share counts. */
@@ -32,29 +32,29 @@ export interface ShareState {
 }
 
 /**
- * What the player has done with the host app for a reward: shared the game, followed its account, come in through the
- * micro-client, shown his real name. `Channel.gameSettingData` says which of them the channel offers.
+ * Things that the player does with the host app for a reward: share the game, follow its account, start it from the
+ * small client, confirm a real name. `Channel.gameSettingData` says which of them the channel offers.
  */
 export class ShareData extends Data {
   static get instance(): ShareData {
     return only(ShareData);
   }
 
-  /** Shares that the server has counted. */
+  /** How many shares the server has counted. */
   shareNum = 0;
-  /** When the next one counts, in ms of the server's clock. */
+  /** When the next share counts, in ms of the server's clock. */
   nextShare = 0;
-  /** Rewards that wait: for single shares, and for all five. */
+  /** How many rewards wait: for single shares, and for all five. */
   shareCanTakeNum = 0;
   shareExtTakeNum = 0;
   attentionState = Done.no;
   microEndState = Done.no;
   realNameState = Done.no;
   @watched update = 0;
-  /** The host has told whether the player follows. */
+  /** Rises when the host has told whether the player follows the account. */
   @watched focusUpdate = 0;
 
-  /** What the server was told because the channel says so. */
+  /** What was reported to the server because the channel counts it as done. */
   private readonly reported = new Set<ShareKind>();
 
   /** Seconds until the next share counts. */
@@ -78,7 +78,7 @@ export class ShareData extends Data {
     return Channel.gameSettingData.is_realverify === 2 && this.realNameState === Done.yes;
   }
 
-  /** The server has told how far the player is. */
+  /** Takes in the player's progress. */
   takeIn(state: Partial<ShareState>): void {
     const told = (field: keyof ShareState) => Number(state[field] ?? 0);
     this.shareNum = told('shareNum');
@@ -97,7 +97,10 @@ export class ShareData extends Data {
     this.changed();
   }
 
-  /** Tells the server what the channel counts as done: each once, and the next one when this has been answered. */
+  /**
+   * Reports to the server what the channel counts as done. Each thing is reported once, and the next one after the
+   * answer.
+   */
   private reportDone(): void {
     const { is_focus, has_micro_client, is_realverify } = Channel.gameSettingData;
     const due = [
@@ -126,7 +129,7 @@ export class ShareData extends Data {
     this.update++;
   }
 
-  // The host app calls these through `Main`.
+  // The host app calls these operations through `Main`.
 
   shareSuccess(): void {
     panel('ErrorCode')?.addCode(100156);

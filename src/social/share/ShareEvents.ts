@@ -4,32 +4,32 @@ import { pushEvent } from '../../core/net/pushes';
 /** What the player can do with the host app for a reward. */
 export enum ShareKind {
   share = 1,
-  /** Comes on top, once he has shared five times. */
+  /** An extra reward for five shares. */
   sharedOften,
   follow,
   microClient,
   realName,
 }
 
-/** Asks how far the player is with each of them. */
+/** Loads the player's progress. */
 export class ShareEvent extends mvcEvent('ShareEvent') {}
 
-/** Tells the server that the player has done one of them. */
+/** Reports to the server that the player has done something. */
 export class ShareUpdateEvent extends mvcEvent('ShareUpdateEvent') {
   constructor(readonly idx: ShareKind) {
     super();
   }
 }
 
-/** Claims the reward of one. */
+/** Claims a reward. */
 export class ShareDrawEvent extends mvcEvent('ShareDrawEvent') {
   constructor(readonly idx: ShareKind) {
     super();
   }
 }
 
-/** Has the server check the player's real name. */
+/** Sends the player's real name to the server, which checks it. */
 export class RealNameEvent extends mvcEvent<{ realName: string; idCard: string }>('RealNameEvent') {}
 
-/** The channel has told the server of a share. */
+/** The channel has reported a share to the server. */
 export class ShareChangeEvent extends pushEvent<object>('core.ShareChangeEvent') {}

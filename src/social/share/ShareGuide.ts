@@ -7,7 +7,7 @@ import { ShareGuideSkin } from './skins';
 
 export interface ShareGuide extends Parts<typeof ShareGuideSkin> {}
 
-/** Shows where the host app lets the player share the game or follow its account. A tap anywhere ends it. */
+/** Points at the place in the host app where the player can share the game or follow its account. Any tap closes it. */
 export class ShareGuide extends Popup {
   static override readonly skin = ShareGuideSkin;
 

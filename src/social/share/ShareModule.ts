@@ -45,7 +45,7 @@ const TABS: readonly HubTab[] = [
   }),
 ];
 
-/** Rewards for what the player does with the host app: a tab for each thing that the channel offers. */
+/** The window with rewards for using the host app. Each thing that the channel offers has a tab. */
 export class ShareModule extends HubModule {
   protected override isOutside = true;
 

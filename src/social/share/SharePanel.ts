@@ -17,14 +17,14 @@ import { SharePanelSkin } from './skins';
 const MOST = 129;
 const [CLAIM, CLAIMED] = [1006001, 1005321];
 
-/** These apps share from a menu of their own. */
+/** Whether the player shares from the host app's own menu. */
 const hasMenu = () =>
   Channel.VERSION(Channel.PF_QUILL, Channel.PF_SORREL2) ||
   (Channel.VERSION(Channel.PF_DREL) && String(Channel.loginVars.pf).includes('plume'));
 
 export interface SharePanel extends Parts<typeof SharePanelSkin> {}
 
-/** Sharing the game: each share that counts brings something, and all of them together something more. */
+/** The page about sharing the game. Each share has a reward, and five shares have another one. */
 export class SharePanel extends UIComponent {
   static override readonly skin = SharePanelSkin;
 
@@ -66,7 +66,7 @@ export class SharePanel extends UIComponent {
   }
 }
 
-/** The button claims what waits. Before the player has done anything for it a note takes its place. */
+/** Shows the button that claims a reward, or a note before the player has earned any. */
 function offer(button: Button, note: Label, waiting: number, isDue: boolean): void {
   button.visible = isDue;
   note.visible = !isDue;

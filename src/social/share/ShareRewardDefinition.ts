@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What one kind of `ShareKind` brings. */
+/** The reward for a `ShareKind`. */
 export class ShareRewardVo extends record({ id: num(), pic: text(), reward: text() }) {}
 
 export class ShareRewardDefinition extends table('share', ShareRewardVo, 'id') {}

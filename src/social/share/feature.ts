@@ -5,7 +5,7 @@ import { Fun } from '../../core/tables/Fun';
 import { ShareController } from './ShareController';
 import { ShareEvent } from './ShareEvents';
 
-/** Rewards for what the player does with the host app around the game. Each channel offers others, or none. */
+/** Rewards for using the host app around the game. Each channel offers different ones, or none. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_SHARE]: { load: () => import('./ShareModule').then((m) => m.ShareModule) },

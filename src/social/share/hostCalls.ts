@@ -3,15 +3,15 @@ import { after, cancel } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Done, ShareData } from './ShareData';
 
-/** One channel shows its share sheet first and the thanks for it after that. */
+/** Ms that one channel takes to show its share sheet. The thanks for the share come after it. */
 const SHARE_DELAY = 3000;
 let thanks = 0;
 
-/** What the phone app tells of the player and itself. It calls these by their names, as operations of `Main`. */
+/** The phone app calls these functions by name, as operations of `Main`. They tell about the player and the app. */
 export const hostCalls = {
   reportRoleStatus: (type: number) => RoleData.instance.report(type),
 
-  /** Whether the player follows the game on the host's site. */
+  /** Tells whether the player follows the game on the host's site. */
   iskpFocus(state: number | string): void {
     const share = ShareData.instance;
     const follows = Number(state);

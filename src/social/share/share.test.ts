@@ -33,7 +33,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('each share that counts brings something, and the fifth one more', async () => {
+test('each counted share has a reward, and the fifth has another one', async () => {
   Channel.gameSettingData.is_share = 1;
   await game.login('sharer');
   await game.tell(new ShareEvent());
@@ -50,7 +50,7 @@ test('each share that counts brings something, and the fifth one more', async ()
   expect(sharing()).toMatchObject({ shareCanTakeNum: 0, shareExtTakeNum: 0, canNote1: false });
 });
 
-test('what the channel counts as done is told to the server, each once', async () => {
+test('things that the channel counts as done are reported to the server once', async () => {
   Object.assign(Channel.gameSettingData, { is_focus: 2, has_micro_client: 2, is_realverify: 2 });
   await game.login('follower');
   await game.tell(new ShareEvent());
@@ -63,7 +63,7 @@ test('what the channel counts as done is told to the server, each once', async (
   expect(sharing().canNote2).toBe(false);
 });
 
-test('a server that takes in no report is not asked for ever', () => {
+test('a report that the server ignores is not repeated', () => {
   Object.assign(Channel.gameSettingData, { is_focus: 2, is_realverify: 2 });
   const told = vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation(() => {});
   sharing().renew();
@@ -87,7 +87,7 @@ test.each([
   expect(sharing().realNameState).toBe(state);
 });
 
-test('a reward for following that was taken stays taken', () => {
+test('a claimed reward for following stays claimed', () => {
   const share = sharing();
   share.attentionState = 2;
   const before = share.focusUpdate;

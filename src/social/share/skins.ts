@@ -2,7 +2,7 @@ import { image, list, type PartList, type Parts, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { entry, goodButton, heading, hollow, mainButton, plainButton, shade, text, tint } from '../../ui/kit';
 
-/** The picture of a page above its panel, and its name between the two. */
+/** The head of a page: its picture above the panel, and its name between them. */
 const head = (page: number, top: number) => ({
   halo: image('ui_json.halo', { x: 160, y: top - 326, width: 320, height: 320, touchEnabled: false }),
   emblem: image(`242_json.emblem${page}`, { x: 210, y: top - 276, width: 220, height: 220 }),
@@ -11,7 +11,7 @@ const head = (page: number, top: number) => ({
   title: heading({ lang: 1005400 + page, x: 150, y: top - 14, width: 340 }),
 });
 
-/** A page about one deed: what is said about it, what it brings, and the button. `more` stands between. */
+/** A page about something to do once, with a text, the reward and a button. `more` stands between them. */
 const deed = <P extends PartList>(page: number, note: number, top: number, more: P) =>
   skin(640, 1136, {
     ...head(page, top),
@@ -25,7 +25,7 @@ const deed = <P extends PartList>(page: number, note: number, top: number, more:
 export const FucusPanelSkin = deed(2, 1005413, 550, {});
 export interface DeedView extends Parts<typeof FucusPanelSkin> {}
 
-/** What the player has to do where the account is. */
+/** Shows how to follow the account on the host's site. */
 export const FollowGuideSkin = skin(640, 1136, {
   bg: shade(),
   pic: image('242_gz_png', { x: 60, y: 240, width: 520, height: 620 }),
@@ -52,7 +52,7 @@ const note = (y: number) =>
   text({ lang: 1005406, x: 430, y, width: 140, align: 'center', color: tint.inkSoft });
 const rewards = (y: number) => list({ x: 76, y, scaleX: 0.8, scaleY: 0.8 });
 
-/** A reward for each share, and another one for all of them. */
+/** One reward for each share, and another one for all five. */
 export const SharePanelSkin = skin(640, 1136, {
   ...head(1, 370),
   bg1: image('ui_json.slip', row(430)),
@@ -72,7 +72,7 @@ export const SharePanelSkin = skin(640, 1136, {
   btn: mainButton({ lang: 1005400, x: 220, y: 852, width: 200 }),
 });
 
-/** Somebody points at the corner from where the host app shares or follows. */
+/** A figure points at the corner where the host app has its menu. */
 export const ShareGuideSkin = skin(640, 1136, {
   bg: shade(),
   share: figure('fengxiangxiaoren', { x: 490, y: 230, scale: 1.8 }),

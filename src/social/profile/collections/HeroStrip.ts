@@ -10,7 +10,7 @@ import { HeroStripSkin } from './cellSkins';
 
 const IN_VIEW = 4;
 const STEP = 100;
-/** Places of the team from which on a hero is a substitute. */
+/** The places in a team that belong to substitutes. */
 const SUBSTITUTES = { from: 6, to: 8 };
 
 export interface SingleRoleRender extends Parts<typeof RolePic3Skin> {}
@@ -34,7 +34,7 @@ function heroOf({ heroInfo }: SingleHero, i: number): HeroVo {
 
 export interface HeroStrip extends Parts<typeof HeroStripSkin> {}
 
-/** Another player's team, of which one hero is chosen. Dormant, with all of this folder. */
+/** Another player's team, in which one hero can be chosen. Dormant, like everything in this folder. */
 export class HeroStrip extends Component {
   static override readonly skin = HeroStripSkin;
 
@@ -49,7 +49,7 @@ export class HeroStrip extends Component {
     onRecordTap(this.list, (hero: HeroVo) => this.choose(hero.id));
   }
 
-  /** Begins with the first one. `chosen` shows what he has. */
+  /** Shows a team and chooses its first hero. `chosen` is called with each hero that is chosen. */
   show(team: readonly SingleHero[], chosen: (hero: SingleHero) => void): void {
     this.team = team;
     this.chosen = chosen;

@@ -10,7 +10,7 @@ const PLACES = [1, 2, 3, 4];
 
 export interface SingleBaoWuPanel extends Parts<typeof SingleBaoWuPanelSkin> {}
 
-/** The treasures that each hero of another player's team carries. */
+/** The treasures of each hero in another player's team. */
 export class SingleBaoWuPanel extends UIComponent {
   static override readonly skin = SingleBaoWuPanelSkin;
 

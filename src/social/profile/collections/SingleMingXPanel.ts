@@ -12,7 +12,7 @@ const PLACES = 6;
 
 export interface SingleMingXPanel extends Parts<typeof SingleMingXPanelSkin> {}
 
-/** The life stars over each hero of another player's team, and what they bring. */
+/** The life stars of each hero in another player's team, and their effects. */
 export class SingleMingXPanel extends UIComponent {
   static override readonly skin = SingleMingXPanelSkin;
 

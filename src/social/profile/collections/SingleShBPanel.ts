@@ -8,7 +8,7 @@ import { SingleShBPanelSkin } from './skins';
 
 export interface SingleShBPanel extends Parts<typeof SingleShBPanelSkin> {}
 
-/** The famed weapons of another player. */
+/** Another player's famed weapons. */
 export class SingleShBPanel extends UIComponent {
   static override readonly skin = SingleShBPanelSkin;
 

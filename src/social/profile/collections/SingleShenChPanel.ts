@@ -17,7 +17,7 @@ const [GROUPS, PETS] = [1005716, 1005717];
 
 export interface SingleShenChPanel extends Parts<typeof SingleShenChPanelSkin> {}
 
-/** The pets of another player, group by group, and what they bring him together. */
+/** Another player's pets by group, and their common effects. */
 export class SingleShenChPanel extends UIComponent {
   static override readonly skin = SingleShenChPanelSkin;
 
@@ -45,7 +45,7 @@ export class SingleShenChPanel extends UIComponent {
     this.turnTo(this.groups[0]?.[0] ?? 0);
   }
 
-  /** The player's pets as records of their own. */
+  /** The player's pets, each as a new record. */
   private get pets(): ShenChongVo[] {
     return (SingleRoleData.instance.fristVo?.petInfos ?? []).map(({ petId, ...known }) => {
       const pet = ShenChongDefinition.instance.getVo(petId);

@@ -24,7 +24,7 @@ type Treasure = NonNullable<SingleHero['treasures']>[number];
 
 export interface SingleBaoWuRender extends Parts<typeof SingleBaoWuRenderSkin> {}
 
-/** A treasure that a hero carries, or an empty place for one. */
+/** A hero's treasure, or an empty place for one. */
 export class SingleBaoWuRender extends ListRenderer<Treasure | null> {
   static override readonly skin = SingleBaoWuRenderSkin;
 
@@ -49,7 +49,7 @@ type Star = NonNullable<SingleHero['stars']>[number];
 
 export interface SingleStarRender extends Parts<typeof SingleStarRenderSkin> {}
 
-/** A life star over a hero, or an empty place for one. */
+/** A hero's life star, or an empty place for one. */
 export class SingleStarRender extends ListRenderer<Star | null> {
   static override readonly skin = SingleStarRenderSkin;
 
@@ -69,7 +69,7 @@ export class SingleStarRender extends ListRenderer<Star | null> {
 
 export interface SingleShBRender extends Parts<typeof SingleShBRenderSkin> {}
 
-/** A famed weapon; the list marks the chosen one. */
+/** A famed weapon. The chosen one is marked. */
 export class SingleShBRender extends ListRenderer<{ weapon: ShenBingVo; chosen: boolean }> {
   static override readonly skin = SingleShBRenderSkin;
 
@@ -83,7 +83,7 @@ export class SingleShBRender extends ListRenderer<{ weapon: ShenBingVo; chosen: 
 
 export interface SingleEquipRender extends Parts<typeof SingleEquipRenderSkin> {}
 
-/** A piece of equipment with all that was done to it, or an empty place. */
+/** A piece of equipment with its levels, or an empty place. */
 export class SingleEquipRender extends ListRenderer<EquipVo | null> {
   static override readonly skin = SingleEquipRenderSkin;
 
@@ -111,7 +111,7 @@ export class SingleEquipRender extends ListRenderer<EquipVo | null> {
 
 export interface AttributeLine extends Parts<typeof AttributeLineSkin> {}
 
-/** "攻击：+120" */
+/** An effect, such as "攻击：+120". */
 export class AttributeLine extends ListRenderer<string> {
   static override readonly skin = AttributeLineSkin;
 
