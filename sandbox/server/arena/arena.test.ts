@@ -29,14 +29,14 @@ interface Info {
 }
 const info = async () => (await play.ask<Info>(RmList.ARENA_INFO))[1];
 
-test('who beats somebody better takes his place, and everybody keeps one', async () => {
+test('beating a better player swaps the two places', async () => {
   const { curRank, gladiators } = await info();
   expect(curRank).toBe(37);
   expect(gladiators.map(({ rank }) => rank < 37)).toEqual([true, true, true, false]);
   expect(new Set(gladiators.map(({ pid }) => pid)).size).toBe(4);
   const weakest = gladiators.slice(0, 3).sort((a, b) => b.rank - a.rank)[0]!;
   const other = players.find(({ pid }) => pid === weakest.pid)!;
-  // The one behind can't be fought, nor who has moved on, nor whom he has not been offered.
+  // Refused: the player behind, one who has moved on, and one who was never offered.
   for (const { rank, pid } of [gladiators[3]!, { ...weakest, pid: 1 }, { rank: 1, pid: neighbours[0]!.pid }])
     expect((await play.ask(RmList.ARENA_CHALLEGE, { rank, pid }))[0]).toBe(false);
   expect((await play.ask(RmList.ARENA_CHALLEGE, weakest))[0]).toBe(true);
@@ -44,26 +44,26 @@ test('who beats somebody better takes his place, and everybody keeps one', async
   expect([placeOf(player), placeOf(other)].sort((a, b) => a - b)).toEqual([weakest.rank, 37]);
 });
 
-/** He looks for others until he is offered this one. */
+/** Looks for opponents until this player is among them. */
 async function meet(one: OtherPlayer, { pid }: Player): Promise<void> {
   const isOffered = async () => (await one.value<Info>('ARENA_INFO')).gladiators.some((it) => it.pid === pid);
   while (!(await isOffered()));
 }
 
-/** Nobody loses against him: a single beginner defends his place. */
+/** Leaves a single beginner to defend the player's place, so that everybody wins against them. */
 function weaken(player: Player): void {
   const [hero] = heroes(player);
   hero!.level = 1;
   saveLineUp(player, WarType.TYPE30, { 1: hero!.id });
 }
 
-test('of two who challenge the same lord the first has his place, also when his line breaks; the other reads why not', async () => {
+test('of two players who challenge the same lord the first gets the place, even if the line breaks; the second reads why not', async () => {
   const before = placeOf(player);
   const [first, second] = [
     await OtherPlayer.join(play, 'veteran1'),
     await OtherPlayer.join(play, 'veteran2'),
   ];
-  // They push nobody down who is played.
+  // The two veterans have pushed down nobody who plays.
   expect(placeOf(player)).toBe(before);
   const places = neighbours.map(placeOf);
   expect(new Set(places).size).toBe(places.length);
@@ -88,11 +88,11 @@ test('of two who challenge the same lord the first has his place, also when his 
   await second.value('ARENA_CHALLEGE', { rank, pid: first.player.pid });
   const back = await OtherPlayer.join(play, 'veteran1');
   await back.value('WAR_TIME');
-  // The dot of the arena.
+  // The red dot of the arena.
   expect(back.told<number[]>(6006).flat()).toContain(2);
 });
 
-test('nobody is safe behind an empty team', async () => {
+test('a player with an empty team can be attacked all the same', async () => {
   const one = await OtherPlayer.join(play, 'veteran3');
   const rival = players.find((it) => placeOf(it) === placeOf(one.player) - 3)!;
   for (const type of [WarType.TYPE1, WarType.TYPE30]) saveLineUp(rival, type, {});
@@ -100,7 +100,7 @@ test('nobody is safe behind an empty team', async () => {
   await one.value('ARENA_CHALLEGE', { rank: placeOf(rival), pid: rival.pid });
 });
 
-test('newcomers begin behind all others, with somebody weak before them', async () => {
+test('newcomers start behind everybody else, and find opponents with full teams', async () => {
   await play.login('fresh');
   const { curRank, gladiators } = await info();
   expect(curRank).toBeGreaterThan(2000);

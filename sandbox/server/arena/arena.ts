@@ -19,14 +19,14 @@ import { earned } from '../tasks/titles';
 
 const ATTEMPTS = 10;
 const RANKING = 2;
-/** Here newcomers begin; beyond `LAST` nobody is listed. */
+/** Newcomers start here. Places beyond `LAST` are not listed. */
 const START = 2400;
 const LAST = 2000;
 const BETTER = 3;
 const VETERAN = 37;
 
 const LOG = 25;
-/** Lines of the log, for all and for who was attacked. */
+/** Lines of the log. The first two are for everybody, the others for the player who was attacked. */
 const Line = { won: 1, lost: 2, beaten: 3, defended: 4 };
 const REWARD_MAIL = 251;
 const MOVED = 100403;
@@ -34,12 +34,12 @@ const MOVED = 100403;
 const names = readRows('namedata');
 const lords = readRows('hero_list');
 
-/** Who has fought for his place; everybody else stands where he was made. */
+/** Players by place. An empty place belongs to a made-up player, who is made when somebody looks there. */
 const ladder = shared(new Map<number, Player>());
 const places = shared(new Map<Player, number>());
 const state = playerState(() => ({
   best: 0,
-  /** Whom he may challenge, and where they stood when he was shown them. */
+  /** The opponents that the player has been shown, with their places at that time. */
   offered: new Map<Player, number>(),
 }));
 
@@ -50,10 +50,13 @@ function put(player: Player, place: number): void {
 for (const [i, player] of neighbours.entries()) put(player, i + 1);
 
 const STRONGEST = 40;
-/** Newcomers have heroes of level 6 when they find the arena, and should beat some of those before them. */
+/**
+ * Level of the last players in the ladder. Newcomers bring heroes of level 6, and should beat some of those before
+ * them.
+ */
 const WEAKEST = 3;
 
-/** Made-up players with five heroes, ever weaker, and hardly differing at the end. */
+/** A made-up player with five heroes. They get weaker down the ladder, hardly so at its end. */
 function filler(place: number): Player {
   const player = new Player(100_000 + place, '');
   const height = (START - place) / (START - neighbours.length);
@@ -66,7 +69,7 @@ function filler(place: number): Player {
     return grownHero(heroId, Math.max(1, level - k), level > 25 ? 2 : 1, k + 1);
   });
   heroes(player).splice(0, Infinity, ...own);
-  // One in six shows himself, all others a hero of theirs.
+  // One in six shows a portrait of their own, the others one of their heroes.
   if (place % 6) player.portrait = own[place % own.length]!.model;
   saveLineUp(player, WarType.TYPE30, Object.fromEntries(own.map(({ id }, k) => [k + 1, id])));
   put(player, place);
@@ -114,7 +117,7 @@ function gladiator(player: Player) {
   };
 }
 
-/** Three who stand better, the farthest first, and one behind the player. */
+/** Three random players who stand better, and the next one behind the player. */
 function opponents(player: Player): Player[] {
   const place = placeOf(player);
   const chosen = new Set<number>();
@@ -131,10 +134,13 @@ function opponents(player: Player): Player[] {
 const bandOf = (place: number) =>
   readRows('wf_jjc_tt').find((row) => Number(row.grade_min) <= place && Number(row.grade_max) >= place);
 
-/** What a climb brings: the more places, and the higher, the more. */
+/** Gold for a climb: the more places, and the higher up, the more. */
 const goldFor = (from: number, to: number) => Math.min(500, Math.ceil((30 * (from - to)) / Math.sqrt(from)));
 
-/** The place is his at once, with what it brings: nobody can take it away from the other while he watches. */
+/**
+ * Gives the player the new place and its gold at once, not after the battle was watched. Otherwise another player
+ * could take the place meanwhile.
+ */
 function climb(player: Player, place: number): void {
   const own = state(player);
   const best = own.best || placeOf(player);
@@ -143,7 +149,7 @@ function climb(player: Player, place: number): void {
   own.best = place;
   const gold = goldFor(best, place);
   gain(player, `[gold:0:${gold}]`);
-  // The page of the result tells of it.
+  // The result page shows it.
   player.push(2506, { curRank: place, hrank: best, gold });
 }
 
@@ -173,10 +179,10 @@ function ranking(player: Player) {
   return { ranks, rankUser: billOf({ ...own, rank: own.rank > LAST ? 0 : own.rank }) };
 }
 
-/** One ladder for all: who beats somebody better takes his place. */
+/** The arena: one ladder for everybody. Beating a better player swaps the two places. */
 export const feature: Feature = {
   veteran(player) {
-    // Of those behind him only the made-up ones move on: nobody who is played loses his place to him.
+    // The veteran only pushes down made-up players. Nobody who plays loses a place.
     let mover: Player | undefined = player;
     for (let place = VETERAN; mover; place++) {
       const holder = ladder.get(place);
@@ -204,7 +210,7 @@ export const feature: Feature = {
       const other = playerAt(rank);
       const before = placeOf(player);
       const isOffered = other.pid === Number(pid) && state(player).offered.get(other) === rank;
-      // One of the two may have moved on meanwhile.
+      // One of the two may have moved since the opponent was shown.
       if (!isOffered || rank >= before) refuse(MOVED);
       const own = { lord: lordOf(player), teams: [teamOf(player, WarType.TYPE6)] };
       const battle = duel(own, { lord: lordOf(other), teams: [guardsOf(other, WarType.TYPE30)] });

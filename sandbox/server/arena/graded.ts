@@ -16,7 +16,7 @@ const RIVALS = 3;
 const POINTS = { won: 60, lost: 30 };
 const REFRESH = '[gold:0:20]';
 const MOVED = 100403;
-/** Players meet those of their zone: up to which power each reaches. */
+/** The highest power in each zone. */
 const ZONES = [50_000, 200_000, 500_000, 1_000_000, 99_999_999];
 
 enum Status {
@@ -32,7 +32,7 @@ interface Rival {
 
 const state = playerState((player) => ({ ...begun(player), score: 0, streak: 0, rivals: [] as Rival[] }));
 
-/** Neighbours stand in all grades, the strongest in the highest. */
+/** Neighbours are spread over all grades, the strongest in the highest. */
 function begun(player: Player): { grade: number; star: number } {
   const i = neighbours.indexOf(player);
   return i < 0
@@ -42,7 +42,10 @@ function begun(player: Player): { grade: number; star: number } {
 
 const row = (grade: number) => findRow('wf_jjc_dw', { id: grade });
 
-/** Full points are a star, full stars a grade; who has lost them all falls. */
+/**
+ * Adds points, or takes them if negative. Enough points make a star, enough stars a grade. Below zero points the
+ * player loses a star, or falls to the grade below.
+ */
 function score(player: Player, points: number): void {
   const own = state(player);
   own.score += points;
@@ -64,7 +67,7 @@ function score(player: Player, points: number): void {
 
 const zoneOf = (player: Player) => ZONES.findIndex((most) => defencePower(player) <= most);
 
-/** Three of about his power. */
+/** Finds three opponents of about the player's power. */
 function meet(player: Player): void {
   const own = defencePower(player);
   const near = neighbours
@@ -90,7 +93,7 @@ profileParts.push((player) => {
   return { dan: grade > 1 || star > 0 || points > 0 ? grade : 0 };
 });
 
-/** Fights for stars, which make grades; a lost one costs points. */
+/** Battles for stars, which add up to grades. A defeat costs points. */
 export const feature: Feature = {
   veteran(player) {
     Object.assign(state(player), { grade: 11, star: 3, score: 250 });

@@ -28,7 +28,7 @@ let play: TestGame;
 let player: Player;
 const bag = () => BagData.instance;
 
-/** Until all that was asked before is answered. */
+/** Waits until the server has answered all earlier requests. */
 const answered = () => play.ask(RmList.WAR_TIME);
 
 function tap(part: DisplayObject): void {
@@ -44,13 +44,13 @@ beforeAll(async () => {
   await play.login();
   await answered();
   player = players.of('test')[0]!;
-  // From here on he can have pets.
+  // From this stage on the player can have pets.
   RoleData.instance.dungeonId = 60;
 });
 
 afterAll(() => play.stop());
 
-test('a new item loses its mark when it is tapped, and gives what it holds when it is used', async () => {
+test('a tap on a new item takes away its mark, and using it gives what it holds', async () => {
   gain(player, `[item:${GOLD_BOX}:2]`);
   await answered();
   const window = await openBag(0);
@@ -78,10 +78,10 @@ test('a new item loses its mark when it is tapped, and gives what it holds when 
 test('all complete fragments are composed, one stack after the other', async () => {
   const window = await openBag(2);
   expect(window.pages.cellsOf(BagRender).map((page) => page.pic1.visible)).toEqual([true, false]);
-  // The new counts come late.
+  // The new counts arrive late.
   const push = vi.spyOn(player, 'push').mockImplementation(() => {});
   tap(window.btn);
-  // Nothing else can be done meanwhile.
+  // Meanwhile the window ignores other taps.
   tap(window.pages.cellsOf(BagRender)[1]!);
   expect([bag().chipBol, window.page]).toEqual([true, 0]);
   for (let stacks = 0; stacks < 3; stacks++) {
@@ -106,7 +106,7 @@ test('a refusal ends the run, and the window can be used again', async () => {
   expect([bag().chipBol, bag().getDebrisCount(DEER)]).toEqual([false, 40]);
 });
 
-test('an answer that holds nothing does not stop the run for ever', async () => {
+test('a run also ends when an answer is empty', async () => {
   const window = await openBag(2);
   play.server.next('WAR_BAGUSE', () => ({}));
   tap(window.btn);
@@ -115,7 +115,7 @@ test('an answer that holds nothing does not stop the run for ever', async () => 
   expect(bag().chipBol).toBe(false);
 });
 
-test('an item that gives another attempt gives one, and who shows them hears of it', async () => {
+test('an item that gives another attempt adds one, and screens that show attempts are redrawn', async () => {
   const attempts = VipData.instance;
   attempts.timesList[12] = [0, 0];
   Object.assign(ItemDefinition.instance.row(GOLD_BOX), { remind: '1;12' });
@@ -126,7 +126,7 @@ test('an item that gives another attempt gives one, and who shows them hears of 
   expect([attempts.timesList[12], attempts.update]).toEqual([[0, 1], before + 1]);
 });
 
-test('of several boxes each hero is told', async () => {
+test('two boxes with the same hero show that they gave two', async () => {
   gain(player, '[item:154:2]');
   ShowRwPanel.instance.reward = [];
   dispatch(new BagUseEvent2(154, 0, 2));

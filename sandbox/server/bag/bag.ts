@@ -11,24 +11,27 @@ enum BagType {
 
 const NOTHING_TO_USE = 100117;
 const NOTHING_CHOSEN = 100904;
-/** What each decomposed thing leaves behind. */
+/** What each decomposed item gives. */
 const REMAINS = '[item:210:5]';
 
-/** Opens choice boxes for the one of their things that is asked for. */
+/** Opens choice boxes. Each gives the thing inside that the player has chosen, which `test` finds. */
 function choose(player: Player, box: number, boxes: number, test: (choice: string, i: number) => boolean) {
   const choices = findRow('item', { id: box })?.reward?.split(';') ?? [];
   const choice = choices.find(test) ?? refuse(NOTHING_TO_USE);
   spend(player, `[item:${box}:${boxes}]`);
-  // Each hero is told by himself: the client counts none.
+  // Each hero is listed separately, because the client ignores the count of a hero.
   const reward = choice.startsWith('[hero') ? Array(boxes).fill(choice).join(';') : times(choice, boxes);
   gain(player, reward);
   return reward;
 }
 
-/** Items that do something else than give what their row lists, by id: `uses[21006] = (player, times) => heal(player)`. */
+/**
+ * Items that do something other than give the reward in their row, by id: `uses[21006] = (player, times) =>
+ * heal(player)`.
+ */
 export const uses: Partial<Record<number, (player: Player, times: number) => void>> = {};
 
-/** What the player holds, told in full at each login, and what comes of using it. */
+/** All that the player holds, pushed at each login, and what using it brings. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {

@@ -35,7 +35,7 @@ let player: Player;
 const mine = () => EquipData.instance;
 const heroOf = (heroId: number) => RoleData.instance.getHeroByHeroId(heroId)!;
 
-/** What client and server know of the same pieces. */
+/** Client and server must know the same about all pieces. */
 function expectTheSame(): void {
   const known = (piece: {
     id: number;
@@ -57,7 +57,7 @@ beforeAll(async () => {
 
 afterAll(() => play.stop());
 
-test('what is won lies in the bag, and makes the hero stronger who wears it', async () => {
+test('a new piece lies in the bag, and makes the hero who wears it stronger', async () => {
   gain(player, `[equip:${SPEAR}:1]`);
   await play.ask(RmList.WAR_TIME);
   expect(EquipData.instance.getEquipNum(SPEAR)).toBe(1);
@@ -71,7 +71,7 @@ test('what is won lies in the bag, and makes the hero stronger who wears it', as
   expectTheSame();
 });
 
-test('a piece taken from another hero leaves him the old one', async () => {
+test('a hero who gives a piece to another gets the other’s old one', async () => {
   const [spear] = mine().equipList.filter(({ itemId }) => itemId === SPEAR);
   const other = heroOf(OTHER_GENERAL);
   const sword = mine().bagEquipList.find(({ type }) => type === 1)!;
@@ -103,7 +103,7 @@ test('ten swords and some stones feed a piece, and cost what the client says', a
   expect(mine().getEquip(target!.id)?.enhanceLv).toBe(level);
   expect([copper - RoleData.instance.copper, stones - BagData.instance.getCount(201)]).toEqual([cost, 2]);
   expectTheSame();
-  // The server does not take what is locked.
+  // The server refuses locked pieces.
   mine().forgetFodder();
   mine().xuanzhEquipIds.push(locked!.id);
   await play.tell(new EquipUpEvent({ equiptPid: target!.id, heroPid: 0, pengulEuqips: mine().getuseId() }));
@@ -127,7 +127,7 @@ describe('the screen that feeds a piece', () => {
   let target = 0;
 
   beforeAll(async () => {
-    // Pieces that have been raised would make it ask.
+    // Otherwise the screen would ask before it feeds pieces that were raised.
     mine().saveValue = [];
     gain(player, '[equip:1211:1];[item:201:50]');
     await play.ask(RmList.WAR_TIME);
@@ -137,7 +137,7 @@ describe('the screen that feeds a piece', () => {
     screen().show(mine().getEquip(target)!, heroOf(GENERAL).id);
   });
 
-  test('two taps in a row feed once, and what was fed is gone', async () => {
+  test('two taps in a row feed once, and the pieces that were fed are gone', async () => {
     const request = vi.spyOn(Common.service, 'request');
     const news: Parameters<Player['push']>[] = [];
     const push = vi.spyOn(player, 'push').mockImplementation((...one) => void news.push(one));
@@ -153,7 +153,7 @@ describe('the screen that feeds a piece', () => {
     expect(request.mock.calls.filter(([{ command }]) => command === RmList.EQUIP_UP)).toHaveLength(1);
     expect([mine().hasFodder, level()! > before]).toEqual([false, true]);
     clock.run(1500);
-    // What was used up is told late.
+    // The push about the pieces that were fed arrives late.
     push.mockRestore();
     for (const [command, data] of news) player.push(command, data);
     await play.ask(RmList.WAR_TIME);
@@ -173,7 +173,7 @@ describe('the screen that feeds a piece', () => {
     const swords = screen()
       .list.cellsOf(EquipBtnRender2)
       .filter(({ vo }) => vo?.itemId === 1111);
-    // Each can be paid, all together cannot.
+    // The copper is enough for each sword, but not for all together.
     for (const sword of swords.slice(0, 3)) tap(sword);
     const told = vi.spyOn(ErrorCode, 'addCode');
     const before = level();
@@ -184,7 +184,7 @@ describe('the screen that feeds a piece', () => {
   });
 });
 
-test('what was used up while the connection was lost is gone after the next login', async () => {
+test('pieces that were used up while the connection was lost are gone after the next login', async () => {
   equipment(player).splice(0, 3);
   EquipData.instance.renew();
   await play.login();
@@ -192,7 +192,7 @@ test('what was used up while the connection was lost is gone after the next logi
   expectTheSame();
 });
 
-test('prices can be paid with equipment, and a thing that stands in one twice is paid twice', async () => {
+test('prices can be paid with equipment, and a price that lists a thing twice takes it twice', async () => {
   const pieces = () => equipment(player).filter(({ itemId }) => itemId === SWORD);
   gain(player, `[equip:${SWORD}:4];[item:210:3]`);
   const before = pieces();
@@ -204,7 +204,7 @@ test('prices can be paid with equipment, and a thing that stands in one twice is
   expect(count(player, 'item', 210)).toBe(held);
 });
 
-test('what is named twice is there once: nobody feeds it or takes it apart twice', async () => {
+test('a piece that a request names twice is neither fed nor taken apart twice', async () => {
   gain(player, `[equip:${SWORD}:2]`);
   const [piece, other] = equipment(player).slice(-2);
   const { id } = piece!;

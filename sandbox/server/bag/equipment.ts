@@ -13,7 +13,7 @@ import { tuning, tuningText } from '../tuning';
 export interface Equipment {
   id: number;
   itemId: number;
-  /** The hero who wears it; 0 in the bag. */
+  /** Id of the hero who wears it, or 0 while it lies in the bag. */
   belongPid: number;
   enhanceLv: number;
   enhanceLvExp: number;
@@ -28,10 +28,10 @@ enum Refused {
   kept = 100903,
 }
 
-/** Weapon, helmet, armour and boots of a recruit. */
+/** The weapon, helmet, armour and boots that a new player has. */
 const FIRST_SET = [1111, 1121, 1131, 1141];
 const SLOTS = ['1', '2', '3', '4'];
-/** Goes with all others. */
+/** Pieces with this `mold` fit every hero. */
 const ANY = '4';
 const MOST_ATTRIBUTES = 4;
 
@@ -61,7 +61,7 @@ export const equipment = playerState((player) =>
 export const pieceOf = (player: Player, id: number): Equipment =>
   equipment(player).find((piece) => piece.id === id) ?? refuse(Refused.noPiece);
 
-/** Gives pieces, and tells the client of them. */
+/** Gives the player new pieces, and tells the client. */
 function give(player: Player, itemId: number, count: number): Equipment[] {
   const pieces = Array.from({ length: count }, () => forge(itemId));
   equipment(player).push(...pieces);
@@ -69,7 +69,7 @@ function give(player: Player, itemId: number, count: number): Equipment[] {
   return pieces;
 }
 
-/** Takes these pieces away, and tells the client. None can go twice. */
+/** Takes these pieces away, and tells the client. Refuses a list that names one twice. */
 export function remove(player: Player, pieces: Equipment[]): void {
   if (new Set(pieces).size < pieces.length) refuse(Refused.noPiece);
   const left = equipment(player).filter((piece) => !pieces.includes(piece));
@@ -87,7 +87,7 @@ makers.equip = (player, itemId, count) => {
     (piece) => piece.itemId === itemId && !piece.belongPid && !piece.lockState,
   );
   if (spare.length < -count) refuse(Refused.noPiece);
-  // Those on which the least was spent.
+  // The pieces on which the least was spent go first.
   spare.sort((a, b) => spentOn(a) - spentOn(b));
   remove(player, spare.slice(0, -count));
 };
@@ -95,7 +95,10 @@ makers.equip = (player, itemId, count) => {
 const moldOf = (hero?: Hero) => findRow('hero_list', { id: hero?.heroId ?? 0 })?.e_mold;
 const fits = (piece: Equipment, hero?: Hero) => [moldOf(hero), ANY].includes(rowOf(piece).mold);
 
-/** Puts a piece on. What the hero wore there goes to the one from whom he got it, if it fits that one. */
+/**
+ * Puts a piece on a hero. If another hero wore it, that one gets the old piece in return, if it fits. Returns the
+ * heroes who have changed.
+ */
 function wear(player: Player, piece: Equipment, hero: Hero): Hero[] {
   if (!fits(piece, hero)) refuse(Refused.notHis);
   const before = heroes(player).find(({ id }) => id === piece.belongPid);
@@ -110,7 +113,7 @@ function wear(player: Player, piece: Equipment, hero: Hero): Hero[] {
 
 const wornBy = (player: Player, { id }: Hero) => equipment(player).filter((piece) => piece.belongPid === id);
 
-/** What a hero wears adds to what he fights with; so do two or four pieces of a set. */
+/** A hero is stronger by all pieces that they wear, and by two or four pieces of the same set. */
 shares.push((player, hero) => {
   const sums: Attributes = {};
   const sets = new Map<string, number>();
@@ -131,7 +134,7 @@ shares.push((player, hero) => {
     .join(';');
 });
 
-/** Copper for an item that gives experience: "201;[copper:0:100]|202;[copper:0:500]". */
+/** The copper that it costs to feed this item, from "201;[copper:0:100]|202;[copper:0:500]". */
 function priceOf(item: number): number {
   const entry = tuningText(378)
     .split('|')
@@ -149,14 +152,17 @@ export function spentOn(piece: Equipment): number {
   return spent;
 }
 
-/** The experience in a piece that another one gets: its own, and a part of what was spent on it. */
+/** The experience that a piece gives when it is fed: its own, and a part of what was spent on it. */
 function expOf(piece: Equipment): number {
   const row = rowOf(piece);
   const spent = spentOn(piece) - (piece.enhanceLv === Number(row.level_max) ? piece.enhanceLvExp : 0);
   return Number(row.base_exp) + Math.floor((spent * tuning(506)) / 100);
 }
 
-/** Exactly the experience of a level does not pass it. What is left at the top comes back. */
+/**
+ * Adds experience to a piece. It needs more than the experience of a level to pass it: exactly as much is not enough.
+ * Returns what is left over at the top level.
+ */
 function raise(piece: Equipment, exp: number): number {
   const row = rowOf(piece);
   piece.enhanceLvExp += exp;
@@ -174,11 +180,11 @@ const LEAST_STONE = 201;
 const STONES = [201, 202, 203, 204];
 type Fodder = [id: number, isItem: 0 | 1, count: number];
 
-/** The twelve who go first are dressed, the first of them in a whole set. */
+/** How many heroes of a player wear equipment, and how many pieces a veteran has in the bag. */
 const DRESSED = 12;
 const LOOSE = 300;
 
-/** A set for each of his best heroes, the better the stronger he is and the higher his lord. */
+/** A set for each of the best heroes. It is better for stronger heroes and higher lords. */
 function dressed(player: Player): Equipment[] {
   const best = Math.min(5, Math.ceil(player.level / 12));
   const team = [...heroes(player)].sort((a, b) => (a.teamPos || 99) - (b.teamPos || 99)).slice(0, DRESSED);
@@ -202,7 +208,7 @@ export const feature: Feature = {
     const pieces = dressed(player);
     const kinds = readRows('equip').filter(({ stage }) => Number(stage) < 6);
     for (let i = 0; i < LOOSE; i++) {
-      // Most are plain ones.
+      // Most pieces are plain ones.
       const piece = forge(Number(kinds[Math.floor((i / LOOSE) ** 2 * kinds.length)]?.id));
       pieces.push(
         Object.assign(piece, { lockState: i % 25 === 24 ? 1 : 0, enhanceLv: i % 10 === 9 ? 5 : 1 }),

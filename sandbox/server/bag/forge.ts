@@ -17,20 +17,20 @@ enum Refused {
   otherStage = 100932,
 }
 
-/** By the equipment's stage. */
+/** How long forging takes, by the equipment's stage. */
 const MINUTES = [0, 3, 20, 60, 120, 240, 480];
 const FIRES = [1, 2, 3, 4];
 const FUND_FIRE = 4;
 const FUND = 272;
 const BLUEPRINT = '3';
 
-/** Tuning: the copies that an exchange takes. */
+/** Tuning value: how many copies of a blueprint an exchange takes. */
 const COPIES = 259;
 
 interface Card {
-  /** The piece of equipment, as in the table. */
+  /** Id of the piece in the equipment table. */
   id: number;
-  /** In ms; 0 for what was finished before its time. */
+  /** In ms. 0 for a piece that was finished early. */
   endTime: number;
 }
 const card = (id: number, minutes: number): Card => ({ id, endTime: now() + minutes * MINUTE });
@@ -41,7 +41,7 @@ const fires = playerState((player) => ({
 
 const blueprintOf = (id: number) => findRow('item', { id, type: BLUEPRINT }) ?? refuse(Refused.noBlueprint);
 
-/** A blueprint tells the stage and the type; for whom the piece is, chance decides. */
+/** Puts a blueprint into a fire. It decides the stage and type of the piece, chance the rest. */
 function forge(player: Player, blueprint: number, asked: number): void {
   const { e_stage, e_type, e_cost } = blueprintOf(blueprint);
   const { card: cards } = fires(player);
@@ -62,10 +62,10 @@ function finish(player: Player, asked: number[]): void {
   for (const one of waiting) one.endTime = 0;
 }
 
-/** Takes apart what is named by these ids, by kinds. Features add theirs: `melts.star = (player, ids) => …`. */
+/** Takes things of a kind apart, named by their ids. Features add theirs: `melts.star = (player, ids) => …`. */
 export const melts: Partial<Record<string, (player: Player, ids: number[]) => void>> = { item: melt };
 
-/** Melts down blueprints: their ids stand there once for each. */
+/** Melts down blueprints. `ids` holds an id as often as there are copies to melt. */
 function melt(player: Player, ids: number[]): void {
   const counts = new Map<number, number>();
   for (const id of ids.map(inStack)) counts.set(id, (counts.get(id) ?? 0) + 1);
@@ -79,7 +79,7 @@ interface Fire {
   type: number;
 }
 
-/** Equipment out of blueprints: they are forged, exchanged and melted down. */
+/** Equipment from blueprints. They can be forged, exchanged and melted down. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {

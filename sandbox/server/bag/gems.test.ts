@@ -32,7 +32,7 @@ const gem = (type: number, level: number) => EquipjewelDefinition.instance.row(t
 const pid = (type: number, level: number) => mine().getGemIdx(gem(type, level)) ?? 0;
 const power = (id: number) => RoleData.instance.getHero(id)!.fighting;
 
-/** Whoever counts twice, or not at all, is caught here. */
+/** Client and server must know the same about all gems. This catches gems that count twice, or not at all. */
 function expectTheSame(): void {
   const { bag, worn } = gems(player);
   expect(Object.fromEntries(mine().bagJewelList.map(({ id, num }) => [id, num]))).toEqual(
@@ -66,7 +66,7 @@ beforeEach(async () => {
 
 afterAll(() => play.stop());
 
-test('a worn gem and two from the bag become one, which goes back to its place', async () => {
+test('a worn gem and two from the bag merge into one, which goes back to its place', async () => {
   gain(player, `[gem:${gem(1, 1)}:3]`);
   const before = power(hero);
   await play.ask(RmList.WAR_TIME);
@@ -84,7 +84,7 @@ test('a worn gem and two from the bag become one, which goes back to its place',
   expectTheSame();
 });
 
-test('what the lord is too young for stays in the bag', async () => {
+test('a gem for a higher lord stays in the bag after merging', async () => {
   gain(player, `[gem:${gem(1, 4)}:3]`);
   await play.ask(RmList.WAR_TIME);
   await play.tell(puts(hero, pid(1, 4), 1));
@@ -99,7 +99,7 @@ test('what the lord is too young for stays in the bag', async () => {
   expectTheSame();
 });
 
-test('who turns to another gem before the answer stays with that one', async () => {
+test('a player who turns to another gem before the answer stays with that one', async () => {
   gain(player, `[gem:${gem(1, 1)}:3];[gem:${gem(2, 3)}:3]`);
   await play.ask(RmList.WAR_TIME);
   const view = new GemMergeView();
@@ -117,7 +117,7 @@ test('who turns to another gem before the answer stays with that one', async () 
   expect(shown()).toBe(gem(2, 5));
 });
 
-test('merging up to a level does what it said before', async () => {
+test('merging up to a level makes what was announced', async () => {
   gain(player, `[gem:${gem(1, 1)}:13];[gem:${gem(2, 2)}:4];[gem:${gem(2, 3)}:2];[gem:${gem(3, 4)}:9]`);
   await play.ask(RmList.WAR_TIME);
   const { spent, made } = mine().getUnityGems(4);
@@ -130,7 +130,7 @@ test('merging up to a level does what it said before', async () => {
   expect(now).toEqual(new Map([...expected].filter(([, count]) => count > 0)));
 });
 
-test('one gem is made of several levels', async () => {
+test('one gem can be made from gems of several levels', async () => {
   gain(player, `[gem:${gem(1, 2)}:1];[gem:${gem(1, 1)}:7]`);
   await play.ask(RmList.WAR_TIME);
   const plan = mine().getQuickMake(gem(1, 2))!;
@@ -143,7 +143,7 @@ test('one gem is made of several levels', async () => {
   expectTheSame();
 });
 
-test('heroes put on the best, take from each other, and take off', async () => {
+test('heroes put on the best gems, take them from each other, and take them off', async () => {
   gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(2, 1)}:2];[gem:${gem(3, 10)}:1]`);
   await play.ask(RmList.WAR_TIME);
   await play.tell(new Gem1956Event({ JewelOnDtos: mine().getEquipGems(hero) }));
@@ -162,7 +162,7 @@ test('heroes put on the best, take from each other, and take off', async () => {
   expectTheSame();
 });
 
-test('a type worn already and a gem for a higher lord are refused, and nothing changes', async () => {
+test('a second gem of the same type and a gem for a higher lord are refused, and nothing changes', async () => {
   gain(player, `[gem:${gem(1, 1)}:1];[gem:${gem(1, 2)}:1];[gem:${gem(3, 10)}:1]`);
   await play.ask(RmList.WAR_TIME);
   await play.tell(puts(hero, pid(1, 1), 1));
@@ -172,7 +172,7 @@ test('a type worn already and a gem for a higher lord are refused, and nothing c
   expectTheSame();
 });
 
-test('what the player chose comes back with the next login, but for what he chose since', async () => {
+test('saved settings come back with the next login, except those that the player has changed since', async () => {
   saveSetting(Setting.gemOrder, 0);
   SocketService.cdtimeList.clear();
   saveSetting(Setting.mergeLevel, 6);

@@ -14,8 +14,8 @@ interface Worn {
 }
 
 /**
- * Gems by their numbers in the table: how many lie in the bag, and who wears which. A lord begins with one of each of
- * the first kinds.
+ * A player's gems by their ids in the table: how many are in the bag, and which hero wears which. A new lord has one
+ * of each of the first three kinds.
  */
 export const gems = playerState(() => ({
   bag: new Map([
@@ -36,7 +36,7 @@ enum Refused {
 const MERGED = 3;
 const HOLES = [1, 2, 3, 4];
 
-// Copies of a gem are the same to everybody, and have one id.
+// All copies of a gem have one id, the same for every player.
 const FIRST_ID = 90000;
 const idOf = (gem: number) => FIRST_ID + gem;
 const gemOf = (id: number) => Number(id) - FIRST_ID;
@@ -57,7 +57,7 @@ const record = (gem: number, num: number, heroPid = 0, hole = 0) => ({
 
 const held = (player: Player, gem: number) => gems(player).bag.get(gem) ?? 0;
 
-/** Puts gems into the bag, or takes them out; says nothing to the client. */
+/** Puts gems into the bag, or takes them out. Does not tell the client. */
 function change(player: Player, gem: number, more: number): void {
   const count = held(player, gem) + more;
   if (count < 0) refuse(Refused.tooFew);
@@ -96,7 +96,7 @@ interface Wearing {
   oldHeroPid: number;
 }
 
-/** Checks all of it first: a refusal changes nothing. */
+/** Puts gems on heroes. Checks all of them before it changes anything. */
 function wear(player: Player, wishes: Wearing[]): void {
   const changed = new Set<Hero>();
   for (const { heroPid, jewelPid, hole, oldHeroPid } of wishes) {
@@ -120,7 +120,7 @@ function wear(player: Player, wishes: Wearing[]): void {
     gems(player).worn.push({ hero: heroPid, hole, gem });
     for (const id of [heroPid, oldHeroPid]) if (id) changed.add(heroOf(player, id));
   }
-  // The client moves the gems by itself.
+  // No push about the gems: the client moves them by itself.
   tellHeroes(player, [...changed]);
   did(player, 'gem.wear', wishes.length);
 }
@@ -134,10 +134,10 @@ function undress(player: Player, heroPid: number, taken: Worn[]): void {
   tellHeroes(player, [heroOf(player, heroPid)]);
 }
 
-/** How many of the least of its type a gem is worth. */
+/** How many gems of the lowest level a gem is worth. */
 const worth = (gem: number) => MERGED ** (Number(rowOf(gem).level) - 1);
 
-/** Heroes in front have gems in all places, the next ones in some. */
+/** How many heroes of a veteran wear gems. The first three have four, the others two. */
 const DRESSED = 6;
 
 /** Gems: merged three to one, and worn by heroes, one of each type. */
@@ -146,7 +146,7 @@ export const feature: Feature = {
   veteran(player) {
     const rows = readRows('equip_gem');
     for (const { id, gem, level } of rows) {
-      // Many of the least, hardly any of the best, and not the same of each type.
+      // Many gems of the lowest levels, hardly any of the best, and not the same number of each type.
       const count = Math.floor(40 / Number(level) ** 1.5) - Number(gem);
       if (count > 0) change(player, Number(id), count);
     }

@@ -10,10 +10,10 @@ import { type Equipment, equipment, pieceOf, remove, spentOn } from './equipment
 import { melts } from './forge';
 
 const NOT_POSSIBLE = 100141;
-/** The item in which the experience of equipment comes back. */
+/** The item that gives back the experience spent on equipment. */
 const STONE = 201;
 
-/** Stages of blueprints that the player takes apart without choosing them. */
+/** Stages of blueprints that the player takes apart without choosing them one by one. */
 const stages = playerState(() => [] as number[]);
 
 function spentOnHero({ level, quality }: Hero): string {
@@ -62,7 +62,7 @@ melts.hero = (player, ids) => {
   gain(player, rewards.join(';'), true);
 };
 
-/** All copies of each pet. */
+/** Takes apart all copies of these pets. */
 melts.pet = (player, ids) => {
   for (const id of ids) {
     const copies = count(player, 'pet', id);
@@ -76,7 +76,7 @@ melts.pet = (player, ids) => {
   }
 };
 
-/** Makes something as new for its price, and gives back what was spent on it. */
+/** Makes something as good as new for a price, and gives back what was spent on it. */
 const renew: Record<string, (player: Player, id: number, pay: (quality?: string | number) => void) => void> =
   {
     hero(player, id, pay) {

@@ -14,38 +14,41 @@ import { monsterFighter } from './fighters';
 import { type BuffOfSkill, type Skill, Target } from './skills';
 import { Unit } from './Unit';
 
-/** Whoever has not won by then has lost. */
+/** If the enemies still stand by then, the team has lost. */
 const LIMIT = 90 * SECOND;
-/** They run in first, and moves of that time are not seen. */
+/** Fighters run in first. The client shows no moves during this time. */
 const ENTRY = 2 * SECOND;
-/** From one blow to the next, and after a great skill, which everybody watches. */
+/** Time from one blow to the next. It is longer after a great skill, which everybody watches. */
 const PAUSE = 1900;
 const GREAT_PAUSE = 2400;
-/** So long a side's next great skill waits, that each has its moment. */
+/** How long a side waits after a great skill before it uses the next one. */
 const SPOTLIGHT = 1200;
-/** ms that it takes to walk a point of the way. */
+/** How long it takes to walk one point, in ms. */
 const PACE = 1.7;
-/** So near must a sword be. */
+/** How near a fighter with a sword must stand to the enemy. */
 const REACH = { x: 90, y: 52 };
-/** So much room everybody has for himself, and so far from the edges of the screen he stays. */
+/** How much room each fighter needs, and how far they stay from the edges of the screen. */
 const ROOM = { x: 60, y: 52 };
 const SCREEN = 640;
 const EDGE = 40;
-/** Whom those who fight hand to hand walk up to. */
+/** Targets that fighters with swords walk up to. */
 const CLOSE = [Target.nearest, Target.front, Target.row, Target.back];
 const FURY_OF_A_BLOW = 25;
 const FURY_OF_A_WOUND = 8;
 /** How much defence counts against attack. */
 const DEFENCE = 2;
-/** Countries that have the better of another: 魏 of 蜀, 蜀 of 吴, 吴 of 魏. */
+/** Each country and the one that it beats: 魏 beats 蜀, 蜀 beats 吴, 吴 beats 魏. */
 const BETTER: Partial<Record<number, number>> = { 1: 2, 2: 3, 3: 1 };
-/** Tuning value: how many percent harder their blows are, and those against them weaker. */
+/**
+ * Tuning value: how many percent harder a country hits the one that it beats, and how many percent weaker it is hit
+ * back.
+ */
 const ADVANTAGE = 217;
-/** Nobody wants to watch for ever: from so late on every second makes blows harder. */
+/** From this time on blows get harder each second, so that no battle drags on. */
 const LATE = 20 * SECOND;
 const HARDER = 0.06;
 
-/** While it is written, all its lists are there. */
+/** A record that is still being written, so that none of these lists is missing. */
 type Written<T, K extends keyof T> = T & Required<Pick<T, K>>;
 type Second = Written<Step, 'moveFighters' | 'skillReleases' | 'buffStates'>;
 type Deed = Written<Cast, 'skillResults' | 'buffEffects' | 'addFighters'>;
@@ -70,7 +73,7 @@ export class Field {
     private readonly lords: Partial<Lord>[] = [],
   ) {}
 
-  /** Lets the team meet the next enemies, and tells whether it has won. */
+  /** Lets the team fight the next wave. Returns whether it has won. */
   meet(enemies: readonly Unit[]): boolean {
     const isFirst = this.report.length === 0;
     this.units = [...(isFirst ? this.team : this.side(0)), ...enemies];
@@ -128,7 +131,7 @@ export class Field {
     }
   }
 
-  /** What burns and what heals, and what is over. */
+  /** Buffs burn or heal their fighters, or end. */
   private feelBuffs(): void {
     for (const unit of this.units) {
       for (const [id, { until, power, isBad, from }] of unit.buffs) {
@@ -160,7 +163,7 @@ export class Field {
   private targetsOf(unit: Unit, { target, isForOwnSide, most }: Skill): Unit[] {
     const isConfused = unit.is('confuse');
     const others = this.side(isForOwnSide !== isConfused ? unit.camp : 1 - unit.camp);
-    // Everybody looks straight ahead first, so that they do not all crowd round one enemy.
+    // Enemies straight ahead count as nearer, so that the fighters do not all crowd round one.
     const distance = ({ x, y }: Unit) => Math.hypot(x - unit.x, 2.5 * (y - unit.y));
     const taunts = (one: Unit) => (!isForOwnSide && one.is('taunt') ? 1 : 0);
     const byDistance = others.sort((a, b) => taunts(b) - taunts(a) || distance(a) - distance(b));
@@ -182,17 +185,20 @@ export class Field {
     return chosen.slice(0, most);
   }
 
-  /** Walks up to an enemy who is too far away, or appears behind the lines. */
+  /**
+   * Walks up to an enemy who is too far away, or appears behind the enemy lines. Returns whether the fighter has
+   * moved.
+   */
   private approach(unit: Unit, target: Unit | undefined, skill: Skill): boolean {
     if (!target) return false;
-    // A giant lets them come: he would walk into those who stand round him.
+    // A giant waits for enemies with swords. It would walk into those who stand round it.
     if (unit.fighter.girth && this.side(target.camp).some(({ fighter }) => !fighter.ranged)) return false;
     const [own = 0, other = 0] = [unit.fighter.girth, target.fighter.girth];
     const girth = own + other;
     const reach = REACH.x + girth;
-    // Round a giant there is more room.
+    // There is more room round a giant.
     const spread = REACH.y + girth;
-    // His place is his middle, and his feet are that much lower.
+    // `y` is the middle of a fighter. The feet of a giant are lower than that by its girth.
     const level = target.y + other - own;
     if (Math.abs(target.x - unit.x) <= reach && Math.abs(level - unit.y) <= spread) return false;
     const aside = this.asideOf(unit, target);
@@ -204,7 +210,7 @@ export class Field {
       x: meeting + side * (reach - 6 - 24 * Math.abs(aside)),
       y: level + aside * (spread - 2),
     });
-    // As his row has him, or wherever else there is room, also behind the enemy's back.
+    // First the place that suits the fighter's row, then any with more room, even behind the enemy's back.
     const places = [front, -front].flatMap((side) => [aside, 0, 1, -1].map((one) => place(side, one)));
     const rooms = places.map((one) => this.roomAt(one, unit, target));
     const { x, y } = places[rooms.indexOf(Math.max(...rooms))]!;
@@ -219,18 +225,20 @@ export class Field {
     return true;
   }
 
-  /** How much of the room that he needs somebody would have there: all of it is 1. */
+  /** How much of the room that a fighter needs is free at this place: 1 is all of it. */
   private roomAt({ x, y }: Pick<Unit, 'x' | 'y'>, unit: Unit, target: Unit): number {
     if (x < EDGE || x > SCREEN - EDGE) return 0;
     const others = this.units.filter((one) => one !== unit && one !== target && one.isAlive);
     return Math.min(1, ...others.map((one) => Math.hypot((one.x - x) / ROOM.x, (one.y - y) / ROOM.y)));
   }
 
-  /** Several at one enemy stand round him in the order of their rows: from -1, above him, to 1. */
+  /**
+   * Where a fighter stands beside the target: from -1, above it, to 1, below. Attackers keep the order of their rows.
+   */
   private asideOf({ camp, fighter }: Unit, target: Unit): number {
     const { girth, spot } = target.fighter;
     if (!girth) return Math.max(-1, Math.min(1, (fighter.spot.row - spot.row) / 2));
-    // A giant has them all before him, from whichever rows they come.
+    // All attackers of a giant stand in front of it, whatever their rows.
     const rows = this.side(camp)
       .filter((one) => !one.fighter.ranged)
       .map((one) => one.fighter.spot)
@@ -272,7 +280,7 @@ export class Field {
         monsterFighter(monster, unit.fighter.spot, Number(unit.fighter.look.level)),
         unit.camp,
       );
-      // They are no part of the wave that is to be killed.
+      // The client does not count them as part of the wave.
       Object.assign(called.fighter.look, { monster_type: 2, showReward: false });
       Object.assign(called, { x: unit.x, y: unit.y + (i % 2 ? 70 : -70), next: unit.next + PAUSE });
       this.units.push(called);
@@ -329,7 +337,9 @@ export class Field {
     return healed;
   }
 
-  /** Good buffs are for the caster and those near him, bad ones for those whom the skill has hit. */
+  /**
+   * Good buffs are for the caster first, then for others on that side. Bad ones are for those whom the skill has hit.
+   */
   private lay(unit: Unit, buff: BuffOfSkill, cast: Deed, targets: Unit[]): void {
     const { id, act, effect, isBad, ms, percent } = buff;
     const missed = cast.skillResults.filter(({ type }) => type === Hurt.dodged).map(({ fid }) => fid);

@@ -3,17 +3,17 @@ import type { Attributes } from '../heroes/power';
 import type { Fighter } from './fighters';
 import { type Skill, skillOf } from './skills';
 
-/** The right side is the left one's mirror image, and as far from the edge of the screen. */
+/** The right side is the mirror image of the left one: the `x` of a spot and of its image add up to this. */
 const MIRROR = 672;
 
-/** What somebody is under for a while. */
+/** An effect that lasts for a while. */
 export interface Buff {
   /** What it does besides changing attributes: "stun", "burn", … */
   act: string;
-  /** How it changes attributes, in hundredths of a percent by "att_percent". */
+  /** How it changes attributes, such as `att_percent`, in hundredths of a percent. */
   effect: Attributes;
   isBad: boolean;
-  /** Health that it takes or gives each second, thanks to whom. */
+  /** Health that the buff takes or gives each second, and the fighter who gets the credit. */
   power: number;
   from: Unit;
   until: number;
@@ -21,7 +21,7 @@ export interface Buff {
 
 let latest = 0;
 
-/** Somebody on the field. */
+/** A fighter on the battlefield. */
 export class Unit {
   readonly fid = ++latest;
   readonly most: number;
@@ -30,7 +30,7 @@ export class Unit {
   fury: number;
   x = 0;
   y = 0;
-  /** When he acts again. */
+  /** When the fighter acts again. */
   next = 0;
   damage = 0;
   healing = 0;
@@ -61,7 +61,10 @@ export class Unit {
     return this.camp === 0 ? x : MIRROR - x;
   }
 
-  /** He goes to meet whoever comes for him: a swordsman who has nobody before him yet, and is no giant. */
+  /**
+   * Whether the fighter walks towards an attacker: one with a sword who still stands in the front column, and no
+   * giant.
+   */
   get meets(): boolean {
     const { ranged, girth, spot } = this.fighter;
     return !ranged && !girth && !spot.isBehind && this.x === this.homeX && !this.is('stun');
@@ -75,19 +78,19 @@ export class Unit {
     return [...this.buffs.values()].some((buff) => buff.act === act);
   }
 
-  /** An attribute with all that raises or lowers it just now. */
+  /** An attribute, with all buffs that raise or lower it now. */
   of(code: string, usual = 0): number {
     let percent = 0;
     for (const { effect } of this.buffs.values()) percent += effect[`${code}_percent`] ?? 0;
     return (this.fighter.attributes[code] ?? usual) * (1 + percent / 10000);
   }
 
-  /** The same for what the tables give in hundredths of a percent. */
+  /** Like `of`, but for attributes that the tables give in hundredths of a percent: 1 is 100 %. */
   rate(code: string, usual = 0): number {
     return this.of(code, usual) / 10000;
   }
 
-  /** Takes or gives health, as far as there is any. */
+  /** Gives health, or takes it if `by` is negative. Returns by how much the health has really changed. */
   change(by: number): number {
     const before = this.hp;
     this.hp = Math.max(0, Math.min(this.most, before + Math.round(by)));

@@ -17,7 +17,7 @@ import { teamOf } from './lineups';
 const lord = players.add('lord');
 const HEROES = [203, 104, 202, 207, 201];
 
-/** Five heroes, so many times as strong as they are. */
+/** Five heroes, `strength` times as strong as usual. */
 function team(strength = 1, ids = HEROES): Fighter[] {
   return ids.map((id, i) => {
     const fighter = heroFighter(lord, newHero(id), spotOf([2, 3, 7, 8, 9][i]!));
@@ -30,9 +30,9 @@ function team(strength = 1, ids = HEROES): Fighter[] {
 afterEach(() => vi.restoreAllMocks());
 
 test.each([
-  ['as strong as the other side', 1, 0.2, 0.8],
-  ['a third stronger', 1.3, 0.9, 1],
-])('a team that is %s', (_, strength, least, most) => {
+  ['as strong as the other side wins some battles', 1, 0.2, 0.8],
+  ['a third stronger wins almost all', 1.3, 0.9, 1],
+])('a team %s', (_, strength, least, most) => {
   const battles = Array.from({ length: 40 }, () => fight(team(strength), [team()]));
   const won = battles.filter((battle) => battle.won).length / battles.length;
   expect(won).toBeGreaterThanOrEqual(least);
@@ -42,7 +42,7 @@ test.each([
   expect(seconds).toBeLessThan(45);
 });
 
-/** The same luck in each run, or a stage would now and then seem harder than it is. */
+/** The same luck in each run. With other luck a stage could seem harder than it is. */
 function sameLuck(): void {
   let seed = 7;
   vi.spyOn(Math, 'random').mockImplementation(() => {
@@ -51,7 +51,7 @@ function sameLuck(): void {
   });
 }
 
-/** How strong the five must be to win a stage of the campaign as often as not. */
+/** How strong the team must be to win this stage of the campaign every second time. */
 function neededFor(stage: number): number {
   const waves = wavesOf(findRow('battle', { id: stage })?.monster_group ?? '');
   let [least, most] = [0.1, 100];
@@ -64,14 +64,20 @@ function neededFor(stage: number): number {
   return most;
 }
 
-test.each([35, 60, 90, 115, 150])('the boss of stage %i is a hurdle, not a wall', (stage) => {
-  sameLuck();
-  const harder = neededFor(stage) / neededFor(stage - 1);
-  expect(harder).toBeGreaterThan(1.05);
-  expect(harder).toBeLessThan(1.7);
-});
+test.each([35, 60, 90, 115, 150])(
+  'the boss of stage %i is harder than the stage before, but not by far',
+  (stage) => {
+    sameLuck();
+    const harder = neededFor(stage) / neededFor(stage - 1);
+    expect(harder).toBeGreaterThan(1.05);
+    expect(harder).toBeLessThan(1.7);
+  },
+);
 
-/** Follows a report as the client does, and fails where it tells of somebody who is not there or no longer lives. */
+/**
+ * Follows a report as the client does. Fails where a fighter appears in it who is not there or is dead. Returns the
+ * health that is left to each.
+ */
 function follow({ report }: Battle): Map<number, number> {
   const health = new Map<number, number>();
   const arrive = (some: object[] = []) => {
@@ -112,7 +118,7 @@ test('the report of two waves and a boss who calls for help tells all that happe
   expect(own.reduce((sum, { damage }) => sum + damage, 0)).toBeGreaterThanOrEqual(taken);
 });
 
-test('whoever comes wounded stays so, and two teams of three win a duel', () => {
+test('wounded fighters start with the health they had left, and two of three teams win a duel', () => {
   const wounded = team().map((fighter) => ({ ...fighter, health: 1 }));
   expect(fight(wounded, [team()]).sides[0].map(({ before }) => before)).toEqual([1, 1, 1, 1, 1]);
   const strong = team(4);
@@ -152,7 +158,7 @@ describe('a stage of the campaign', () => {
 
   const start = () => play.ask(RmList.WAR_BOSS);
 
-  test('finds the first followers in their places, as many as it has', async () => {
+  test('starts with the first heroes lined up, as many as it has places', async () => {
     const [, { army }] = (await play.ask(RmList.FORMATION_INFO, { type: 1, num: 3 })) as [
       boolean,
       { army: object },
@@ -167,10 +173,10 @@ describe('a stage of the campaign', () => {
     await play.ask(RmList.WAR_EXIT);
   });
 
-  test('is won by a newcomer as he is, but for the one that asks him to equip his heroes', () => {
+  test('is won by a newcomer without any preparation, except the one that asks for equipment', () => {
     sameLuck();
     const novice = players.add('novice');
-    // What his first chest and letters bring.
+    // What the first chest and the first mails bring.
     gain(novice, '[lord_exp:0:1282];[hero_exp:0:80]');
     const shareWon = () => {
       const waves = wavesOf(findRow('battle', { id: novice.dungeonId })?.monster_group ?? '');
@@ -180,11 +186,11 @@ describe('a stage of the campaign', () => {
     const hard: number[] = [];
     for (let stage = 1; stage <= 10; stage++) {
       novice.dungeonId = stage;
-      // The first guest of the tavern takes his place at once.
+      // The first hero from the tavern joins the team at once.
       if (stage === 4) gain(novice, '[hero:204:1]');
       if (shareWon() < 0.5) {
         hard.push(stage);
-        // The lesson after the defeat leads him to it, and promises that he will win.
+        // After the defeat a lesson leads the player to the equipment, and promises a victory.
         for (const piece of equipment(novice)) piece.belongPid = heroes(novice)[0]!.id;
         expect(shareWon()).toBeGreaterThan(0.8);
       }
@@ -193,7 +199,7 @@ describe('a stage of the campaign', () => {
     expect(hard).toEqual([7]);
   });
 
-  test('needs a team, and pays when its end has been seen, not before', async () => {
+  test('needs a team, and pays only when the player has seen its end', async () => {
     const [first, second] = heroes(player);
     const lineUp = { type: 1, num: 5, army: { 2: first!.id, 7: second!.id } };
     await play.ask(RmList.FORMATION_ON, { ...lineUp, army: {} });
@@ -208,7 +214,7 @@ describe('a stage of the campaign', () => {
 
     const before = count(player, 'copper');
     await start();
-    // However slowly his phone plays it.
+    // A slow phone may still be playing the battle. Leaving it now brings nothing.
     letPass({ minutes: 2 });
     await play.ask(RmList.WAR_EXIT);
     await play.ask(RmList.WAR_ZHANBAOEND);
@@ -220,7 +226,7 @@ describe('a stage of the campaign', () => {
     expect(count(player, 'copper')).toBeGreaterThan(before);
   });
 
-  test('counts when the line breaks before its end', async () => {
+  test('counts when the connection breaks before its end', async () => {
     const other = await OtherPlayer.join(play, 'cut off');
     const copper = count(other.player, 'copper');
     await other.value('WAR_BOSS');

@@ -8,7 +8,7 @@ import { Field } from './Field';
 import type { Fighter } from './fighters';
 import { Unit } from './Unit';
 
-/** How somebody came out of a battle. */
+/** How a fighter came out of a battle. */
 export interface Standing extends Pick<Unit, 'fighter' | 'before' | 'most' | 'damage' | 'healing'> {
   after: number;
 }
@@ -16,15 +16,15 @@ export interface Standing extends Pick<Unit, 'fighter' | 'before' | 'most' | 'da
 export interface Battle {
   won: boolean;
   wavesWon: number;
-  /** In duels: which of the teams won. */
+  /** In duels: whether each of the teams has won. */
   rounds: boolean[];
-  /** What the client plays, but for the end. */
+  /** What the client plays, except the end. */
   report: ReportItem[];
-  /** The player's side, then the other. */
+  /** The player's side comes first. */
   sides: [Standing[], Standing[]];
 }
 
-/** A player's team against one wave of enemies after another. */
+/** A team against one wave of enemies after another. */
 export function fight(
   team: readonly Fighter[],
   waves: readonly (readonly Fighter[])[],
@@ -49,7 +49,7 @@ export interface Duellist {
   teams: Fighter[][];
 }
 
-/** Player against player: first team against first team, and so on. Who wins more of them wins. */
+/** Player against player: first team against first team, and so on. The side that wins more of these rounds wins. */
 export function duel(a: Duellist, b: Duellist): Battle {
   const rounds = a.teams.map((team, i) => fight(team, [b.teams[i] ?? []], [a.lord, b.lord]));
   const wins = rounds.filter(({ won }) => won).length;
@@ -62,7 +62,7 @@ export function duel(a: Duellist, b: Duellist): Battle {
   };
 }
 
-/** The end of a battle, for the client to play. `points` are for those of several teams. */
+/** The end of a battle, for the client to play. Only battles of several teams have `points`. */
 export function endOf({ won, rounds }: Battle, rewards = '', points = 0): End {
   const extData = [points, ...rounds.map((one) => (one ? 0 : 1))].join(';');
   return { type: 3, result: won ? 0 : 1, rewards: won ? rewards : '', extData };
@@ -72,20 +72,23 @@ export function lordOf({ pid, name, level, pictureId, titleId }: Player): Lord {
   return { roleid: pid, name, level, pictureId, titleId };
 }
 
-/** What comes of a battle that is being watched. */
+/** What a player gets after watching a battle. */
 interface Outcome {
-  /** A reward string for the winner. */
+  /** Reward string for a victory. */
   prize?: string;
-  /** The same for whoever has fought, however it ended. */
+  /** Reward string for taking part, won or lost. It takes the place of `prize`. */
   pay?: string;
   points?: number;
-  /** Books what else follows, when the player has seen the end. What only one can hold is his before: others fight, too. */
+  /**
+   * Runs when the player has seen the end. What only one player can hold must be given out before that, because
+   * others fight meanwhile.
+   */
   seen?(won: boolean): void;
 }
 
 /**
- * The battle that a player is watching. Nothing of it is his before he has seen its end, however long that takes; a lost
- * line ends it for him.
+ * The battle that a player is watching. Its rewards are given when the player has seen the end, however long that
+ * takes, or when the connection breaks.
  */
 interface Watched {
   end: End;
@@ -103,7 +106,7 @@ const watched = playerState(() => ({ battle: undefined as Watched | undefined, s
  *       return {};
  *     }
  *
- * What it returns says whether he still watches it.
+ * The function that it returns tells whether the player is still watching.
  */
 export function beginFight(
   player: Player,
@@ -124,7 +127,6 @@ export function beginFight(
     },
   };
   state.battle = here;
-  // After the answer.
   afterAnswer(() => player.push(1100, [...battle.report, end]));
   return () => state.battle === here;
 }
@@ -133,18 +135,18 @@ export function beginFight(
 export const feature: Feature = {
   left: (player) => watched(player).battle?.finish(),
   replies: {
-    /** To the end at once. */
+    /** The player skips to the end. */
     WAR_PASS(player) {
       const { battle } = watched(player);
       battle?.finish();
       if (battle) player.push(1102, battle.end);
     },
-    /** The result is on his screen. */
+    /** The client is showing the result. */
     WAR_ZHANBAOEND(player) {
       watched(player).battle?.finish();
       return {};
     },
-    /** He leaves, and before the end he leaves with nothing. */
+    /** The player leaves. Before the end this brings nothing. */
     WAR_EXIT(player) {
       watched(player).battle = undefined;
       player.push(6024, [{ type: 'dungeonId', number: player.dungeonId }]);
@@ -155,7 +157,7 @@ export const feature: Feature = {
       watched(player).speed = Math.min(3, Math.max(1, Math.floor(quick) || 1));
       return {};
     },
-    /** The client shows idle battles of its own. */
+    /** The client makes up its own idle battles. */
     WAR_HANG_UP: () => [],
   },
 };

@@ -3,20 +3,20 @@ import { type Attributes, addEffect, strengthOf } from '../heroes/power';
 import type { Hero } from '../heroes/roster';
 import type { Player } from '../Player';
 
-/** Places 1 to 5 are in front, 6 to 10 behind them; in a room for bosses each column has six. */
+/** Places 1 to 5 are in front, 6 to 10 behind them. In a boss room each column has six places. */
 const COLUMN = 5;
 const FRONT_X = 232;
 const BACK_X = 126;
-/** Each row a little further out than the one above: the field is seen from a corner. */
+/** Each row is a little further out than the one above, because the field is seen from a corner. */
 const SLANT = 9;
 const TOP = 100;
 const BOTTOM = 540;
 
-/** `pic_size` of monsters: from which on they are giants, and how much of it is room that everybody has. */
+/** A monster whose `pic_size` is above the first is a giant. What exceeds the second needs extra room. */
 const GIANT = 200;
 const SLIM = 120;
 
-/** Where somebody stands on the left side. The right side mirrors it. */
+/** Where a fighter stands on the left side. The right side mirrors it. */
 export interface Spot {
   x: number;
   y: number;
@@ -24,26 +24,26 @@ export interface Spot {
   isBehind: boolean;
 }
 
-/** Somebody before he enters a battle. */
+/** A hero or a monster before it enters a battle. */
 export interface Fighter {
-  /** What the client is told of him: who he is and what he looks like. */
+  /** What the client is told: who the fighter is and looks like. */
   look: { heroId: number; type: 0 | 1; level: number } & Record<string, unknown>;
   spot: Spot;
-  /** The hero's own id, for whose wounds last. */
+  /** The hero's own id. Battles with lasting wounds need it. */
   heroPid?: number;
   attributes: Attributes;
   country: number;
-  /** Fights from afar. */
+  /** Whether the fighter strikes from afar. */
   ranged: boolean;
-  /** His blows go against the defence that does not stop swords. */
+  /** Whether the blows go against `m_def` instead of `def`. */
   magic: boolean;
-  /** Skill ids, and the level of the great one; 0 for none. */
+  /** Skill ids, 0 for none, and the level of the great skill. */
   skill: number;
   great: number;
   greatLevel: number;
-  /** How much farther away than from others one stands before him: he is a giant. */
+  /** Only giants have it: how much farther away others stand from them. */
   girth?: number;
-  /** What an earlier battle has left of his health; all of it without. */
+  /** What an earlier battle has left of the health. Without it the fighter is unhurt. */
   health?: number;
 }
 
@@ -58,7 +58,6 @@ export function spotOf(place: number, column = COLUMN): Spot {
   };
 }
 
-/** One of the player's heroes. */
 export function heroFighter(player: Player, hero: Hero, spot: Spot): Fighter {
   const row = findRow('hero_list', { id: hero.heroId }) ?? {};
   const { heroId, level, model, quality } = hero;
@@ -81,7 +80,7 @@ export function monsterFighter(id: number, spot: Spot, level?: number): Fighter 
   addEffect(attributes, model.effect);
   addEffect(attributes, growth?.effect);
   addEffect(attributes, growth?.grow, ownLevel);
-  // The tables give monsters one defence for both.
+  // The tables give monsters a single defence. It counts against both kinds of blows.
   attributes.m_def ??= attributes.def ?? 0;
   const loot = Number(row.monster_reward_id) > 0;
   const size = Number(model.pic_size);
@@ -103,7 +102,7 @@ const skillsOf = (row: Record<string, string>) => ({
   great: Number(row.skill_hero),
 });
 
-/** The waves of enemies behind "11;21", a list of monster groups. */
+/** The waves of enemies in a list of monster groups, such as "11;21". */
 export function wavesOf(groups: string): Fighter[][] {
   return groups.split(';').map((id) => {
     const { group1 = '', group2 = '' } = findRow('monster_group', { id }) ?? {};

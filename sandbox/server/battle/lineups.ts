@@ -5,7 +5,7 @@ import { type Hero, heroes } from '../heroes/roster';
 import { type Player, playerState } from '../Player';
 import { type Fighter, heroFighter, spotOf } from './fighters';
 
-/** Hero ids by place, 1 to 10: their own ids, but in the realm those of the table. */
+/** Hero ids by place, 1 to 10. In the realm they are the ids of the hero table, elsewhere the heroes' own ids. */
 export type LineUp = Record<number, number>;
 
 const NOBODY = 1457;
@@ -13,31 +13,36 @@ const NOT_HIS = 100325;
 const CAPTURES = 12;
 const REALM = [9, 10];
 const BOSS_ROOM = 28;
-/** Whoever comes there for the first time finds the team that he has placed for the campaign. */
+/** Until the player has lined up a team for these battles, the campaign's team fights them. */
 const LIKE_CAMPAIGN: readonly number[] = [WarType.TYPE4, WarType.TYPE6];
 
-/** Two columns of five, and in a boss room of six. */
+/** There are two columns of five places, in a boss room of six. */
 export const isPlace = (place: number, type = 0) =>
   Number.isInteger(place) && place > 0 && place <= (type === BOSS_ROOM ? 12 : 10);
 
-/** Where somebody puts his first six. */
+/** The places of a player's first six heroes. */
 const PLACES = [3, 1, 5, 7, 9, 2];
 
 const saved = playerState(() => new Map<string, LineUp>());
 
-/** One team a battle type; where there are several, one a stage, a post, a team, or a size of the room. Elsewhere `num` only counts places. */
+/**
+ * Each battle type has one team. Some types have several, one for each `num`: a stage, a post, a team or the size of
+ * the room. In all others `num` is only the number of places.
+ */
 function key(type: number, num = 0): string {
   return [CAPTURES, BOSS_ROOM, ...REALM, ...TEAMS].includes(type) ? `${type} ${num}` : `${type}`;
 }
 
-/** At sea and in the woods some battles are smaller than others: whoever finds no place stays behind. */
+/**
+ * Some battles at sea and in the woods have fewer places than others. Heroes who find no place drop out of the team.
+ */
 function cutDown(player: Player, type: number, num: number): void {
   const team = Object.entries(lineUpOf(player, type));
   if ([WarType.TYPE14, WarType.TYPE29].includes(type) && team.length > num)
     saveLineUp(player, type, Object.fromEntries(team.slice(0, num)));
 }
 
-/** His best heroes stand ready for the campaign before he has placed anybody, as many as his stage has places. */
+/** The team for the campaign before the player has lined up any: the best heroes, as many as the stage has places. */
 function firstLineUp(player: Player): LineUp {
   const places = Number(findRow('battle', { id: player.dungeonId })?.pre_type ?? PLACES.length);
   const team = [...heroes(player)].sort((a, b) => b.quality - a.quality);
@@ -65,31 +70,34 @@ function heroesOf(player: Player, type: number, lineUp: LineUp): [place: number,
   });
 }
 
-/** Each hero carries his place in the campaign's team: others see that, or else the last one, on his lord's card. */
+/**
+ * Notes on each hero the place in the campaign's team, which others see on the player's card. If that team is empty,
+ * they see the last one.
+ */
 export function keepTeam(player: Player): void {
   const team = heroesOf(player, WarType.TYPE1, lineUpOf(player, WarType.TYPE1)).map(([, hero]) => hero);
   if (team.length === 0) return;
   for (const hero of heroes(player)) hero.teamPos = team.indexOf(hero) + 1;
 }
 
-/** The team that he has lined up for a battle, ready to fight. Without anybody in it he is refused. */
+/** The team that the player has lined up for a battle, ready to fight. Refuses an empty one. */
 export function teamOf(player: Player, type: number, num?: number): Fighter[] {
   const team = heroesOf(player, type, lineUpOf(player, type, num));
   if (team.length === 0) refuse(NOBODY);
   return team.map(([place, hero]) => heroFighter(player, hero, spotOf(place, type === BOSS_ROOM ? 6 : 5)));
 }
 
-/** Who meets those that attack him: without a team for it that of the campaign, or his best heroes. */
+/** The heroes who defend against attackers: the team for that, or else the campaign's, or else the best heroes. */
 export function guards(player: Player, type: number): [place: number, hero: Hero][] {
   const teams = [lineUpOf(player, type), lineUpOf(player, WarType.TYPE1), firstLineUp(player)];
   return teams.map((team) => heroesOf(player, type, team)).find((team) => team.length > 0) ?? [];
 }
 
-/** The same, ready to fight. */
+/** Like `guards`, but ready to fight. */
 export const guardsOf = (player: Player, type: number): Fighter[] =>
   guards(player, type).map(([place, hero]) => heroFighter(player, hero, spotOf(place)));
 
-/** Who has gone stands in no team any more. */
+/** Takes heroes that the player no longer has out of all teams. */
 export function tidyTeams(player: Player): void {
   for (const [name, lineUp] of saved(player)) {
     const left = heroesOf(player, Number.parseInt(name, 10), lineUp).map(([place]) => [place, lineUp[place]]);
@@ -97,12 +105,12 @@ export function tidyTeams(player: Player): void {
   }
 }
 
-/** What else a line-up screen must know, such as the enemy: added by the feature whose battle it is. */
+/** What else a line-up screen must know, such as the enemy. The feature that owns the battle adds it. */
 export const lineUpNotes: Partial<
   Record<number, (player: Player, num: number, params: unknown[]) => object>
 > = {};
 
-/** Who must hear of a new line-up, or may refuse it, before it is saved. */
+/** Runs before a new line-up is saved, and can refuse it. The feature that owns the battle adds it. */
 export const lineUpTakers: Partial<Record<number, (player: Player, lineUp: LineUp, asked: Asked) => void>> =
   {};
 
@@ -137,7 +145,7 @@ export const feature: Feature = {
       const { type, num } = asked;
       const placed = Object.values(army);
       const isHis = heroesOf(player, type, army).length === placed.length;
-      // Others meet them there, also when he is away.
+      // Other players can meet this team, even while its owner is away. So all its places must exist.
       const stands = Object.keys({ ...army, ...asked.npcArmy }).every((place) =>
         isPlace(Number(place), type),
       );

@@ -33,10 +33,10 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-/** From here on no answer comes, until the line breaks and the client comes back by itself. */
+/** From here on no answer arrives, until the line breaks and the client comes back by itself. */
 function fallSilent(): void {
   LoginData.instance.url = `ws://${game.address}/websocket`;
-  // The first loss may load the page anew. This one does not.
+  // After the first loss the client may reload the page. This one is not the first.
   LoginData.instance.duanxianNum = 1;
   game.server.network.delay = 60_000;
 }
@@ -46,7 +46,7 @@ function breakLine(): void {
   game.server.network.delay = 0;
 }
 
-/** Until the network is there again he can't come back. */
+/** Breaks the line, and keeps the client from coming back until the network is up again. */
 async function loseLine(player: Player): Promise<void> {
   fallSilent();
   game.server.network.down = true;
@@ -54,14 +54,14 @@ async function loseLine(player: Player): Promise<void> {
   await vi.waitFor(() => expect(player.connection).toBeUndefined());
 }
 
-/** Waits, as the player does. */
+/** Waits for something to happen while the client's clock runs on. */
 const comes = (check: () => void) =>
   vi.waitFor(() => {
     clock.run(200);
     check();
   });
 
-test('what the player has won while the line broke is his when he is back', async () => {
+test('what the player won while the line broke is there after reconnecting', async () => {
   const { copper } = RoleData.instance;
   const held = () => count(players.of('veteran')[0]!, 'copper');
   fallSilent();
@@ -71,7 +71,7 @@ test('what the player has won while the line broke is his when he is back', asyn
   await comes(() => expect(RoleData.instance.copper).toBe(held()));
 });
 
-test('what was asked when the line broke is asked again', async () => {
+test('a request that was open when the line broke is sent again', async () => {
   CountryData.instance.countryInfo = undefined;
   fallSilent();
   askAll();
@@ -79,18 +79,18 @@ test('what was asked when the line broke is asked again', async () => {
   await comes(() => expect(CountryData.instance.countryInfo).toBeDefined());
 });
 
-test('what the phone took money for behind its own screen is there when the player is back', async () => {
+test('what the player bought on the phone’s own payment screen is there after reconnecting', async () => {
   const player = players.of('veteran')[0]!;
   fallSilent();
   Main.pay();
   breakLine();
   gain(player, '[gold:0:60]');
   await comes(() => expect(RoleData.instance.gold).toBe(count(player, 'gold')));
-  // From then on a session can be taken up again.
+  // From now on the client can resume its session, and need not log in anew.
   expect(LoginData.instance.mayHavePaid).toBe(false);
 });
 
-test('what was paid for while the line was dying is announced when he is back, once', async () => {
+test('a payment that was made while the line was dying is announced after reconnecting, once', async () => {
   const player = players.of('veteran')[0]!;
   const { reconnectToken } = player;
   const heard = vi.spyOn(PayChangeCommand.prototype, 'execute');
@@ -106,7 +106,7 @@ test('what was paid for while the line was dying is announced when he is back, o
   expect(player.reconnectToken).toBe(reconnectToken);
 });
 
-test('who takes up his session again sees the dot of a mail that came meanwhile', async () => {
+test('a mail that came while the line was lost shows its red dot after reconnecting', async () => {
   const player = players.of('veteran')[0]!;
   const { reconnectToken } = player;
   HongDianData.instance.hongDianList.splice(0);
@@ -118,7 +118,7 @@ test('who takes up his session again sees the dot of a mail that came meanwhile'
   expect(player.reconnectToken).toBe(reconnectToken);
 });
 
-test('what others write to all while the line is dying or lost stands in the chat once, below what he has read', async () => {
+test('chat lines that were written while the line was dying or lost appear once, below those already read', async () => {
   const player = players.of('veteran')[0]!;
   const read = LiaoTianData.instance.delanyList();
   fallSilent();
@@ -132,7 +132,7 @@ test('what others write to all while the line is dying or lost stands in the cha
   expect(LiaoTianData.instance.delanyList().slice(0, -4)).toEqual(read);
 });
 
-test('a line that was still on its way when the connection broke stands in the chat, though an earlier one has arrived', async () => {
+test('a chat line that was on its way when the connection broke appears, though an earlier one has arrived', async () => {
   const player = players.of('veteran')[0]!;
   const read = LiaoTianData.instance.delanyList();
   const pass = (ms: number) => new Promise((done) => setTimeout(done, ms));
@@ -148,7 +148,7 @@ test('a line that was still on its way when the connection broke stands in the c
   await comes(() => expect(LiaoTianData.instance.delanyList()).toHaveLength(read.length + 2));
 });
 
-test('who takes up his session again knows what he has been given and told meanwhile, as after a login', async () => {
+test('after reconnecting the client knows all that it would know after a login', async () => {
   const player = players.of('veteran')[0]!;
   const known = () => {
     const { gold, level, heroList } = RoleData.instance;
@@ -172,7 +172,7 @@ test('who takes up his session again knows what he has been given and told meanw
   expect(back).toEqual(known());
 });
 
-test('who takes up his session again weeks later finds the next season of the realm, and no event that is over', async () => {
+test('a player who reconnects weeks later finds the next season of the realm, and no event that is over', async () => {
   const runs = () => [282, 240].map((id) => ActivityData.instance.endOf(id) > now());
   expect(runs()).toEqual([true, true]);
   fallSilent();

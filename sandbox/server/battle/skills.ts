@@ -1,7 +1,7 @@
 import { findRow } from '../../tables/pack';
 import { type Attributes, addEffect } from '../heroes/power';
 
-/** Whom a skill is for, as the tables write it: "16;3" are three enemies at random. */
+/** Whom a skill aims at, as the tables write it: "16;3" means three random enemies. */
 export enum Target {
   self = 1,
   allies = 2,
@@ -21,25 +21,28 @@ export interface BuffOfSkill {
   effect: Attributes;
   isBad: boolean;
   chance: number;
-  /** How many get it. */
+  /** How many fighters get the buff. */
   most: number;
   ms: number;
-  /** Percent of the caster's attack that it takes or gives each second. */
+  /** Health that it takes or gives each second, as a share of the caster's attack. */
   percent: number;
 }
 
 export interface Skill {
   id: number;
-  /** Needs fury, and is watched by everybody. */
+  /** A great skill needs fury, and everybody watches it. */
   isGreat: boolean;
   fury: number;
   target: Target;
   isForOwnSide: boolean;
   most: number;
-  /** Of the caster's attack: what it takes from enemies, or gives to friends. 0: nothing but its buff. */
+  /**
+   * What the skill takes from enemies or gives to allies, as a share of the caster's attack. 0 if it only gives a
+   * buff.
+   */
   percent: number;
   buff: BuffOfSkill | undefined;
-  /** The monsters that it calls. */
+  /** Ids of the monsters that the skill summons. */
   summons: number[];
 }
 

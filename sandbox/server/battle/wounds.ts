@@ -14,15 +14,14 @@ export interface Health {
 }
 
 /**
- * Health that lasts from fight to fight, for one part of the game. `fresh` is how it keeps what it knows: a
- * `playerState`, or one that begins anew each week.
+ * Keeps the health of heroes from fight to fight, for one part of the game. `fresh` says how long it lasts: `playerState` keeps it for good, `weeklyState` for a week.
  *
  *     const wounds = new Wounds(weeklyState);
  *     const battle = fight(wounds.team(player, WarType.TYPE114), …);
  *     wounds.take(player, battle);
  */
 export class Wounds {
-  /** By the hero's own id; who is not in it is unhurt. */
+  /** Health by the hero's own id. Heroes who are missing here are unhurt. */
   private readonly left;
 
   constructor(fresh: typeof playerState<Map<number, number>> = playerState) {
@@ -34,7 +33,7 @@ export class Wounds {
     return { hp: Math.min(maxHp, this.left(player).get(hero.id) ?? maxHp), maxHp };
   }
 
-  /** Of all heroes, by their own ids: the client counts who is missing as dead. */
+  /** The health of all heroes, by their own ids. The client takes a missing hero for dead. */
   all(player: Player): [id: number, health: Health][] {
     return heroes(player).map((hero) => [hero.id, this.of(player, hero)]);
   }
@@ -43,7 +42,7 @@ export class Wounds {
     this.left(player).set(hero.id, Math.round(hp));
   }
 
-  /** The team that he has lined up, as it stands. The dead cannot fight. */
+  /** The team that the player has lined up, with its wounds. Refuses a team with a dead hero. */
   team(player: Player, type: number): Fighter[] {
     const team = teamOf(player, type);
     for (const fighter of team) {
@@ -64,14 +63,14 @@ export class Wounds {
   }
 }
 
-/** An enemy whose wounds last as well: all that is left of each fighter, by his place in the group. */
+/** What is left of a group of enemies whose wounds last. `left` is the health of each, by place in the group. */
 export function standing(enemies: readonly Fighter[], left?: readonly number[]): Fighter[] {
   return enemies
     .map((enemy, i) => (left ? { ...enemy, health: left[i] ?? 0 } : enemy))
     .filter(({ health }) => health !== 0);
 }
 
-/** What the battle has left of them. */
+/** The health that each enemy has left after the battle, for the next call of `standing`. */
 export function leftOf(enemies: readonly Fighter[], { sides }: Battle, before?: readonly number[]): number[] {
   const after = sides[1].map((one) => Math.round(one.after));
   return enemies.map((_, i) => (before && !before[i] ? 0 : (after.shift() ?? 0)));

@@ -11,7 +11,7 @@ import { type Player, players } from '../Player';
 import { TestGame } from '../testGame';
 
 const [GUANYU, LIAOHUA, XIAOQIAO] = [203, 210, 308];
-/** 洛阳牡丹, of which a new lord has none, 蜀锦, which 关羽 likes, and what friends' guests get. */
+/** 洛阳牡丹, which a new lord does not have; 蜀锦, which 关羽 likes; and a gift for the guests of friends. */
 const [PEONY, SILK, LETTER] = [1501, 1502, 1521];
 
 let play: TestGame;
@@ -22,7 +22,7 @@ beforeAll(async () => {
   play = await TestGame.start();
   await play.login();
   player = players.of('test')[0]!;
-  // Somebody with guests.
+  // A neighbour who has guests.
   friend = players.find(({ account, pid }) => account.startsWith('neighbour') && pid % 5 === 4)!;
 });
 afterAll(() => play.stop());
@@ -33,7 +33,7 @@ const invite = (...heroPids: number[]) => ask(RmList.WAR_JIBANYANHROLE, { heroPi
 const give = (heroId: number, itemId: number, pid = 0) =>
   ask(RmList.WAR_JIBANYANHROLERW, { heroId, itemId, pid });
 
-test('guests come once a day, and are pleased by gifts until they give all their presents', async () => {
+test('each guest comes once a day, and gives presents when gifts have pleased them enough', async () => {
   expect((await invite(GUANYU, 101))[0]).toBe(false);
   expect((await invite(GUANYU, LIAOHUA))[1].heroInfos?.map(({ heroId }) => heroId)).toEqual([
     GUANYU,
@@ -46,7 +46,7 @@ test('guests come once a day, and are pleased by gifts until they give all their
   const silk = count(player, 'item', SILK);
   expect((await give(XIAOQIAO, SILK))[0]).toBe(false);
   expect((await give(GUANYU, LETTER))[0]).toBe(false);
-  // He likes it twice as much as others would.
+  // 关羽 likes this gift, so it counts twice.
   expect((await give(GUANYU, SILK))[1]).toMatchObject({ heroInfos: [{ heartBeat: 20 }, { heartBeat: 0 }] });
   expect((await ask(RmList.WAR_JIBANYANHEEND, { heroId: GUANYU }))[0]).toBe(false);
   for (let i = 0; i < 4; i++) await give(GUANYU, SILK);
@@ -62,7 +62,7 @@ test('guests come once a day, and are pleased by gifts until they give all their
   expect((await invite(GUANYU))[0]).toBe(true);
 });
 
-test('chests open once each, when the gifts of the day were worth enough', async () => {
+test('each chest opens once, when the gifts of the day were worth enough', async () => {
   const open = () => ask(RmList.WAR_JIBANYANHREWARDLQ, { pid: 0 });
   expect((await open())[0]).toBe(false);
   await give(GUANYU, SILK);
@@ -70,7 +70,7 @@ test('chests open once each, when the gifts of the day were worth enough', async
   expect((await open())[0]).toBe(false);
 });
 
-test('at a friend’s banquet other gifts count, up to the limit of the day', async () => {
+test('at a friend’s banquet other gifts count, up to a daily limit', async () => {
   const [, { heroInfos = [] }] = await ask(RmList.WAR_JIBANYANHCHAX, { pid: friend.pid });
   const guest = heroInfos[0]!.heroId;
   expect((await give(guest, SILK, friend.pid))[0]).toBe(false);
@@ -80,7 +80,7 @@ test('at a friend’s banquet other gifts count, up to the limit of the day', as
   expect(count(player, 'item', LETTER)).toBe(before - 5);
 });
 
-test('the host hears at once what a friend has brought, and reads it later; friends read whose table is full', async () => {
+test('the host sees a friend’s gift at once and in the log, and friends read whose table is full', async () => {
   const host = await OtherPlayer.join(play, 'veteran4');
   gain(player, `[item:${LETTER}:1]`);
   await host.value('FRIEND_APPLY', { pidArr: [player.pid] });
@@ -100,7 +100,7 @@ test('the host hears at once what a friend has brought, and reads it later; frie
   expect(await lines(play, 1)).toMatchObject({ pid: host.player.pid, params: host.player.name });
 });
 
-test('who brings something to a guest who has left sees who is there now', async () => {
+test('a gift to a guest who has left shows the player who is there now', async () => {
   const banquet = BanquetData.instance;
   const { pid } = friend;
   banquet.visit({ ...stranger, pid });

@@ -32,10 +32,10 @@ const INVITATIONS = 108;
 const BOXES = 18;
 const PRESENT = 186;
 const [OWN_GIFT, FRIENDS_GIFT] = ['7', '9'];
-/** Guests are easier to please with what comes from afar. */
+/** A gift from a friend pleases a guest this many times as much. */
 const FROM_AFAR = 10;
 const KEPT = 100;
-/** Lines of the record: somebody has brought something; a friend's table is full. */
+/** Lines of the log: a friend has brought a gift; a friend's table is full. */
 const [GAVE, FULL_HOUSE] = [701, 702];
 
 const most = () => tuning(386);
@@ -51,7 +51,7 @@ const today = dailyState(() => ({
   attended: new Set<number>(),
   points: 0,
   opened: [] as number[],
-  /** What his gifts to each friend were worth. */
+  /** What the player's gifts to each friend were worth. */
   given: new Map<Player, number>(),
 }));
 
@@ -60,7 +60,7 @@ const seat = (player: Player, heroId: number, heartBeat = 0): JiBanRoles => {
   return { heroId, skinId, heartBeat, heartBeatAward: 0 };
 };
 
-/** Neighbours always have some guests, who are others each day. */
+/** The guests of neighbours: up to four, others each day. */
 const theirs = dailyState((player) => {
   const from = (player.pid * 7 + day()) % heroes(player).length;
   return Array.from({ length: player.pid % (SEATS + 1) }, (_, i) => {
@@ -96,7 +96,7 @@ function note(player: Player, id: number, params: string, about: Player): void {
 
 const givenSum = (player: Player) => [...today(player).given.values()].reduce((sum, one) => sum + one, 0);
 
-/** Books a gift to somebody else's guest, or refuses when it would be too much for a day. */
+/** Counts a gift to another player's guest, or refuses it when the limit of the day is reached. */
 function giveAway(player: Player, host: Player, worth: number): void {
   const { given } = today(player);
   const before = given.get(host) ?? 0;
@@ -105,7 +105,7 @@ function giveAway(player: Player, host: Player, worth: number): void {
   given.set(host, before + worth);
 }
 
-/** Tells the host who has brought what. */
+/** Tells the host what a friend has brought. */
 function thank(host: Player, friend: Player, itemId: number): void {
   note(host, GAVE, `${friend.name}#[item:${itemId}:1]`, friend);
   host.push(6421, { ...told(host), snedPid: friend.pid });
@@ -115,7 +115,7 @@ function please(guest: JiBanRoles, by: number): void {
   guest.heartBeat = Math.min(most(), guest.heartBeat + by);
 }
 
-/** A friend brings something: "guest". */
+/** "guest": a friend brings a gift. */
 commands.guest = (player) => {
   const [guest] = party(player).seats.filter(({ heartBeat }) => heartBeat < most());
   const friend = friendsOf(player)[party(player).logs.length % Math.max(1, friendsOf(player).length)];
@@ -124,9 +124,9 @@ commands.guest = (player) => {
   thank(player, friend, 1521);
 };
 
-/** Heroes as guests: four at the player's own table, and those of his friends. */
+/** Banquets, with heroes as guests: up to four at the player's own table, and those at the tables of friends. */
 export const feature: Feature = {
-  // His friends are there already.
+  // After the friends feature: `veteran` needs the player's friends.
   order: 101,
   veteran(player) {
     gain(

@@ -12,7 +12,7 @@ import { heroes } from '../heroes/roster';
 import { type Player, players } from '../Player';
 import { TestGame } from '../testGame';
 
-/** 关羽 and 廖化, who are with every lord from the beginning; another bond lacks its heroes. */
+/** The bond of 关羽 and 廖化, whom every lord has from the beginning. For the other bond heroes are missing. */
 const BOND = 5;
 const OTHER = 1;
 const GUANYU = 203;
@@ -28,7 +28,7 @@ beforeAll(async () => {
 });
 afterAll(() => play.stop());
 
-test('who deepens a bond pays for it, and both its heroes become stronger up to its last level', async () => {
+test('deepening a bond costs gifts and makes both its heroes stronger, up to its last level', async () => {
   const raise = (type: number, yokeMainId = BOND) =>
     play.ask<BondReply>(RmList.WAR_JIBANLEVEL, { type, yokeMainId });
   expect((await raise(4, OTHER))[0]).toBe(false);
@@ -49,7 +49,7 @@ test('who deepens a bond pays for it, and both its heroes become stronger up to 
   expect(strengthOf(player, hero(GUANYU)).fighting).toBeGreaterThan(power);
 });
 
-test('the garden has grown by that, and gives each gift once', async () => {
+test('the garden has grown with the bond, and gives each reward once', async () => {
   const [, { level, award }] = await play.ask<GardenReply>(RmList.WAR_JIBANMAINCHAX);
   expect([level > 1, award]).toEqual([true, []]);
   const take = (wanted: number) => play.ask<GardenReply>(RmList.WAR_JIBANMAINREWARD, { level: wanted });
@@ -60,7 +60,7 @@ test('the garden has grown by that, and gives each gift once', async () => {
   expect([(await take(2))[0], (await take(1))[0], (await take(level + 1))[0]]).toEqual([false, false, false]);
 });
 
-test('a hero fights for his bond with nobody but his friends, and only so often a day', async () => {
+test('a hero fights for a bond only beside its other heroes, and only so often a day', async () => {
   const fight = (level = 1) => play.ask(RmList.WAR_JIBANMQIZHD, { heroId: GUANYU, level });
   const lineUp = (...ids: number[]) =>
     saveLineUp(player, WarType.TYPE27, Object.fromEntries(ids.map((id, i) => [i + 1, hero(id).id])));
@@ -77,7 +77,7 @@ test('a hero fights for his bond with nobody but his friends, and only so often 
   expect(await left()).toBe(2);
 });
 
-test('a story is fought first, and then brings its reward once more', async () => {
+test('a story is fought first, and then gives its reward once more', async () => {
   const tell = () => play.ask<StoriesReply>(RmList.WAR_JIBANJUQZHD, { heroId: GUANYU });
   const state = async () =>
     (await play.ask<StoriesReply>(RmList.WAR_JIBANJUQCHAX, { yokeMainId: BOND }))[1].heroStatusMap?.[GUANYU];

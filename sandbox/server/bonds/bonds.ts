@@ -53,7 +53,7 @@ const heroIdsOf = ({ hero_id = '' }: Row) => hero_id.split(';').map(Number);
 const rowOf = (id: number) => findRow('yoke_main', { id }) ?? refuse(Refused.heroesMissing);
 const skillRow = (type: SkillType, level: number) => findRow('yoke_level', { type, level }) ?? {};
 
-/** The two who carry the bond, if the player has them both. */
+/** The two heroes who carry the bond, if the player has both. */
 function coupleOf(player: Player, row: Row): Hero[] | undefined {
   const couple = heroIdsOf(row).slice(0, 2);
   const found = heroes(player).filter(({ heroId }) => couple.includes(heroId));
@@ -72,7 +72,7 @@ function canRaise(player: Player, row: Row): boolean {
   });
 }
 
-/** Lets something grow by experience, as far as its table goes. Says whether it has reached a new level. */
+/** Adds experience, and raises the level as far as the table goes. Returns whether the level has risen. */
 function grow(one: { level: number; exp: number }, by: number, row: (level: number) => Row | undefined) {
   const before = one.level;
   one.exp += by;
@@ -91,7 +91,7 @@ const bondReply = ({ level, exp, skills }: Bond): BondReply => ({
   skillSumExp: exp,
 });
 
-/** Both who carry a bond have what it gives. */
+/** Both heroes who carry a bond get its effects. */
 shares.push((player, { heroId, fetterSkillLevel }) => {
   const row = readRows('yoke_main').find((one) => heroIdsOf(one).slice(0, 2).includes(heroId));
   const bond = row && raised(player).get(row.id ?? '');
@@ -109,16 +109,16 @@ interface Place {
 
 const garden = playerState(() => ({ level: 1, exp: 0, taken: [] as number[], isWatched: false }));
 
-/** What is done for the heroes lets their garden flourish. */
+/** Gives experience to the garden. It grows with all that the player does for the heroes. */
 export function tend(player: Player, exp: number): void {
   grow(garden(player), exp, (level) => findRow('yoke_garden', { level }));
 }
 
 const GUESTS = 5;
 const PAUSE = 8000;
-/** At most so many go at once. */
+/** How many heroes walk at the same time, at most. */
 const GOING = 3;
-/** Where one can stand, in the client's points, and how far from another who wants to talk. */
+/** Where heroes can stand, in the client's points, and how far apart two stand who talk to each other. */
 const SPOTS: Place[] = [
   { x: 187, y: 764 },
   { x: 307, y: 764 },
@@ -139,7 +139,7 @@ const shuffled = <T>(list: readonly T[]): T[] =>
     .sort((a, b) => a.by - b.by)
     .map(({ one }) => one);
 
-/** Who is there today: friends come together. */
+/** The heroes in the garden today, by where they stand. Heroes with a bond come together. */
 const guests = dailyState((player) => {
   const own = heroes(player).map(({ heroId }) => heroId);
   const friends = shuffled(readRows('yoke_main')).filter((row) => coupleOf(player, row));
@@ -149,11 +149,11 @@ const guests = dailyState((player) => {
   return Object.fromEntries(chosen.map((heroId, i) => [heroId, spots[i]!])) as Record<number, Place>;
 });
 
-/** Further up people would stand before the signs of the buildings, but not between them. */
+/** Further up, heroes would hide the signs of the buildings, but not between the buildings. */
 const isClear = ({ x, y }: Place) => x > 0 && x < 470 && (y > 810 || (x > 180 && x < 320));
 const isNear = (a: Place, b: Place) => Math.hypot(a.x - b.x, a.y - b.y) < BESIDE - 10;
 
-/** Some go for a walk: to a friend if he is alone, or where nobody is. */
+/** Some heroes take a walk: to the side of a friend, or to a free spot. */
 function stroll(player: Player): void {
   const places = guests(player);
   const ids = Object.keys(places).map(Number);
@@ -172,7 +172,7 @@ function stroll(player: Player): void {
   player.push(6413, { heroInfo: { ...places } });
 }
 
-/** They only move while he looks. */
+/** The heroes only walk while the player looks at the garden. */
 function live(player: Player): void {
   const { connection } = player;
   at(now() + PAUSE, () => {
@@ -189,7 +189,10 @@ function gardenReply(player: Player): GardenReply {
 
 // The battles
 
-/** The line-up for a hero's battle: nobody but those of a bond of his, of whom the player has both. */
+/**
+ * The team for a hero's battle. All must belong to one of the hero's bonds, and the player must have both heroes who
+ * carry it.
+ */
 function friendsTeam(player: Player, type: WarType, heroId: number): Fighter[] {
   const team = teamOf(player, type);
   const isTheirs = readRows('yoke_main').some((row) => {
@@ -225,7 +228,7 @@ function storiesOf(player: Player): StoriesReply {
   return { heroQualityMap: quality, heroStatusMap: state, ppMap: quality };
 }
 
-/** The first time it is fought, the second time only its reward is taken. */
+/** The first time the player fights the story, the second time they only take its reward. */
 function tellStory(player: Player, heroId: number): StoriesReply {
   const today = told(player);
   const stage = findRow('yoke_stage', { hero_id: heroId }) ?? refuse(Refused.heroesMissing);
@@ -249,7 +252,7 @@ function tellStory(player: Player, heroId: number): StoriesReply {
   return {};
 }
 
-/** The garden, the bonds between heroes, and the battles that they fight for them. */
+/** The heroes' garden, the bonds between heroes, and the battles that they fight for them. */
 export const feature: Feature = {
   veteran(player) {
     gain(player, '[item:1531:400];[item:1532:200];[item:1533:120]');

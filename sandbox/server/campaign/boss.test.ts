@@ -24,7 +24,7 @@ function arrive(account: string): Player {
   return player;
 }
 
-/** The last thing that he was told by this push. */
+/** What the player was last told by this push. */
 async function last<T>(player: Player, command: number): Promise<T | undefined> {
   await Promise.resolve();
   return told
@@ -64,7 +64,7 @@ async function meet(): Promise<number> {
   return roomId;
 }
 
-test('two players fill their halves of a room, fight together, and again until one leaves', async () => {
+test('two players fill their halves of a room and fight together until one leaves', async () => {
   const roomId = await meet();
   place(one, [1, 2, 4]);
   place(other, [3, 5, 10]);
@@ -93,7 +93,7 @@ test('two players fill their halves of a room, fight together, and again until o
   expect(() => ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId })).toThrow('100322');
 });
 
-test('a room ends with its owner; full rooms and strong bosses are refused', async () => {
+test('a room closes when its owner leaves; full rooms and bosses that are too strong are refused', async () => {
   const roomId = await meet();
   expect(() => ask(arrive('third'), 'WAR_BOSSFANGJIANJIAR', { roomId })).toThrow('100272');
   ask(one, 'WAR_BOSSFANGJEND');
@@ -102,7 +102,7 @@ test('a room ends with its owner; full rooms and strong bosses are refused', asy
   expect(() => ask(other, 'WAR_BOSSFANGJIANSTART', { roomType: 1, bossId: 408 })).toThrow('100362');
 });
 
-test('quick matching finds who waits for the same boss, or after a while a computer player', async () => {
+test('quick matching finds a player who waits for the same boss, or after a while a computer player', async () => {
   ask(one, 'WAR_BOSSZUIDUI', { bossId: 101 });
   ask(other, 'WAR_BOSSZUIDUI', { bossId: 101 });
   expect((await roomOf(one))?.players).toHaveLength(2);
@@ -119,7 +119,7 @@ test('quick matching finds who waits for the same boss, or after a while a compu
   expect(await roomOf(one)).toBeUndefined();
 });
 
-test('alone somebody fights until his attempts are gone', async () => {
+test('a player alone in a room fights until the attempts are used up', async () => {
   ask(one, 'WAR_BOSSFANGJIANSTART', { roomType: 4, bossId: 101 });
   const { roomId } = (await roomOf(one))!;
   expect(() => ask(one, 'WAR_QUANMBOSSSTARTZHD', { roomId })).toThrow('100270');

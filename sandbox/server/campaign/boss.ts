@@ -17,7 +17,7 @@ import { neighbours } from '../neighbours';
 import { dailyState, type Player, playerState, players } from '../Player';
 import { isComputer } from '../presence';
 
-/** Which error of the tables tells what. */
+/** Error codes of the tables. */
 const Refused = {
   nobody: 100270,
   tooEarly: 1764,
@@ -30,31 +30,31 @@ const Refused = {
   alone: 100322,
   noGuild: 100298,
 };
-/** Why somebody is out of his room. */
+/** Told to the members when the owner closes the room. */
 const DISSOLVED = 2;
 const REMINDER = 100274;
 
 const FIGHTS = 100;
-/** Helping others goes on when one's own fights are used up. */
+/** How many more fights a day the player can help in once their own are used up. */
 const HELPS = 2;
 const SEATS = 2;
 
-/** Places of the first seat, in the order in which they fill; those of the second lie three lower. */
+/** The owner's places in the line-up, in the order in which they fill. The partner's are three higher. */
 const UPPER = [2, 1, 3, 8, 7, 9];
 const LOWER = UPPER.map((place) => place + 3);
 const ALL = Array.from({ length: 12 }, (_, i) => i + 1);
 
 const MATCHING = 5000;
-/** A computer partner thinks before he does something. */
+/** How long a computer player waits before doing something. */
 const THINKS = 2000;
-/** And reads the result after a battle. */
+/** How long a computer player reads the result of a battle. */
 const READS = 6000;
 
 interface Room {
   id: number;
   type: RoomType;
   boss: Row;
-  /** The owner first. */
+  /** The owner comes first. */
   members: Player[];
   ready: Set<Player>;
   /** The owner wants to fight. */
@@ -70,11 +70,11 @@ let latest = 1000;
 
 const state = playerState(() => ({
   room: undefined as Room | undefined,
-  /** The boss for which he looks for a partner. */
+  /** Id of the boss for which the player is looking for a partner. */
   wants: 0,
-  /** When the battle that he watches will be over. */
+  /** When the battle that the player is watching ends. */
   busyUntil: 0,
-  /** Fights that count as news, by the highest boss that was open then. */
+  /** `open_level` of the highest boss that the player has fought. Higher ones that are open show as new. */
   seen: 0,
 }));
 const today = dailyState(() => ({ helps: HELPS }));
@@ -86,7 +86,7 @@ function roomOf(player: Player): Room {
   return state(player).room ?? refuse(Refused.gone);
 }
 
-// Places
+// Line-ups
 
 function placesOf(room: Room, player: Player): number[] {
   if (room.type === RoomType.alone) return ALL;
@@ -95,7 +95,7 @@ function placesOf(room: Room, player: Player): number[] {
 
 const sizeOf = (room: Room) => (room.type === RoomType.alone ? 12 : 6);
 
-/** The team that he had the last time, on the places that are his now. */
+/** Lines up the player's last team, moved to the places that are theirs in this room. */
 function moveIn(room: Room, player: Player): void {
   const own = placesOf(room, player);
   const team = Object.entries(lineUpOf(player, WarType.TYPE28, sizeOf(room)));
@@ -180,7 +180,7 @@ function enter(player: Player, room: Room): void {
   moveIn(room, player);
 }
 
-/** Without its owner a room is no more. */
+/** Takes the player out of their room. If they own it, it closes. */
 function leave(player: Player): void {
   const { room } = state(player);
   state(player).wants = 0;
@@ -216,7 +216,7 @@ function join(player: Player, id: number): Room {
   return room;
 }
 
-/** A computer player does something after a while, if he is still in the room by then. */
+/** Lets a computer player do something after a while, if they are still in the room by then. */
 function think(room: Room, player: Player | undefined, act: () => void, after = THINKS): void {
   if (!player || !isComputer(player)) return;
   at(now() + after, () => {
@@ -244,7 +244,7 @@ function partnerFor(player: Player): Player {
   return free.find(({ level }) => level <= player.level + 3) ?? free.at(-1)!;
 }
 
-/** He brings the first of his heroes. */
+/** Lines up the first heroes of a computer player. */
 function dress(room: Room, computer: Player): void {
   const places = placesOf(room, computer);
   const team = heroes(computer).slice(0, 6);
@@ -280,7 +280,7 @@ function match(player: Player, bossId: number): void {
 
 // Rooms of computer players, so that there is always somebody to join
 
-/** So many of a kind. */
+/** How many rooms stand open for each kind of boss. */
 const ROOMS = 3;
 
 function openForOthers(kind: number): void {
@@ -304,7 +304,7 @@ commands.rooms = (_, count) => {
   }
 };
 
-/** A computer player asks him into his room. */
+/** "invited": a computer player invites the player to a room. */
 commands.invited = (player) => {
   openForOthers(1);
   const room = [...rooms.values()].find(
@@ -315,14 +315,14 @@ commands.invited = (player) => {
 
 // Fights
 
-/** A fight, or a help when there is none left. */
+/** Uses up one of the player's fights, or a help when no fight is left. */
 function use(player: Player): void {
   if (isComputer(player)) return;
   if (attemptsLeft(player, 'permission', FIGHTS) > 0) attempt(player, 'permission', FIGHTS);
   else today(player).helps--;
 }
 
-/** Fights as soon as the owner wants to and his partner is ready. */
+/** Starts the battle once the owner wants to fight and the partner is ready. */
 function fightIfAll(room: Room): void {
   const { members, ready, boss } = room;
   const [owner, partner] = members;
@@ -344,7 +344,8 @@ function fightIfAll(room: Room): void {
   const battle = fight(team, wavesOf(boss.monster_group ?? ''), [lordOf(owner)]);
   const report = [...battle.report, endOf(battle, boss.win_reward)];
   const over = now() + battle.report.length * 1000;
-  // Two fight on until somebody leaves. They must know before the battle: there nobody hears of it.
+  // Two players fight on until one leaves. They must be told before the battle: while it plays, the room's screen
+  // does not listen.
   if (!alone && !room.goesOn) {
     room.goesOn = true;
     tellSoon(room);
@@ -382,7 +383,7 @@ lineUpTakers[WarType.TYPE28] = (player, army) => {
   if (!room) return;
   if (room.ready.has(player)) refuse(Refused.isReady);
   const own = placesOf(room, player);
-  // Whatever comes, the partner's half stays his.
+  // Players can only fill their own places, whatever their client sends.
   room.lineUps.set(
     player,
     Object.fromEntries(Object.entries(army).filter(([place]) => own.includes(Number(place)))),
@@ -449,7 +450,7 @@ export const feature: Feature = {
         const friend = players.find((one) => one.pid === Number(pid));
         friend?.push(1818, { bossId, roomId: room.id, name: player.name });
         if (!friend || !isComputer(friend) || state(friend).room) continue;
-        // Who plays by computer is glad to come.
+        // A computer player accepts every invitation.
         at(now() + THINKS, () => {
           if (rooms.has(room.id) && room.members.length < SEATS && !state(friend).room)
             bringPartner(room, friend);
@@ -475,12 +476,12 @@ export const feature: Feature = {
       else room.ready.delete(player);
       tellSoon(room);
       fightIfAll(room);
-      // A computer player does not let anybody wait.
+      // If the owner is a computer player, the fight starts soon after.
       const [owner] = room.members;
       if (status === 1) think(room, owner, () => call(room));
       return {};
     },
-    /** The owner wants to fight; his partner, back from a fight, is ready for the next one. */
+    /** The owner wants to fight, or the partner is back from a fight and ready for the next one. */
     WAR_QUANMBOSSSTARTZHD(player) {
       const room = roomOf(player);
       if (state(player).busyUntil > now()) refuse(Refused.tooEarly);

@@ -12,14 +12,14 @@ import { strongholdOf, tellStronghold } from './strongholds';
 
 const ALL_CLEARED = 1759;
 
-/** More than any task asks for. */
+/** More wins than any task asks for. */
 const MANY = 1000;
 
-/** How many stages he has yet to win. Behind the last one waits a camp without a fight. */
+/** How many stages the player has yet to win. After the last one comes a camp without a fight. */
 export const stagesLeft = ({ dungeonId }: Player): number =>
   readRows('battle').filter(({ id, follow_id }) => Number(id) >= dungeonId && Number(follow_id)).length;
 
-/** Who has won them all can win no more: what asks for some counts as done. */
+/** Completes the tasks that ask for wins once all stages are won. The player could never finish them otherwise. */
 function countAsWon(player: Player): void {
   if (stagesLeft(player) === 0) did(player, 'win.1', MANY);
 }

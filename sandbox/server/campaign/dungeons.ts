@@ -18,14 +18,17 @@ const GLORY = 26;
 
 /** The highest step of each daily dungeon that a player has cleared. */
 const cleared = playerState(() => new Map<string, number>());
-/** How often he has fought in each of them today. */
+/** How often the player has fought in each daily dungeon today. */
 const fought = dailyState(() => new Map<string, number>());
-/** The highest stage of the glory dungeon that he has cleared. */
+/** The highest stage of the glory dungeon that the player has cleared. */
 const glory = playerState(({ dungeonId }) => ({ stage: Math.floor(dungeonId / 10) }));
 
 const number = (row: Row, field: string) => Number(row[field]);
 
-/** The step that he fights: the highest that is open and lies behind one that he has cleared. */
+/**
+ * The step of each daily dungeon that the player can fight now: the highest open one, but at most one above the last
+ * cleared.
+ */
 function steps(player: Player): Row[] {
   const rows = readRows('stage_daily');
   const types = [...new Set(rows.map(({ type }) => type))];
@@ -47,7 +50,7 @@ function state(player: Player, row: Row): CopyState {
   };
 }
 
-/** The step with its attempts left, or a refusal. */
+/** The step with its attempts left. Refuses when the player can't fight it now. */
 function ready(player: Player, id: number): { row: Row; left: number; type: string } {
   const row = steps(player).find((one) => number(one, 'id') === id) ?? refuse(NOT_REACHED);
   const { atkTimes: left } = state(player, row);
@@ -58,7 +61,7 @@ function ready(player: Player, id: number): { row: Row; left: number; type: stri
 const use = (player: Player, type: string, times: number) =>
   fought(player).set(type, (fought(player).get(type) ?? 0) + times);
 
-/** The enemies of a stage of the campaign that is about as hard. */
+/** Dungeons have no enemies of their own: these are from a stage of the campaign that is about as hard. */
 const enemies = (stage: number) => wavesOf(findRow('battle', { id: stage })?.monster_group ?? '11');
 
 function best(chapter: number): CopyGloryRankVo[] {

@@ -21,7 +21,7 @@ let play: TestGame;
 let player: Player;
 const role = RoleData.instance;
 
-/** Until all that was asked before is answered. */
+/** Waits until the server has answered all earlier requests. */
 const answered = () => play.ask(RmList.WAR_TIME);
 const tell = async (event: OffLineRewardEvent1 | OffLineRewardEvent2 | QuickFightEvent) => {
   dispatch(event);
@@ -37,11 +37,11 @@ beforeAll(async () => {
 
 afterAll(() => play.stop());
 
-test('the chest fills with the hours, up to its limit, and a claim empties it into the bag', async () => {
+test('the chest fills by the hour up to its limit, and a claim empties it into the bag', async () => {
   letPass({ minutes: 60 });
   await tell(new OffLineRewardEvent2());
   expect(GuajiRwPanel.instance.stage).toBeTruthy();
-  // Forty minutes lay in the new lord's chest.
+  // A new lord's chest already holds forty minutes.
   expect(Math.round(role.offlineTime / 60)).toBe(100);
   expect(role.offlineReward).toBe('[lord_exp:0:700];[copper:0:1200];[hero_exp:0:200];[item:112:3]');
   letPass({ minutes: 24 * 60 });
@@ -58,7 +58,7 @@ test('the chest fills with the hours, up to its limit, and a claim empties it in
   expect(GuajiRwPanel.instance.stage).toBeNull();
 });
 
-test('quick fights get dearer, and run out', async () => {
+test('quick fights get dearer until none is left', async () => {
   const prices: number[] = [];
   QuickFightPanel.instance.show();
   await answered();
@@ -75,7 +75,7 @@ test('quick fights get dearer, and run out', async () => {
   expect(QuickFightPanel.instance.stage).toBeNull();
 });
 
-test('who comes back hears what his heroes have learned meanwhile', async () => {
+test('at login the player is told what experience the time away has brought', async () => {
   await tell(new OffLineRewardEvent1());
   role.offlineReward1 = '';
   await play.login();

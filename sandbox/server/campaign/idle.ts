@@ -14,34 +14,34 @@ import { type Player, playerState } from '../Player';
 const MOST_HOURS = 107;
 const QUICK_FIGHTS = 7;
 const LORD_EXP = 'lord_exp:0';
-/** Who has the card for life finds more copper, and his heroes learn more. */
+/** With the card for life the player finds more copper, and the heroes learn more. */
 const CARD_FOR_LIFE = 1901;
 const MORE_SPOILS = 103;
-/** Now and then they find something: a book every half hour, an invitation every four hours. */
+/** Items that the heroes find, and how many a minute: a book every half hour, an invitation every four hours. */
 const FINDS = [
   ['item:112', 1 / 30],
   ['item:101', 1 / 240],
 ] as const;
-/** A new lord finds something in his chest. */
+/** The chest of a new lord starts with what this time brings. */
 const BEFORE_THE_FIRST_LOGIN = 40 * MINUTE;
-/** Who was away for longer is told what it brought. */
+/** After a longer absence the player is told what it has brought. */
 const LONG = 5 * MINUTE;
 
 const chest = playerState(() => ({
-  /** When it was emptied last, and when its owner was seen last. */
+  /** When the chest was last emptied, and when its owner was last online. */
   since: now() - BEFORE_THE_FIRST_LOGIN,
   seen: now(),
   stopTelling() {},
 }));
 
-/** Others who fill the chest: what they bring by the minutes in which they do, and what of it lies there. */
+/** What else fills the chest, such as buildings: what they bring, and how much of it is in the chest now. */
 export const sources: {
   income(player: Player): Income;
   waiting(player: Player): string;
   emptied(player: Player): void;
 }[] = [];
 
-/** All that the player gets while he does nothing. */
+/** All that the player earns over time: each reward by the minutes that it takes. */
 export const allIncome = (player: Player): Income =>
   Object.assign({ 60: output(player, 60, /^(?!lord_exp)/) }, ...sources.map(({ income }) => income(player)));
 
@@ -50,11 +50,11 @@ function seconds(player: Player, at = now()): number {
   return Math.min(most, Math.floor((at - chest(player).since) / 1000));
 }
 
-/** The minutes since then in which the chest was filling: a full one gains nothing. */
+/** The minutes since `from` in which the chest was filling. A full chest gains nothing. */
 export const minutesFilled = (player: Player, from: number): number =>
   (seconds(player) - Math.max(0, seconds(player, from))) / 60;
 
-/** What the heroes bring in so many minutes, by the stage and the level of their lord. */
+/** What the heroes earn in so many minutes, by the player's stage and level. `codes` tells which rewards count. */
 function output(player: Player, minutes: number, codes = /./): string {
   const { dungeonId, level } = player;
   const stage = findRow('battle', { id: dungeonId });
@@ -82,7 +82,7 @@ const content = (player: Player) => ({
   timeNum: seconds(player),
 });
 
-/** By how much the monthly card and the one for life raise the lord's experience. */
+/** The two factors by which the monthly card raises the lord's experience. */
 function cards(player: Player) {
   const bonus = (card: number, id: number) => (holdsCard(player, card) ? 1 + tuning(id) / 100 : 1);
   return { mcardAdd: bonus(1900, 103), lcardAdd: bonus(1900, 104) };
@@ -102,7 +102,7 @@ function welcome(player: Player): void {
   player.push(1315, { ...cards(player), award, offlineTime });
 }
 
-/** What the heroes win while their lord does nothing. */
+/** What the heroes earn while their lord does nothing. */
 export const feature: Feature = {
   enter: welcome,
   tell(player) {

@@ -66,7 +66,7 @@ test('a taken stronghold is cleared and built on, and fills the chest', async ()
   await tell(new BattleUpEvent(place(101)));
   expect(hold(101).upTime).toBe(0);
 
-  // What is asked of one chapter stays there, whatever shows by the time of the answer.
+  // The reply changes the chapter that was asked about, even if another one shows by then.
   campaign.nowId = 2;
   await tell(new BattleRewardEvent({ ...place(101), x: 0, y: 0 }));
   expect(hold(101)).toMatchObject({ status: Hold.held, level: 0, consume: '[stones:0:50];[woods:0:50]' });
@@ -81,7 +81,7 @@ test('a taken stronghold is cleared and built on, and fills the chest', async ()
   await tell(new BattleUpEvent(place(101)));
   await tell(new BattleRewardEvent({ ...place(102), x: 0, y: 0 }));
   await tell(new BattleUpEvent(place(102)));
-  // There is one slot at first.
+  // At first only one build can go on at a time.
   expect([hold(102).upTime, campaign.getJianzhLv()]).toEqual([0, false]);
 
   letPass({ minutes: 2 });
@@ -96,7 +96,7 @@ test('a taken stronghold is cleared and built on, and fills the chest', async ()
   ]);
   await tell(new BattleRewardEvent1(place(101)), new BattleRewardEvent1(place(101)));
   expect(hold(101).status).toBe(Hold.held);
-  // Its answer was lost with the connection: the next try is refused, and shows how things stand.
+  // The reply was lost with the connection. A second claim is refused, and the client then shows the true state.
   hold(101).status = Hold.reward;
   await tell(new BattleRewardEvent1(place(101)));
   await tell();
@@ -107,7 +107,7 @@ test('a taken stronghold is cleared and built on, and fills the chest', async ()
   expect(award).toMatch(/\[stones:0:12\d\]/);
 });
 
-test('builds end at once for nothing, and for items and gold', async () => {
+test('a build ends at once: free when little time is left, else for items and gold', async () => {
   await tell(new BattleUpEvent(place(102)));
   const gold = count(player, 'gold');
   await tell(new BattleAddEvent(place(102)));
@@ -140,7 +140,7 @@ test('development is rewarded once, and gift packs are sold up to the last', asy
   ]);
 });
 
-test('a chapter shows its strongholds as they stand, and a tap does what is next there', async () => {
+test('a chapter shows how its strongholds stand, and a tap does what comes next there', async () => {
   command(player, 'stage|16');
   campaign.toId = 1;
   await play.open(Constants.UI_ID_BATTLE);
@@ -149,7 +149,7 @@ test('a chapter shows its strongholds as they stand, and a tap does what is next
   const cell = (id: number) =>
     (chapter.group1.children as StrongHoldRender[]).find(({ vo, visible }) => visible && vo?.id === id)!;
   const tapped = async (id: number) => {
-    // What was won before lies above.
+    // The last rewards lie above the chapter and would catch the tap.
     ShowRwPanel.instance.back();
     clock.run(1000);
     const { x, y } = cell(id).toStage(75, 110);
@@ -170,7 +170,7 @@ test('a chapter shows its strongholds as they stand, and a tap does what is next
   expect(BattleHousePanel.instance.isOpen).toBe(true);
   BattleHousePanel.instance.close();
 
-  // Only the stronghold that is attacked now leads on, and only who is far enough gets there.
+  // Only the stronghold that is attacked now leads to a battle, and only at a high enough level.
   const message = vi.spyOn(ErrorCode.instance, 'addLanguage');
   player.level = role.level = 1;
   await tapped(105);
@@ -180,18 +180,18 @@ test('a chapter shows its strongholds as they stand, and a tap does what is next
   await tapped(104);
   expect(usedPanel('BattleGksPanel')?.parent).toBeTruthy();
 
-  // A chapter with fewer strongholds keeps none of the last one.
+  // A chapter with fewer strongholds shows none of the previous chapter's.
   campaign.addNullCity(1).strongholds.length = 2;
   campaign.update++;
   expect((chapter.group1.children as StrongHoldRender[]).filter(({ visible }) => visible)).toHaveLength(2);
 
-  // The lord's march to the next one is to be seen.
+  // The map opens instead of the chapter, to show the lord's march to the next one.
   TargetData.instance.areaChange = true;
   await play.open(Constants.UI_ID_BATTLE);
   expect([chapter.parent, campaign.nowId]).toEqual([null, role.nowChapterId]);
 });
 
-test('another player on the same phone finds nothing of the last one', async () => {
+test("another player on the same phone sees nothing of the previous player's strongholds", async () => {
   const own = [campaign.getziyuanMaxNum(), campaign.getNote1(1), campaign.isKnown];
   campaign.renew();
   expect([campaign.getziyuanMaxNum(), campaign.getNote1(1), campaign.isKnown]).toEqual([

@@ -12,7 +12,7 @@ import { speedUp } from '../speedUp';
 import { tuning, tuningText } from '../tuning';
 import { allIncome, minutesFilled, sources } from './idle';
 
-/** Builds end so much earlier than the client thinks: it ends them by itself, and then asks. */
+/** Builds end this much earlier than the client expects. It ends them by its own clock, and then asks for them. */
 const EARLY = 2000;
 
 const QUEUE_FULL = 1022;
@@ -30,7 +30,7 @@ const MATERIALS = ['stones', 'woods', 'clothes'];
 
 const hasFund = (player: Player) => ownsFund(player, FUND);
 
-/** The builds that can go on at the same time: what opens each. */
+/** The slots for builds that go on at the same time: what opens each. */
 const SLOTS: ((player: Player) => boolean)[] = [
   () => true,
   ({ dungeonId }) => dungeonId > 30,
@@ -48,9 +48,9 @@ const state = playerState(() => ({
   held: new Map<number, StrongholdInfo>(),
   claimed: [] as number[],
   packs: 0,
-  /** Built while the player did not look. */
+  /** Strongholds whose build has ended since the client last asked. */
   built: new Set<number>(),
-  /** What the buildings have brought since the chest was emptied, counted up to a time. */
+  /** What the buildings have produced since the chest was emptied, up to the time in `counted`. */
   stock: new Map<string, number>(),
   counted: now(),
   callOff: new Map<number, () => void>(),
@@ -77,7 +77,7 @@ export function strongholdOf(player: Player, id: number): StrongholdInfo {
   return { id, level: 0, status, upTime: 0 };
 }
 
-/** One that is the player's, to be changed. */
+/** A stronghold that the player holds. Refuses any other. */
 function own(player: Player, id: number): StrongholdInfo {
   return state(player).held.get(id) ?? refuse(NOT_TAKEN);
 }
@@ -87,7 +87,7 @@ const parse = (rewards = '') =>
 const written = (goods: Iterable<readonly [string, number]>) =>
   [...goods].map(([thing, n]) => `[${thing}:${n}]`).join(';');
 
-/** What buildings bring, by the minutes in which they do. */
+/** What buildings produce: each reward by the minutes that it takes. */
 function incomeOf(buildings: Iterable<StrongholdInfo>): Income {
   const sums: Record<string, Map<string, number>> = {};
   for (const one of buildings) {
@@ -109,7 +109,7 @@ function room(player: Player, thing: string): number {
   return Math.max(0, most - count(player, code));
 }
 
-/** Counts what the buildings have brought up to now. Whoever changes them does so first. */
+/** Adds what the buildings have produced up to now. Call it before the buildings change. */
 function countIncome(player: Player): void {
   const one = state(player);
   const minutes = minutesFilled(player, one.counted);
@@ -131,7 +131,7 @@ sources.push({
   emptied: (player) => state(player).stock.clear(),
 });
 
-/** Tells what has become of a stronghold. */
+/** Pushes the state of a stronghold. */
 export function tellStronghold(player: Player, id: number): void {
   const chapter = chapterOf(id);
   const info = strongholdOf(player, id);
@@ -162,7 +162,7 @@ function queue(player: Player): Record<number, BuildSlot> {
   return Object.fromEntries(slots);
 }
 
-/** Begins a build that takes so many minutes. */
+/** Starts a build that takes so many minutes. */
 function build(player: Player, one: StrongholdInfo, minutes: number): void {
   one.upTime = Math.ceil((now() + minutes * MINUTE) / 1000);
   state(player).callOff.set(
@@ -186,7 +186,7 @@ function packsOf(player: Player): number[] {
   return list.split(';').map((pack) => Number(pack.split(',')[1]));
 }
 
-/** What becomes of taken strongholds: ruins, then buildings that bring materials. */
+/** Strongholds that the player has taken: ruins at first, then buildings that produce materials. */
 export const feature: Feature = {
   replies: {
     BATTLE_INFO(player) {

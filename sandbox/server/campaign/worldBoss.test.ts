@@ -18,7 +18,7 @@ const health = ({ curHp, maxHp }: WorldBossReply) => curHp / maxHp;
 
 beforeAll(async () => {
   useTables();
-  // None comes by the clock meanwhile.
+  // No boss comes by the clock in the hours that the test plays.
   moveTo(1, '9:00');
   play = await TestGame.start();
   await play.login('veteran');
@@ -28,7 +28,7 @@ beforeAll(async () => {
 
 afterAll(() => play.stop());
 
-test('a world boss comes for all, and the player climbs in its ranking while it is fought', async () => {
+test('a world boss comes for everybody, and the player climbs in its ranking during the battle', async () => {
   expect(await ask()).toMatchObject({ start: false, subTime: 0 });
   expect((await play.ask(RmList.WAR_WORLDBOSS))[0]).toBe(false);
 
@@ -56,7 +56,7 @@ test('a world boss comes for all, and the player climbs in its ranking while it 
   );
 });
 
-test('when it goes, its icon does too, and the ranking is paid', async () => {
+test('when the boss leaves, its icon disappears and the ranking is paid', async () => {
   letPass({ minutes: 30 });
   expect(await ask()).toMatchObject({ start: false });
   expect(HongDianData.instance.getIconInfo(6)?.status).toBe(-1);
@@ -64,7 +64,7 @@ test('when it goes, its icon does too, and the ranking is paid', async () => {
   expect(mails.filter(({ emailTempletId, attach }) => emailTempletId === 601 && attach)).toHaveLength(1);
 });
 
-test('at noon one comes by itself', async () => {
+test('a boss comes by itself at noon', async () => {
   moveTo(2, '11:59');
   expect(await ask()).toMatchObject({ start: false });
   letPass({ minutes: 2 });

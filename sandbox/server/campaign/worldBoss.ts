@@ -17,7 +17,7 @@ import type { Player } from '../Player';
 import { sendMail } from '../social/mail';
 import { tuning, tuningText } from '../tuning';
 
-/** Tuning values: when it comes, and for how many minutes. */
+/** Tuning values: at what times the boss comes, and for how many minutes. */
 const TIMES = 194;
 const STAY = 195;
 const ICON = 6;
@@ -30,16 +30,16 @@ const ALL_INSPIRED = 100103;
 
 const HIGHEST = 5;
 const INSPIRES = 5;
-/** So many of the neighbours come along, each so many times; alone they do not quite make it. */
+/** How many neighbours attack, how often each does, and what share of the boss's health they take together. */
 const HELPERS = 20;
 const HELPER_FIGHTS = 5;
 const THEIR_SHARE = 0.85;
-/** They all rush in at the beginning. */
+/** Each neighbour's first attack begins within this time. */
 const RUSH = 40 * SECOND;
-/** It grows with whoever attacks: everybody lasts about 40 seconds. */
+/** The boss's attack, as a share of the attackers' average health. With this they last about 40 seconds. */
 const FURY = 0.23;
 
-/** Where it stands, so that all its arms are on the screen: in points of the battlefield. */
+/** Where the boss stands on the battlefield, in points. Here all its arms are on the screen. */
 const HOME_X = 258;
 
 const RANKS_BESIDE = 7;
@@ -52,10 +52,10 @@ interface Helped {
   ms: number;
 }
 
-/** By the boss's level: the neighbours stay as they are. */
+/** How the neighbours do against the boss, by its level. Neighbours never change, so it is worked out once. */
 const fought = new Map<number, Omit<Helped, 'from'>[]>();
 
-/** A boss that is there: from its coming to its end. */
+/** One visit of the boss, from its arrival to its end. */
 class Visit {
   readonly damage = new Map<Player, number>();
   readonly inspired = new Map<Player, number>();
@@ -80,7 +80,7 @@ class Visit {
     this.health = Math.round(this.helped.reduce((sum, { damage }) => sum + damage, 0) / THEIR_SHARE);
   }
 
-  /** How each of the neighbours who come along does against it. */
+  /** The neighbours who attack, with the damage and length of a battle. */
   private helpers(): Omit<Helped, 'from'>[] {
     const known = fought.get(this.level);
     if (known) return known;
@@ -100,7 +100,7 @@ class Visit {
     return findRow('boss_world', { boss_level: this.level }) ?? {};
   }
 
-  /** As it stands before a team. */
+  /** The boss as a fighter against this team. */
   boss(team: Fighter[], health = Number.MAX_SAFE_INTEGER, most = health): Fighter {
     const { group1 = '' } = findRow('monster_group', { id: this.row.monster_group ?? '' }) ?? {};
     const [, id, place, level] = /\[(\d+):(\d+):(\d+)\]/.exec(group1)?.map(Number) ?? [];
@@ -110,7 +110,7 @@ class Visit {
     return { ...boss, health };
   }
 
-  /** Everybody's damage so far, the most first. */
+  /** The damage of each player so far, the highest first. */
   ranking(): { player: Player; damage: number }[] {
     const sums = new Map(this.damage);
     for (const { player, damage, from, ms } of this.helped) {
@@ -131,7 +131,7 @@ class Visit {
 interface WorldBoss {
   level: number;
   visit?: Visit;
-  /** The ranking of the last visit, which shows until the next. */
+  /** The ranking of the last visit. It shows until the next one. */
   last: ReturnType<Visit['ranking']>;
 }
 const world: WorldBoss = shared({ level: 1, last: [] });
@@ -152,7 +152,7 @@ function stay(here: Visit): void {
   else leave();
 }
 
-/** It is dead, or has had enough. The ranking is paid. */
+/** Ends the visit because the boss is dead or its time is up, and pays the ranking. */
 function leave(): void {
   const gone = world.visit;
   if (!gone) return;
@@ -173,7 +173,7 @@ function leave(): void {
   tellIcons();
 }
 
-/** Its next visit by the clock. */
+/** Sets the clock for the next visit. */
 function announce(): void {
   const [times, stay] = [TIMES, STAY].map((id) => tuningText(id));
   const next = (times ?? '').split(';').map((time) => {
@@ -188,13 +188,13 @@ function announce(): void {
 }
 announce();
 
-/** "boss" lets it come for as long as always, "boss|5" for five minutes, "boss|0" sends it away. */
+/** "boss" brings the boss for the usual time, "boss|5" for five minutes, "boss|0" sends it away. */
 commands.boss = (_, minutes) => {
   if (minutes === '0') leave();
   else come(Number(minutes) || tuning(STAY));
 };
 
-/** The best of the ranking, and the player himself, whose row has another rank when he is not among them. */
+/** The first `most` rows of the ranking, and the player's own. If that one lies below them, its rank is `outside`. */
 function ranksFor(player: Player, most: number, outside?: number): RankInfos[] {
   const all = (world.visit?.ranking() ?? world.last).map(({ player: one, damage }, i) => ({
     one,
@@ -211,7 +211,7 @@ function ranksFor(player: Player, most: number, outside?: number): RankInfos[] {
     }));
 }
 
-/** What the boss has lost after each second of a battle. */
+/** How much health the boss has lost by each second of a battle. */
 function losses({ report }: Battle): number[] {
   let boss = 0;
   let first = 0;
@@ -230,7 +230,10 @@ function losses({ report }: Battle): number[] {
   });
 }
 
-/** Counts the damage while it is done, and lets the player see how he climbs. Who leaves keeps what he has done. */
+/**
+ * Counts the damage while the battle plays, so that the player can watch their rank rise. It stays when they leave
+ * early.
+ */
 function count(here: Visit, player: Player, lost: number[], before: number, isOn: () => boolean): void {
   const begin = now();
   const tick = () => {
@@ -243,7 +246,7 @@ function count(here: Visit, player: Player, lost: number[], before: number, isOn
   at(now() + 2 * SECOND, tick);
 }
 
-/** One boss for everybody: twice a day, and when a developer wants it. */
+/** The world boss, whom everybody fights together. It comes twice a day, or when a developer calls it. */
 export const feature: Feature = {
   replies: {
     WAR_WORLDSTARTBOSS(player): WorldBossReply {
@@ -278,7 +281,7 @@ export const feature: Feature = {
         attributes: { ...one.attributes, att: (one.attributes.att ?? 0) * inspired },
       }));
       const boss = here.boss(team, here.left, here.health);
-      // Whoever took part has won something, however it ended.
+      // The battle always counts as won, because everybody who takes part gets a reward.
       const battle = { ...fight(stronger, [[boss]], [lordOf(player)]), won: true, rounds: [true] };
       const before = here.damage.get(player) ?? 0;
       const lost = losses(battle);

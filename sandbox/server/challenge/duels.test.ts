@@ -19,7 +19,7 @@ afterAll(() => play.stop());
 
 const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
 
-test('there are as many to capture in each stage as there are attempts', async () => {
+test('each stage has as many heroes to capture as there are attempts', async () => {
   const groups = new Map(readRows('monster_group').map((row) => [row.id, `${row.group1};${row.group2}`]));
   for (const { monster_group = '', id } of readRows('wf_yqdq_mian')) {
     const fighters = monster_group.split(';').flatMap((group) => groups.get(group)!.match(/\[\d+/g) ?? []);
@@ -27,7 +27,7 @@ test('there are as many to capture in each stage as there are attempts', async (
   }
 });
 
-test('who is tried cannot be tried again, and the attempts of a stage run out', async () => {
+test('a hero can be tried only once, and the attempts of a stage run out', async () => {
   const [, targets] = await ask<{ pos: number }[]>('YQDX_CATHC_INFO', { gk: 1 });
   const answers = [];
   for (const { pos } of targets) answers.push((await ask('YQDX_CATHC', { pos, gk: 1 }))[0]);
@@ -36,7 +36,7 @@ test('who is tried cannot be tried again, and the attempts of a stage run out', 
   expect((await ask('YQDX_CATHC', { pos: targets[0]!.pos, gk: 1 }))[0]).toBe(false);
 });
 
-test('a captive who is won over leaves his shards, one who is exiled his prestige', async () => {
+test('a captive who is won over brings shards, one who is exiled brings prestige', async () => {
   interface Captive {
     capturerId: number;
     heroId: number;

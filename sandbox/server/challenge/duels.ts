@@ -11,21 +11,24 @@ import { tuning, tuningText } from '../tuning';
 
 const STAGES = 6;
 const LIFETIME_CARD = 1901;
-/** Tuning values: attempts to capture, more of them with the card, the prestige that persuading takes; shards and rewards by quality. */
+/**
+ * Tuning values: attempts to capture, how many more the card gives, and the prestige that persuading needs; then
+ * shards and rewards by quality.
+ */
 const [ATTEMPTS, WITH_CARD, PRESTIGE, SHARDS, EXILE] = [380, 514, 374, 377, 379];
-/** What a persuasion takes, and what the captive pays for his board. */
+/** What it costs to persuade a captive, and what the captive pays for food meanwhile. */
 const [COST, BOARD] = ['[prestige:0:2]', '[copper:0:500]'];
 
 const [NOT_REACHED, CHOSEN, NONE_LEFT, FULL, TOO_LITTLE_PRESTIGE] = [100207, 100141, 100003, 100404, 100306];
 const NO_CHEST = 100277;
 const RED_DOTS = 6006;
-/** Red dots: somebody can be caught; a captive would listen. */
+/** Red dots: a hero can be captured; a captive can be persuaded. */
 const [CAPTURE_DOT, PRISON_DOT] = [23, 24];
 
 interface Target {
   pos: number;
   heroId: number;
-  /** Untried, captured, failed. */
+  /** Not tried yet, captured, failed. */
   captureState: 0 | 1 | 2;
 }
 
@@ -38,13 +41,13 @@ interface Captive {
 const career = playerState(() => ({
   /** The highest chapter that is open. */
   most: 1,
-  /** The most stars that he had in each. */
+  /** The most stars that the player has had in each chapter. */
   best: {} as Record<number, number>,
   captives: [] as Captive[],
   lastId: 0,
 }));
 
-/** He takes on one chapter a day. */
+/** The player takes on one chapter a day. */
 const today = dailyState(() => ({
   chapter: 0,
   stars: {} as Record<number, number>,
@@ -57,7 +60,7 @@ const chapterRow = (chapter: number) => findRow('wf_yqdq_reward', { chapter });
 const stageRow = (chapter: number, gk: number) => findRow('wf_yqdq_mian', { chapter, gk });
 const qualityOf = (heroId: number) => findRow('hero_list', { id: heroId })?.quality ?? '';
 
-/** "3,10;4,8" by the quality of a hero. */
+/** Finds the value for a hero's quality in a list such as "3,10;4,8". */
 const byQuality = (list: string, heroId: number) =>
   list
     .split(';')
@@ -69,7 +72,7 @@ const sum = (stars: Record<number, number>) => Object.values(stars).reduce((all,
 const attemptsOf = (player: Player) =>
   tuning(ATTEMPTS) + (holdsCard(player, LIFETIME_CARD) ? tuning(WITH_CARD) : 0);
 
-/** The heroes who fought there. */
+/** The heroes who fought in this stage and can now be captured. */
 function targetsOf(row: Row): Target[] {
   const fighters = wavesOf(row.monster_group ?? '').flat();
   const models = fighters.map(({ look }) => findRow('monster_list', { id: look.heroId })?.model_id ?? '');
@@ -102,7 +105,7 @@ function release(player: Player, captive: Captive): void {
   state.captives = state.captives.filter((one) => one !== captive);
 }
 
-/** Seven chapters of six duels; whoever is beaten thrice can be captured, and won over. */
+/** Seven chapters of six duels. Heroes of a stage that is won with all stars can be captured, and won over. */
 export const feature: Feature = {
   veteran(player) {
     Object.assign(career(player), { most: 5, best: { 1: 18, 2: 18, 3: 17, 4: 13 } });
@@ -227,7 +230,7 @@ function spendPrestige(player: Player): void {
   spend(player, COST);
 }
 
-/** Enough stars open the next chapter. */
+/** Notes the stars of a chapter. Enough of them open the next one. */
 function finish(player: Player, chapter: number, stars: number): void {
   const state = career(player);
   state.best[chapter] = Math.max(state.best[chapter] ?? 0, stars);

@@ -52,7 +52,7 @@ test('every point of every map can be reached, and links lead both ways', () => 
   }
 });
 
-test('a walk ends before whatever stands in the way; what is done opens what lies behind it', async () => {
+test('a walk ends before an obstacle, and clearing it opens what lies behind', async () => {
   const before = await map();
   const points = before.idMap.bossInfoMap;
   expect(Object.keys(points)).toHaveLength(60);
@@ -62,7 +62,7 @@ test('a walk ends before whatever stands in the way; what is done opens what lie
   });
   expect([ok, way.tarId, way.obstacle]).toEqual([true, goal, 7]);
   expect(way.path.every((id) => FREE.includes(points[id]!.typeId))).toBe(true);
-  // Who stands there already gets his own point.
+  // The player stands there already, so the path is only the point below them.
   const again = await ask<{ path: number[] }>('WAR_MIJINGYDONG', { endPoint: goal });
   expect(again[1].path).toEqual(way.path.slice(-1));
 
@@ -93,14 +93,14 @@ test('wounds last until they are healed, and the dead can be raised', async () =
 test('the gate of a beaten boss leads to the next chapter', async () => {
   const { enter } = await map();
   expect(enter).toEqual([4, 1]);
-  // The next one wants a higher lord.
+  // The next chapter needs a higher lord.
   expect((await ask('WAR_MIJINGXIAZHANG'))[0]).toBe(false);
   player.level = 62;
   const [ok, next] = await ask<MapState>('WAR_MIJINGXIAZHANG');
   expect([ok, next.point]).toEqual([true, 361]);
 });
 
-test('a friend helps once against the boss that one has summoned', async () => {
+test('a player can help a friend once against each boss that the friend has summoned', async () => {
   saveLineUp(player, WarType.TYPE24, lineUpOf(player, WarType.TYPE1));
   command(player, 'call');
   const friend = friendsOf(player).find(({ connection }) => !connection)!;
@@ -112,7 +112,7 @@ test('a friend helps once against the boss that one has summoned', async () => {
   expect(await help(2)).toBe(true);
 });
 
-test('a friend who is away does not fight; when he has come and fought, the other hears of it', async () => {
+test('a friend who is away does not fight; once they have come and fought, the owner of the boss hears of it', async () => {
   const other = await OtherPlayer.join(play, 'second');
   const { pid } = other.player;
   await other.value('FRIEND_APPLY', { pidArr: [player.pid] });

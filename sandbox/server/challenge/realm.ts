@@ -24,7 +24,7 @@ const DIFFICULTIES = 3;
 const FIRST_CHAPTER = 2;
 const DAYS = 3;
 
-/** What stands on a point; `secret_type` has a row for each. */
+/** What stands on a point. These are the ids in `secret_type`. */
 const Kind = {
   general: 1,
   city: 2,
@@ -46,7 +46,7 @@ const Kind = {
 
 const FIGHTS: readonly number[] = [Kind.general, Kind.city, Kind.monster, Kind.boss];
 const COSTED: readonly number[] = [Kind.general, Kind.city, Kind.cave, Kind.village, Kind.summons];
-/** Nobody is in the way there. A shop can be passed, but one stands before it. */
+/** Points where the player can stand. A shop can be walked through, but not stood on. */
 const FREE: readonly number[] = [Kind.done, Kind.empty];
 const PRIZES: Partial<Record<number, string>> = {
   [Kind.general]: 'wj_reward',
@@ -60,7 +60,7 @@ const PRIZES: Partial<Record<number, string>> = {
 
 const [CLOSED, NOT_THERE, NO_FRIEND, HAS_HELPED, BOSS_GONE] = [100207, 100141, 100142, 100416, 100417];
 const REALM_MAIL = 241;
-/** The run ended in a battle; 0 would be outside of one. */
+/** Tells the client that the run has ended in a battle; 0 would mean outside of one. */
 const IN_BATTLE = 1;
 const INVITATION = 3;
 const START = '[item:21001:8];[item:21002:4];[item:21003:4];[item:21004:4];[item:21005:2];[item:21006:3]';
@@ -71,7 +71,7 @@ interface Point {
   monsterId?: string;
   country?: number;
   showBoss?: boolean;
-  /** Its cost has been paid. */
+  /** The cost of this point has been paid. */
   sign?: boolean;
   raIds?: number[];
   hp: number;
@@ -84,14 +84,14 @@ interface Run {
   here: number;
   opened: Set<number>;
   points: Map<number, Point>;
-  /** What is left of each enemy's health, by point. */
+  /** The health that each enemy has left, by point. */
   wounded: Map<number, number[]>;
   buffs: number[];
-  /** How often friends have helped against the boss that was summoned. */
+  /** How often friends have helped against the summoned boss. */
   helps: number;
-  /** Friends who have, by themselves: each may once. */
+  /** Friends who have fought it in person. Each can do so once. */
   helpers: Set<Player>;
-  /** Where the gate of the beaten boss leads. */
+  /** The chapter and difficulty behind the gate of the beaten boss. */
   gate: number[];
 }
 
@@ -110,7 +110,7 @@ const pointRow = (id: number) => findRow('secret_point', { id });
 const runOf = (player: Player): Run => realm(player).run ?? refuse(NOT_THERE);
 const pointOf = (run: Run, id: number): Point => run.points.get(id) ?? refuse(NOT_THERE);
 
-/** The period is the same for all. */
+/** The period ends for all players at the same time. */
 const endOfPeriod = () => midnight(DAYS - (day() % DAYS));
 
 const firstOf = (chapter: number, type: number) =>
@@ -137,7 +137,7 @@ function heal(player: Player, share: number, revives = false): void {
 uses[BALM] = (player, times) => heal(player, 0.5 * times);
 uses[ELIXIR] = (player) => heal(player, 0.5, true);
 
-/** The team as it stands, stronger by what the run has found. */
+/** The team with its wounds, made stronger by the buffs found in this run. */
 function strengthened(player: Player, buffs: readonly number[]): Fighter[] {
   const team = wounds.team(player, WarType.TYPE24);
   const effects = buffs.flatMap((id) => [
@@ -198,7 +198,7 @@ const groupOf = (chapter: number, type: number, kind: number, variant: number) =
 
 const enemiesOf = ({ monsterId = '' }: Point): Fighter[] => wavesOf(monsterId)[0] ?? [];
 
-/** Empty points and shops hold nobody up: what lies behind them is seen as well. */
+/** Opens the points next to this one. Empty points and shops also open those behind them. */
 function openAround(run: Run, id: number): void {
   for (const next of neighboursOf(id)) {
     if (run.opened.has(next)) continue;
@@ -214,7 +214,7 @@ function clear(run: Run, id: number): void {
   openAround(run, id);
 }
 
-/** The first way found that is as short as any, with both its ends; none when nothing leads there. */
+/** The shortest path from a point to one that passes `isEnd`, with both ends. Empty if there is none. */
 function shortest(from: number, isEnd: (id: number) => boolean, next: (id: number) => number[]): number[] {
   const cameFrom = new Map([[from, 0]]);
   for (const id of cameFrom.keys()) {
@@ -228,7 +228,7 @@ function shortest(from: number, isEnd: (id: number) => boolean, next: (id: numbe
   return [];
 }
 
-/** From where he stands to the point, over points on which nobody is in the way; it ends before whoever stands there. */
+/** The player's path to a point, over those that can be passed. It ends next to the point if something stands there. */
 function wayTo(run: Run, goal: number): number[] {
   const isFree = (id: number) => FREE.includes(pointOf(run, id).typeId);
   const passes = (id: number) => run.opened.has(id) && (isFree(id) || pointOf(run, id).typeId === Kind.shop);
@@ -242,7 +242,7 @@ function wayTo(run: Run, goal: number): number[] {
 
 const firstOfKind = (run: Run, kind: number) => [...run.points].find(([, { typeId }]) => typeId === kind)![0];
 
-/** Who is in the way to a point is gone; what stands beside it still does. */
+/** Clears the way to a point, but not the point itself nor those beside the way. Returns the way. */
 function clearWay(run: Run, goal: number): number[] {
   const way = shortest(run.here, (id) => neighboursOf(id).includes(goal), neighboursOf);
   for (const id of way) clear(run, id);
@@ -265,7 +265,7 @@ function mapState(player: Player) {
   };
 }
 
-/** An event's answer leaves the player where he stands. */
+/** The answer to an event leaves out where the player stands, so that the client does not move them. */
 function eventState(player: Player) {
   const { stage, point, enter, ...rest } = mapState(player);
   return rest;
@@ -288,7 +288,7 @@ interface Found {
 const prizeOf = ({ chapter, type }: Run, kind: number) =>
   openDrops(rowOf(chapter, type)?.[PRIZES[kind] ?? 'monster_reward'] ?? '');
 
-/** What comes of a point where nobody fights. */
+/** What the player finds at a point without a fight. */
 function happen(player: Player, run: Run, kind: number): Found {
   const res = prizeOf(run, kind === Kind.search || kind === Kind.chest ? Kind.cave : kind);
   if (kind === Kind.spring || kind === Kind.hermit) {
@@ -307,7 +307,7 @@ function pay(run: Run, player: Player, id: number): void {
   point.sign = true;
 }
 
-/** Wounds last on both sides. */
+/** Fights the enemies on a point. Wounds last on both sides. */
 function meet(player: Player, run: Run, id: number): void {
   const point = pointOf(run, id);
   const team = strengthened(player, run.buffs);
@@ -332,11 +332,11 @@ function meet(player: Player, run: Run, id: number): void {
       if (isSummoned) run.helps = 0;
     },
   });
-  // The page of the result tells of it.
+  // The result page tells the player that the run is over.
   if (isOver) afterAnswer(() => endRun(player, IN_BATTLE));
 }
 
-/** Behind a beaten boss lies the next chapter, and his own can be entered at the next difficulty. */
+/** A beaten boss opens the next chapter, and the next difficulty of this one. */
 function openGate(player: Player, run: Run, id: number): void {
   const { open } = realm(player);
   const { chapter, type } = run;
@@ -355,7 +355,7 @@ function bossAt(player: Player) {
   return run && found ? { run, id: found[0], point: found[1] } : undefined;
 }
 
-/** So much less of the summoned boss; who brings it down gets nothing more, the prize is its owner's. */
+/** Leaves the summoned boss this much health, but never none: only its owner can kill it and win the prize. */
 function weaken(owner: Player, left: number[]): void {
   const boss = bossAt(owner);
   if (!boss) return;
@@ -368,7 +368,7 @@ function weaken(owner: Player, left: number[]): void {
 const healthAt = (run: Run, id: number) =>
   run.wounded.get(id) ?? enemiesOf(pointOf(run, id)).map(({ attributes }) => attributes.hp ?? 0);
 
-/** The boss that the friend has summoned, as long as the player may fight it. */
+/** The boss that the friend has summoned. Refuses if the player has fought it before. */
 function bossFor(player: Player, friend: Player) {
   const boss = bossAt(friend) ?? refuse(BOSS_GONE);
   if (boss.run.helpers.has(player)) refuse(HAS_HELPED);
@@ -390,7 +390,7 @@ function helpFriend(player: Player, friend: Player): void {
   );
 }
 
-/** Writes to a friend which boss waits for him. */
+/** Invites a friend by private message to fight the summoned boss. */
 function callForHelp(owner: Player, friend: Player): void {
   const { run, point } = bossAt(owner) ?? refuse(NOT_THERE);
   const leader = findRow('monster_list', { id: enemiesOf(point)[0]?.look.heroId ?? 0 });
@@ -398,7 +398,10 @@ function callForHelp(owner: Player, friend: Player): void {
   write(owner, friend, { type: INVITATION, message }, { stage: run.chapter, hard: run.type });
 }
 
-/** Neighbours come after a moment, one after the other, and take a share of it. Others decide for themselves. */
+/**
+ * Computer players come one after the other, and each takes a fifth of the boss's health. Other friends decide for
+ * themselves.
+ */
 function sendHelp(owner: Player, friend: Player, place: number): void {
   if (!isComputer(friend)) return;
   at(now() + (place * MINUTE) / 12, () => {
@@ -425,8 +428,8 @@ atMidnight(() => {
 });
 
 /**
- * Into a chapter at a difficulty, "realm|3 1", there before the first point of a kind, "realm|3 1 13", or out of the
- * realm, "realm".
+ * "realm|3 1" starts chapter 3 at difficulty 1, "realm|3 1 13" in front of its first point of kind 13. "realm" leaves
+ * the realm.
  */
 commands.realm = (player, value) => {
   const [chapter = 0, type = 1, kind] = value.split(' ').map(Number);
@@ -437,14 +440,14 @@ commands.realm = (player, value) => {
   player.push(7018);
 };
 
-/** Leaves so many heroes such a share of their health there, and the others none: "wounds|0.02 5". */
+/** "wounds|0.02 5" leaves five heroes 2 % of their health, and the others none. */
 commands.wounds = (player, value) => {
   const [share = 0, most = Infinity] = value.split(' ').map(Number);
   for (const [i, hero] of heroes(player).entries())
     wounds.set(player, hero, i < most ? wounds.of(player, hero).maxHp * share : 0);
 };
 
-/** A friend has summoned a boss in the first chapter, and calls the player. */
+/** "call": a friend has summoned a boss in the first chapter, and calls the player. */
 commands.call = (player) => {
   const friend = friendsOf(player).find(({ connection }) => !connection) ?? refuse(NO_FRIEND);
   const run = startRun(friend, FIRST_CHAPTER, 1);
@@ -452,7 +455,7 @@ commands.call = (player) => {
   callForHelp(friend, player);
 };
 
-/** A realm of 60 points a chapter, in which wounds last, and friends help against what one has summoned. */
+/** The secret realm: maps of 60 points on which wounds last, and where friends help against summoned bosses. */
 export const feature: Feature = {
   enter(player) {
     player.push(7019, realm(player).best);
@@ -463,7 +466,7 @@ export const feature: Feature = {
     const run = startRun(player, 3, 1);
     run.buffs = [5, 10, 16];
     const [summons, boss] = [firstOfKind(run, Kind.summons), firstOfKind(run, Kind.boss)];
-    // He has gone straight to where he can summon a boss, and then to that of the chapter.
+    // The veteran has gone straight to the summons, and from there to the boss of the chapter.
     clearWay(run, summons);
     const way = clearWay(run, boss);
     run.here = way[Math.ceil(way.length / 2)]!;

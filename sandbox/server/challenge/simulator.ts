@@ -12,10 +12,10 @@ const NOBODY = 1457;
 const MONSTERS = 1;
 const GROUPS = 2;
 
-/** Heroes of the simulator belong to nobody: what a player has given his own does not count. */
+/** The owner of all heroes in the simulator. What players have given their own heroes does not count there. */
 const nobody = new Player(0, '');
 
-/** All that is set besides level and stars makes a hero stronger, each step by one percent. */
+/** The settings other than level and stars make a hero one percent stronger with each step. */
 function equip(attributes: Attributes, { qmLv = 1, jbLv = 1, ext = {} }: Partial<MoniZhdInfoVo>): Attributes {
   const steps = Object.values(ext)
     .flatMap((text) => text.split(';'))
@@ -32,12 +32,12 @@ function heroOf(heroId: number, place: number, info: Partial<MoniZhdInfoVo>): Fi
   return { ...fighter, attributes: equip(fighter.attributes, info) };
 }
 
-/** The waves of a side: only groups come one after the other. */
+/** The waves of a side. Only monster groups come one after the other. */
 function sideOf(info: MoniZhdInfoVo): Fighter[][] {
   const { type, army = '', level } = info;
   if (type === GROUPS) return wavesOf(army.replace(/;$/, ''));
   const side = [...army.matchAll(/(\d+):(\d+);/g)].map(([, slot, id]) => {
-    // There are more monsters than places.
+    // The client lets the player choose more monsters than there are places.
     const place = ((Number(slot) - 1) % 10) + 1;
     if (type === MONSTERS) return monsterFighter(Number(id), spotOf(place), Number(level));
     return heroOf(Number(id), place, info);
@@ -45,7 +45,7 @@ function sideOf(info: MoniZhdInfoVo): Fighter[][] {
   return [side];
 }
 
-/** What everybody did, as the client lists it. */
+/** What each fighter did, as the client lists it. */
 function rowsOf(side: readonly Standing[], seconds: number): MoniZhdInfoVo1[] {
   return side.map(({ fighter: { look }, damage, healing }) => ({
     heroId: look.heroId,
@@ -56,7 +56,7 @@ function rowsOf(side: readonly Standing[], seconds: number): MoniZhdInfoVo1[] {
   }));
 }
 
-/** Battles that never were. */
+/** The battle simulator, where any heroes and monsters can meet. Nothing is won there. */
 export const feature: Feature = {
   replies: {
     WAR_MONIZHD(player, { atkFighter, defFighter }: Record<'atkFighter' | 'defFighter', MoniZhdInfoVo>) {

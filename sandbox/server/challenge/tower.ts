@@ -18,7 +18,9 @@ import { sendMail } from '../social/mail';
 import { tuning } from '../tuning';
 
 const TOWERS = [1, 2, 3, 4];
-/** A battle for a floor, for a lord's seat, and the team that defends it: these and the tower's number. */
+/**
+ * Battle types for a floor, for a lord's seat, and for the team that defends it. The tower's number is added to each.
+ */
 const [FLOOR, CHALLENGE, DEFENCE] = [100, 104, 108];
 const MILESTONE = 5;
 const GIFTS = '20';
@@ -30,7 +32,7 @@ const PAUSE = 10 * MINUTE;
 const PRICE_OF_A_MINUTE = 17;
 
 const [NOT_REACHED, CLAIMED, RESTS, UNDEFENDED, TAKEN] = [100207, 100277, 1757, 100279, 100402];
-/** Lines of the log: who took a seat, what became of a challenge, and a seat that is lost. */
+/** The tower's log, and its lines: a player has taken a seat, or has lost one. */
 const LOG = 27;
 const [SEATED, LOST] = [1, 2];
 const SEAT_MAIL = 271;
@@ -43,21 +45,21 @@ const climbs = playerState(() => ({
   cleared: { 1: 0, 2: 0, 3: 0, 4: 0 } as Record<number, number>,
   chests: { 1: [], 2: [], 3: [], 4: [] } as Record<number, number[]>,
   gifts: [] as number[],
-  /** Until when he may not challenge a lord, in ms. */
+  /** Until when the player can't challenge a lord, in ms. */
   pause: 0,
 }));
 
-/** Neighbours have climbed as far as their level lets them. */
+/** The highest floor that the player has cleared. For neighbours it depends on their level. */
 rankings.tower = (player) =>
   Math.max(
     neighbours.includes(player) ? Math.floor(player.level / 2) : 0,
     ...Object.values(climbs(player).cleared),
   );
 
-/** Who sits where, by tower and floor: one seat a player in each tower. */
+/** The lords of each tower by floor. A player has at most one seat in each tower. */
 const seats = shared(new Map(TOWERS.map((tower) => [tower, firstLords(tower)])));
 
-/** The neighbours hold most of them; the higher, the stronger. Their teams are such as challengers must bring. */
+/** At first neighbours hold most of the seats, the stronger ones higher up. Their teams meet the tower's rules. */
 function firstLords(tower: number): Map<number, Player> {
   const floors = readRows('stage_tower_lord').filter((row) => number(row, 'type') === tower);
   const taken = floors.map((row) => number(row, 'need_level')).filter((_, i) => i % 4 !== tower - 1);
@@ -93,7 +95,7 @@ const faceOf = ({ name, pid, pictureId, level, titleId }: Player) => ({
   title: titleId,
 });
 
-/** The card of a tower: how far the player is, and how the highest lord looks. */
+/** The card of a tower: how far the player has come, and who the highest lord is. */
 function overview(player: Player, tower: number) {
   const [floor, lord] = [...seats.get(tower)!].sort(([a], [b]) => b - a)[0] ?? [];
   const myLevel = climbs(player).cleared[tower];
@@ -102,7 +104,7 @@ function overview(player: Player, tower: number) {
   return { myLevel, occupyLevel: floor, ...face };
 }
 
-/** How many of the team are of the tower's kingdom. */
+/** How many fighters of the team are of the tower's kingdom. */
 const natives = (team: readonly Fighter[], tower: number) =>
   team.filter(({ country }) => country === tower).length;
 
@@ -143,7 +145,7 @@ atMidnight(() => {
   }
 });
 
-/** Four towers, each climbed floor by floor; who is high enough can become the lord of a floor. */
+/** Four towers to climb floor by floor. Players who are high enough can become the lord of a floor. */
 export const feature: Feature = {
   veteran(player) {
     const state = climbs(player);
@@ -152,7 +154,7 @@ export const feature: Feature = {
       chests: { 1: [5, 10, 15, 20, 25, 30, 35, 40, 45, 50], 2: [5, 10, 15], 3: [5], 4: [] },
       gifts: [1],
     });
-    // Nobody who is played loses his seat to him.
+    // The veteran takes no seat from anybody who plays.
     const floor = [20, 25, 30, 35, 40].find((one) => !seats.get(1)?.get(one)?.lastLogin);
     if (floor) seat(player, 1, floor);
     const defence = heroes(player).filter(
@@ -232,7 +234,7 @@ export const feature: Feature = {
       if (state.pause > now()) refuse(RESTS);
       if (defenders(player, bossType).length === 0) refuse(UNDEFENDED);
       const lord = lords.get(level);
-      // Somebody was faster.
+      // Another player was faster.
       if ((lord?.pid ?? 0) !== targetPid || lord === player) refuse(TAKEN);
       if (!lord) {
         seat(player, bossType, level);
@@ -245,7 +247,7 @@ export const feature: Feature = {
         { lord: lordOf(lord), teams: [guardsOf(lord, DEFENCE + bossType)] },
       );
       state.pause = now() + PAUSE;
-      // The seat is his at once: nobody else can fight for it while he watches.
+      // The winner gets the seat before watching the battle. Otherwise another player could fight for it meanwhile.
       if (battle.won) {
         seat(player, bossType, level);
         log(player, LOG, SEATED, player.name, lord.name, level);

@@ -41,7 +41,7 @@ interface Mail {
   attach: string;
 }
 
-/** Of his three teams only one hero is left. */
+/** Leaves a single hero in the rival's three teams. */
 function weaken(rival: Player, type: WarType): void {
   for (const num of [1, 2, 3])
     saveLineUp(rival, type, num === 1 ? { 1: heroes(rival).slice(-1)[0]!.id } : {}, num);
@@ -60,7 +60,7 @@ type War = {
   >;
 };
 
-test('all who have signed up for the server war fight at its hour, also who is away, the smaller numbers first', async () => {
+test('all who have signed up for the server war fight at its hour, even those who are away, the smaller numbers first', async () => {
   moveTo(3, '10:00');
   const away = await OtherPlayer.join(play, 'absentee');
   Object.assign(away.player, { level: 50, msid: player.msid });
@@ -74,7 +74,7 @@ test('all who have signed up for the server war fight at its hour, also who is a
   await away.leave();
   moveTo(3, '19:05');
   expect((await ask('COUNTRY_WAR_SIGN'))[0]).toBe(false);
-  // Nobody looks before it is over.
+  // Nobody looks before the fights are over.
   moveTo(3, '20:40');
   const { season, round, teams, curCountryId, countryInfos } = await play.value<War>('COUNTRY_WAR_INFO');
   expect(season).toBeGreaterThan(0);
@@ -107,7 +107,7 @@ test('all who have signed up for the server war fight at its hour, also who is a
 });
 
 test('on Saturday evening five rounds lead from sixteen players to one; bets and places are paid', async () => {
-  // The fourth of the second zone has no chance.
+  // The fourth player of the second zone can't win, so the bet on the third is safe.
   weaken(neighbours[19]!, WarType.TYPE13);
   moveTo(6, '21:00');
   type Finals = {
@@ -148,7 +148,7 @@ test('on Saturday evening five rounds lead from sixteen players to one; bets and
   expect(paid).toEqual(expect.arrayContaining([`跨服选拔#${neighbours.indexOf(winner) + 1}`, '跨服决赛#1']));
 });
 
-test('a vacant seat is taken at once, a worse one only turned over, and a better one fought for', async () => {
+test('a vacant seat is taken at once, and a worse one only turned over', async () => {
   moveTo(2, '13:00');
   type Seats = {
     type: number;
@@ -166,14 +166,14 @@ test('a vacant seat is taken at once, a worse one only turned over, and a better
   expect([after.loc, after.i, after.irank]).toEqual([vacant.rank, true, 12]);
 });
 
-test('who beats the holder of a better seat changes places with him, and rests', async () => {
+test('beating the holder of a better seat swaps the two seats, and the winner must rest', async () => {
   type Seats = { loc: number; pro: number; cd: number; use: { lo: number; rank: number; pid: number }[] };
   const ask5050 = async () => (await ask<Seats>('CROSS_ALL_CHAXUN'))[1];
   const before = await ask5050();
   const better = before.use.find(({ rank, pid }) => rank < before.loc && pid)!;
   const holder = players.find(({ pid }) => pid === better.pid)!;
   weaken(holder, WarType.TYPE23);
-  // Whom he has not seen he does not fight: he took the seat for a vacant one.
+  // The player has not been shown the holder and took the seat for vacant, so no fight begins.
   const late = await ask<Seats>('CROSS_ALL_ZHANDONG', { lo: better.lo });
   expect([late[0], late[1].loc, late[1].cd]).toEqual([true, before.loc, 0]);
   const lineUpFor = (lo: number) => ask('FORMATION_INFO', { type: WarType.TYPE23, num: 1, params: [lo] });
@@ -191,7 +191,7 @@ test('who beats the holder of a better seat changes places with him, and rests',
   expect((await ask('CROSS_ALL_ZHANDONG', { lo: another.lo }))[0]).toBe(false);
 });
 
-test('of two who fight for one seat the first has it; nobody loses his to a newcomer, and the evening pays', async () => {
+test('of two players who fight for one seat the first gets it; newcomers push nobody out, and the evening pays', async () => {
   moveTo(3, '13:00');
   type Seats = { loc: number; use: { lo: number; rank: number; pid: number }[] };
   const { loc } = await play.value<Seats>('CROSS_ALL_CHAXUN');
@@ -224,7 +224,7 @@ test('of two who fight for one seat the first has it; nobody loses his to a newc
   expect([await likesOf(first!), await likesOf(second!)]).toEqual([likes + 1, likes + 1]);
 });
 
-test('a peak duel goes on to its end although nobody acts, and both are told their points', async () => {
+test('a peak duel goes on to its end even if nobody acts, and changes the points', async () => {
   moveTo(2, '14:00');
   expect((await ask('WAR_FRISTZHDPIPEI'))[0]).toBe(true);
   expect((await ask('WAR_FRISTZHDPIPEI'))[0]).toBe(false);
@@ -236,7 +236,7 @@ test('a peak duel goes on to its end although nobody acts, and both are told the
   expect([ok, reports.length > 3, (await code()) !== before]).toEqual([true, true, true]);
 });
 
-test('who has let heroes of his fifteen go chooses others before he searches, and a duel that waits goes on', async () => {
+test('a player who has let registered heroes go must choose others before the next search, but a duel that waits goes on', async () => {
   const [one, two] = [await OtherPlayer.join(play, 'second7'), await OtherPlayer.join(play, 'second8')];
   moveTo(2, '15:00');
   await one.value('WAR_FRISTZHDPIPEI');
@@ -250,7 +250,7 @@ test('who has let heroes of his fifteen go chooses others before he searches, an
   await Promise.all([one.leave(), two.leave()]);
 });
 
-test('who has banned in time places his heroes, however slow the other one is', async () => {
+test('a player who bans in time moves on to placing heroes, however slow the other one is', async () => {
   const [one, two] = [await OtherPlayer.join(play, 'second1'), await OtherPlayer.join(play, 'second2')];
   const stageOf = (player: OtherPlayer) => player.told<{ stage: number }>(7028).at(-1)?.stage;
   for (const [quick, slow] of [
@@ -271,7 +271,7 @@ test('who has banned in time places his heroes, however slow the other one is', 
   await Promise.all([one.leave(), two.leave()]);
 });
 
-test('who takes up his session again in a duel hears how far it is, and sees a fight that he has missed once', async () => {
+test('a player who reconnects in a duel is told how far it is, and sees a missed fight once', async () => {
   const second = await OtherPlayer.join(play, 'second1');
   const { reconntionToken } = await second.value<{ reconntionToken: string }>('CMD_LOGIN', {
     openid: 'second1',
@@ -298,7 +298,7 @@ test('who takes up his session again in a duel hears how far it is, and sees a f
   await second.leave();
 });
 
-test('a peak season ends with all that was reached in it, also for who pays late, and the next one begins', async () => {
+test('a peak season ends with all rewards that were reached, even for a late payment, and the next one begins', async () => {
   const lane = { shopId: 109, goodsId: 10901 };
   const [here, late] = [await OtherPlayer.join(play, 'second5'), await OtherPlayer.join(play, 'second6')];
   const { ext } = await late.value<{ ext: string }>('ACTIVITTY_PAY', lane);
@@ -311,7 +311,7 @@ test('a peak season ends with all that was reached in it, also for who pays late
     (await mails).flatMap(({ params, attach }) => (params === '巅峰战令' ? attach : []));
 
   letPass({ days: 28 });
-  // The way there is open.
+  // The main screen still leads to the contest.
   expect(activityOf(player, { kind: 83 })).toBeDefined();
   expect(await here.value<Season>('WAR_FRISTZHDCHAX')).toMatchObject({ code: 1000, num: 0, boxIds: [] });
   expect(await here.value('WAR_FRISTZHDJFCHAX')).toEqual({ to: [], pre: [], maxCode: 1000, ac: 0 });

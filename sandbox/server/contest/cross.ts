@@ -24,16 +24,18 @@ const BOXES = 3;
 const TOKEN = 107;
 const zones = [1, 2, 3];
 const SEATS = 16;
-/** In three teams. */
+/** Heroes in the three teams together. */
 const HEROES = 15;
 
 /** Days after Monday. */
 const SATURDAY = 5;
 const EVENING = 21;
-/** Tuning values: seconds of bets and of fights, how many rounds, and the most tokens on one match. */
+/**
+ * Tuning values: how many seconds bets and fights take, how many rounds there are, and the most tokens on one match.
+ */
 const [BETS, FIGHTS, ROUNDS, MOST] = [123, 124, 125, 127];
 const BET_MAIL = 273;
-/** Numbers of the rankings that pay. */
+/** The rankings that pay prizes, by number. */
 const [SELECTION_PRIZES, FINALS_PRIZES] = [200, 201];
 
 const [NOT_OPEN, NOBODY, NO_CHEST, CLOSED] = [100141, 100409, 100277, 100408];
@@ -56,7 +58,7 @@ function ranked(): Player[] {
 const rankOf = (player: Player) => ranked().indexOf(player) + 1;
 profileParts.push((player) => ({ msArena: rankOf(player) }));
 
-/** What his best heroes are worth together, as long as he has not lined them up. */
+/** The power of the player's best heroes. It counts until the player has lined up teams. */
 const strongest = (player: Player) =>
   heroes(player)
     .map((hero) => strengthOf(player, hero).fighting)
@@ -64,7 +66,7 @@ const strongest = (player: Player) =>
     .slice(0, HEROES)
     .reduce((sum, fighting) => sum + fighting, 0);
 
-/** Somebody about as strong, and not the same one again. */
+/** Finds a neighbour who is about as strong, but not the last one again. */
 function match(player: Player): Player {
   const own = powerIn(player, WarType.TYPE13) || strongest(player);
   const last = contest(player).rival;
@@ -92,7 +94,7 @@ interface Match {
   bets: Map<Player, { on: number; num: number }>;
 }
 
-/** The last finals by zone, until the next begin. */
+/** The last finals by zone. They stay until the next ones begin. */
 const brackets = shared(new Map<number, { seats: Player[]; matches: Match[] }>());
 
 function bracketOf(zone: number) {
@@ -125,7 +127,7 @@ function bracketOf(zone: number) {
   return bracket;
 }
 
-/** Where the evening stands: 0 and state 0 when nothing is on. */
+/** How far the evening is, and when that changes. Round 0 with state 0 means that there are no finals now. */
 function progress(): { round: number; state: number; next: number } {
   const begin = midnight() + EVENING * HOUR;
   const each = (tuning(BETS) + tuning(FIGHTS)) * SECOND;
@@ -150,7 +152,7 @@ function matchOf(zone: number, atk: number | string, def: number | string): Matc
   return matches.find(({ key }) => keys.includes(key)) ?? refuse(NOT_OPEN);
 }
 
-/** All that was bet on one of the two. Neighbours have bet as well, so that there is something to weigh. */
+/** All tokens on one of the two players. Neighbours have bet as well, so that there is something to compare. */
 function betsOn({ bets }: Match, pid: number): number {
   const placed = [...bets.values()].filter(({ on }) => on === pid);
   return placed.reduce((sum, { num }) => sum + num, 20 + ((pid * 7) % 60));
@@ -222,7 +224,7 @@ export const feature: Feature = {
       if (!takesPart(player)) refuse(CLOSED);
       const rival = match(player);
       contest(player).rival = rival;
-      // Here his name has another key than in rankings.
+      // Here the client expects the name under another key than in rankings.
       const { name: playerName, ...face } = faceOf(rival);
       return { ...face, playerName, fighting: powerIn(rival, WarType.TYPE13) };
     },

@@ -21,21 +21,21 @@ import { faceOf } from './rivals';
 
 const HEROES = 15;
 const BANS = 5;
-/** The activity that sells the second lane, and runs as long as the season. */
+/** The activity that sells the second lane of rewards. It runs as long as the season. */
 const SEASON = 109;
-/** While it runs the main screen leads there. */
+/** While this activity runs, the main screen leads to the contest. */
 const CONTEST = 2083;
 const NAME = '本季巅峰对决';
 const PRIZES = 701;
-/** Rewards for duels, and those for points in two lanes. */
+/** Types of rewards: for duels, for points, and for points in the paid lane. */
 const [CHESTS, FREE, PAID] = ['15', '16', '17'];
-/** It takes matches between these hours. */
+/** The hours between which players can look for a duel. */
 const [OPENS, CLOSES] = [8, 23];
 
-/** How long a rival is sought, and after how much of that a neighbour comes. */
+/** How long the client waits for a rival, and after how long a neighbour comes. */
 const SEARCH = 30 * SECOND;
 const PATIENCE = 5 * SECOND;
-/** How long both have to ban heroes, and to place their own after they have seen the bans. Neighbours are quicker. */
+/** How long both players have to ban heroes, and then to place their own. Neighbours are quicker. */
 const BANNING = 45 * SECOND;
 const PLACING = 60 * SECOND;
 const THINKS = 6 * SECOND;
@@ -44,7 +44,7 @@ const Stage = { ban: 1, place: 2, fight: 3 } as const;
 const Line = { won: 711, lost: 712, registered: 713 };
 const [CLOSED, TOO_FEW, NOT_NOW, NO_CHEST] = [100408, 100412, 100141, 100277];
 
-/** With what a season begins. The neighbours are where they always are. */
+/** What a player begins a season with. Neighbours always have the same points. */
 function fresh(player: Player) {
   const place = neighbours.indexOf(player);
   const code = place < 0 ? 1000 : 2350 - 24 * place;
@@ -56,20 +56,20 @@ const career = playerState((player) => ({
   heroIds: [] as number[],
   log: [] as { id: number; name: string; time: number }[],
   duel: undefined as Duel | undefined,
-  /** What he had reached in the last season, and the paid lane would have brought him. */
+  /** What the player reached last season in the paid lane, without having paid for it. */
   missed: [] as string[],
 }));
 
 interface Side {
   player: Player;
   heroes: Hero[];
-  /** Face-down cards: which hero of his lies where. */
+  /** The player's heroes as face-down cards: which of them lies where. */
   cards: Hero[];
-  /** What the other one has turned over, by the slot. */
+  /** The heroes that the rival has banned, by the slot of their card. */
   banned: Map<number, Hero>;
   places: Map<number, number>;
   stage: number;
-  /** He has been shown the fight. */
+  /** The player has been shown the fight. */
   hasSeen?: boolean;
 }
 
@@ -93,7 +93,7 @@ const nextStart = () => {
   return start > now() ? start : start + DAY;
 };
 
-/** Ten minutes before it opens everybody is called. */
+/** How long before the opening all players are called. */
 const CALL = 600 * SECOND;
 function callPlayers(): void {
   at(nextStart() - CALL, () => {
@@ -115,7 +115,10 @@ const strongest = (player: Player) =>
     .sort((a, b) => strengthOf(player, b).fighting - strengthOf(player, a).fighting)
     .slice(0, HEROES);
 
-/** The ids of his fifteen, as far as they have not gone since: he can't search for anybody before he has chosen others. */
+/**
+ * Ids of the registered heroes that the player still has. With fewer than fifteen, the player must choose others
+ * before the next search.
+ */
 const registered = (player: Player) =>
   career(player).heroIds.filter((wanted) => heroes(player).some(({ id }) => id === wanted));
 
@@ -141,7 +144,7 @@ function tell(duel: Duel, player: Player): void {
   const own = mine(duel, player);
   const rival = other(duel, player);
   const slots = [...rival.banned].map(([slot, { heroId }]) => [slot, heroId]);
-  // What the rival has banned is seen when both are done.
+  // The rival's bans only show when both players are done.
   const isShown = duel.stage > Stage.ban;
   const powerOf = (side: Side) =>
     (isShown ? left(side) : side.heroes).reduce(
@@ -172,13 +175,13 @@ function tell(duel: Duel, player: Player): void {
 
 function tellStage(duel: Duel, player: Player): void {
   const { streak, code } = career(player);
-  // The page of the result tells of it.
+  // The result page shows it.
   if (duel.result) player.push(7042, { winNum: streak, code });
   player.push(7045, { ensembleStage: duel.stage });
   tell(duel, player);
 }
 
-/** Whoever has not acted by then has the server act for him. */
+/** Begins a stage of the duel. When its time is up, the server acts for players who have not. */
 function enter(duel: Duel, stage: number, time: number): void {
   duel.stop?.();
   Object.assign(duel, { stage, end: now() + time });
@@ -271,7 +274,7 @@ function search(player: Player): number {
   return now() + SEARCH;
 }
 
-/** All who take part in this season, the best first. */
+/** All players who take part in this season, the best first. */
 const ranked = () =>
   players
     .all()
@@ -283,7 +286,7 @@ const takenBy = (player: Player, type: string) =>
   boxesOf(type).filter(({ id }) => career(player).taken.includes(Number(id)));
 const hasPaid = (player: Player) => Object.keys(activity(player, SEASON)?.goodsMap ?? {}).length > 0;
 
-/** Notes that he gets a reward for duels or points, if it is his and he has not had it. */
+/** Marks a reward for duels or points as taken. Returns false if the player can't have it, or had it before. */
 function take(player: Player, { id, type, value }: Row, isPaid = hasPaid(player)): boolean {
   const { taken, best, duels } = career(player);
   const isReached = Number(value) <= (type === CHESTS ? duels : best);
@@ -297,7 +300,7 @@ claims.push({
   goods: () => [CHESTS, FREE, PAID].flatMap(boxesOf),
   claim(player, { goodsMap }, box) {
     const isPaid = Object.keys(goodsMap).length > 0;
-    // The first points are everybody's, also of those who have never come.
+    // The first rewards need no points. Without this even players who never came would get them.
     const takesPart = isPaid || career(player).heroIds.length > 0;
     if (!box.type || !takesPart || !take(player, box, isPaid)) refuse(NO_CHEST);
   },
@@ -316,7 +319,7 @@ seasons(SEASON, () => {
 
 sellers[SEASON] = (player, goods, ordered) => {
   if (ordered < begun) {
-    // He can buy the lane of this season too.
+    // This lets the player buy the lane of the new season as well.
     forgetPurchases(player, SEASON, true);
     sendForgotten(player, SEASON, career(player).missed.splice(0));
     return;
@@ -331,7 +334,7 @@ const duelOf = (player: Player): Duel => {
   return duel && !duel.result ? duel : refuse(NOT_NOW);
 };
 
-/** Duels of fifteen heroes a side, of whom each bans five of the other's. */
+/** Duels with fifteen heroes on each side, of whom the rival bans five. */
 export const feature: Feature = {
   enter(player) {
     const { duel } = career(player);
@@ -379,7 +382,7 @@ export const feature: Feature = {
       searching.delete(player);
       return {};
     },
-    /** A card of the other's is turned over, or -1 ends it. */
+    /** Turns over a card of the rival, which bans that hero. -1 ends the banning. */
     WAR_FRISTZHDROLEXUANZ(player, { type: slot }: { type: number }) {
       const duel = duelOf(player);
       const [own, rival] = [mine(duel, player), other(duel, player)];
@@ -431,7 +434,7 @@ export const feature: Feature = {
           rank: i + 1,
           code: career(one).code,
         })),
-    /** The free row, and with the lane that is paid for the one beside it. */
+    /** Gives the free reward of a row, and the one beside it if the second lane is paid for. */
     WAR_FRISTZHDJFRW(player, { id: level }: { id: number }) {
       const claimed = [FREE, PAID].map((type) => {
         const box = findRow('task_box', { type, level });

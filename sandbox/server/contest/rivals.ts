@@ -7,7 +7,7 @@ import type { Player } from '../Player';
 
 const TEAMS = [1, 2, 3];
 
-/** His heroes in each of three teams, by their places. */
+/** The player's heroes in each of the three teams, with their places. */
 function teamsOf(player: Player, type: number) {
   return TEAMS.map((num) => placedIn(player, lineUpOf(player, type, num)));
 }
@@ -19,7 +19,10 @@ function placedIn(player: Player, lineUp: LineUp) {
   });
 }
 
-/** For a duel of three teams. Who has not lined up one is refused, or comes with those that he has. */
+/**
+ * A player's side in a duel of three teams. Refuses a missing team, or without `needsAll` brings those that there
+ * are.
+ */
 export function armed(player: Player, type: number, needsAll = true): Duellist {
   const nums = TEAMS.filter((num) => needsAll || Object.keys(lineUpOf(player, type, num)).length > 0);
   const teams = nums.map((num) => teamOf(player, type, num));
@@ -42,7 +45,7 @@ export function rivalNotes(rival: Player, type: number, num: number) {
   };
 }
 
-/** All three teams, as their popup lists them. */
+/** All three teams, for the popup that lists them. */
 export const teamInfo = (player: Player, type: number) =>
   Object.fromEntries(
     teamsOf(player, type).map((team, i) => [
@@ -51,10 +54,13 @@ export const teamInfo = (player: Player, type: number) =>
     ]),
   );
 
-/** So many servers make a zone. */
+/** How many servers make a zone. */
 export const SERVERS = 20;
 
-/** Neighbours stand in for the players of other zones, whose servers have higher numbers. */
+/**
+ * How a player shows in contests between servers. Neighbours stand in for the players of other zones, where servers
+ * have higher numbers.
+ */
 export const faceOf = ({ pid, name, msid, level, pictureId, titleId }: Player, zone = 1) => ({
   pid,
   name,

@@ -27,14 +27,14 @@ const HOURS = [
 
 /** The number of the ranking that pays at the end of the day. */
 const PRIZES = 601;
-/** Tuning values: how many likes, and what they bring. */
+/** Tuning values: how many likes a player gives a day, and the reward for giving them all. */
 const [LIKES, LIKE_REWARD] = [224, 225];
-/** Lines of the log: a seat taken, kept, lost, defended. */
+/** Lines of the log: a seat taken, an attack that failed, a seat lost, a seat defended. */
 const Line = { took: 601, failed: 602, lost: 603, kept: 604 };
 const [CLOSED, EMPTY_TEAM, RESTING, SAFE, LOWER, MOVED] = [100408, 100279, 1757, 100410, 100411, 100403];
 
 interface Seat {
-  /** Where its card lies. */
+  /** Where the seat's card lies. */
   lo: number;
   rank: number;
   player?: Player;
@@ -42,7 +42,7 @@ interface Seat {
   likes: number;
 }
 
-/** Ranks lie in no order among the cards. */
+/** The order of the cards says nothing about the ranks of their seats. */
 const seats: Seat[] = shared(
   Array.from({ length: SEATS }, (_, i) => {
     const rank = ((i * 7 + 5) % SEATS) + 1;
@@ -54,10 +54,10 @@ const seats: Seat[] = shared(
 );
 
 const state = playerState(() => ({
-  /** The best rank that he has had, and until when he may not challenge. */
+  /** The player's best rank so far, and until when they can't attack. */
   best: 0,
   restUntil: 0,
-  /** The seat for which he has lined up, and who held it. */
+  /** The seat that the player has lined up for, and who held it at that time. */
   facing: undefined as { seat: Seat; holder: Player } | undefined,
   log: [] as [id: number, params: string, time: number][],
 }));
@@ -77,7 +77,7 @@ function note(player: Player, id: number, ...params: (string | number)[]): void 
   log.splice(50);
 }
 
-/** What 5051 answers with; `i` when his seat has changed. */
+/** The answer to 5051. `i` says that the player's seat has changed. */
 function seatState(player: Player, before?: number) {
   const { best, restUntil } = state(player);
   const { revealed, liked, award } = today(player);
@@ -110,10 +110,10 @@ function seatState(player: Player, before?: number) {
   };
 }
 
-/** How often players have liked who holds a seat, by zone and rank. */
+/** The likes that players have given the holder of a seat, by zone and rank. */
 const likes = shared(new Map<string, number>());
 
-/** The zone's seats by rank. Those of other zones are held by others of the neighbours. */
+/** The seats of a zone by rank. In other zones other neighbours hold them. */
 function ranking(player: Player, zone: number) {
   const { liked } = today(player);
   return [...seats]
@@ -173,7 +173,7 @@ function tell(player: Player): void {
   player.push(5052, { type, status: 1, startTime });
 }
 
-/** Who has turned over cards and holds no seat stands behind those who do. */
+/** Pays for each seat. Players who have only turned over cards get the prize for the place behind the last seat. */
 function payPlaces(): void {
   for (const player of players.all()) {
     const rank = seatOf(player)?.rank;
@@ -193,13 +193,13 @@ function wake(): void {
 }
 wake();
 
-/** Twenty-four seats, face down: who holds a better one is challenged with three teams. */
+/** Twenty-four seats under face-down cards. To get a better one, the player fights its holder with three teams. */
 export const feature: Feature = {
   tell,
   veteran(player) {
     today(player).revealed = [1, 2, 3, 4, 5];
     note(player, Line.kept, neighbours[20]!.name);
-    // Nobody loses his own to him.
+    // The veteran takes a vacant seat, so nobody loses one.
     const free = seats.filter((seat) => seat.rank >= 12 && !seat.player);
     const seat = free.sort((a, b) => a.rank - b.rank)[0];
     if (!seat) return;
@@ -216,7 +216,7 @@ export const feature: Feature = {
       if (!revealed.includes(seat.lo)) revealed.push(seat.lo);
       const own = seatOf(player);
       const isWorse = own && own.rank < seat.rank;
-      // A card that he has only turned over.
+      // The tap has only turned the card over.
       if (isWorse || seat === own) return seatState(player);
       if (!seat.player) {
         const before = take(player, seat);
@@ -224,7 +224,7 @@ export const feature: Feature = {
         return seatState(player, before);
       }
       const { facing } = state(player);
-      // He thought that nobody had it, and fights nobody unseen.
+      // The player thought that the seat was vacant. No fight begins before they have seen its holder.
       if (facing?.seat !== seat) return seatState(player);
       if (facing.holder !== seat.player) refuse(MOVED);
       if (state(player).restUntil > now()) refuse(RESTING);
@@ -256,7 +256,7 @@ function challenge(player: Player, seat: Seat, holder: Player): object {
   if (!isReady) refuse(EMPTY_TEAM);
   const battle = duel(armed(player, WarType.TYPE23, false), armed(holder, WarType.TYPE23, false));
   state(player).restUntil = now() + COOLDOWN;
-  // Who attacks others is no longer safe himself.
+  // A player who attacks is no longer protected.
   const own = seatOf(player);
   if (own) own.safeUntil = 0;
   const prize = '[prestige:0:30]';
@@ -266,7 +266,7 @@ function challenge(player: Player, seat: Seat, holder: Player): object {
     beginFight(player, WarType.TYPE23, battle, { prize });
     return {};
   }
-  // It is his at once: nobody else can fight for it while he watches.
+  // The winner gets the seat before watching the battle. Otherwise another player could fight for it meanwhile.
   const before = take(player, seat);
   note(player, Line.took, seat.rank);
   note(holder, Line.lost, player.name, seat.rank);

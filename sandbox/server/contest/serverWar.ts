@@ -18,7 +18,7 @@ import { sendMail } from '../social/mail';
 import { tuning } from '../tuning';
 
 const ROUNDS = 3;
-/** Who meets whom in each round. */
+/** Which servers meet in each round, by their index in `REGION`. */
 const PAIRS = [
   [
     [0, 1],
@@ -36,31 +36,37 @@ const PAIRS = [
 const STREAK = 3;
 const LIKES = 3;
 
-/** Stages of a day's round: signing up, preparing, fighting, over. */
+/** When the stages of a day end: signing up, preparing and fighting. After that the round is over. */
 const STAGES = [19 * HOUR, 20 * HOUR, 20.5 * HOUR];
 const FIGHTING = 3;
 
-/** Tuning values: what another number costs, from which level one signs up, and the places in the hall of fame. */
+/**
+ * Tuning values: the price of another number, the level from which players can sign up, and the places in the hall of
+ * fame.
+ */
 const [PRICE, LEVEL, HALL] = [144, 145, 157];
 const [TOO_LATE, NOT_THERE] = [100408, 100141];
 
-/** Players draw their numbers up to here. */
+/** The highest number that players can draw. */
 const NUMBERS = 999;
 
-/** Neighbours sign up each day, and their numbers lie far apart. */
+/**
+ * The player's number in today's fights, 0 before signing up. Neighbours sign up every day, with numbers that lie far
+ * apart.
+ */
 const today = dailyState((player) => {
   const i = neighbours.indexOf(player);
   return { seqNum: i < 0 ? 0 : 1 + ((61 * i + 97 * day()) % NUMBERS), likes: LIKES };
 });
 
 const round = () => (day() % ROUNDS) + 1;
-/** The first one began with the server. */
+/** The first season began with the server. */
 const first = Math.floor(day() / ROUNDS);
 const season = () => Math.floor(day() / ROUNDS) - first + 1;
 const startOf = (r: number) => midnight(r - round());
 const stage = () => 1 + STAGES.filter((end) => now() - midnight() >= end).length;
 
-/** Whose server is none of the region's fights for the newest. */
+/** The server that a player fights for. Players from outside the region fight for the newest. */
 const serverOf = ({ msid }: Player): number => (REGION.includes(msid) ? msid : NEWEST);
 
 interface Fighter {
@@ -82,14 +88,14 @@ interface MatchUp {
   fights: Duel[];
 }
 
-/** Those of this season, with the reports of their fights. */
+/** The matches of this season, and the reports of their fights. */
 const matchUps = new Map<number, MatchUp>();
 const reports = new Map<number, ReportItem[]>();
 let lastReport = 0;
 
 const teamIdOf = (r: number, n: number) => 1000 * season() + 10 * r + n + 1;
 
-/** Those of a server who have signed up today, the smaller numbers first. */
+/** The players of a server who have signed up today, the smaller numbers first. */
 const signedUp = (server: number): Player[] =>
   players
     .all()
@@ -99,7 +105,10 @@ const signedUp = (server: number): Player[] =>
 const damageOf = ({ sides }: Battle, side: 0 | 1) =>
   Math.round(sides[1 - side]!.reduce((sum, one) => sum + one.before - one.after, 0));
 
-/** One against one; who wins stays, up to three times. A side that has run out begins anew, until all have fought. */
+/**
+ * One against one. The winner stays for up to three fights. A side that runs out of players begins again with the
+ * first, until all have fought.
+ */
 function fightOut(teams: readonly Player[][]): Duel[] {
   const next = [0, 0];
   const kills = [0, 0];
@@ -131,7 +140,7 @@ function fightOut(teams: readonly Player[][]): Duel[] {
   return fights;
 }
 
-/** Whoever has let all heroes of his team go cannot fight. */
+/** Whether the player still has a hero of the team. Without any the player can't fight. */
 const hasTeam = (player: Player) => {
   const team = Object.values(lineUpOf(player, WarType.TYPE1));
   return heroes(player).some(({ id }) => team.includes(id));
@@ -148,7 +157,7 @@ function matchUp(r: number, n: number): MatchUp {
   matchUps.set(teamId, known);
   const isFought = r < round() || stage() >= FIGHTING;
   if (isFought && known.fights.length === 0) {
-    // In rounds from before the server began only neighbours have fought.
+    // In rounds from before the server began, only neighbours have fought.
     const came = (one: Player) => hasTeam(one) && (r === round() || neighbours.includes(one));
     known.fights = fightOut(known.sides.map((server) => signedUp(server).filter(came)));
   }
@@ -165,17 +174,17 @@ const winnerOf = ({ fights, sides }: MatchUp) => {
   return wins * 2 > fights.length ? sides[0] : sides[1];
 };
 
-/** Who has done most damage in one fight. */
+/** The player who did the most damage in one fight. */
 const bestOf = ({ fights }: MatchUp): Fighter | undefined =>
   fights.flatMap(({ atk, def }) => [atk, def]).sort((a, b) => b.dmg - a.dmg)[0];
 
-/** How often somebody was that, by his id, in all seasons; some were before the server began. */
+/** How often each player was the best of a match, in all seasons. Some of these were before the server began. */
 const mvps = shared(new Map(neighbours.slice(0, 8).map(({ pid }, i) => [pid, 9 - i])));
 
 const likes = shared(new Map<number, number>());
 const likesOf = (pid: number) => likes.get(pid) ?? 7 * (mvps.get(pid) ?? 0);
 
-/** All damage, wins and streaks of the season's players, the best first. */
+/** Damage, longest streak and best fights of each player in this season, the most damage first. */
 function heroesOfWar() {
   const sums = new Map<number, { dmg: number; kill: number; mvp: number }>();
   for (const match of fought()) {
@@ -189,7 +198,7 @@ function heroesOfWar() {
   return [...sums].sort(([, a], [, b]) => b.dmg - a.dmg);
 }
 
-/** The power of a server's players, which takes its time to add up: once a season. */
+/** The average power of each server's players. It takes long to add up, so it is kept for the season. */
 const powers = new Map<number, number>();
 
 function averagePower(server: number): number {
@@ -229,7 +238,7 @@ function memberOf(player: Player) {
   };
 }
 
-/** A number that nobody of his server has, nor had he. */
+/** Draws a number that nobody on the player's server has, and that the player did not have before. */
 function draw(player: Player): { seqNum: number } {
   const taken = signedUp(serverOf(player)).map((one) => today(one).seqNum);
   const free = Array.from({ length: NUMBERS }, (_, i) => i + 1).filter((one) => !taken.includes(one));
@@ -244,13 +253,16 @@ function tell(player: Player): void {
   player.push(5611, { stage: stage() });
 }
 
-/** What a round brings, and what a season does: `type` and the other numbers of the rewards that the client lists. */
+/**
+ * The numbers under which `country_battle_reward` lists rewards: for a round or the season, for a deed or a place,
+ * and for which deed.
+ */
 const Prize = { round: 1, season: 2 } as const;
 const [DEED, PLACE] = [1, 2];
 const [WON, FOUGHT, STREAKS] = [5, 6, 7];
 const MAILS = { [Prize.round]: 274, [Prize.season]: 275 };
 
-/** All who have fought get what their server has reached, and some something for their streaks. */
+/** Pays all who have fought for what their server has reached. Players in `best` get more for their streaks. */
 function pay(type: 1 | 2, fought: MatchUp[], places: number[], winners: number[], best: number[] = []): void {
   const prize = (period: number, reward: number) =>
     findRow('country_battle_reward', { type, period_type: period, reward_type: reward })?.reward ?? '';
@@ -276,7 +288,7 @@ function endRound(): void {
   pay(Prize.season, fought(), places, places.slice(0, 1), best);
 }
 
-/** Each stage begins by itself, whoever looks. */
+/** Starts each stage on time, even if nobody looks. */
 function wake(): void {
   const next = [...STAGES, 24 * HOUR].map((end) => midnight() + end).find((end) => end > now())!;
   at(next, () => {
@@ -289,7 +301,7 @@ function wake(): void {
 }
 wake();
 
-/** Four servers fight each evening: who has signed up meets those of another one by one. */
+/** Four servers fight every evening. The players who have signed up meet those of another server one by one. */
 export const feature: Feature = {
   tell,
   newDay: tell,

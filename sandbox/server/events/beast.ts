@@ -15,12 +15,12 @@ const CHESTS = 9;
 const HEALTH = 205;
 const DAMAGE = [206, 207, 208];
 const [LUCK, MORE] = [0.15, 2.5];
-/** The beast in each third of its health, the last first. */
+/** The clips of the beast, from the last third of its health to the first. */
 const CLIPS = ['nianshou3', 'nianshou2', 'nianshou1'];
 const GREAT = '[hd_paozhang3:0:5]';
 const [NOT_RUNNING, NOT_REACHED] = [100225, 109003];
 
-/** One beast for all. Whoever drives it away lets it come back. */
+/** All players share one beast. When it is driven away, it comes back at full health. */
 const beast = shared({ hp: 0 });
 const hunts = roundState(EVENT, (player) => {
   const place = neighbours.indexOf(player);
@@ -66,7 +66,7 @@ function crackers(player: Player): void {
   player.push(6029, held);
 }
 
-/** The beast of the new year, which nobody can drive away alone. */
+/** The beast of the new year. It takes many players to drive it away. */
 export const feature: Feature = {
   veteran(player) {
     gain(player, '[hd_paozhang1:0:24];[hd_paozhang2:0:12];[hd_paozhang3:0:4]');

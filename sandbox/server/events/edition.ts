@@ -2,13 +2,13 @@ import { activity, roundState, starts, tellActivities } from '../activities';
 import { day } from '../clock';
 import type { Feature } from '../Feature';
 
-/** Packs of which one group is sold at a time, and those of which each day of the event opens one more. */
+/** Two events that sell packs in groups: one group at a time, or another one more with each day. */
 const [GROUPS, DAYS] = [57, 59];
 starts[GROUPS] = () => ({ group: 1 });
 starts[DAYS] = () => ({ group: 1 });
 const began = roundState({ activity: DAYS }, () => day());
 
-/** Packs of one edition: the shops answer for them. */
+/** Packs that are sold in groups. The shops answer the requests for them. */
 export const feature: Feature = {
   newDay(player) {
     const packs = activity(player, DAYS);

@@ -10,14 +10,17 @@ import { dailyState, type Player, players } from '../Player';
 import { tuning } from '../tuning';
 
 const EGGS = 10;
-/** Tuning value: what a smash costs without a hammer. */
+/** Tuning value: the gold that a smash costs without a hammer. */
 const PRICE = 196;
 const [NOT_RUNNING, BROKEN] = [100225, 109003];
-/** A great prize: the text that everybody reads, and the log. */
+/** For great prizes: the message that everybody reads, its type, and the log. */
 const [NEWS, NEWS_TYPE, LOG] = [170, 2, 41];
 const RARITY = 9;
 
-/** Ten eggs, a free smash a day, then hammers, then gold. Each event has a board of its own. */
+/**
+ * A board of ten eggs. One smash a day is free, the others cost hammers, and then gold. Each event has a board of its
+ * own.
+ */
 class Board {
   private readonly eggs: (player: Player) => number[];
   private readonly today = dailyState(() => ({ used: false }));
@@ -32,7 +35,7 @@ class Board {
   isFree = (player: Player): boolean => !this.today(player).used;
   of = (player: Player): number[] => [...this.eggs(player)];
 
-  /** Breaks one, or all that are left; on a finished board it begins a new one. */
+  /** Breaks one egg, or all that are left. A finished board begins anew. */
   smash(player: Player, position?: number): string {
     if (!activity(player, this.shop)) refuse(NOT_RUNNING);
     const eggs = this.eggs(player);
@@ -65,7 +68,7 @@ function tell(winner: Player, reward: string): void {
   for (const player of players.all()) if (player !== winner) player.push(6013, news);
 }
 
-// Others have been lucky before.
+// The log begins with neighbours who have won before.
 findRows('shop_list', { shop_id: 20, group: 1 })
   .slice(0, 3)
   .forEach(({ reward = '' }, i) => {
@@ -76,7 +79,7 @@ findRows('shop_list', { shop_id: 20, group: 1 })
 const hub = new Board(20, 108);
 const edition = new Board(55, 106);
 
-/** Golden eggs, on two pages. */
+/** Golden eggs, on the pages of two events. */
 export const feature: Feature = {
   veteran(player) {
     gain(player, '[item:108:6];[item:106:4]');

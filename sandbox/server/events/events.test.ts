@@ -30,7 +30,7 @@ test('one egg a day is free, the others cost hammers, then gold; a finished boar
   expect([board.filter(Boolean).length, hammers()]).toEqual([1, before]);
   expect((await ask('WAR_HUODONGWUFRIST', { position: 3 }))[0]).toBe(false);
   const gold = count(player, 'gold');
-  // Each egg has the first prize in it, which is no gold.
+  // Now every egg gives the first prize, and that is not gold.
   const dice = vi.spyOn(Math, 'random').mockReturnValue(0);
   expect((await play.value<number[]>('WAR_HUODONGWUFIVE')).every(Boolean)).toBe(true);
   dice.mockRestore();
@@ -50,10 +50,10 @@ test('a prayer turns one card, and costs more each time', async () => {
   expect((await ask('WAR_GOODLUCKCHAK'))[0]).toBe(false);
   const { id, num } = await play.value<{ id: number; num: number }>('WAR_GOODLUCKCHOUJ');
   expect([findRow('shop_list', { id })?.shop_id, num > 0]).toEqual(['2032', true]);
-  // A neighbour of the number.
+  // This event shares its request numbers with another one.
   beginActivity(player, 2092);
   expect(await play.value('WAR_GOODLUCKCHAKCHAKATWO')).toMatchObject({ num: 0, prayNum: 0 });
-  // The event ends before he has turned his card: the mail brings the prize.
+  // The event ends before the player has turned the card, so a mail brings the prize.
   const letters = async () => (await play.value<unknown[]>('WAR_EMAIL')).length;
   const before = await letters();
   await play.value('WAR_GOODLUCKCHAKTWO');
@@ -61,7 +61,7 @@ test('a prayer turns one card, and costs more each time', async () => {
   expect(await letters()).toBe(before + 1);
 });
 
-test('on the summer map a lane has one monster; a box is opened once', async () => {
+test('each lane of the summer map has one monster, and a box can be opened once', async () => {
   interface Entry {
     groupID: number;
     location: number;
@@ -84,7 +84,7 @@ test('on the summer map a lane has one monster; a box is opened once', async () 
   expect(count(player, 'gold')).toBe(gold);
 });
 
-test('festival tasks count what he does, and online time in minutes', async () => {
+test('festival tasks count what the player does, and online time in minutes', async () => {
   interface List {
     ids: number[];
     ida: number[];
@@ -98,7 +98,7 @@ test('festival tasks count what he does, and online time in minutes', async () =
   expect((await play.value<List>('WAR_JIERITASKTWO')).ida).toContain(7);
 });
 
-test('a pack that pays out is bought, claimed and bought again, until its event says enough', async () => {
+test('a pack that pays out is bought, claimed and bought again, until the event’s limit is reached', async () => {
   beginActivity(player, 2068);
   const goodsId = 2068001;
   for (let i = 0; i < 3; i++) {
@@ -109,14 +109,14 @@ test('a pack that pays out is bought, claimed and bought again, until its event 
   expect((await ask('WAR_RBFANLIGOUM', { goodsId }))[0]).toBe(false);
 });
 
-test('firecrackers hurt the one beast of all, and chests open by how many were thrown', async () => {
+test('firecrackers hurt the beast that all players share, and chests open by how many were thrown', async () => {
   const before = await play.value<{ hp: number; sk: number }>('WAR_YEARSHOUCHAX');
   const after = await play.value<{ hp: number; sk: number; msk: number }>('WAR_YEARSHOUPAOZH', { type: 2 });
   expect([before.hp - after.hp, after.sk]).toEqual([after.msk, before.sk + 2]);
   expect((await ask('WAR_YEARSHOUJISHA', { id: 905 }))[0]).toBe(false);
 });
 
-test('the holiday tower is swept below the floor that he has reached', async () => {
+test('the holiday tower can be swept below the floor that the player has reached', async () => {
   const coins = count(player, 'hd_gold1');
   expect((await play.value<{ currLay: number }>('WAR_CHINACHAXUN')).currLay).toBe(23);
   await play.value('WAR_CHINASAODANG');
@@ -127,7 +127,7 @@ test('the holiday tower is swept below the floor that he has reached', async () 
   expect(told()).toBe(count(player, 'hd_gold1'));
 });
 
-test('what somebody has reached in an event counts no more when it begins anew', () => {
+test('what a player reached in an event no longer counts when it begins again', () => {
   const reached = () => [
     ...['floor', 'beast', 'recruits.222'].map((by) => ranking(by, player).own.value),
     activity(player, 21)?.useCnt ?? 0,
@@ -138,7 +138,7 @@ test('what somebody has reached in an event counts no more when it begins anew',
   expect(activity(player, 222)?.goodsMap).toEqual({});
 });
 
-test('a chest that was won against the beast and not opened comes by mail', async () => {
+test('a chest that was won against the beast but not opened comes by mail', async () => {
   gain(player, '[hd_paozhang3:0:10]');
   for (let i = 0; i < 10; i++) await play.value('WAR_YEARSHOUPAOZH', { type: 3 });
   endActivity(player, 2054);
@@ -154,7 +154,7 @@ test('the days of an event count from its start, not from the first look at it',
   await play.login('veteran');
 });
 
-test('events that are over come again after their rest, those of the first days do not', () => {
+test('events that have ended come again after a rest, except those of the first days', () => {
   beginActivity(player, 2092);
   const [pool, wheel, opening, topUp, ordered] = [2093, 2058, 201, 15, 2092];
   const running = () => [pool, wheel, opening, topUp, ordered].filter((id) => activity(player, id));
@@ -166,17 +166,17 @@ test('events that are over come again after their rest, those of the first days 
   expect(running()).toEqual([pool, wheel]);
 });
 
-test('an event gives nothing that is not its own, and nothing twice', async () => {
+test('an event gives only what is its own, and nothing twice', async () => {
   const claim = async (shopId: number, goodsId: number) =>
     (await play.ask(RmList.ACTIVE_DRAW, { shopId, goodsId }))[0];
   for (const id of [2054, 21, 56]) if (!activity(player, id)) beginActivity(player, id);
   const before = purse(player);
-  // A wheel's chest from the beast, and a wheel's prize without a draw.
+  // The beast has no chests of a wheel, and a wheel gives no prize without a draw.
   expect([
     await claim(2054, 902101),
     await claim(21, Number(findRow('shop_list', { shop_id: 21 })!.id)),
   ]).toEqual([false, false]);
-  // What was claimed of a top-up event has the state that elsewhere means that it waits.
+  // In a top-up event this state means that the reward was claimed. In recruiting events it means that it waits.
   const [goods] = findRows('shop_list', { shop_id: 15 });
   beginActivity(player, 15);
   activity(player, 15)!.goodsMap[Number(goods!.id)] = 1;

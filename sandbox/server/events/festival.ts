@@ -7,16 +7,16 @@ import { gain, spend } from '../goods';
 import { dailyState, type Player, playerState } from '../Player';
 import { secondsToday } from './opening/online';
 
-/** The two lists of tasks: their event, and the push that tells of them. */
+/** The two lists of tasks: the event that each belongs to, and the push that updates it. */
 const LISTS = [
   { event: 2061, push: 6031 },
   { event: 2087, push: 6032 },
 ] as const;
-/** Counts the minutes of the day. */
+/** The `deed` of tasks that count online time. */
 const ONLINE = 'online';
 const [NOT_DONE, SOLD] = [100152, 100116];
 const DAY = 24 * 3600;
-/** Packs that pay out: sold for so many days, paid for longer. */
+/** Packs that pay out. They are sold for so many days, but can be claimed for longer. */
 const REBATES = [2068, 2069, 2070];
 const SOLD_FOR = 3;
 
@@ -28,7 +28,7 @@ function doneOf(player: Player, { id, deed }: Row): number {
   return deed === ONLINE ? secondsToday(player) : (progress(player).done.get(Number(id)) ?? 0);
 }
 
-/** Online time is told in seconds, and counts in minutes. */
+/** Online time is counted in seconds, but tasks give it in minutes. */
 const isDone = (player: Player, row: Row) =>
   doneOf(player, row) >= Number(row.value) * (row.deed === ONLINE ? 60 : 1);
 
@@ -43,7 +43,7 @@ function listOf(player: Player, event: number) {
   };
 }
 
-/** Calls off what tells of the next task that time alone fulfils. */
+/** Cancels the timer for the next task that needs nothing but online time. */
 const alarm = playerState(() => ({ cancel() {} }));
 
 function tell(player: Player): void {
@@ -78,7 +78,7 @@ function claim(player: Player, id: number): object {
   return { id };
 }
 
-/** By event: what somebody has bought and not been paid for, and how often he has been. */
+/** By event: which packs the player has bought and not claimed yet, and how often each was claimed. */
 const packs = new Map(
   REBATES.map((event) => [
     event,
@@ -98,16 +98,16 @@ for (const event of REBATES)
     },
   });
 
-/** Sold in the first days of the event. */
+/** Until when the packs of an event are sold, in ms. */
 function soldUntil(player: Player, event: number): number {
   const { endTime = 0 } = activity(player, event) ?? {};
   return (endTime - (Number(findRow('shop_hall', { id: event })?.run_day) - SOLD_FOR) * DAY) * 1000;
 }
 
-/** Tasks of festivals, and packs that pay out again and again. */
+/** Festival tasks, and packs that pay out again and again. */
 export const feature: Feature = {
   veteran(player) {
-    // He has recruited today, and been paid for it.
+    // The veteran has recruited today, and claimed the rewards for that.
     progress(player).claimed.push(3, 8);
   },
   tell,

@@ -24,7 +24,7 @@ const [NOT_RUNNING, NOTHING] = [100225, 100141];
 
 const climbs = roundState({ activity: EVENT }, (player) => {
   const place = neighbours.indexOf(player);
-  // `before`: the floor that he has just cleared, told once.
+  // `before` is a floor that the player has just cleared. The client is told once.
   return { floor: place >= 0 ? Math.max(2, 48 - place) : 1, face: 0, before: 0 };
 });
 rankings.floor = (player) => climbs(player).floor - 1;
@@ -42,18 +42,18 @@ const entry = ({ player: { pid, name, msid, pictureId }, rank, value }: Ranked) 
   rank,
 });
 
-/** What its shop sells comes into the bag by itself: only there the player reads of it. */
+/** A short message tells the player what they have bought. This shop shows it nowhere else. */
 deals[EVENT] = (player, { goods, num }) => {
   const award = times(goods.reward, num);
   gain(player, award, true);
   return { award };
 };
 
-/** The higher, the more; a card with a better face adds to it. */
+/** Higher floors bring more, and so do better cards. */
 const prizeOf = (floor: number, face = 1) =>
   `[${COIN}:0:${4 + Math.ceil(floor / 5) + 2 * face}];[copper:0:${2000 + 400 * floor}]`;
 
-/** A tower for the holidays: a card, then a fight, floor by floor. */
+/** A tower for the holidays. Each floor is a card, and then a fight. */
 export const feature: Feature = {
   veteran(player) {
     climbs(player).floor = 23;
@@ -115,7 +115,7 @@ export const feature: Feature = {
   },
 };
 
-/** The client reads his coins from the event as well. */
+/** The client also reads the player's coins from the event. */
 function tellCoins(player: Player): void {
   const one = activity(player, EVENT);
   if (!one) return;

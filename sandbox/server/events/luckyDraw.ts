@@ -8,18 +8,21 @@ import { tuningText } from '../tuning';
 
 const [NOT_RUNNING, NONE_LEFT, NOT_YET] = [100225, 100116, 100152];
 
-/** One prays, for more each time, and turns one of ten cards. Nothing is won more often than it may be. */
+/**
+ * A lucky draw. The player prays, which costs more each time, and then turns one of ten cards. Each prize can be won
+ * only so often.
+ */
 class LuckyDraw {
-  /** `prize`: what the card will bring that waits, or 0. */
+  /** `prize` is the id of the prize under the card that waits to be turned, or 0. */
   private readonly state: (player: Player) => { prize: number; prayers: number; won: Record<number, number> };
 
   constructor(
     readonly kind: number,
-    /** The tuning value with the prices. */
+    /** Id of the tuning value with the prices. */
     private readonly prices: number,
   ) {
     this.state = roundState(this, () => ({ prize: 0, prayers: 0, won: {} }));
-    // Who has paid for a card and not turned it gets its prize when the event ends.
+    // A player who has paid for a card and not turned it gets its prize when the event ends.
     claims.push({
       kind,
       claim: (player, _, { id }) => {
@@ -59,7 +62,7 @@ class LuckyDraw {
     this.state(player).prize = Number(prize.id);
   }
 
-  /** The prize of the card that waits is his. */
+  /** Counts the prize under the card as won. */
   private take(player: Player): { id: number; num: number } {
     const own = this.state(player);
     const id = own.prize;
@@ -76,7 +79,7 @@ class LuckyDraw {
     return this.take(player);
   };
 
-  /** A card waits for who has prayed and gone. */
+  /** Leaves the player with a card that waits to be turned. */
   leaveWaiting(player: Player): void {
     this.deal(player);
     this.state(player).prayers = 2;
@@ -87,11 +90,11 @@ const first = new LuckyDraw(32, 162);
 const second = new LuckyDraw(27, 404);
 const third = new LuckyDraw(92, 162);
 
-/** Others use the same numbers, and say what they mean. */
+/** Other requests have the same numbers, but they come with a payload. */
 const alone = (answer: (player: Player) => unknown): Answer =>
   when((payload: object) => Object.keys(payload ?? {}).length === 0, answer);
 
-/** Lucky draws: three events that are alike. */
+/** Three lucky draws that work alike. */
 export const feature: Feature = {
   veteran: (player) => first.leaveWaiting(player),
   replies: {

@@ -5,17 +5,17 @@ import { gain } from '../goods';
 
 const DAY = 24 * 3600;
 const FUND = 13;
-/** The packs of this event come in groups, of which one is sold. */
+/** The packs of this event come in groups, and one group is sold at a time. */
 const PACKS = 16;
 const TOKENS = '[ploy_res:17:500]';
 
 starts[PACKS] = () => ({ group: 1 });
 
-/** With what packs begin, and what a veteran has of them. */
+/** How events with packs and funds begin, and what a veteran has of them. */
 export const feature: Feature = {
   veteran(player) {
     gain(player, TOKENS);
-    // He has paid for it yesterday.
+    // The veteran has paid for the fund yesterday.
     activity(player, FUND)!.payTime = Math.floor(now() / 1000) - DAY;
   },
 };

@@ -8,7 +8,10 @@ import { tuning, tuningText } from '../tuning';
 const [SIGNING, WELFARE] = [2062, 2063];
 const DAYS = 7;
 const STAGES = [1, 2, 3];
-/** Tuning values, in cents: what each day brings, from the first on, and what each withdrawal needs. */
+/**
+ * Tuning values, in cents. The first two bring money for signing in and for welfare: add the day to find its value.
+ * Then what each withdrawal needs.
+ */
 const [SIGNED, GIVEN] = [235, 242];
 const NEEDED = [232, 233, 264];
 const [BOUNDS, CAMPAIGN] = [265, 266];
@@ -26,7 +29,9 @@ const today = (event: { began: number }) => day() - event.began + 1;
 const names = (from: number) => neighbours.slice(from, from + 12).map(({ name }) => name);
 const numbers = (id: number) => tuningText(id).split(';').map(Number);
 
-/** The stages that are paid now: that of his signed days, and those before it that nobody has paid. */
+/**
+ * The withdrawals that the player can make now: the one for the days signed, and earlier ones that are still unpaid.
+ */
 function due(player: Player): number[] {
   const { signed, paid } = packets(player);
   const window = numbers(BOUNDS).findIndex((bound) => signed.length <= bound) + 1 || STAGES.length;
@@ -34,7 +39,7 @@ function due(player: Player): number[] {
   return isLocked ? [] : STAGES.filter((stage) => stage <= window && !paid[stage]);
 }
 
-/** Red packets with money: signed for day by day, or given on days of welfare. */
+/** Red packets with money, for signing in day by day or on days of welfare. */
 export const feature: Feature = {
   replies: {
     WAR_VESKERHBHD(player) {

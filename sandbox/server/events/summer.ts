@@ -18,18 +18,18 @@ const LANES = [1, 2, 3, 4, 5];
 const BOXES = 2;
 const ATTEMPTS = 24;
 const [BEACH, WHEEL] = [{ kind: 33 }, { kind: 34 }];
-/** Tuning values: how long the map stays, in seconds, what a new one costs, and what the wheel takes. */
+/** Tuning values: how many seconds the map stays, what a new one costs, and what a turn of the wheel costs. */
 const [STAYS, PRICE, TICKETS] = [163, 164, 167];
 const [GONE, NOT_RUNNING] = [100141, 100225];
 
 interface Entry {
   groupID: number;
-  /** Its lane; those beyond the fifth come from the right. */
+  /** 1 to 5 are the lanes. 6 to 10 are the same lanes, but coming from the right. */
   location: number;
   endTime: number;
   hp: number;
   maxHp: number;
-  /** What each of the monsters has left. */
+  /** The health that each of the monsters has left. */
   left?: number[];
 }
 
@@ -50,11 +50,11 @@ function placed(location: number, boxes: boolean): Entry {
   return { groupID: Number(row.id), location, endTime, hp: health, maxHp: health };
 }
 
-/** A location of the lane, at one of its ends, that nothing else has. */
+/** A free location at one end of the lane. */
 const sideOf = (lane: number, entries: readonly Entry[]) =>
   pick([lane, lane + LANES.length].filter((side) => !entries.some(({ location }) => location === side)));
 
-/** A monster in each lane, and sometimes boxes at places of their own. */
+/** The player's map. Each lane has a monster, and sometimes there are boxes in between. */
 function mapOf(player: Player, isNew = false): Entry[] {
   const map = maps(player);
   if (isNew || map.until <= now()) Object.assign(map, { entries: [], until: now() + tuning(STAYS) * SECOND });
@@ -80,7 +80,7 @@ function entryAt(player: Player, location: number, boxes: boolean): Entry {
 
 const shown = ({ left, ...entry }: Entry) => entry;
 
-/** A map of lanes on which monsters run and boxes lie, and the wheel of summer. */
+/** The summer map, on whose lanes monsters run and boxes lie, and the summer wheel. */
 export const feature: Feature = {
   veteran(player) {
     gain(player, [1, 2, 3, 4, 5].map((i) => `[hd_item${i}:0:${12 * i}]`).join(';'));

@@ -10,7 +10,7 @@ import { countsOf } from '../shop/purchases';
 const NOT_REACHED = 109003;
 const NOT_RUNNING = 100225;
 
-/** Spending rebates, by what has to be spent. */
+/** Events that pay back what the player spends, by currency. */
 const REBATES: Record<string, number> = { gold: 114, copper: 115 };
 
 interface Rebate {
@@ -42,7 +42,7 @@ hearDeeds((player, what, spent) => {
   tellActivities(player, one.shopId);
 });
 
-/** What one token brings: one of the prizes that hang on the tree. */
+/** The event with the wishing tree. Each token brings one of the prizes that hang on it. */
 const WISH_TREE = 2055;
 const PRIZES = 4;
 
@@ -56,7 +56,7 @@ function wish(player: Player, times: number): string {
   return won;
 }
 
-/** The events that run for a time, each on a page of its own. */
+/** The wishing tree, events that pay back spending, and what begins anew each day in all events. */
 export const feature: Feature = {
   replies: {
     WAR_XUYUANSHUXY: (player, { num }: { num: number }) => wish(player, num),
@@ -64,7 +64,7 @@ export const feature: Feature = {
   newDay(player) {
     for (const one of activities(player)) {
       if (Object.keys(one.limitMap).length === 0 && !one.dayNum) continue;
-      // What may be bought so often a day can be bought again.
+      // The daily limits of purchases begin anew.
       Object.assign(one, { limitMap: countsOf(player, one.shopId), dayNum: 0 });
       tellActivities(player, one.shopId);
     }

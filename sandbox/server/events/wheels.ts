@@ -21,22 +21,22 @@ import { tuning, tuningText } from '../tuning';
 const NOT_RUNNING = 100225;
 const NOT_REACHED = 109003;
 const NO_TICKET = 100222;
-/** Tuning value: what is topped up for a ticket. */
+/** Tuning value: how much must be topped up for a ticket. */
 const TICKET = 178;
-/** Great prizes, the goods of group 1, come so much more rarely. */
+/** Great prizes are the goods of group 1. They come this many times more rarely. */
 const RARITY = 8;
 
 interface Wheel {
   which: Which;
-  /** The group of its chests. */
+  /** The `shop_id` of its chests. */
   chests: number;
-  /** The tuning value with the price of a draw. Without it one takes a ticket. */
+  /** Id of the tuning value with the price of a draw. Without it a draw takes a ticket. */
   price?: number;
 }
 
 const withTickets: Which[] = [];
 
-/** Has a request draw prizes: `RIBENZHUANPAN_DRAW: wheel({ which: { activity: 56 }, chests: 56 })`. */
+/** Lets a request draw prizes: `RIBENZHUANPAN_DRAW: wheel({ which: { activity: 56 }, chests: 56 })`. */
 function wheel({ which, chests, price }: Wheel) {
   if (!price) withTickets.push(which);
   claims.push({
@@ -60,7 +60,7 @@ function wheel({ which, chests, price }: Wheel) {
       pick(prizes, ({ group }) => (group === '1' ? 1 : RARITY)),
     );
     gain(player, won.map(({ reward }) => reward).join(';'));
-    // The client counts them itself.
+    // The client counts the draws itself, so the new numbers must not arrive before the answer.
     afterAnswer(() => tellActivities(player, one.shopId));
     return won.map(({ id }) => Number(id));
   };
@@ -72,7 +72,7 @@ function useTickets(one: Activity, count: number): void {
   one.cnt = left;
 }
 
-/** Each sum that is topped up brings a ticket. */
+/** Each time a certain sum is topped up, it brings a ticket. */
 hearDeeds((player, what, paid) => {
   if (what !== 'pay') return;
   for (const one of activities(player).filter(({ shopId }) =>
@@ -97,7 +97,7 @@ export const feature: Feature = {
   replies: {
     RIBENZHUANPAN_DRAW: wheel({ which: { activity: EDITION }, chests: EDITION }),
     HUODONG2_DRAW: wheel({ which: { activity: LOTTERY }, chests: LOTTERY }),
-    // Those of festivals.
+    // The wheels of festivals.
     WAR_ZHUANPANONE: wheel({ which: { kind: 57 }, chests: 81, price: 218 }),
     WAR_ZHUANPANTWO: wheel({ which: { kind: 58 }, chests: 82, price: 219 }),
     WAR_ZHUANPANTHERE: wheel({ which: { kind: 59 }, chests: 83, price: 220 }),

@@ -12,10 +12,13 @@ import { amountIn, gain, makers, spend } from '../goods';
 import { type Player, playerState } from '../Player';
 import { tuning } from '../tuning';
 
-/** Five squares a row, seven rows. */
+/** The board has seven rows of five squares. */
 const [ROW, SQUARES] = [5, 35];
 const [START, BOSS] = [2, 32];
-/** Tuning values: the energy that comes by itself, up to so much, and what things cost or give. */
+/**
+ * Tuning values: up to how much energy comes back by itself, how many seconds a point of it takes, and what things
+ * cost or give.
+ */
 const [MOST, SECONDS, SPRING, GOLD_CHEST, STEP, BACK] = [132, 133, 134, 135, 136, 158];
 const [TIRED, NOT_THERE] = [100161, 100141];
 const ENERGY = 20;
@@ -33,9 +36,9 @@ const Kind = {
   pet: 10,
 } as const;
 const State = { covered: 0, seen: 1, entered: 2, cleared: 3 } as const;
-/** What is over as soon as somebody stands there. */
+/** Squares that are cleared as soon as the player stands on them. */
 const AT_ONCE: readonly number[] = [0, Kind.chest, Kind.spring, Kind.probe];
-/** Columns of the level table: how many of each there are. */
+/** The columns of the level table that say how many squares there are of each kind. */
 const MIX = {
   obstacle: Kind.rock,
   trap: Kind.spring,
@@ -87,7 +90,7 @@ const eventOf = (kind: number, row: Row): number => {
   return kind === Kind.pet ? Number(pick(readRows('pet_main'), ({ pro }) => Number(pro)).id) : 0;
 };
 
-/** A new board. Rocks never stand between the player and the boss. */
+/** A new board. Its rocks never cut off any square. */
 function laidOut(level: number): Map<number, Square> {
   const row = levelRow(level);
   const kinds: number[] = Object.entries(MIX).flatMap(([column, kind]) =>
@@ -111,7 +114,7 @@ function isOpen(squares: Map<number, Square>): boolean {
   return reached.size === SQUARES - rocks.length;
 }
 
-/** The board on which he stands, with the energy that has come since. */
+/** The player's board, with the energy that has come back since. */
 function boardOf(player: Player) {
   const board = boards(player);
   const step = tuning(SECONDS) * 1000;
@@ -131,7 +134,7 @@ function tire(player: Player, cost: number): void {
   tell(player, 0);
 }
 
-/** How much energy he has now; `show`: he reads how much more it is. */
+/** Tells the client how much energy the player has. With `show` the player reads how much was gained. */
 function tell(player: Player, show: 0 | 1): void {
   const { energy } = boardOf(player);
   player.push(6000, [{ type: 'energy', pid: 0, itemId: 0, number: energy, redStatus: 0, show }]);
@@ -156,7 +159,7 @@ const squareOf = (player: Player, id: number): Square => {
   return square;
 };
 
-/** Energy that comes as a reward: the client hears of it, but not of what it has bought. */
+/** The client is told of energy that comes as a reward. Energy that was bought it adds by itself. */
 makers.energy = (player, _, amount) => {
   boardOf(player).energy += amount;
   tell(player, 1);
@@ -165,7 +168,7 @@ sold[`vip_permission ${ENERGY}`] = (player, num, reward) => {
   boardOf(player).energy += num * amountIn(reward);
 };
 
-/** Changes places, so that one of a kind lies on a square. */
+/** Swaps two squares, so that something of this kind lies on square `id`. */
 function bring(player: Player, id: number, kind: number): void {
   const { squares } = boards(player);
   const there = squareOf(player, id);
@@ -195,14 +198,14 @@ function move(player: Player, id: number): void {
     if (one.state === State.covered) one.state = State.seen;
 }
 
-/** What stood there is gone: the client hears it after the answer. */
+/** Marks a square as cleared. The client is told after the answer. */
 function clear(player: Player, square: Square, result = 0, reward = ''): void {
   square.state = State.cleared;
   const { id: gridId, state } = square;
   afterAnswer(() => player.push(6019, { gridId, state, result, reward }));
 }
 
-/** Tries to catch a pet: with bait it is twice as likely. It never tries twice. */
+/** Tries to catch a pet, once. Bait doubles the chance. */
 function capture(player: Player, square: Square, withBait: boolean): void {
   const {
     pro,
@@ -232,7 +235,7 @@ function meet(player: Player, square: Square): void {
   });
 }
 
-/** The last level is played again and again. */
+/** Starts a level. After the last one the player begins it again. */
 function enter(player: Player, level: number): void {
   const next = findRow('forest_main', { id: level }) ? level : level - 1;
   Object.assign(boards(player), { level: next, here: START, squares: laidOut(next) });
@@ -266,12 +269,12 @@ function act(player: Player, id: number, param: number): object {
   }
 }
 
-/** The board of the woods: square by square towards its boss, past chests, monsters and pets. */
+/** Adventures in the woods: the player goes square by square towards the boss, past chests, monsters and pets. */
 export const feature: Feature = {
   veteran(player) {
     enter(player, 4);
     for (const id of [7, 12]) squareOf(player, id).state = State.cleared;
-    // A bit of everything lies beside what he has cleared.
+    // Next to the squares that the veteran has cleared lies a bit of everything.
     bring(player, 1, Kind.pet);
     bring(player, 3, Kind.goldChest);
     bring(player, 6, Kind.probe);
@@ -287,7 +290,7 @@ export const feature: Feature = {
     },
     WAR_MAOXIANGEZI: (player, { gridId, param = 0 }: { gridId: number; param?: number }) =>
       act(player, Number(gridId), Number(param)),
-    /** Steps back from a monster; it waits where it is. */
+    /** The player steps back from a monster, which stays where it is. */
     WAR_MAOXIANCONGZHI(player, { gridId }: { gridId: number }) {
       const square = squareOf(player, Number(gridId));
       if (square.state !== State.entered) refuse(NOT_THERE);

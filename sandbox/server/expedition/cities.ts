@@ -24,21 +24,21 @@ import { seasons } from '../seasons';
 import { tuning } from '../tuning';
 
 const SEASON = 282;
-/** Its packs. */
+/** The event that sells the season's packs. */
 const PACKS = 283;
 /** The first season is in its fourth day when the server starts. */
 const PASSED = 3;
 let begun = midnight(-PASSED);
 starts[SEASON] = () => ({ startTime: begun });
-/** The number of the ranking that pays at its end. */
+/** The ranking that pays at the end of the season, by its number. */
 const PRIZES = 1000;
 
 const ATTACKS = 112;
 const [HIRE, PAUSE] = [553, 554];
 const [SAFE_FOR, REST] = [30 * MINUTE, 10 * MINUTE];
-/** So many incomes are kept for who does not collect them. */
+/** How many hourly incomes are kept for a player who does not collect them. */
 const KEPT = 12;
-/** Each player takes these for himself; nobody comes for them. */
+/** `city_type` of villages. Each player takes them for themselves, and nobody attacks them there. */
 const VILLAGE = '1';
 const LORD = '1';
 const LOG = 18;
@@ -51,22 +51,22 @@ interface Post {
   safeUntil: number;
 }
 
-/** The map is the same for all: open cities, and who holds which post. */
+/** The map is the same for all players: which cities are open, and who holds which post. */
 const open = shared(new Set<number>());
 const posts = shared(new Map<number, Post>());
 
 const realm = playerState(() => ({
   villages: new Set<number>(),
-  /** The city whose posts he looks at, and the posts that somebody defended when he last heard of them. */
+  /** The city whose posts the player is looking at, and the posts that were defended when the client was last told. */
   viewed: 0,
   defended: new Set<number>(),
-  /** Hired troops that wait, and those in his teams, by battle type and post. */
+  /** Hired troops that wait, and those in the player's teams, by battle type and post. */
   stock: {} as Record<number, number>,
   troops: new Map<string, LineUp>(),
   tiredUntil: new Map<number, number>(),
   leftAt: new Map<number, number>(),
   incomes: 0,
-  /** The renown that cities and posts have brought him in this season: by that players are ranked. */
+  /** The renown that cities and posts have brought in this season. The ranking goes by it. */
   won: 0,
 }));
 
@@ -79,7 +79,7 @@ const lordPost = (city: number) =>
 const isVillage = (city: number) => cityRow(city).city_type === VILLAGE;
 const isOpenTo = (player: Player, city: number) => open.has(city) || realm(player).villages.has(city);
 
-/** Renown comes from the arena, too, but not this. */
+/** Gives the player what the realm brings. Renown from elsewhere, such as the arena, does not count in the ranking. */
 function reward(player: Player, goods: string): void {
   noteRenown(player, goods);
   gain(player, goods);
@@ -91,7 +91,7 @@ function noteRenown(player: Player, goods: string): void {
 
 const isPlayed = (player?: Player) => !!player?.lastLogin;
 
-/** His posts, those of villages too. */
+/** The player's posts, including those in villages. */
 function heldBy(player: Player): number[] {
   const held = [...posts].filter(([, { holder }]) => holder === player).map(([id]) => id);
   return [...held, ...[...realm(player).villages].map(lordPost)];
@@ -102,7 +102,7 @@ function heldBy(player: Player): number[] {
 const troopsOf = (player: Player, type: number, post: number): LineUp =>
   realm(player).troops.get(`${type} ${post}`) ?? {};
 
-/** Troops hold a post alone, too. */
+/** Troops can also hold a post without heroes. */
 const hasTeam = (player: Player, type: number, post: number) =>
   Object.keys({ ...lineUpOf(player, type, post), ...troopsOf(player, type, post) }).length > 0;
 
@@ -115,7 +115,7 @@ function armyOf(player: Player, type: number, post: number): Fighter[] {
   return [...(hasHeroes || hired.length === 0 ? teamOf(player, type, post) : []), ...hired];
 }
 
-/** As the client works it out; it knows only one defence of theirs. */
+/** The power of hired troops, as the client works it out: without `m_def`. */
 function troopPower(id: number, level: number): number {
   const { attributes } = monsterFighter(id, spotOf(1), level);
   const weights = readRows('fighting').filter(({ effect }) => effect !== 'm_def');
@@ -143,7 +143,7 @@ function dismiss(player: Player, type: number, post: number): void {
   player.push(2808, { npcNum: stock });
 }
 
-/** A hero stands in one city only: who is needed here leaves the others. */
+/** Takes heroes who are needed at this post out of the teams at others. A hero can stand in one city only. */
 function callFrom(player: Player, heroIds: number[], post: number): void {
   for (const other of heldBy(player)) {
     if (other === post) continue;
@@ -155,7 +155,7 @@ function callFrom(player: Player, heroIds: number[], post: number): void {
 
 for (const type of [ATTACK, DEFENCE]) {
   lineUpTakers[type] = (player, army, { num: post, npcArmy = {} }) => {
-    // Somebody may have taken it while he lined them up.
+    // Another player may have taken the post meanwhile.
     if (type === DEFENCE && posts.get(post)?.holder !== player) refuse(CHANGED);
     const { stock, troops } = realm(player);
     const placed = idsIn(npcArmy);
@@ -216,7 +216,10 @@ function cityState(city: number) {
   return { cityId: city, roleName: posts.get(lordPost(city))?.holder.name ?? '', officers: officersOf(city) };
 }
 
-/** He acts on what he has heard: a post that was free is taken, a defended one fought for. */
+/**
+ * Notes which posts of a city are defended when the client is told. The player acts on that: they fight for a
+ * defended post, and simply take another.
+ */
 function noteDefences(player: Player, city: number): void {
   const { defended } = realm(player);
   for (const id of postsOf(city)) {
@@ -226,7 +229,7 @@ function noteDefences(player: Player, city: number): void {
   }
 }
 
-/** Everybody sees whose city it is; the other officers only who looks at them. */
+/** Tells players about a city. All learn who its lord is, but only those who look at it learn of the other officers. */
 function tellCity(city: number, isForAll: boolean): void {
   const cityVo = cityState(city);
   for (const player of players.all()) {
@@ -249,17 +252,17 @@ function leave(player: Player, id: number): void {
   saveLineUp(player, DEFENCE, {}, id);
 }
 
-/** The post is his at once, with a team in it if he brings one. */
+/** Gives the player a post at once, with a team if there is one. */
 function take(player: Player, id: number, team: LineUp = {}): void {
   const city = cityOf(id);
   const lord = () => posts.get(lordPost(city))?.holder;
   const [before, former] = [lord(), posts.get(id)];
   if (former) {
     leave(former.holder, id);
-    // The last leads him there.
+    // The last parameter leads the player who has lost the post there.
     logOwn(former.holder, LOG, Line.lost, player.name, city, id, city);
   }
-  // One post a city.
+  // A player has only one post in each city.
   for (const other of postsOf(city)) if (posts.get(other)?.holder === player) leave(player, other);
   posts.set(id, { holder: player, safeUntil: now() + SAFE_FOR });
   saveLineUp(player, DEFENCE, team, id);
@@ -293,7 +296,7 @@ function storm(player: Player, id: number, holder: Player): void {
   const battle = duel({ lord: lordOf(player), teams: [own] }, { lord: lordOf(holder), teams: [theirs] });
   for (const hero of sent) tiredUntil.set(hero, now() + REST);
   dismiss(player, ATTACK, id);
-  // It is his at once: nobody else can fight for it while he watches.
+  // The winner gets the post before watching the battle. Otherwise another player could fight for it meanwhile.
   if (battle.won) take(player, id);
   else {
     logOwn(player, LOG, Line.failed, holder.name, cityOf(id), id);
@@ -316,7 +319,7 @@ function besiege(player: Player, city: number): void {
   const battle = fight(team, wavesOf(monster_group), [lordOf(player)]);
   if (battle.won) conquer(player, city);
   const season = begun;
-  // Whoever watches it to its end in the next season has been ranked without it.
+  // The player may watch the battle until the next season has begun. Then it no longer counts in the ranking.
   const seen = (won: boolean) => won && begun === season && noteRenown(player, monster_reward);
   beginFight(player, SIEGE, battle, { prize: monster_reward, seen });
 }
@@ -338,7 +341,7 @@ const villageState = (player: Player, city: number) => ({
   officers: [officer(lordPost(city), { holder: player, safeUntil: 0 })],
 });
 
-/** One income of all his posts. Members of one guild in a city help each other. */
+/** Takes all incomes that wait at the player's posts. Members of a guild in the same city raise each other's. */
 function collect(player: Player): string {
   const { incomes } = realm(player);
   const sums = new Map<string, number>();
@@ -361,7 +364,7 @@ function collect(player: Player): string {
   return [...sums].map(([thing, num]) => `[${thing}:${num}]`).join(';');
 }
 
-/** Each hour posts pay, and neighbours look for those that nobody defends. */
+/** Each hour the posts pay, and a neighbour takes one that nobody defends. */
 function passHour(): void {
   for (const player of players.all()) {
     if (heldBy(player).length === 0) continue;
@@ -385,7 +388,7 @@ function raid(victim?: Player): void {
   if (free.length > 0) settle(raider, pick(free));
 }
 
-/** A neighbour takes one of the player's posts, whoever defends it. */
+/** "raid": a neighbour takes one of the player's posts, even a defended one. */
 commands.raid = (player) => raid(player);
 
 function settle(neighbour: Player, id: number): void {
@@ -393,7 +396,7 @@ function settle(neighbour: Player, id: number): void {
   take(neighbour, id, Object.fromEntries(team.map(({ heroId }, i) => [i + 1, heroId])));
 }
 
-/** From the first day on the middle of the realm has fallen, and the strongest rule it. */
+/** When a season begins, the middle of the realm is open, and neighbours hold most posts there. */
 function beginCampaign(): void {
   for (const { id, area_id, city_type } of readRows('city_main')) {
     const [city, area] = [Number(id), Number(area_id)];
@@ -410,7 +413,7 @@ for (const neighbour of neighbours) {
   reward(neighbour, collect(neighbour));
 }
 
-/** Nobody keeps his posts. What they have brought, and nobody has collected, comes by mail. */
+/** Ends the season. All posts become free, and income that nobody has collected comes by mail. */
 function endCampaign(): void {
   for (const { player, rank } of standings('realm'))
     payPlace(player, '一统天下', rank, prizeOf(PRIZES, rank));
@@ -449,7 +452,7 @@ function tellRealm(player: Player): void {
   tellIncome(player);
 }
 
-/** The realm: cities that fall to all, and posts in them that players take from one another. */
+/** The campaign for the realm: cities that open for everybody, and posts in them that players take from one another. */
 export const feature: Feature = {
   enter(player) {
     realm(player).viewed = 0;
@@ -459,7 +462,7 @@ export const feature: Feature = {
     const own = realm(player);
     const cities = [...open].slice(0, 5);
     for (const [i, city] of cities.entries()) {
-      // Lord of the first, without a team. Nobody who is played loses his post to him.
+      // The veteran is lord of the first city, without a team. Nobody who plays loses a post to them.
       const all = postsOf(city);
       const post = [...all.slice(i), ...all.slice(0, i)].find((id) => !isPlayed(posts.get(id)?.holder));
       if (!post) continue;

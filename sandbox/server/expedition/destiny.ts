@@ -11,9 +11,9 @@ import { dailyState, type Player, playerState } from '../Player';
 
 const SQUARES = 100;
 const THROWS = 10;
-/** Further throws can be bought. */
+/** Id of the throws that can be bought. */
 const MORE = 1;
-/** Dice that show what one likes: this and the five after it. */
+/** The item that is a die showing one. The next five items show two to six. */
 const DIE = 11901;
 const BOXES = 10;
 const [NONE_LEFT, NOT_REACHED, NOTHING] = [100125, 109003, 100141];
@@ -36,7 +36,7 @@ function happen(player: Player): { eventType: number; reward: string } {
   const place = places(player);
   const { type, item = '', drop_id, consume = '', shop_id } = rowOf(place.pos);
   const kind = Number(type);
-  // A shop is open from the moment somebody stands before it.
+  // A shop is open as soon as the player stands in front of it.
   if (place.isDone) refuse(NOTHING);
   if (kind === Kind.box) spend(player, consume);
   place.isDone = true;
@@ -55,7 +55,7 @@ function happen(player: Player): { eventType: number; reward: string } {
   return { eventType: kind, reward };
 }
 
-/** The board of destiny: a hundred squares in a ring, walked by the throw of a die. */
+/** The board of destiny: a ring of a hundred squares, on which the player moves by throwing a die. */
 export const feature: Feature = {
   veteran(player) {
     Object.assign(places(player), { pos: 92 });

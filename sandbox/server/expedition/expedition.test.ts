@@ -46,7 +46,7 @@ interface Sea {
   pro: number;
 }
 
-test('posts are taken, one in each city, and pay each hour', async () => {
+test("posts pay each hour, and a player who gives one up can't return at once", async () => {
   interface Officer {
     officialId: number;
     rolePid: number;
@@ -64,7 +64,7 @@ test('posts are taken, one in each city, and pay each hour', async () => {
   expect(count(player, 'renown')).toBeGreaterThan(before);
 });
 
-test('a newcomer takes no post from others; of two who storm one the first has it', async () => {
+test('a newcomer takes no post from others; of two players who storm one the first gets it', async () => {
   interface Officer {
     officialId: number;
     rolePid: number;
@@ -93,7 +93,7 @@ test('a newcomer takes no post from others; of two who storm one the first has i
   expect((await posts(first!)).map((post) => post.officialId)).toContain(officialId);
 });
 
-test('who looks on while a neighbour takes a post sees his team there at once', async () => {
+test('a player who looks on while a neighbour takes a post sees the new team there at once', async () => {
   const victim = await OtherPlayer.join(play, 'veteran7');
   interface City {
     cityId: number;
@@ -102,7 +102,7 @@ test('who looks on while a neighbour takes a post sees his team there at once', 
   const { officers } = await victim.value<City>('WAR_YTTXCHAXCITYS');
   const post = officers[0]!.officialId;
   await victim.value('WAR_YTTXCHXGZH', { cityId: findRow('city_official', { id: post })?.city_id });
-  // Until he has lost them all.
+  // As often as the player has posts, until all are lost.
   for (const _ of officers) command(victim.player, 'raid');
   await victim.value('WAR_TIME');
   const cities = victim.told<{ cityVo: City }>(2801).map(({ cityVo }) => cityVo.officers);
@@ -143,7 +143,7 @@ test('heroes go to an island, explore it as far as they can, and bring home what
   expect((await play.value<Sea>('WAR_YUANZHHAIYUCHAX')).curPro).toBe(curPro + 1);
 });
 
-test('a neighbour comes to the shared island that somebody has woken, and goes when nothing happens', async () => {
+test('a neighbour comes to the shared island that the player has woken, and leaves when nothing happens', async () => {
   const crewAfter = async (minutes: number) => {
     letPass({ minutes });
     const { islandEntityMap } = await play.value<Sea>('WAR_YUANZHHAIYUCHAX');
@@ -153,12 +153,12 @@ test('a neighbour comes to the shared island that somebody has woken, and goes w
   expect([await crewAfter(1), await crewAfter(4)]).toEqual([2, 1]);
 });
 
-test('to a smaller battle at sea only as many go as there are places', async () => {
+test('only as many heroes go to a smaller battle at sea as it has places', async () => {
   const team = () => play.value<{ army: object }>('FORMATION_INFO', { type: WarType.TYPE29, num: 4 });
   expect(Object.keys((await team()).army)).toHaveLength(4);
 });
 
-test('in the woods each step costs energy and opens the squares next to it; the way to the boss is never walled off', async () => {
+test('in the woods the player moves to a square next to them, for energy that comes back with time', async () => {
   interface Board {
     location: number;
     energy: number;
@@ -178,7 +178,7 @@ test('in the woods each step costs energy and opens the squares next to it; the 
   expect((await play.value<Board>('WAR_MAOXIAN')).energy).toBe(after.energy + 1);
 });
 
-test('a mine is found, dug for ten minutes and paid for once', async () => {
+test('a mine is found, dug for ten minutes and paid once', async () => {
   const found = await play.value<number>('WAR_YEWAIKANTAN');
   await play.value('WAR_YEWAIPICK', { type: 0 });
   expect((await ask('WAR_YEWAIKANTAN'))[0]).toBe(false);
@@ -190,7 +190,7 @@ test('a mine is found, dug for ten minutes and paid for once', async () => {
   expect((await ask('WAR_YEWAILINGQU'))[0]).toBe(false);
 });
 
-test('a found mine can be dug though a deeper layer has opened since; all together plunder it three times', async () => {
+test('a found mine can be dug even if a deeper layer has opened since; others can plunder it three times in all', async () => {
   const digger = await OtherPlayer.join(play, 'digger');
   digger.player.level = 44;
   vi.spyOn(Math, 'random').mockReturnValueOnce(0);
@@ -212,11 +212,11 @@ test('a found mine can be dug though a deeper layer has opened since; all togeth
     codes.push(ok || data.errorCode);
   }
   expect(codes).toEqual([true, true, true, 3009]);
-  // The dot of his records.
+  // The red dot of the log.
   expect(digger.told<number[]>(6006)).toContainEqual([10]);
 });
 
-test('the die leads round the ring, and what lies there comes once', async () => {
+test('the die leads round the ring, and each square gives its thing once', async () => {
   gain(player, '[item:11901:100];[item:12001:9];[item:12002:9]');
   const at = async () => play.value<{ pos: number; posStatus: number; goNum: number }>('DESTINY_INFO');
   const { pos } = await at();
@@ -231,7 +231,7 @@ test('the die leads round the ring, and what lies there comes once', async () =>
   expect((await ask('DESTINY_DRAW', { id: 2 }))[0]).toBe(false);
 });
 
-test('hired troops stand beside heroes, and go back when they are taken off', async () => {
+test('hired troops stand beside heroes, and come back when they are taken out of the team', async () => {
   const [post] = (await play.value<{ officers: { officialId: number }[] }>('WAR_YTTXCHAXCITYS')).officers;
   const num = post!.officialId;
   const npcId = 27001;
@@ -241,7 +241,7 @@ test('hired troops stand beside heroes, and go back when they are taken off', as
   expect(count(player, 'gold')).toBe(gold - 20);
   const save = (npcArmy: object, army: object = { 1: heroId }) =>
     ask('FORMATION_ON', { type: WarType.TYPE10, num, army, npcArmy });
-  // They hold a post alone, too.
+  // Troops can also hold a post without heroes.
   expect((await save({ 2: npcId }, {}))[0]).toBe(true);
   expect((await save({ 2: npcId, 3: npcId, 4: npcId, 5: npcId, 6: npcId }))[0]).toBe(false);
   expect((await save({ 2: npcId }))[0]).toBe(true);
@@ -252,7 +252,7 @@ test('hired troops stand beside heroes, and go back when they are taken off', as
   expect((await save({}))[0]).toBe(true);
 });
 
-test('a season of the realm is paid by renown, and the next one follows it', async () => {
+test('a season of the realm is paid by renown, and the next one follows', async () => {
   const ends = () => activity(player, 282)?.endTime ?? 0;
   const end = ends();
   letPass({ minutes: (end * 1000 - now()) / 60_000 - 1 });
@@ -261,22 +261,22 @@ test('a season of the realm is paid by renown, and the next one follows it', asy
     .filter(({ city_type }) => city_type === '1')
     .at(-1);
   await play.value('WAR_YTTXJHUOCHCH', { cityId: village?.id });
-  // That of the arena does not count.
+  // Renown that did not come from the realm does not count.
   gain(player, '[renown:0:900000]');
   letPass({ minutes: 1 });
   expect(ends() - end).toBe(14 * 24 * 3600);
   expect((await play.value<{ officers: object[] }>('WAR_YTTXCHAXCITYS')).officers).toEqual([]);
   const mails = await play.value<{ params: string }[]>('WAR_EMAIL');
   expect(mails.map(({ params }) => params)).toContain(`一统天下#${rank}`);
-  // The siege that he still watches was one of the last season.
+  // The player is still watching a siege of the last season.
   await play.value('WAR_ZHANBAOEND');
   expect(ranking('realm', player).own.rank).toBe(0);
-  // Its packs are sold as long as it lasts.
+  // The packs of the season are sold as long as it lasts.
   letPass({ days: 4 });
   await play.value('ACTIVITTY_PAY', { shopId: 283, goodsId: 28302 });
 });
 
-test('the island of a neighbour who has invited somebody sets sail soon, and brings him his share', async () => {
+test('the island of a neighbour sets sail soon after an invited player has joined, and brings them their share', async () => {
   const guest = await OtherPlayer.join(play, 'veteran5');
   letPass({ minutes: 1 });
   await guest.value('WAR_TIME');

@@ -12,14 +12,17 @@ import { neighbours } from '../neighbours';
 import { type Player, playerState, players } from '../Player';
 import { tuning } from '../tuning';
 
-/** Tuning values: to look again, the most plunders, what digs faster, and how much must be left for it. */
+/**
+ * Tuning values: the price of looking again, the most plunders, the price of digging faster, and how many seconds
+ * must be left for that.
+ */
 const [LOOK_AGAIN, PLUNDERS, FASTER, LEAST] = [52, 53, 56, 57];
 const [HOUR, DIG, SAVED] = [3600, 600, 300];
-/** Mines of a layer. Nobody plunders the last. */
+/** How many mines a layer has. The last one can't be plundered. */
 const KINDS = 4;
 const SHOWN = 5;
 const OFTEN = 3;
-/** Further plunders can be bought. */
+/** Id of the plunders that can be bought. */
 const MORE = 1;
 const [NOTHING, BUSY, NONE_LEFT, TOO_OFTEN, SAFE, ENDED, TOO_LATE] = [
   100141, 100111, 3007, 3009, 100139, 3010, 1555,
@@ -33,7 +36,7 @@ interface Mine {
   robbed: number;
 }
 
-/** Who digs it, if not a robber. */
+/** Another player's mine. Without an `owner` it is a robber's. */
 interface Other {
   owner?: Player;
   mine: Mine;
@@ -43,7 +46,7 @@ const seconds = () => Math.floor(now() / 1000);
 
 const fields = playerState((player) => ({
   mine: undefined as Mine | undefined,
-  /** What he has found and not dug for. */
+  /** The mine that the player has found but not dug yet. */
   found: 0,
   layer: layerOf(player),
   plunders: tuning(PLUNDERS),
@@ -53,7 +56,7 @@ const fields = playerState((player) => ({
 
 const rowOf = (type: number): Row => findRow('wf_yewai', { id: type }) ?? refuse(NOTHING);
 
-/** The deepest layer that his level opens. */
+/** The deepest layer that the player's level opens. */
 function layerOf(player: Player): number {
   const layers = readRows('wf_yewai').filter(
     ({ level_lord }) => Number.parseInt(level_lord ?? '', 10) <= player.level,
@@ -98,7 +101,7 @@ function seek(player: Player): void {
     const { mine } = fields(owner);
     return mine && !isOver(mine) ? [{ owner, mine }] : [];
   });
-  // Each look finds others.
+  // Each look finds other mines.
   const from = Math.floor(Math.random() * diggers.length);
   const invented = (owner?: Player): Other => ({
     owner,
@@ -119,7 +122,7 @@ function seek(player: Player): void {
 const robber = (player: Player) => ({
   pid: ROBBER,
   nickname: '山贼',
-  // The face of one who began as a pirate.
+  // The portrait of a hero who began as a pirate.
   roleid: 3061,
   level: player.level,
   fightingScore: Math.floor(powerOf(player) * 0.6),
@@ -146,7 +149,7 @@ function tellOthers(player: Player): void {
   afterAnswer(() => player.push(6008, told));
 }
 
-/** The stronger of two mostly wins. */
+/** Plunders a mine. Mostly the stronger of the two wins. */
 function plunder(player: Player, pid: number): object {
   const field = refilled(player);
   const { owner, mine } =
@@ -168,7 +171,7 @@ function plunder(player: Player, pid: number): object {
   return { battleType: won ? 0 : 1, award: won ? award : '' };
 }
 
-/** The field: a mine of his own for ten minutes, and those of others to plunder. */
+/** The field: the player digs a mine for ten minutes, and plunders those of others. */
 export const feature: Feature = {
   veteran(player) {
     fields(player).layer = layerOf(player);
@@ -185,7 +188,7 @@ export const feature: Feature = {
       if (field.mine) refuse(BUSY);
       const dug = Number(type) || field.found;
       const row = rowOf(dug);
-      // What he has found stays his, also when a deeper layer has opened since.
+      // The player can still dig a mine that they found before a deeper layer opened.
       if (dug !== field.found) {
         if (Number(row.level_mine) !== layerOf(player)) refuse(NOTHING);
         spend(player, row.price ?? '');

@@ -18,9 +18,12 @@ import { sendMail } from '../social/mail';
 import { speedUp } from '../speedUp';
 import { tuning, tuningText } from '../tuning';
 
-/** Islands that players explore together. */
+/** `type` of the islands that players explore together. */
 const TOGETHER = 6;
-/** Tuning values. */
+/**
+ * Tuning values: free refreshes a day, and islands that can be explored at the same time; the most members on a
+ * shared island, what each of them adds in percent, and the price of waking it.
+ */
 const [REFRESHES, DISPATCHES] = [409, 410];
 const [MEMBERS, PER_MEMBER, ACTIVATION] = [319, 320, 321];
 const REFRESH = '[item:111:1]';
@@ -39,7 +42,7 @@ interface Island {
   endTime: number;
   heroPids: number[];
   inPid: number[];
-  /** How far it is explored, and how far it will be by those who are on it. */
+  /** How far the island is explored, and how far it will be when the heroes on it are done. */
   percentage: number;
   oldPercentage: number;
   islandTime: number;
@@ -58,9 +61,9 @@ const seas = playerState((player) => ({
   islands: setOut(player, 1, new Map()),
   events: [] as Happening[],
   nextEvents: 0,
-  /** Since his login. */
+  /** Whether the client has been told about the events since the last login. */
   isTold: false,
-  /** Whose island he helps to explore, and where it lies. */
+  /** The owner of the shared island that this player is helping to explore. */
   host: undefined as Player | undefined,
 }));
 const today = dailyState(() => ({ refreshes: 0 }));
@@ -85,7 +88,7 @@ function newIsland(islandId: number): Island {
   return { islandId, taskType, ...nothing, islandTime: Number(time) * MINUTE };
 }
 
-/** What can lie on a point; none of those that lie elsewhere, while there are others. */
+/** Draws an island for a point. It does not repeat any of `others`, as long as there is another. */
 function drawn(level: number, point: number, others: Iterable<Island> = []): Island {
   const isShared = findRow('expedition_point', { id: point })?.island_type === '1';
   const rows = findRows('expedition_island', { island_level: level }).filter(
@@ -93,12 +96,12 @@ function drawn(level: number, point: number, others: Iterable<Island> = []): Isl
   );
   const taken = [...others].map(({ islandId }) => islandId);
   const fresh = rows.filter(({ id }) => !taken.includes(Number(id)));
-  // The first sea begins with what is easy, for everybody.
+  // The first sea has the same easy islands for everybody.
   const row = level === 1 && fresh[0] ? fresh[0] : pick(fresh.length > 0 ? fresh : rows);
   return newIsland(Number(row.id));
 }
 
-/** Who is under way stays so in the next sea. */
+/** The islands of the next sea. Those with heroes under way stay as they are. */
 function setOut(_player: Player, level: number, before: Map<number, Island>): Map<number, Island> {
   const islands = new Map<number, Island>();
   for (const point of (seaRow(level).point ?? '').split(';').map(Number)) {
@@ -121,7 +124,7 @@ function sharedOf(player: Player): [point: number, island: Island] {
 
 const hasShared = (player: Player) => [...seas(player).islands.values()].some(isTogether);
 
-/** The shared island on which he is, his own too. */
+/** The shared island that the player is on, be it their own or another's. */
 function teamOfIsland(player: Player) {
   const { host } = seas(player);
   const of = host ?? (hasShared(player) && sharedOf(player)[1].inPid.length > 0 ? player : undefined);
@@ -148,7 +151,7 @@ function seaState(player: Player) {
 
 // Heroes on an island
 
-/** What they add to how far it is explored. */
+/** By how many percent the heroes on an island explore it. */
 function reachOf(player: Player, island: Island): number {
   const { hero_fighting, hero_star } = rowOf(island);
   const team = heroes(player).filter(({ id }) => island.heroPids.includes(id));
@@ -191,7 +194,7 @@ function complete(player: Player, point: number): Island {
 
 // Together
 
-/** Tells everybody on the island how it stands; `name` is who has left. */
+/** Tells everybody on the shared island how it stands. `name` is a player who has left. */
 function tellTeam(host: Player, name?: string): void {
   const [islandPoint, island] = sharedOf(host);
   const { islandId, endTime: islandEndTime } = island;
@@ -212,7 +215,7 @@ function join(player: Player, host: Player): void {
   if (neighbours.includes(host)) at(now() + HURRY, () => setSail(host, player));
 }
 
-/** A neighbour does not wait for more people than the one who has come. */
+/** A neighbour sets sail as soon as one guest has come. */
 function setSail(host: Player, guest: Player): void {
   const [point, island] = sharedOf(host);
   if (seas(guest).host === host && island.taskType === State.gathering) start(host, point);
@@ -243,7 +246,7 @@ function start(player: Player, point: number): Island {
   return island;
 }
 
-/** The more have come, the more there is for the host; his helpers have their own reward. */
+/** Ends a shared exploration. The host gets more for each member, and the members have a reward of their own. */
 function bringHome(host: Player, island: Island): void {
   const { reward, member_reward } = rowOf(island);
   const more = 1 + ((island.inPid.length - 1) * tuning(PER_MEMBER)) / 100;
@@ -252,7 +255,7 @@ function bringHome(host: Player, island: Island): void {
     if (!island.inPid.includes(one.pid)) continue;
     sendMail(one, one === host ? HOST_MAIL : MEMBER_MAIL, one === host ? raised : (member_reward ?? ''));
     one.push(6315, island.islandId);
-    // The host may be on another's island himself.
+    // The host may be on another player's island, and stays there.
     if (one === host) continue;
     one.push(6319, {});
     seas(one).host = undefined;
@@ -260,7 +263,10 @@ function bringHome(host: Player, island: Island): void {
   Object.assign(island, newIsland(island.islandId));
 }
 
-/** Neighbours like to come along, and go when nothing happens. Those who have invited sail soon. */
+/**
+ * How long a neighbour waits on an island that does not sail, and how soon a neighbour's own island sails with a
+ * guest.
+ */
 const [PATIENCE, HURRY] = [3 * MINUTE, 30 * SECOND];
 
 function hasRoom(host: Player): boolean {
@@ -297,7 +303,7 @@ function letHappen(player: Player): void {
   const sea = seas(player);
   if (sea.nextEvents > now()) return;
   sea.nextEvents = now() + EVENTS.every * MINUTE;
-  // A newcomer is led to the first island: nobody must stand before it.
+  // The tutorial leads newcomers to the first island, so no event may lie in front of it.
   const [, ...points] = [...sea.islands].filter(([, island]) => !isTogether(island)).map(([point]) => point);
   const rows = readRows('expedition_event');
   Object.assign(sea, { events: [], isTold: false });
@@ -342,7 +348,7 @@ function answer(player: Player, pos: number, param: number): void {
   happened(player, event);
 }
 
-/** So many islands are explored, and the next sea lies open: "sea|8". */
+/** "sea|8": eight islands are explored, and the next sea lies open. */
 commands.sea = (player, explored) => {
   seas(player).explored = Number(explored);
 };
@@ -351,13 +357,13 @@ interface At {
   pointId: number;
 }
 
-/** The sea: islands to which heroes are sent, some together with other players, and what they meet on the way. */
+/** The sea: the player sends heroes to islands, explores some together with others, and meets events on the way. */
 export const feature: Feature = {
   enter(player) {
     seas(player).isTold = false;
     const host = neighbours[14]!;
     if (!player.isVeteran || seas(player).host) return;
-    // A neighbour gathers people, too.
+    // A neighbour looks for members as well.
     if (!hasShared(host)) Object.assign(seas(host), { level: 3, islands: setOut(host, 3, new Map()) });
     const [, island] = sharedOf(host);
     if (island.taskType === State.asleep)
@@ -377,7 +383,7 @@ export const feature: Feature = {
       const heroPids = endTime ? team.splice(-num) : [];
       Object.assign(own[i]!, { taskType, percentage, oldPercentage: 100, heroPids, endTime });
     };
-    // It ends in a minute: the last one is not waited for.
+    // This one is done in a minute, because the last minute is not waited for.
     stand(0, State.running, 0, now() + 2 * MINUTE);
     stand(1, State.running, 40, now() + 50 * MINUTE);
     stand(2, State.explored, 100);
@@ -440,7 +446,7 @@ export const feature: Feature = {
       const raised = new Set([...sea.islands.values()].filter(isNew).map(({ islandId }) => islandId));
       return { ...seaState(player), islandIds: rises ? [...raised] : [] };
     },
-    /** Nobody waits on an island that he has only looked at. */
+    /** Takes the heroes back from an island that the player has only looked at. */
     WAR_YUANZHHAIYENDPANEL(player, { pointId }: At) {
       const island = islandAt(player, pointId);
       if (island.taskType === State.idle) goHome(island);

@@ -20,7 +20,7 @@ interface Reply {
   resData: { token: string };
 }
 
-test('a newcomer makes his character once on each server, and comes back to it', async () => {
+test('a newcomer creates one character on each server, and comes back to it', async () => {
   const [, { pid, resData }] = await enter('sandbox_a+b');
   expect(pid).toBeUndefined();
   const { token } = resData;
@@ -37,7 +37,7 @@ test('a newcomer makes his character once on each server, and comes back to it',
   expect(await make('赵云', other.resData.token)).toEqual([false, { errorCode: 1004 }]);
 });
 
-test('who logs in on two phones before he has a character makes one, on the second', async () => {
+test('an account that logs in on two phones before it has a character creates one, on the second phone', async () => {
   const tokens = [await enter('sandbox_twice'), await enter('sandbox_twice')].map(
     ([, { resData }]) => resData.token,
   );
@@ -48,6 +48,6 @@ test('who logs in on two phones before he has a character makes one, on the seco
 test.each([
   ['stolen', 18, 1002],
   ['sandbox_me', 16, 100149],
-])('turns away: token %s on server %i', async (token, sid, errorCode) => {
+])('login is refused with token %s on server %i', async (token, sid, errorCode) => {
   expect(await enter(token, sid)).toEqual([false, { errorCode }]);
 });

@@ -19,8 +19,8 @@ const LONGEST_NAME = 5;
 const REFUSED = /[<>&;:#[\]\\/]|管理员|客服|官方|系统|(?:gm|admin)/i;
 
 /**
- * The name that somebody has written for himself or his guild, or a refusal: it stands in everybody's lists and records,
- * where some signs mean something else.
+ * The name that a player has written for themselves or their guild. Refuses signs that mean something else in the
+ * lists and logs where it will stand.
  */
 export function nameFrom(written: string): string {
   const name = written.trim();
@@ -29,7 +29,7 @@ export function nameFrom(written: string): string {
   return name;
 }
 
-/** Accounts that have logged in and have no character yet, by the token that they got. */
+/** Accounts that have logged in and have no character yet, by their token. */
 const newcomers = shared(new Map<string, { account: string; server: number }>());
 
 /** What the client learns of a player when he enters the game. */
@@ -89,7 +89,7 @@ interface Login {
   date?: { token?: string };
 }
 
-/** The way into the game and back into it. */
+/** Login, the first character, and the way back after a lost connection. */
 export const feature: Feature = {
   replies: {
     CMD_LOGIN(_guest, { openid, sid: server = 1, date }: Login, session) {
@@ -98,7 +98,7 @@ export const feature: Feature = {
       if (serverState(server) === 0) return refuse(UNDER_MAINTENANCE);
       const player = players.of(account).find(({ msid }) => msid === server);
       if (player) return enter(player, session, false);
-      // Who logs in a second time makes his character there, or he would have two.
+      // Only the latest login can create the character, or the account would have two.
       for (const [old, one] of newcomers)
         if (one.account === account && one.server === server) newcomers.delete(old);
       const token = randomUUID();
@@ -127,7 +127,7 @@ export const feature: Feature = {
     },
 
     CHONGXING_LOGIN(_guest, { reconntionToken }: { reconntionToken?: string }, session) {
-      // Whoever has never logged in has an empty token, and it opens nothing.
+      // A player who has never logged in has an empty token. It must not let anybody in.
       const player = reconntionToken && players.find((one) => one.reconnectToken === reconntionToken);
       if (!player) return refuse(LOGIN_EXPIRED);
       session.resume(player);

@@ -8,19 +8,19 @@ import { payPlace, prizeOf } from '../../prizes';
 import { rankings, results, standings } from '../../rankings';
 
 const FIRST = 101;
-/** What is compared in the first days: each ranking something else. */
+/** What each ranking of the first days compares. */
 const BY = ['level', 'stage', 'power', 'recruits', 'tower', 'renown'];
 const NOT_THERE = 100141;
 const LISTED = 50;
 
-/** Also what he has spent of it. */
+/** Renown that the player has spent counts as well. */
 const spent = playerState(() => ({ renown: 0 }));
 rankings.renown = (player) => count(player, 'renown') + spent(player).renown;
 hearDeeds((player, what, times) => {
   if (what === 'spend.renown') spent(player).renown += times;
 });
 
-/** Who has done enough to be listed, the best first. */
+/** The players who have done enough to be listed, the best first. */
 function placesOf(ranking: number) {
   const least = Number(findRow('hd_ranking_reward', { ranking_id: ranking })?.value);
   return standings(BY[ranking - FIRST] ?? refuse(NOT_THERE)).filter(({ value }) => value >= least);
@@ -37,12 +37,12 @@ function payEnded(player: Player): void {
   }
 }
 
-/** Each ends with a day of the player's server. */
+/** Each ranking ends on a certain day of the player's server. */
 atMidnight(() => {
   for (const player of players.all()) if (player.lastLogin) payEnded(player);
 });
 
-/** Rankings of single days of a server. */
+/** Rankings of the first days of a server. */
 export const feature: Feature = {
   replies: {
     WAR_HDRANKINGCHAXUN: (player, { rankId }: { rankId: number }) =>

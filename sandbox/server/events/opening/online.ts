@@ -7,7 +7,7 @@ import { dailyState, type Player, playerState } from '../../Player';
 const NOT_YET = 109003;
 
 const today = dailyState(() => ({ seconds: 0, rewarded: [] as number[] }));
-/** Since when he is there, or was last counted; 0 while he is away. */
+/** When the player came online, or when the time was last counted. 0 while they are away. */
 const visit = playerState(() => ({ since: 0 }));
 
 function count(player: Player) {
@@ -19,10 +19,10 @@ function count(player: Player) {
   return state;
 }
 
-/** How long he has been there today. */
+/** How many seconds the player has been online today. */
 export const secondsToday = (player: Player): number => Math.floor(count(player).seconds);
 
-/** Gifts for the time that somebody has been there today. */
+/** Daily gifts for online time. */
 export const feature: Feature = {
   tell: count,
   left: count,

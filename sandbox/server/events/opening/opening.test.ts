@@ -20,7 +20,7 @@ afterAll(() => play.stop());
 
 const ask = <T>(name: keyof typeof RmList, payload = {}) => play.ask<T>(RmList[name], payload);
 
-test('recruiting reaches goods, each paid once, and counts in the ranking', async () => {
+test('recruiting earns rewards that are paid once, and counts in the ranking', async () => {
   const ranked = async () =>
     (await ask<{ rankUser: { value: number } }>('WAR_ROLEPAIHANG', { type: 910 }))[1];
   expect((await ask('WAR_ROLEREWARD', { shopListId: 22101 }))[0]).toBe(false);
@@ -31,7 +31,7 @@ test('recruiting reaches goods, each paid once, and counts in the ranking', asyn
   expect((await ranked()).rankUser.value).toBe(12);
 });
 
-test('races end one after another, and each ranking ends with the own entry', async () => {
+test('races end one after another, and each ranking ends with the player’s own entry', async () => {
   const days = (id: number) =>
     Math.round((activity(player, id)!.endTime - activity(player, 213)!.endTime) / 86400);
   expect([211, 212].map(days)).toEqual([4, 2]);
@@ -39,7 +39,7 @@ test('races end one after another, and each ranking ends with the own entry', as
   expect([list.length, list.at(-1)]).toEqual([51, expect.objectContaining({ name: player.name, rank: 51 })]);
 });
 
-test('the time of the day counts on over a new login, and each gift comes once', async () => {
+test('online time goes on counting after a new login, and each gift comes once', async () => {
   const seconds = async () => (await ask<{ onlineSec: number }>('WAR_ZAIXIAN'))[1].onlineSec;
   expect((await ask('WAR_ZAIXIANLINGQU', { id: 1 }))[0]).toBe(false);
   letPass({ minutes: 6 });
@@ -50,7 +50,7 @@ test('the time of the day counts on over a new login, and each gift comes once',
   expect((await ask('WAR_ZAIXIANLINGQU', { id: 1 }))[0]).toBe(false);
 });
 
-test('who is away when a ranking ends is paid once, for the place that he had then', async () => {
+test('a player who is away when a ranking ends is paid once, for the place held at that time', async () => {
   did(player, 'recruit', 150);
   const { rankUser } = await play.value<{ rankUser: { rank: number } }>('WAR_ROLEPAIHANG', { type: 910 });
   await play.login('rival');
@@ -66,7 +66,7 @@ test('who is away when a ranking ends is paid once, for the place that he had th
   expect(paid.every(({ attach }) => attach.includes('gold'))).toBe(true);
 });
 
-test('a ranking that is over goes on showing the places that were paid', async () => {
+test('a ranking that is over keeps showing the places that were paid', async () => {
   Object.assign(player, { level: 99, dungeonId: 999 });
   for (const [name, payload] of [
     ['WAR_HDRANKINGCHAXUN', { rankId: 101 }],

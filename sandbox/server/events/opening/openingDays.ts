@@ -15,14 +15,14 @@ const DAY = 24 * 3600;
 const [CLAIMED, WAITS] = [0, 1];
 const NOT_REACHED = 109003;
 
-/** Nothing while it does not run: a link alone leads to it. */
+/** All of it is empty while the event does not run. */
 const opening = playerState(() => ({
   begun: 0,
   buy: {} as Record<number, number>,
   limitNum: {} as Record<number, number>,
 }));
 
-/** Which of its days it is; 0 when it does not run. */
+/** The current day of the event, or 0 when it does not run. */
 function today(player: Player): number {
   const { begun } = opening(player);
   const count = begun && day() - day(begun * 1000) + 1;
@@ -37,7 +37,7 @@ function tell(player: Player): void {
   else if (begun) end(player);
 }
 
-/** Another time all can be bought anew. */
+/** Ends the event. Packs that are paid for and not claimed come by mail, and all can be bought again next time. */
 function end(player: Player): void {
   const { buy } = opening(player);
   const paid = Object.keys(buy).filter((id) => buy[Number(id)] === WAITS);
@@ -59,10 +59,10 @@ sellers[SHOP] = (player, goods) => {
   tell(player);
 };
 
-/** What else follows the days of a new server. */
+/** What else changes when a developer moves the player to another day of a new server. */
 export const movers: ((player: Player, today: number) => void)[] = [];
 
-/** Begins it on one of its days: "opening|3". */
+/** "opening|3" starts the event on its third day. */
 function open(player: Player, on: string): void {
   opening(player).begun = Math.floor(now() / 1000) - (Number(on) - 1) * DAY;
   tell(player);

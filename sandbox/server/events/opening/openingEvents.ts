@@ -22,19 +22,19 @@ import { countPurchase } from '../../shop/shops';
 import { finishTask } from '../../tasks/tasks';
 import { movers } from './openingDays';
 
-/** The first days of the server: seven days of tasks, races, what recruiting brings, and packs. */
+/** The events of a server's first days: seven days of tasks, races, rewards for recruiting, and packs. */
 const EVENTS = [201, 211, 212, 213, 214, 215, 221, 222, 223, 226, 227, 240];
 lastingShops.add(201);
 const RECRUITS = [221, 222, 223];
 const PACKS = 240;
 const VETERANS_DAY = 5;
-/** Of the packs he has had all of one, and another waits to be claimed. */
+/** Two packs of the veteran. The first is claimed, the second is paid for and waits. */
 const [HAD, PAID] = [24001, 24003];
-/** The first task of the chain about recruiting. */
+/** The first task in the chain about recruiting. */
 const FIRST_STEP = 6101;
 const [CLAIMABLE, CLAIMED] = [1, 2];
 const NOT_REACHED = 109003;
-/** Races, and the rankings of who recruits most, by the number that the client asks for. */
+/** Races, and rankings of recruiters, by the number that the client asks for. */
 const RACES: Partial<Record<number, number>> = { 1: 211, 110: 212, 111: 213 };
 const RECRUITERS: Partial<Record<number, string>> = {
   901: 'recruits.221',
@@ -54,16 +54,16 @@ function recruits(player: Player): { num: number } {
   const place = neighbours.indexOf(player);
   return { num: place >= 0 ? 190 - 3 * place : 0 };
 }
-/** In all, and while each of the events ran. */
+/** How many heroes the player has recruited in all, and during each event. */
 const recruited = playerState(recruits);
 const during = new Map(RECRUITS.map((id) => [id, roundState({ activity: id }, recruits)]));
 rankings.recruits = (player) => recruited(player).num;
 for (const [id, own] of during) rankings[`recruits.${id}`] = (player) => own(player).num;
 
-/** The first of his days, which began with the server. */
+/** The player's first day, on which the server began. */
 const days = playerState(({ isVeteran }) => ({ first: day() - (isVeteran ? VETERANS_DAY - 1 : 0) }));
 
-/** On his first day all of them begin; each lasts as many days as its row says. */
+/** All these events begin on the player's first day. Each lasts as many days as its row says. */
 const endOf = (player: Player, id: number) =>
   midnight(days(player).first + Number(findRow('shop_hall', { id })?.run_day) - day()) / 1000;
 
@@ -119,7 +119,7 @@ const racer = ({ player, rank, value }: Ranked) => ({
   playPicFrame: player.titleId,
 });
 
-/** What runs in the first days of a server. */
+/** The events of a server's first days. */
 export const feature: Feature = {
   veteran(player) {
     did(player, 'recruit', 25);
@@ -133,7 +133,7 @@ export const feature: Feature = {
     claimGoods(player, PACKS, HAD);
   },
   replies: {
-    /** His own entry is the last; beyond the list it says 51. */
+    /** The last entry is the player's own. If they are not on the list, its rank is 51. */
     WAR_ROLERANKLIST: when(
       ({ type }: { type: number }) => RACES[type] !== undefined,
       (player, { type }) => {
