@@ -18,7 +18,7 @@ import { jades } from './jades';
 
 const GUAN = 203;
 const WEI = 209;
-/** For any hero, from plain to fine; for 关羽 alone. */
+/** Two jades for any hero, a plain and a fine one, and one for 关羽 alone. */
 const PLAIN = 6011;
 const FINE = 6013;
 const OWN = 6101;
@@ -34,7 +34,7 @@ async function win(rewards: string): Promise<void> {
   await play.ask(RmList.WAR_TIME);
 }
 
-/** What client and server know of the same jades. */
+/** Client and server must know the same about all jades. */
 function expectTheSame(): void {
   const known = ({ id, itemId, level, levelExp, starLv, belongPid, lockState }: JadeEntry) =>
     [id, itemId, level, levelExp, starLv, belongPid, lockState].join();
@@ -51,12 +51,12 @@ beforeAll(async () => {
 });
 
 afterAll(async () => {
-  // What celebrates a star comes with a script of its own.
+  // The celebration of a new star comes with a script of its own.
   await vi.dynamicImportSettled();
   await play.stop();
 });
 
-test('a hero puts on his best jades; one taken from another leaves that one the old one', async () => {
+test('heroes put on their best jades; a hero who gives one to another gets the other’s old one', async () => {
   await win(`[jade:${PLAIN}:3];[jade:${FINE}:1];[jade:${OWN}:1];[jade:6021:1]`);
   const [guan, wei] = [heroOf(GUAN), heroOf(WEI)];
   const wearBest = (heroPid: number) =>
@@ -83,14 +83,14 @@ test('a hero puts on his best jades; one taken from another leaves that one the 
 
   const [fine] = ofKind(FINE);
   await play.tell(new Gem1231Event({ heroPid: guan.id, jadePids: [fine!.id] }));
-  // What is made for one hero no other can wear, so it goes to the bag.
+  // A jade made for one hero fits no other, so it goes to the bag.
   expect([worn(guan.id)[0], worn(wei.id)[0]]).toEqual([FINE, 0]);
   await play.tell(new Gem1231Event({ heroPid: wei.id, jadePids: [ofKind(OWN)[0]!.id] }));
   expect(worn(wei.id)[0]).toBe(0);
   expectTheSame();
 });
 
-/** Feeds what is chosen, and compares it with what the client has foretold. */
+/** Feeds what the player has chosen, and compares the result with the client's forecast. */
 async function feed(): Promise<void> {
   const screen = JadeUpPanel.instance;
   const meal = JadeMeal.instance;
@@ -110,7 +110,7 @@ async function feed(): Promise<void> {
   clock.run(1500);
 }
 
-test('jades and stones are swallowed as foretold, up to the level of the lord', async () => {
+test('a jade swallows jades and stones as announced, up to the level of the lord', async () => {
   await win(`[jade:${PLAIN}:10];[item:144:30];[item:145:200]`);
   RoleData.instance.copper = count(player, 'copper');
   const [jade] = ofKind(FINE);
@@ -128,11 +128,11 @@ test('jades and stones are swallowed as foretold, up to the level of the lord', 
   await feed();
   expect(ofKind(FINE)[0]!.level).toBe(20);
   expect(BagData.instance.getCount(145)).toBeGreaterThan(0);
-  // Nothing more goes in.
+  // The jade takes nothing more.
   expect(meal.tap(ofKind(FINE)[0]!, stone(145))).not.toBe(true);
 });
 
-test('with little copper as many stones go in as can be paid', async () => {
+test('with little copper only as many stones go in as the player can pay', async () => {
   const hero = heroes(player).find(({ heroId }) => heroId === GUAN)!;
   await win(`[jade:${OWN}:1];[item:144:50]`);
   const [own] = ofKind(OWN);
@@ -146,7 +146,7 @@ test('with little copper as many stones go in as can be paid', async () => {
   expect([meal.tap(worn, stone), meal.countOf(stone), meal.copper]).toEqual([true, 3, 300]);
 });
 
-test('a jade gains a star for others of its kind, when the famed weapon is further', async () => {
+test('a jade gains a star for copies of itself, once the famed weapon is far enough', async () => {
   const screen = JadeUpPanel.instance;
   const hero = heroes(player).find(({ heroId }) => heroId === GUAN)!;
   const [worn] = mine().getRoleJadeList(hero.id);
@@ -168,7 +168,7 @@ test('a jade gains a star for others of its kind, when the famed weapon is furth
   expectTheSame();
 });
 
-test('what is locked is not taken; what was lost while the line was cut is gone after the next login', async () => {
+test('locked jades are not taken; jades that were lost while the line was cut are gone after the next login', async () => {
   const [plain] = ofKind(PLAIN);
   await play.tell(new Gem1235Event({ jadePid: plain!.id, lockState: 1 }));
   expect(JadeMeal.instance.all()).not.toContain(mine().getJade(plain!.id));

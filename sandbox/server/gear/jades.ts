@@ -18,7 +18,7 @@ enum Refused {
 }
 
 const FIRST = 6011;
-/** Items that give jades experience, the least first. */
+/** Items that give jades experience, the one with the least first. */
 const STONES = [144, 145, 146, 147];
 const LEAST_STONE = 144;
 const PASSED_ON = 519;
@@ -43,7 +43,7 @@ export const jades = playerState((player) =>
 const jadeOf = (player: Player, id: number) =>
   jades(player).find((jade) => jade.id === Number(id)) ?? refuse(Refused.noJade);
 
-/** Takes these jades away; the client knows, or is told. */
+/** Takes these jades away, and tells the client. Refuses a list that names one twice. */
 function remove(player: Player, gone: JadeEntry[]): void {
   if (new Set(gone).size < gone.length) refuse(Refused.noJade);
   const left = jades(player).filter((jade) => !gone.includes(jade));
@@ -70,7 +70,10 @@ makers.jade = (player, itemId, count) => {
 
 const fits = (jade: JadeEntry, hero: Hero) => ['0', String(hero.heroId)].includes(rowOf(jade).hero_id ?? '0');
 
-/** Puts a jade on. What the hero wore there goes to the one from whom he got it, if that one can wear it. */
+/**
+ * Puts a jade on a hero. If another hero wore it, that one gets the old jade in return, if it fits. Returns the jades
+ * that have changed.
+ */
 function wear(player: Player, jade: JadeEntry, hero: Hero): JadeEntry[] {
   if (!fits(jade, hero)) refuse(Refused.notHis);
   const before = heroes(player).find(({ id }) => id === jade.belongPid);
@@ -83,7 +86,7 @@ function wear(player: Player, jade: JadeEntry, hero: Hero): JadeEntry[] {
   return [jade, ...replaced];
 }
 
-/** What a jade gives, as the client works it out too. */
+/** What a jade gives its hero. The client works it out in the same way. */
 function effectOf(jade: JadeEntry): string {
   const { effect_1, effect_2, level_effect_1, level_effect_2, star_effect, hero_id } = rowOf(jade);
   const times = (effect = '', n = 0) => Array.from({ length: n }, () => effect);
@@ -104,17 +107,20 @@ shares.push((player, { id }) => wornBy(player, id).map(effectOf).join(';'));
 const needOf = (jade: JadeEntry, level = jade.level) =>
   Number(rowOf(jade).level_exp) * level + Number(rowOf(jade).base_exp);
 
-/** The experience that another jade gets from it: its own, and a part of what was spent on it. */
+/** The experience that a jade gives when it is fed: its own, and a part of what was spent on it. */
 function expOf(jade: JadeEntry): number {
   let spent = jade.level === Number(rowOf(jade).level_max) ? 0 : jade.levelExp;
   for (let level = 1; level < jade.level; level++) spent += needOf(jade, level);
   return Math.floor(Number(rowOf(jade).cost_exp) + (tuning(PASSED_ON) / 100) * spent);
 }
 
-/** Jades rise no higher than their lord. Exactly the experience of a level does not pass it. */
+/** The highest level that a jade can reach now. It is never above the lord's. */
 const capOf = (player: Player, jade: JadeEntry) => Math.min(Number(rowOf(jade).level_max), player.level);
 
-/** How many of these items a jade takes, after so much experience from others. */
+/**
+ * How many of each stone a jade takes, after so much experience from other jades. `copper` is what the player has
+ * left to pay with.
+ */
 function takeStones(player: Player, jade: JadeEntry, stones: number[], fed: number, copper: number) {
   let missing = -jade.levelExp - fed;
   for (let level = jade.level; level < capOf(player, jade); level++) missing += needOf(jade, level);
@@ -132,7 +138,10 @@ function takeStones(player: Player, jade: JadeEntry, stones: number[], fed: numb
   });
 }
 
-/** What goes beyond the highest level comes back. */
+/**
+ * Adds experience to a jade. It needs more than the experience of a level to pass it: exactly as much is not enough.
+ * Returns what is left over at the top level.
+ */
 function raise(player: Player, jade: JadeEntry, exp: number): number {
   jade.levelExp += exp;
   while (jade.level < capOf(player, jade) && jade.levelExp > needOf(jade)) {
@@ -151,7 +160,7 @@ const tellWearer = (player: Player, { belongPid }: JadeEntry) =>
     heroes(player).filter(({ id }) => id === belongPid),
   );
 
-/** The twelve who go first wear jades, the best of them what was made for them. */
+/** How many heroes of a player wear jades, and how many jades a veteran has in all. */
 const DRESSED = 12;
 const ALL = 200;
 
@@ -172,14 +181,14 @@ function dressed(player: Player): JadeEntry[] {
   );
 }
 
-/** Jades: what heroes wear beside their famed weapon, and how it becomes better. */
+/** Jades, which heroes wear beside their famed weapon, and how they become better. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {
     const all = dressed(player);
     const kinds = readRows('hero_mq_jade');
     for (let i = all.length; i < ALL; i++) {
-      // Most are plain ones.
+      // Most jades are plain ones.
       const row = kinds[Math.floor((i * 7919) % (i % 4 ? 16 : kinds.length))];
       const isPlain = row?.quality === '1' || i % 3 > 0;
       all.push(carve(Number(row?.id), { lockState: i % 15 === 14 ? 1 : 0, level: isPlain ? 1 : 5 }));

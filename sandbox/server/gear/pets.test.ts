@@ -35,7 +35,7 @@ beforeAll(async () => {
 });
 afterAll(() => play.stop());
 
-test('a pet joins, rises and is cultivated; refusals change nothing; the army is stronger', async () => {
+test('pets join, rise and are cultivated, which makes all heroes stronger; refusals change nothing', async () => {
   const praised = vi.spyOn(PowerChange1.instance, 'powerChange').mockImplementation(() => {});
   const power = () => RoleData.instance.heroList[0]!.fighting;
   await play.tell(new ShenChongEvent());
@@ -61,13 +61,13 @@ test('a pet joins, rises and is cultivated; refusals change nothing; the army is
   }
   expect(pets().getGuWulv(2)).toBe(1);
 
-  // At the next login everything is as the server has it.
+  // When the client asks again, it gets what it already knows.
   const known = pets().shenChList.map((pet) => [pet.itemId, pet.level, pet.enhance]);
   await play.tell(new ShenChongEvent());
   expect(pets().shenChList.map((pet) => [pet.itemId, pet.level, pet.enhance])).toEqual(known);
 });
 
-test('the window shows the first pet; two quick taps pay once', async () => {
+test('the window shows the first pet, and two quick taps pay once', async () => {
   for (const gate of ['isOpen', 'checkCondition'] as const) vi.spyOn(FunVo, gate).mockReturnValue(true);
   gain(player, `[pet:${FOX}:9]`);
   const window = await play.open<ShenChongModule>(Constants.UI_ID_SHENCHONG, 2);

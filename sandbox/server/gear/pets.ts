@@ -16,16 +16,16 @@ enum Refused {
   allLocked = 100179,
 }
 
-/** In the bag's lists, this is a pet. */
+/** The `bagType` of pets. */
 const PET = 6;
 
 type Pet = Required<PetEntry>;
 
-/** The item that keeps a skill while a pet learns anew, and the price of that. */
+/** The item that keeps a skill while a pet learns anew, and what a lesson costs. */
 const LOCK = 1102;
 const LESSON = '[item:1101:5]';
 
-/** One can learn more the better it is. */
+/** Pets of higher quality can learn more skills. */
 const skillsOf = (petId: number) =>
   Math.max(0, Math.min(5, Number(findRow('pet_main', { id: petId })?.quality) - 1));
 
@@ -61,7 +61,7 @@ const gradeOf = (pet: Pet) => Number(rowOf(pet).quality);
 const levelRow = (pet: Pet) => findRow('pet_level', { quality: gradeOf(pet), level: pet.level });
 const stageRow = (pet: Pet) => findRow('pet_cultivate', { quality: gradeOf(pet), cultivate: pet.enhance });
 
-/** What a complete group gives each of its pets: as much as the least of them has reached. */
+/** What a complete group gives each of its pets. It depends on the lowest level among them. */
 function bonusOf(player: Player, group = ''): string {
   const kinds = findRows('pet_main', { group });
   const levels = kinds.map(({ id }) => pets(player).find(({ petId }) => petId === Number(id))?.level ?? -1);
@@ -69,7 +69,7 @@ function bonusOf(player: Player, group = ''): string {
   return reached.at(-1)?.inspire ?? '';
 }
 
-/** What a pet gives, its percentages worked into its own values. */
+/** What a pet gives all heroes. Its percentages only raise its own values. */
 function effectOf(player: Player, pet: Pet): string {
   const skills = places(pet.skillInfo).map((id) => findRow('pet_skill', { id })?.effect);
   const effects = [
@@ -90,7 +90,7 @@ function effectOf(player: Player, pet: Pet): string {
     .join(';');
 }
 
-// They march with the whole army.
+// Pets make all heroes stronger, even those who are not in the team.
 shares.push((player) =>
   pets(player)
     .map((pet) => effectOf(player, pet))
@@ -98,7 +98,7 @@ shares.push((player) =>
 );
 profileParts.push((player) => ({ petInfos: pets(player) }));
 
-/** Pets: which of them follow the player, and how far he has raised them. */
+/** Pets: which of them follow the player, and how far they are raised. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {

@@ -3,7 +3,7 @@ import { playerState } from '../Player';
 
 const chosen = playerState(() => ['', '', '', '']);
 
-/** What players choose for their gear, for the next time. */
+/** What players have chosen on the screens for their gear, kept for their next login. */
 export const feature: Feature = {
   enter(player) {
     player.push(1021, chosen(player));

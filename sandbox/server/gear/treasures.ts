@@ -13,11 +13,11 @@ const [CLOSED, WHOLE] = [100287, 109071];
 const treasures = () => readRows('treasure_main');
 const tierOf = (row: Row) => Number(row.type);
 const size = (row: Row) => Number(row.chip_num);
-/** The numbers of its pieces. */
+/** The numbers of all pieces of a treasure. */
 const allPieces = (row: Row) => Array.from({ length: size(row) }, (_, i) => i + 1);
 const tiers = () => [...new Set(treasures().map(tierOf))].sort((a, b) => a - b);
 
-/** The pieces restored, by treasure. */
+/** The pieces that the player has restored, by treasure. */
 const restored = playerState((player) => {
   const tiers = neighbours.includes(player) ? Math.floor((player.level - 45) / 10) : 0;
   const whole = treasures().filter((row) => tierOf(row) <= tiers);
@@ -30,7 +30,7 @@ const piecesOf = (player: Player, id: number) => {
 };
 const isWhole = (player: Player, row: Row) => piecesOf(player, Number(row.id)).length >= size(row);
 
-/** The first tier that is not whole; after the last one there is none. */
+/** The first tier that is not complete. When all are, it is the number after the last. */
 const tierNow = (player: Player) =>
   tiers().find((tier) => treasures().some((row) => tierOf(row) === tier && !isWhole(player, row))) ??
   tiers().length + 1;
@@ -43,13 +43,16 @@ shares.push((player) =>
     .join(';'),
 );
 
-/** Who composes a treasure from its own fragments has all of its picture; one that is whole comes apart again. */
+/**
+ * A treasure that is won as a whole is restored at once. If the player already had it, it turns into fragments for
+ * restoring others.
+ */
 makers.treasure = (player, id, count) => {
   const row = treasures().find((one) => Number(one.id) === id);
   if (!row || count < 1) return;
   const spare = isWhole(player, row) ? count : count - 1;
   piecesOf(player, id).splice(0, Infinity, ...allPieces(row));
-  // The client shows the treasure itself, and not what came in its place.
+  // The client only shows the treasure itself, so the fragments need a message of their own.
   if (spare) gain(player, `[item:1121:${spare * size(row)}]`, true);
   tellHeroes(player, heroes(player));
 };
@@ -102,7 +105,7 @@ function restore(player: Player, id: number) {
   };
 }
 
-/** The treasures of the world, in pieces. */
+/** The treasures of the world, which the player restores piece by piece. */
 export const feature: Feature = {
   veteran(player) {
     for (const row of treasures()) {

@@ -27,7 +27,7 @@ beforeAll(async () => {
 
 afterAll(() => play.stop());
 
-test('a weapon rises for its ore, and a hole that opened is rerolled until the player keeps the result', async () => {
+test('a weapon rises for its ore, and an open hole can be rerolled until the player keeps the result', async () => {
   const heroId = hero().id;
   const reroll = () => play.tell(new ShenBingXiLEvent({ heroId, hole: 1 }));
   const before = hero().fighting;
@@ -42,7 +42,7 @@ test('a weapon rises for its ore, and a hole that opened is rerolled until the p
     });
   expect(dots()).toEqual([true, true]);
   await play.tell(new ShenBingLvEvent({ heroId }));
-  // Of an empty hole only those heroes tell who are to have dots.
+  // An empty hole only shows a red dot for heroes whom the player wants to have dots.
   expect(dots()).toEqual([true, false]);
   expect([hero().outfitLevel, hero().fighting > before, count(player, 'item', 321)]).toEqual([1, true, 0]);
 
@@ -52,12 +52,12 @@ test('a weapon rises for its ore, and a hole that opened is rerolled until the p
   await play.tell(new ShenBingBaoCEvent({ heroId, hole: 1 }));
   expect([ids(linesIn(hero(), 1)), pendingIn(hero(), 1)[0]]).toEqual([result, undefined]);
 
-  // A locked line stays, for a stone.
+  // A locked line stays, and that costs a stone.
   await play.tell(new ShenBingSuoEvent({ heroId, hole: 1, lock: 2 }));
   await reroll();
   expect([pendingIn(hero(), 1)[2]?.id, count(player, 'item', 120)]).toEqual([result[2], 0]);
 
-  // Also one that he locks when he has seen what would take its place.
+  // A line also stays if it is locked after the player has seen what would take its place.
   await play.tell(new ShenBingSuoEvent({ heroId, hole: 1, lock: 0 }));
   const offered = ids(pendingIn(hero(), 1));
   await play.tell(new ShenBingBaoCEvent({ heroId, hole: 1 }));

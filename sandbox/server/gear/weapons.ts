@@ -16,7 +16,7 @@ enum Refused {
 
 const LINES = 4;
 const MOST_LOCKS = 398;
-/** Takes the place of the gold for the locks, one for each. */
+/** A stone that pays for all locks instead of gold, if the player has at least as many stones as locks. */
 const LOCK_STONE = 120;
 
 const typeOf = ({ heroId }: Hero) => findRow('hero_list', { id: heroId })?.mq_type ?? '0';
@@ -31,7 +31,7 @@ shares.push((_, hero) =>
   ].join(';'),
 );
 
-/** One line by its weight. */
+/** Draws one line by its weight. */
 function draw(): number {
   const lines = readRows('hero_mq_skill');
   let at = Math.random() * lines.reduce((sum, { pro }) => sum + Number(pro), 0);
@@ -53,10 +53,10 @@ function change(player: Player, hero: Hero, changes: Partial<Hero>) {
   return heroRecord(player, hero);
 }
 
-/** He does not want to be asked about locked lines until he comes again. */
+/** Whether the player wants no more questions about locked lines until the next login. */
 const silent = playerState(() => ({ isShow: 0 }));
 
-/** The famed weapons of heroes: levels, and holes whose lines are rerolled. */
+/** The famed weapons of heroes. They have levels, and holes whose lines can be rerolled. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {
@@ -107,7 +107,7 @@ export const feature: Feature = {
       const hero = heroOf(player, heroId);
       const { [hole]: rolled = refuse(Refused.nothingNew), ...others } = hero.changeOutfitEffect;
       const locks = hero.outfitLockList[hole] ?? [];
-      // He may have locked some since the reroll.
+      // The player may have locked some lines since the reroll.
       const lines = rolled.map((line, i) => (locks.includes(i) && hero.outfitEffect[hole]?.[i]) || line);
       return change(player, hero, {
         outfitEffect: { ...hero.outfitEffect, [hole]: lines },

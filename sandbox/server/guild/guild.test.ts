@@ -31,7 +31,7 @@ interface Main {
 }
 const main = async () => (await ask<Main>('WAR_COUNTRY_MAIN'))[1];
 
-test('who founds a guild leads it; who leaves it waits, and no two have one name', async () => {
+test('the founder leads the guild and must wait after leaving it, and no two guilds have the same name', async () => {
   const player = await loginAs('founder');
   expect((await main()).countryListResp!.countrys.length).toBeGreaterThan(8);
   expect((await ask('WAR_GONGHUICHUANGJ', { name: '新盟' }))[0]).toBe(false);
@@ -48,7 +48,7 @@ test('who founds a guild leads it; who leaves it waits, and no two have one name
   expect(count(player, 'item', 1213)).toBe(1);
 });
 
-test('a guild always has a leader, whoever goes, and nobody who comes takes its members away', async () => {
+test('a guild always has a leader, whoever leaves, and no newcomer takes its members away', async () => {
   const founder = await OtherPlayer.join(play, 'veteran8');
   const friend = await OtherPlayer.join(play, 'friend');
   const { id } = guildOf(founder.player)!;
@@ -72,7 +72,7 @@ test('a guild always has a leader, whoever goes, and nobody who comes takes its 
   expect(await members()).toHaveLength(left.length);
 });
 
-test('however many veterans come, each has company in his guild', () => {
+test('however many veterans come, each has company in their guild', () => {
   const guilds = Array.from({ length: 20 }, (_, i) => {
     const [player] = players.of(`veteran${100 + i}`);
     play.server.develop(player!);
@@ -81,7 +81,7 @@ test('however many veterans come, each has company in his guild', () => {
   expect(guilds.filter(({ members, most }) => members.size === 1 || members.size > most)).toEqual([]);
 });
 
-test('gifts raise a hall for all, and are paid with contribution', async () => {
+test('gifts raise a hall for all members, and bring contribution', async () => {
   const player = await loginAs('veteran');
   const hall = guildOf(player)!.halls[0]!;
   const [before, devote] = [hall.exp + 10_000 * hall.lv, count(player, 'devote')];
@@ -97,7 +97,7 @@ test('gifts raise a hall for all, and are paid with contribution', async () => {
   expect((await ask('WAR_COUNTRY_JUANXIAN', { itemMap: { [stackId('item', 1201)]: 99 } }))[0]).toBe(false);
 });
 
-test('a job that ends while the player is away is paid in full; who stops one gets nothing', async () => {
+test('a job that ends while the player is away is paid in full, one that is stopped brings nothing', async () => {
   const player = await loginAs('veteran');
   const states = async () => Object.values((await main()).playerWorkMap ?? {}).map(({ state }) => state);
   expect(await states()).toEqual([1, 2]);
@@ -111,7 +111,7 @@ test('a job that ends while the player is away is paid in full; who stops one ge
   expect(count(player, 'item', 1209)).toBe(wood + 10);
 });
 
-test('in the trial wounds last on both sides, and a beaten boss leaves a chest once', async () => {
+test('in the trial wounds last on both sides, and the chest of a beaten boss opens once', async () => {
   const player = await loginAs('veteran');
   type Trial = {
     playerBossMap: Record<number, { hp: number; status: number }>;
@@ -140,14 +140,14 @@ test('in the trial wounds last on both sides, and a beaten boss leaves a chest o
   expect((await ask('WAR_5532', { id: 10 }))[0]).toBe(true);
   const { hp } = (await trial()).bossMap[10]!;
   expect([hp > 0, hp < before]).toEqual([true, true]);
-  // Also who does not bring it down is paid.
+  // The fight is paid even if the boss still stands.
   await ask('WAR_ZHANBAOEND');
   expect(count(player, 'devote')).toBe(devote + 150);
 });
 
 test.each([
   ['honour is paid', 'veteran', 262],
-  ['what was not opened of the trial comes', 'veteran3', 263],
+  ['an unopened chest of the trial comes', 'veteran3', 263],
 ])('at the end of a week %s by mail', async (_, account, template) => {
   const player = await loginAs(account);
   const mails = async () =>

@@ -13,18 +13,21 @@ import { gates } from '../shop/shops';
 import { forgetGuild, guildChat, posts, sayToGuild } from '../social/chat';
 import { tuning, tuningText } from '../tuning';
 
-/** Who has left waits before he joins another. */
+/** How long a player who has left a guild must wait before joining another. */
 const PAUSE = 12 * HOUR;
 const ACCUSED_FOR = 24 * HOUR;
-/** So long neighbours think about an application, and wait for a leader who is away. */
+/** How long neighbours think about an application, and how long they wait for a leader who is away. */
 const THINKING = 20_000;
 const PATIENCE = 7 * 24 * HOUR;
 
 export const Post = { new: 1, member: 2, deputy: 3, leader: 4 } as const;
-/** Halls by their number: what they are called where something is given to them. */
+/** The halls by their number. These are also the codes of the rewards that raise them. */
 export const HALLS = ['medicine', 'fish', 'wood'] as const;
 
-/** Tuning values: what founding costs, how long a name is, who may dissolve, how long a notice is, levels to ask for. */
+/**
+ * Tuning values: the price of founding, the length of a name, up to how many members a guild can be dissolved, the
+ * length of a notice, and the range of levels that it can ask for.
+ */
 const [FOUNDING, NAME, FEW, NOTICE, LEVELS] = [330, 331, 339, 340, 341];
 
 const [NO_GUILD, IN_GUILD, NOT_YOURS, FULL, TOO_YOUNG, NAME_TAKEN, LOCKED, ACCUSED, GONE] = [
@@ -37,7 +40,7 @@ interface Member {
   honour: number;
 }
 
-/** What all members share. */
+/** A guild, with all that its members share. */
 export class Guild {
   level = 1;
   exp = 0;
@@ -48,7 +51,7 @@ export class Guild {
   readonly applicants = new Set<Player>();
   /** Level and experience of the three halls. */
   readonly halls = HALLS.map(() => ({ lv: 0, exp: 0 }));
-  /** Who wants another leader, and when that is decided. */
+  /** The members who want another leader, and when that is decided. */
   accusers = new Set<Player>();
   accuseTime = 0;
 
@@ -75,14 +78,14 @@ let lastId = 5000;
 
 const own = playerState(() => ({
   guild: undefined as Guild | undefined,
-  /** Until then he cannot join another. */
+  /** Until when the player can't join another guild. */
   lockedUntil: 0,
   levelsTaken: [] as number[],
   work: tuning(147),
 }));
 const today = dailyState(() => ({ honour: 0, signed: false }));
 
-/** The player's guild, if he has one. */
+/** The player's guild, if there is one. */
 export const guildOf = (player: Player): Guild | undefined => own(player).guild;
 export const myGuild = (player: Player): Guild => guildOf(player) ?? refuse(NO_GUILD);
 const memberOf = (player: Player): Member => myGuild(player).members.get(player)!;
@@ -91,7 +94,7 @@ const isNeighbour = (player: Player) => neighbours.includes(player);
 const levelsTaken = (player: Player): number[] => own(player).levelsTaken;
 export const strength = (player: Player) => own(player);
 
-/** The guild's shop sells some of its goods only when the guild has grown. */
+/** The guild's shop only sells some of its goods once the guild has grown. */
 gates[31] = (player, { group }) => {
   if (myGuild(player).level < Number(group)) refuse(TOO_SMALL);
 };
@@ -103,7 +106,7 @@ export const byHonour = (guild: Guild): Player[] =>
     .sort(([, a], [, b]) => b.honour - a.honour)
     .map(([player]) => player);
 
-/** What features add to the first answer about the guild. */
+/** What other features add to the first answer about the guild. */
 export const guildParts: ((player: Player, guild: Guild) => object)[] = [];
 
 posts.of = (player) => guildOf(player)?.members.get(player)?.post ?? 0;
@@ -115,7 +118,10 @@ function found(name: string, leader: Player): Guild {
   return guild;
 }
 
-/** The first answer about the guild has no notice in it. Who has just been taken in learns so by it. */
+/**
+ * Pushes the notice, which the first answer about the guild lacks. A player who has just been taken in learns of it
+ * by this push.
+ */
 function tellNotice(player: Player, { notice }: Guild): void {
   player.push(5525, { notice });
 }
@@ -131,7 +137,9 @@ function join(player: Player, guild: Guild, post: number = Post.new): void {
   if (host && !isNeighbour(player)) sayToGuild(host, `欢迎${player.name}加入，一起建设公会！`);
 }
 
-/** A guild always has a leader, and goes with its last member. */
+/**
+ * Takes a player out of their guild. If they led it, another member does so now. The guild ends with its last member.
+ */
 function leave(player: Player, locked = true): void {
   const { guild } = own(player);
   if (guild) {
@@ -147,7 +155,8 @@ function leave(player: Player, locked = true): void {
   player.guild = '';
 }
 
-// The neighbours have ten guilds: one takes everybody, one is full, one wants level 60, and the leader of the fifth is long gone.
+// The neighbours have ten guilds. One takes everybody, one is full, one wants level 60, and the leader of the fifth
+// has long been away.
 const NAMES = [
   '青龙会',
   '白虎堂',
@@ -180,7 +189,7 @@ for (const [i, name] of NAMES.entries()) {
 }
 const [whole] = guilds.values();
 
-/** Neighbours who could as well be in another guild: they neither lead theirs nor share it with a player. */
+/** Neighbours who can move to another guild: they neither lead theirs nor share it with a real player. */
 const freeNeighbours = () =>
   neighbours.filter((one) => {
     const guild = guildOf(one);
@@ -219,7 +228,7 @@ function personOf(player: Player, guild?: Guild, asking?: Player) {
     title: titleId,
     fighting: powerOf(player),
     type: guild?.members.get(player)?.post ?? 0,
-    // Who has not joined the impeachment still can.
+    // Only players who have not joined the impeachment yet can still do so.
     accuse: accused && asking && guild.accusers.has(asking) ? 1 : 0,
     offlineTime: away,
     isOnline: away === 0,
@@ -230,7 +239,7 @@ function applications(guild: Guild) {
   return {
     isAuto: guild.isAuto ? 1 : 0,
     limitLevel: guild.limitLevel,
-    // The last who asked comes first.
+    // The latest application comes first.
     list: [...guild.applicants].reverse().map((one) => personOf(one)),
   };
 }
@@ -247,20 +256,20 @@ function apply(player: Player, guild: Guild): boolean {
   return guild.isAuto;
 }
 
-/** Takes in who has applied, from whatever guild he is in. */
+/** Takes in an applicant, who leaves any other guild for it. */
 function admit(applicant: Player, guild: Guild): void {
   if (guildOf(applicant)) leave(applicant, false);
   join(applicant, guild);
 }
 
-/** Neighbours are glad of everybody for whom there is room. */
+/** Neighbours take in everybody, as long as there is room. */
 function welcome(player: Player, guild: Guild): void {
   if (guild.applicants.has(player) && guild.members.size < guild.most) join(player, guild);
 }
 
 const byId = (id: number) => guilds.get(id) ?? refuse(GONE);
 
-/** Only some posts may do it. */
+/** The player's guild. Refuses if the player's post is too low for what they want to do. */
 function lead(player: Player, least: number = Post.leader): Guild {
   if (memberOf(player).post < least) refuse(NOT_YOURS);
   return myGuild(player);
@@ -276,7 +285,7 @@ function handOver(guild: Guild, to: Player): void {
   Object.assign(guild, { accusers: new Set(), accuseTime: 0 });
 }
 
-/** The one with the most honour takes over. */
+/** The member with the most honour takes over. */
 function replaceLeader(guild: Guild): void {
   const [best] = [...guild.members]
     .filter(([one]) => one !== guild.leader)
@@ -284,7 +293,7 @@ function replaceLeader(guild: Guild): void {
   if (best) handOver(guild, best[0]);
 }
 
-/** Another leads when enough are for it. */
+/** Another member leads if at least a third are for it. */
 function judge(guild: Guild): void {
   if (guild.accusers.size * 3 < guild.members.size)
     Object.assign(guild, { accusers: new Set(), accuseTime: 0 });
@@ -312,7 +321,7 @@ makers.contry_exp = (player, _, count) => {
   guild.tell(6000, () => [{ type: 'contry_exp', itemId: guild.level, number: guild.exp }]);
 };
 
-/** Players who live and work together: who may join, who leads, and what they tell one another. */
+/** Guilds: who can join, who leads, and what members tell one another. */
 export const feature: Feature = {
   order: 102,
   tell(player) {
@@ -323,7 +332,7 @@ export const feature: Feature = {
     own(player).work = Math.max(own(player).work, tuning(147));
   },
   veteran(player) {
-    // All others come to the first of them, as his deputies, as long as there is room.
+    // Later veterans join the guild of the first one as deputies, as long as there is room.
     const home =
       player.account !== 'veteran' &&
       [...guilds.values()].find((one) => one.leader.isVeteran && one.members.size < one.most);
@@ -335,7 +344,7 @@ export const feature: Feature = {
     Object.assign(guild, { level: 6, exp: 900, notice: '每天记得签到、捐献，晚上八点一起挑战公会首领！' });
     for (const [k, hall] of guild.halls.entries())
       Object.assign(hall, { lv: 2 + (k > 0 ? 1 : 0), exp: [150, 20, 90][k] });
-    // Every third, so that the others keep some, too.
+    // Every third neighbour, so that some are left for other guilds.
     const crew = freeNeighbours()
       .filter((_, i) => i % 3 === 0)
       .slice(0, 14);

@@ -13,14 +13,14 @@ import { byHonour, type Guild, guildOf, guildParts, HALLS, honourOf, myGuild, st
 
 const BOXES = 8;
 const HIGHEST = 5;
-/** What a gift is worth to its hall, by its grade, and to who gives it. */
+/** How much experience a gift gives its hall, by its grade. What the giver gets depends on it. */
 const WORTH = [10, 25, 60, 150];
 const GIFTS = { first: 1201, each: 4 };
 
-/** Tuning values: gold for a minute, and how many are free. */
+/** Tuning values: the gold for a minute, and up to how many minutes are free. */
 const [MINUTE_PRICE, FREE] = [369, 370];
 const MINUTE = 60;
-/** The clocks of phones are a little off. */
+/** So many seconds early a job counts as done, because the clocks of phones are a little off. */
 const EARLY = 2;
 
 /** The ranking by honour, and the mail that pays for a place in it. */
@@ -35,7 +35,7 @@ interface Job {
 
 const state = playerState(() => ({
   jobs: {} as Record<number, Job>,
-  /** Rewards of the halls that he has taken, by level. */
+  /** The levels of the halls for which the player has taken the reward. */
   taken: [] as number[],
 }));
 
@@ -52,7 +52,7 @@ function slotOf(job: Job) {
   return { workId: job.workId, state: isDone(job) ? 2 : 1, endSec: job.endSec, reward };
 }
 
-/** A hall whose experience is enough is one level higher. All members hear of it. */
+/** Gives a hall experience, and a new level when it has enough. Tells all members. */
 function raise(guild: Guild, hall: number, exp: number): void {
   const one = guild.halls[hall]!;
   one.exp += exp;
@@ -83,7 +83,7 @@ guildParts.push((player, guild) => {
   };
 });
 
-/** The client has counted the strength itself. */
+/** The client adds the strength that was bought by itself. */
 sold['vip_permission 22'] = (player, num, reward) => {
   strength(player).work += num * amountIn(reward);
 };
@@ -92,14 +92,14 @@ function finish(player: Player, hall: number, inTime: boolean): string {
   const { jobs } = state(player);
   const job = jobs[hall] ?? refuse(BUSY);
   delete jobs[hall];
-  // Who stops a job gets nothing for it.
+  // A job that is stopped brings nothing.
   if (!inTime) return '';
   const { reward = '' } = jobRow(job.workId);
   gain(player, reward);
   return reward;
 }
 
-/** When a week is over the members are paid by their places in honour. */
+/** At the end of the week members are paid by their places in honour. */
 atMonday(() => {
   for (const player of players.all()) {
     const guild = player.account && !neighbours.includes(player) && guildOf(player);
@@ -110,7 +110,7 @@ atMonday(() => {
   }
 });
 
-/** Three halls that all members raise with gifts, and jobs that bring them. */
+/** Three halls that all members raise with gifts, and jobs that bring these gifts. */
 export const feature: Feature = {
   veteran(player) {
     const { jobs, taken } = state(player);

@@ -17,14 +17,14 @@ import { prizeOf } from '../prizes';
 import { sendMail } from '../social/mail';
 import { type Guild, guildOf, myGuild } from './guild';
 
-/** Attempts at the guild's boss, and revivals, which are bought one by one. */
+/** Ids of the attempts at the guild's boss, and of the revivals, which are bought one by one. */
 const [BOSSES, REVIVALS] = [110, 109];
 const REVIVER = 12123;
 const [PERSONAL, COMMON] = ['1', '2'];
-/** Levels that a guild needs more for each further difficulty. */
+/** How many levels a guild must gain for each further difficulty. */
 const LEVELS = 3;
 const DIFFICULTIES = 3;
-/** Rankings of `hd_ranking_reward`: this and the stage. */
+/** The number of a ranking in `hd_ranking_reward` is this plus the stage. */
 const RANKING = 930;
 const REWARD_MAIL = 261;
 const CHEST_MAIL = 263;
@@ -39,25 +39,25 @@ const sum = (list: readonly number[]) => list.reduce((all, one) => all + one, 0)
 
 const newWeek = () => ({
   difficulty: 0,
-  /** What is left of his own bosses, and whether their chests wait (1) or are taken (2). */
+  /** The health left to the player's own bosses, and whether their chests wait (1) or are taken (2). */
   bosses: new Map<number, number[]>(),
   chests: new Map<number, 1 | 2>(),
 });
-/** Chests that he has won and not opened come by mail. */
+/** Chests that the player has won but not opened come by mail. */
 const trial = weeklyState(newWeek, (player, { chests }) => {
   const waiting = [...chests].flatMap(([id, state]) => (state === 1 ? (rowOf(id).reward_box ?? '') : []));
   if (waiting.length > 0) sendMail(player, CHEST_MAIL, sumOf(waiting));
 });
 const wounds = new Wounds(weeklyState);
 
-/** How the week's bosses of a guild stand. */
+/** The guild's bosses of this week: the health that they have left, and the damage of each member. */
 interface Common {
   left: Map<number, number[]>;
   damage: Map<number, Map<Player, number>>;
 }
 const common = shared(new Map<Guild, Common>());
 
-/** The guild's bosses are hurt by all members. The neighbours do their share each day. */
+/** The bosses that all members of a guild fight. Neighbours do their share of the damage each day. */
 function bossesOf(guild: Guild): Common {
   const known = common.get(guild);
   if (known) return known;
@@ -85,7 +85,7 @@ const ownBosses = (player: Player) =>
 
 const isBeaten = (player: Player, row: Row) => sum(trial(player).bosses.get(number(row, 'id')) ?? [1]) === 0;
 
-/** The next stage opens when all three bosses of the last are beaten. */
+/** The stage that the player can fight. The next one opens when all three bosses of the last are beaten. */
 function openStage(player: Player): number {
   const stages = [...new Set(readRows('country_trial').map((row) => number(row, 'stage')))];
   const done = stages.findIndex((stage) =>
@@ -95,7 +95,10 @@ function openStage(player: Player): number {
   return stages[isPassed ? stages.length - 1 : Math.max(0, done)] ?? 1;
 }
 
-/** The next difficulty is offered when somebody has passed a stage on the last; larger guilds are further. */
+/**
+ * The highest difficulty at which a member of the guild has passed a stage. The next one is open to all, and larger
+ * guilds have more to choose from.
+ */
 const passed = shared(new Map<Guild, number>());
 const offered = (guild: Guild): number[] => {
   const done = Math.max(passed.get(guild) ?? 0, Math.floor((guild.level - 1) / LEVELS));
@@ -132,7 +135,7 @@ function state(player: Player) {
 
 const heroInfo = (player: Player) => ({ heroInfo: Object.fromEntries(wounds.all(player)) });
 
-/** Once the week is over, who hurt a boss is paid: for that, and for his place in the ranking. */
+/** Pays all who have hurt a boss this week, by their place in its ranking. */
 function pay({ damage: bosses }: Common): void {
   for (const [id, damage] of bosses) {
     const stage = number(rowOf(id), 'stage');
@@ -149,7 +152,10 @@ atMonday(() => {
   for (const player of players.all()) trial(player);
 });
 
-/** Bosses for each member, in whose fights wounds last, and one a stage for the whole guild. */
+/**
+ * The guild's trial: bosses for each member, whose fights leave lasting wounds, and one in each stage for the whole
+ * guild.
+ */
 export const feature: Feature = {
   veteran(player) {
     const state = trial(player);
@@ -239,7 +245,7 @@ export const feature: Feature = {
       const enemies = enemiesOf(row);
       const before = left.get(id) ?? healthOf(row);
       if (sum(before) === 0) refuse(BEATEN);
-      // Against this one everybody comes unhurt.
+      // Against this boss all heroes begin unhurt.
       const team = teamOf(player, WarType.TYPE115);
       attempt(player, 'permission', BOSSES);
       const battle = fight(team, [standing(enemies, before)], [lordOf(player)]);

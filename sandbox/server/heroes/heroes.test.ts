@@ -15,7 +15,7 @@ import { TestGame } from '../testGame';
 import { powerOf, shares, strengthOf } from './power';
 import { type Hero, heroes, newHero } from './roster';
 
-test('a hero is as strong as what its lord has made of it', () => {
+test('each step in raising a hero makes them stronger', () => {
   const player = players.add('strong');
   const hero = newHero(203);
   const first = strengthOf(player, hero);
@@ -60,7 +60,7 @@ describe('a lord', () => {
   const id = () => ({ heroId: hero.id, heroPid: hero.id });
   const ask = (request: CommandNumber, payload: object) => play.ask<Partial<HeroVo>>(request, payload);
 
-  test('has the team on the road, and on his card, that he has lined up for the campaign', async () => {
+  test('has the campaign’s team on the road and on the player’s card', async () => {
     const [first, , third] = heroes(player).map(({ id }) => id) as [number, number, number];
     FormationData.instance.plan = { type: WarType.TYPE1, num: 3, curTeamIdx: 1 };
     FormationController.listen();
@@ -74,7 +74,7 @@ describe('a lord', () => {
     for (const id of [third, first]) FormationData.instance.addTeam(id);
     saveLineUp();
     await play.settle();
-    // He only begins to line up another one.
+    // Saving an empty line-up changes nothing.
     FormationData.instance.getRoleXiaZh();
     saveLineUp();
     await play.settle();
@@ -83,10 +83,10 @@ describe('a lord', () => {
     expect(heroVos.map(({ heroInfo }) => heroInfo.heroPid)).toEqual([third, first]);
   });
 
-  test('feeds books, five levels at a time, up to a break-through and his own level', async () => {
+  test('feeds a hero books, five levels at a time, up to a break-through and the lord’s own level', async () => {
     const held = () => count(player, 'item', 112);
     const before = held();
-    // One thin book does not fill the first level: no hero in the answer, the push tells of it.
+    // One thin book does not fill the first level. So the answer holds no hero, but the push does.
     expect(await ask(RmList.ROLE_UP, { ...id(), itemPid: stackId('item', 112), num: 1 })).toEqual([
       true,
       undefined,
@@ -104,7 +104,7 @@ describe('a lord', () => {
       true,
       { level: 20 },
     ]);
-    // Only as many were taken as it could read.
+    // Only as many books were taken as the hero could use.
     expect(count(player, 'item', 114)).toBeGreaterThan(100);
     expect(await ask(RmList.ROLE_UP_FIVE, { ...id(), upLevel: 5 })).toEqual([false, { errorCode: 1021 }]);
 

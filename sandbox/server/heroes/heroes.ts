@@ -26,13 +26,13 @@ const levelOf = ({ quality, level }: Hero) => findRow('hero_level_exp', { qualit
 const mustBreakThrough = (hero: Hero) =>
   levelOf(hero)?.evolve === '1' && !hero.stageList.includes(hero.level);
 
-/** Why a hero can rise no further just now. */
+/** Why a hero can't gain a level now, if there is a reason. */
 function limitOf(player: Player, hero: Hero): Refused | undefined {
   if (hero.level >= player.level) return Refused.lordLevel;
   return levelOf(hero)?.max_level === '1' || mustBreakThrough(hero) ? Refused.limit : undefined;
 }
 
-/** More experience for a hero. What takes him no further now does later. */
+/** Gives a hero experience. What is of no use yet is kept for later. */
 function learn(player: Player, hero: Hero, exp: number, goal = Infinity): void {
   hero.heroExp += exp;
   while (hero.level < goal && !limitOf(player, hero)) {
@@ -43,7 +43,7 @@ function learn(player: Player, hero: Hero, exp: number, goal = Infinity): void {
   }
 }
 
-/** Lets a hero read of its lord's books until it has reached a level, or can rise no further. */
+/** Lets a hero read books up to a level, or as far as the hero can rise. Only takes the books that were read. */
 function study(player: Player, hero: Hero, books: [book: number, count: number][], goal = Infinity) {
   const { level } = hero;
   const limit = limitOf(player, hero);
@@ -62,11 +62,11 @@ function study(player: Player, hero: Hero, books: [book: number, count: number][
   spend(player, read.join(';'));
   tellHeroes(player, [hero]);
   did(player, 'hero.level', hero.level - level);
-  // The client celebrates whatever hero is in the answer.
+  // The client celebrates every hero in the answer, so it must only hold one who has gained a level.
   return hero.level > level ? heroRecord(player, hero) : undefined;
 }
 
-/** Changes a hero, for everybody to see. */
+/** Changes a hero, tells the client, and counts the deed. */
 function change(player: Player, hero: Hero, deed: string, changes: Partial<Hero>) {
   Object.assign(hero, changes);
   tellHeroes(player, [hero]);
@@ -74,7 +74,7 @@ function change(player: Player, hero: Hero, deed: string, changes: Partial<Hero>
   return heroRecord(player, hero);
 }
 
-/** All who fight for the campaign learn from it, each as much, but for those who know as much as their lord. */
+/** Each hero in the campaign's team gets this experience in full, except those who have reached their lord's level. */
 makers.hero_exp = (player, _id, exp) => {
   const team = Object.values(lineUpOf(player, WarType.TYPE1));
   const learners = heroes(player).filter(({ id, level }) => team.includes(id) && level < player.level);
@@ -99,7 +99,7 @@ makers.hero = (player, heroId, copies) => {
   gain(player, chip.replace(/:\d+\]/, `:${again * shards}]`));
 };
 
-/** What its country pays for a break-through: "1,[item:311:5]|2,[item:312:5]". */
+/** What a break-through costs a hero of this country, from "1,[item:311:5]|2,[item:312:5]". */
 function costOfBreakThrough(hero: Hero): string {
   const country = findRow('hero_list', { id: hero.heroId })?.country;
   const costs = (levelOf(hero)?.evolve_cost ?? '').split('|');
@@ -110,27 +110,30 @@ const nextStar = (hero: Hero): Hero => ({ ...hero, star: hero.star + 1 });
 
 const PURPLE = 2;
 const RED = 3;
-/** Tuning values: what awakening costs, and the stars that it takes, by quality. */
+/** Tuning values by quality: what awakening costs, and how many stars it needs. */
 const AWAKENING: Partial<Record<number, [cost: number, stars: number]>> = {
   [PURPLE]: [360, 362],
   [RED]: [361, 363],
 };
 const awakened = (hero: Hero): Hero => ({ ...hero, quality: hero.quality + 1 });
 
-/** Which of his heroes get red dots. */
+/** Which heroes get red dots: from which level on, and of which qualities. */
 const dots = playerState(() => ({ level: 1, quality: [2, 3, 4] }));
 
-/** The team of somebody who has played for months; the first is finished, the second waits for his awakening. */
+/** The veteran's team. The first hero is finished, and the second is ready to awaken. */
 const TEAM = [203, 209, 204, 308, 210, 110];
 
-/** All others are somewhere on their way: before a break-through, without a single level, ready for a star. */
+/**
+ * The veteran's other heroes are all at some point on the way: before a break-through, at the first level, ready for
+ * a star.
+ */
 function raised(heroId: number, i: number): Hero {
   const place = TEAM.indexOf(heroId) + 1;
   const level = place ? 60 - 4 * (place - 1) : [40, 1, 25, 52, 20][i % 5]!;
   return grownHero(heroId, level, [1, 6, 5, 4, 4, 3, 2][place]!, place);
 }
 
-/** Heroes, and what their lord makes of them. */
+/** Heroes, and how their lord raises them. */
 export const feature: Feature = {
   order: 1,
   veteran(player) {
@@ -154,7 +157,7 @@ export const feature: Feature = {
     },
     ROLE_UP_FIVE(player, { heroPid, upLevel }: { heroPid: number; upLevel: number }) {
       const hero = heroOf(player, heroPid);
-      // After any other refusal the client tells where to get books.
+      // After any other refusal the client shows where to get books.
       if (limitOf(player, hero)) refuse(Refused.limit);
       const books = BOOKS.map((book): [number, number] => [book, count(player, 'item', book)]);
       return study(player, hero, books, hero.level + upLevel);
@@ -165,7 +168,7 @@ export const feature: Feature = {
       spend(player, costOfBreakThrough(hero));
       const { level } = hero;
       hero.stageList = [...hero.stageList, level];
-      // Now he makes use of what he has learned meanwhile.
+      // The experience that was kept before the break-through counts now.
       learn(player, hero, 0);
       if (hero.level > level) did(player, 'hero.level', hero.level - level);
       return change(player, hero, 'hero.breakThrough', {});
@@ -178,7 +181,7 @@ export const feature: Feature = {
       spend(player, chip.replace(/:\d+\]/, `:${cost}]`));
       return change(player, hero, 'hero.star', nextStar(hero));
     },
-    /** The only one that goes by the table's id. */
+    /** Only this request names the hero by the id in the table. */
     ROLE_STARSHUX(player, { heroId }: { heroId: number }) {
       const hero = heroes(player).find((one) => one.heroId === heroId) ?? refuse(Refused.noHero);
       return heroRecord(player, nextStar(hero));

@@ -21,7 +21,7 @@ afterAll(() => game.stop());
 const give = (goods: string) => command(players.of('stars')[0]!, `addItem|${goods}`);
 const hero = (): HeroVo => RoleData.instance.heroList[0]!;
 
-test('a star is lit, raised, and must break through before it goes on', async () => {
+test('a star is lit and raised, and must break through before it rises further', async () => {
   give('[item:806:100];[item:805:20];[stardust:0:2000]');
   const star = { heroId: hero().id, index: 0 };
   const { fighting } = hero();
@@ -41,7 +41,7 @@ test('a star is lit, raised, and must break through before it goes on', async ()
   expect(await game.ask(RmList.ROLE_MINGXINGSHJIE, star)).toMatchObject([false, { errorCode: 100943 }]);
 });
 
-test('ten stars are read at once, and melt to what the screen promises', async () => {
+test('ten stars are read at once, and melt into as much stardust as the screen promises', async () => {
   const stars = LifeStarData.instance;
   give('[item:804:10]');
   const [, found] = await game.ask<number[]>(RmList.LIFESTAR_ASTROLOGY, { type: 3 });

@@ -33,14 +33,14 @@ const mustBreak = (hero: Hero, index: number) =>
 
 const slots = Array.from({ length: SLOTS }, (_, index) => index);
 
-/** The resonance goes by the least of his stars. */
+/** A hero's resonance depends on the lowest of the ten stars. */
 function resound(hero: Hero): void {
   const least = Math.min(...slots.map((index) => hero.startGradeMap[index] ?? 0));
   const reached = readRows('hero_fate_resonate').filter(({ level }) => Number(level) <= least);
   hero.resonance = reached.length;
 }
 
-/** Lights his stars up to a level, with all break-throughs on the way. */
+/** Raises a hero's stars to these levels, with all break-throughs on the way. */
 function lightUp(hero: Hero, levels: readonly number[]): void {
   levels.forEach((level, index) => {
     if (!level) return;
@@ -66,7 +66,7 @@ shares.push((_, hero) =>
 
 interface Star {
   id: number;
-  /** The row that it is made of, of the first level. */
+  /** Id of the star's first level in `hero_fate`. */
   itemId: number;
   level: number;
   belongPid: number;
@@ -74,7 +74,7 @@ interface Star {
 }
 
 const PLACES = [1, 2, 3, 4, 5, 6];
-/** Stardust for a level of a worn star. */
+/** How much stardust a worn star needs for each level. */
 const DUST = 11;
 
 let latest = 5000;
@@ -95,10 +95,10 @@ export const rowOf = ({ itemId }: Star): Row =>
 const inBag = (player: Player) => stars(player).filter(({ belongPid }) => !belongPid);
 const wornBy = (player: Player, hero: number) => stars(player).filter(({ belongPid }) => belongPid === hero);
 
-/** The stardust that it was raised with. */
+/** The stardust that was spent on raising a star. */
 export const dustIn = (star: Star) => (star.level - 1) * amountIn(rowOf(star).level_cost);
 
-/** A star of the first level gives as much more for each further one. */
+/** A star gives the effect of its first level once for each level. */
 shares.push((player, { id }) =>
   wornBy(player, id)
     .map((star) => times(rowOf(star).level_effect, star.level))
@@ -129,7 +129,10 @@ melts.star = (player, ids) => {
   did(player, 'star.melt', melted.length);
 };
 
-/** The ways to read the sky: what each costs, how many stars it brings, of which qualities, and the points. */
+/**
+ * The ways to read the sky: what each costs, how many stars it brings, how likely each quality is, and the tuning
+ * value with the points.
+ */
 const READINGS: Partial<
   Record<number, { cost: () => string; times: number; odds: readonly number[]; points: number }>
 > = {
@@ -137,7 +140,7 @@ const READINGS: Partial<
   2: { cost: () => `[item:804:${tuning(89)}]`, times: 1, odds: [25, 40, 25, 10], points: 92 },
   3: { cost: () => `[item:804:${tuning(90)}]`, times: 10, odds: [20, 38, 25, 10, 5, 2], points: 93 },
 };
-/** Ten at once bring at least one of these. */
+/** Ten readings at once bring at least one star of these qualities. */
 const RARE = [4, 5, 6];
 
 function starOfQuality(quality: number): number {
@@ -145,11 +148,11 @@ function starOfQuality(quality: number): number {
   return Number(pick(kinds).id);
 }
 
-/** Life stars: ten over each hero, and those that are read in the sky. */
+/** Life stars: the ten over each hero, and those that players read in the sky. */
 export const feature: Feature = {
   order: 2,
   veteran(player) {
-    // One hero is finished, the next stands before his break-throughs, the others are on their way.
+    // The first hero has all levels, the second stands before break-throughs, the others are on their way.
     const team = [...heroes(player)]
       .filter(({ teamPos }) => teamPos > 0)
       .sort((a, b) => a.teamPos - b.teamPos);

@@ -6,7 +6,7 @@ import type { Player } from '../Player';
 
 const DAYS = 24 * 3600;
 
-/** Experience that the lord needs to leave his level; nothing on the last one. */
+/** The experience that the lord needs for the next level. There is none after the last one. */
 function needed({ level }: Player): number | undefined {
   const isLast = !findRow('lord', { level: level + 1 });
   return isLast ? undefined : Number(findRow('lord', { level })?.exp);
@@ -22,7 +22,7 @@ makers.lord_exp = (player, _id, gained) => {
   player.push(6000, [{ type: 'lord_exp', itemId: player.level, number: player.exp, show: 1 }]);
 };
 
-/** The player himself. */
+/** The player's own level and experience. */
 export const feature: Feature = {
   order: 0,
   veteran(player) {

@@ -25,13 +25,13 @@ export function addEffect(sums: Attributes, effect = '', factor = 1): void {
   }
 }
 
-/** All that a hero fights with, and its power. */
+/** All attributes with which a hero fights, and the power that they add up to. */
 export function strengthOf(player: Player, hero: Hero): { attributes: Attributes; fighting: number } {
   const row = findRow('hero_list', { id: hero.heroId });
   const born: Attributes = {};
   addEffect(born, row?.effect);
   const attributes = { ...born };
-  // The table has the hero at its first level.
+  // The table's values already include the first level.
   addEffect(attributes, levelEffect(hero.quality, hero.level));
   addEffect(attributes, levelEffect(Number(row?.quality), 1), -1);
   for (const share of shares) addEffect(attributes, share(player, hero));
@@ -39,7 +39,8 @@ export function strengthOf(player: Player, hero: Hero): { attributes: Attributes
   for (const { effect: code = '', fighting: weight, percent } of readRows('fighting')) {
     const value = Math.round((attributes[code] ?? 0) * (1 + (attributes[`${code}_percent`] ?? 0) / 10000));
     attributes[code] = value;
-    // Rates that it was born with tell nothing of what its lord has made of it.
+    // Rates that all heroes of this kind are born with do not count, because the power is to show what the player has
+    // made of them.
     if (!code.endsWith('_percent'))
       fighting += Number(weight) * (value - (percent === '1' ? (born[code] ?? 0) : 0));
   }
@@ -49,12 +50,12 @@ export function strengthOf(player: Player, hero: Hero): { attributes: Attributes
 const levelEffect = (quality: number, level: number) =>
   findRow('hero_level_exp', { quality, level })?.level_effect;
 
-/** The power of all his heroes together, as his client adds it up. */
+/** The power of all heroes of a player, as the client adds it up. */
 export function powerOf(player: Player): number {
   return heroes(player).reduce((sum, hero) => sum + strengthOf(player, hero).fighting, 0);
 }
 
-/** The client's names for what is a share of something, by attribute code. */
+/** The client's fields for rates, with the attribute code of each. */
 const RATES = {
   hitRate: 'hit',
   missRate: 'miss',
@@ -81,7 +82,10 @@ export function heroRecord(player: Player, hero: Hero) {
   return { ...hero, stages: hero.stageList.length, awakenLv, fighting, atk, def, m_def, hp, ...rates };
 }
 
-/** Tells the client of heroes that are new or have changed. Do it before the answer: the client reads them then. */
+/**
+ * Tells the client about heroes who are new or have changed. Call it before the answer, because the client looks them
+ * up then.
+ */
 export function tellHeroes(player: Player, changed: readonly Hero[], newAdd: number[] = []): void {
   player.push(6002, { heroIdList: changed.map((hero) => heroRecord(player, hero)), newAdd });
 }

@@ -30,7 +30,7 @@ beforeAll(async () => {
 
 afterAll(() => play.stop());
 
-test('a guest sits in the tavern until he has been entertained, and then joins', async () => {
+test('a guest sits in the tavern for a while, and then joins', async () => {
   const [, { card }] = await ask(RmList.RECRUITCHOUJ, { n: 1 });
   expect([Object.keys(card), count(player, 'item', 101)]).toEqual([['1'], 9]);
   expect((await ask(RmList.RECRUITCHOUJ, { n: 1 }))[0]).toBe(false);
@@ -41,7 +41,7 @@ test('a guest sits in the tavern until he has been entertained, and then joins',
   expect(heroes(player).some(({ heroId }) => heroId === taken.heroId)).toBe(true);
 });
 
-test('hurrying costs nothing for the last minutes, else items, then gold', async () => {
+test('hurrying is free for the last minutes, and costs items, then gold, before that', async () => {
   command(player, 'level|41');
   const [, { card }] = await ask(RmList.RECRUITALL);
   expect(Object.keys(card)).toEqual(['1', '2', '3']);

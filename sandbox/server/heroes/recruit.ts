@@ -17,26 +17,26 @@ enum Refused {
 }
 
 const TAVERN = 118;
-/** Where the player names the hero whom he would like. */
+/** The activity in which the player names the hero they would like. */
 const WISHES = 230;
 
-/** By quality: how often a hero comes, and for how many minutes he has to be entertained. */
+/** By quality: how often a hero comes, and for how many minutes a guest stays in the tavern before joining. */
 const CHANCES = [0, 50, 34, 13, 3];
 const MINUTES = [0, 1, 10, 20, 40];
 const BEST = 4;
-/** After so many draws without one of the best, the next brings one. */
+/** After how many draws one of the best heroes comes at the latest. */
 const PATIENCE = { tavern: 30, pool: 50 };
-/** A newcomer has his second famous hero before he has used up his tokens. */
+/** For a newcomer that happens earlier, before the first tokens are used up. */
 const FIRST_LUCK = { [TAVERN]: 10, 2093: 3 };
-/** His first guest is 赵云, who joins at once. */
+/** A newcomer's first guest is 赵云, who joins at once. */
 const FIRST_GUEST = 204;
 const FUND = 271;
-/** Tuning value: the lord's levels above which the second and the third slot open. */
+/** Tuning value: above which levels of the lord the second and the third slot open. */
 const SLOT_LEVELS = 367;
 
 interface Guest {
   heroId: number;
-  /** ms */
+  /** When the guest is ready to join, in ms. */
   endTime: number;
   shopHallId: number;
   time: number;
@@ -47,7 +47,7 @@ const tavern = playerState((player) => ({
     Record<string, Guest>
   >,
   isFirst: player.isNewcomer,
-  /** Draws left until one of the best is sure to come, by pool. */
+  /** How many draws are left until one of the best is sure to come, by pool. */
   left: (player.isNewcomer ? { ...FIRST_LUCK } : {}) as Record<number, number>,
 }));
 
@@ -58,13 +58,13 @@ const guest = (heroId: number, minutes: number): Guest => ({
   time: minutes,
 });
 
-/** What each answer tells of the slots and the counters. */
+/** The slots and counters, which each answer holds. */
 function state(player: Player, pool = TAVERN) {
   const { card, left } = tavern(player);
   return { card, up: left[pool] ?? PATIENCE.pool, ssr: left[TAVERN] ?? PATIENCE.tavern };
 }
 
-/** A hero of the pool, who is one of the best when the player has waited long enough. */
+/** Draws a hero from a pool: one of the best if the player has waited long enough. */
 function draw(player: Player, pool: number): number {
   const { left } = tavern(player);
   const patience = pool === TAVERN ? PATIENCE.tavern : PATIENCE.pool;
@@ -77,7 +77,7 @@ function draw(player: Player, pool: number): number {
   return Number(pick(findRows('hero_list', { quality })).id);
 }
 
-/** The slots that he may fill and that are empty. */
+/** The slots that are open to the player and empty. */
 function emptySlots(player: Player): number[] {
   const [second, third] = tuningText(SLOT_LEVELS).split(';').map(Number);
   const open = [true, player.level > second!, player.level > third!, ownsFund(player, FUND)];
@@ -108,7 +108,7 @@ interface Slot {
   type: number;
 }
 
-/** New heroes: some come to the tavern and want to be entertained, others join at once. */
+/** New heroes. Some come to the tavern and must be entertained for a while, others join at once. */
 export const feature: Feature = {
   replies: {
     RECRUITCHAX: (player, { shopHallId }: { shopHallId: number }) => state(player, shopHallId),
@@ -162,6 +162,6 @@ export const feature: Feature = {
 function finish(player: Player, guests: Guest[]): void {
   const waiting = guests.filter(({ endTime }) => endTime > now());
   speedUp(player, 'recruiting', ...waiting.map(({ endTime }) => endTime - now()));
-  // The players' clocks may be a little behind.
+  // The clocks of phones may be a little behind.
   for (const one of waiting) one.endTime = now() - 1000;
 }

@@ -2,11 +2,11 @@ import { findRow, readRows } from '../../tables/pack';
 import { refuse } from '../Feature';
 import { type Player, playerState } from '../Player';
 
-/** A hero as its owner has made it; what follows from that is worked out in `power.ts`. */
+/** A hero as the player has raised them. What follows from that is worked out in `power.ts`. */
 export interface Hero {
   id: number;
   heroId: number;
-  /** Awakening raises it above the table's. */
+  /** Awakening raises it above the quality in the table. */
   quality: number;
   level: number;
   heroExp: number;
@@ -15,29 +15,29 @@ export interface Hero {
   star: number;
   /** The level of the famed weapon. */
   outfitLevel: number;
-  /** The level of his bond. */
+  /** The level of the hero's bond. */
   fetterSkillLevel: number;
   /** By hole of the weapon: its lines, which of them are locked, and what the last reroll brought. */
   outfitEffect: Record<number, number[]>;
   outfitLockList: Record<number, number[]>;
   changeOutfitEffect: Record<number, number[]>;
-  /** The ten life stars over him, by their place from 0 on: 1 for a lit one, its level, its break-throughs. */
+  /** The ten life stars over the hero, by their place from 0 on: 1 for a lit one, its level, its break-throughs. */
   startMap: Record<number, number>;
   startGradeMap: Record<number, number>;
   stepMap: Record<number, number[]>;
-  /** The level that all ten share. */
+  /** The level of the resonance between all ten. */
   resonance: number;
   /** 0: not in the team; 1 to 7 in front, 8 to 10 substitutes. */
   teamPos: number;
   /** The skin it wears. */
   model: number;
-  /** When each of its skins runs out in seconds, or -1. */
+  /** When each of the hero's skins runs out, in seconds, or -1 for never. */
   skinTimeMap: Record<number, number>;
 }
 
 const NO_SUCH_HERO = 100325;
 
-/** Who follows a new lord, in the order of the line-up: 关羽, 曹仁, 魏延, 小乔, 廖化. */
+/** The heroes who follow a new lord, in the order of the line-up: 关羽, 曹仁, 魏延, 小乔, 廖化. */
 const FOLLOWERS = [203, 110, 209, 308, 210];
 
 let latest = 1000;
@@ -68,7 +68,7 @@ export function newHero(heroId: number, teamPos = 0): Hero {
   };
 }
 
-/** One that has been raised for long: with all break-throughs on its way. */
+/** A hero who was raised for long, with all break-throughs up to this level. */
 export function grownHero(heroId: number, level: number, star: number, teamPos = 0): Hero {
   const hero = newHero(heroId, teamPos);
   const stageList = readRows('hero_level_exp')
@@ -80,7 +80,7 @@ export function grownHero(heroId: number, level: number, star: number, teamPos =
 /** A player's heroes. */
 export const heroes = playerState(() => FOLLOWERS.map((heroId, i) => newHero(heroId, i + 1)));
 
-/** One of his heroes by its own id, as requests name it. */
+/** One of the player's heroes by their own id, as requests name it. */
 export function heroOf(player: Player, id: number): Hero {
   return heroes(player).find((hero) => hero.id === id) ?? refuse(NO_SUCH_HERO);
 }

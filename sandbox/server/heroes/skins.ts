@@ -8,7 +8,7 @@ import { type Hero, heroes, heroOf } from './roster';
 
 const NO_HERO = 100325;
 const NOT_OWNED = 100326;
-/** In place of the moment at which a skin is no longer his. */
+/** Stands for the end of a skin that never runs out. */
 export const FOREVER = -1;
 const HOUR = 3600;
 
@@ -19,13 +19,13 @@ function owns({ skinTimeMap }: Hero, skin: number): boolean {
   return until === FOREVER || until > seconds();
 }
 
-/** The one of his heroes whom a skin fits; without him nobody can have it. */
+/** The hero whom a skin fits. Refuses if the player does not have that hero. */
 export function wearerOf(player: Player, skin: number): Hero {
   const heroId = Number(findRow('hero_skin', { id: skin })?.hero_id);
   return heroes(player).find((hero) => hero.heroId === heroId) ?? refuse(NO_HERO);
 }
 
-/** Gives a hero a skin for so many hours, on top of what it has; 0 is for ever. */
+/** Gives a hero a skin for so many hours, added to what is left of it. 0 means for ever. */
 export function giveSkin(player: Player, skin: number, hours = 0): void {
   const hero = wearerOf(player, skin);
   const until = hero.skinTimeMap[skin] ?? 0;
@@ -36,7 +36,7 @@ export function giveSkin(player: Player, skin: number, hours = 0): void {
   tellHeroes(player, [hero]);
 }
 
-/** Lets a hero wear a skin, and his lord with him, whose portrait he is. */
+/** Puts a skin on a hero. If the hero is the player's portrait, the portrait changes as well. */
 function wear(player: Player, hero: Hero, skin: number): void {
   const isPortrait = player.portrait === hero.model;
   hero.model = skin;
@@ -46,7 +46,7 @@ function wear(player: Player, hero: Hero, skin: number): void {
   player.push(1218, { skinId: skin });
 }
 
-/** Once its time is over, unless that has become longer. */
+/** Takes a skin off when its time is over, unless it was extended. */
 function takeOff(player: Player, hero: Hero, skin: number): void {
   if (hero.model !== skin || owns(hero, skin)) return;
   wear(player, hero, Number(findRow('hero_skin', { hero_id: hero.heroId, initial: 1 })?.id));
@@ -54,7 +54,7 @@ function takeOff(player: Player, hero: Hero, skin: number): void {
 
 makers.hero_skin = (player, skin) => giveSkin(player, skin);
 
-/** What heroes wear. */
+/** The skins that heroes wear. */
 export const feature: Feature = {
   replies: {
     ROLE_PIFU(player, { heroPid, skinId }: { heroPid: number; skinId: number }) {

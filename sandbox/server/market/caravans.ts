@@ -17,14 +17,14 @@ const Kind = { fight: 1, delivery: 2, escort: 3 } as const;
 const EVERY = 4 * 3600;
 const ATTEMPTS = 111;
 const [PLACES, OF_EACH] = [6, 2];
-/** How it was finished: by doing it, or at once for a price. */
+/** How a task was finished: by doing it, or at once for a price. */
 const [DONE, PAID] = [1, 2];
-/** The log of the town, and what stands in it. */
+/** The town's log, and its line about finished tasks. */
 const [TOWN_LOG, HELPED] = [23, 2];
 const [GONE, NOT_YET] = [100141, 100152];
 
 interface Task {
-  /** Its row. */
+  /** Id of its row in `market_task`. */
   id: number;
   index: number;
   site: number;
@@ -39,7 +39,7 @@ const seconds = () => Math.floor(now() / 1000);
 const rowOf = ({ id }: Task): Row => findRow('market_task', { id }) ?? refuse(GONE);
 const isUnderWay = (task: Task) => task.finishType === DONE && task.status === 0;
 
-/** Every few hours there is other work; whoever is on the road stays there. */
+/** Brings new tasks every few hours. Those that are under way or finished stay. */
 function renew(player: Player): void {
   const road = roads(player);
   for (const task of road.tasks) if (isUnderWay(task) && task.endTime <= seconds()) task.status = 1;
@@ -51,7 +51,7 @@ function renew(player: Player): void {
     const here = () => road.tasks.filter((task) => rowOf(task).type === String(type));
     while (here().length < OF_EACH) {
       const taken = here();
-      // Carts of one road would drive over one another.
+      // Two carts on the same road would drive over each other.
       const free = rows.filter((row) => !taken.some((task) => rowOf(task).difficulty === row.difficulty));
       const sites = Array.from({ length: PLACES }, (_, i) => i).filter(
         (site) => !taken.some((task) => task.site === site),

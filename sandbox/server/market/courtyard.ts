@@ -12,14 +12,17 @@ import { tuning, tuningText } from '../tuning';
 const GROUPS = [1, 2, 3, 4, 5];
 const GUESTS = 103;
 const TOP = 7;
-/** The key of the yard: it raises buildings and stands for guests who are still missing. */
+/** The key of the yard. It raises buildings, and stands for guests who are still missing to open a place. */
 const KEY = 119;
-/** Tuning values: places that are open from the start, guests that open others, and how many a key stands for. */
+/**
+ * Tuning values: how many places are open from the start, how many guests open the others, and how many guests a key
+ * stands for.
+ */
 const [FREE, NEEDED, PER_KEY] = [450, 452, 453];
 const [TASKS, OTHER_TASK] = [455, 456];
 const PLACES = 4;
 const LUCK = 0.25;
-/** A building rises by itself when it has pleased so many guests for each of its levels. */
+/** A building rises by itself when it has pleased this many guests for each of its levels. */
 const PLEASED = 10;
 const [NOBODY, FULL, CLOSED, NOT_DONE, TOP_LEVEL] = [100219, 100348, 100141, 100152, 1501];
 
@@ -46,7 +49,7 @@ const startLevels = () => new Map(GROUPS.map((group) => [group, group <= 2 ? 1 :
 const yards = playerState(() => ({
   levels: startLevels(),
   services: new Map<number, Service>(),
-  /** Guests of each building since it last rose by itself. */
+  /** How many guests each building has pleased since it last rose by itself. */
   pleased: new Map<number, number>(),
   guests: new Map<number, Guest>(),
   drops: new Map<number, { index: number; id: number }>(),
@@ -62,7 +65,7 @@ const groupOf = (type: number) => Math.floor(type / 10);
 const rowsOf = (group: number) => findRows('yoke_backyard', { group });
 const firstRow = (type: number) => findRow('yoke_backyard', { type }) ?? refuse(CLOSED);
 
-/** A task for a building of his; the first two are always open. */
+/** Draws a task for one of the player's buildings. The first two are always open. */
 function newTask(levels: ReadonlyMap<number, number>, before = 0) {
   const rows = readRows('yoke_mission').filter(
     ({ id, group }) => Number(id) !== before && levels.get(Number(group)),
@@ -118,7 +121,7 @@ function building(player: Player, group: number) {
   return { group, level, isOpen: level > 0, typeInfoMap: Object.fromEntries(types) };
 }
 
-/** Sometimes somebody loses something on his way. */
+/** Now and then a guest loses something on the way. */
 function lose(player: Player, group: number) {
   const { drops } = yards(player);
   const free = Array.from({ length: 10 }, (_, index) => index).filter((index) => !drops.has(index));
@@ -138,7 +141,7 @@ function serve(player: Player) {
   return { heroPid, type: 0 };
 }
 
-/** At the desk a guest learns what he gets, and at the door he takes a place. */
+/** Moves a guest on. At the desk they learn which service they get, and at its door they take a place. */
 function advance(player: Player, heroPid: number, point: number) {
   const { guests, levels } = yards(player);
   const guest = guests.get(Number(heroPid)) ?? refuse(NOBODY);
@@ -160,7 +163,7 @@ function advance(player: Player, heroPid: number, point: number) {
   return { type: guest.type, dropMap: lose(player, guest.group) };
 }
 
-/** What guests leave, with what the level of the building adds to it. */
+/** Adds the bonus for the building's level to what guests leave. */
 function better(player: Player, group: number, award: string): string {
   const level = yards(player).levels.get(Number(group)) ?? 0;
   const percent = Math.max(
@@ -172,7 +175,7 @@ function better(player: Player, group: number, award: string): string {
   return award.replace(/:(\d+)\]/g, (_, n) => `:${Math.floor((Number(n) * (100 + percent)) / 100)}]`);
 }
 
-/** The level to which these guests raise their building, or 0. */
+/** Counts the guests whom a building has pleased. Returns its new level if it rises, or else 0. */
 function please(player: Player, group: number, guests: number): number {
   const { levels, pleased } = yards(player);
   const level = levels.get(group) ?? 0;
@@ -190,7 +193,7 @@ function collect(player: Player, group: number, type: number) {
   const done = service.slots.filter(isDone);
   if (done.length === 0) refuse(NOT_DONE);
   const award = better(player, group, sumOf(done.map(() => openDrops(firstRow(type).reward))));
-  // They are guests until they have walked out.
+  // They are still on the list of guests until they have walked out.
   for (const slot of done) Object.assign(slot, { heroPid: 0, endTime: 0 });
   service.served += done.length;
   unlock(service);
@@ -235,7 +238,7 @@ export const feature: Feature = {
     const first = serviceOf(player, 11);
     first.served = 12;
     unlock(first);
-    // The next guest raises it.
+    // The next guest raises this building.
     yard.pleased.set(1, 5 * PLEASED - 1);
     yard.drops.set(3, { index: 3, id: 11 });
     gain(player, `[item:${KEY}:60]`);

@@ -13,9 +13,15 @@ import { tuning, tuningText } from '../tuning';
 type Game = 'lumber' | 'lasso' | 'mine';
 const ATTEMPTS = { lumber: 104, lasso: 106, mine: 107 } as const;
 const [READY, LASTS, LATE] = [3, 30, 0.5];
-/** Tuning values: how long nothing can hit him, after how many strokes, and what a row of catches brings. */
+/**
+ * Tuning values: for how many seconds nothing can hit the player, how many strokes in a row it takes for that, and
+ * what catches in a row bring.
+ */
 const [SAFE, ROW, BONUS] = [468, 469, 486];
-/** Of the mine: its ores, how energy comes back, up to what, and what looking costs. */
+/**
+ * Tuning values of the mine: how many ores there are, how many seconds a point of energy takes, the most energy, and
+ * what a look costs.
+ */
 const [ORES, COMES, MOST, LOOK] = [494, 497, 498, 499];
 const SQUARES = 18;
 const THROW = 900;
@@ -32,11 +38,11 @@ interface Tree {
   dropNodes: number[];
 }
 
-/** A game of lumbering or of the lasso. It ends by the server's clock. */
+/** A game of lumbering or of the lasso that is under way. It ends by the server's clock. */
 interface Run {
   began: number;
   score: number;
-  /** How often in a row. */
+  /** How many strokes or catches in a row. */
   row: number;
   rewards: string[];
   trees: Tree[];
@@ -48,7 +54,7 @@ interface Run {
 
 interface Ore {
   pos: number;
-  /** What lies there, and whether he knows. */
+  /** What lies there, 0 for nothing, and whether the player knows it. */
   type: number;
   seen: boolean;
   paid: boolean;
@@ -60,7 +66,7 @@ interface Ore {
 const own = playerState(() => ({
   runs: {} as Partial<Record<Game, Run>>,
   best: { lumber: 0, lasso: 0, mine: 0 },
-  /** What his best game has brought, for who has no time to play. */
+  /** What the player's best game has brought. Players without time to play can have the same again. */
   loot: { ...START_SWEEP },
   ores: newMine(),
   energy: tuning(MOST),
@@ -73,10 +79,10 @@ const left = ({ began }: Run) => {
   return { readyTime, subTime: Math.max(0, Math.floor(LASTS - Math.max(0, passed - READY))) };
 };
 
-/** What the best neighbour has reached. */
+/** The score of the best neighbour in each game. */
 const BEST: Record<Game, number> = { lumber: 280, lasso: 52, mine: 180 };
 
-/** The ranking: neighbours play every day, the better the stronger they are. His own entry is the last. */
+/** The ranking of a game. Stronger neighbours have higher scores. The player's own entry is the last. */
 function ranking(player: Player, game: Game) {
   const face = ({ name, pictureId, titleId, level }: Player) => ({
     name,
@@ -152,7 +158,7 @@ function sweep(player: Player, game: 'lumber' | 'lasso'): { rewards: string } {
 
 // Lumbering
 
-/** -1, 0 or 1: on which side a branch grows. */
+/** The branches of a tree from its foot up: -1 or 1 for the side on which one grows, 0 for none. */
 const nodesOf = (treeId: number): number[] =>
   (findRow('wf_lumbering_tree', { id: treeId })?.group ?? '')
     .split(';')
@@ -171,7 +177,7 @@ function forest(): Tree[] {
   });
 }
 
-/** The branch of a node, counted from the foot of the first tree, and whether something hangs there. */
+/** What there is at a node, counted from the foot of the first tree: its branch, and whether something hangs there. */
 function nodeAt({ trees }: Run, index: number): { branch: number; drops: boolean } {
   let rest = index;
   for (const tree of trees) {
@@ -199,7 +205,7 @@ function cut(player: Player, side: number) {
   const isHit = falls === (side === 0 ? -1 : 1) && run.safeUntil <= now();
   const reward = drops && !isHit ? `[item:${pick([1404, 1405, 1406])}:1]` : '';
   if (reward) run.rewards.push(reward);
-  // The stroke counts, also when a branch comes down after it.
+  // The stroke counts even if a branch comes down after it.
   run.score += pointsFor(run.cut);
   run.row++;
   const isSafe = run.row >= tuning(ROW);
@@ -216,7 +222,7 @@ function cut(player: Player, side: number) {
 
 // The lasso
 
-/** What somebody gets for so many catches in a row, once he misses. */
+/** The points for so many catches in a row. The player gets them after the first miss. */
 function bonusOf(row: number): number {
   const steps = tuningText(BONUS)
     .split('|')
@@ -287,7 +293,7 @@ function miner(player: Player) {
 const oreAt = (player: Player, pos: number) =>
   own(player).ores.find((ore) => ore.pos === Number(pos)) ?? refuse(NOTHING);
 
-/** When nothing is left in it there is a new one. */
+/** Answers about an ore. When nothing is left in the mine, the answer holds a new one. */
 function refreshed(player: Player, ore: Ore) {
   const state = own(player);
   const isEmpty = state.ores.every(({ type, done }) => type === 0 || done);
@@ -365,7 +371,7 @@ export const feature: Feature = {
       state.ores = newMine();
       return state.ores.map(shown);
     },
-    /** An ore that was paid for once stays paid. */
+    /** A player pays only once for an ore. */
     SCGAME_6925(player, { pos }: { pos: number }) {
       const ore = oreAt(player, pos);
       if (ore.done || (ore.seen && ore.type === 0)) refuse(NOTHING);

@@ -37,7 +37,7 @@ interface Market {
   marketShopVo: { id: number; marketGoodsInfoMap: Record<number, { changePer: number }> };
 }
 
-test('a workshop makes one thing a recipe, while the player is away too, and what it made sells for what the stall says', async () => {
+test('a workshop makes one thing of each recipe at a time, even while the player is away, and it sells at the stall’s price', async () => {
   const { marketBuilderVoMap } = await play.value<Market>('SHICHANG_CHAX');
   const build = marketBuilderVoMap[102]!.ids[0]!;
   await play.value('SHICHANG_ZHIZUO', { build });
@@ -47,7 +47,7 @@ test('a workshop makes one thing a recipe, while the player is away too, and wha
   const made = await play.value<{ reaward: string; build: Workshop }>('SHICHANG_REWARDLQ', { build });
   expect([made.reaward, made.build.goods]).toEqual([expect.stringMatching(/^\[item:/), []]);
 
-  // Prices are new each day, and the hour may have ended one.
+  // Asks for the prices again, because a new day may have begun in that hour.
   const { marketShopVo } = await play.value<Market>('SHICHANG_CHAX');
   const [goodsId, { changePer }] = Object.entries(marketShopVo.marketGoodsInfoMap)[0]!;
   const before = count(player, 'market_ticket');
@@ -59,7 +59,7 @@ test('a workshop makes one thing a recipe, while the player is away too, and wha
   expect(count(player, 'market_ticket')).toBe(before + 3 * changePer);
 });
 
-test('the exchange counts what was paid, not what the goods would cost', async () => {
+test('the exchange counts what the player has paid, not what the goods would cost', async () => {
   const spent = async (goodsId: number) => {
     const [tickets, experience] = [count(player, 'market_ticket'), count(player, 'zbg_exp')];
     await play.value('WAR_SHOPEXCHANGE', { shopId: 261, goodsId, num: 2, targetPid: 0 });
@@ -71,7 +71,7 @@ test('the exchange counts what was paid, not what the goods would cost', async (
   expect(less! / gained!).toBe(reduced! / price!);
 });
 
-test('who shows his stall is visited there, and hears of it at each login until he has read the log', async () => {
+test('a player who shows their stall gets visitors, and a red dot at each login until they read the log', async () => {
   const log = async () => (await play.value<{ selfLog: object[] }>('RECORD_INFO', { logType: 211 })).selfLog;
   const hears = async () => {
     await play.login('veteran');
@@ -100,7 +100,7 @@ test('a raised workshop keeps what it is making', async () => {
   expect((await ask('SHICHANG_GFLEVELE', { id: before.id }))[0]).toBe(false);
 });
 
-test('work on the roads: a delivery is paid at once, a cart needs its time, robbers a won fight', async () => {
+test('on the roads a delivery is paid at once, and a cart needs its time', async () => {
   interface Task {
     id: number;
     index: number;
@@ -123,7 +123,7 @@ test('work on the roads: a delivery is paid at once, a cart needs its time, robb
   await play.value('SHICHANG_TASKRW6547', { index: cart!.index });
 });
 
-test('lumbering is judged by the trees: a branch on his side ends it, and its end is told', async () => {
+test('lumbering ends when a branch falls on the player’s side', async () => {
   type Cut = { status: number; curScore: number };
   const { trees } = await play.value<{ trees: { treeId: number }[] }>('SCGAME_6901');
   const nodes = trees.flatMap(({ treeId }) =>
@@ -135,7 +135,7 @@ test('lumbering is judged by the trees: a branch on his side ends it, and its en
   for (let i = 1; i < first; i++)
     expect((await play.value<Cut>('SCGAME_6902', { cutTree: 0 })).status).toBe(0);
   const side = nodes[first] === '[1,0]' ? 0 : 1;
-  // The last stroke counts too.
+  // The last stroke counts as well.
   expect(await play.value<Cut>('SCGAME_6902', { cutTree: side })).toMatchObject({
     status: 1,
     curScore: first,
@@ -143,7 +143,7 @@ test('lumbering is judged by the trees: a branch on his side ends it, and its en
   expect((await ask('SCGAME_6902', { cutTree: side }))[0]).toBe(false);
 });
 
-test('players stand in the rankings of the games with one another', async () => {
+test('players see each other in the rankings of the games', async () => {
   const other = await OtherPlayer.join(play, 'second');
   const ranked = await other.value<Record<number, { name: string }>>('SCGAME_6920');
   const names = Object.values(ranked).map(({ name }) => name);
@@ -169,7 +169,7 @@ test('an ore costs one attempt, takes as many strokes as its grade, and pays onc
   expect((await ask('SCGAME_6923', { pos, perfect: 1 }))[0]).toBe(false);
 });
 
-test('a guest is received, served and collected with all who are ready; his attempt comes back', async () => {
+test('a guest is received and served, and pays when their time is over; the attempt comes back', async () => {
   const { heroPid } = await play.value<{ heroPid: number }>('BACKYARD_SERVE');
   const { type } = await play.value<{ type: number }>('BACKYARD_POS', { heroPid, point: 2 });
   expect(type).toBeGreaterThan(10);

@@ -14,26 +14,26 @@ import { tuning } from '../tuning';
 const SUPPLIES = 251;
 const STALLS = [252, 253, 254, 255, 256, 257, 258, 259, 260];
 const EXCHANGE = 261;
-/** For each ticket that somebody spends, so much experience. */
+/** Tuning value: the experience for each ticket that a player spends. */
 const EXPERIENCE = 561;
 const STALL_LOG = 211;
 const [TASKS, BOXES, SHOWN] = ['7', 21, 8];
 const [NOT_THERE, NOT_REACHED] = [100141, 100153];
-/** Of what others sell at a stall, its owner gets one part in so many. */
+/** The owner of a stall gets a tenth of what others sell there. */
 const SHARE = 10;
 
 const today = dailyState(() => ({
   shares: 0,
   points: 0,
   boxes: [] as number[],
-  /** What was sold at his stall, by whom, and what that has brought him. */
+  /** How much each player has sold at this player's stall today, and what the owner has earned by it. */
   sold: new Map<number, number>(),
   earned: 0,
 }));
 
 const shopOf = (player: Player) => STALLS[player.pid % STALLS.length]!;
 
-/** In percent of the table's price: each day and at each stall another. */
+/** A stall's price in percent of the table's. It differs from stall to stall, and changes every day. */
 const rateOf = (owner: Player, goods: number) => 80 + ((owner.pid * 7 + goods * 13 + day() * 29) % 61);
 
 function priceAt(owner: Player, goods: { id?: string; reward?: string; random?: string }): number {
@@ -41,7 +41,7 @@ function priceAt(owner: Player, goods: { id?: string; reward?: string; random?: 
   return goods.random ? price : Math.max(1, Math.round((price * rateOf(owner, Number(goods.id))) / 100));
 }
 
-/** A player's stall, as somebody sees it who stands before it. */
+/** A player's stall, as a visitor sees it. */
 export function stallOf(owner: Player, visitor: Player) {
   const id = shopOf(owner);
   const goods = findRows('shop_list', { shop_id: id });
@@ -87,7 +87,7 @@ function sell(owner: Player, seller: Player, num: number, value: number): void {
   logNews(owner, STALL_LOG, 1, seller.name, num, share);
 }
 
-/** So many seconds after somebody has shown his stall neighbours come there. */
+/** After how many seconds neighbours come to a stall that was shown in the chat. */
 const VISITS = [15, 50, 110];
 const MOST_SOLD = 12;
 
@@ -100,7 +100,7 @@ function invite(owner: Player): void {
     });
 }
 
-/** The client shows the award so many times over, and the experience with it. */
+/** The client multiplies the award by the number of goods, and works out the experience by itself. */
 deals[EXCHANGE] = (player, { goods, num }) => {
   gain(player, times(goods.reward, num));
   gain(player, `[zbg_exp:0:${amountIn(priceOf(goods)) * num * tuning(EXPERIENCE)}]`);
@@ -113,7 +113,7 @@ makers.market_point = (player, _, points) => {
   player.push(6000, [{ type: 'market_point', pid: 0, itemId: 0, number: own.points, redStatus: 0, show: 1 }]);
 };
 
-/** Today's tasks: another choice each day, the same for all. */
+/** Today's tasks. They change every day, and are the same for all players. */
 function tasks(): number[] {
   const all = readRows('task_daily').filter(({ type }) => type === TASKS);
   return Array.from({ length: Math.min(SHOWN, all.length) }, (_, i) =>
@@ -121,7 +121,7 @@ function tasks(): number[] {
   );
 }
 
-/** Somebody shows his stall in the chat, with the best of its prices, in whole percent as it stands there. */
+/** Shows a player's stall in the chat with its best price, rounded to whole percent as the chat displays it. */
 function show(owner: Player): void {
   const shopId = shopOf(owner);
   const goods = findRows('shop_list', { shop_id: shopId }).filter((row) => !row.random);
@@ -129,14 +129,14 @@ function show(owner: Player): void {
   showStall(owner, shopId, 100 * Math.round(100 * Math.max(...rises)));
 }
 
-/** Some of the neighbours do so every day, since prices change. */
+/** Some neighbours show their stalls every day, because prices change. */
 function showOften(): void {
   for (const i of [4, 11, 30]) show(neighbours[i]!);
 }
 showOften();
 atMidnight(showOften);
 
-/** Stalls, at which players sell what they have made, the supply shop, the exchange shop, and the market's tasks. */
+/** The market's stalls, where players sell what they have made, its supply shop, its exchange shop, and its tasks. */
 export const feature: Feature = {
   veteran(player) {
     sell(player, neighbours[8]!, 12, 150);
@@ -181,5 +181,5 @@ export const feature: Feature = {
   },
 };
 
-/** How often he has shown his stall today. */
+/** How often the player has shown their stall today. */
 export const sharesOf = (player: Player) => today(player).shares;

@@ -9,16 +9,19 @@ import { tuning, tuningText } from '../tuning';
 import { stallOf } from './stalls';
 
 const BUILDS = [101, 102, 103, 104, 105, 106, 107, 108, 109];
-/** Bag pages of the warehouse. */
+/** The pages of the bag that make up the warehouse. */
 const PAGES = ['10', '11'];
-/** Tuning values of the warehouse: room, more of it a level, the price, more of that, and its highest level. */
+/**
+ * Tuning values of the warehouse: its room, how much each level adds, the price of a level, how much that rises, and
+ * the highest level.
+ */
 const [ROOM, MORE_ROOM, PRICE, MORE_PRICE, TOP] = [457, 458, 459, 460, 461];
-/** The log of the town, and what stands in it. */
+/** The town's log, and its lines about finished goods and raised workshops. */
 const [TOWN_LOG, MADE, RAISED] = [23, 1, 3];
 const [CLOSED, BUSY, NOT_READY, FULL, HIGHEST] = [100141, 100331, 100332, 100333, 1501];
 
 interface Slot {
-  /** The row that is made. */
+  /** Id of the recipe's row in `market_build`. */
   id: number;
   endTime: number;
 }
@@ -30,7 +33,7 @@ const halls = playerState(() => ({
   hasBegun: false,
 }));
 
-/** Enough for three productions: who comes for the first time finds it there. */
+/** Enough for three productions. Players find it there at their first visit. */
 const FIRST_STOCK = '[item:1401:3];[market_material:0:15]';
 
 function begin(player: Player): void {
@@ -44,7 +47,10 @@ const rowsOf = (build: number) => findRows('market_build', { build });
 const levelRow = (player: Player, build: number) =>
   rowsOf(build).find(({ level }) => Number(level) === halls(player).levels.get(build)) ?? refuse(CLOSED);
 
-/** One recipe a product: the best that the workshop has reached, or the first, still locked; what is being made stays. */
+/**
+ * One recipe for each product: the one that is being made, or the best that the workshop has reached, or the first,
+ * which is still locked.
+ */
 function recipes(player: Player, build: number): number[] {
   const { levels, slots } = halls(player);
   const level = levels.get(build) ?? 1;
@@ -95,7 +101,7 @@ function collect(player: Player, id: number): string {
   return reward;
 }
 
-/** The workshops of the market, which go on while the player is away, and the warehouse for what they make. */
+/** The market's workshops, which go on while the player is away, and the warehouse for their goods. */
 export const feature: Feature = {
   veteran(player) {
     const own = halls(player);

@@ -12,14 +12,17 @@ import { sellers } from './payments';
 const LIMITED = [280, 281];
 /** Two packs with red equipment, one after the other. */
 const RED = 22;
-/** Rewards for all that is topped up while an event runs, and for each single time. */
+/** Rewards for the sum of all top-ups while an event runs, and for each single one. */
 const TOTAL = 81;
 const SINGLE = 82;
 const NOT_REACHED = 109003;
 
 const goodsOf = (shop: number) => findRows('shop_list', { shop_id: shop });
 
-/** The offer as long as it runs, with what was bought of it and whether some of that waits to be claimed. */
+/**
+ * A limited offer while it runs: its goods, how many of them the player has bought, and whether some wait to be
+ * claimed.
+ */
 function packOf(player: Player, shopType: number) {
   const offer = activity(player, shopType);
   const goods = goodsOf(shopType)[0];
@@ -70,7 +73,7 @@ claims.push(
     claim(_, one, goods) {
       const id = Number(goods.id);
       const [waits, today] = [one.waits[id] ?? 0, one.limitMap[id] ?? 0];
-      // So often a day; in the end all that is left comes at once.
+      // Only so many can be claimed a day. When the event ends, all that are left come at once.
       const isOver = one.endTime <= now() / 1000;
       if (waits === 0 || (!isOver && today >= Number(goods.buy_number))) refuse(NOT_REACHED);
       one.waits[id] = waits - 1;
@@ -86,7 +89,7 @@ const claimReward =
     return {};
   };
 
-/** Packs that are sold for some time, and rewards for topping up meanwhile. */
+/** Packs that are only sold for some time, and rewards for topping up meanwhile. */
 export const feature: Feature = {
   replies: {
     WAR_LIMITHDQUERY(player, { shopType }: { shopType: number }) {

@@ -31,7 +31,7 @@ async function order(goodsId: number): Promise<string> {
   return (await game.value<{ ext: string }>('ACTIVITTY_PAY', { shopId, goodsId })).ext;
 }
 
-/** What has come by mail since he has looked last. */
+/** Reads all new mails, and returns what was in them. */
 async function mailed(): Promise<string[]> {
   const mails = await game.value<{ id: number; state: number; attach: string }[]>('WAR_EMAIL');
   const news = mails.filter(({ state }) => state === 1);
@@ -40,7 +40,7 @@ async function mailed(): Promise<string[]> {
 }
 const parts = (...rewards: string[]) => rewards.flatMap((reward) => reward.split(';'));
 
-/** An event and its first goods: packs of each kind that is sold in a way of its own. */
+/** Events whose packs are each sold in a way of their own, with the first goods of each. */
 const PACKS = [
   [280, 28000],
   [48, 4800],
@@ -48,7 +48,7 @@ const PACKS = [
   [22, 2201],
 ] as const;
 
-test('an order of the last evening is paid for after midnight, and comes by mail', async () => {
+test('an order of the last evening that is paid after midnight comes by mail', async () => {
   for (const [event] of [...PACKS, [13]]) command(player, `activity|${event}`);
   letPass({ days: 6 });
   for (const [event] of PACKS.slice(0, 1)) command(player, `activity|${event}`);
@@ -59,7 +59,7 @@ test('an order of the last evening is paid for after midnight, and comes by mail
   expect(await mailed()).toEqual([]);
   for (const one of orders) pay(one);
   expect(await mailed()).toEqual(parts(...PACKS.map(([, goods]) => rewardOf(goods))));
-  // Nothing more is sold; and the fund gives all of its days.
+  // Nothing more is sold, but the fund still gives all of its days.
   expect((await game.ask(RmList.ACTIVITTY_PAY, { shopId: 280, goodsId: 28000 }))[0]).toBe(false);
   expect((await game.ask(RmList.ACTIVITTY_PAY, { shopId: 13, goodsId: 1300 }))[0]).toBe(false);
   for (let day = 1; day <= 7; day++) {
@@ -68,7 +68,7 @@ test('an order of the last evening is paid for after midnight, and comes by mail
   }
 });
 
-test('an order of the last evening belongs to that day', async () => {
+test('an order of the last evening counts as a purchase of that day', async () => {
   beginActivity(player, 2018);
   const packs = [2503, 201800];
   const late: string[] = [];
@@ -77,11 +77,11 @@ test('an order of the last evening belongs to that day', async () => {
   for (const one of late) pay(one);
   for (const pack of packs.map((id) => findRow('shop_list', { id })!))
     expect(left(player, pack)).toBe(Number(pack.buy_number));
-  // That one has to be claimed.
+  // This pack has to be claimed.
   expect(activity(player, 2018)).toMatchObject({ limitMap: { 201800: 0 }, waits: { 201800: 1 } });
 });
 
-test('whoever has topped up in advance pays from that, and has his goods at once', async () => {
+test('a player who has topped up in advance pays from that, and has the goods at once', async () => {
   const coins = count(player, 'dragon_coin');
   gain(player, '[recharge_amount:0:10]');
   await order(2501);
@@ -89,7 +89,7 @@ test('whoever has topped up in advance pays from that, and has his goods at once
   expect([count(player, 'recharge_amount'), count(player, 'dragon_coin') - coins]).toEqual([4, 60]);
 });
 
-test('what the client opens by itself in the first days is sold, and its fund gives all of its days', async () => {
+test('packs that the client opens by itself in the first days are sold, and their fund pays out', async () => {
   await game.login('newcomer');
   const newcomer = players.of('newcomer')[0]!;
   for (const goods of [1300, 16001]) pay(await order(goods));
@@ -99,10 +99,10 @@ test('what the client opens by itself in the first days is sold, and its fund gi
   await game.login('payer');
 });
 
-test('what is paid for and not claimed when an event ends, or begins anew, comes by mail, once each', async () => {
+test('a pack that is paid for but not claimed comes by mail once, when its event ends or begins again', async () => {
   for (const [event, goods] of PACKS.slice(0, 3)) {
     for (const ends of [() => letPass({ days: 7 }), () => command(player, `activity|${event}`)]) {
-      // Others that run count what he tops up as well.
+      // Other events that run would count the top-up as well.
       command(player, `only|${event}`);
       await mailed();
       pay(await order(goods));
@@ -112,7 +112,7 @@ test('what is paid for and not claimed when an event ends, or begins anew, comes
   }
 });
 
-test('nobody pays twice for one order; of several that are paid for each can be claimed', async () => {
+test('nobody pays twice for one order, and each pack that is paid for can be claimed', async () => {
   beginActivity(player, 280);
   const first = await order(28000);
   expect(await order(28000)).toBe(first);
@@ -128,19 +128,19 @@ test('nobody pays twice for one order; of several that are paid for each can be 
   ]);
 });
 
-test('rewards for topping up, and those of the orders of the court, come by mail as well', async () => {
+test('rewards for topping up and for orders of the court come by mail as well', async () => {
   command(player, 'only|74');
   for (const event of [81, 82]) beginActivity(player, event);
   const orders = (await game.value<{ ids: number[] }>('WAR_TIMETASKCHAX')).ids;
   await mailed();
-  // Topped up once for 30.
+  // A single top-up of 30.
   pay(await order(1001));
   for (const deed of ['win.1', 'hero.level', 'idle.claim', 'equip.level', 'recruit']) did(player, deed, 500);
   const done = (await game.value<{ rid: number[] }>('WAR_TIMETASKCHAX')).rid;
   expect(orders).toEqual(expect.arrayContaining(done));
   await game.value('WAR_RBCHONGZHONEREWARD', { id: 8100 });
   letPass({ days: 7 });
-  // Each order twice, as he has topped up.
+  // Each order pays twice, because the player has topped up.
   const ordered = [...done, ...done].map((id) => rewardOf(id, 'hd_challenge'));
   const sum = (rewards: string[]) => parts(sumOf(rewards)).sort();
   expect(sum(await mailed())).toEqual(sum([rewardOf(8101), rewardOf(8201), ...ordered]));

@@ -14,18 +14,18 @@ const NOT_FOR_SALE = 109001;
 const NOT_RUNNING = 100225;
 const ALL_BOUGHT = 100116;
 
-/** With the time when the player has asked for it last. */
+/** Orders that are not paid yet, by their id. `time` is when the player last asked for one. */
 const orders = shared(new Map<string, Order>());
 
 interface Order {
   player: Player;
   goods: Row;
   time: number;
-  /** The day's or the week's purchases to which it belongs. */
+  /** The purchases of the day or week to which the order belongs. */
   counts: ReturnType<typeof bought>;
 }
 
-/** Goods paid for whose owner has not confirmed the message yet, and whether it has reached him at all. */
+/** Paid goods whose message the client has not confirmed yet, and whether it has arrived at all. */
 const unseen = playerState((): Paid[] => []);
 
 interface Paid {
@@ -41,13 +41,13 @@ function tell(player: Player, paid: Paid): void {
 }
 
 /**
- * What a shop does with goods that somebody has paid for, by its id. Without an entry he gets them at once. The money
- * can come long after he has `ordered` them.
- * Whoever counts payments hears the deed "pay", in the channel's money.
+ * What a shop does with goods that a player has paid for, by the shop's id. Without an entry the player gets them at once. `ordered` is when the player asked for them: the money can come long after that.
+ *
+ * To count payments, hear the deed "pay". Its number is the amount in the channel's money.
  */
 export const sellers: Partial<Record<string, (player: Player, goods: Row, ordered: number) => void>> = {};
 
-/** The phone has taken the money for an order. */
+/** The phone has taken the money for this order. */
 export function pay(id: string): void {
   const order = orders.get(id);
   if (!order) return;
@@ -63,7 +63,7 @@ export function pay(id: string): void {
   tell(player, paid);
 }
 
-/** What somebody has ordered last, and not paid for yet. */
+/** The latest order of an account that is not paid yet. */
 export const lastOrder = (account: string): string | undefined =>
   [...orders]
     .filter(([, { player }]) => player.account === account)
@@ -72,7 +72,7 @@ export const lastOrder = (account: string): string | undefined =>
 /** What a player has topped up in advance. Only one edition has that, and pays from it at once. */
 const BALANCE = 'recharge_amount';
 
-/** Real money: what is ordered here, and paid for on the phone. */
+/** Real money: players order here, and pay on the phone. */
 export const feature: Feature = {
   enter(player) {
     for (const paid of unseen(player)) tell(player, paid);
@@ -86,7 +86,8 @@ export const feature: Feature = {
       if (!goods || !(Number(goods.rmb) > 0)) return refuse(NOT_FOR_SALE);
       if (!sellsTo(player, Number(goods.shop_id))) refuse(NOT_RUNNING);
       if (left(player, goods) <= 0) refuse(ALL_BOUGHT);
-      // Who asks again has not paid yet: nobody pays twice for one order.
+      // If the player asks for the same goods again, they have not paid yet. The order keeps its id, so that nobody
+      // pays for it twice.
       const [open] = [...orders].find(([, one]) => one.player === player && one.goods.id === goods.id) ?? [];
       const ext = open ?? randomUUID();
       orders.set(ext, { player, goods, time: now(), counts: bought(player, goods) });

@@ -7,7 +7,7 @@ const ever = playerState(counts);
 const today = dailyState(counts);
 const thisWeek = weeklyState(counts);
 const thisMonth = monthlyState(counts);
-/** By the `buy_type` of the goods. */
+/** The counts by the `buy_type` of the goods. */
 const LIMITS = [undefined, today, ever, thisWeek, thisMonth];
 
 /** What the player has bought, as the shops' answers tell it. */
@@ -23,13 +23,13 @@ export function bought(player: Player, row: Row): Counts | undefined {
   return Number(row.buy_number) > 0 ? LIMITS[Number(row.buy_type)]?.(player) : undefined;
 }
 
-/** How many of each goods of a shop he has bought, within their periods. */
+/** How many of each of a shop's goods the player has bought, within the period of these goods. */
 export function countsOf(player: Player, shopId: number): Counts {
   const rows = findRows('shop_list', { shop_id: shopId });
   return Object.fromEntries(rows.map((row) => [row.id, bought(player, row)?.[Number(row.id)] ?? 0]));
 }
 
-/** Today's purchases in a shop count no more, or none at all. */
+/** Forgets today's purchases in a shop, or with `all` every purchase there. */
 export function forgetPurchases(player: Player, shopId: number, all = false): void {
   for (const counted of all ? LIMITS : [today])
     for (const { id } of findRows('shop_list', { shop_id: shopId })) delete counted?.(player)[Number(id)];

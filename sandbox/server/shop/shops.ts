@@ -17,7 +17,7 @@ enum Refused {
   needsVip = 109002,
 }
 
-/** Shop 2 draws some of its goods, each to be bought once. */
+/** Shop 2 offers a random choice of its goods. Each can be bought once. */
 const OFFER = { shop: 2, pieces: 8 };
 const REFRESH_PRICES = 448;
 const FREE_REFRESHES = 15;
@@ -35,18 +35,18 @@ function draw(): number[] {
 
 const offer = dailyState(() => ({ goods: draw(), sold: [] as number[], refreshes: 0 }));
 
-/** Which group of its goods a shop sells to a player, where it has several. */
+/** The group of goods that a shop sells to a player, if it has several. */
 const groups: Partial<Record<number, (player: Player) => number>> = { 27: () => 1 };
 
 /** Refuses goods that a shop does not sell to everybody: `gates[31] = (player, row) => { … refuse(…) }`. */
 export const gates: Partial<Record<number, (player: Player, goods: Row) => void>> = {};
 
-/** Has a shop's answer say more: `more[251] = (player, targetPid) => ({ marketShopVo: … })`. */
+/** Adds to a shop's answer: `more[251] = (player, targetPid) => ({ marketShopVo: … })`. */
 export const more: Partial<Record<number, (player: Player, targetPid: number) => object>> = {
   [TOKEN_SHOP]: (player) => ({ value: count(player, 'ploy_res', TOKEN_SHOP) }),
 };
 
-/** Seconds until the next limit of the shop begins anew, as a moment; 0 for none. */
+/** When the next limit of the shop begins anew, in seconds, or 0 if none does. */
 function nextReset(shopId: number): number {
   const kinds = findRows('shop_list', { shop_id: shopId }).map((row) => row.buy_type);
   if (shopId === OFFER.shop || kinds.includes('1')) return midnight(1) / 1000;
@@ -83,7 +83,7 @@ function refresh(player: Player): void {
   Object.assign(mine, { goods: draw(), sold: [], refreshes: mine.refreshes + 1 });
 }
 
-/** How many he may still buy. */
+/** How many of these goods the player can still buy. */
 export function left(player: Player, row: Row): number {
   if (row.shop_id === String(OFFER.shop)) {
     const { goods, sold } = offer(player);
@@ -98,7 +98,10 @@ export function left(player: Player, row: Row): number {
   return limit - (counted[Number(row.id)] ?? 0);
 }
 
-/** He has bought so many: for goods that are paid for in another way too. What was ordered earlier counts for then. */
+/**
+ * Counts a purchase. Call it also for goods that are paid for in another way. `counted` lets an order count for the
+ * day on which it was made.
+ */
 export function countPurchase(player: Player, row: Row, num = 1, counted = bought(player, row)): void {
   const id = Number(row.id);
   if (counted) counted[id] = (counted[id] ?? 0) + num;
@@ -130,12 +133,12 @@ interface Exchange {
   shopId: number;
   goodsId: number;
   num: number;
-  /** Whose stall it is; 0 for none. */
+  /** Whose stall it is, or 0 in other shops. */
   targetPid?: number;
 }
 
 /**
- * What a shop hands over, and answers, once its goods are paid for. Without an entry they bring what the table says.
+ * What a shop gives and answers when its goods are paid for. Without an entry the player gets what the table says.
  *
  *     deals[251] = (player, { goods, num, targetPid }) => ({ award: pay(player, goods, num), marketShopVo: … });
  */
@@ -155,7 +158,7 @@ function handOver(player: Player, { goods, num }: Deal): { award: string } {
   return { award };
 }
 
-/** The shops: what they sell for what the player has. */
+/** The shops, where players pay with what they have in the game. */
 export const feature: Feature = {
   veteran(player) {
     gain(

@@ -22,18 +22,18 @@ const RECRUITING = 73;
 
 const REFRESH = 19;
 const SALE_OVER = 109001;
-/** Tuning values: what one recruit and ten cost, and the points that they bring. */
+/** Tuning values for one recruit and for ten: the cost, and the points that they bring. */
 const COSTS: Partial<Record<number, [cost: number, points: number]>> = { 1: [189, 191], 10: [190, 192] };
 
 const heroes = () => findRows('shop_list', { shop_id: RECRUITING });
 const heroOf = (reward = '') => Number(/\[hero:(\d+)/.exec(reward)?.[1]);
 
-/** Who is to be won, and how far the player is. Every two days it is another one. */
+/** How many recruits the player has made towards the featured hero, who changes every two days. */
 const featured = playerState(() => ({ num: 0 }));
 const DAYS = 2;
 const featuredNow = () => heroes()[Math.floor(day() / DAYS) % heroes().length]!;
 
-/** Of the packs for real money the activity says how many were bought. */
+/** The activity tells the client how many packs for real money the player has bought. */
 function tellCounts(player: Player): void {
   const one = activity(player, COINS);
   if (one) one.goodsMap = countsOf(player, COINS);
@@ -45,7 +45,7 @@ sellers[COINS] = (player, goods) => {
   tellCounts(player);
 };
 
-/** Timed goods are sold from Monday on: the first all week, each other one three days shorter. */
+/** Timed goods are sold from Monday on: the first for the whole week, each further one for three days less. */
 const SOLD_SHORTER = 3 * DAY;
 
 function putOnSale(player: Player): void {
@@ -65,13 +65,13 @@ gates[DRAGON_SHOP] = (player, { id = '', sell_type }) => {
 function tellAll(player: Player): void {
   putOnSale(player);
   tellCounts(player);
-  // An open page asks who is to be won now.
+  // An open page then asks which hero is featured now.
   tellActivities(player, RECRUITING);
 }
 
 seasons(RECRUITING);
 
-/** The special shops, and heroes for dragon coins. */
+/** The special shops, and recruiting for dragon coins. */
 export const feature: Feature = {
   enter: tellAll,
   newDay: tellAll,
@@ -95,7 +95,7 @@ export const feature: Feature = {
       const mine = featured(player);
       const goal = featuredNow();
       const heroIds = Array.from({ length: clientParam }, () => {
-        // The one before him may have taken more recruits than he does: the page counts from his last full round.
+        // The hero featured before may have needed more recruits. The page counts from the last full round.
         mine.num = (mine.num % Number(goal.condition)) + 1;
         if (mine.num < Number(goal.condition)) return heroOf(pick(heroes()).reward);
         mine.num = 0;

@@ -11,23 +11,26 @@ import { countPurchase, left } from './shops';
 
 const GOLD = 10;
 const CARDS = 19;
-/** Packs of a day, a week and a month. */
+/** Packs that can be bought once a day, a week and a month. */
 const PACKS = [127, 128, 129];
-/** Growth funds by what they count: buildings, recruits, forged equipment. A paid step's id is higher by 100. */
+/**
+ * Growth funds, by what they count: buildings, recruits and forged equipment. The paid reward of a step has the
+ * step's id plus `PAID`.
+ */
 const FUNDS = [270, 271, 272];
 const PAID = 100;
 
 const NOT_REACHED = 109003;
 const ALL_BOUGHT = 100116;
-/** Lets the client look what it can claim for the first top-up. */
+/** Red dot that makes the client check what it can claim for the first top-up. */
 const TOP_UP_DOT = 22;
 
 const account = playerState(() => ({
-  /** All that he has paid, in the channel's money. */
+  /** All that the player has paid, in the channel's money. */
   paid: 0,
-  /** Amounts of gold that he has bought before. */
+  /** Ids of the amounts of gold that the player has bought before. */
   bought: new Set<number>(),
-  /** The days claimed of the first top-up, by tier. */
+  /** Which days of the first top-up the player has claimed, by tier. */
   firstTopUp: {} as Record<number, number[]>,
   /** On which day each monthly card was last claimed. */
   cardDays: {} as Record<number, number>,
@@ -36,9 +39,9 @@ const account = playerState(() => ({
   forged: 0,
 }));
 
-// Gold, and the rank that comes with what was paid
+// Gold, and the VIP level, which depends on what was paid
 
-/** What each VIP level takes in total. */
+/** How much a player must have paid in all for each VIP level. */
 const VIP_LEVELS = [6, 30, 98, 198, 328, 648, 1000, 2000, 3000, 5000, 8000, 12000, 20000, 30000, 50000];
 
 sellers[GOLD] = (player, goods) => {
@@ -57,7 +60,7 @@ function rise(player: Player): void {
   player.push(6024, [{ type: 'vip', number: level }]);
 }
 
-// Monthly cards: below 0 stands what was claimed today
+// Monthly cards: `goodsMap` counts the claimed days, and is negative when today is among them
 
 sellers[CARDS] = (player, goods) => {
   const cards = activity(player, CARDS);
@@ -194,7 +197,10 @@ hearDeeds((player, what, times) => {
   }
 });
 
-/** Where players pay: gold, packs, monthly cards, growth funds, and the rewards for the first top-ups. */
+/**
+ * All that players pay real money for: gold, packs, monthly cards and growth funds, and the rewards for the first
+ * top-ups.
+ */
 export const feature: Feature = {
   order: 4,
   enter(player) {
@@ -206,7 +212,7 @@ export const feature: Feature = {
     renewCards(player);
     renewPacks(player);
   },
-  /** He has the city's fund, the lifetime card, and topped up long ago. */
+  /** The veteran has the fund for buildings and the card for life, and topped up long ago. */
   veteran(player) {
     const mine = account(player);
     Object.assign(mine, {

@@ -8,7 +8,7 @@ import { playerState } from '../Player';
 const CLAIMED = 109010;
 const REWARD = '[gold:0:50]';
 
-/** What the players read on the login screen, and in the game when somebody orders it. */
+/** The announcement that players read on the login screen. */
 export const announcement = () => ({
   id: 1,
   title: '《沙盘点将》新服开启',
@@ -34,7 +34,7 @@ export const announcement = () => ({
 
 const claimed = playerState(() => ({ id: 0 }));
 
-/** An announcement opens by itself, so it comes only when it is ordered. */
+/** "notice" shows it in the game. It opens by itself there, so it only comes by this order. */
 commands.notice = (player) => player.push(6018, { ...announcement(), rewardedId: claimed(player).id });
 
 export const feature: Feature = {

@@ -21,13 +21,13 @@ interface Said {
 
 interface Line {
   sendPid: number;
-  /** Whose island an invitation leads to. */
+  /** The player to whom an invitation leads. */
   pid: number;
   type: number;
   templateId?: number;
   message: string;
   time: number;
-  /** Lines count on, whatever old ones are gone. */
+  /** The number of the line. Numbers go on when old lines are dropped. */
   no: number;
   [field: string]: unknown;
 }
@@ -37,20 +37,20 @@ const QUIET = 5 * 60_000;
 let written = 0;
 const world: Line[] = shared([]);
 const guilds = shared(new Map<string, Line[]>());
-/** Talks by the two who have them. */
+/** Private talks, by the two players who have them. */
 const talks = shared(new Map<string, Line[]>());
 const writer = playerState(() => ({
   last: 0,
-  /** The last line of whatever channel that had been written when something reached him. */
+  /** The number of the newest line, in any channel, when a push last reached the player. */
   heard: 0,
 }));
-/** Private lines that he has not read, and whether they have reached him at all. */
+/** Private lines that the player has not read, and whether each has arrived. */
 const unread = playerState((): { line: Line; hasArrived: boolean }[] => []);
 
-/** The posts of those who write, as their guilds know them. */
+/** The post of a player in their guild. The guild's feature sets `of`. */
 export const posts = { of: (_player: Player) => 0 };
 
-/** The hour stands over a line when nobody has said anything for a while. */
+/** Adds a line. The time stands over it if nobody has written for a while. */
 function add(lines: Line[], player: Player, said: { type: number; id?: number; message: string }): Line {
   const { pid, name, level, pictureId, titleId, guild } = player;
   const time = now();
@@ -85,7 +85,7 @@ function check(player: Player, { message }: { message: string }): void {
   writer(player).last = now();
 }
 
-/** Lines that all can read. */
+/** Pushes lines that everybody can read. */
 function show(player: Player, command: 6012 | 6035, lines: Line | Line[]): void {
   const upTo = written;
   player.push(command, lines);
@@ -94,7 +94,7 @@ function show(player: Player, command: 6012 | 6035, lines: Line | Line[]): void 
   });
 }
 
-/** The next line of somebody else ends the pause of who has just written. */
+/** Players must pause after writing, until somebody else writes. This ends the pause of all but the writer. */
 function endPauses(writing?: Player): void {
   for (const one of players.all()) if (one !== writing) writer(one).last = 0;
 }
@@ -117,13 +117,13 @@ function toGuild(player: Player, said: Omit<Said, 'id'> & { id?: number }): void
   for (const one of players.all()) if (one.guild === guild && one.connection) one.push(6033, lines);
 }
 
-/** Another guild may take its name, and must not read what it has written. */
+/** Forgets the lines of a guild that has ended. Another guild may take its name, and must not read them. */
 export const forgetGuild = (name: string) => guilds.delete(name);
 
-/** What a neighbour says to his guild. */
+/** Lets a neighbour write to their guild. */
 export const sayToGuild = (player: Player, message: string) => toGuild(player, { type: 0, message });
 
-/** Tells somebody what his guild has written, as soon as he has joined it. */
+/** Pushes the guild's lines to a player who has just joined. */
 export const guildChat = (player: Player) => player.push(6033, guildLines(player.guild));
 
 const talkOf = (a: Player, b: Player) => {
@@ -153,7 +153,7 @@ const CHATTER = [
 ];
 
 function tell(player: Player, line: Line): void {
-  // Nobody ever reads what is written to neighbours.
+  // Nobody reads what is written to computer players.
   if (isComputer(player)) return;
   const one = { line, hasArrived: false };
   unread(player).push(one);
@@ -168,13 +168,16 @@ function whenArrived(player: Player, lines: ReturnType<typeof unread>): void {
   });
 }
 
-/** He has looked at his talks, or at the one with this partner. */
+/** Marks private lines as read: all of them, or those of one partner. */
 function read(player: Player, partner?: Player): void {
   const lines = unread(player);
   lines.splice(0, Infinity, ...lines.filter(({ line }) => partner && line.sendPid !== partner.pid));
 }
 
-/** After a login they are all news; after a lost line the others wait on his screen already. */
+/**
+ * Pushes private lines that are unread: all after a login, but after a lost connection only those that had not
+ * arrived.
+ */
 function tellUnread(player: Player, lines = unread(player)): void {
   if (lines.length === 0) return;
   player.push(
@@ -184,7 +187,7 @@ function tellUnread(player: Player, lines = unread(player)): void {
   whenArrived(player, lines);
 }
 
-/** A private line, with what else an invitation says. */
+/** Sends a private line. `more` is what an invitation says besides. */
 export function write(
   from: Player,
   to: Player,
@@ -196,13 +199,16 @@ export function write(
 
 const market: Line[] = shared([]);
 
-/** A line of the market: somebody shows his stall, and by how many hundredths of a percent its best price has risen. */
+/**
+ * Writes to the market that a player shows their stall. `goodsPrice` says by how much its best price has risen, in
+ * hundredths of a percent.
+ */
 export function showStall(player: Player, shopId: number, goodsPrice: number): void {
   const line = Object.assign(add(market, player, { type: 0, message: String(shopId) }), { goodsPrice });
   for (const one of players.all()) show(one, 6035, line);
 }
 
-/** Neighbours answer after a moment. */
+/** Neighbours answer private lines after a moment. */
 function answer(from: Player, to: Player): void {
   if (!neighbours.includes(to)) return;
   at(
@@ -211,7 +217,7 @@ function answer(from: Player, to: Player): void {
   );
 }
 
-/** So many neighbours talk to the world: "chatter|300". */
+/** "chatter|300": neighbours write 300 lines to the world. */
 const chatter = (count: number) =>
   Array.from({ length: count }, (_, i) => {
     const said = i % 9 === 5 ? { type: 2, id: i % 15, message: '' } : { type: 0, message: pick(CHATTER) };
@@ -223,35 +229,35 @@ commands.chatter = (player, count) => {
   show(player, 6012, lines);
 };
 
-/** The server tells everybody: "broadcast|210#赵云#[hero:203:1]". */
+/** "broadcast|210#赵云#[hero:203:1]": the player reads an announcement that the server makes to everybody. */
 commands.broadcast = (player, line) => {
   const [id = '', ...params] = line.split('#');
   player.push(6013, { id: Number(id), params: params.join('#'), type: 3 });
 };
 
-/** A neighbour writes to the player: "whisper|晚上好". */
+/** "whisper|晚上好": a friend writes to the player. */
 commands.whisper = (player, message) => {
   const [friend = neighbours[0]!] = friendsOf(player);
   write(friend, player, { type: 0, message });
 };
 
-/** Only today's lines: tomorrow the prices are others. */
+/** Only pushes today's lines, because prices change every day. */
 function tellMarket(player: Player, lines: readonly Line[]): void {
   const valid = lines.filter(({ time }) => day(time) === day());
   for (const line of valid.slice(-KEPT)) show(player, 6035, line);
 }
 
-/** What players write. It begins when they have friends. */
+/** The chat. It comes after the friends, because a veteran has already talked with them. */
 export const feature: Feature = {
   order: 101,
   enter(player) {
-    // Somebody always has something to say.
+    // The world always has something to read.
     if (world.length === 0) chatter(8);
     show(player, 6012, world.slice(-KEPT));
     tellMarket(player, market);
     tellUnread(player);
   },
-  /** His screen still has what he had read. */
+  /** After a lost connection the client still has the lines that had arrived. */
   back(player) {
     const { heard } = writer(player);
     const isNew = ({ no }: Line) => no > heard;

@@ -21,10 +21,10 @@ const [GIFT_WAITS, SOMEBODY_ASKS, GIFTS_CHANGED] = [7, 18, 21];
 const circle = playerState(() => ({
   friends: new Set<Player>(),
   asking: new Set<Player>(),
-  /** Whom the player has been shown last: he wants to see others. */
+  /** How many recommended players were shown before. The next request shows others. */
   shown: 0,
 }));
-/** Who has sent him a gift today, to whom he did, and whose he has received. */
+/** Who has sent the player a gift today, to whom the player has sent one, and whose gifts were received. */
 const gifts = dailyState(() => ({
   from: new Set<Player>(),
   to: new Set<Player>(),
@@ -47,7 +47,9 @@ export function friendEntry(player: Player) {
   };
 }
 
-/** In other lists the client wants to know for how long somebody has been away. */
+/**
+ * Like `friendEntry`, but `offlineTime` is how long the player has been away. The client expects that in other lists.
+ */
 function stranger(player: Player) {
   const one = friendEntry(player);
   return { ...one, offlineTime: one.isOnline ? 0 : now() - one.offlineTime };
@@ -65,12 +67,12 @@ function befriend(a: Player, b: Player): void {
   did(b, 'friends.made');
 }
 
-/** Asks him, or says with an error code why that can't be. */
+/** Asks a player to become friends. Returns an error code if that is not possible. */
 function apply(from: Player, to: Player): number | undefined {
   const mine = circle(from);
   const his = circle(to);
   if (from === to || mine.friends.has(to) || his.asking.has(from)) return undefined;
-  // Who has asked already needs no answer, and neighbours are friendly.
+  // If the other player has asked already, both are friends at once. Neighbours always agree.
   if (mine.asking.has(to) || neighbours.includes(to)) {
     if (mine.friends.size >= tuning(FRIENDS)) return LIST_FULL;
     if (his.friends.size >= tuning(FRIENDS)) return HIS_LIST_FULL;
@@ -89,7 +91,7 @@ function give(from: Player, to: Player): void {
   to.push(RED_DOT, [GIFT_WAITS, GIFTS_CHANGED]);
 }
 
-/** Neighbours know what is proper. */
+/** Neighbours send a gift in return. */
 function thank(player: Player, friends: readonly Player[]): void {
   for (const one of friends) if (neighbours.includes(one)) gifts(player).from.add(one);
   player.push(RED_DOT, [GIFTS_CHANGED]);
@@ -107,7 +109,7 @@ const waiting = (player: Player) =>
 const pids = (some: Iterable<Player>) => [...some].map(({ pid }) => pid);
 const byPid = (pid: number) => players.find((one) => one.pid === Number(pid)) ?? refuse(NOBODY_ASKS);
 
-/** Other players want to become friends: "asked|5". */
+/** "asked|5": five neighbours ask the player to become friends. */
 commands.asked = (player, count) => {
   const free = neighbours.filter((one) => !areFriends(player, one));
   for (const one of free.slice(0, Number(count) || 1)) circle(player).asking.add(one);
@@ -121,7 +123,7 @@ function tellNews(player: Player): void {
   if (dots.length > 0) player.push(RED_DOT, dots);
 }
 
-/** Friends, who wants to become one, and a gift a day. */
+/** Friends, requests to become one, and a daily gift for each. */
 export const feature: Feature = {
   tell: tellNews,
   newDay: (player) => player.push(RED_DOT, [GIFTS_CHANGED]),
@@ -147,11 +149,11 @@ export const feature: Feature = {
         .map(stranger),
     FRIEND_APPLY(player, { pidArr }: { pidArr: number[] }) {
       const [code, ...others] = pidArr.map((pid) => apply(player, byPid(pid)));
-      // Of several it is enough that one is asked.
+      // If several players are asked, it is enough that one of them can be.
       if (code && others.every(Boolean)) refuse(code);
       return {};
     },
-    /** The last who asked comes first. */
+    /** The latest request comes first. */
     FRIEND_APPLY_LIST: (player) => [...circle(player).asking].reverse().map(stranger),
     FRIEND_OPERATE(player, { type, pidArr }: { type: number; pidArr: number[] }) {
       const mine = circle(player);
@@ -179,7 +181,7 @@ export const feature: Feature = {
     },
     FRIEND_ZENGSONG(player, { id }: { id: number }) {
       const to = byPid(id);
-      // He may have ended the friendship meanwhile.
+      // The other player may have ended the friendship meanwhile.
       if (!areFriends(player, to)) refuse(NO_FRIEND);
       if (gifts(player).to.has(to)) refuse(HAS_ONE);
       give(player, to);

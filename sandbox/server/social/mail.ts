@@ -26,7 +26,7 @@ const mail = (emailTempletId: number, attach = '', params = '', age = 0): Mail =
   params,
 });
 
-/** So long the mailbox keeps a mail, as it says. */
+/** How long the mailbox keeps a mail. Its window says the same. */
 const KEPT = 30 * DAY;
 
 const boxes = playerState(({ isNewcomer }) => {
@@ -43,7 +43,7 @@ function mailbox(player: Player): { mails: Mail[] } {
   return box;
 }
 
-/** Puts a mail into a player's mailbox and lights his red dot. */
+/** Puts a mail into a player's mailbox, and raises the red dot. */
 export function sendMail(player: Player, template: number, attach = '', params = ''): void {
   if (!findRow('email', { id: template })) throw new Error(`The table "email" has no mail ${template}`);
   deliver(player, template, attach, params);
@@ -55,8 +55,8 @@ function deliver(player: Player, template: number, attach = '', params = ''): vo
 }
 
 /**
- * A mail comes: "mail|3#[item:112:3]#[item:112:3]", its template, what it carries and the values in its text. Without a
- * template, "mail|999##新闻", they are all that it says.
+ * "mail|3#[item:112:3]#[item:112:3]" sends a mail: its template, what it carries, and the values in its text. Without
+ * a template, as in "mail|999##新闻", the values are the whole text.
  */
 commands.mail = (player, line) => {
   const [template, attach, ...params] = line.split('#');
@@ -67,7 +67,7 @@ const tellNews = (player: Player) => {
   if (mailbox(player).mails.some((one) => one.state === 1)) player.push(6006, [1]);
 };
 
-/** The mailbox: what the game gives to a player while he is away, or when there is something to tell. */
+/** The mailbox: gifts and news that the game sends, even while the player is away. */
 export const feature: Feature = {
   tell: tellNews,
   replies: {

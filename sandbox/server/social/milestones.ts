@@ -10,22 +10,22 @@ enum State {
   claimable,
   claimed,
 }
-/** The list for which one player reaches the goal for all. */
+/** `type` of the milestones that count for everybody as soon as one player reaches them. */
 const FOR_ALL = '1';
-/** What is compared, by the number that each ranking has for its milestones. */
+/** What counts for the milestones, by their `rankType`. */
 const MEASURES: Partial<Record<string, string>> = { 1: 'power', 2: 'level', 3: 'stage' };
 const NOT_REACHED = 100152;
-/** What a veteran has not claimed yet: one in each of two rankings. */
+/** Milestones that a veteran has not claimed yet: one in each of two rankings. */
 const LEFT = ['315', '124'];
 
 const claimed = playerState(() => new Set<string>());
-/** Who got there first, by the milestone's id. */
+/** The player who got there first, by the milestone's id. */
 const pioneers = shared(new Map<string, Player>());
 
 const reachedBy = (row: Row, player: Player) => rankings[MEASURES[row.rankType!]!]!(player);
 const goalOf = ({ goal }: Row) => Number(goal);
 
-/** Of those who are there by now somebody was the first, and stays it. */
+/** The player who reached a milestone first. If nobody was noted, it is one of those who are there now. */
 function pioneerOf(row: Row): Player | undefined {
   const known = pioneers.get(row.id!);
   if (known) return known;
@@ -51,9 +51,9 @@ function entry(player: Player, row: Row): object {
 const list = (player: Player, rankType: number | string) =>
   findRows('server_rank_task', { rankType }).map((row) => entry(player, row));
 
-/** What the players of the server reach, each for himself or first of all. */
+/** Milestones that all players reach for themselves, or one player for everybody. */
 export const feature: Feature = {
-  // By then a veteran has all of his power.
+  // After all features that make a veteran stronger.
   order: 101,
   veteran(player) {
     const reached = readRows('server_rank_task').filter((row) => stateOf(player, row) === State.claimable);

@@ -10,17 +10,17 @@ import { type Player, players } from '../Player';
 const NOBODY = 100142;
 const NAME_TAKEN = 100185;
 const NO_HERO = 100325;
-/** What another name costs. */
+/** Tuning value: the price of another name. */
 const NEW_NAME = 328;
 
-/** What others see of a player everywhere: his name, portrait, guild and heroes. */
+/** What other players see of a player everywhere: name, portrait, guild and heroes. */
 function baseInfo(player: Player) {
   const { pid, name, pictureId, titleId, level, exp, guild } = player;
   const baseHeroes = heroes(player).map((hero) => heroRecord(player, hero));
   return { pid, nickName: name, pictureId, titleId, level, playerExp: exp, countryName: guild, baseHeroes };
 }
 
-/** What features tell about a player on his card, such as his pets: each adds its own fields. */
+/** What features add to a player's card, such as the pets. Each returns its own fields. */
 export const profileParts: ((player: Player) => object)[] = [
   (player) => ({
     heroVos: heroes(player)

@@ -11,7 +11,7 @@ const [SHARE, SHARED_OFTEN, FOLLOW, CLIENT, REAL_NAME] = [1, 2, 3, 4, 5];
 const [NOT_DONE, DONE, REWARDED] = [0, 1, 2];
 
 const today = dailyState(() => ({ shares: 0, last: 0, waiting: 0, bonus: 0 }));
-/** What a player does once: not done, done, rewarded. */
+/** What a player can do once, and whether it is not done, done or rewarded. */
 const deeds = playerState<Record<number, number>>(() => ({
   [FOLLOW]: NOT_DONE,
   [CLIENT]: NOT_DONE,

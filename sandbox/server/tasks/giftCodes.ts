@@ -4,7 +4,7 @@ import { playerState } from '../Player';
 
 const [UNKNOWN, USED] = [100150, 100151];
 
-/** Codes that bring a gift: each works once for everybody. */
+/** Codes that bring a gift. Each works once for every player. */
 const CODES: Record<string, string> = {
   WELCOME: '[gold:0:100];[copper:0:50000]',
   HEROES: '[item:102:3];[item:112:20]',

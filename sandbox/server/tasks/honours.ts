@@ -10,7 +10,7 @@ import { friendsOf } from '../social/friends';
 const [CLAIMED, NOT_DONE, NOT_REACHED, LEVEL_TOO_LOW] = [100258, 100152, 100141, 100914];
 const TASKS_CHANGED = 6010;
 const ACHIEVEMENT = 2;
-/** The chests of the levels of achievements. */
+/** `type` of the chests for levels of achievement. */
 const CHESTS = 2;
 enum State {
   running = 1,
@@ -18,7 +18,7 @@ enum State {
   claimed,
 }
 
-/** What is counted from the first day on. */
+/** How often the player has done each deed, from the first day on. */
 const counted = playerState((): Partial<Record<string, number>> => ({}));
 const times = (what: string) => (player: Player) => counted(player)[what] ?? 0;
 
@@ -39,14 +39,14 @@ const PROGRESS: Record<string, (player: Player) => number> = {
 const kept = playerState(() => ({
   achieved: [] as number[],
   chests: [] as number[],
-  /** What his client knows of each group. */
+  /** What the client was last told about each group. */
   told: new Map<string, string>(),
-  /** The stage of the last chapter reward. */
+  /** The stage of the last chapter reward that was claimed. */
   stage: 0,
 }));
 const salary = dailyState(() => ({ drawn: false }));
 
-/** The achievement of a group that is next, or its last. */
+/** The next achievement of a group, or the last one if all are claimed. */
 function stepOf(player: Player, group: string) {
   const rows = readRows('task_achieve').filter((row) => row.group === group);
   const next = rows.find(({ id }) => !kept(player).achieved.includes(Number(id)));
@@ -87,7 +87,7 @@ function claimAchievement(player: Player, id: number): object {
 
 const chestOf = (level: number) => findRow('task_box', { type: CHESTS, level });
 
-/** The level that his points have reached, and what is left of them for it. */
+/** The level that the player's points have reached, and the points left over. */
 function standing(player: Player) {
   let [lv, achieve] = [1, count(player, 'achieve')];
   for (let need = Number(chestOf(1)?.value); achieve >= need && chestOf(lv + 1); lv++) {
@@ -102,14 +102,14 @@ const salaryWaits = (player: Player) => !!officeOf(player)?.reward && !salary(pl
 
 shares.push((player) => officeOf(player)?.effect);
 
-/** What the client learns of them at the login. */
+/** What the login tells the client about honours. */
 export const honoursOf = (player: Player) => ({
   officialId: player.officialId,
   achieveLv: standing(player).lv,
   takeDungId: kept(player).stage,
 });
 
-/** Achievements, the office at court, and what the way through the campaign brings. */
+/** Achievements, the office at court, and rewards for chapters of the campaign. */
 export const feature: Feature = {
   tell: (player) => tellProgress(player, true),
   veteran(player) {
@@ -134,7 +134,7 @@ export const feature: Feature = {
       (player, { taskId }) => claimAchievement(player, taskId),
     ),
     ACHIEVE_INFO(player) {
-      // A new level or hero is no deed by itself.
+      // A new level or hero is not a deed by itself.
       tellProgress(player);
       return {
         ...standing(player),

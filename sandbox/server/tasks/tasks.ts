@@ -15,10 +15,10 @@ enum State {
 
 const [NOT_DONE, NOT_REACHED] = [100152, 100153];
 const CHANGED = 6010;
-/** It is done by being there, so once a day. */
+/** The task that is done by logging in, once a day. */
 const LOGIN = 1;
 const PASS = 103;
-/** The free boxes; those of the pass have the next type. */
+/** `type` of the free boxes. Those of the pass have the next number. */
 const BOXES = 11;
 
 interface Progress {
@@ -29,29 +29,29 @@ const begun = () => new Map<number, Progress>();
 const ever = playerState(begun);
 const today = dailyState(begun);
 const thisWeek = weeklyState(begun);
-/** By the `type` of a task; all others never begin anew. */
+/** Tasks that begin anew, by their `type`. All others never do. */
 const PERIODS: Partial<Record<string, typeof ever>> = {
   1: today,
   2: thisWeek,
-  /** Those of the market, and of the guild's trial. */
+  /** Tasks of the market, and of the guild's trial. */
   7: today,
   10: thisWeek,
 };
-/** Its steps count to `quantity`; one without it is to be done once. */
+/** `type` of the trial's tasks. Those without a `quantity` must be done once. */
 const TRIAL = '10';
 
-/** Points, and the boxes that were opened with them: the free ones, and those of the pass. */
+/** Points, and the boxes that were opened with them: free ones, and those of the pass. */
 const newWeek = () => ({ points: 0, opened: [] as number[], paid: [] as number[] });
-/** What the owner of the pass has reached in a week and not opened comes by mail. */
+/** If the player has the pass, boxes that were reached but not opened come by mail at the end of the week. */
 const track = weeklyState(newWeek, (player, week) => {
   const rewards = waiting(week, true).map(({ reward = '' }) => reward);
   if (hasPass(player)) sendForgotten(player, PASS, rewards);
   else lastWeek(player).missed = rewards;
 });
-/** What the pass would have brought: who has ordered it by then may pay later. */
+/** What the player would have got with the pass. If they ordered it in time, they may still pay for it. */
 const lastWeek = playerState(() => ({ missed: [] as string[] }));
 
-/** The boxes that somebody has reached and not opened. */
+/** The boxes that the player has reached but not opened. */
 function waiting({ points, opened, paid }: ReturnType<typeof newWeek>, isPaid: boolean): Row[] {
   const boxes = [
     ...findRows('task_box', { type: BOXES }),
@@ -64,7 +64,7 @@ function waiting({ points, opened, paid }: ReturnType<typeof newWeek>, isPaid: b
 
 const rowOf = (id: number) => findRow('task_daily', { id }) ?? refuse(NOT_DONE);
 
-/** How often its `deed` must be done. Steps of a chain share their `value`, and count to their `quantity`. */
+/** How often the task's `deed` must be done. The steps of a chain have the same `value`, but different quantities. */
 function targetOf({ type, value, quantity }: Row): number {
   return Number(quantity) || (type === TRIAL ? 1 : Number(value));
 }
@@ -103,14 +103,17 @@ hearDeeds((player, what, times) => {
   if (changed.length > 0) tell(player, changed);
 });
 
-/** Notes that a task is claimed. Whoever does so gives its reward. */
+/** Marks a task as claimed. The caller gives the reward. */
 export function finishTask(player: Player, row: Row): void {
   const one = progressOf(player, row);
   if (one.taskState !== State.claimable) refuse(NOT_DONE);
   one.taskState = State.claimed;
 }
 
-/** The events of the first days have tasks of their own, by type: what is done and not claimed comes by mail in the end. */
+/**
+ * Events of the first days that have tasks of their own, by the `type` of these. Tasks that are done but not claimed
+ * come by mail when the event ends.
+ */
 const EVENTS = { 4: 201, 5: 214, 6: 215, 8: 226, 9: 227 };
 for (const [type, activity] of Object.entries(EVENTS)) {
   const tasks = () => findRows('task_daily', { type });
@@ -130,7 +133,7 @@ function take(player: Player, id: number): object {
   return {};
 }
 
-/** Points for the boxes, which the player has like a currency. */
+/** Gives points for the boxes. The player also has them as a currency. */
 function earn(player: Player, points: string): void {
   track(player).points += amountIn(points);
   gain(player, points);
@@ -152,7 +155,7 @@ const tellAll = (player: Player) =>
     [...readRows('task_daily')].sort((a, b) => Number(a.id) - Number(b.id)),
   );
 
-/** All tasks of `task_daily`, whose `deed` is counted; the points of the daily and weekly ones open boxes. */
+/** All tasks of `task_daily`, which count deeds. The daily and weekly ones bring points that open boxes. */
 export const feature: Feature = {
   enter(player) {
     if (progressOf(player, rowOf(LOGIN)).taskState === State.running) did(player, 'login');

@@ -13,10 +13,10 @@ const [DONE, CHANGED] = [7003, 7004] as const;
 const EVENT = 74;
 const ORDERS = 5;
 const [TOP_UP, FREE, PRICE] = [199, 200, 201];
-/** The function that opens them. */
+/** The function that opens the orders. */
 const FUNCTION = 136;
 
-/** What is counted, by the `key` of the task types. */
+/** The deed that each type of task counts, by its `key`. */
 const DEEDS: Record<string, string> = {
   1: 'win.1',
   2: 'hero.level',
@@ -29,15 +29,15 @@ const DEEDS: Record<string, string> = {
   9: 'stronghold.built',
   10: 'cat.draw',
 };
-/** It names the stage to reach. */
+/** This order names the stage that the player must reach. */
 const UP_TO_STAGE = 10;
 
 interface Order {
   id: number;
-  /** From where it counts, and how much was done. */
+  /** Where the count begins, and how much was done. */
   from: number;
   count: number;
-  /** The first and the second reward. */
+  /** Whether the first and the second reward are claimed. */
   taken: [boolean, boolean];
 }
 
@@ -50,20 +50,23 @@ const orderOf = (player: Player, id: unknown) => kept(player).orders.find((order
 const isDone = (order: Order) => order.count >= Number(typeOf(order)?.value);
 const hasToppedUp = (event: Activity | undefined) => Number(event?.rmb) >= tuning(TOP_UP);
 
-/** Whether a stage has opened a function for him. */
+/** Whether the player has reached the stage that opens a function. */
 function isOpen({ dungeonId }: Player, id: number | string): boolean {
   const { condition = '', closed = '' } = findRow('function', { id }) ?? {};
   const [kind, stage] = condition.split('_');
   return !closed && (kind !== '3' || dungeonId > Number(stage));
 }
 
-/** Whether there are as many stages left for him as the order asks for. */
+/** Whether the player has as many stages left as the order asks for. */
 function canWin(player: Player, { task_type_id: id = '' }: Row): boolean {
   const { key = '', value } = findRow('task_type', { id }) ?? {};
   return DEEDS[key] !== 'win.1' || Number(value) <= stagesLeft(player);
 }
 
-/** Another order than those that he has, and than those that he gives away, if there are any more. */
+/**
+ * Draws an order that the player does not have. If possible, it is none of those in `given`, which the player gives
+ * away.
+ */
 function draw(player: Player, others: readonly Order[], given: readonly Order[] = []): Order {
   const isAmong = (list: readonly Order[], row: Row) => list.some(({ id }) => id === Number(row.id));
   const rows = readRows('hd_challenge').filter(
@@ -74,7 +77,7 @@ function draw(player: Player, others: readonly Order[], given: readonly Order[] 
   return { id, from: id === UP_TO_STAGE ? player.dungeonId - 1 : 0, count: 0, taken: [false, false] };
 }
 
-/** His orders; the first ones come when they open for him. */
+/** The player's orders. The first ones come when the function opens. */
 function ordersOf(player: Player): Order[] {
   if (!activity(player, EVENT)) return [];
   const { orders } = kept(player);
@@ -99,7 +102,7 @@ function told(player: Player) {
   };
 }
 
-/** Which of an order's two rewards can be claimed next; -1 for none. */
+/** Which of an order's two rewards can be claimed next, or -1 if none can. */
 function nextReward(event: Activity | undefined, order: Order | undefined): number {
   if (!order || !isDone(order)) return -1;
   return order.taken.findIndex((taken, i) => !taken && (i === 0 || hasToppedUp(event)));
@@ -136,7 +139,7 @@ hearDeeds((player, what, times) => {
   did(player, 'order.done', done);
 });
 
-/** Orders of the court for a few days: whoever tops up meanwhile gets each reward twice. */
+/** Orders of the court, for a few days. Players who top up meanwhile get each reward twice. */
 export const feature: Feature = {
   tell: tellAll,
   newDay: tellAll,
@@ -156,7 +159,7 @@ export const feature: Feature = {
       if (orders.every(isDone)) refuse(NOTHING_TO_CHANGE);
       if (refreshes(player).count >= tuning(FREE)) spend(player, `[gold:0:${tuning(PRICE)}]`);
       refreshes(player).count++;
-      // What is done stays.
+      // Orders that are done stay.
       const before = [...orders];
       for (const [place, one] of before.entries())
         if (!isDone(one)) orders[place] = draw(player, orders, before);

@@ -8,14 +8,14 @@ import { friendsOf } from '../social/friends';
 const NOT_OWNED = 100421;
 const LASTING = '1';
 
-/** Who has a title, by its id. Features add theirs: `earned[9] = (player) => arenaRank(player) === 1`. */
+/** Whether a player has a title, by its id. Features add theirs: `earned[9] = (player) => arenaRank(player) === 1`. */
 export const earned: Record<number, (player: Player) => boolean> = {};
 
 for (const [id, level] of [5, 20, 40, 60].entries()) earned[id + 1] = (player) => player.level >= level;
 for (const [id, stage] of [30, 60, 90, 150].entries()) earned[id + 5] = (player) => player.dungeonId > stage;
 earned[12] = (player) => friendsOf(player).length >= 30;
 
-/** The title that he wears. One that does not last, such as that of a place, can be lost. */
+/** The title that the player wears. Some titles can be lost, such as one for a place in a ranking. */
 function worn(player: Player): Row | undefined {
   const title = findRow('title', { id: player.titleId });
   return title?.type === LASTING || earned[player.titleId]?.(player) ? title : undefined;
@@ -29,12 +29,12 @@ function wear(player: Player, titleId: number): object {
   return {};
 }
 
-/** Who has lost his title wears it no more. */
+/** Takes off a title that the player has lost. */
 function checkTitle(player: Player): void {
   if (player.titleId && !worn(player)) wear(player, 0);
 }
 
-/** Titles make all heroes of who wears one stronger. */
+/** Titles. Wearing one makes all heroes of the player stronger. */
 export const feature: Feature = {
   enter: checkTitle,
   veteran(player) {

@@ -13,13 +13,13 @@ import { tuning, tuningText } from '../tuning';
 
 const [NOT_NOW, NOT_REACHED] = [109064, 100153];
 
-// Signing in: the days count from the player's first of the month, up to 30
+// Signing in: the days count from the player's first day in the month, up to 30
 
 const DAYS = 30;
 const SIGN_AGAIN = 102;
 const month = monthlyState(() => ({ signed: [] as number[], chests: [] as number[] }));
 
-/** Who came in the middle of a month has missed nothing. */
+/** A player who came in the middle of a month has missed nothing before that. */
 function dayOfMonth({ createdAt }: Player): number {
   const monthBegan = day() - calendar().date + 1;
   return Math.min(DAYS, day() - Math.max(monthBegan, day(createdAt * 1000)) + 1);
@@ -86,19 +86,19 @@ const CHESTS = [10, 11, 12, 13];
 const CARD = { id: 1901, more: 512 };
 moreTries[FREE] = (player) => (holdsCard(player, CARD.id) ? tuning(CARD.more) : 0);
 const draws = dailyState(() => ({ num: 0, chests: [] as number[] }));
-/** How often more than the least comes. */
+/** How many times the least amount a draw brings. All entries are equally likely. */
 const TIMES = [1, 1, 1, 1, 1, 2, 2, 3, 5, 10];
 
 function pay(player: Player, num: 1 | 10): void {
   const free = attemptsLeft(player, 'permission', FREE);
-  // Ten draws use up the free ones of the day as well.
+  // Ten draws at once use up the free draws of the day, although they are paid in full.
   for (let i = 0; i < Math.min(free, num); i++) attempt(player, 'permission', FREE);
   if (num === 1 && free > 0) return;
   if (count(player, 'item', TOKEN) >= num) spend(player, `[item:${TOKEN}:${num}]`);
   else spend(player, tuningText(PRICES[num]));
 }
 
-/** What the player gets for coming back. */
+/** Signing in, a small shop, and the fortune cat. */
 export const feature: Feature = {
   order: 4,
   enter(player) {
@@ -106,7 +106,7 @@ export const feature: Feature = {
   },
   veteran(player) {
     const first = DAYS * setOfMonth();
-    // Two days were missed, and today is to be signed.
+    // Two days were missed, and today can still be signed.
     for (let day = 1; day < dayOfMonth(player); day++)
       if (day !== 3 && day !== 7) month(player).signed.push(first + day);
     gain(player, `[item:${TOKEN}:12]`);
