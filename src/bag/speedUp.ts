@@ -3,15 +3,15 @@ import { MINUTE } from '../core/time/units';
 import { Alert1 } from '../ui/dialogs/Alert1';
 import { BagData, type SpeedUp, type Wait } from './inventory/BagData';
 
-/** Tuning: a wait that has no more minutes left than this ends for nothing. */
+/** Tuning value: a wait with this many minutes left or fewer ends for free. */
 const FREE_MINUTES = 370;
 
-/** Whether a wait with so many ms left can be ended for nothing. */
+/** Whether a wait with `left` ms can be ended for free. */
 export const endsFree = (left: number): boolean => left <= tuning(FREE_MINUTES) * MINUTE;
 
 /**
- * Ends waits at once, each with so many ms left: `then` sends the request. What is not free costs items, and gold
- * for those that are missing; the player is asked first. `leave` runs when he goes to the shop instead.
+ * Ends waits at once; `waits` holds the ms left of each. If that costs items or gold, it asks the player first. `then`
+ * sends the request. `leave` is called if the player goes to the shop instead.
  */
 export function speedUp(kind: Wait, waits: readonly number[], then: () => void, leave?: () => void): void {
   let cost: SpeedUp | undefined;

@@ -24,21 +24,21 @@ import { EquipRender2 } from './EquipRender2';
 import { EquipMessagePanelSkin } from './skins';
 
 const STARS = 407;
-/** Heroes of all kinds can wear it. */
+/** The `mold` of equipment that all kinds of heroes can wear. */
 const ANY_MOLD = 4;
-/** Numbers of pieces that wake a power of a set. */
+/** How many pieces of a set unlock its two bonuses. */
 const SUIT_SIZES = [2, 4] as const;
 const AWAKE = 0xa8440c;
 const ASLEEP = 0x886640;
 const GREEN = '#148711';
 const LINE = 30;
 const FOOT = 34;
-/** From the heading of the attributes to the text that explains them. */
+/** Distance from the heading of the attributes to the text of `EquipPzhPanl`. */
 const BELOW_SIGN = 52;
 
 export interface EquipMessagePanel extends Parts<typeof EquipMessagePanelSkin> {}
 
-/** Tells all about a piece of equipment. The player's own can be locked, so that they are not used up. */
+/** Shows the details of a piece of equipment. The player can lock their own pieces, so that they are not used up. */
 export class EquipMessagePanel extends Popup {
   static override readonly skin = EquipMessagePanelSkin;
 
@@ -60,7 +60,7 @@ export class EquipMessagePanel extends Popup {
     hear(this, EquipData.instance, 'suoChange', this.suoChange);
   }
 
-  /** `worn` offers to take it off, or another one in its place. */
+  /** With `worn` there are buttons to take the piece off or replace it. */
   show(piece: EquipVo, worn = false): void {
     this.vo = piece;
     this.suoChange();
@@ -87,7 +87,7 @@ export class EquipMessagePanel extends Popup {
     this.open();
   }
 
-  /** What is random about it, and whether it is locked; plain pieces have stars in place of the lock. */
+  /** Draws the random attributes and the lock. Pieces that cannot be locked show stars instead. */
   private suoChange(): void {
     if (!this.vo) return;
     const held = EquipData.instance.getEquip(this.vo.id);
@@ -116,7 +116,7 @@ export class EquipMessagePanel extends Popup {
     });
   }
 
-  /** The pieces of its set, those that its wearer lacks in the dark, and what two and four of them give. */
+  /** Draws the set: its pieces, darkened where the hero does not wear them, and its two bonuses. */
   private showSuit(piece: EquipVo): void {
     const { instance } = EquipSuitDefinition;
     const ids = instance.row(piece.suit_id, SUIT_SIZES[0]).suit_equip;
@@ -138,7 +138,7 @@ export class EquipMessagePanel extends Popup {
     });
   }
 
-  /** Puts the blocks that show one below the other, and the box around them in the middle of the screen. */
+  /** Puts the visible blocks below one another, and centres the box around them. */
   private arrange(blocks: readonly DisplayObject[]): void {
     let y = 0;
     for (const block of blocks) {
@@ -168,7 +168,7 @@ export class EquipMessagePanel extends Popup {
   }
 }
 
-/** "1,1;2,2": a quality and its number of stars. */
+/** The number of stars of a piece. The tuning value lists "quality,stars" pairs: "1,1;2,2". */
 function starsOf({ quality }: EquipVo): number {
   const pairs = tuningText(STARS)
     .split(';')

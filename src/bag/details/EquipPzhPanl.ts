@@ -6,7 +6,7 @@ import { EquipPzhPanlSkin } from './skins';
 
 export interface EquipPzhPanl extends Parts<typeof EquipPzhPanlSkin> {}
 
-/** Explains the attributes of equipment. Any tap takes it away. */
+/** Explains the attributes of equipment. Any tap closes it. */
 export class EquipPzhPanl extends Popup {
   static override readonly skin = EquipPzhPanlSkin;
 
@@ -14,7 +14,7 @@ export class EquipPzhPanl extends Popup {
     return only(EquipPzhPanl);
   }
 
-  /** Where its text begins. */
+  /** `y` is the top of the text. */
   show(y = 400): void {
     this.note.y = y;
     this.open();

@@ -6,7 +6,7 @@ import { tint } from '../../ui/kit';
 import { fitText } from '../../ui/placing';
 import type { EquipVo } from '../equipment/EquipDefinition';
 
-/** A piece of equipment on parchment, with its name. */
+/** A piece of equipment with its name, in colours for a parchment ground. */
 export class EquipRender2 extends GoodRender<EquipVo> {
   constructor() {
     super();

@@ -46,10 +46,10 @@ const stars = () =>
   [panel().starPic0, panel().starPic1, panel().starPic2, panel().starPic3].filter(({ visible }) => visible)
     .length;
 
-test('only own pieces with something random have a lock, which turns over while the popup is open', () => {
+test('only the player’s pieces with random attributes have a lock, and it follows changes while the popup is open', () => {
   const random = { rdmAttr: { att: 0, hp: 12 } };
   panel().show(piece(1, random));
-  // A prize looks the same, but there is nothing to lock yet.
+  // A piece from a reward has the same attributes, but it cannot be locked yet.
   expect([panel().suo.visible, stars(), panel().rlb0.text, panel().most0.text]).toEqual([
     false,
     4,
@@ -71,7 +71,7 @@ test('only own pieces with something random have a lock, which turns over while 
   expect([panel().suo.visible, panel().random.visible]).toEqual([false, false]);
 });
 
-test('of a set it shows which pieces the hero wears, and which of its powers they wake', () => {
+test('the set shows which pieces the hero wears, and which bonuses they unlock', () => {
   const covers = () => [panel().dim1, panel().dim2, panel().dim3, panel().dim4].map(({ visible }) => visible);
   const awake = () => [panel().suitLb0, panel().suitLb1].map(({ color }) => color === 0xa8440c);
   panel().show(piece(1));

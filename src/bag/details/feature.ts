@@ -1,6 +1,6 @@
 import type { Feature } from '../../core/features';
 
-/** All about one piece of equipment. */
+/** The details of a piece of equipment. */
 export const feature: Feature = {
   panels: {
     EquipMessagePanel: () => import('./EquipMessagePanel').then((m) => m.EquipMessagePanel),

@@ -19,7 +19,7 @@ const INNER = WIDTH - 2 * LEFT;
 const rule = () => image('ui_json.line', { x: LEFT, width: INNER, height: 6, alpha: 0.7, ...still });
 const caption = (lang: number) =>
   lineText({ lang, x: LEFT, y: 10, width: 300, size: 21, bold: true, color: 0x9a3324 });
-/** A block of the popup. They stand one below the other, see `EquipMessagePanel`. */
+/** A block of the popup. `EquipMessagePanel` puts the blocks below one another. */
 const block = <P extends PartList>(height: number, parts: P) =>
   group({ width: WIDTH, height, touchThrough: true }, parts);
 
@@ -29,11 +29,11 @@ const sign = (i: number) => image('', { x: LEFT, y: 30 * i + 1, width: 26, heigh
 const random = (i: number) => lineText({ x: LEFT + 34, y: 30 * i, width: 220, color: tint.good });
 const most = (i: number) =>
   lineText({ x: 290, y: 30 * i, width: 218, size: 18, color: tint.inkSoft, align: 'right' });
-/** Over a piece of the set that the hero does not wear. */
+/** Darkens a piece of the set that the hero does not wear. */
 const dim = (i: number) =>
   rect({ x: 39 + 124 * i, y: 46, width: 90, height: 90, color: tint.shadow, alpha: 0.6, ...still });
 
-/** A box as high as the blocks in it. */
+/** The box is as high as its visible blocks. */
 export const EquipMessagePanelSkin = skin(640, 1136, {
   bg: shade(),
   body: group(
@@ -127,7 +127,7 @@ export const EquipMessagePanelSkin = skin(640, 1136, {
   ),
 });
 
-/** What the attributes of a piece mean, beside the popup's own text. */
+/** Explains the attributes, beside the popup's own text. */
 export const EquipPzhPanlSkin = skin(640, 1136, {
   bg: shade(0),
   note: group(

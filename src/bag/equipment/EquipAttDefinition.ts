@@ -1,14 +1,14 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** How high a random attribute can be on the pieces of a stage. */
+/** The highest value of a random attribute on pieces of one stage. */
 export class EquipAttVo extends record({
   id: num(),
   stage: num(),
-  /** An attribute's code. */
+  /** The code of the attribute. */
   effect: text(),
   value1: num(),
-  /** The most that it can be. */
+  /** The highest value. */
   value2: num(),
 }) {}
 

@@ -10,10 +10,10 @@ import { EquipData, EquipView } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 import { equipMeal, type Fodder } from './fodder';
 
-/** What lies in one of a hero's places. */
+/** What a hero can wear in a place: a piece of equipment or a gem. */
 export type Worn = EquipVo | EquipjewelVo;
 
-/** Icon, quality, stage and level. */
+/** Draws icon, quality, stage and level. */
 function drawPiece(cell: PieceParts & Component, thing: Thing): void {
   const piece = thing.kind === 'equip' ? thing : undefined;
   cell.bg.source = frameOf(thing.quality);
@@ -28,11 +28,11 @@ function drawPiece(cell: PieceParts & Component, thing: Thing): void {
 
 export interface EquipBtnRender extends Parts<typeof EquipBtnRenderSkin> {}
 
-/** One of a hero's four places: what he wears there, or what belongs there. */
+/** One of a hero's four places. An empty one shows what belongs there. */
 export class EquipBtnRender extends ListRenderer<Worn> {
   static override readonly skin = EquipBtnRenderSkin;
 
-  /** Which place, from 0 on. */
+  /** The number of the place, from 0 on. */
   idx = 0;
 
   constructor() {
@@ -61,7 +61,7 @@ export class EquipBtnRender extends ListRenderer<Worn> {
 
 export interface EquipBtnRender1 extends Parts<typeof EquipBtnRender1Skin> {}
 
-/** The piece or gem whose details stand beside it; a tap tells all of them. */
+/** The chosen piece or gem, whose values stand beside it. A tap shows all details. */
 export class EquipBtnRender1 extends ListRenderer<Worn> {
   static override readonly skin = EquipBtnRender1Skin;
 
@@ -75,7 +75,7 @@ export class EquipBtnRender1 extends ListRenderer<Worn> {
   }
 }
 
-/** A piece or an item that can be fed to another piece. */
+/** A piece or item that can be fed to another piece. */
 export class EquipBtnRender2 extends FodderCell<Fodder> {
   protected readonly meal = equipMeal;
 }

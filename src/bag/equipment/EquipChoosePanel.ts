@@ -18,14 +18,14 @@ declare module '../../core/panels' {
   }
 }
 
-/** What choosing a piece does. */
+/** What happens to the chosen piece. */
 export enum Choice {
   wear = 0,
-  /** It becomes `EquipData.consumeVo`. */
+  /** It is stored in `EquipData.consumeVo`. */
   material = 1,
 }
 
-/** Lets a hero put on a piece in one of his places. */
+/** Lists the pieces that a hero can wear in one place, to put one on. */
 export class EquipChoosePanel extends WearPopup {
   static get instance(): EquipChoosePanel {
     return only(EquipChoosePanel);
@@ -44,7 +44,7 @@ export class EquipChoosePanel extends WearPopup {
     hear(this, EquipData.instance, 'update', this.changed);
   }
 
-  /** The first number is for a quality, which nobody asks for. */
+  /** `_quality` is not used. */
   show(_quality: number, slot: number, hero: number, choice = Choice.wear): void {
     Object.assign(this, { slot, hero, choice });
     const [current, others] = this.options;
@@ -56,7 +56,7 @@ export class EquipChoosePanel extends WearPopup {
     if (this.isOpen) this.showAll(...this.options);
   }
 
-  /** What the hero wears there, and what he could wear. */
+  /** The piece that the hero wears in this place, and the others to choose from. */
   private get options(): [current: WearOption | undefined, others: WearOption[]] {
     const pieces = EquipData.instance.getOnEquips(this.slot, this.hero);
     const [first] = pieces;
@@ -75,7 +75,7 @@ export class EquipChoosePanel extends WearPopup {
       attributes,
       wearer:
         piece.isWorn && piece.belongPid !== this.hero ? RoleData.instance.getHero(piece.belongPid) : null,
-      // Plain pieces are not worth a lock.
+      // Only pieces with random attributes can be locked.
       ...(attributes.length > 0 && { isLocked }),
       lock: () => dispatch(new EquipSuoEvent({ id: piece.id, lockState: isLocked() ? 0 : 1 })),
       explain: () => withPanel('EquipMessagePanel', (panel) => panel.show(piece)),

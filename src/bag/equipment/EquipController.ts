@@ -31,7 +31,7 @@ const STAR_GAINED = 100239;
 const store = () => EquipData.instance;
 const sound = (name: string) => panel('SoundManager')?.play(name);
 
-/** A piece goes to a hero, or from him elsewhere; its place on him flashes. */
+/** Moves a piece to the hero `to`, or to the bag for 0. The place of the piece flashes on `hero`. */
 function move(id: number, hero: number, to = hero): void {
   const piece = store().getEquip(id);
   if (piece) RoleData.instance.flash(hero, piece.type);
@@ -85,7 +85,7 @@ class EquipSuoCommand extends ServerCommand<EquipSuoEvent> {
   }
 }
 
-/** Improves one piece, which the answer tells of. */
+/** Base of the requests that improve one piece. The answer holds the improved piece. */
 abstract class ImproveCommand<E extends MvcEvent> extends ServerCommand<E, EquipEntry | undefined> {
   done(reply: EquipEntry | undefined, event: E): void {
     if (!reply) return;
@@ -133,7 +133,7 @@ class EquipStarCommand extends ServerCommand<EquipStarEvent, [id: number, stars:
 class EquipUpAllCommand extends ServerCommand<EquipupAllEvent> {
   command = RmList.EQUIP_UP_ALL;
 
-  /** The pieces come by themselves. */
+  /** The improved pieces arrive with a push. */
   done(): void {
     after(30, () => store().upChange++);
     sound('strength_mp3');
@@ -156,7 +156,10 @@ class EquipJewelAllCommand extends ServerCommand<EquipJewelAllEvent> {
   }
 }
 
-/** What players do with equipment, but for putting on and taking off one piece, which works everywhere. */
+/**
+ * Requests for equipment. `feature.ts` has those for putting on and taking off one piece, because all screens use
+ * them.
+ */
 export class EquipController extends FrontController {
   constructor() {
     super(Constants.UI_ID_EQUIP);

@@ -17,17 +17,17 @@ import { EquipListData, SLOTS } from './EquipListData';
 import { EquipReiningDefinition } from './EquipReiningDefinition';
 import { EquipStarDefinition } from './EquipStarDefinition';
 
-/** Items that give equipment experience, the least first. */
+/** Items that give equipment experience, the smallest first. */
 export const EXP_ITEMS = [201, 202, 203, 204] as const;
 
-/** Copper for each point of a piece's own experience, in ten-thousandths. */
+/** Tuning value: copper for each point of a fed piece's `base_exp`, in ten-thousandths. */
 const COPPER_PER_EXP = 295;
-/** "201;[copper:0:100]|202;[copper:0:500]" */
+/** Tuning value: the copper that each item costs, as "201;[copper:0:100]|202;[copper:0:500]". */
 const ITEM_PRICES = 378;
-/** How much of the experience that was spent on a piece it passes on, in percent. */
+/** Tuning value: how much of the experience spent on a piece is passed on when it is fed, in percent. */
 export const PASSED_ON = 506;
 
-/** What can be improved on a hero's equipment now. */
+/** What the player can improve on a hero's equipment now. */
 interface Improvable {
   canNote: boolean;
   canUp: boolean;
@@ -43,45 +43,45 @@ const nothing = (): Improvable => ({
   canStar: false,
 });
 
-/** What the equipment screens show. */
+/** The two views of the equipment page. */
 export enum EquipView {
   equipment = 0,
   gems = 1,
 }
 
-/** What is fed for a level, as the request names it: which, whether it is an item, and how many. */
+/** One entry of a feeding request. The id is that of a piece, or of a stack of items. */
 export type Fodder = [id: number | string, isItem: 0 | 1, count: number];
 
-/** The player's equipment, what can be improved on it, and what the screens for that share. */
+/** The player's equipment, what can be improved on it, and what the equipment screens share. */
 export class EquipData extends EquipListData {
   static get instance(): EquipData {
     return only(EquipData);
   }
 
-  // What the screens show
+  // Shared by the screens
 
   anNiu = EquipView.equipment;
   heroVo?: HeroVo;
-  /** The piece whose details show, with its place from 0 on. */
+  /** The piece whose details are on show, and its place, from 0 on. */
   equipVo: [] | [place: number, piece: EquipVo | undefined] = [];
-  /** The chosen place, from 0 on; -1 for none. */
+  /** The place that the player has chosen, from 0 on; -1 for none. */
   xuanzEquipId = -1;
-  /** The piece chosen as material. */
+  /** The piece that was chosen as material. */
   @watched consumeVo: EquipVo | null = null;
 
-  // What is about to be fed
+  // What the player has chosen to feed
 
-  /** Pieces, in the order in which they were chosen. */
+  /** Ids of the chosen pieces, in the order in which they were chosen. */
   readonly xuanzhEquipIds: number[] = [];
-  /** Items, and how many of each. */
+  /** Table ids of the chosen items, and how many of each. */
   readonly xuanzhEquipIds1: number[] = [];
   xuanzhNum: Record<number, number | undefined> = {};
-  /** Choosing by itself takes only pieces, no items. */
+  /** Automatic choosing takes only pieces, and no items. */
   isTrue = false;
-  /** The qualities that it takes: "0" for the first. The player's choice is kept on the server. */
+  /** The qualities that automatic choosing takes, counted from "0". The server keeps this setting. */
   saveValue = ['0'];
 
-  /** The experience that went beyond the top when a piece was fed last; it comes back as items. */
+  /** The experience beyond the highest level in the last feeding. It comes back as items. */
   leftExp = 0;
 
   get hasFodder(): boolean {
@@ -93,7 +93,7 @@ export class EquipData extends EquipListData {
     this.xuanzhNum = {};
   }
 
-  /** Whether pieces of a quality are used up without being chosen one by one. */
+  /** Whether automatic choosing takes pieces of this quality. */
   getXuanzhSet(quality: number): boolean {
     return this.saveValue.includes(String(quality - 1));
   }
@@ -106,25 +106,25 @@ export class EquipData extends EquipListData {
     return EXP_ITEMS.reduce((sum, item) => sum + (this.xuanzhNum[item] ?? 0) * each(item), 0);
   }
 
-  /** The copper that it costs to feed one of these items; 0 when it has no price. */
+  /** The copper that one of these items costs; 0 if it has no price. */
   getReward(item = 201): number {
     const prices = tuningText(ITEM_PRICES).split('|');
     const price = prices.map((entry) => entry.split(';')).find(([id]) => Number(id) === Number(item));
     return amountIn(price?.[1]);
   }
 
-  /** The copper that all of it costs. */
+  /** The copper that all chosen pieces and items cost. */
   getCopperCos(): number {
     const exp = this.fodder.reduce((sum, piece) => sum + piece.base_exp, 0);
     return copperFor(exp) + this.sumOfItems((item) => this.getReward(item));
   }
 
-  /** The copper that it costs to feed a piece. */
+  /** The copper that it costs to feed this piece to another one. */
   costOf({ base_exp }: EquipVo): number {
     return copperFor(base_exp);
   }
 
-  /** The experience that a piece gives when it is fed. */
+  /** The experience that this piece gives to another one. */
   getEquipExp(piece: EquipVo): number {
     const { base_exp, enhanceLv, enhanceLvExp, level_max } = piece;
     let spent = enhanceLv === level_max ? 0 : enhanceLvExp;
@@ -132,18 +132,21 @@ export class EquipData extends EquipListData {
     return base_exp + Math.floor((spent * tuning(PASSED_ON)) / 100);
   }
 
-  /** The experience that all of it gives. */
+  /** The experience that all chosen pieces and items give. */
   get fodderExp(): number {
     return this.fodder.reduce((sum, piece) => sum + this.getEquipExp(piece), this.sumOfItems(expOfItem));
   }
 
-  /** The level that a piece reaches with so much more, or with `left` the experience that it has there. */
+  /**
+   * The level that a piece reaches with `exp` more experience. With `left`, the experience that it then has towards
+   * the next level.
+   */
   upEquip1(piece: EquipVo, exp: number, left = false): number {
     const reached = project(growthOf(piece), exp);
     return left ? reached.exp : reached.level;
   }
 
-  /** Chooses as many of an item as the piece can take and the player can pay. */
+  /** Chooses as many of an item as the piece can use and the player can pay for. */
   upEquip2(piece: EquipVo, item: number): void {
     const stock = BagData.instance.getCount(item);
     const exp = expOfItem(item);
@@ -165,28 +168,28 @@ export class EquipData extends EquipListData {
     ];
   }
 
-  /** Whether there is something among it that the player may rather keep. */
+  /** Whether the chosen pieces include one of a set, or one above the given level. The player is then asked first. */
   getEnhanceTips(level: number): boolean {
     return this.fodder.some((piece) => piece.getIsuit() || piece.enhanceLv > level);
   }
 
-  // What can be improved
+  // What the player can improve
 
-  /** By the hero's own id. */
+  /** By the player's id for the hero. */
   canupList: Record<number, Improvable | undefined> = {};
-  /** On any hero. */
+  /** The same answers for all heroes together. */
   canNote = false;
   canUp = false;
   canReining = false;
   canJewel = false;
   canStar = false;
-  /** It has been worked out anew. */
+  /** Raised after each `setNote`. */
   @watched noteChange = 0;
-  /** Whether there is enough to feed a piece with, and what that was worked out from. */
+  /** Whether there are enough pieces to feed for a red dot. `of` tells the state that the answer belongs to. */
   pile = { of: '', isHigh: false };
   private due = 0;
 
-  /** From now on it follows what the player has: once for all changes of a moment. */
+  /** Updates the answers from now on whenever the player's possessions change, at most once a frame. */
   startNoteWatch(): void {
     this.setNote();
     if (this.follows) return;
@@ -233,7 +236,7 @@ export class EquipData extends EquipListData {
 
 const amountIn = (reward: string | undefined) => firstOf(reward)?.num ?? 0;
 
-/** The experience that an item gives. */
+/** The equipment experience that an item gives. */
 export const expOfItem = (item: number): number => amountIn(ItemDefinition.instance.row(item).reward);
 
 const copperFor = (exp: number) => Math.ceil((exp * tuning(COPPER_PER_EXP)) / 10000);

@@ -5,19 +5,19 @@ import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';
 import { EquipjewelDefinition } from '../gems/EquipjewelDefinition';
 
-/** Kinds of gems that were once set into the pieces themselves. */
+/** The kinds of gems in `jewels`, sockets of the pieces themselves from an older version. */
 const SOCKETS = [1, 2, 3];
 
-/** A piece of equipment: what the table says of it, and what its owner has made of it. */
+/** A piece of equipment: its row of the table, and what the player has made of it. */
 export class EquipVo extends record(
   {
     itemId: num('id'),
     name: text(),
-    /** A short word after the name. */
+    /** A short word that is shown after the name. */
     title: text(),
     intro: text(),
     quality: num(),
-    /** Its place on a hero, 1 to 4. */
+    /** The place on a hero where it is worn, 1 to 4. */
     type: num(),
     pic: text(),
     guide: text(),
@@ -25,57 +25,57 @@ export class EquipVo extends record(
     hp: num(),
     def: num(),
     m_def: num(),
-    /** Above 0: part of a set. */
+    /** The equipment set; 0 for none. */
     suit_id: num(),
-    /** What it is forged into, whether that is the end of the line, and what it takes. */
+    /** Synthesis: the next piece of the line, whether this is the last one, the chance, and the cost. */
     cast_id: num(),
     cast_max: num(),
     cast_pro: num(),
     cast_cost: text(),
     effect: text(),
-    /** Group and group's name in the compendium; 0 for none. */
+    /** The compendium's group and its name; 0 for none. */
     client_group: num(),
     client_name: text(),
     stage: num(),
-    /** Who can wear it: one of three kinds of heroes, 4 for all. */
+    /** The kind of heroes that can wear it: 1 to 3, or 4 for all. */
     mold: num(),
     level_max: num(),
     refine_max: num(),
     gem_max: num(),
     star_max: num(),
-    /** The experience that it gives when it is used up for another piece. */
+    /** The experience that it gives when it is fed to another piece, without what was spent on it. */
     base_exp: num(),
     page: num(),
-    /** What a level takes: the first, and as much more for each level. */
+    /** Experience for a level: `level_base_exp + level * level_exp`. */
     level_base_exp: num(),
     level_exp: num(),
-    /** What each level above the first adds. */
+    /** The attributes that each level above the first adds. */
     level_effect: text(),
   },
   RewardVo,
 ) {
   readonly kind = 'equip';
 
-  /** Which of the player's pieces; 0 for one of the table. */
+  /** The player's id for this piece; 0 for a row of the table. */
   id = 0;
-  /** The hero who wears it; 0 or less in the bag. */
+  /** The hero that wears it; 0 or less in the bag. */
   belongPid = 0;
-  /** A new piece has level 1, one of the table 0. */
+  /** Pieces of the player start at level 1. Rows of the table have 0. */
   enhanceLv = 0;
   enhanceLvExp = 0;
   refiningLv = 0;
   startLv = 0;
-  /** Five levels; those at 1, 2 and 3 are of the gems of these kinds. */
+  /** Five gem levels, of which 1, 2 and 3 belong to the gems in `SOCKETS`. */
   jewels = '0;0;0;0;0';
-  /** 1: the player does not want to lose it. */
+  /** 1: locked, so that it is not used up. */
   lockState = 0;
-  /** What this piece has beside all others of its kind. */
+  /** The random attributes of this piece, by code. */
   rdmAttr: Record<string, number> = {};
   bagType = 0;
-  /** Materials that have raised the chance of its synthesis. */
+  /** Extra materials that have raised the chance of its synthesis. */
   castNums: readonly unknown[] = [];
 
-  /** The power, and what it was worked out from. Lists are sorted by it. */
+  /** The last power, with the values it was calculated from. Kept because lists are sorted by power. */
   #power?: { enhanceLv: number; jewels: string; rdmAttr: object; value: number };
   #best?: number;
 
@@ -91,13 +91,13 @@ export class EquipVo extends record(
     return this.suit_id > 0;
   }
 
-  /** What it gives a hero now, without what is random. */
+  /** The attributes that it gives a hero now, without the random ones. */
   getAttributes(): Attribute[] {
     const levels = this.jewels.split(';').map(Number);
     return this.attributesAt(this.enhanceLv, (gem) => levels[gem] || 0);
   }
 
-  /** The same at its highest level, with the best gems. */
+  /** Like `getAttributes`, but at the highest level and with the best gems. */
   getAttributes1(): Attribute[] {
     return this.attributesAt(this.level_max, () => this.gem_max);
   }
@@ -116,7 +116,7 @@ export class EquipVo extends record(
     return sums.filter(([, value]) => value > 0);
   }
 
-  /** What the piece itself gives at a level. */
+  /** The attributes at a level, without gems and random ones. */
   bareAttributes(level = this.enhanceLv): Attribute[] {
     const sums = getAttributesArray(this.effect);
     for (const [code, value] of getAttributesArray(this.level_effect)) {
@@ -135,18 +135,18 @@ export class EquipVo extends record(
     return value;
   }
 
-  /** The power that it can reach. */
+  /** The power at the highest level and with the best gems. */
   getZdl1(): number {
     this.#best ??= Math.floor(powerOf(this.getAttributes1()));
     return this.#best;
   }
 
-  /** The experience from one level to the next. */
+  /** The experience needed to leave a level. */
   expOfLevel(level: number): number {
     return this.level_exp * level + this.level_base_exp;
   }
 
-  /** All experience in it. */
+  /** The experience in this piece: its `base_exp` and all that was fed to it. */
   getExp(): number {
     let exp = this.base_exp + this.enhanceLvExp;
     for (let level = 1; level < this.enhanceLv; level++) exp += Math.ceil(this.expOfLevel(level));
@@ -154,11 +154,11 @@ export class EquipVo extends record(
   }
 }
 
-/** All equipment by id. */
+/** All equipment by table id. */
 export class EquipDefinition extends table('equip', EquipVo, 'itemId') {
   declare static readonly instance: EquipDefinition;
 
-  /** In the order of the compendium. */
+  /** All equipment in the order of the compendium. */
   getEquipList(): EquipVo[] {
     return [...this.rows].sort(
       (a, b) => a.client_group - b.client_group || a.quality - b.quality || a.itemId - b.itemId,

@@ -5,19 +5,19 @@ import { HeroView, RoleData } from '../../heroes/RoleData';
 import { SingleRoleData } from '../../social/profile/SingleRoleData';
 import type { EquipVo } from './EquipDefinition';
 
-/** Places for equipment on a hero. */
+/** The places for equipment on a hero. */
 export const SLOTS = [1, 2, 3, 4] as const;
 
-/** Heroes and pieces of this kind go with all others. */
+/** The `mold` that fits all others, both for heroes and for pieces. */
 const ANY = 4;
 
-/** Whether a kind of heroes can wear a piece. */
+/** Whether heroes of this kind can wear the piece. */
 const fits = ({ mold }: EquipVo, heroMold = 0): boolean =>
   mold === heroMold || mold === ANY || heroMold === ANY;
 
 type Order = (a: EquipVo, b: EquipVo) => number;
 
-/** Whether one piece is better than another. Of two never both: they would take turns at every "best". */
+/** Whether `a` is better than `b`. Never true both ways round, or "wear the best" would swap the two for ever. */
 function outranks(a: EquipVo, b: EquipVo): boolean {
   const better =
     a.stage - b.stage ||
@@ -28,16 +28,16 @@ function outranks(a: EquipVo, b: EquipVo): boolean {
   return better > 0;
 }
 
-/** All equipment that the player owns, and who wears it. */
+/** All equipment that the player owns, and which heroes wear it. */
 export abstract class EquipListData extends Data {
   readonly equipList: EquipVo[] = [];
-  /** What lies in the bag, and what heroes wear; both are made anew when `update` is raised. */
+  /** The pieces in the bag, and those that heroes wear. Raising `update` rebuilds both lists. */
   bagEquipList: EquipVo[] = [];
   onEquipList: EquipVo[] = [];
-  /** The places of the set that `getSuitCount` counted last. */
+  /** The places that `getSuitCount` counted last. */
   readonly suitPos: number[] = [];
 
-  /** Pieces came, went or changed hands; the lists are right by the time anybody hears of it. */
+  /** Raised when pieces came, went or changed heroes. The lists are already up to date when watchers hear of it. */
   get update(): number {
     return this._update;
   }
@@ -49,21 +49,21 @@ export abstract class EquipListData extends Data {
 
   /** A piece was improved. */
   @watched upChange = 0;
-  /** The same, for who celebrates it. */
+  /** A piece was fed. Screens celebrate it. */
   @watched effChange = 0;
   /** A piece was locked or unlocked. */
   @watched suoChange = 0;
 
-  // What changes
+  // Changes
 
-  /** Takes a piece in, in place of the one with the same id. Raise `update` after new ones. */
+  /** Adds a piece, or replaces the one with the same id. Raise `update` after adding new ones. */
   addEquip(piece: EquipVo): void {
     const known = this.indexOf(piece.id) >= 0;
     this.put(piece);
     if (known) this.update++;
   }
 
-  /** Takes many in at once. */
+  /** Like `addEquip` for many pieces, and raises `update` itself. */
   takeIn(pieces: readonly EquipVo[]): void {
     for (const piece of pieces) this.put(piece);
     this.update++;
@@ -82,7 +82,7 @@ export abstract class EquipListData extends Data {
     this.update++;
   }
 
-  /** Puts the improved piece in place of the old one. The partial lists have the old one until `update`. */
+  /** Replaces a piece by its improved record. `bagEquipList` and `onEquipList` keep the old one until `update`. */
   upEquip(piece: EquipVo): void {
     const at = this.indexOf(piece.id);
     if (at >= 0) this.equipList[at] = piece;
@@ -101,13 +101,13 @@ export abstract class EquipListData extends Data {
   }
 
   /**
-   * A hero puts a piece on, or for 0 it goes to the bag. What he wore in its place goes to the hero from whom he
-   * got it, if it fits that one.
+   * Gives a piece to a hero, or to the bag for 0. The piece that it replaces goes to the hero that the new one came from,
+   * if that hero can wear it, and otherwise to the bag.
    */
   changeBelong(id: number, hero: number): void {
     const piece = this.getEquip(id);
     if (piece) {
-      // A push may have told of it before the answer.
+      // A push may already have moved the piece before the answer arrives.
       const before = piece.belongPid === hero ? 0 : piece.belongPid;
       if (hero) this.setEquipByHero(hero, piece.type, before);
       piece.belongPid = hero;
@@ -129,7 +129,7 @@ export abstract class EquipListData extends Data {
     this.best.clear();
   }
 
-  /** The best piece in the bag for a place, by the kind of heroes. Red dots ask it for all heroes at once. */
+  /** The best piece in the bag by place and kind of heroes. Kept because red dots ask for all heroes at once. */
   private readonly best = new Map<string, EquipVo | undefined>();
 
   private bestInBag(slot: number, mold = 0): EquipVo | undefined {
@@ -144,24 +144,27 @@ export abstract class EquipListData extends Data {
     return this.best.get(key);
   }
 
-  // What there is
+  // Queries
 
   getEquip(id: number): EquipVo | undefined {
     return this.equipList[this.indexOf(id)];
   }
 
-  /** How many of a kind lie in the bag. */
+  /** The number of pieces with this table id in the bag. */
   getEquipNum(itemId: number): number {
     return this.bagEquipList.filter((piece) => piece.itemId === Number(itemId)).length;
   }
 
-  /** What a hero wears in a place. It may be another player's, while the hero screens show him. */
+  /**
+   * The piece that a hero wears in a place. While the hero window shows another player's hero, it is that player's
+   * piece.
+   */
   getHeroEquip(hero: number, slot: number): EquipVo | undefined {
     if (RoleAllData.instance.displayType !== HeroView.foreign) return this.getEquipBuyTypeHid(hero, slot);
     return wornIn(SingleRoleData.instance.fristEVo, hero, slot);
   }
 
-  /** What one of the player's own heroes wears in a place. */
+  /** The piece that one of the player's own heroes wears in a place. */
   getEquipBuyTypeHid(hero: number, slot: number): EquipVo | undefined {
     return wornIn(this.equipList, hero, slot);
   }
@@ -170,7 +173,7 @@ export abstract class EquipListData extends Data {
     return this.equipList.filter((piece) => piece.belongPid === hero).map(({ id }) => id);
   }
 
-  /** What a hero could wear in a place, the piece that he wears there first. */
+  /** All pieces that a hero could wear in a place. The one that it wears now comes first. */
   getOnEquips(slot: number, hero: number): EquipVo[] {
     const mold = RoleData.instance.getHero(hero)?.e_mold;
     const current = this.getEquipBuyTypeHid(hero, slot);
@@ -181,12 +184,12 @@ export abstract class EquipListData extends Data {
     return current ? [current, ...others] : others;
   }
 
-  /** The pieces in the bag that are better than what a hero wears: the best one for each place. */
+  /** Ids of the pieces in the bag that are better than what a hero wears: the best one for each place. */
   getBetterEquips(heroId: number): number[] {
     return SLOTS.flatMap((slot) => this.betterFor(heroId, slot)?.id ?? []);
   }
 
-  /** Whether there is a better piece for one place. */
+  /** Whether the bag has a better piece for this place. */
   getTypeBetterEquip(heroId: number, slot: number): boolean {
     return !!this.betterFor(heroId, slot);
   }
@@ -199,7 +202,7 @@ export abstract class EquipListData extends Data {
 
   // Sets
 
-  /** How many pieces of a worn piece's set its hero wears. */
+  /** The number of pieces that the hero wears of the same set as this worn piece. */
   getSuitCount(piece?: EquipVo): number {
     this.suitPos.length = 0;
     if (!piece?.isWorn) return 0;
@@ -208,7 +211,7 @@ export abstract class EquipListData extends Data {
     return this.suitPos.length;
   }
 
-  /** One piece of each set of which a hero wears two or more. */
+  /** For each set of which a hero wears two pieces or more: one of these pieces. */
   getEquipList({ id }: HeroVo): EquipVo[] {
     const worn = SLOTS.flatMap((slot) => this.getHeroEquip(id, slot) ?? []);
     const sets = new Map<number, EquipVo[]>();
@@ -218,17 +221,17 @@ export abstract class EquipListData extends Data {
     return [...sets.values()].flatMap(([first, ...others]) => (first && others.length > 0 ? first : []));
   }
 
-  // Orders
+  // Sort orders
 
-  /** For who chooses one to wear: the best first. */
+  /** For choosing a piece to wear: the best first. */
   readonly sort: Order = (a, b) =>
     b.stage - a.stage || b.quality - a.quality || b.getZdl() - a.getZdl() || a.itemId - b.itemId;
   /** For the bag. */
   readonly sort3: Order = (a, b) => b.quality - a.quality || a.itemId - b.itemId || b.num - a.num;
-  /** For who chooses some to use up: the worst first. */
+  /** For choosing pieces to feed: the worst first. */
   readonly sort4: Order = (a, b) => a.stage - b.stage || a.quality - b.quality || a.itemId - b.itemId;
 
-  /** The server writes ids now as numbers and now as texts. */
+  /** The server sends ids sometimes as numbers and sometimes as text. */
   private indexOf(id: number): number {
     return this.equipList.findIndex((piece) => piece.id === Number(id));
   }

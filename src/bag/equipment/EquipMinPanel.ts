@@ -13,12 +13,12 @@ declare module '../../core/panels' {
   }
 }
 
-/** Levels of the pieces from one level of resonance to the next. */
+/** Resonance gains a level with every 10 levels of the pieces. */
 const STEP = 10;
 
 export interface EquipMinPanel extends Parts<typeof EquipMinPanelSkin> {}
 
-/** What a hero gains when all that he wears has been raised alike: now, and with the next level. */
+/** Shows the resonance bonus that a hero gets when all worn pieces are raised alike: now, and at the next level. */
 export class EquipMinPanel extends Popup {
   static override readonly skin = EquipMinPanelSkin;
 
@@ -31,7 +31,7 @@ export class EquipMinPanel extends Popup {
     this.sureBtn.on('tap', this.close, this);
   }
 
-  /** The kinds of resonance count from 1. */
+  /** `kind` is the kind of resonance, counted from 1. */
   show(kind: number, level: number, isTop = false): void {
     this.title.text = lang(1001950 + kind);
     this.note0.text = isTop ? lang(1001720) : lang(1001900 + kind, STEP * (level + 1));

@@ -12,12 +12,12 @@ import { EquipPanel } from './EquipPanel';
 import { EquipModuleSkin } from './skins';
 
 const IN_VIEW = 5;
-/** From one portrait to the next. */
+/** Distance from one portrait to the next. */
 const STEP = 100;
 
 export interface EquipModule extends Parts<typeof EquipModuleSkin> {}
 
-/** The equipment of all heroes: a strip of them, and below the page of the one who is chosen. */
+/** The equipment of all heroes: a strip of portraits, and below it the equipment page of the chosen hero. */
 export class EquipModule extends Module {
   static override readonly skin = EquipModuleSkin;
 
@@ -34,7 +34,7 @@ export class EquipModule extends Module {
       { idx: 2, txt: 1001703, fun: Fun.gems },
       { idx: 3, txt: 1001704, fun: Fun.equipmentStars },
     ];
-    // The page says whom it is about.
+    // The page has a heading of its own.
     this.topUi.img.visible = false;
     this.topUi.img.width = 136;
   }
@@ -51,7 +51,7 @@ export class EquipModule extends Module {
     hear(this, EquipData.instance, 'noteChange', this.noteChange);
   }
 
-  /** Every tab has the same page. */
+  /** All tabs show the same page. */
   override showPanel(): void {
     this.update();
     later(this, 100, this.showBtnNote);

@@ -41,7 +41,10 @@ import { tellAttribute } from './tellAttribute';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Chooses a gem for the hole of `EquipData.xuanzEquipId`. Types count from 0; -1 is for all. */
+    /**
+     * Lets the player choose a gem for the hole `EquipData.xuanzEquipId`. `type` counts from 0; -1 is the first free
+     * type.
+     */
     GemChangePanel: { show(type: number, hero: number, gem: number): void };
   }
 }
@@ -52,7 +55,7 @@ const ACTIVE = 0xffcc00;
 const INACTIVE = 0xe3ddd0;
 const SUIT_SIZES = [2, 4] as const;
 
-/** What a hero wears: equipment or gems. In the middle the hero, below the piece that is chosen. */
+/** The equipment or gems of a hero: the hero in the middle, and the chosen piece below. */
 export interface EquipPanel extends Parts<typeof EquipPanelSkin> {}
 export class EquipPanel extends HeroPage {
   static override readonly skin = EquipPanelSkin;
@@ -63,7 +66,7 @@ export class EquipPanel extends HeroPage {
     GemController.listen();
   }
 
-  /** The place that is chosen, from 0 on; -1 when he wears nothing. */
+  /** The chosen place, from 0 on; -1 when the hero wears nothing. */
   private chosenPlace = -1;
 
   private get cells() {
@@ -100,7 +103,7 @@ export class EquipPanel extends HeroPage {
       const toGems = window?.page === EquipView.gems && FunVo.isOpen(Fun.gems);
       const anNiu = toGems ? EquipView.gems : EquipView.equipment;
       Object.assign(EquipData.instance, { anNiu, xuanzEquipId: -1 });
-      // Who comes back to this tab finds the equipment.
+      // The page of a link counts only once, so that coming back to the tab shows the equipment.
       if (window) window.page = 0;
     };
     whileOnStage(this, opens);
@@ -125,7 +128,7 @@ export class EquipPanel extends HeroPage {
     this.btn0.selected = isGems;
     this.btn7.visible = isOwn && !isGems;
     this.btn8.visible = isOwn && isGems;
-    // Of other players' heroes the server tells no gems.
+    // No switch to the gems: the server does not tell those of other players' heroes.
     for (const part of [this.btn, this.btn0, this.bagBtn, this.allBtn0, this.allBtn1, this.btn6])
       part.visible = isOwn;
 
@@ -157,7 +160,7 @@ export class EquipPanel extends HeroPage {
     this.setNote();
   }
 
-  /** What lies in his four places, in the view that shows. */
+  /** What the hero wears in its four places, in the current view. */
   private wornBy({ id }: HeroVo): (Worn | undefined)[] {
     if (this.isGems) return GemData.instance.getRoleGemList(id).map((gem) => gem ?? undefined);
     return SLOTS.map((slot) => EquipData.instance.getHeroEquip(id, slot));
@@ -202,7 +205,7 @@ export class EquipPanel extends HeroPage {
     else tellAttribute(this.jLb1, getOneAttributes(next?.effect));
   }
 
-  /** What two sets give him, each told by one of its pieces. */
+  /** Draws the bonuses of up to two sets. Each set is given by one of its pieces. */
   private showSuits(sets: readonly EquipVo[]): void {
     const boxes = [
       { box: this.group2, title: this.suitTitle, lines: [this.suit0, this.suit2] },
@@ -225,7 +228,7 @@ export class EquipPanel extends HeroPage {
     });
   }
 
-  /** What changed in one of his places flashes there. */
+  /** Flashes the place in which something has just changed. */
   private flash(): void {
     const role = RoleData.instance;
     const cell = this.cells[role.curUpType - 1];
@@ -234,7 +237,7 @@ export class EquipPanel extends HeroPage {
     EffectUtil.showOver(cell, 'equip_mc_ll', 45, 45);
   }
 
-  // What the player does
+  // Taps
 
   private tapPlace(i: number): void {
     EquipData.instance.xuanzEquipId = i;
@@ -242,7 +245,7 @@ export class EquipPanel extends HeroPage {
     this.redraw();
   }
 
-  /** Lets him choose what the hero wears in a place. */
+  /** Lets the player choose what the hero wears in a place. */
   private choose(place: number): void {
     const { hero, isOwn } = this;
     if (!hero || !isOwn || place < 0) return;

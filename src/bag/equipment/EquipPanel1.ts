@@ -19,12 +19,12 @@ import { equipMeal, type Fodder } from './fodder';
 import { EquipPanel1Skin } from './skins';
 import { tellAttribute } from './tellAttribute';
 
-/** Experience beyond the top comes back as these. */
+/** Experience beyond the highest level comes back as this item. */
 const LEAST_STONE = 201;
 
 export interface EquipPanel1 extends Parts<typeof EquipPanel1Skin> {}
 
-/** Feeds a worn piece with others, and with items that give experience. */
+/** Raises the level of a worn piece by feeding it other pieces and items. */
 export class EquipPanel1 extends FeedPopup<EquipVo, Fodder> {
   static override readonly skin = EquipPanel1Skin;
 

@@ -1,9 +1,9 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What refining gives a piece, and what one step costs. */
+/** The attributes that refining gives a piece, and the cost of one step. */
 export class EquipReiningVo extends record({
-  /** The piece's place on a hero. */
+  /** The place on a hero where the piece is worn. */
   type: num(),
   quality: num(),
   effect: text(),

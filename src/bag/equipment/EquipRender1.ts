@@ -5,7 +5,7 @@ import { type HeldItem, ItemPage } from '../inventory/BagData';
 import { ItemRender1 } from '../inventory/ItemRender1';
 import type { EquipVo } from './EquipDefinition';
 
-/** What lies on the bag's pages for equipment: a piece with stage and level, a pet, or an item. */
+/** A cell of the bag's equipment pages: a piece, a pet, or an item. */
 export class EquipRender1 extends ItemRender1 {
   protected override clear(): void {
     for (const mark of [this.img, this.lb0, this.lb1, this.pic0]) mark.visible = false;
@@ -30,7 +30,7 @@ export class EquipRender1 extends ItemRender1 {
     this.lb0.text = level > 1 ? lang(1005715, level) : '';
   }
 
-  /** The player chooses what comes out of it. */
+  /** Marks a box from which the player can choose one thing. */
   private showBox(): void {
     this.time.visible = this.time0.visible = true;
     this.time.source = '216_json.216_16';

@@ -1,9 +1,9 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What a star gives a piece, and the two materials that it takes. */
+/** The attributes that a star gives a piece, and its two materials. */
 export class EquipStarVo extends record({
-  /** The piece's place on a hero. */
+  /** The place on a hero where the piece is worn. */
   type: num(),
   quality: num(),
   stage: num(),

@@ -4,21 +4,21 @@ import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 import { lang } from '../../core/text/lang';
 
-/** What so many pieces of a set give the hero who wears them. */
+/** The bonus for wearing `suit_num` pieces of a set. */
 export class EquipSuitVo extends record({
-  /** The set. */
+  /** The number of the set. */
   type: num(),
   suit_name: text(),
   suit_num: num(),
   effect: text(),
-  /** All pieces of the set, separated by ";". */
+  /** The table ids of all pieces of the set, separated by ";". */
   suit_equip: text(),
 }) {}
 
-/** Sets of equipment by set and number of pieces. */
+/** Bonuses by set and number of pieces. */
 export class EquipSuitDefinition extends table('equip_suit', EquipSuitVo, 'type', 'suit_num') {}
 
-/** "2件：攻击+300 生命+2400"; empty when so many pieces of a set wake no power. */
+/** The bonus as text: "2件：攻击+300 生命+2400". Empty if this number of pieces has none. */
 export function suitPower(suit: number, pieces: number): string {
   const { effect } = EquipSuitDefinition.instance.row(suit, pieces);
   if (!suit || !effect) return '';

@@ -4,7 +4,7 @@ import { centred, outlined, redDot, tint } from '../../ui/kit';
 const SIDE = 90;
 const hidden = { visible: false, touchEnabled: false };
 
-/** A piece or a gem: quality, icon, stage and level. */
+/** The parts of a worn piece or gem: quality, icon, stage and level. */
 const piece = {
   bg: image('ui_json.ui_51', { width: SIDE, height: SIDE }),
   pic: image('', { width: SIDE, height: SIDE }),
@@ -17,7 +17,7 @@ const piece = {
 const PieceSkin = skin(SIDE, SIDE, piece);
 export interface PieceParts extends Parts<typeof PieceSkin> {}
 
-/** One of a hero's places, with name and power below what lies there. */
+/** One of a hero's places, with the name and power of what is worn there. */
 export const EquipBtnRenderSkin = skin(SIDE, 138, {
   ...piece,
   addPic: image('203_json.203_5', { width: SIDE, height: SIDE }),
@@ -37,7 +37,7 @@ export const EquipBtnRenderSkin = skin(SIDE, 138, {
   note: redDot(74, -8),
 });
 
-/** The chosen one, with its details beside it. */
+/** The chosen piece or gem, whose values stand beside it. */
 export const EquipBtnRender1Skin = skin(SIDE, SIDE, {
   ...piece,
   EquipIntro: image('btn_json.search', { x: 60, y: -6, width: 36, height: 36, touchEnabled: true }),

@@ -41,14 +41,14 @@ beforeEach(() => {
   RoleData.instance.addHero(hero);
 });
 
-// The next level takes 300.
+// The next level needs 300 experience.
 test.each<[string, small: number, large: number, copper: number, expected: boolean]>([
   ['nothing to feed', 0, 0, 999, false],
-  ['enough small ones', 3, 0, 30, true],
+  ['enough small items', 3, 0, 30, true],
   ['too little copper', 3, 0, 29, false],
-  ['all small ones, and as many large ones as the whole level takes', 2, 1, 90, true],
-  ['the same with too little copper', 2, 1, 89, false],
-])('a level for a piece: %s', (_, small, large, copper, expected) => {
+  ['all small items, and large ones for the whole level', 2, 1, 90, true],
+  ['the same items, but too little copper', 2, 1, 89, false],
+])('the dot for feeding a piece, with %s', (_, small, large, copper, expected) => {
   own([1, SWORD, { belongPid: HERO }]);
   hold(201, small);
   hold(202, large);
@@ -59,7 +59,7 @@ test.each<[string, small: number, large: number, copper: number, expected: boole
   expect(equipLvNote(EquipData.instance.getEquip(1)!)).toBe(false);
 });
 
-test('a better piece in the bag, or twenty that may be used up', () => {
+test('the dot lights for a better piece in the bag, or for twenty pieces to feed', () => {
   own([1, SWORD, { belongPid: HERO }], [2, PLAIN]);
   expect(equipNote(hero)).toBe(false);
   own(...Array.from({ length: 18 }, (_, i): [number, number] => [10 + i, PLAIN]));

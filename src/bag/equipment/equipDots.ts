@@ -6,7 +6,7 @@ import { EquipData, EXP_ITEMS, expOfItem } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 import { SLOTS } from './EquipListData';
 
-/** So many pieces that may be used up are worth a red dot. */
+/** The red dot for feeding needs at least this many pieces. */
 const PILE = 20;
 
 /** Whether the player has the items and the copper for the next level of a piece. */
@@ -27,7 +27,7 @@ export function equipLvNote(piece: EquipVo): boolean {
   return false;
 }
 
-/** Whether there are enough pieces in the bag that may be used up, and the copper to feed them. */
+/** Whether automatic choosing would find enough pieces in the bag, and the player has the copper to feed them. */
 function isPileHigh(): boolean {
   const equipment = EquipData.instance;
   let copper = 0;
@@ -39,7 +39,7 @@ function isPileHigh(): boolean {
   return paid.length >= PILE;
 }
 
-/** The same for all heroes, so it is worked out once. */
+/** Keeps the answer of `isPileHigh`, which is the same for all heroes. */
 function hasPile(): boolean {
   const store = EquipData.instance;
   const of = `${store.update} ${store.saveValue} ${RoleData.instance.copper}`;
@@ -47,11 +47,11 @@ function hasPile(): boolean {
   return store.pile.isHigh;
 }
 
-/** There is enough to feed a piece with. */
+/** Whether the player has enough pieces or items to feed to this piece. */
 export const feedNote = (piece: EquipVo): boolean =>
   (piece.enhanceLv < piece.level_max && hasPile()) || equipLvNote(piece);
 
-/** A hero could wear something better in a place, or what he wears there could be raised. */
+/** Whether the bag has a better piece for this place, or the worn one can be fed. */
 export function slotWaits(hero: number, slot: number): boolean {
   const worn = EquipData.instance.getEquipBuyTypeHid(hero, slot);
   return (!!worn && feedNote(worn)) || EquipData.instance.getTypeBetterEquip(hero, slot);

@@ -79,7 +79,7 @@ beforeEach(() => {
 });
 
 describe('a piece', () => {
-  test('gives more with each level above the first, with gems, and by what is random', () => {
+  test('gives more attributes with each level above the first, and power for gems and random attributes', () => {
     const sword = pieceOf({ id: 1, itemId: SWORD, enhanceLv: 3, jewels: '0;1;;x;0' });
     expect(sword.getAttributes()).toEqual([['att', 127]]);
     expect(sword.getZdl()).toBe(254);
@@ -90,21 +90,21 @@ describe('a piece', () => {
     expect(helmet.getAttributes()).toEqual([['hp', 33]]);
   });
 
-  test('carries the experience of its levels, each rounded up, and passes a part of it on', () => {
+  test('contains the experience of its levels, each rounded up, and passes on a part of it', () => {
     const sword = pieceOf({ id: 1, itemId: SWORD, enhanceLv: 3, enhanceLvExp: 4 });
     expect(sword.getExp()).toBe(100 + 11 + 21 + 4);
     expect(store.getEquipExp(sword)).toBe(100 + Math.floor((10.5 + 20.5 + 4) * 0.8));
   });
 
-  test('comes out of a reward string with its random attributes', () => {
+  test('from a reward string keeps its random attributes', () => {
     expect(thingsOf('[equip:2:3]|att=5')).toMatchObject([
       { kind: 'equip', itemId: 2, num: 3, rdmAttr: { att: 5 } },
     ]);
   });
 });
 
-describe('who wears what', () => {
-  test('a new piece sends the old one to the bag, or to the hero from whom it came if it fits him', () => {
+describe('wearing equipment', () => {
+  test('the replaced piece goes to the hero that the new one came from, if it fits there, and otherwise to the bag', () => {
     own(
       [1, SWORD, { belongPid: 11 }],
       [2, GREAT_SWORD],
@@ -120,19 +120,19 @@ describe('who wears what', () => {
     expect(store.onEquipList.map(({ id }) => id).sort()).toEqual([2, 4]);
     store.changeBelong(4, 0);
     expect(EquipData.instance.getEquipNum(STAFF)).toBe(1);
-    // The news of a piece comes before the answer, and tells nothing of the one in whose place it is.
+    // The push that moves a piece may arrive before the answer. It does not mention the replaced piece.
     store.changeBelong(1, 11);
     own([2, GREAT_SWORD, { belongPid: 11 }]);
     store.changeBelong(2, 11);
     expect([wearer(1), wearer(2)]).toEqual([0, 11]);
   });
 
-  test('the best piece for each place is found once, whatever it is better by', () => {
+  test('wearing the best pieces leaves nothing better in the bag', () => {
     own([1, SWORD], [2, GREAT_SWORD], [3, STAFF], [4, HELMET], [5, HELMET, { enhanceLv: 2 }]);
     expect(store.getBetterEquips(11)).toEqual([2, 5]);
     for (const id of [2, 5]) store.changeBelong(id, 11);
     expect(store.getBetterEquips(11)).toEqual([]);
-    // One could become stronger, the other belongs to a set: they must not take turns.
+    // One piece can become stronger, the other belongs to a set. They must not replace each other for ever.
     store.renew();
     own([6, SUIT_SWORD, { belongPid: 11 }], [7, SWORD]);
     const [better = 0] = store.getBetterEquips(11);
@@ -140,7 +140,7 @@ describe('who wears what', () => {
     expect(store.getBetterEquips(11)).toEqual([]);
   });
 
-  test('the list to choose from has his own first, then the best, also those of others', () => {
+  test('the list to choose from starts with the worn piece, then the best, including those of other heroes', () => {
     own(
       [1, SWORD, { belongPid: 11 }],
       [2, SWORD, { enhanceLv: 2 }],
@@ -151,7 +151,7 @@ describe('who wears what', () => {
     expect(store.getOnEquips(1, 11).map(({ id }) => id)).toEqual([1, 3, 2]);
   });
 
-  test('the next login begins with nothing', () => {
+  test('the next login starts without equipment', () => {
     own([1, SWORD]);
     store.renew();
     expect([store.equipList, store.bagEquipList]).toEqual([[], []]);
@@ -174,7 +174,7 @@ describe('feeding', () => {
     expect([store.upEquip1(sword(), exp), store.upEquip1(sword(), exp, true)]).toEqual([level, left]);
   });
 
-  test('takes as many items as the piece needs, the bag has and the player can pay', () => {
+  test('uses only as many items as the piece needs, the bag has and the player can pay for', () => {
     own([1, SWORD], [2, SWORD]);
     hold(201, 9);
     RoleData.instance.copper = 1000;
@@ -200,7 +200,7 @@ describe('feeding', () => {
 
   const chosen = () => [store.xuanzhNum[201] ?? 0, store.xuanzhEquipIds.length];
 
-  test('a tap chooses and no longer, within what the piece can take and the player can pay', () => {
+  test('a tap chooses a piece or item, another tap removes it, and a refusal says why', () => {
     own([1, SWORD], [2, SWORD], [3, SWORD], [4, SWORD, { lockState: 1 }]);
     hold(201, 1);
     RoleData.instance.copper = 60;
@@ -208,7 +208,7 @@ describe('feeding', () => {
     expect([stone, first, ...others]).toHaveLength(4);
     expect([equipMeal.tap(sword(), stone!), equipMeal.tap(sword(), first!)]).toEqual([true, true]);
     expect([chosen(), store.getCopperCos()]).toEqual([[1, 1], 60]);
-    // That is all that it takes.
+    // The piece has now reached its highest level.
     expect(equipMeal.tap(sword(), others[0]!)).toBe(Refusal.topLevel);
     expect([equipMeal.tap(sword(), first!), equipMeal.tap(sword(), stone!)]).toEqual([false, false]);
     expect(chosen()).toEqual([0, 0]);
@@ -221,7 +221,7 @@ describe('feeding', () => {
     expect(equipMeal.tap(sword(), stone!)).toBe(Refusal.topLevel);
   });
 
-  test('one tap chooses items first, then ten plain pieces at most', () => {
+  test('automatic choosing takes items first, then at most ten pieces of the chosen qualities', () => {
     own([1, SWORD, { level_max: 99 }], [50, GREAT_SWORD]);
     store.takeIn(Array.from({ length: 15 }, (_, i) => pieceOf({ id: 100 + i, itemId: SWORD, enhanceLv: 1 })));
     hold(201, 2);

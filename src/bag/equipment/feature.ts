@@ -11,7 +11,7 @@ import { EquipInfoEvent, EquipOffEvent, EquipOnEvent } from './EquipEvents';
 import { equipNote } from './equipDots';
 import { EquipInfoCommand } from './pushCommands';
 
-/** What heroes wear: four places each, and all that improves a piece. */
+/** The equipment of heroes: four places each, and everything that improves a piece. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_EQUIP]: {
@@ -43,7 +43,7 @@ export const feature: Feature = {
   keepers: {
     equip: {
       count: (id) => EquipData.instance.getEquipNum(id),
-      // New ones are told as records.
+      // New pieces arrive with `EquipInfoEvent`.
       change: ({ pid, number }) => {
         if (Number(number) === 0) EquipData.instance.delEquip(Number(pid));
       },

@@ -6,16 +6,16 @@ import { BagData } from '../inventory/BagData';
 import { EquipData, EXP_ITEMS, growthOf } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 
-/** What a piece can be fed with: items that give experience, and pieces that nobody wears or wants to keep. */
+/** What can be fed to a piece: items with experience, and pieces in the bag that are not locked. */
 export type Fodder = EquipVo | ItemVo;
 
-/** So many pieces are chosen at once; by hand the player may choose more. */
+/** Automatic choosing takes at most this many pieces. By hand the player can choose more. */
 const MOST_PIECES = 10;
 
 const store = () => EquipData.instance;
 const isPiece = (fodder: Fodder): fodder is EquipVo => 'enhanceLv' in fodder;
 
-/** All that there is to feed, the worst pieces first. */
+/** Everything that can be fed: items first, then pieces, the worst first. */
 function allFodder(): Fodder[] {
   const items = EXP_ITEMS.filter((item) => BagData.instance.getCount(item) > 0)
     .map((item) => ItemDefinition.instance.getVo(item))
@@ -32,7 +32,7 @@ function drop<T>(list: T[], one: T): boolean {
   return at >= 0;
 }
 
-/** Chooses something, or no longer. Tells why not, or whether it is chosen now. */
+/** Chooses a piece or item, or removes it again. Returns whether it is chosen now, or why it cannot be. */
 function tapFodder(target: EquipVo, fodder: Fodder): Refusal | boolean {
   const { xuanzhEquipIds: pieces, xuanzhEquipIds1: items, xuanzhNum: counts } = store();
   if (target.enhanceLv >= target.level_max) return Refusal.topLevel;
@@ -52,7 +52,7 @@ function tapFodder(target: EquipVo, fodder: Fodder): Refusal | boolean {
   return chooseItem(target, itemId) || Refusal.tooLittleCopper;
 }
 
-/** As many of an item as it takes and the player can pay. */
+/** Chooses as many of an item as the piece can use and the player can pay for. */
 function chooseItem(target: EquipVo, item: number): boolean {
   store().upEquip2(target, item);
   const count = Math.max(0, store().xuanzhNum[item] ?? 0);
@@ -61,7 +61,10 @@ function chooseItem(target: EquipVo, item: number): boolean {
   return count > 0;
 }
 
-/** Chooses by itself: items first, unless the player wants to keep them, then plain pieces. Tells why nothing fits. */
+/**
+ * Chooses automatically: first items, unless `isTrue` excludes them, then pieces of the qualities in `saveValue`.
+ * Returns a refusal if nothing could be chosen.
+ */
 function chooseFodder(target: EquipVo): Refusal | undefined {
   if (target.enhanceLv >= target.level_max) return Refusal.topLevel;
   if (store().hasFodder) return undefined;
@@ -83,7 +86,7 @@ function chooseFodder(target: EquipVo): Refusal | undefined {
   return store().hasFodder ? undefined : refusal;
 }
 
-/** What feeds equipment. */
+/** The rules of feeding, for `FeedPopup`. */
 export const equipMeal: Meal<EquipVo, Fodder> = {
   request: RmList.EQUIP_UP,
   all: allFodder,

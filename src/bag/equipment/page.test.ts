@@ -20,7 +20,7 @@ import { pieceOf } from './pushCommands';
 
 const HERO = 77;
 const GOLD = 0xffcc00;
-/** A sword and a helmet of one set, and a plain sword. */
+/** SET_SWORD and SET_HELMET belong to one set, SWORD to none. */
 const SET_SWORD = 1311;
 const SET_HELMET = 1321;
 const SWORD = 1111;
@@ -39,7 +39,7 @@ beforeEach(() => {
   page = Common.stage.addChild(new EquipPanel());
 });
 
-test('the page shows the first piece that he wears, then the one that is tapped, and follows its changes', () => {
+test('the page shows the first worn piece, then the tapped one, and follows its changes', () => {
   EquipData.instance.takeIn([piece(1, SET_HELMET, { belongPid: HERO }), piece(2, SWORD)]);
   page.showRole(hero);
   expect([page.nameLb.text, page.group2.visible]).toEqual(['紫金冠', false]);
@@ -54,7 +54,7 @@ test('the page shows the first piece that he wears, then the one that is tapped,
   expect(told).toHaveBeenCalledOnce();
 });
 
-test('a link can lead to the gems; who comes back later finds the equipment', () => {
+test('a link can open the gems, but coming back to the tab shows the equipment', () => {
   RoleData.instance.dungeonId = 150;
   const window = Common.stage.addChild(new Module());
   const open = () => {
@@ -67,7 +67,7 @@ test('a link can lead to the gems; who comes back later finds the equipment', ()
   expect([open(), open()]).toEqual([true, false]);
 });
 
-test('in the window of all heroes the chosen one stays, also when he is in no team', () => {
+test('the window of all heroes keeps the chosen hero, even one outside the team', () => {
   RoleData.instance.dungeonId = 150;
   RoleData.instance.addHero(Object.assign(new HeroVo(), { id: HERO + 1, heroId: 110, e_mold: 1 }));
   RoleData.instance.update++;
@@ -80,7 +80,7 @@ test('in the window of all heroes the chosen one stays, also when he is in no te
   expect([RoleData.instance.selectPid, last?.vo?.id]).toEqual([chosen, chosen]);
 });
 
-test('an empty place lets the player choose what is worn there', () => {
+test('tapping an empty place lets the player choose a piece for it', () => {
   EquipData.instance.takeIn([piece(1, SWORD), piece(2, SWORD, { belongPid: 99, rdmAttr: { att: 5 } })]);
   page.showRole(hero);
   expect([page.group.visible, page.lb0.visible]).toEqual([false, true]);
@@ -89,7 +89,7 @@ test('an empty place lets the player choose what is worn there', () => {
   expect([isOpen, list.collection?.length, render.visible]).toEqual([true, 2, false]);
 });
 
-test('of another player’s hero his own pieces count, and nothing can be done with them', () => {
+test('another player’s hero shows that player’s pieces, without buttons', () => {
   const worn = [piece(1, SET_SWORD, { belongPid: HERO }), piece(2, SET_HELMET, { belongPid: HERO })];
   SingleRoleData.instance.fristEVo = worn;
   RoleAllData.instance.shown = { vo: hero, owner: { pid: 5, name: '甲' } };

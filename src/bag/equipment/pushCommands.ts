@@ -4,14 +4,14 @@ import { EquipData } from './EquipData';
 import { EquipDefinition, type EquipVo } from './EquipDefinition';
 import type { EquipEntry, EquipInfoEvent } from './EquipEvents';
 
-/** A piece as the server tells of it, with what the table knows. */
+/** Makes a record of a piece from the server's entry and the row of the table. */
 export function pieceOf(entry: EquipEntry): EquipVo {
   const piece = EquipDefinition.instance.getVo(entry.itemId);
   initObject(piece, { ...entry, id: Number(entry.id), belongPid: Number(entry.belongPid ?? 0) });
   return piece;
 }
 
-/** Takes in equipment that is new or has changed. */
+/** Takes in new and changed pieces. */
 export class EquipInfoCommand implements ICommand<EquipInfoEvent> {
   execute({ data }: EquipInfoEvent): void {
     if (Array.isArray(data)) EquipData.instance.takeIn(data.map(pieceOf));

@@ -17,13 +17,13 @@ import {
 } from '../../ui/kit';
 import { EquipBtnRender, EquipBtnRender1 } from './EquipBtnRender';
 
-/** A set of which the hero wears two pieces or more: its name, and what two and four of them give. */
+/** A set of which the hero wears at least two pieces: its name and its two bonuses. */
 const suit = (x: number) => ({ x, y: 578, width: 232, height: 108, visible: false, ...still });
 const suitBg = () => image('ui_json.hollow', { width: 232, height: 108, alpha: 0.85 });
 const suitName = () => outlined({ y: 6, width: 232, height: 26, size: 19, color: tint.gold, ...centred });
 const suitLine = (y: number) => outlined({ x: 12, y, width: 212, height: 30, size: 16, lineSpacing: 3 });
 
-/** Places for random attributes: two columns, two rows. */
+/** Places of the random attributes, in two columns and two rows. */
 const at = (i: number) => ({
   x: 240 + (i % 2) * 190,
   y: 874 + Math.floor(i / 2) * 34,
@@ -37,7 +37,7 @@ const randomName = (i: number) => lineText({ ...at(i), x: at(i).x + 34, width: 8
 const randomValue = (i: number) =>
   lineText({ ...at(i), x: at(i).x + 80, width: 90, size: 18, align: 'right', color: tint.good });
 
-/** The page has the points from y 80 to 1030: the hero among what he wears, and below what is chosen. */
+/** The hero stands among its four places, with the chosen piece below, between y 80 and 1030. */
 export const EquipPanelSkin = skin(640, 1136, {
   wheel: image('203_json.wheel', { x: 110, y: 218, width: 420, height: 420, ...still }),
   disc: image('ui_json.disc', { x: 240, y: 348, width: 160, height: 160, ...still }),
@@ -177,7 +177,7 @@ export const EquipPanel1Skin = skin(640, 1136, {
   equip: part(EquipBtnRender1, { x: 266, y: 212, scaleX: 1.2, scaleY: 1.2 }),
 });
 
-/** The page is a little smaller here, below the strip of heroes. */
+/** The page is drawn a little smaller, to leave room for the strip of heroes above. */
 export const EquipModuleSkin = skin(640, 1136, {
   bar: scroller(
     { x: 70, y: 82, width: 500, height: 108, canV: false },

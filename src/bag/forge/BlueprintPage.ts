@@ -9,16 +9,16 @@ import { LianLuData } from './LianLuData';
 import { LianLuRender2 } from './LianLuRender2';
 import type { BlueprintPageSkin } from './skins';
 
-/** Labels for all blueprints and for those of each type of equipment. */
+/** Text ids of the filters: all blueprints, then one for each type of equipment. */
 const FILTERS = [1008311, 1008312, 1008313, 1008314, 1008315];
-/** Stands for all blueprints where players read how to get more. */
+/** The item whose `guide` lists where to get blueprints of any kind. */
 const ANY_BLUEPRINT = 50000;
 
 export interface BlueprintPage extends Parts<typeof BlueprintPageSkin> {}
 
 /**
- * A page of the forge: what can be done with one of the player's blueprints above, and all of them to choose from
- * below. One is always chosen as long as there are any.
+ * A page of the forge. The player chooses one of their blueprints below, and the upper half shows what can be done with
+ * it. One is always chosen, unless the player has none.
  */
 export abstract class BlueprintPage extends UIComponent {
   static override readonly skin: Skin;
@@ -46,12 +46,12 @@ export abstract class BlueprintPage extends UIComponent {
     this.restart();
   }
 
-  /** Begins anew with the same blueprint: it was just chosen, or the server has done what was asked. */
+  /** Called when a blueprint was chosen, and after an exchange or melting. Forgets other choices on the page. */
   protected restart(): void {
     this.show();
   }
 
-  /** Draws all of it. A blueprint that has been used up gives way to the best one. */
+  /** Draws the page. If the chosen blueprint is used up, the best one takes its place. */
   protected show(): void {
     const forge = LianLuData.instance;
     const { anNiu4: filter, dZaoXuanVo: last } = forge;
@@ -64,6 +64,6 @@ export abstract class BlueprintPage extends UIComponent {
     this.showChosen(chosen);
   }
 
-  /** Draws what can be done with it. It runs again whenever the player gets or spends something. */
+  /** Draws the upper half. Also called when the player's possessions change. */
   protected abstract showChosen(blueprint: HeldItem | undefined): void;
 }

@@ -5,12 +5,12 @@ import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { HeroVo } from '../../heroes/HeroVo';
 import type { Thing } from '../../ui/cells/things';
 
-/** Kinds of things that the forge gives back. */
+/** Kinds of things that the player gets from the forge. */
 export enum Gives {
-  /** Named by its `coding`. */
+  /** The key is the `coding` of the goods. */
   goods = 1,
   item = 2,
-  /** The amount is his level. */
+  /** The amount is the hero's level. */
   hero = 3,
   equipment = 4,
   lifeStar = 5,
@@ -20,14 +20,14 @@ export enum Gives {
 /** Something that the player will get, and how much of it. */
 export type Given = [kind: Gives, key: string | number, amount: number];
 
-/** Adds to a list what the player gets; the same thing stands in it only once. */
+/** Adds to a list of rewards. Amounts of the same thing are summed. */
 export function addAtt(list: Given[], [kind, key, amount]: Given): void {
   const known = list.find((one) => one[0] === kind && one[1] === key);
   if (known) known[2] = Number(known[2]) + Number(amount);
   else list.push([kind, key, amount]);
 }
 
-/** The same for the goods and items of a reward string, so many times over. */
+/** Adds the goods and items of a reward string, `times` over. */
 export function addRewards(list: Given[], rewards: string, times = 1): void {
   for (const thing of getRewards(rewards)) {
     if (thing instanceof ItemVo) addAtt(list, [Gives.item, thing.itemId, thing.num * times]);
@@ -35,7 +35,7 @@ export function addRewards(list: Given[], rewards: string, times = 1): void {
   }
 }
 
-/** What is left of a list when nothing and less than nothing is taken out. */
+/** Drops entries with an amount of 0 or less. */
 export const realOnly = (list: readonly Given[]): Given[] => list.filter(([, , amount]) => amount > 0);
 
 const CODES: Partial<Record<Gives, string>> = {
@@ -45,7 +45,7 @@ const CODES: Partial<Record<Gives, string>> = {
   [Gives.treasure]: 'treasure',
 };
 
-/** The records with which cells draw such a list. */
+/** Turns the list into records for cells. */
 export function getLianLushuju(list: readonly Given[]): (Thing | HeroVo)[] {
   return list.flatMap(([kind, key, amount]): (Thing | HeroVo)[] => {
     if (kind === Gives.hero)

@@ -27,7 +27,7 @@ interface Fires {
   card?: Cards;
 }
 
-/** Says to who watches the counter that the fires have changed. */
+/** Stores what lies in the fires, and raises the given counter. */
 function takeFires(reply: Fires | undefined, counter: 'update' | 'dzaoupdate'): void {
   if (!reply) return;
   store().setCards(reply.card);
@@ -102,7 +102,7 @@ class LianLuDzaoCchCommand1 extends ServerQuery<LianLuDzaoCchEvent1, number[] | 
   }
 }
 
-/** What players ask of the forge. What goes into the bag and out of it is told by pushes. */
+/** Requests of the forge. Changes of the bag arrive with pushes. */
 export class LianLuController extends FrontController {
   constructor() {
     super(Constants.UI_ID_LIANLU);

@@ -12,47 +12,47 @@ import { addRewards, type Given, realOnly } from './GivenVo';
 import { LianLuDefinition } from './LianLuDefinition';
 import { WorkshopData } from './workshop/WorkshopData';
 
-/** The fires of the forge, by their numbers. */
+/** The numbers of the forge's fires. */
 export const FIRES = [1, 2, 3, 4];
-/** The last one burns only for who has bought the fund. */
+/** The last fire needs the fund `FUND`. */
 export const FUND_FIRE = 4;
 export const FUND = 272;
 
-/** A fire, and what is made there. */
+/** A fire, and the piece that is being made there. */
 export type Fire = readonly [fire: number, piece: EquipVo | null];
-/** What is made, by fires; a missing one is free. */
+/** The pieces in the fires, by fire. A free fire is missing. */
 export type Cards = Partial<Record<number, { id: number; endTime: number }>>;
 
-/** What forging takes: the material first, then a currency. For reading only. */
+/** What forging costs: the material, then a currency. Do not change these records. */
 export function costOf({ e_cost }: ItemVo): [material: Thing | undefined, money: Thing | undefined] {
   const [material, money] = e_cost.split(';');
   return [firstOf(material), firstOf(money)];
 }
 
-/** The best first. */
+/** Puts the best blueprint first. */
 const inForge = (a: HeldItem, b: HeldItem): number =>
   b.quality - a.quality || b.e_stage - a.e_stage || a.e_type - b.e_type || a.itemId - b.itemId;
 
-/** The forge: what its fires make, and the blueprints that the player has for them. The rest is in `workshop/`. */
+/** The forge: the pieces in its fires, and the player's blueprints. `WorkshopData` has the dormant half. */
 export class LianLuData extends WorkshopData {
   static get instance(): LianLuData {
     return only(LianLuData);
   }
 
-  /** The fires are known anew, or something new lies in them. */
+  /** The contents of the fires were told, or something new was started. */
   @watched update = 0;
-  /** Something was finished or collected. */
+  /** A piece was finished or collected. */
   @watched dzaoupdate = 0;
   /** Blueprints were exchanged. */
   @watched dhuanupdate = 0;
-  /** Things were melted down or taken apart. */
+  /** Blueprints were melted down, or things were taken apart. */
   @watched fenJieupdate = 0;
 
-  // What the window shows
+  // Shared by the pages
 
-  /** The type of equipment whose blueprints show; 0 for all. */
+  /** The type of equipment whose blueprints are listed; 0 for all. */
   anNiu4 = 0;
-  /** The chosen blueprint, and the one that is wanted for it: its number in the table, or 0. */
+  /** The chosen blueprint, and the table id of the one to exchange it for, or 0. */
   dZaoXuanVo: HeldItem | undefined;
   XuanHuanId = 0;
 
@@ -61,7 +61,7 @@ export class LianLuData extends WorkshopData {
   itemAllist: Fire[] = [];
   private endTimes: number[] = [];
 
-  /** Ms until what lies in each fire is done: 0 or less when it is, and 0 in a free one. */
+  /** Ms until the piece in each fire is done. 0 or less when it is done; 0 for a free fire. */
   get timelist(): number[] {
     return this.endTimes.map((end) => end && end - serverNow());
   }
@@ -75,7 +75,7 @@ export class LianLuData extends WorkshopData {
     dotsChangeAt(this, this.endTimes);
   }
 
-  /** Fires in which something lies that has so much time left. */
+  /** The number of pieces in the fires whose remaining time passes the test. */
   private count(test: (left: number) => boolean): number {
     const { timelist } = this;
     return this.itemAllist.filter(([, piece], i) => piece && test(timelist[i]!)).length;
@@ -85,20 +85,20 @@ export class LianLuData extends WorkshopData {
     return this.count((left) => left > 0);
   }
 
-  /** Whether the player has bought the fund that lights the last fire. */
+  /** Whether the player owns the fund that opens the last fire. */
   get chargeJijin(): boolean {
     return WelfareData.instance.getJiJinCharge(FUND);
   }
 
   // Blueprints
 
-  /** The player's blueprints for a type of equipment, or all of them. */
+  /** The player's blueprints for a type of equipment; 0 for all. */
   getItemAll(type = 0): HeldItem[] {
     const all = BagData.instance.getitem(ItemFilter.blueprints);
     return all.filter(({ e_type }) => !type || e_type === type).sort(inForge);
   }
 
-  /** What he gets for so many of a blueprint. */
+  /** What the player gets for melting down `count` copies of a blueprint. */
   getTuzhList(blueprint: HeldItem | undefined, count = 1): Given[] {
     const given: Given[] = [];
     if (blueprint)
@@ -108,7 +108,7 @@ export class LianLuData extends WorkshopData {
 
   // Red dots
 
-  /** Whether something is done, or a free fire waits for a blueprint that the player can pay for. */
+  /** Whether a piece is done, or a fire is free and the player can pay for a blueprint. */
   setNote4(): boolean {
     const blueprints = BagData.instance.getitem(ItemFilter.blueprints);
     if (this.count((left) => left <= 0) > 0) return blueprints.length > 0;

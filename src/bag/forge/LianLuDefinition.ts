@@ -1,26 +1,26 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What the forge gives for a thing that is taken apart, and what it takes to make one as new. */
+/** What a thing gives when it is taken apart, and what it costs to reset it to level 1. */
 export class LianLuVo extends record({
   id: num(),
-  /** The kind of thing, as requests name it: "hero", "equip", "star", "treasure", "pet", "item". */
+  /** The kind of thing, as in requests: "hero", "equip", "star", "treasure", "pet", "item". */
   coding: text(),
   quality: num(),
   reward: text(),
-  /** In gold, for making it as new. */
+  /** The price in gold for resetting it. */
   price: text(),
-  /** The stage of equipment, or which blueprint. */
+  /** The stage of a piece of equipment, or the table id of a blueprint. */
   value: num(),
 }) {}
 
 type Key = Partial<Pick<LianLuVo, 'quality' | 'value'>>;
 
-/** What the forge gives for things, by their kind. */
+/** The rows of the forge table. */
 export class LianLuDefinition extends table('forge', LianLuVo, 'id') {
   declare static readonly instance: LianLuDefinition;
 
-  /** The row for a kind and a quality, a stage or a blueprint, or both; an empty one if there is none. */
+  /** The row for a kind with this quality or `value`, or both. An empty record if there is none. */
   find(coding: string, { quality, value }: Key): Readonly<LianLuVo> {
     const fits = (row: LianLuVo) =>
       (quality === undefined || row.quality === quality) && (value === undefined || row.value === value);

@@ -7,7 +7,7 @@ import { LianLuData } from './LianLuData';
 
 export interface LianLuDzaoRender2 extends Parts<typeof LianLuDzaoRender2Skin> {}
 
-/** A blueprint that the player can get for copies of another one; an empty place where there is none. */
+/** A blueprint that the player can get in exchange for copies of another one. May be empty. */
 export class LianLuDzaoRender2 extends ListRenderer<ItemVo | null> {
   static override readonly skin = LianLuDzaoRender2Skin;
 

@@ -1,44 +1,44 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-// Blueprints are named by their number in the table, and fires from 1 to 4.
+// Blueprints are named by their table ids. `type` is a fire, 1 to 4.
 
 /** Asks what lies in the fires. */
 export class LianLuChxEvent extends mvcEvent('war.LianLuChxEvent') {}
 
-/** Forges what a blueprint shows. */
+/** Starts making the piece of a blueprint in a fire. */
 export class LianLuDzaoEvent extends mvcEvent<{ id: number; type: number }>('LianLuDzaoEvent') {}
-/** In place of a fire: any that is free. */
+/** As a `type`: any free fire. */
 export const ANY_FIRE = -1;
 
-/** Takes out what is done. */
+/** Collects the finished piece of a fire. */
 export class LianLuLingqEvent extends mvcEvent<{ type: number }>('LianLuLingqEvent') {}
 
-/** Finishes at once what lies in a fire, or in all of them. */
+/** Finishes the piece in one fire, or all pieces, at once. */
 export class LianLuEndEvent extends mvcEvent<{ type: number }>('war.LianLuEndEvent') {}
 export class LianLuEndAllEvent extends mvcEvent('war.LianLuEndAllEvent') {}
 
-/** Gives copies of one blueprint for another. */
+/** Exchanges copies of the blueprint `id1` for the blueprint `id2`. */
 export class LianLuDzaoEvent1 extends mvcEvent<{ id1: number; id2: number }>('LianLuDzaoEvent1') {}
 
-/** What requests call the kinds of things. */
+/** The kinds of things, as requests name them. */
 export type Kind = 'hero' | 'equip' | 'star' | 'treasure' | 'pet' | 'item';
 
-/** Melts things down; the id of a stack stands there once for each piece. */
+/** Melts or takes things apart. The id of a stack is repeated for each copy. */
 export class LianLuEvent extends mvcEvent<{ type: Kind; resolvePids: readonly (number | string)[] }>(
   'LianLuEvent',
 ) {}
 
-/** Asks which blueprints are taken apart by themselves, by their stages, and says so. */
+/** Asks for the stages of blueprints that automatic choosing takes apart. `LianLuDzaoCchEvent` saves them. */
 export class LianLuDzaoCchEvent1 extends mvcEvent('LianLuDzaoCchEvent1') {}
 export class LianLuDzaoCchEvent extends mvcEvent<{ ids: readonly number[] }>('LianLuDzaoCchEvent') {}
 
-// Heroes and equipment are named by the ids that the server gives them.
+// The events below name heroes and equipment by the player's ids for them.
 
-/** Makes something as new. */
+/** Resets something to level 1. */
 export class LianLuChShEvent extends mvcEvent<{ type: Kind; targetPid: number }>('LianLuChShEvent') {}
 
-/** Turns a hero into what awakens him. */
+/** Converts a hero into the items that awaken heroes like it. */
 export class LianLuRoleEvent extends mvcEvent<{ targetPid: number }>('LianLuRoleEvent') {}
 
-/** Tries to improve a piece to the next of its line. */
+/** Tries to turn a piece into the next one of its line. */
 export class LianLuHChEvent extends mvcEvent<{ targetPid: number }>('LianLuHChEvent') {}

@@ -7,7 +7,7 @@ import { LianLuPanel1 } from './LianLuPanel1';
 import { LianLuPanel2 } from './LianLuPanel2';
 import { LianLuPanel3 } from './LianLuPanel3';
 
-/** The forge: blueprints become equipment, or other blueprints, or material. */
+/** The forge. Its tabs turn blueprints into equipment, into other blueprints, and into material. */
 export class LianLuModule extends Module {
   protected override background = 'room_smithy_jpg';
   protected override hasCurrencies = true;

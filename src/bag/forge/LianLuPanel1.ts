@@ -32,7 +32,7 @@ const NO_BLUEPRINT = 100361;
 const NOTHING_TO_FINISH = 100267;
 const TOO_LITTLE_MONEY = 100124;
 const NEEDS_FUND = 1009133;
-/** The goods of the shop that are what forging takes. */
+/** The shop row that sells the material for forging. */
 const MATERIAL = 111;
 
 const PLENTY = 0xf7c893;
@@ -40,7 +40,7 @@ const TOO_LITTLE = 0xff5656;
 
 export interface LianLuPanel1 extends Parts<typeof LianLuPanel1Skin> {}
 
-/** The four fires, in which equipment is made after blueprints. */
+/** The forge's first page: four fires that make equipment from blueprints. */
 export class LianLuPanel1 extends BlueprintPage {
   static override readonly skin = LianLuPanel1Skin;
 

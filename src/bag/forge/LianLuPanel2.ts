@@ -15,7 +15,7 @@ import { LianLuDzaoRender2 } from './LianLuDzaoRender2';
 import { LianLuDzaoEvent1 } from './LianLuEvents';
 import { LianLuPanel2Skin } from './skins';
 
-/** Tuning: how many copies another blueprint takes. */
+/** Tuning value: how many copies an exchange takes. */
 const COPIES = 259;
 const CHOICES = 3;
 
@@ -25,7 +25,7 @@ const NONE_WANTED = 100240;
 
 export interface LianLuPanel2 extends Parts<typeof LianLuPanel2Skin> {}
 
-/** Copies of a blueprint become one for another type of equipment of the same stage. */
+/** Exchanges copies of a blueprint for one of the same stage, but for another type of equipment. */
 export class LianLuPanel2 extends BlueprintPage {
   static override readonly skin = LianLuPanel2Skin;
 

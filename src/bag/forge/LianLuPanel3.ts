@@ -12,13 +12,13 @@ import { LianLuData } from './LianLuData';
 import { LianLuEvent } from './LianLuEvents';
 import { LianLuPanel3Skin } from './skins';
 
-/** Tuning: the most that is melted down at once. */
+/** Tuning value: how many copies can be melted at once. */
 const MOST = 309;
 const STEP = 100;
 
 export interface LianLuPanel3 extends Parts<typeof LianLuPanel3Skin> {}
 
-/** Copies of a blueprint are melted down to material. */
+/** Melts copies of a blueprint down to material. */
 export class LianLuPanel3 extends BlueprintPage {
   static override readonly skin = LianLuPanel3Skin;
 
@@ -45,7 +45,7 @@ export class LianLuPanel3 extends BlueprintPage {
     this.take(this.quantity);
   }
 
-  /** As many as there are, and as can be melted at once. */
+  /** Sets the number of copies to melt, within what the player has and what can be melted at once. */
   private take(count: number): void {
     const { dZaoXuanVo: blueprint } = LianLuData.instance;
     this.quantity = Math.max(1, Math.min(count, blueprint?.num ?? 0, tuning(MOST)));

@@ -9,7 +9,7 @@ import { LianLuData } from './LianLuData';
 
 export interface LianLuRender2 extends Parts<typeof LianLuRender2Skin> {}
 
-/** A blueprint: what it is for, its stage, and how many the player has. */
+/** A blueprint with its stage and how many copies the player has. */
 export class LianLuRender2 extends ListRenderer<HeldItem> {
   static override readonly skin = LianLuRender2Skin;
 
@@ -24,7 +24,7 @@ export class LianLuRender2 extends ListRenderer<HeldItem> {
   }
 }
 
-/** The one that something is done with: its name has a line for itself. */
+/** The chosen blueprint. Its name gets a single, wider line. */
 export class ChosenBlueprint extends LianLuRender2 {
   constructor() {
     super();

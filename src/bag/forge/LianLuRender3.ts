@@ -12,7 +12,7 @@ const FREE = tint.gain;
 
 export interface LianLuRender3 extends Parts<typeof LianLuRender3Skin> {}
 
-/** A fire of the forge: closed, free, with a piece in it that takes its time, or with one that is done. */
+/** A fire of the forge: closed, free, busy, or with a finished piece. */
 export class LianLuRender3 extends ListRenderer<Fire> {
   static override readonly skin = LianLuRender3Skin;
 

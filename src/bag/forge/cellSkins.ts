@@ -8,7 +8,7 @@ export const LianLuRender2Skin = skin(90, 116, {
   select: image('ui_json.select', { x: -6, y: -6, width: 102, height: 102, visible: false, ...still }),
 });
 
-/** A blueprint that can be had for others. */
+/** A blueprint to get in an exchange. */
 export const LianLuDzaoRender2Skin = skin(90, 116, {
   ...LianLuRender2Skin.parts,
   tick: image('ui_json.check', { x: 54, y: -6, width: 36, height: 36, visible: false, ...still }),

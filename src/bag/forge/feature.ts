@@ -8,8 +8,8 @@ import { LianLuData } from './LianLuData';
 import { LianLuDzaoCchEvent1 } from './LianLuEvents';
 
 /**
- * The forge (`LianLu…`) makes equipment after blueprints. Its workshop, which takes things apart and makes them as
- * new, is dormant: no way leads to `workshop/`.
+ * The forge (`LianLu…`) makes equipment from blueprints. `workshop/`, which takes things apart and resets them, is
+ * dormant: no screen leads there.
  */
 export const feature: Feature = {
   buildings: {

@@ -32,7 +32,7 @@ import { LianLuRender2 } from './LianLuRender2';
 import { LianLuRender3 } from './LianLuRender3';
 
 const INGOT = 210;
-/** Of stage 2, for weapons; a veteran has hundreds. */
+/** Table id of a blueprint for weapons, of stage 2. The veteran has hundreds of it. */
 const SWORDS = 241;
 const HELMETS = 242;
 const stage = new Stage();
@@ -47,7 +47,7 @@ function pageOf<T>(type: new () => T, tab: number): T {
   clock.run(1000);
   return forge.children.find((child) => child instanceof type) as T;
 }
-/** Below the filter for weapons all of theirs are in sight. */
+/** Chooses a blueprint for weapons. The filter brings all of them into view. */
 function choose(page: BlueprintPage, itemId: number) {
   tap(page.filters.cellsOf(BagRender)[1]);
   tap(page.list.cellsOf(LianLuRender2).find(({ vo }) => vo?.itemId === itemId));
@@ -71,7 +71,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('a blueprint is forged once, though tapped twice; it is done by the clock, and lights the dot by itself', async () => {
+test("a double tap forges only once; the piece is done by the server's clock and then lights the red dot", async () => {
   const page = pageOf(LianLuPanel1, 0);
   await game.settle(1);
   expect(states()).toEqual(['done', 'busy', false, false]);
@@ -100,7 +100,7 @@ test('a blueprint is forged once, though tapped twice; it is done by the clock, 
   expect([states()[0], EquipData.instance.equipList.length]).toEqual([false, pieces + 1]);
 });
 
-test('what must be paid for is asked first; without material the shop offers it, and nothing is sent', async () => {
+test('finishing asks before it spends anything, and forging without material opens the shop', async () => {
   const page = pageOf(LianLuPanel1, 0);
   await game.settle(1);
   tap(page.btn0);
@@ -122,7 +122,7 @@ test('what must be paid for is asked first; without material the shop offers it,
   expect(states()).toEqual(before);
 });
 
-test('an exchange takes copies, a fee and a choice, and says which is missing and where to find copies', async () => {
+test('an exchange needs copies, a fee and a choice, and a message says what is missing', async () => {
   const told = vi.spyOn(ErrorCode, 'addCode').mockClear();
   const page = pageOf(LianLuPanel2, 1);
   const held = () => [SWORDS, HELMETS].map((id) => count(player, 'item', id));
@@ -139,7 +139,7 @@ test('an exchange takes copies, a fee and a choice, and says which is missing an
   expect([held(), data().XuanHuanId]).toEqual([[swords - 3, helmets + 1], 0]);
 });
 
-test('melting begins with as many as allowed, stays between one and what there is, and goes on with the rest', async () => {
+test('melting starts with the highest number, which stays between one and the copies left', async () => {
   const page = pageOf(LianLuPanel3, 2);
   const hold = (part: DisplayObject) => {
     const { x, y } = part.toStage(20, 20);

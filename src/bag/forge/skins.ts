@@ -14,7 +14,7 @@ import {
 } from '../../ui/kit';
 import { ChosenBlueprint } from './LianLuRender2';
 
-/** The lower half of each page: the player's blueprints, and which of them show. */
+/** The lower half of each page: the player's blueprints, with filters. */
 const blueprints = {
   filters: list({ x: 32, y: 570, layout: { type: 'horizontal', gap: 4 } }),
   ground: hollow({ x: 12, y: 620, width: 616, height: 404 }),

@@ -4,14 +4,14 @@ import { table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';
 
-/** A gem: one of the table, a stack in the bag, or one that a hero wears. */
+/** A gem: a row of the table, a stack in the bag, or a gem that a hero wears. */
 export class EquipjewelVo extends record(
   {
     id: num(),
     level: num(),
-    /** 1: there is no better one of its type. */
+    /** 1: the best gem of its type. */
     max_level: num(),
-    /** The player's level from which heroes can wear it. */
+    /** The player's level needed to wear it. */
     lord_level: num(),
     type: num('gem'),
     name: text(),
@@ -24,12 +24,12 @@ export class EquipjewelVo extends record(
   readonly kind = 'gem';
 
   override num = 1;
-  /** By what the server knows it; -1 for one of the table. */
+  /** The server's id for the gem; -1 for a row of the table. */
   s_Id = -1;
   s_bagType = -1;
-  /** 1 to 4 on a hero, 0 in the bag. */
+  /** The hole that it is worn in, 1 to 4; 0 in the bag. */
   s_hole = 0;
-  /** The hero who wears it, 0 in the bag. */
+  /** The hero that wears it; 0 in the bag. */
   s_heroId = 0;
 
   override get mergeId() {
@@ -53,33 +53,33 @@ export class EquipjewelVo extends record(
 export class EquipjewelDefinition extends table('equip_gem', EquipjewelVo, 'type', 'level') {
   declare static readonly instance: EquipjewelDefinition;
 
-  /** The stored gem with an id. */
+  /** The row with this id. Do not change it. */
   rowById(id: number): EquipjewelVo | undefined {
     return this.by('id', Number(id))[0];
   }
 
-  /** A record of the caller's own; an empty one for an id that the table lacks. */
+  /** A new record for this id; an empty one if the table lacks it. */
   getVoById(id: number): EquipjewelVo {
     const row = this.rowById(id);
     return row ? this.getVo(row.type, row.level) : new EquipjewelVo();
   }
 
-  /** What three of a gem become, for reading only; nothing for the best of its type. */
+  /** What three of these gems merge into. Undefined for the best of its type. Do not change it. */
   nextOf({ type, level, max_level }: EquipjewelVo): EquipjewelVo | undefined {
     return max_level === 1 ? undefined : this.by('type', type).find((gem) => gem.level === level + 1);
   }
 
-  /** What a gem is made of; nothing for the least of its type. */
+  /** The gem that this one is merged from. Undefined for the lowest of its type. */
   belowOf({ type, level }: EquipjewelVo): EquipjewelVo | undefined {
     return this.by('type', type).find((gem) => gem.level === level - 1);
   }
 
-  /** How many types there are, counted from 1. */
+  /** The number of types. They count from 1. */
   getGemTypeNum(): number {
     return this.rows.slice(-1)[0]?.type ?? 0;
   }
 
-  /** "红宝石": the name without the level in front of it. */
+  /** The name of a type without the level, such as "红宝石". */
   getGemNameByType(type: number): string {
     return this.by('type', Number(type)).slice(-1)[0]?.name.slice(2) ?? '';
   }

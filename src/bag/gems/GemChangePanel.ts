@@ -19,7 +19,7 @@ import { Gem1951Event, Gem1952Event } from './GemEvents';
 
 const TYPE_IS_WORN = '不能装备已有类型的宝石';
 
-/** The tabs for types stand in so many columns; a row of them takes so much room. */
+/** The tabs for the types stand in rows of `COLUMNS`, each `ROW` high. */
 const COLUMNS = 4;
 const ROW = 56;
 const MARGIN = 4;
@@ -31,7 +31,7 @@ const GemChangePanelSkin = skin(640, 1136, {
 
 export interface GemChangePanel extends Parts<typeof GemChangePanelSkin> {}
 
-/** Lets a hero put a gem into one of his holes. He wears only one of each type. */
+/** Lets the player put a gem into a hole of a hero. A hero wears only one gem of each type. */
 export class GemChangePanel extends WearPopup {
   static override readonly skin = GemChangePanelSkin;
 
@@ -43,7 +43,7 @@ export class GemChangePanel extends WearPopup {
   private hero = 0;
   private hole = 0;
   private worn: EquipjewelVo | undefined;
-  /** The type whose gems show, and the one that it opened with. */
+  /** The type on show, and the type that the panel opened with. */
   private type = 1;
   private first = 1;
 
@@ -57,7 +57,7 @@ export class GemChangePanel extends WearPopup {
     hear(this, GemData.instance, 'Chaangeupdate', this.changed);
   }
 
-  /** Types count from 0 here; -1 is the first that the hero does not wear. With a gem that he wears it is replaced. */
+  /** `type` counts from 0; -1 is the first type that the hero does not wear. `id` is the worn gem to replace. */
   show(type: number, hero: number, id = 0): void {
     const gems = GemData.instance;
     this.hero = hero;
@@ -115,7 +115,7 @@ export class GemChangePanel extends WearPopup {
     this.showOthers(this.others);
   }
 
-  /** The best first; of equal ones those of the bag. */
+  /** The best gems first. Of equal ones, those in the bag come first. */
   private get others(): WearOption[] {
     const gems = GemData.instance.getGemsByType(this.type, this.hero);
     return gems.sort((a, b) => b.level - a.level || a.s_heroId - b.s_heroId).map((gem) => this.optionOf(gem));

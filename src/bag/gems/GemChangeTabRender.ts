@@ -4,11 +4,11 @@ import { outlined, tint } from '../../ui/kit';
 import { EquipjewelDefinition } from './EquipjewelDefinition';
 import { GemData } from './GemData';
 
-/** A type of gems to choose from. */
+/** The tab of a type of gems. */
 export interface GemTab {
   type: number;
   isChosen: boolean;
-  /** The hero wears one already. */
+  /** The hero already wears a gem of this type, so the tab is off. */
   isOff: boolean;
 }
 
@@ -34,7 +34,7 @@ const GemChangeTabRenderSkin = skin(136, 54, {
 
 export interface GemChangeTabRender extends Parts<typeof GemChangeTabRenderSkin> {}
 
-/** A type of gems, and how many the player has. */
+/** A tab with a type of gems, and how many of them the player has. */
 export class GemChangeTabRender extends ListRenderer<GemTab> {
   static override readonly skin = GemChangeTabRenderSkin;
 

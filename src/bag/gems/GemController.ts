@@ -23,14 +23,14 @@ const store = () => GemData.instance;
 
 const LORD_LEVEL = '未达到主公等级需求';
 
-/** Says why not. */
+/** Whether the player's level allows the gem. If not, a message says so. */
 export function canWear(gem: EquipjewelVo | undefined): boolean {
   const can = !!gem && isWearable(gem);
   if (!can) ErrorCode.addLanguage(LORD_LEVEL);
   return can;
 }
 
-/** Heroes put gems on, as the server has just allowed. */
+/** Puts gems on heroes, after the server has allowed it. */
 function wear(params: readonly Gem1956Param[]): void {
   for (const one of params) {
     store().wear(one);
@@ -42,7 +42,7 @@ function wear(params: readonly Gem1956Param[]): void {
 class Gem1950Command extends ServerCommand<Gem1950Event, { jewelId: number } | undefined> {
   command = RmList.GEM_1950;
 
-  /** What came out of the bag and into it has been told by then. */
+  /** The changes in the bag have already arrived with a push. */
   done(reply: { jewelId: number } | undefined, { data, from, to, home }: Gem1950Event): void {
     for (const hero of data.heroPids) {
       const worn = store().getGem(hero, from);
@@ -52,7 +52,7 @@ class Gem1950Command extends ServerCommand<Gem1950Event, { jewelId: number } | u
     ShowRwPanel.instance.show(`[gem:${to}:1]`);
     const made = reply?.jewelId ?? 0;
     store().afterIdx = to;
-    // The news of it may come late, and the hero puts it on at once.
+    // The push with the new gem may come late, but the hero puts it on at once.
     if (made) store().idList[made] ??= to;
     store().update++;
     if (!home || !made) return;
@@ -78,7 +78,7 @@ class Gem1956Command extends ServerCommand<Gem1956Event> {
   }
 }
 
-/** What has been taken off comes back by itself. */
+/** The gem arrives in the bag with a push. */
 class Gem1952Command extends ServerCommand<Gem1952Event> {
   command = RmList.GEM_1952;
 
@@ -91,7 +91,7 @@ class Gem1955Command extends ServerCommand<Gem1955Event> {
   done(): void {}
 }
 
-/** Merges many gems; the player sees what came of it. */
+/** Base of the requests that merge many gems. It shows the player what came out. */
 abstract class MergeCommand<E extends Gem1953Event | Gem1954Event> extends ServerCommand<
   E,
   { award: string } | undefined
@@ -111,7 +111,7 @@ class Gem1954Command extends MergeCommand<Gem1954Event> {
   command = RmList.GEM_1954;
 }
 
-/** What players do with gems. Whoever sends one of these events reads the `instance` before. */
+/** Requests for gems. Screens that send them call `listen`. */
 export class GemController extends FrontController {
   constructor() {
     super(Constants.UI_ID_EQUIP);

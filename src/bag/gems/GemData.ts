@@ -6,63 +6,63 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { EquipjewelDefinition, type EquipjewelVo } from './EquipjewelDefinition';
 import type { Gem1956Param } from './GemEvents';
 
-/** The holder of what no hero wears. */
+/** The holder id of gems that no hero wears. */
 const BAG = 0;
 const HOLES = 4;
-/** Tuning value: from so many gems on the player is reminded to merge them. */
+/** Tuning value: from this many gems on, a red dot reminds the player to merge them. */
 const IDLE = 576;
 
-/** So many gems become one of the next level. */
+/** How many gems merge into one of the next level. */
 export const MERGED = 3;
 
 type Holes = (EquipjewelVo | null)[];
 const NOTHING_WORN: Readonly<Holes> = Array<null>(HOLES).fill(null);
 
-/** What merging uses up, and what it makes; the least gems first. */
+/** The gems that merging uses up, and those that it makes. The lowest come first. */
 export interface MergePlan {
   spent: EquipjewelVo[];
   made: EquipjewelVo[];
 }
 
-/** How the player's gems are listed. */
+/** How the list of gems is grouped. */
 export enum GemOrder {
   level = 0,
   type = 1,
 }
 
-/** The gems in the bag, and those that heroes wear. */
+/** The player's gems, in the bag and on heroes. */
 export class GemData extends Data {
   static get instance(): GemData {
     return only(GemData);
   }
 
-  /** By their number in the table, then by who has them: 0 is the bag. */
+  /** The gems by table id, then by holder: a hero, or 0 for the bag. */
   EquipjewelVos: Record<number, Record<number, EquipjewelVo>> = {};
-  /** Numbers in the table by the ids that the server gives gems. */
+  /** Table ids of gems by the server's ids. */
   idList: Record<number, number | undefined> = {};
 
-  // What the player has chosen; the server keeps it
+  // Settings that the server keeps
 
   sortIdx = GemOrder.type;
-  /** Merging all at once goes up to this level. */
+  /** Merging all gems at once stops at this level. */
   saveLv = 2;
 
-  // Made anew by `updateAllList`
+  // Rebuilt by `updateAllList`
 
   /** The stacks in the bag, the highest level first. */
   readonly bagJewelList: EquipjewelVo[] = [];
-  /** What heroes wear in their four holes. */
+  /** The gems in the four holes of each hero. */
   onJewelList: Record<number, Holes | undefined> = {};
-  /** How many there are of a gem, and how many of them heroes wear. */
+  /** By table id: how many the player has, and how many of them heroes wear. */
   jewelNumList: Record<number, [all: number, worn: number] | undefined> = {};
   typeNums: Record<number, number | undefined> = {};
-  /** The levels and the types of which there are any. */
+  /** The levels and the types of the player's gems. */
   dataLt0: number[] = [];
   dataLt1: number[] = [];
-  /** Gems in the bag that could become better ones. */
+  /** The number of gems in the bag that are not the best of their type. */
   idleNums = 0;
 
-  /** Gems came, went or changed hands; the lists are right by the time anybody hears of it. */
+  /** Raised when gems came, went or changed heroes. The lists are already up to date when watchers hear of it. */
   get Chaangeupdate(): number {
     return this._Chaangeupdate;
   }
@@ -71,18 +71,18 @@ export class GemData extends Data {
     this.changeValue('Chaangeupdate', '_Chaangeupdate', value);
   }
   private _Chaangeupdate = 0;
-  /** Three gems have become one, of the kind `afterIdx`. */
+  /** Three gems have merged into one, `afterIdx`. */
   @watched update = 0;
   /** Many gems have been merged at once. */
   @watched effupdate = 0;
   /** A hero has put on a gem. */
   @watched effupdate1 = 0;
-  /** What was merged last, by its number in the table. */
+  /** Table id of the gem that was merged last. */
   afterIdx = 0;
-  /** The screen for merging is open: places of heroes need not flash. */
+  /** Whether the popup for merging is open. The places of heroes do not flash meanwhile. */
   flag1 = false;
 
-  /** Takes in how many of a gem its holder has now. Raise `Chaangeupdate` after the last one. */
+  /** Stores how many of a gem its holder has now. Raise `Chaangeupdate` after the last one. */
   updateEquipjewelVos(gem: EquipjewelVo, count = 0): void {
     const { id, s_heroId, s_Id } = gem;
     if (count) {
@@ -100,7 +100,7 @@ export class GemData extends Data {
     }
   }
 
-  /** A hero puts a gem on. It comes from the bag or from another hero; what he wore there goes to the bag. */
+  /** Puts a gem on a hero, from the bag or from another hero. The gem that it replaces goes to the bag. */
   wear({ heroPid, jewelPid, hole, oldHeroPid }: Gem1956Param): void {
     const id = this.idList[jewelPid];
     if (!id) return;
@@ -155,34 +155,34 @@ export class GemData extends Data {
     HongDianData.instance.update++;
   }
 
-  /** Copies of all that there are, by their number in the table and their holder. */
+  /** Copies of all gems, sorted by table id and holder. */
   private get all(): EquipjewelVo[] {
     const gems = Object.values(this.EquipjewelVos).flatMap((holders) => Object.values(holders));
     return gems.filter(({ num }) => num > 0).map(copyOf);
   }
 
-  // What there is
+  // Queries
 
-  /** What a hero wears in his four holes. */
+  /** The gems in the four holes of a hero. */
   getRoleGemList(hero: number): Holes {
     const worn = this.onJewelList[hero] ?? NOTHING_WORN;
     return worn.map((gem) => gem && copyOf(gem));
   }
 
-  /** A gem that a hero wears, or for 0 its stack in the bag. */
+  /** The gem that a hero wears, or its stack in the bag if `holder` is 0. */
   getGem(holder: number, id: number): EquipjewelVo | undefined {
     const gem = this.EquipjewelVos[id]?.[holder];
     return gem && copyOf(gem);
   }
 
-  /** All of a type, except those of one hero; with a level only those of that level. */
+  /** All gems of a type, and of a level if one is given. Leaves out those of the hero `except`. */
   getGemsByType(type: number, except = 0, level = 0): EquipjewelVo[] {
     return this.all.filter(
       (gem) => gem.type === type && (!except || gem.s_heroId !== except) && (!level || gem.level === level),
     );
   }
 
-  /** How many there are of a gem: all, those worn (1), those in the bag (2). */
+  /** The number of gems with this table id: all (0), worn (1), or in the bag (2). */
   getGemNum(id: number, mode: 0 | 1 | 2 = 0): number {
     const [all, worn] = this.jewelNumList[id] ?? [0, 0];
     return [all, worn, all - worn][mode] ?? 0;
@@ -192,15 +192,15 @@ export class GemData extends Data {
     return !!this.onJewelList[hero]?.some((gem) => gem?.type === type);
   }
 
-  /** By which id the server knows a gem. */
+  /** The server's id for the gem with this table id. */
   getGemIdx(id: number): number | undefined {
     const known = Object.keys(this.idList).find((key) => this.idList[Number(key)] === id);
     return known === undefined ? undefined : Number(known);
   }
 
-  // What merging would make
+  // Merging
 
-  /** All gems in the bag that can become better ones, up to a level. What is made on the way is used first. */
+  /** Plans to merge all gems in the bag up to a level. Gems that are made on the way are used first. */
   getUnityGems(level: number): MergePlan {
     const plan: MergePlan = { spent: [], made: [] };
     let made = 0;
@@ -215,7 +215,7 @@ export class GemData extends Data {
     return plan;
   }
 
-  /** One gem of the next level, made of this kind and of those below; nothing if there are too few. */
+  /** Plans one gem of the next level, from this gem and lower ones. Undefined if there are too few. */
   getQuickMake(id: number): MergePlan | undefined {
     const gem = EquipjewelDefinition.instance.rowById(id);
     const next = gem && EquipjewelDefinition.instance.nextOf(gem);
@@ -225,7 +225,7 @@ export class GemData extends Data {
       : undefined;
   }
 
-  /** How many of a gem there can be, with those that are made of lesser ones; `spent` takes in what that uses. */
+  /** How many of a gem the player can get, also by merging lower ones. Adds what that uses up to `spent`. */
   private getEnough(gem: EquipjewelVo, need: number, spent: EquipjewelVo[]): number {
     const idle = this.getGemNum(gem.id, 2);
     add(spent, gem, Math.min(idle, need));
@@ -234,9 +234,9 @@ export class GemData extends Data {
     return idle + Math.floor(this.getEnough(below, MERGED * (need - idle), spent) / MERGED);
   }
 
-  // What heroes could wear
+  // Wearing the best gems
 
-  /** The best gems in the bag for a hero: better ones of the types that he wears, and others for his empty holes. */
+  /** The best gems in the bag for a hero: better ones of the worn types, and new types for empty holes. */
   getEquipGems(hero: number): Gem1956Param[] {
     const holes = this.onJewelList[hero] ?? NOTHING_WORN;
     const types = new Set(holes.map((gem) => gem?.type));
@@ -251,9 +251,9 @@ export class GemData extends Data {
     });
   }
 
-  // What lights red dots
+  // Rules for red dots
 
-  /** There is a better gem of its type in the bag; for 0, something better for any hole of a hero. */
+  /** Whether the bag has a better gem of the same type. With an `id` of 0, a better one for any hole of the hero. */
   setNote0(id: number, hero: number): boolean {
     if (!id) return this.getEquipGems(hero).length > 0;
     const gem = EquipjewelDefinition.instance.rowById(id);
@@ -262,24 +262,24 @@ export class GemData extends Data {
     );
   }
 
-  /** A worn gem and two from the bag could become a better one. */
+  /** Whether a worn gem could be merged with two from the bag. */
   setNote1(id: number): boolean {
     return EquipjewelDefinition.instance.rowById(id)?.max_level !== 1 && this.getGemNum(id, 2) >= 2;
   }
 
-  /** Many gems wait to be merged, and some of them can be. */
+  /** Whether the bag has many gems, and some of them can be merged. */
   setNote2(): boolean {
     const canMerge = ({ num, max_level }: EquipjewelVo) => num >= MERGED && max_level !== 1;
     return this.idleNums >= tuning(IDLE) && this.bagJewelList.some(canMerge);
   }
 
-  /** Something can be done with the gems of a hero. */
+  /** Whether any gem of a hero can be replaced by a better one or merged. */
   setNoteAll(hero: number): boolean {
     return this.setNote0(0, hero) || !!this.onJewelList[hero]?.some((gem) => gem && this.setNote1(gem.id));
   }
 }
 
-/** The player's level is high enough for a gem. */
+/** Whether the player's level allows the gem. */
 export const isWearable = ({ lord_level }: EquipjewelVo): boolean => lord_level <= RoleData.instance.level;
 
 const counted = ({ id }: EquipjewelVo, num: number) =>

@@ -39,7 +39,7 @@ export class GemItemRender extends GoodRender<EquipjewelVo> {
   }
 }
 
-/** Gems that can be merged: those of the bag, or one with the hero who wears it. */
+/** Gems that can be added for merging: a stack in the bag, or the gem of a hero, with the hero's name. */
 export class GemCandidate extends GemItemRender {
   protected override countOf({ num }: EquipjewelVo): string {
     return `x${num}`;
@@ -50,7 +50,7 @@ export class GemCandidate extends GemItemRender {
   }
 }
 
-/** So many gems of a kind are used up or made. */
+/** A gem with the number that merging uses up or makes. */
 export class GemItemRender3 extends GemItemRender {
   protected override countOf({ num }: EquipjewelVo): string {
     return AutoUtil.getNumberStr(num);
@@ -63,7 +63,7 @@ export class GemItemRender3 extends GemItemRender {
 
 export interface GemItemRender2 extends Parts<typeof GemItemRender2Skin> {}
 
-/** One of the three places for merging, with a gem or not, or what comes of it. */
+/** One of the three places for merging, or the place of the result. */
 export class GemItemRender2 extends ListRenderer<EquipjewelVo | null> {
   static override readonly skin = GemItemRender2Skin;
 
@@ -89,7 +89,7 @@ export class GemItemRender2 extends ListRenderer<EquipjewelVo | null> {
     AutoUtil.showQualityEff(gem.quality, this.gem, 45, 45, 2);
   }
 
-  /** What lacks here can be made of lesser gems. */
+  /** Offers to make the missing gem from lower ones. */
   offer(can: boolean): void {
     this.tip.show(can ? 'hechengts' : '');
     this.tipLb.visible = can;

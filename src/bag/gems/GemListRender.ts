@@ -6,17 +6,17 @@ import { GemListRenderSkin, GemUnityRenderSkin } from './cellSkins';
 import type { EquipjewelVo } from './EquipjewelDefinition';
 import { GemItemRender, GemItemRender3 } from './GemItemRender';
 
-/** Gems that have something in common. */
+/** Gems of the same level or type. */
 export interface GemGroup {
   title: string;
   gems: EquipjewelVo[];
-  /** One of them was tapped. */
+  /** Called when a gem was tapped. */
   open(gem: EquipjewelVo): void;
 }
 
 export interface GemListRender extends Parts<typeof GemListRenderSkin> {}
 
-/** All gems of a level or of a type. */
+/** A group of gems with its title. */
 export class GemListRender extends ListRenderer<GemGroup> {
   static override readonly skin = GemListRenderSkin;
 
@@ -34,7 +34,7 @@ export class GemListRender extends ListRenderer<GemGroup> {
 
 export interface GemUnityRender extends Parts<typeof GemUnityRenderSkin> {}
 
-/** What merging uses up, or what it makes. */
+/** The gems that merging uses up, or those that it makes. */
 export class GemUnityRender extends ListRenderer<EquipjewelVo[]> {
   static override readonly skin = GemUnityRenderSkin;
 

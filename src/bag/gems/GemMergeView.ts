@@ -23,11 +23,11 @@ const MOVE = 500;
 
 export interface GemMergeView extends Parts<typeof GemMergeViewSkin> {}
 
-/** Three places for gems of a kind, what they become, and all others that could lie there. */
+/** Merges three equal gems: the places for them, the result, and the gems that can be added. */
 export class GemMergeView extends Component {
   static override readonly skin = GemMergeViewSkin;
 
-  /** Runs when there is nothing more to merge here. */
+  /** Called when there is nothing more to merge here. */
   leave: () => void = () => {};
   private merging: Merging | undefined;
 
@@ -44,13 +44,13 @@ export class GemMergeView extends Component {
     hear(this, gems, 'effupdate1', this.worn);
   }
 
-  /** With a hero it begins with the gem that he wears. */
+  /** With a `hero`, the gem that the hero wears is the first of the three. */
   begin(gem: EquipjewelVo | undefined, hero = 0): void {
     this.merging = gem && new Merging(gem, hero);
     this.draw();
   }
 
-  /** Gems came or went. */
+  /** Updates the view after the player's gems have changed. */
   refresh(): void {
     this.merging?.fill();
     this.draw();
@@ -73,7 +73,7 @@ export class GemMergeView extends Component {
     showRecords(this.list, merging.candidates, this.none);
   }
 
-  /** The gem flies to its place, which is taken from now on. */
+  /** Adds a gem, which flies to its place. The place counts as taken at once. */
   private add(gem: EquipjewelVo, from: Component): void {
     const { merging } = this;
     if (!merging || merging.isFull) return;
@@ -118,7 +118,7 @@ export class GemMergeView extends Component {
 
   merge(): void {
     const { merging } = this;
-    // The hero still puts on what has just been made.
+    // The hero is still putting on the gem that was made last.
     if (!merging?.next || Common.service.isWaiting(RmList.GEM_1951)) return;
     if (!merging.isFull) {
       ErrorCode.addLanguage(1009734);
@@ -134,7 +134,7 @@ export class GemMergeView extends Component {
     else send();
   }
 
-  /** On with what has been made. A hero gets his back first. */
+  /** Continues with the new gem. If a hero gave the first one, the hero has to put the new one on before. */
   private merged(): void {
     const merging = this.answered;
     if (!merging) return;
@@ -147,7 +147,7 @@ export class GemMergeView extends Component {
     if (merging?.hole) this.goOn(merging.next, merging.hero);
   }
 
-  /** What the server has just done, unless the player has turned to something else meanwhile. */
+  /** The merging that the answer is about. Undefined if the player has turned to another gem meanwhile. */
   private get answered(): Merging | undefined {
     return this.merging?.next?.id === GemData.instance.afterIdx ? this.merging : undefined;
   }
@@ -158,7 +158,7 @@ export class GemMergeView extends Component {
   }
 }
 
-/** "攻击：60 (+40)" */
+/** The attribute of the next gem, and how much more that is: "攻击：60 (+40)". */
 function gainOf(gem: EquipjewelVo, next: EquipjewelVo): TextRun[] {
   const [code = '', value = 0] = Object.entries(next.rdmAttr)[0] ?? [];
   const attributes = AttributeDefinition.instance;

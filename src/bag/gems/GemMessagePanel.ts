@@ -27,7 +27,7 @@ const GemMessagePanelSkin = skin(640, 1136, {
 
 export interface GemMessagePanel extends Parts<typeof GemMessagePanelSkin> {}
 
-/** Tells about a gem: what it gives, and how many the player has. */
+/** Shows the details of a gem: its attributes, and how many the player has. */
 export class GemMessagePanel extends Popup {
   static override readonly skin = GemMessagePanelSkin;
 

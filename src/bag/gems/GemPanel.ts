@@ -24,7 +24,7 @@ declare module '../../core/panels' {
 
 export interface GemPanel extends Parts<typeof GemPanelSkin> {}
 
-/** The player's gems by level or type; a tap begins to merge one. */
+/** Lists the player's gems by level or type. A tap on one opens the view for merging it. */
 export class GemPanel extends Popup {
   static override readonly skin = GemPanelSkin;
 
@@ -48,7 +48,7 @@ export class GemPanel extends Popup {
     whileOnStage(this, tell(true), tell(false));
   }
 
-  /** With a gem that a hero wears it begins to merge that one, and gives him what it becomes. */
+  /** With the `id` of a gem it opens the view for merging. If the `hero` wears it, the hero gets the new gem. */
   show(hero = 0, id = 0): void {
     if (GemData.instance.dataLt0.length === 0) {
       ErrorCode.addLanguage(1009735);
@@ -67,7 +67,7 @@ export class GemPanel extends Popup {
     tutorial.did('gems.close');
   }
 
-  /** To merging a gem, or without one to all of them. */
+  /** Turns to merging a gem, or to the list if there is none. */
   private turnTo(gem: EquipjewelVo | undefined, hero = 0): void {
     this.merging.begin(gem, hero);
     this.merging.visible = this.btn.visible = !!gem;

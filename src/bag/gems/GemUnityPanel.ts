@@ -20,7 +20,10 @@ const MOST = 8;
 
 export interface GemUnityPanel extends Parts<typeof GemUnityPanelSkin> {}
 
-/** Merges many gems at once: all up to a level, or as many as one gem takes. Says beforehand what it uses and makes. */
+/**
+ * Merges many gems at once: all gems up to a level, or those needed for one gem. It first shows what is used and
+ * made.
+ */
 export class GemUnityPanel extends Popup {
   static override readonly skin = GemUnityPanelSkin;
 
@@ -28,7 +31,7 @@ export class GemUnityPanel extends Popup {
     return only(GemUnityPanel);
   }
 
-  /** The one gem that is to be made; nothing for all of them. */
+  /** The gem to make. Undefined when all gems are merged. */
   private wanted: EquipjewelVo | undefined;
   private plan: MergePlan = { spent: [], made: [] };
 
@@ -44,7 +47,7 @@ export class GemUnityPanel extends Popup {
     hear(this, GemData.instance, 'effupdate', this.close);
   }
 
-  /** All gems of the bag, up to a level that the player chooses. */
+  /** Offers to merge all gems in the bag, up to a level that the player chooses. */
   showAll(): void {
     this.present(undefined);
   }
@@ -68,7 +71,7 @@ export class GemUnityPanel extends Popup {
     this.draw();
   }
 
-  /** The gems that an answer has used up are told before it comes. */
+  /** Waits for the answer to a merging request: the pushes before it already change the gems. */
   private refresh(): void {
     if (!Common.service.isWaiting(RmList.GEM_1953, RmList.GEM_1954)) this.draw();
   }

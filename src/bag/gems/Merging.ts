@@ -2,17 +2,17 @@ import type { EquipjewelVo } from './EquipjewelDefinition';
 import { EquipjewelDefinition } from './EquipjewelDefinition';
 import { GemData, MERGED } from './GemData';
 
-/** Who wears it, by his own id; 0 for a gem of the bag. */
+/** The hero that wears a gem, or 0 for the bag. */
 type Holder = number;
 
-/** Gems of one kind on their way to become one of the next level: what lies ready, and what could be added. */
+/** The state of merging three equal gems: those already chosen, and those that can be added. */
 export class Merging {
-  /** The gems that lie ready. */
+  /** The holders of the chosen gems. */
   materials: Holder[] = [];
-  /** Where the hero wears it, and gets back what it becomes. */
+  /** The hole in which `hero` wears the gem, and which gets the new one. 0 if the gem is from the bag. */
   readonly hole: number;
 
-  /** With a hero it begins with the gem that he wears. As many of the bag as fit come by themselves. */
+  /** Starts with the gem that `hero` wears, if there is one, and fills up from the bag. */
   constructor(
     readonly gem: EquipjewelVo,
     readonly hero: Holder = 0,
@@ -22,7 +22,7 @@ export class Merging {
     this.fill();
   }
 
-  /** Gems came or went: those that heroes still wear stay, the others are taken anew. */
+  /** Updates the choice after gems have changed: keeps those that heroes still wear, and fills up from the bag. */
   fill(): void {
     this.materials = this.materials.filter(
       (holder) => holder && GemData.instance.getGem(holder, this.gem.id),
@@ -39,7 +39,7 @@ export class Merging {
     return GemData.instance.getGemNum(this.gem.id, 2) - this.materials.filter((holder) => !holder).length;
   }
 
-  /** What can be added. */
+  /** The gems that can be added. */
   get candidates(): EquipjewelVo[] {
     const all = GemData.instance.getGemsByType(this.gem.type, 0, this.gem.level);
     return all.flatMap((gem) => {
@@ -56,17 +56,17 @@ export class Merging {
     return this.materials.filter(Boolean);
   }
 
-  /** It would take gems from heroes of whom the player may not think. */
+  /** Whether it would take gems from other heroes, which the player may not expect. */
   get robsOthers(): boolean {
     return this.wearers.some((hero) => hero !== this.hero);
   }
 
-  /** The gem of which this kind is made. */
+  /** The gem that this one is merged from. */
   get below(): EquipjewelVo | undefined {
     return EquipjewelDefinition.instance.belowOf(this.gem);
   }
 
-  /** What lacks can be made of lesser gems. */
+  /** Whether the missing gems can be made from lower ones. */
   get canMakeMore(): boolean {
     const lacks = MERGED - this.materials.length;
     return this.idle < lacks && !!this.below && !!GemData.instance.getQuickMake(this.below.id);

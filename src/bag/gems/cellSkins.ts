@@ -5,7 +5,7 @@ import { hollow, outlined, still, text, tint } from '../../ui/kit';
 const SIDE = 90;
 const below = { x: -15, y: 93, width: 120, height: 22, size: 16, align: 'center' } as const;
 
-/** One of the places for merging, and what comes of it. */
+/** One of the places for merging, or the place of the result. */
 export const GemItemRender2Skin = skin(SIDE, 116, {
   spot: image('ui_json.slot', { width: SIDE, height: SIDE }),
   gem: group(
@@ -21,7 +21,7 @@ export const GemItemRender2Skin = skin(SIDE, 116, {
   wearer: outlined({ ...below, color: tint.gain, ...still }),
 });
 
-/** Gems in a row, under what they have in common. */
+/** A group of gems in a row, below its title. */
 export const GemListRenderSkin = skin(540, 166, {
   ground: image('ui_json.slip', { width: 540, height: 164, ...still }),
   title: text({ x: 20, y: 8, width: 300, height: 28, size: 20, bold: true, valign: 'middle', ...still }),

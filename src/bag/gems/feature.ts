@@ -10,7 +10,7 @@ import { GemData } from './GemData';
 import { BagGemInfoEvent } from './GemEvents';
 import { BagGemInfoCommand } from './pushCommands';
 
-/** Gems: heroes wear them in four holes, and three of a kind merge to a better one. */
+/** Gems: heroes wear them in four holes, and three equal ones merge into a better one. */
 export const feature: Feature = {
   rewardKinds: {
     gem: (entry) => counted(EquipjewelDefinition.instance.getVoById(entry.id), entry),

@@ -12,7 +12,7 @@ const RUBY = 1;
 const JADE = 2;
 const AMBER = 3;
 
-/** Three types of five levels; ids go on from one type to the next. */
+/** Table id of a gem. Each type has five levels, and ids continue from one type to the next. */
 const idOf = (type: number, level: number) => 100 + (type - 1) * 5 + level;
 const types = [RUBY, JADE, AMBER, 4, 5];
 
@@ -75,7 +75,7 @@ describe('merging', () => {
       '',
     ],
     [[[1, 12]], 3, '1.1x12', '1.2x1,1.3x1'],
-    // The best of a type is no material for the next type.
+    // The best gem of a type is not used for the next type.
     [
       [
         [4, 3],
@@ -92,7 +92,7 @@ describe('merging', () => {
     expect([short(plan.spent), short(plan.made)]).toEqual([spent, made]);
   });
 
-  test('of one gem takes what lacks from the levels below', () => {
+  test('into one gem uses lower levels for what is missing', () => {
     own(RUBY, 3, 1);
     own(RUBY, 2, 5);
     expect(store.getQuickMake(idOf(RUBY, 3))).toBeUndefined();
@@ -105,25 +105,25 @@ describe('merging', () => {
     expect(store.getQuickMake(idOf(JADE, 1))).toBeUndefined();
   });
 
-  test('is worth a reminder when many gems wait for it', () => {
+  test('has a red dot when the bag has many gems, and three equal ones among them', () => {
     own(RUBY, 1, 4);
     own(RUBY, 5, 9);
     own(JADE, 1, 1, HERO, 1);
     expect(store.setNote2()).toBe(false);
     own(JADE, 2, 1);
     expect(store.setNote2()).toBe(true);
-    // As many, and no three of a kind.
+    // The same number, but no three equal ones.
     own(RUBY, 1, 2);
     own(RUBY, 2, 2);
     expect(store.setNote2()).toBe(false);
   });
 });
 
-describe('three places for gems of a kind', () => {
+describe('choosing three equal gems', () => {
   const ruby = () => EquipjewelDefinition.instance.rowById(idOf(RUBY, 2))!;
   const candidates = (merging: Merging) => merging.candidates.map(({ s_heroId, num }) => [s_heroId, num]);
 
-  test('begin with the gem of the hero, who gets it back, and fill from the bag', () => {
+  test('starts with the gem of the hero, whose hole gets the new one, and fills up from the bag', () => {
     own(RUBY, 2, 1, HERO, 4);
     own(RUBY, 2, 1, OTHER, 1);
     own(RUBY, 2, 5);
@@ -136,14 +136,14 @@ describe('three places for gems of a kind', () => {
     merging.materials.pop();
     merging.materials.push(OTHER);
     expect([candidates(merging), merging.robsOthers]).toEqual([[[0, 4]], true]);
-    // The others are taken off and used up elsewhere.
+    // The other hero takes its gem off, and most of the bag is used up.
     own(RUBY, 2, 0, OTHER);
     own(RUBY, 2, 1);
     merging.fill();
     expect([merging.materials, candidates(merging)]).toEqual([[HERO, 0], []]);
   });
 
-  test('offer to make what lacks, if there is enough for it', () => {
+  test('offers to make missing gems when there are enough lower ones', () => {
     own(RUBY, 2, 1);
     own(RUBY, 1, 2);
     expect(new Merging(ruby()).canMakeMore).toBe(false);
@@ -159,7 +159,7 @@ describe('three places for gems of a kind', () => {
 });
 
 describe('a hero', () => {
-  test('gets better gems of his types, and others for empty places', () => {
+  test('gets better gems of the worn types, and new types for empty holes', () => {
     own(RUBY, 2, 1, HERO, 2);
     own(JADE, 3, 1, HERO, 3);
     own(RUBY, 4, 1);
@@ -183,7 +183,7 @@ describe('a hero', () => {
     expect(store.setNoteAll(HERO)).toBe(true);
   });
 
-  test('takes the gem of another one; the old one goes to the bag', () => {
+  test('can take the gem of another hero, and the replaced gem goes to the bag', () => {
     own(RUBY, 2, 1, HERO, 1);
     own(RUBY, 3, 1, OTHER, 4);
     own(RUBY, 3, 2);
@@ -194,7 +194,7 @@ describe('a hero', () => {
       [null, null, null, null],
     ]);
     expect(short(store.bagJewelList)).toBe('1.3x2,1.2x1');
-    // The last one of the bag keeps its id on the hero.
+    // The last gem of a stack keeps the server's id when a hero puts it on.
     store.renew();
     own(RUBY, 1, 1);
     store.wear({ heroPid: HERO, jewelPid: idOf(RUBY, 1) * 10, hole: 1, oldHeroPid: 0 });

@@ -3,12 +3,12 @@ import { EquipjewelDefinition } from './EquipjewelDefinition';
 import { GemData } from './GemData';
 import type { BagGemInfoEvent } from './GemEvents';
 
-/** Takes in gems that came, went or changed hands. */
+/** Takes in new counts of gems. */
 export class BagGemInfoCommand implements ICommand<BagGemInfoEvent> {
   execute({ data }: BagGemInfoEvent): void {
     const gems = GemData.instance;
     for (const entry of Object.values(data ?? {})) {
-      // One of them is the number of the push.
+      // One of the values is the number of the push, not a gem.
       if (!entry || typeof entry === 'string') continue;
       const hero = Math.max(0, Number(entry.heroPid) || 0);
       const num = Number(entry.num);

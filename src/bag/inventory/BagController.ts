@@ -60,7 +60,7 @@ class BagFjCommand extends ServerCommand<BagFjEvent, string | undefined> {
   }
 }
 
-/** What the bag asks of the server, except the plain use of items. */
+/** Requests of the bag, without those of `BagUseController`. */
 export class BagController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BACKPACK);

@@ -14,12 +14,12 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import type { Thing } from '../../ui/cells/things';
 
-/** What the server says of a stack, beside what its table knows. */
+/** A stack in the bag: what the server tells of it. */
 export interface Stack {
-  /** The stack's own id, a number or its text. */
+  /** The server's id for the stack, as a number or text. */
   id: number | string;
   num: number;
-  /** Not 0 until the player has looked at it. */
+  /** Above 0 until the player has looked at the stack. */
   redStatus: number;
   bagType: BagType;
 }
@@ -31,12 +31,12 @@ export enum BagType {
 
 export type HeldItem = ItemVo &
   Stack & {
-    /** Of a voucher for a look: 1 if the hero has that look for a time, 2 if for ever. */
+    /** For skin vouchers: 1 if the player has the skin for a time, 2 if for ever. */
     heroSkinStatus?: number;
   };
 export type HeldChip = DebrisVo & Stack;
 
-/** Where the tables put an item. */
+/** The page that the tables give an item. */
 export enum ItemPage {
   items = 1,
   heroItems = 2,
@@ -44,12 +44,12 @@ export enum ItemPage {
   boxes = 4,
   materials = 5,
   others = 9,
-  /** What the workshops of the market use, and what they make. */
+  /** Materials and wares of the market's workshops. */
   marketMaterials = 10,
   marketWares = 11,
 }
 
-/** The bag shows no others: those lie in the market's warehouse, or where they are used. */
+/** The pages that the bag shows. Items of other pages show in the market's warehouse or where they are used. */
 const PAGES_OF_THE_BAG: readonly ItemPage[] = [
   ItemPage.items,
   ItemPage.heroItems,
@@ -59,14 +59,14 @@ const PAGES_OF_THE_BAG: readonly ItemPage[] = [
   ItemPage.others,
 ];
 
-/** Kinds of fragments, and the types of the table that belong to each. */
+/** Kinds of fragments. `CHIP_TYPES` has the table's types for them. */
 export enum ChipKind {
   pet = 2,
   weapon = 3,
   hero = 4,
   treasure = 7,
 }
-/** What the player makes of them is of use from then on. */
+/** The function that must be open before composed things of a kind are of use. */
 const USED_BY: Partial<Record<ChipKind, number>> = {
   [ChipKind.pet]: Fun.pets,
   [ChipKind.treasure]: Fun.treasures,
@@ -78,7 +78,7 @@ const CHIP_TYPES: Partial<Record<number, number>> = {
   [ChipKind.treasure]: 7,
 };
 
-/** Lists of items for screens that show one kind of them. */
+/** Filters for screens that list one kind of items. */
 export enum ItemFilter {
   all = 0,
   weapons = 1,
@@ -96,14 +96,14 @@ const FILTERS: Record<ItemFilter, (item: ItemVo) => boolean> = {
   [ItemFilter.gifts]: (item) => !isForWeapons(item) && item.lbtype === ItemType.present,
 };
 
-/** What takes its time, and can be done at once for items or gold. */
+/** Waits that the player can end at once for items or gold. */
 export enum Wait {
   building = 0,
   recruiting = 1,
   forging = 2,
   voyage = 3,
 }
-/** The items that shorten it, and the goods of the shop that say what one costs. */
+/** For each wait: the item that shortens it, and the shop row with the item's price. */
 const SPEED_UPS: Record<Wait, { item: number; goods: number }> = {
   [Wait.building]: { item: 135, goods: 137 },
   [Wait.recruiting]: { item: 136, goods: 138 },
@@ -112,13 +112,13 @@ const SPEED_UPS: Record<Wait, { item: number; goods: number }> = {
 };
 export type SpeedUp = [item: ItemVo, items: number, gold: number];
 
-/** Whether the player has yet to look at it. */
+/** Whether the player has not looked at the stack yet. */
 export const isNew = ({ redStatus }: Stack): boolean => !!redStatus;
 
-/** Whether there are enough fragments to compose what they are of. */
+/** Whether there are enough fragments to compose. */
 export const isComplete = ({ num, requirement }: DebrisVo): boolean => num >= requirement;
 
-/** The items and fragments that the player holds. */
+/** The player's items and fragments. */
 export class BagData extends Data {
   static get instance(): BagData {
     return only(BagData);
@@ -127,14 +127,14 @@ export class BagData extends Data {
   readonly itemList: HeldItem[] = [];
   readonly debrisList: HeldChip[] = [];
 
-  /** The thing that the player chooses from a box. */
+  /** The thing that the player has chosen from a box. */
   readonly xuanzhong: Thing[] = [];
-  /** The items that he chooses to decompose, by their ids in the table. */
+  /** Table ids of the items that the player has chosen to decompose. */
   readonly xuanzhong1: number[] = [];
-  /** Fragments are being composed one after another: the bag window stays as it is meanwhile. */
+  /** Whether fragments are being composed one after another. The bag window does not react to taps meanwhile. */
   chipBol = false;
 
-  /** Raised after changes; both lists are in order by the time anybody hears of it. */
+  /** Raised after changes. Both lists are already sorted when watchers hear of it. */
   get update(): number {
     return this._update;
   }
@@ -145,12 +145,12 @@ export class BagData extends Data {
   }
   private _update = 0;
 
-  /** The player has looked at something new. */
+  /** The player has looked at a new stack. */
   @watched hdianupdate = 0;
   /** Red dots may have changed. */
   @watched Chaangeupdate = 0;
 
-  // What there is
+  // Queries
 
   getCount(itemId: number): number {
     return this.itemList.find((item) => item.itemId === itemId)?.num ?? 0;
@@ -164,7 +164,7 @@ export class BagData extends Data {
     return this.debrisList.find((chip) => chip.itemId === itemId);
   }
 
-  /** The stack of an item; an empty one when there is none. */
+  /** The stack of an item, or an empty one if the player has none. */
   getItem1(itemId: number): HeldItem {
     return this.itemList.find((item) => item.itemId === itemId) ?? itemStack(itemId);
   }
@@ -173,17 +173,17 @@ export class BagData extends Data {
     return this.itemsWhere(FILTERS[filter]);
   }
 
-  /** The items of a page. */
+  /** The items of a page of the tables. */
   getitem1(page: ItemPage): HeldItem[] {
     return this.itemsWhere((item) => item.page === page);
   }
 
-  /** The boxes of a page from which the player may choose. */
+  /** The choice boxes of a page. */
   getitem2(page: ItemPage): HeldItem[] {
     return this.itemsWhere((item) => item.page === page && item.lbtype === ItemType.choiceBox);
   }
 
-  /** What the first tab of the bag shows. */
+  /** The items on the first tab of the bag. */
   getitem3(): HeldItem[] {
     return this.itemsWhere(({ page }) => page === ItemPage.items || page === ItemPage.heroItems);
   }
@@ -192,7 +192,7 @@ export class BagData extends Data {
     return this.debrisList.filter((chip) => chip.chiptype === CHIP_TYPES[kind]).sort(this.sort2);
   }
 
-  /** Whether there is something of a kind to compose, which the player can already make use of. */
+  /** Whether the player can compose something of this kind, and make use of it. */
   canCompose(kind: ChipKind): boolean {
     return FunVo.isOpen(USED_BY[kind] ?? 0) && this.getdebris(kind).some(isComplete);
   }
@@ -201,7 +201,7 @@ export class BagData extends Data {
     return this.itemList.filter(test).sort(this.sort1);
   }
 
-  /** What is new first, then the best; blueprints come last, by what they make. */
+  /** New items first, then the best. Blueprints come last, sorted by stage and type of equipment. */
   readonly sort1 = (a: HeldItem, b: HeldItem): number => {
     const plans = Number(isBlueprint(a)) - Number(isBlueprint(b));
     if (plans !== 0) return plans;
@@ -211,13 +211,13 @@ export class BagData extends Data {
     return rank || b.quality - a.quality || a.itemId - b.itemId;
   };
 
-  /** What can be composed first, then the best. */
+  /** Complete fragments first, then the best. */
   readonly sort2 = (a: HeldChip, b: HeldChip): number =>
     Number(isComplete(b)) - Number(isComplete(a)) || b.quality - a.quality || a.chiptype - b.chiptype;
 
   /**
-   * What it takes to end a wait at once: the item, how many of them, and gold for those that are missing. With the
-   * result for another wait as `before` it is what both take together.
+   * The cost of ending a wait at once: the item, how many of it, and the gold for missing ones. To sum up several waits,
+   * pass the cost so far as `before`.
    */
   getGold(wait: Wait, minutes = 0, before?: SpeedUp): SpeedUp {
     const { item, goods } = SPEED_UPS[wait];
@@ -228,31 +228,31 @@ export class BagData extends Data {
     return [vo, needed + planned, gold + short * getRewardNum(ShopDefinition.instance.row(goods).price)];
   }
 
-  /** Opens where to get more of an item, or with 1 of a pet. */
+  /** Shows where to get more of an item, or of a pet if `kind` is 1. */
   getGuide(id: number, kind: 0 | 1 = 0): void {
     const { guide, name } = (kind ? ShenChongDefinition : ItemDefinition).instance.row(id);
     panel('GetFromPanel')?.show(guide, name);
   }
 
-  /** The same for a currency. */
+  /** Shows where to get more of a currency. */
   getGuide1(coding: string): void {
     const { guide_2, name } = GoodsDefinition.instance.getVo(coding);
     panel('GetFromPanel')?.show(guide_2, name);
   }
 
-  // What changes
+  // Changes
 
-  /** Whether something new lies in the bag. */
+  /** Whether the bag shows a stack that the player has not looked at yet. */
   getNote(): boolean {
     return this.itemList.some((item) => isNew(item) && PAGES_OF_THE_BAG.includes(item.page));
   }
 
-  /** The player has looked at a stack. */
+  /** Marks a stack as seen. */
   xiugItem(id: Stack['id']): void {
     for (const item of this.itemList) if (isSame(item.id, id)) item.redStatus = 0;
   }
 
-  /** Takes in the new count of one thing. Raise `update` after the last one. */
+  /** Stores the new count of one thing. Raise `update` after the last one. */
   changeBag(change: GoodsChange): void {
     const { type, itemId = 0 } = change;
     if (type === 'item') changeStack(this.itemList, change, () => itemStack(itemId));
@@ -262,7 +262,7 @@ export class BagData extends Data {
     this.setNote();
   }
 
-  /** Lets everybody work out again what waits for the player. */
+  /** Updates the red dots. */
   setNote(): void {
     RoleData.instance.noteChange++;
     this.Chaangeupdate++;

@@ -3,23 +3,23 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { Stack } from './BagData';
 
-/** All that the player holds. */
+/** The server sends all items and fragments of the player. */
 export class BagInfoEvent extends pushEvent<BagEntry[]>('core.BagInfoEvent') {}
 export interface BagEntry extends Partial<Stack> {
   tableType: number;
   itemId: number;
 }
 
-/** New counts of things and currencies. What the player gains floats over the screen, unless `show` is 1. */
+/** The server sends new counts of things and currencies. Gains are told in passing, unless `show` is 1. */
 export class BagChangeEvent extends pushEvent<BagChange[]>('core.BagChangeEvent') {}
 export interface BagChange extends GoodsChange {
   show?: number;
 }
 
-/** Something went wrong with the bag: the error's code. */
+/** The server reports an error with the bag, by its code. */
 export class BagErrorChangeEvent extends pushEvent<number | string>('core.BagErrorChangeEvent') {}
 
-/** Sent by `use` of `BagUseData`. */
+/** Uses items or composes fragments. Call `BagUseData.use` instead of sending it directly. */
 export class BagUseInfoEvent extends mvcEvent('war.BagUseInfoEvent') {
   constructor(
     readonly pid: Stack['id'],
@@ -30,7 +30,7 @@ export class BagUseInfoEvent extends mvcEvent('war.BagUseInfoEvent') {
   }
 }
 
-/** Composes stacks of fragments: how many times each, by the stack's id. */
+/** Composes several stacks of fragments at once. `useMap` holds how many times, by the server's id for the stack. */
 export class BagUseAllEvent extends mvcEvent('war.BagUseAllEvent') {
   constructor(
     readonly useMap: Readonly<Record<string, number>>,
@@ -40,7 +40,7 @@ export class BagUseAllEvent extends mvcEvent('war.BagUseAllEvent') {
   }
 }
 
-/** The player has looked at a new item. */
+/** Tells the server that the player has looked at a new stack. */
 export class BagHdianEvent extends mvcEvent('war.BagHdianEvent') {
   constructor(
     readonly pid: Stack['id'],
@@ -50,12 +50,12 @@ export class BagHdianEvent extends mvcEvent('war.BagHdianEvent') {
   }
 }
 
-/** Opens choice boxes for one kind of thing: an item, fragment or gem by its id. */
+/** Opens choice boxes for the chosen thing, unless it is a hero. */
 export class BagUseEvent1 extends mvcEvent('war.BagUseEvent1') {
   constructor(
-    /** The box, by its item id. */
+    /** Table id of the box. */
     readonly useMap: number,
-    /** What the player chose. */
+    /** Table id of the chosen thing. */
     readonly bagType: number,
     readonly num: number,
   ) {
@@ -63,11 +63,11 @@ export class BagUseEvent1 extends mvcEvent('war.BagUseEvent1') {
   }
 }
 
-/** Opens choice boxes for a hero. */
+/** Opens choice boxes for the chosen hero. */
 export class BagUseEvent2 extends mvcEvent('war.BagUseEvent2') {
   constructor(
     readonly useMap: number,
-    /** The hero's place in the reward string of the box, from 0. */
+    /** The place of the hero in the box's reward string, from 0 on. */
     readonly index: number,
     readonly num: number,
   ) {
@@ -75,7 +75,7 @@ export class BagUseEvent2 extends mvcEvent('war.BagUseEvent2') {
   }
 }
 
-/** Decomposes all items of these ids. */
+/** Decomposes all items with these table ids. */
 export class BagFjEvent extends mvcEvent('war.BagFjEvent') {
   constructor(readonly num: number[]) {
     super();

@@ -18,7 +18,7 @@ const TOO_FEW_STARS = 100303;
 const ROW = 106;
 const MOST_ROWS = 4;
 
-/** Decomposes things of heroes who have no more use for them. */
+/** Decomposes items for heroes that no longer need them. */
 export class BagFjPanel extends GridPopup {
   static override readonly skin = BagFjPanelSkin;
 
@@ -59,7 +59,7 @@ export class BagFjPanel extends GridPopup {
   }
 }
 
-/** The hero whom the item is for has all the stars that it could help him to. */
+/** Whether the hero that the item is for has so many stars that it no longer needs the item. */
 function isSpare({ hero }: HeldItem): boolean {
   const [named] = thingsOf(hero);
   const owned = named instanceof HeroVo ? RoleData.instance.getHeroByHeroId(named.heroId) : undefined;

@@ -5,13 +5,13 @@ import { BagFjRenderSkin } from './skins';
 
 export interface BagFjRender extends Parts<typeof BagFjRenderSkin> {}
 
-/** An item that can be decomposed, marked once it is chosen. */
+/** An item that can be decomposed. It is marked when chosen. */
 export class BagFjRender extends ItemRender1 {
   static override readonly skin = BagFjRenderSkin;
 
   protected override draw(item: HeldItem): void {
     super.draw(item);
-    // The mark of what is chosen has its place.
+    // Hides the mark for new items, because the tick stands in its place.
     this.pic3.visible = false;
     this.select.visible = this.tick.visible = BagData.instance.xuanzhong1.includes(item.itemId);
   }

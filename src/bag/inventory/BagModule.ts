@@ -22,20 +22,20 @@ import { ChipPanel } from './ChipPanel';
 import { fullness } from './fullness';
 import { BagModuleSkin } from './skins';
 
-/** On these tabs a list of more entries than fit has an arrow for scrolling on. */
+/** The tabs with an arrow that scrolls down when the list is long. */
 const TABS_WITH_ARROW = [0, 1];
 const IN_VIEW = 35;
 
 export interface BagModule extends Parts<typeof BagModuleSkin> {}
 
-/** The backpack: all that the player holds, to look at, use and compose. What it lists stands in `bagTabs`. */
+/** The bag window: everything the player holds, to look at, use and compose. `bagTabs` says what its tabs list. */
 export class BagModule extends Module {
   static override readonly skin = BagModuleSkin;
 
   protected override background = 'room_store_jpg';
 
   private readonly tabs = bagTabs(new ChipPanel());
-  /** The tab that the page belongs to. */
+  /** The tab that `page` belongs to. */
   private paged: number | undefined;
 
   constructor() {
@@ -47,7 +47,7 @@ export class BagModule extends Module {
       txt,
       fun: Fun.bag,
       pictures: tabPictures('205_json.205_', idx),
-      // While fragments are being composed the window stays as it is.
+      // The tabs are locked while fragments are being composed.
       refuse: () => BagData.instance.chipBol,
     }));
     this.topUi.title.source = 'wz_json.06';
@@ -81,7 +81,7 @@ export class BagModule extends Module {
     if (fullness().isNearlyFull) BagTip.instance.show();
   }
 
-  /** Another tab begins with its first page. */
+  /** Starts another tab on its first page. */
   override showPanel(): void {
     this.turnPage(this.tab === this.paged ? this.page : 0);
   }
@@ -121,13 +121,13 @@ export class BagModule extends Module {
     this.downBtn.visible = hasArrow && this.bar.scrollV < this.bar.maxV;
   }
 
-  /** The player has looked at something new. It keeps its place until the list is drawn anew. */
+  /** Redraws the marks for new items, but sorts the list only with the next change. */
   private newSeen(): void {
     this.list.refresh();
     this.showDots();
   }
 
-  /** What waits on each tab, and on the pages of the current one. */
+  /** Updates the red dots of the tabs, and of the current tab's pages. */
   private showDots(): void {
     for (const tab of this.tabList.cellsOf(TabRender))
       tab.show(!!this.tabs[tab.idx]?.pages.some((page) => page.waits?.()));

@@ -12,12 +12,12 @@ import type { BagPage } from './bagTabs';
 import { BagPopupSkin } from './skins';
 
 const HELD = 1001501;
-/** Stacks of a kind that the bag is meant to hold. Nobody is kept from having more. */
+/** The capacity to show. The player can hold more. */
 const ROOM = 200;
 
 export interface BagPopup extends Parts<typeof BagPopupSkin> {}
 
-/** What the bag has of one kind, beside the window where the player uses it. */
+/** A popup with the bag's things of one kind, for the window where the player uses them. */
 export abstract class BagPopup extends Popup {
   static override readonly skin = BagPopupSkin;
 

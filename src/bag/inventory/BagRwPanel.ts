@@ -18,12 +18,12 @@ import { GridPopup } from './GridPopup';
 import { BagRwPanelSkin } from './skins';
 
 const NOTHING_CHOSEN = 100212;
-/** Its things come one after another with the chapters of the secret realm. */
+/** A box of the secret realm. The player can choose only things of stages that they have reached. */
 const REALM_BOX = 21100;
 const ROW = 156;
 const MOST_ROWS = 3;
 
-/** Lets the player choose which of its things a box gives. */
+/** Lets the player choose one thing from a box. */
 export class BagRwPanel extends GridPopup {
   static override readonly skin = BagRwPanelSkin;
 
@@ -51,7 +51,7 @@ export class BagRwPanel extends GridPopup {
     this.open();
   }
 
-  /** A second tap on the same takes the choice back. */
+  /** Chooses a thing. A second tap on it takes the choice back. */
   private choose(thing: Thing): void {
     const { xuanzhong } = BagData.instance;
     xuanzhong.splice(0, 1, ...(xuanzhong[0] === thing ? [] : [thing]));
@@ -79,14 +79,14 @@ function choicesOf({ itemId, reward }: HeldItem): Thing[] {
   return all.filter((thing) => thing instanceof ItemVo && thing.e_limit > 0 && thing.e_limit <= maxstage);
 }
 
-/** Its id in the table of its kind. Currencies have none, and so nobody could tell the server of them. */
+/** The table id of a thing. Currencies have none, so they cannot be chosen. */
 function idOf(thing: Thing): number | undefined {
   if (thing instanceof HeroPfVo) return thing.id;
   if (thing instanceof BaoWuVo) return thing.baowuId;
   return thing instanceof GoodsVo ? thing.biaoId : thing.itemId;
 }
 
-/** Heroes go by their place in the box, all others by their id. */
+/** The server wants a hero's place in the box, but the table id of anything else. */
 function requestFor({ itemId, reward }: HeldItem, chosen: Thing, count: number): MvcEvent | undefined {
   if (!(chosen instanceof HeroVo)) {
     const id = idOf(chosen);

@@ -13,7 +13,7 @@ import { BagRwRenderSkin } from './skins';
 
 export interface BagRwRender extends Parts<typeof BagRwRenderSkin> {}
 
-/** One of the things that a box may give, and how many the player has already. */
+/** One of the things in a choice box, and how many the player already has. */
 export class BagRwRender extends ListRenderer<Thing> {
   static override readonly skin = BagRwRenderSkin;
 

@@ -4,7 +4,7 @@ import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { BagTipSkin } from './skins';
 
-/** Local storage: "1" once the player does not want to be warned any more. */
+/** Local storage key: "1" if the player does not want this warning any more. */
 const SILENT = 'BagTipBol';
 
 export interface BagTip extends Parts<typeof BagTipSkin> {}

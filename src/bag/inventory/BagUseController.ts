@@ -23,15 +23,15 @@ import { BagUseData } from './BagUseData';
 
 const DONE = 100191;
 const SKIN_WON = 100300;
-/** Reception points: they are told in words. */
+/** The item for reception points. Its gain is told as text. */
 const RECEPTION = 139;
-/** Items of the secret realm, whose effect the player sees there. */
+/** Items of the secret realm. Their effect shows in the realm itself. */
 const REALM_ITEMS = [21006, 21007];
 
 class BagUseInfoCommand extends ServerCommand<BagUseInfoEvent, string | undefined> {
   command = RmList.WAR_BAGUSE;
   override readonly shows = 'RecruitGetPanel';
-  /** What is used. By the time of the answer the player may be using something else. */
+  /** The item in this request. The player may be using another one when the answer arrives. */
   private readonly id = BagUseData.instance.heChenId;
 
   override payload({ pid, num, bagType }: BagUseInfoEvent) {
@@ -49,7 +49,7 @@ class BagUseInfoCommand extends ServerCommand<BagUseInfoEvent, string | undefine
     BagUseData.instance.update++;
   }
 
-  /** It may have been one of many: the rest would be refused as well. */
+  /** Stops composing all: after one refusal, the others would be refused as well. */
   override refused(): void {
     BagData.instance.chipBol = false;
   }
@@ -68,7 +68,7 @@ class BagUseAllCommand extends ServerCommand<BagUseAllEvent> {
   }
 }
 
-/** Some items give another daily attempt at something. */
+/** Counts another daily attempt, for items that give one. */
 function countAttempt({ remind }: ItemVo): void {
   if (!remind) return;
   const [kind, counter = 0] = remind.split(';').map(Number);
@@ -83,7 +83,7 @@ function countAttempt({ remind }: ItemVo): void {
   }
 }
 
-/** The server says no more than that it worked: the tables know what came of it. */
+/** Shows what the player got, as the tables tell it, when the server names no reward. */
 function showFromTables(id: number, count: number): void {
   const made = thingsOf(DebrisDefinition.instance.list[id]?.reward);
   const inside = thingsOf(ItemDefinition.instance.list[id]?.reward);
@@ -102,7 +102,7 @@ function tellUse(id: number, count: number): void {
   ErrorCode.addCode(0, lang(1007750, `${name}x${count} `), false, tint.gain, 24);
 }
 
-/** Uses items and composes fragments. Screens that do so read its `instance` first. */
+/** Requests that use items and compose fragments. Screens that send them call `listen`. */
 export class BagUseController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BACKPACK);

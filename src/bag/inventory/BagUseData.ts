@@ -7,27 +7,27 @@ import type { Thing } from '../../ui/cells/things';
 import type { HeldChip, HeldItem } from './BagData';
 import { BagUseInfoEvent } from './BagEvents';
 
-/** Where the top bar shows a currency. */
+/** The places of currencies in the top bar. */
 const BALANCES: Partial<Record<string, number>> = { copper: 1, gold: 2 };
 
-/** What the player is using just now, and the way of what he gains into the bag. */
+/** The item that is being used, and the flight of gained things into the bag. */
 export class BagUseData extends Data {
   static get instance(): BagUseData {
     return only(BagUseData);
   }
 
-  /** The item that is being used, or the fragment that is being composed. */
+  /** Table id of the item being used, or of the fragment being composed. */
   heChenId = 0;
-  /** Something has been used. */
+  /** Something was used. */
   @watched update = 0;
 
-  /** Uses so many items of a stack, or composes its fragments so many times. */
+  /** Uses `count` items of a stack, or composes its fragments `count` times. */
   use({ id, itemId, bagType }: HeldItem | HeldChip, count: number): void {
     this.heChenId = itemId;
     dispatch(new BagUseInfoEvent(id, count, bagType));
   }
 
-  /** Lets the icons of new things fly to where they are kept. It changes no counts. */
+  /** Lets the icons of gained things fly to the bag or the top bar. It changes no counts. */
   getRewardFromBack(things: Thing[] | undefined): void {
     if (!things) return;
     const flight = panel('ShopBuyShowPanel');

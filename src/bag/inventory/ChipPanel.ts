@@ -9,7 +9,10 @@ const HELD = 1001509;
 
 export interface ChipPanel extends Parts<typeof ChipPanlSkin> {}
 
-/** Tells about a fragment, and composes it once there are enough. Each window that lists fragments has its own. */
+/**
+ * Shows a fragment, with a button to compose it when there are enough. Each window with fragments makes its own
+ * panel.
+ */
 export class ChipPanel extends ThingPopup {
   static override readonly skin = ChipPanlSkin;
 

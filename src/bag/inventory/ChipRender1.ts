@@ -3,7 +3,7 @@ import { GoodRender1 } from '../../ui/cells/GoodRender';
 import { frameOf, iconOf } from '../../ui/cells/things';
 import { type HeldChip, isComplete } from './BagData';
 
-/** A stack of fragments, with a mark when there are enough to compose. */
+/** A stack of fragments. It has a mark when there are enough to compose. */
 export class ChipRender1 extends GoodRender1<HeldChip> {
   protected override draw(chip: HeldChip): void {
     this.bg.source = frameOf(chip.quality);

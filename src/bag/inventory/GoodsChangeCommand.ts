@@ -5,10 +5,10 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { keeperOf } from '../../ui/keepers';
 import { BagData } from './BagData';
 
-/** What lies in the bag. */
+/** Types of things that the bag stores or shows. Other types are currencies. */
 const THINGS = ['item', 'hero', 'chip', 'equip', 'star', 'treasure', 'pet', 'wing'];
 
-/** Writes new counts of goods where the player's things are kept. */
+/** Stores new counts of things and currencies. */
 export class GoodsChangeCommand implements ICommand<GoodsChangeEvent> {
   execute({ data }: GoodsChangeEvent): void {
     if (!Array.isArray(data)) return;
@@ -20,16 +20,16 @@ export class GoodsChangeCommand implements ICommand<GoodsChangeEvent> {
   }
 }
 
-/** Lets everybody know who shows or counts on what has just been written. */
+/** Updates the screens and red dots that depend on the new counts. */
 export function tellChanges(entries: readonly GoodsChange[]): void {
   HongDianData.instance.update++;
   RoleData.instance.noteChange1++;
   if (entries.some(({ type }) => THINGS.includes(type))) BagData.instance.update++;
 }
 
-/** Writes one new count where it belongs. */
+/** Stores one new count. */
 export function applyChange(entry: GoodsChange): void {
-  // Balances are added to: a number that came as text would be strung together.
+  // The server may send numbers as text, and adding those to a balance would join the digits.
   const change = { ...entry, number: Number(entry.number) || 0 };
   if (THINGS.includes(change.type)) BagData.instance.changeBag(change);
   else keeperOf(change.type).change?.(change);

@@ -4,7 +4,7 @@ import { frameOf, iconOf } from '../../ui/cells/things';
 import { showVoucher } from '../../ui/cells/voucher';
 import type { HeldItem } from './BagData';
 
-/** An item in the bag: how many there are, and whether the player has looked at them yet. */
+/** An item in the bag with its count, and a mark while it is new. */
 export class ItemRender1 extends GoodRender1<HeldItem> {
   protected override draw(item: HeldItem): void {
     this.bg.source = frameOf(item.quality);

@@ -6,18 +6,18 @@ import { ThingPopup } from '../../ui/popups/ThingPopup';
 import type { HeldItem } from './BagData';
 import { PromptPanlSkin } from './skins';
 
-/** Several of these can be used at once. */
+/** Types of items that the player can use several of at once. */
 const COUNTED: number[] = [ItemType.gift, ItemType.supply, ItemType.choiceBox];
 const MOST = 99;
 
 type Use = (item: HeldItem, count: number) => void;
 
-/** How high the ground of the words is, and the place for the count below. */
+/** Height of the description's ground, and of the area below it for the count. */
 const [WORDS, COUNT] = [108, 70];
 
 export interface PromptPanel extends Parts<typeof PromptPanlSkin> {}
 
-/** Tells about an item of the player's, and lets him use as many as he likes. */
+/** Shows an item of the player, and lets them use one or several. */
 export class PromptPanel extends ThingPopup {
   static override readonly skin = PromptPanlSkin;
 
@@ -37,14 +37,14 @@ export class PromptPanel extends ThingPopup {
     stepWhileHeld(this.plusBtn, () => this.choose(this.usenum + 1));
   }
 
-  /** Without `use` it only tells. `counted` offers the choice of a count for items that have none. */
+  /** Without `use` there is no button. `counted` lets the player choose a count even for types outside `COUNTED`. */
   show(item: HeldItem, use?: Use, self?: unknown, max = MOST, counted = false): void {
     this.use = use?.bind(self);
     this.btn1.visible = !!use;
     this.max = max;
     this.describe(item);
     this.counter.visible = counted || COUNTED.includes(item.lbtype);
-    // The words have the place of the count where there is none to choose.
+    // Without a count to choose, the description fills its area as well.
     this.words.height = this.counter.visible ? WORDS : WORDS + COUNT;
     this.choose(item.num);
     this.open();

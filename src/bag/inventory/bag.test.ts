@@ -60,17 +60,17 @@ beforeEach(() => {
   bag = BagData.instance;
 });
 
-test('the bag follows the new counts of its stacks', () => {
+test('the bag follows new counts of its stacks', () => {
   take('item', 1, 3, 1);
   take('item', 2, 0);
   expect([bag.getCount(1), bag.getCount(2), bag.itemList.length]).toEqual([3, 0, 1]);
-  // The server writes ids as numbers and as texts.
+  // The server sends ids as numbers or as text.
   bag.changeBag({ type: 'item', pid: 1, number: 8, redStatus: 1 });
   expect([bag.getCount(1), bag.getNote()]).toEqual([8, true]);
   bag.xiugItem(1);
   expect(bag.getNote()).toBe(false);
   take('item', 1, 0);
-  // The bag does not show it: nobody could ever look at it there.
+  // The bag has no page for this item, so the dot would never go out.
   take('item', 4, 1, 1);
   expect(bag.getNote()).toBe(false);
   take('item', 4, 0);
@@ -82,19 +82,19 @@ test('the bag follows the new counts of its stacks', () => {
   expect([bag.canCompose(ChipKind.pet), bag.canCompose(ChipKind.treasure)]).toEqual([true, false]);
 });
 
-test('another tab of the bag begins with its first page, and the one that was asked for stays', () => {
+test('turning to another tab opens its first page, but the page of a link stays', () => {
   const window = Common.stage.addChild(new BagModule());
   window.openFor({ tab: 1, page: 1 });
   window.create();
   expect([window.tab, window.page]).toEqual([1, 1]);
-  // As at midnight.
+  // This also runs at midnight.
   window.showPanel();
   expect(window.page).toBe(1);
   tap(window.tabList.cells[2]);
   expect([window.tab, window.page]).toEqual([2, 0]);
 });
 
-test('the player reads what he gains, and not what he has', () => {
+test('the player is told how much they gained, not how much they have', () => {
   setFeatures([heroes, guild]);
   const told = vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
   const gains = (type: string, number: number, itemId: number) => {
@@ -115,7 +115,7 @@ test('the player reads what he gains, and not what he has', () => {
   ]);
 });
 
-test('what is new comes first, then the best, and blueprints last by what they make', () => {
+test('new items come first, then the best, and blueprints last', () => {
   for (const id of [12, 11, 13, 2, 3]) take('item', id, 1, id === 13 ? 1 : 0);
   take('item', 1, 1, 1);
   expect(bag.getitem3().map(({ itemId }) => itemId)).toEqual([1, 2, 3, 13, 11, 12]);
@@ -131,14 +131,14 @@ test('what is new comes first, then the best, and blueprints last by what they m
   expect(bag.itemList[0]?.itemId).toBe(1);
 });
 
-test('the bag counts stacks, and is nearly full a little before its end', () => {
+test('each stack takes one place, and the bag is nearly full a little before the last one', () => {
   for (const id of [1, 2, 3, 11]) take('item', id, 500);
   expect(fullness()).toMatchObject({ taken: 4, isNearlyFull: false });
   take('chip', 23, 1);
   expect(fullness()).toMatchObject({ taken: 5, isNearlyFull: true });
 });
 
-test('composing ends when the connection is lost', () => {
+test('composing stops when the connection is lost', () => {
   BagUseController.listen();
   Common.ui = Object.assign(Object.create(Common.ui ?? null), { shows: () => true });
   const request = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
@@ -149,7 +149,7 @@ test('composing ends when the connection is lost', () => {
   expect(bag.chipBol).toBe(false);
 });
 
-test('all fragments at once go by the ids of their stacks, as often as there are enough', () => {
+test('composing all at once sends how many times each stack can be composed', () => {
   const asked: unknown[] = [];
   vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => void asked.push(event));
   for (const [itemId, number] of [
@@ -162,7 +162,7 @@ test('all fragments at once go by the ids of their stacks, as often as there are
   expect(asked).toEqual([new BagUseAllEvent({ 7021: 3, 7022: 1 }, BagType.chip)]);
 });
 
-describe('a box lets the player choose', () => {
+describe('a choice box', () => {
   const panel = () => BagRwPanel.instance;
   const names = () => panel().list.collection?.source.map((thing) => (thing as Thing).name);
   const box = (itemId: number, reward: string) => Object.assign(itemStack(itemId), { itemId, reward });
@@ -190,7 +190,7 @@ describe('a box lets the player choose', () => {
     });
   });
 
-  test('whatever it is, the server hears of it', () => {
+  test('sends the right request for each kind of thing, and none for currencies', () => {
     const asked: unknown[] = [];
     vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => void asked.push(event));
     const all =
@@ -218,7 +218,7 @@ describe('a box lets the player choose', () => {
     expect(panel().isOpen).toBe(true);
   });
 
-  test('the box of the secret realm has only what the player has come to', () => {
+  test('of the secret realm offers only things of stages that the player has reached', () => {
     MiJingData.instance.maxstage = 2;
     panel().show(box(21100, '[item:1:1];[item:2:1];[item:3:1]'), 1);
     expect(names()).toEqual(['一']);
@@ -231,7 +231,7 @@ describe('the popup of an item', () => {
   const popup = () => PromptPanel.instance;
   const count = () => Number(popup().num.text);
 
-  test('offers all there are, up to 99, and steps between', () => {
+  test('starts with all of them, up to 99, and steps between 1 and that number', () => {
     show(3, 150);
     expect(count()).toBe(99);
     popup().plusBtn.emit('tap');
@@ -243,7 +243,7 @@ describe('the popup of an item', () => {
     }
   });
 
-  test('counts on while a button is held, and not once more at the end', () => {
+  test('keeps counting while a button is held, and does not count the release', () => {
     show(3, 99);
     const { minusBtn } = popup();
     minusBtn.emit('begin');
@@ -257,7 +257,7 @@ describe('the popup of an item', () => {
     expect(count()).toBe(86);
   });
 
-  test('has a button only where that leads somewhere', () => {
+  test('has a button only if it leads somewhere', () => {
     const offers = (itemId: number, more: object) => {
       showItem(Object.assign(itemStack(itemId), { num: 1 }, more));
       return popup().btn1.visible;
@@ -266,7 +266,7 @@ describe('the popup of an item', () => {
     expect([offers(1, leads), offers(2, {}), offers(3, {})]).toEqual([true, false, true]);
   });
 
-  test('has no count for what is used elsewhere', () => {
+  test('has no count for items that are used elsewhere', () => {
     show(1, 5);
     expect(popup().counter.visible).toBe(false);
   });

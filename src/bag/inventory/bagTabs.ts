@@ -20,17 +20,17 @@ import { composeAll } from './composeAll';
 import { ItemRender1 } from './ItemRender1';
 import { showGear, showItem } from './useItem';
 
-/** What the bag shows under one sub-tab. */
+/** A page of the bag, under one sub-tab. */
 export interface BagPage<T = unknown> {
-  /** Text id of the sub-tab. */
+  /** Text id of the sub-tab's label. */
   txt: number;
   records(): T[];
   cell: new () => ListRenderer<T>;
-  /** A cell was tapped. */
+  /** Called when a cell was tapped. */
   open(record: T): void;
-  /** Whether something there waits for the player. */
+  /** Whether the sub-tab has a red dot. */
   waits?(): boolean;
-  /** What can be done with the whole page. */
+  /** A button for the whole page. */
   button?: { txt: number; tap(): void };
 }
 
@@ -47,7 +47,7 @@ const items = (txt: number, records: () => HeldItem[], open = showItem): BagPage
   waits: () => records().some(isNew),
 });
 
-/** Fragments of a kind, to be composed where the player sees them. */
+/** A page of fragments. "Compose all" runs while `window` is on show, by default the bag. */
 export const chipPage = (
   txt: number,
   kind: ChipKind,
@@ -62,7 +62,7 @@ export const chipPage = (
   button: { txt: 1005747, tap: () => composeAll(kind, window) },
 });
 
-/** What the bag has for pets. */
+/** The player's pets in the bag. */
 export const petPage: BagPage = {
   txt: 1001535,
   records: () => ShenChongData.instance.shenChBagList,
@@ -70,10 +70,10 @@ export const petPage: BagPage = {
   open: (pet: ShenChongVo) => ShowRewardPanel.instance.show(pet, false),
 };
 
-/** And for famed weapons. */
+/** Items for famed weapons. */
 export const weaponPage = items(1003100, () => BagData.instance.getitem(ItemFilter.weapons));
 
-/** All that the bag shows. A feature that keeps things in the bag adds its page here, or fills the one it has. */
+/** The tabs of the bag and their pages. A feature that keeps things in the bag adds a page here. */
 export function bagTabs(chipPanel: ChipPanel): BagTab[] {
   const bag = BagData.instance;
   const chips = (txt: number, kind: ChipKind) => chipPage(txt, kind, chipPanel);

@@ -11,19 +11,19 @@ import { BagUseAllEvent } from './BagEvents';
 import { BagUseData } from './BagUseData';
 
 const NOTHING_COMPLETE = 100183;
-/** The player sees what each stack gave. */
+/** Pause after each stack, so that the player sees what it gave. */
 const PAUSE = 180;
 
 /**
- * Composes all complete fragments of a kind, a stack at a time, as long as the player looks at the window
- * where he asked for it. What that shows stays as it is meanwhile.
+ * Composes all complete fragments of a kind, one stack after another. It stops when the player leaves `window`, which
+ * does not react to taps meanwhile.
  */
 export function composeAll(kind: ChipKind, window: string = Constants.UI_ID_BACKPACK): void {
   tutorial.did('bag.compose');
   only(Composing).start(kind, window);
 }
 
-/** The same with a single request: the player reads only that it was done. */
+/** Like `composeAll`, but with a single request. The player is only told that it is done. */
 export function composeAtOnce(kind: ChipKind): void {
   const chips = BagData.instance.getdebris(kind).filter(isComplete);
   const [first] = chips;
@@ -33,13 +33,13 @@ export function composeAtOnce(kind: ChipKind): void {
   } else ErrorCode.addCode(NOTHING_COMPLETE);
 }
 
-/** How many times there are enough. */
+/** How many times the stack can be composed. */
 const timesOf = ({ num, requirement }: HeldChip): number => Math.floor(num / requirement);
 
 class Composing {
   private kind = ChipKind.pet;
   private window = '';
-  /** What has had its turn. Its new count may come later than the answer. */
+  /** Stacks that were already composed. Their new counts may arrive after the answer. */
   private readonly composed = new Set<number>();
 
   constructor() {
@@ -58,7 +58,7 @@ class Composing {
     if (BagData.instance.chipBol) after(PAUSE, this.next, this);
   }
 
-  /** False when the run is over. */
+  /** Composes the next stack. Returns false when there is none, or the player has left the window. */
   private next(): boolean {
     const bag = BagData.instance;
     const goesOn = bag.chipBol && Common.ui.shows(this.window);

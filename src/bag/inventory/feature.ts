@@ -1,19 +1,13 @@
 import { Constants } from '../../core/Constants';
 import { GoodsChangeEvent } from '../../core/CoreEvents';
 import type { Feature } from '../../core/features';
-import { BagData } from './BagData';
+import { BagData, ItemPage } from './BagData';
 import { BagChangeEvent, BagErrorChangeEvent, BagInfoEvent } from './BagEvents';
 import { BagUseData } from './BagUseData';
 import { GoodsChangeCommand } from './GoodsChangeCommand';
 import { BagChangeCommand, BagErrorChangeCommand, BagInfoCommand } from './pushCommands';
 
-/** The bag's page for packs. */
-const PACKS = 4;
-
-/**
- * The bag: items and fragments, and what happens when they are used. What lies on its pages stands in
- * `bagTabs.ts`.
- */
+/** The bag: items and fragments, and what happens when they are used. `bagTabs.ts` lists its pages. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_BACKPACK]: { load: () => import('./BagModule').then((m) => m.BagModule) },
@@ -26,7 +20,7 @@ export const feature: Feature = {
   ],
   dots: [
     ['bar.bag', () => BagData.instance.getNote()],
-    ['bar.bag', () => BagData.instance.getitem2(PACKS).length > 0],
+    ['bar.bag', () => BagData.instance.getitem2(ItemPage.boxes).length > 0],
   ],
   panels: { BagUseData },
 };

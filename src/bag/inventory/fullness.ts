@@ -6,7 +6,7 @@ import { BagData, ChipKind, ItemPage } from './BagData';
 const CAPACITY = 310;
 const NEARLY_FULL = 0.95;
 
-/** How full the bag is: places taken, one for each stack, and how many there are. */
+/** How many places of the bag are taken, one for each stack, and how many it has. */
 export function fullness(): { taken: number; capacity: number; isNearlyFull: boolean } {
   const bag = BagData.instance;
   const pages = [ItemPage.others, ItemPage.boxes, ItemPage.materials].map((page) => bag.getitem1(page));

@@ -13,7 +13,7 @@ import { BagData, BagType, chipStack, itemStack } from './BagData';
 import type { BagChange, BagChangeEvent, BagErrorChangeEvent, BagInfoEvent } from './BagEvents';
 import { applyChange, tellChanges } from './GoodsChangeCommand';
 
-/** Takes in all that the player holds. */
+/** Takes in all items and fragments of the player. */
 export class BagInfoCommand implements ICommand<BagInfoEvent> {
   execute({ data }: BagInfoEvent): void {
     if (!data) return;
@@ -30,18 +30,18 @@ export class BagInfoCommand implements ICommand<BagInfoEvent> {
   }
 }
 
-/** Things that have lists of their own; when some are won, other screens show them. */
+/** Types of things with lists of their own. Other screens tell when the player gets them. */
 const OTHER_THINGS = ['hero', 'equip', 'star', 'treasure', 'wing'];
 const GOLDEN = 0xffcc00;
 const SILENT = [...OTHER_THINGS, 'contry_exp', 'medicine', 'fish', 'wood', 'ploy_res'];
-/** Gains of these are told in the middle of a battle too. */
+/** Gains of these types are told even during a battle. */
 const ALWAYS = ['lord_exp', 'prestige', 'honour', 'devote', 'work'];
-/** So are those of the seasonal events. */
+/** Gains from seasonal events are told during a battle as well. */
 const SEASONAL = /^hd_(gold1|item[1-5]|zhuanpan)$/;
-/** The tab of the events window with the wheel, which shows by itself what was won. */
+/** The wheel's tab in the events window. It shows by itself what the player won. */
 const WHEEL = 3;
 
-/** Takes in new counts, and tells the player what he has gained. */
+/** Takes in new counts, and tells the player what they have gained. */
 export class BagChangeCommand implements ICommand<BagChangeEvent> {
   execute({ data }: BagChangeEvent): void {
     if (!Array.isArray(data)) return;
@@ -58,7 +58,7 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
 function thingOf({ type, itemId = 0 }: BagChange): Thing {
   if (type === 'item') return ItemDefinition.instance.getVo(itemId);
   if (type === 'chip') return DebrisDefinition.instance.getVo(itemId);
-  // Of the things that more than one feature knows, only pets come by their count.
+  // Pets are the only type with a list of its own whose gains are told here.
   if (type === 'pet') return ShenChongDefinition.instance.getVo(itemId);
   return GoodsDefinition.instance.getVo(type);
 }
@@ -78,7 +78,7 @@ function isTold({ type, show }: BagChange): boolean {
   return !fights && !spins;
 }
 
-/** The server could not do what it was asked to do with the bag. */
+/** Tells the player about an error with the bag. */
 export class BagErrorChangeCommand implements ICommand<BagErrorChangeEvent> {
   execute({ data }: BagErrorChangeEvent): void {
     if (data) ErrorCode.addCode(Number(data), '', false, GOLDEN);

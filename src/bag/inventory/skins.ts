@@ -35,7 +35,7 @@ export const BagModuleSkin = skin(640, 1136, {
   ),
 });
 
-/** Two pages of the bag in a popup. */
+/** The popup version of the bag, with two pages. */
 export const BagPopupSkin = skin(640, 1136, {
   ...popupFrame({ x: 30, y: 170, width: 580, height: 800 }, { title: 'tetle', close: 'btn0' }),
   pages: list({ x: 54, y: 228, layout: { type: 'horizontal', gap: 8 } }),
@@ -75,7 +75,7 @@ export const BagTipSkin = skin(640, 1136, {
   sureBtn: mainButton({ lang: 1001550, x: 240, y: 626 }),
 });
 
-/** A panel with things to choose from. What is anchored follows its height, see `GridPopup`. */
+/** A panel with a grid of things to choose from. `GridPopup` sets its height, and the anchored parts follow. */
 const grid = (
   texts: { title: number; note: number; ok: number; none?: number },
   gapX: number,

@@ -14,7 +14,7 @@ import { PromptPanel } from './PromptPanel';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Shows a hero in the look of a voucher: 1 one that a shop sells, 2 one of the player's. */
+    /** Shows the skin of a voucher. `mode`: 1 for a voucher in a shop, 2 for one in the bag. */
     RolePfPanel1: { show(voucher: HeldItem | ShopVo, mode: number): void };
   }
 }
@@ -22,14 +22,14 @@ declare module '../../core/panels' {
 const NEW_NAME = 110;
 const FROM_BAG = 2;
 
-/** Tells about an item that was tapped in the bag, with a button that uses it. `use` is for what has a way of its own. */
+/** Shows an item that was tapped in the bag. `use` is what its button does; without it there is no button. */
 export function showItem(item: HeldItem, use = canUse(item) ? useItem : undefined): void {
   noteSeen(item);
   if (item.lbtype === ItemType.heroSkin) withPanel('RolePfPanel1', (panel) => panel.show(item, FROM_BAG));
   else PromptPanel.instance.show(item, use);
 }
 
-/** The same for what equipment needs: only boxes are used in the bag itself. */
+/** Like `showItem`, for the equipment pages. Only choice boxes can be used there. */
 export function showGear(item: HeldItem): void {
   if (item.lbtype === ItemType.choiceBox) {
     showItem(item);
@@ -45,7 +45,7 @@ function noteSeen(item: HeldItem): void {
 
 const USED_IN_THE_BAG: number[] = [ItemType.gift, ItemType.supply, ItemType.choiceBox];
 
-/** Presents and keepsakes are needed elsewhere, and no link leads there. */
+/** Whether the item can be used from the bag, or has a link to where it is used. */
 const canUse = ({ lbtype, itemId, use_guide, lock }: HeldItem): boolean =>
   USED_IN_THE_BAG.includes(lbtype) || itemId === NEW_NAME || (!!use_guide && lock > 0);
 

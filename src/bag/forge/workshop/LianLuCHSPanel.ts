@@ -22,7 +22,7 @@ const HINTS: Partial<Record<Kind, Words>> = {
 
 export interface LianLuCHSPanel extends Parts<typeof LianLuCHSPanelSkin> {}
 
-/** Makes a hero or a thing as new for gold, and gives back what was spent on it. */
+/** Resets a hero or thing to level 1 for gold, and gives back what was spent on it. */
 export class LianLuCHSPanel extends WorkshopPage {
   static override readonly skin = LianLuCHSPanelSkin;
 

@@ -15,7 +15,7 @@ import { LianLuChooseRenderSkin } from './cellSkins';
 import { LianLuChoosePanelSkin } from './popupSkins';
 import { Kind, type Material, MOST, Mode } from './WorkshopData';
 
-/** Of better heroes the player reads with whom they fight well. */
+/** Heroes from this quality on show the names of the heroes that they share a skill with. */
 const HAS_PARTNERS = 5;
 
 const TITLES: Record<Mode, Partial<Record<Kind, Words>>> = {
@@ -38,7 +38,7 @@ const HERO_TO_CONVERT = 1003259;
 
 export interface LianLuChooseRender extends Parts<typeof LianLuChooseRenderSkin> {}
 
-/** Something that can be chosen, with what is worth knowing before. */
+/** A hero or thing to choose, with two lines about it. */
 export class LianLuChooseRender extends ListRenderer<Material> {
   static override readonly skin = LianLuChooseRenderSkin;
 
@@ -73,7 +73,7 @@ function partnersOf({ quality, name, comb_hero_id }: HeroVo): string {
 
 export interface LianLuChoosePanel extends Parts<typeof LianLuChoosePanelSkin> {}
 
-/** The player chooses what the workshop works on: one thing, or several to take apart. */
+/** Lets the player choose what the workshop works on: one thing, or several to take apart. */
 export class LianLuChoosePanel extends Popup {
   static override readonly skin = LianLuChoosePanelSkin;
 
@@ -81,7 +81,7 @@ export class LianLuChoosePanel extends Popup {
     return only(LianLuChoosePanel);
   }
 
-  /** Those with a tick, in the order in which they got it. */
+  /** The ticked ones, in the order in which they were ticked. */
   picked: Material[] = [];
 
   constructor() {
@@ -92,7 +92,7 @@ export class LianLuChoosePanel extends Popup {
     this.btn1.on('tap', this.confirm, this);
   }
 
-  /** What there is of the kind that the page shows. */
+  /** Lists the candidates of the kind on show. */
   show(): void {
     const { anNiu: kind, anNiu1: mode } = LianLuData.instance;
     const isConversion = mode === Mode.conversion;
@@ -118,7 +118,7 @@ export class LianLuChoosePanel extends Popup {
     this.list.refresh();
   }
 
-  /** Takes the first of the list, the least. */
+  /** Chooses the first ones of the list, which are the least valuable. */
   private pickFirst(): void {
     this.picked = LianLuData.instance.candidates().slice(0, MOST);
     LianLuData.instance.choose([...this.picked]);

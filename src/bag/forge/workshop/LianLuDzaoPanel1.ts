@@ -16,7 +16,7 @@ const LianLuDzaoRender4Skin = skin(130, 40, {
 
 export interface LianLuDzaoRender4 extends Parts<typeof LianLuDzaoRender4Skin> {}
 
-/** A stage of blueprints, ticked when those are taken apart by themselves. */
+/** A stage of blueprints. It is ticked if automatic choosing takes them apart. */
 export class LianLuDzaoRender4 extends ListRenderer<number> {
   static override readonly skin = LianLuDzaoRender4Skin;
 
@@ -28,7 +28,7 @@ export class LianLuDzaoRender4 extends ListRenderer<number> {
 
 export interface LianLuDzaoPanel1 extends Parts<typeof LianLuDzaoPanel1Skin> {}
 
-/** The player says which blueprints are taken apart by themselves, by their stages. */
+/** Lets the player set which stages of blueprints automatic choosing takes apart. */
 export class LianLuDzaoPanel1 extends Popup {
   static override readonly skin = LianLuDzaoPanel1Skin;
 

@@ -21,17 +21,17 @@ import { WorkshopPage } from './WorkshopPage';
 const ASK_FOR_PRECIOUS = 1003272;
 
 interface Row {
-  /** What the player gets, and is shown how much he has of. */
+  /** The currency that the player gets. The page shows how much of it they have. */
   currency?: string;
   hint?: number;
-  /** Where that is needed. */
+  /** Text id of the button that opens a place where the result is needed. */
   ways: number;
   go(): void;
 }
 
 const toShop = (tab: number) => () => openWindow(Constants.UI_ID_SHOP, tab);
 
-/** What differs from kind to kind. */
+/** The differences between the kinds. */
 const ROWS: Partial<Record<Kind, Row>> = {
   [Kind.hero]: { currency: 'hero_soul', hint: 1003217, ways: 1003209, go: toShop(2) },
   [Kind.equipment]: { currency: 'iron', hint: 1003216, ways: 1003210, go: toShop(3) },
@@ -53,7 +53,7 @@ const ROWS: Partial<Record<Kind, Row>> = {
 
 export interface LianLuFJPanel extends Parts<typeof LianLuFJPanelSkin> {}
 
-/** Takes heroes and things apart, up to eight at once. What nobody will miss is chosen by itself. */
+/** Takes heroes and things apart, up to eight at once. Plain ones are chosen automatically. */
 export class LianLuFJPanel extends WorkshopPage {
   static override readonly skin = LianLuFJPanelSkin;
 
@@ -102,7 +102,7 @@ export class LianLuFJPanel extends WorkshopPage {
     this.num.text = AutoUtil.getNumberStr(holdingOf(currency));
   }
 
-  /** A tap on a thing puts it back, one beside it lets the player choose. */
+  /** A tap on the chosen thing removes it. A tap elsewhere in the place lets the player choose. */
   protected override tapSlot(slot: LianLuRender, touch: TouchInput): void {
     const chosen = LianLuData.instance.chosen()[this.slots.indexOf(slot)];
     if (chosen && touch.target === slot.pic) LianLuData.instance.getDele(chosen);
@@ -110,7 +110,7 @@ export class LianLuFJPanel extends WorkshopPage {
   }
 
   private decompose(): void {
-    // As when they are melted down, each copy of a blueprint is named.
+    // The server wants the id of a stack once for each copy.
     const resolvePids = LianLuData.instance
       .chosen()
       .flatMap((one) => Array<number>(one instanceof ItemVo ? one.num : 1).fill(idOf(one)));

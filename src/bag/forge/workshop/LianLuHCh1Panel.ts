@@ -10,7 +10,7 @@ const REVEAL = 600;
 
 export interface LianLuHCh1Panel extends Parts<typeof LianLuHCh1PanelSkin> {}
 
-/** A piece has become the next of its line. */
+/** Celebrates a synthesis: the piece before, and what it has become. */
 export class LianLuHCh1Panel extends Popup {
   static override readonly skin = LianLuHCh1PanelSkin;
 

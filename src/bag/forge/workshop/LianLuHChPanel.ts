@@ -26,7 +26,7 @@ import { WorkshopController } from './WorkshopController';
 
 const MATERIAL = 117;
 const TOO_FEW = 13610;
-/** From one hero of the strip to the next. */
+/** Distance from one hero of the strip to the next. */
 const STEP = 104;
 
 const CHANCE = 1003265;
@@ -35,7 +35,7 @@ const NOT_POSSIBLE = 1003268;
 
 export interface LianLuHChPanel extends Parts<typeof LianLuHChPanelSkin> {}
 
-/** Tries to improve what a hero wears to the next piece of its line. */
+/** Synthesis: tries to turn a worn piece into the next one of its line. */
 export class LianLuHChPanel extends UIComponent {
   static override readonly skin = LianLuHChPanelSkin;
 
@@ -86,7 +86,7 @@ export class LianLuHChPanel extends UIComponent {
     return this.pieces[LianLuData.instance.anNiu2] ?? null;
   }
 
-  /** An empty place lets the player choose what the hero wears there. */
+  /** Chooses a place. For an empty one the player can choose a piece to wear. */
   private tapPlace(place: number): void {
     const { roleVo: hero } = LianLuData.instance;
     LianLuData.instance.anNiu2 = place;

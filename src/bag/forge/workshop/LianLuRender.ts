@@ -22,7 +22,7 @@ const LianLuRenderSkin = skin(90, 116, {
 
 export interface LianLuRender extends Parts<typeof LianLuRenderSkin> {}
 
-/** A place for a hero or a thing; a plus in an empty one invites to choose. */
+/** A place for a hero or a thing. An empty one shows a plus. */
 export class LianLuRender extends ListRenderer<Thing | HeroVo> {
   static override readonly skin = LianLuRenderSkin;
 

@@ -26,20 +26,20 @@ import { WorkshopController } from './WorkshopController';
 import { Mode } from './WorkshopData';
 
 const SHOP = 9;
-/** They are sold elsewhere. */
+/** Shop rows that are sold elsewhere. */
 const HIDDEN = [900, 901];
-/** In this group heroes can be converted besides. */
+/** The group of goods whose page can also convert heroes. */
 const HEROES = 2;
 const LABELS = [1003244, 1003246, 1003247, 1003254, 1003263];
 const CHOOSE = 1003259;
 const GAIN = 1003261;
 const BLOCK = 200;
-/** A row and the gap below it. */
+/** The height of a row, with the gap below it. */
 const ROW = 136;
 
 export interface LianLuZHHRender extends Parts<typeof LianLuZHHRenderSkin> {}
 
-/** Something that can be had for something else. */
+/** An exchange: what the player gives, and what they get. */
 export class LianLuZHHRender extends ListRenderer<ShopVo> {
   static override readonly skin = LianLuZHHRenderSkin;
 
@@ -62,7 +62,7 @@ export class LianLuZHHRender extends ListRenderer<ShopVo> {
 
 export interface LianLuZHHPanel extends Parts<typeof LianLuZHHPanelSkin> {}
 
-/** Exchanges things for others, in groups, and heroes on whom nothing was spent for what awakens them. */
+/** Exchanges things for others, and converts heroes on which nothing was spent into items that awaken heroes. */
 export class LianLuZHHPanel extends UIComponent {
   static override readonly skin = LianLuZHHPanelSkin;
 

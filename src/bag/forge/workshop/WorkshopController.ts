@@ -61,7 +61,7 @@ class LianLuHChCommand extends ServerCommand<LianLuHChEvent, unknown> {
   }
 }
 
-/** What players ask of the workshop. Its pages read the `instance`. */
+/** Requests of the workshop. Its pages call `listen`. */
 export class WorkshopController extends FrontController {
   constructor() {
     super(Constants.UI_ID_LIANLU);

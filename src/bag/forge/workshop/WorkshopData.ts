@@ -18,7 +18,7 @@ import { addAtt, addRewards, type Given, Gives, realOnly } from '../GivenVo';
 import { LianLuDefinition } from '../LianLuDefinition';
 import type { Kind as Word } from '../LianLuEvents';
 
-/** What the workshop works on. Of treasures it never offers any. */
+/** Kinds of things that the workshop works on. There are never any treasures to choose. */
 export enum Kind {
   hero = 1,
   equipment = 2,
@@ -28,7 +28,7 @@ export enum Kind {
   blueprint = 6,
 }
 
-/** What requests call them. */
+/** The names of the kinds in requests. */
 export const WORDS: Record<Kind, Word> = {
   [Kind.hero]: 'hero',
   [Kind.equipment]: 'equip',
@@ -38,35 +38,35 @@ export const WORDS: Record<Kind, Word> = {
   [Kind.blueprint]: 'item',
 };
 
-/** What it does with them. */
+/** What the workshop does with them. */
 export enum Mode {
   /** Takes things apart. */
   decompose = 0,
-  /** Makes them as new. */
+  /** Resets them to level 1. */
   rebirth = 1,
-  /** Turns heroes into what awakens them. */
+  /** Converts heroes into items that awaken heroes. */
   conversion = 2,
 }
 
 export type Material = HeroVo | EquipVo | LifeStarVo | ShenChongVo | HeldItem;
 
-/** As many are taken apart at once. */
+/** How many can be taken apart at once. */
 export const MOST = 8;
 const TOP_QUALITY = 7;
-/** Better ones are chosen by the player alone. */
+/** Automatic choosing takes nothing above these qualities. */
 const BEST_BY_ITSELF = { hero: 5, equipment: 4 };
 const CONVERTED_QUALITY = 6;
-/** The least item of equipment's experience, in which it comes back. */
+/** The smallest item with equipment experience. Spent experience comes back as this item. */
 const STONE = 201;
-/** Tuning: what each extra material adds to the chance of a synthesis, and how many of them count. */
+/** Tuning values: how much each extra material adds to the chance of a synthesis, and how many of them count. */
 const BONUS = 160;
 const MOST_BONUSES = 161;
 
-/** As requests name it. */
+/** The id that requests use for it. */
 export const idOf = (one: Material): number => Number('id' in one ? one.id : one.itemId);
 const isHero = (one: Material): one is HeroVo => 'heroId' in one;
 
-/** Something has been spent on the hero. A new one has one star. */
+/** Whether something was spent on the hero. New heroes have one star. */
 const isRaisedHero = (hero: HeroVo): boolean =>
   hero.level > 1 ||
   hero.star > 1 ||
@@ -76,19 +76,19 @@ const isRaisedHero = (hero: HeroVo): boolean =>
 
 const gemsIn = ({ jewels }: EquipVo) => jewels.split(';').reduce((sum, level) => sum + Number(level), 0);
 
-/** The same for equipment: a new piece has level 1. */
+/** Whether something was spent on the piece. New pieces have level 1. */
 const isRaisedPiece = (piece: EquipVo): boolean =>
   piece.enhanceLv > 1 || piece.refiningLv > 0 || piece.startLv > 0 || gemsIn(piece) > 0;
 
-/** What all levels up to this one took together, when each took one more than the last. */
+/** The cost of all steps up to this level, if each step costs one unit more than the last. */
 const sumTo = (level: number) => (level * (level + 1)) / 2;
 
-/** Adds the first thing of a price, so many times over. */
+/** Adds the first thing of a price, `times` over. */
 function addFirst(list: Given[], price: string, times = 1): void {
   addRewards(list, price.split(';')[0] ?? '', times);
 }
 
-/** What went into a hero or a piece, and comes back. */
+/** Adds what was spent on a hero or piece, because the player gets it back. */
 function addSpent(list: Given[], one: Material): void {
   if (isHero(one)) {
     for (let level = 1; level < one.level; level++)
@@ -103,39 +103,39 @@ function addSpent(list: Given[], one: Material): void {
 }
 
 /**
- * The half of the forge that takes things apart, makes them as new, and improves or converts them. Nothing in the
- * game opens its pages at present; `/test/gallery/?page=workshop` shows them.
+ * The dormant half of the forge: it takes things apart, resets them, and improves or converts them. No screen opens its
+ * pages at present; `/test/gallery/?page=workshop` shows them.
  */
 export abstract class WorkshopData extends Data {
-  /** The kind that shows; on the page for conversion, the group of goods. */
+  /** The kind on show. On the page for conversion, the group of goods. */
   anNiu = Kind.hero;
   anNiu1 = Mode.decompose;
 
-  /** What the player has chosen, by kinds. */
+  /** What the player has chosen, one list for each kind. */
   list1: HeroVo[] = [];
   list2: EquipVo[] = [];
   list3: LifeStarVo[] = [];
   list5: ShenChongVo[] = [];
   list6: HeldItem[] = [];
-  /** The hero who is to be converted; at most one. */
+  /** The hero to convert; at most one. */
   heroList: HeroVo[] = [];
-  /** The stages of blueprints that are taken apart by themselves. */
+  /** The stages of blueprints that automatic choosing takes apart. */
   numAll: number[] = [];
 
-  /** The hero whose equipment shows, and the place of the chosen piece, from 0. */
+  /** The hero whose equipment is on show, and the place of the chosen piece, from 0 on. */
   roleVo: HeroVo | undefined;
   anNiu2 = 0;
 
-  /** Something was chosen. */
+  /** The choice has changed. */
   @watched chshengupdate = 0;
-  /** Something is as new, was converted, or improved. */
+  /** Something was reset (`chshupdate`), converted (`herochangeupdate`) or improved (`equipupdate`). */
   @watched chshupdate = 0;
   @watched herochangeupdate = 0;
   @watched equipupdate = 0;
   /** A synthesis has failed. */
   @watched equipupdate1 = 0;
 
-  // What is chosen
+  // The choice
 
   chosen(): readonly Material[] {
     const lists: Partial<Record<Kind, Material[]>> = {
@@ -148,7 +148,7 @@ export abstract class WorkshopData extends Data {
     return (this.anNiu1 === Mode.conversion ? this.heroList : lists[this.anNiu]) ?? [];
   }
 
-  /** Takes the records of a kind's own candidates. */
+  /** Chooses some of the `candidates`, in place of the last choice. */
   choose(records: readonly Material[], kind = this.anNiu): void {
     if (this.anNiu1 === Mode.conversion) this.heroList = records as HeroVo[];
     else if (kind === Kind.hero) this.list1 = records as HeroVo[];
@@ -165,7 +165,7 @@ export abstract class WorkshopData extends Data {
 
   // What there is to choose from
 
-  /** What the player can choose, what he has chosen first and then the least. */
+  /** Everything that the player can choose: first what is chosen already, then the least valuable. */
   candidates(): Material[] {
     const chosen = new Set(this.chosen().map(idOf));
     const number = (one: Material) => (isHero(one) ? one.heroId : (one.itemId ?? 0));
@@ -196,7 +196,7 @@ export abstract class WorkshopData extends Data {
     return this.anNiu === Kind.blueprint ? BagData.instance.getitem(ItemFilter.blueprints) : [];
   }
 
-  /** What nobody will miss: it is taken apart without being chosen one by one. */
+  /** Plain things that nobody would miss. Automatic choosing takes them. */
   private plain(kind: Kind): Material[] {
     if (kind === Kind.hero)
       return RoleData.instance.bagHeroList.filter(
@@ -212,13 +212,13 @@ export abstract class WorkshopData extends Data {
       .filter(({ e_stage }) => this.numAll.includes(e_stage));
   }
 
-  /** Chooses some of that for each kind, the last ones first. */
+  /** Chooses plain things of each kind automatically, starting from the end of the list. */
   getshuju(): void {
     for (const kind of [Kind.hero, Kind.equipment, Kind.pet, Kind.blueprint])
       this.choose(this.plain(kind).slice(-MOST).reverse(), kind);
   }
 
-  /** Whether there is enough of it for a red dot. */
+  /** Whether there are enough plain things of a kind for a red dot. */
   waits(kind: Kind): boolean {
     return this.plain(kind).length >= (kind === Kind.blueprint ? 1 : MOST);
   }
@@ -229,9 +229,9 @@ export abstract class WorkshopData extends Data {
     return [...new Set(stages)].sort((a, b) => a - b);
   }
 
-  // What comes of it
+  // Results
 
-  /** What the player gets for what he has chosen. */
+  /** What the player gets for the chosen things. */
   preview(): Given[] {
     const given: Given[] = [];
     for (const one of this.chosen()) {
@@ -258,13 +258,13 @@ export abstract class WorkshopData extends Data {
     }
   }
 
-  /** The gold that it costs to make something as new. */
+  /** The gold that it costs to reset something. */
   priceOf(one: Material): number {
     const { price } = LianLuDefinition.instance.find(WORDS[this.anNiu], { quality: one.quality });
     return firstOf(price)?.num ?? 0;
   }
 
-  /** The server has made something as new. */
+  /** Resets the record after the server has reset the thing. */
   getQingKong(id: number, type: Word): void {
     if (type === 'hero') {
       const nothing = {
@@ -290,7 +290,7 @@ export abstract class WorkshopData extends Data {
 
   // Synthesis
 
-  /** What a piece becomes when it is improved; it keeps what was spent on it. Nothing at the end of its line. */
+  /** What a piece becomes by synthesis. It keeps its levels. Undefined at the end of its line. */
   getNext(piece: EquipVo): EquipVo | undefined {
     const { cast_id, cast_cost, cast_max, startLv, jewels, enhanceLv, refiningLv } = piece;
     if (!cast_id || !cast_cost || cast_max === 1) return undefined;
@@ -298,7 +298,7 @@ export abstract class WorkshopData extends Data {
     return Object.assign(next, { startLv, jewels, enhanceLv, refiningLv });
   }
 
-  /** The chance that it succeeds, and how much of that comes from extra materials, in percent. */
+  /** The chance of success, and the part of it that comes from extra materials, in percent. */
   chanceOf({ cast_pro, castNums }: EquipVo): [chance: number, bonus: number] {
     const bonus = Math.min(castNums.length, tuning(MOST_BONUSES)) * tuning(BONUS);
     return [cast_pro + bonus, bonus];

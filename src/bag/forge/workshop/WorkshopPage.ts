@@ -16,7 +16,7 @@ import type { WorkshopPageSkin } from './pageSkins';
 import { WorkshopController } from './WorkshopController';
 import { Kind, type Mode } from './WorkshopData';
 
-/** Before something is done to such a hero the player is asked. */
+/** Heroes from this quality on are precious: the player is asked first. */
 const PRECIOUS = 6;
 
 const LABELS: Record<Kind, number> = {
@@ -31,8 +31,8 @@ const LABELS: Record<Kind, number> = {
 export interface WorkshopPage extends Parts<typeof WorkshopPageSkin> {}
 
 /**
- * A page of the workshop: a tab for each kind of things, places for those that are chosen, and what comes of them.
- * Dormant, with all of this folder.
+ * A page of the workshop: tabs for the kinds, places for the chosen things, and what the player gets for them. Dormant,
+ * with all of this folder.
  */
 export abstract class WorkshopPage extends UIComponent {
   static override readonly skin: Skin;
@@ -56,7 +56,7 @@ export abstract class WorkshopPage extends UIComponent {
     this.turnTo(this.kinds.includes(forge.anNiu) ? forge.anNiu : this.kinds[0]!);
   }
 
-  /** Shows another kind, with what is chosen of it at the start. */
+  /** Turns to another kind. */
   protected turnTo(kind: Kind): void {
     LianLuData.instance.anNiu = kind;
     this.show();
@@ -83,7 +83,7 @@ export abstract class WorkshopPage extends UIComponent {
     LianLuChoosePanel.instance.show();
   }
 
-  /** Sends what is to be done with the chosen things, after a question when there is a precious hero among them. */
+  /** Sends the request. If a precious hero is among the chosen, it asks the player first. */
   protected send(event: MvcEvent, question: number): void {
     const forge = LianLuData.instance;
     const send = () => {

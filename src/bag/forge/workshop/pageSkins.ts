@@ -14,7 +14,7 @@ import {
 } from '../../../ui/kit';
 import { LianLuRender } from './LianLuRender';
 
-/** The kinds above, and what the player gets below. */
+/** The tabs for the kinds above, and what the player gets below. */
 const frame = {
   ground: image('ui_json.panel', { x: 12, y: 140, width: 616, height: 896 }),
   tabs: list({ x: 24, y: 88, layout: { type: 'horizontal', gap: 8 } }),

@@ -58,7 +58,7 @@ export const LianLuDzaoPanel1Skin = skin(640, 1136, {
   btn: goodButton({ lang: 1003293, x: 240, y: 656 }),
 });
 
-/** A piece before or after, with its name above. */
+/** The piece before or after the synthesis, with its name above. */
 const side = (x: number) => part(LianLuRender, { x, y: 60 });
 
 export const LianLuHCh1PanelSkin = skin(640, 1136, {

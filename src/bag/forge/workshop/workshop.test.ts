@@ -30,7 +30,7 @@ function open<T extends UIComponent>(Page: new () => T, kind = Kind.equipment): 
   page.create();
   return page;
 }
-/** How much the player has of what a preview promises. */
+/** How much the player has of each thing in a preview. */
 const held = (given: Given[]) =>
   given.map(([kind, key]) =>
     kind === Gives.item ? count(player, 'item', Number(key)) : count(player, String(key)),
@@ -46,7 +46,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('taking apart pays what the page has promised, also for what was spent, and never takes what is locked', async () => {
+test('taking equipment apart pays what the preview shows, and never offers locked pieces', async () => {
   const page = open(LianLuFJPanel);
   expect([forge().list2.length, forge().list2.some(({ enhanceLv }) => enhanceLv > 1)]).toEqual([8, false]);
   LianLuChoosePanel.instance.show();
@@ -66,7 +66,7 @@ test('taking apart pays what the page has promised, also for what was spent, and
   expect(bag().length).toBe(pieces - 2);
 });
 
-test('what is made as new costs gold, gives back what was spent and is the same to client and server', async () => {
+test('resetting a piece costs gold, gives back what was spent, and leaves client and server with the same piece', async () => {
   const page = open(LianLuCHSPanel);
   const [piece] = forge().candidates() as EquipVo[];
   expect(
@@ -93,7 +93,7 @@ test('what is made as new costs gold, gives back what was spent and is the same 
   expect(forge().chosen()).toEqual([]);
 });
 
-test('of blueprints and pets all copies go, and pay what was promised', async () => {
+test('blueprints and pets are taken apart with all their copies, and pay what the preview shows', async () => {
   const page = open(LianLuFJPanel, Kind.blueprint);
   for (const kind of [Kind.blueprint, Kind.pet]) {
     forge().anNiu = kind;
@@ -111,7 +111,7 @@ test('of blueprints and pets all copies go, and pay what was promised', async ()
   }
 });
 
-test('a life star that was raised can be made as new', async () => {
+test('a raised life star can be reset', async () => {
   const page = open(LianLuCHSPanel, Kind.lifeStar);
   const [star] = forge().candidates() as LifeStarVo[];
   forge().choose([star!]);
@@ -123,7 +123,7 @@ test('a life star that was raised can be made as new', async () => {
   expect(LifeStarData.instance.getVo(star!.id)?.level).toBe(1);
 });
 
-test('a synthesis may fail; when it succeeds the piece stays where it is and keeps its level', async () => {
+test('a failed synthesis changes nothing; a successful one keeps the hero and the level of the piece', async () => {
   const piece = EquipData.instance.onEquipList.find((one) => forge().getNext(one))!;
   forge().roleVo = Object.assign(new HeroVo(), { id: piece.belongPid });
   const page = open(LianLuHChPanel);
@@ -146,7 +146,7 @@ test('a synthesis may fail; when it succeeds the piece stays where it is and kee
   chance.mockRestore();
 });
 
-test('whom the workshop offers', () => {
+test('each mode offers the right heroes', () => {
   const hero = (id: number, more: Partial<HeroVo>) =>
     Object.assign(new HeroVo(), { id, heroId: id, quality: 3, level: 1, star: 1, ...more });
   const role = RoleData.instance;
