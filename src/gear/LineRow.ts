@@ -3,16 +3,16 @@ import { figure } from '../ui/anim/Figure';
 import { ListRenderer } from '../ui/cells/ListRenderer';
 import { outlined, still, tint } from '../ui/kit';
 
-/** One of the lines that players reroll for their gear. */
+/** A line: one of the random attributes that players reroll for weapons and pets. */
 export interface Line {
-  /** What it gives; or, without an icon, why there is none. */
+  /** The attribute. Without an `icon`, the reason why the place is empty. */
   text: string;
-  /** Its picture. */
+  /** Source of the attribute's picture. */
   icon?: string;
   level?: number;
-  /** 1 to 5, for its colour. */
+  /** From 1 to 5; chooses the colour. */
   grade?: number;
-  /** Whether it stays as it is; missing where nothing can be locked. */
+  /** Whether the line is locked. Undefined if it cannot be locked. */
   isLocked?: boolean;
 }
 
@@ -47,7 +47,7 @@ const LineRowSkin = skin(270, 80, {
 
 export interface LineRow extends Parts<typeof LineRowSkin> {}
 
-/** A line, with a lock where it can be kept. A tap on the row is one on the lock. */
+/** Shows a line, with a lock if it can be locked. A tap anywhere on the row counts for the lock. */
 export class LineRow extends ListRenderer<Line> {
   static override readonly skin = LineRowSkin;
 
@@ -62,7 +62,7 @@ export class LineRow extends ListRenderer<Line> {
     this.pic0.source = isLocked ? '203_json.203_2_14' : '203_json.203_2_15';
   }
 
-  /** It is new. */
+  /** Marks a line that has just changed. */
   flash(): void {
     this.eft.flash('baoshi');
   }

@@ -27,7 +27,7 @@ import { ShenBingSuoEvent } from './weapons/ShenBingEvents';
 import { ShenBingJNPanel } from './weapons/ShenBingJNPanel';
 import { ShenBingStarPanel1 } from './weapons/ShenBingStarPanel1';
 
-// What is dispatched is answered only by the time of `answered()`: in between the player goes on.
+// Requests are answered only when `answered()` is called. Until then the player goes on.
 
 let game: TestGame;
 let player: Player;
@@ -47,10 +47,10 @@ beforeAll(async () => {
 beforeEach(() => void effects.mockClear());
 afterAll(() => game.stop());
 
-/** Two who have famed weapons and wear jades. */
+/** The player's heroes, those with the best famed weapons first. The first two also wear jades. */
 const heroes = () => [...RoleData.instance.heroList].sort((a, b) => b.outfitLevel - a.outfitLevel);
 
-test('lines that are tapped one right after the other are locked at once, unless the server refuses', async () => {
+test('lines that are tapped in a row count as locked at once, unless the server refuses', async () => {
   const hero = () => heroes()[0]!;
   const lock = (line: number) => dispatch(new ShenBingSuoEvent({ heroId: hero().id, hole: 1, lock: line }));
   lock(0);
@@ -65,7 +65,7 @@ test('lines that are tapped one right after the other are locked at once, unless
   expect(locksIn(hero(), 1)).toEqual([0, 2]);
 });
 
-test('locked lines are kept for a stone, and for gold only by who has too few of them', async () => {
+test('keeping locked lines costs stones, or gold if there are too few stones', async () => {
   const [hero] = heroes();
   Object.assign(hero!, { outfitLockList: { 1: [0, 2] }, changeOutfitEffect: {} });
   ShenBingData.instance.shenbJnBol = true;
@@ -90,7 +90,7 @@ test('locked lines are kept for a stone, and for gold only by who has too few of
   popup.close();
 });
 
-test('a popup that is opened again before the answer sells the next level at its own price', async () => {
+test('a popup that was reopened before the answer shows the price of the next level after it', async () => {
   const hero = heroes().find(({ outfitLevel }) => outfitLevel === 3)!;
   gain(player, '[item:321:900];[item:322:900];[item:323:900];[item:324:900]');
   await answered();
@@ -107,7 +107,7 @@ test('a popup that is opened again before the answer sells the next level at its
   popup.close();
 });
 
-test('a jade that was taken off or put on meanwhile stands where it belongs in the chooser', async () => {
+test('the list of jades follows one that is taken off or put on', async () => {
   const [hero] = heroes();
   const [worn] = JadeData.instance.getRoleJadeList(hero!.id);
   const chooser = JadeChoosePanel.instance;
@@ -122,7 +122,7 @@ test('a jade that was taken off or put on meanwhile stands where it belongs in t
   chooser.close();
 });
 
-test('what cheers belongs to whom the answer was for', async () => {
+test('effects play only on the hero or pet that the answer is about', async () => {
   const [hero, other] = heroes();
   const slots = Common.uiLayer.addChild(new JadeSlots());
   const [worn] = JadeData.instance.getRoleJadeList(hero!.id);
@@ -159,7 +159,7 @@ test('what cheers belongs to whom the answer was for', async () => {
   pets.detach();
 });
 
-test('who turns to the next jade while the last one is fed sees that one as it is', async () => {
+test('turning to the next jade while the last one is being fed shows the next one', async () => {
   const [hero] = heroes();
   gain(player, '[item:144:500];[copper:0:9999999]');
   await answered();
@@ -176,7 +176,7 @@ test('who turns to the next jade while the last one is fed sees that one as it i
   expect([popup.jade.vo?.id, popup.btn1.visible]).toEqual([next!.id, false]);
   expect(JadeData.instance.getJade(one!.id)?.level).toBe(player.level);
 
-  // What he chooses for it before the answer waits for that.
+  // A choice made for the next jade before the answer shows after it.
   popup.btn0.emit('tap');
   popup.btn1.emit('tap');
   popup.rightBtn.emit('tap');

@@ -32,7 +32,7 @@ beforeEach(() => {
   BaoWuController.listen();
 });
 
-test('a question without details has an empty payload, or none, as the server wants each', () => {
+test('requests without details send an empty payload or none, as the server expects for each', () => {
   for (const Event of [ShenBingEvent, ShenBingChxEvent, ShenChongEvent, BaoWuChaxEvent, BaoWuShxEvent])
     dispatch(new Event());
   expect(sent.map(({ command, sendData }) => [command, sendData])).toEqual([
@@ -44,7 +44,7 @@ test('a question without details has an empty payload, or none, as the server wa
   ]);
 });
 
-test('jades that changed hands can come as a record', () => {
+test('moved jades may arrive as a record instead of a list', () => {
   const jade = { id: 7, itemId: 6011, level: 1, levelExp: 0, starLv: 0, belongPid: 3, lockState: 0, num: 1 };
   JadeData.instance.updateJadeInfos([jade]);
   dispatch(new Gem1232Event({ heroPid: 3, jadePids: [7] }));
@@ -53,7 +53,7 @@ test('jades that changed hands can come as a record', () => {
   expect(JadeData.instance.getJade(7)?.belongPid).toBe(0);
 });
 
-test('what is kept or unlocked waits no more, also when the answer leaves it out', () => {
+test('kept lines and opened locks are cleared, even if the answer leaves them out', () => {
   const hero = Object.assign(new HeroVo(), {
     id: 3,
     changeOutfitEffect: { 1: [101, 102, 103, 104] },

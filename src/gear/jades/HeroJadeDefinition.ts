@@ -9,56 +9,56 @@ export class HeroJadeVo extends record({
   id: num(),
   name: text(),
   quality: num(),
-  /** Its place on a hero, 1 to 4. */
+  /** The place on a hero where it is worn, 1 to 4. */
   type: num(),
-  /** The one hero who can wear it, and only then it gains stars; 0 for any. */
+  /** The only hero that can wear it, by table id; 0 for any. Only jades of one hero can gain stars. */
   hero_id: num(),
   effect_1: text(),
   effect_2: text(),
-  /** What each level above the first adds, and each tenth. */
+  /** The attributes that each level above the first adds, and those that every tenth level adds. */
   level_effect_1: text(),
   level_effect_2: text(),
-  /** The experience that it gives when it is used up for another one. */
+  /** The experience that it gives when it is fed to another jade, without what was spent on it. */
   cost_exp: num(),
-  /** What a level takes: so much, and as much more for each level. */
+  /** Experience for a level: `base_exp + level * level_exp`. */
   base_exp: num(),
   level_exp: num(),
   level_max: num(),
   star_effect: text(),
-  /** How many others of its kind each star takes: "1;2;3". */
+  /** How many jades of the same kind each star costs: "1;2;3". */
   star_cost: text(),
   star_max: num(),
   page: num(),
   pic: text(),
 }) {
-  /** The experience from one level to the next. */
+  /** The experience needed to leave a level. */
   expOfLevel(level: number): number {
     return this.level_exp * level + this.base_exp;
   }
 
-  /** How many others of its kind the next star takes. */
+  /** How many jades of the same kind the next star costs. */
   copiesFor(star: number): number {
     return Number(this.star_cost.split(';')[star] || 0);
   }
 }
 
-/** A jade: one of the player's, a prize, or an empty place. */
+/** A jade: one of the player's, one in a reward, or an empty place. */
 export class JadeInfo extends RewardVo {
   readonly kind = 'jade';
 
-  /** Which of the player's jades; -1 for a prize or an empty place. */
+  /** The player's id for this jade. -1 in a reward and for an empty place. */
   id = -1;
   itemId = 0;
   level = 0;
-  /** Its experience in that level. */
+  /** The experience towards the next level. */
   levelExp = 0;
   starLv = 0;
-  /** The hero who wears it; 0 in the bag. */
+  /** The hero that wears it; 0 in the bag. */
   belongPid = 0;
-  /** 1: the player does not want to lose it. */
+  /** 1: locked, so that it is not used up. */
   lockState = 0;
   jadeVo: Readonly<HeroJadeVo> = new HeroJadeVo();
-  /** What it gives a hero now. */
+  /** The attributes that it gives a hero now. */
   rdmAttr: Record<string, number> = {};
 
   override get mergeId() {
@@ -74,7 +74,7 @@ export class JadeInfo extends RewardVo {
 export class HeroJadeDefinition extends table('hero_mq_jade', HeroJadeVo, 'id') {
   declare static readonly instance: HeroJadeDefinition;
 
-  /** A new jade of a kind that nobody owns. */
+  /** A new record of a jade at level 1, as rewards show it. */
   getVo1(itemId: number): JadeInfo {
     const jadeVo = this.row(itemId);
     const { name, quality, pic } = jadeVo;

@@ -16,7 +16,7 @@ import { sendLock } from './JadeMessagePanel';
 
 const NOTHING_FITS = 1009179;
 
-/** Lets a hero put on a jade in one of his places. */
+/** Lists the jades that a hero can wear in one place, to put one on. */
 export class JadeChoosePanel extends WearPopup {
   static get instance(): JadeChoosePanel {
     return only(JadeChoosePanel);
@@ -37,7 +37,7 @@ export class JadeChoosePanel extends WearPopup {
     });
   }
 
-  /** Places count from 1. */
+  /** `slot` counts from 1. */
   show(slot: number, hero: number): void {
     Object.assign(this, { slot, hero });
     const [current, others] = this.options;
@@ -45,7 +45,7 @@ export class JadeChoosePanel extends WearPopup {
     else ErrorCode.addLanguage(NOTHING_FITS);
   }
 
-  /** What the hero wears there, and what he could wear. */
+  /** The jade that the hero wears in this place, and the others to choose from. */
   private get options(): [current: WearOption | undefined, others: WearOption[]] {
     const jades = JadeData.instance.getOnJades(this.slot, this.hero);
     this.worn = jades[0]?.belongPid === this.hero ? jades.shift() : undefined;

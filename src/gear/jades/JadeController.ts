@@ -17,16 +17,18 @@ import {
 
 const store = () => JadeData.instance;
 
-/** Jades have changed: red dots may as well. */
+/** Tells screens and red dots that jades have changed. */
 function changed(): void {
   store().noteUpdate++;
   HongDianData.instance.update++;
 }
 
-/** A list, or a record of them by their numbers. */
+/** The server sends either a list, or a record with the jades by id. */
 type Jades = Readonly<Record<string, JadeEntry>>;
 
-/** Jades change hands, which the answer tells of; their places on the hero flash. */
+/**
+ * Base of the requests that put jades on or take them off. The answer holds the moved jades, whose places then flash.
+ */
 abstract class WearCommand<E extends Gem1231Event | Gem1232Event> extends ServerCommand<
   E,
   Jades | undefined
@@ -87,7 +89,7 @@ class Gem1235Command extends ServerCommand<Gem1235Event> {
   }
 }
 
-/** What players do with jades. */
+/** Requests for jades. */
 export class JadeController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENBING);

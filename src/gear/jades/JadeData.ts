@@ -6,19 +6,19 @@ import { RoleData } from '../../heroes/RoleData';
 import { HeroJadeDefinition, JadeInfo } from './HeroJadeDefinition';
 import type { JadeEntry } from './JadeEvents';
 
-/** A hero's four places, as `type` counts them. */
+/** The four places for jades on a hero, numbered like `type`. */
 export const JADE_SLOTS = [1, 2, 3, 4] as const;
 
 const LEVELS_A_STEP = 10;
 
-/** What follows from the player's jades, worked out once after each change. */
+/** Lists derived from the player's jades. They are rebuilt after each change. */
 interface Overview {
   bag: readonly JadeInfo[];
-  /** By hero, then by place from 0 on. */
+  /** Worn jades by hero. Each list holds the four places, from 0 on. */
   worn: ReadonlyMap<number, readonly JadeInfo[]>;
-  /** The best in the bag for each place and hero; 0 is for those that anybody can wear. */
+  /** The best jade in the bag by "type_hero", where the hero is the table id of the only one that can wear it, or 0. */
   best: ReadonlyMap<string, JadeInfo>;
-  /** How many lie in the bag of each quality, and the experience of their own that they give. */
+  /** By quality: how many jades the bag has, and the sum of their `cost_exp`. */
   piles: ReadonlyMap<number, Pile>;
 }
 
@@ -27,39 +27,39 @@ interface Pile {
   exp: number;
 }
 
-/** The player's jades, and who wears which. */
+/** The player's jades, and which heroes wear them. */
 export class JadeData extends Data {
   static get instance(): JadeData {
     return only(JadeData);
   }
 
-  /** All of them, in the order in which they came. */
+  /** All jades, in the order in which the player got them. */
   readonly jadeInfos: JadeInfo[] = [];
   private overview: Overview | undefined;
 
-  /** The qualities that are used up without being chosen one by one: "0" for the first. The server keeps them. */
+  /** The qualities that automatic choosing feeds, counted from "0". The server keeps this setting. */
   saveValue = ['0'];
-  /** Choosing by itself takes only jades, no items. */
+  /** Automatic choosing takes only jades, and no items. */
   isTrue = false;
-  /** The experience that went beyond the top when a jade was fed last; it comes back as items. */
+  /** The experience beyond the highest level in the last feeding. It comes back as items. */
   leftExp = 0;
 
   /** Jades came or went. */
   @watched Chaangeupdate = 0;
-  /** One has been fed. */
+  /** A jade was fed. */
   @watched effupdate1 = 0;
-  /** One has gained a star. */
+  /** A jade gained a star. */
   @watched effupdate2 = 0;
-  /** One has been put on or taken off. */
+  /** A jade was put on or taken off. */
   @watched effupdate3 = 0;
-  /** Any of these. */
+  /** A jade was fed, gained a star, or was put on or taken off. */
   @watched noteUpdate = 0;
-  /** One has been locked or unlocked. */
+  /** A jade was locked or unlocked. */
   @watched suoChange = 0;
 
-  // What the server tells
+  // Changes
 
-  /** Takes in jades that are new or have changed; `num` 0 takes one away. */
+  /** Stores new and changed jades. An entry with a `num` of 0 removes the jade. */
   updateJadeInfos(entries: readonly JadeEntry[]): void {
     for (const entry of entries) {
       if (Number(entry?.num) === 0) this.remove([entry.id]);
@@ -73,7 +73,7 @@ export class JadeData extends Data {
     this.overview = undefined;
   }
 
-  /** These have been used up. */
+  /** Removes jades that were used up. */
   remove(ids: readonly number[]): void {
     for (const gone of ids) {
       const at = this.jadeInfos.findIndex(({ id }) => id === Number(gone));
@@ -87,13 +87,13 @@ export class JadeData extends Data {
     if (jade) jade.lockState = state;
   }
 
-  // What there is
+  // Queries
 
   getJade(id: number): JadeInfo | undefined {
     return this.jadeInfos.find((jade) => jade.id === id);
   }
 
-  /** How many others of its kind there are, also worn and locked ones. */
+  /** How many other jades of the same kind the player has, including worn and locked ones. */
   getTypeNum({ id, itemId }: JadeInfo): number {
     return this.jadeInfos.filter((jade) => jade.itemId === itemId && jade.id !== id).length;
   }
@@ -103,12 +103,12 @@ export class JadeData extends Data {
     return this.overview;
   }
 
-  /** Those that no hero wears, with or without the locked ones. */
+  /** The jades in the bag. With `locked` false, without the locked ones. */
   getBagJadeList(locked = true): JadeInfo[] {
     return this.known.bag.filter(({ lockState }) => locked || !lockState);
   }
 
-  /** Those in the bag that may be used up without being chosen one by one. */
+  /** The jades in the bag that automatic choosing would feed. */
   get pile(): Pile {
     const sum = { count: 0, exp: 0 };
     for (const saved of this.saveValue) {
@@ -119,17 +119,17 @@ export class JadeData extends Data {
     return sum;
   }
 
-  /** How many of a kind lie in the bag. */
+  /** The number of jades with this table id in the bag. */
   countSpare(itemId: number): number {
     return this.known.bag.filter((jade) => jade.itemId === itemId).length;
   }
 
-  /** What a hero wears in his four places; an empty place is a jade with the id -1. */
+  /** The jades in the four places of a hero. An empty place holds a jade with the id -1. */
   getRoleJadeList(hero: number): readonly JadeInfo[] {
     return this.known.worn.get(hero) ?? NOTHING_WORN;
   }
 
-  /** What a hero could wear in a place, also what others wear now. His own comes first. */
+  /** All jades that a hero could wear in a place, also those of other heroes. The one that it wears now comes first. */
   getOnJades(type: number, hero: number): JadeInfo[] {
     const heroId = RoleData.instance.getHero(hero)?.heroId;
     const fitting = this.jadeInfos.filter(
@@ -139,12 +139,12 @@ export class JadeData extends Data {
     return [...fitting.filter(isOwn), ...fitting.filter((jade) => !isOwn(jade))];
   }
 
-  /** The jades in the bag that a hero would better wear, at most one for each place. */
+  /** The jades in the bag that are better than what a hero wears, at most one for each place. */
   getBetterEquips(hero: number): JadeInfo[] {
     return JADE_SLOTS.flatMap((type) => this.betterFor(hero, type) ?? []);
   }
 
-  /** A jade in the bag that is better than what a hero wears in a place. */
+  /** The jade in the bag that is better than what a hero wears in a place, if there is one. */
   betterFor(hero: number, type: number): JadeInfo | undefined {
     const { best } = this.known;
     const heroId = RoleData.instance.getHero(hero)?.heroId;
@@ -154,17 +154,20 @@ export class JadeData extends Data {
     return isBetter ? found : undefined;
   }
 
-  /** Whether there are enough others of its kind for its next star. */
+  /** Whether the player has enough jades of the same kind for the next star. */
   hasCopies(jade: JadeInfo): boolean {
     return jade.jadeVo.copiesFor(jade.starLv) <= this.getTypeNum(jade);
   }
 
-  /** It gains a star: it is made for its hero, who wears it and whose famed weapon is far enough. */
+  /**
+   * Whether the jade can gain a star now. It needs other jades of its kind, and a high enough level of the wearer's
+   * weapon.
+   */
   ifStarup(jade: JadeInfo): boolean {
     return canHaveStar(jade) && isWeaponReady(jade) && this.hasCopies(jade);
   }
 
-  /** What a kind of jade gives at a level, with so many stars. */
+  /** The attributes of a kind of jade at this level and with this many stars. */
   getRdmAttr(itemId: number, level: number, star = 0): Record<string, number> {
     const row = HeroJadeDefinition.instance.row(itemId);
     const sums: Record<string, number> = {};
@@ -180,7 +183,7 @@ export class JadeData extends Data {
     return sums;
   }
 
-  /** The best first. */
+  /** Puts the best jade first. */
   readonly sort1 = (a: JadeInfo, b: JadeInfo): number =>
     b.quality - a.quality ||
     b.jadeVo.hero_id - a.jadeVo.hero_id ||
@@ -191,15 +194,15 @@ export class JadeData extends Data {
 /** Four empty places. */
 export const NOTHING_WORN: readonly JadeInfo[] = JADE_SLOTS.map(() => new JadeInfo());
 
-/** Its kind has stars, and it has not got all of them. */
+/** Whether the jade can have more stars than it has now. */
 export const canHaveStar = ({ jadeVo, starLv }: JadeInfo): boolean =>
   jadeVo.hero_id > 0 && starLv < jadeVo.star_max;
 
-/** The famed weapon of its wearer allows one more star. */
+/** Whether the level of the wearer's famed weapon allows one more star. */
 export const isWeaponReady = ({ belongPid, starLv }: JadeInfo): boolean =>
   belongPid > 0 && (RoleData.instance.getHero(belongPid)?.outfitLevel ?? 0) > starLv;
 
-/** A jade as the server tells of it, with what the table knows. */
+/** Makes a record of a jade from the server's entry and the row of the table. */
 export function jadeOf(entry: JadeEntry): JadeInfo {
   const jade = HeroJadeDefinition.instance.getVo1(Number(entry.itemId));
   initObject(jade, entry);
@@ -210,7 +213,7 @@ export function jadeOf(entry: JadeEntry): JadeInfo {
   return jade;
 }
 
-/** The better of two; of equals the first. One that is made for a hero comes before all that anybody can wear. */
+/** The better of two jades, or the first if they are equal. Jades for one hero are better than those for any hero. */
 function getBetterJade(a: JadeInfo, b: JadeInfo): JadeInfo {
   const difference =
     a.jadeVo.hero_id - b.jadeVo.hero_id ||
@@ -221,7 +224,7 @@ function getBetterJade(a: JadeInfo, b: JadeInfo): JadeInfo {
   return difference >= 0 ? a : b;
 }
 
-/** Each jade in its place, from 0 on. */
+/** Sorts worn jades into the four places, from 0 on. */
 export function placesOf(worn: readonly JadeInfo[]): JadeInfo[] {
   return NOTHING_WORN.map((none, i) => worn.find(({ jadeVo }) => jadeVo.type === i + 1) ?? none);
 }

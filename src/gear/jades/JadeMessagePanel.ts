@@ -32,7 +32,7 @@ const JadeMessagePanelSkin = skin(640, 1136, {
 
 export interface JadeMessagePanel extends Parts<typeof JadeMessagePanelSkin> {}
 
-/** Tells about a jade. The player's own can be locked, so that they are not used up. */
+/** Shows the details of a jade. The player can lock their own jades, so that they are not used up. */
 export class JadeMessagePanel extends Popup {
   static override readonly skin = JadeMessagePanelSkin;
 
@@ -57,7 +57,7 @@ export class JadeMessagePanel extends Popup {
     this.open();
   }
 
-  /** The player's own as it is now; nothing for others, and for one that has been used up. */
+  /** The current record of the player's own jade. Undefined for other jades, and once it is used up. */
   private get own(): JadeInfo | undefined {
     return this.isForeign ? undefined : JadeData.instance.getJade(this.vo?.id ?? 0);
   }
@@ -66,7 +66,7 @@ export class JadeMessagePanel extends Popup {
     const jade = this.own ?? this.vo;
     if (!jade) return;
     const { itemId, level, starLv, jadeVo, id } = jade;
-    // A prize is shown as it will be at first.
+    // A jade in a reward shows its attributes at level 1.
     if (id < 0 && Object.keys(jade.rdmAttr).length === 0)
       jade.rdmAttr = JadeData.instance.getRdmAttr(itemId, 1);
     this.icon.data = jade;
@@ -89,7 +89,7 @@ export class JadeMessagePanel extends Popup {
   }
 }
 
-/** Locks a jade, or unlocks it. */
+/** Asks the server to lock or unlock a jade. */
 export function sendLock({ id, lockState }: JadeInfo): void {
   const event = new Gem1235Event({ jadePid: id, lockState: lockState ? 0 : 1 });
   dispatch(event);

@@ -21,11 +21,11 @@ const JadeRender1Skin = skin(SIDE, 116, {
 
 export interface JadeRender1 extends Parts<typeof JadeRender1Skin> {}
 
-/** One of a hero's four places for jades: the jade that he wears there, or what belongs there. */
+/** One of a hero's four places for jades. An empty one shows what belongs there. */
 export class JadeRender1 extends ListRenderer<JadeInfo> {
   static override readonly skin = JadeRender1Skin;
 
-  /** Which of them, from 1 on. */
+  /** The number of the place, from 1 on. */
   set slot(slot: number) {
     this.bg0.source = `203_json.203GemIcon2_${slot}`;
   }

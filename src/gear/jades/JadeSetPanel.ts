@@ -24,7 +24,7 @@ const JadeSetPanelSkin = skin(640, 1136, {
 
 export interface JadeSetPanel extends Parts<typeof JadeSetPanelSkin> {}
 
-/** Which qualities are used up without being chosen one by one: of jades (0) or of equipment (1). */
+/** Lets the player set which qualities automatic choosing feeds: for jades (0) or for equipment (1). */
 export class JadeSetPanel extends Popup {
   static override readonly skin = JadeSetPanelSkin;
 

@@ -35,7 +35,10 @@ const JadeSlotsSkin = skin(570, 200, {
 
 export interface JadeSlots extends Parts<typeof JadeSlotsSkin> {}
 
-/** The four jades of a hero. A tap raises one, or lets the player choose one for an empty place. */
+/**
+ * The four jades of a hero. A tap opens the popup that raises a jade, or lets the player choose one for an empty
+ * place.
+ */
 export class JadeSlots extends Component {
   static override readonly skin = JadeSlotsSkin;
 
@@ -77,7 +80,7 @@ export class JadeSlots extends Component {
     const { jades } = this;
     this.cells.forEach((cell, i) => {
       cell.data = jades[i];
-      // In the middle, where there are no buttons below.
+      // Without buttons below, the jades stand in the middle.
       cell.y = isOwn ? 0 : 44;
       cell.addSign.visible = isOwn && !cell.vo?.itemId;
     });
@@ -90,7 +93,7 @@ export class JadeSlots extends Component {
     const vo = this.mode === HeroView.own ? RoleData.instance.getHero(hero) : undefined;
     const isHeard = !!vo && RoleAllData.instance.getBol1(vo);
     this.btn7.note.visible = isHeard && JadeData.instance.getBetterEquips(hero).length > 0;
-    // To fill an empty place, or to replace what can't rise any more, is what the button is for.
+    // The dots stand for raising a worn jade. The button has the dot for better jades, also for empty places.
     this.cells.forEach((cell, i) => {
       cell.note.visible = isHeard && !!cell.vo && canRise(cell.vo) && jadeSlotWaits(hero, i + 1);
     });

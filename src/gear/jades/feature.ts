@@ -10,12 +10,12 @@ import { Setting, SettingsController } from './savedSettings';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Celebrates a new star. */
+    /** Celebrates the new star of a jade. */
     JadeStarUpPanel: { show(jade: JadeInfo): void };
   }
 }
 
-/** Jades: what heroes wear beside their famed weapon. */
+/** Jades: heroes wear four of them beside their famed weapon. */
 export const feature: Feature = {
   rewardKinds: {
     jade: (entry) => counted(HeroJadeDefinition.instance.getVo1(entry.id), entry),

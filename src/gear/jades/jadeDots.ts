@@ -7,24 +7,24 @@ import { RoleData } from '../../heroes/RoleData';
 import type { JadeInfo } from './HeroJadeDefinition';
 import { JADE_SLOTS, JadeData } from './JadeData';
 
-/** Items that give jades experience, the least first. */
+/** Items that give jades experience, the smallest first. */
 export const JADE_STONES = [144, 145, 146, 147] as const;
 
-/** Copper for each point of experience, in ten-thousandths. */
+/** Tuning value: copper for each point of experience, in ten-thousandths. */
 const COPPER_PER_EXP = 520;
-/** So many jades that may be used up are worth a red dot. */
+/** The red dot for feeding needs at least this many jades. */
 const PILE = 20;
 
-/** The copper that it costs to feed a jade so much experience, not rounded. */
+/** The copper that feeding this much experience costs. Not rounded. */
 export const copperFor = (exp: number): number => (exp * tuning(COPPER_PER_EXP)) / 10000;
 
-/** There are enough jades in the bag that may be used up, and the copper to feed them. */
+/** Whether automatic choosing would find enough jades in the bag, and the player has the copper to feed them. */
 function hasPile(): boolean {
   const { count, exp } = JadeData.instance.pile;
   return count >= PILE && copperFor(exp) <= RoleData.instance.copper;
 }
 
-/** The player has the items and the copper for the next level of a jade. */
+/** Whether the player has the items and the copper for the next level of a jade. */
 function hasStones({ jadeVo, level, levelExp }: JadeInfo): boolean {
   const need = Math.max(jadeVo.expOfLevel(level) - levelExp, expOfItem(JADE_STONES[0]));
   if (copperFor(need) > RoleData.instance.copper) return false;
@@ -32,14 +32,16 @@ function hasStones({ jadeVo, level, levelExp }: JadeInfo): boolean {
   return held >= need;
 }
 
-/** A jade rises no higher than its lord. */
+/** Whether the jade can gain a level. It cannot rise above the player's level. */
 export const canRise = ({ id, level, jadeVo }: JadeInfo) =>
   id > 0 && level < RoleData.instance.level && level < jadeVo.level_max;
 
-/** There is enough to feed a jade with. */
+/** Whether the player has enough jades or items to feed to this jade. */
 export const swallowNote = (jade: JadeInfo): boolean => canRise(jade) && (hasPile() || hasStones(jade));
 
-/** What a hero wears in a place, from 1 on, could be better: another jade, a level or a star. */
+/**
+ * Whether the bag has a better jade for this place, or the worn one can gain a level or a star. `slot` counts from 1.
+ */
 export function jadeSlotWaits(hero: number, slot: number): boolean {
   const store = JadeData.instance;
   const worn = store.getRoleJadeList(hero)[slot - 1];

@@ -15,7 +15,7 @@ install();
 
 const CAO = 8;
 const YUN = 9;
-/** For anybody, of qualities 1 and 2; for one hero alone. */
+/** PLAIN and FINE are jades for any hero, of qualities 1 and 2. OWN is for one hero only. */
 const PLAIN = 1;
 const FINE = 2;
 const OWN = 3;
@@ -79,13 +79,13 @@ const jade = (id: number, itemId: number, more: Partial<JadeEntry> = {}): JadeEn
 });
 const ids = (list: readonly { id: number }[]) => list.map(({ id }) => id);
 
-test('the server adds, changes and takes away jades', () => {
+test('the server adds, changes and removes jades', () => {
   store().updateJadeInfos([jade(1, PLAIN), jade(2, FINE), jade(3, 99), jade(9, PLAIN, { num: 0 })]);
   store().updateJadeInfos([jade(1, PLAIN, { level: 5 }), jade(2, FINE, { num: 0 })]);
   expect(store().jadeInfos.map(({ id, level }) => [id, level])).toEqual([[1, 5]]);
 });
 
-test('each level raises what a jade gives, each tenth the rest as well, and stars only that of heroes’ own', () => {
+test('attributes grow with each level and each tenth level, and with stars only for jades of one hero', () => {
   const at = (level: number, star = 0, itemId = OWN) => store().getRdmAttr(itemId, level, star);
   expect(at(1)).toEqual({ att: 10, hp: 100 });
   expect(at(9)).toEqual({ att: 18, hp: 100 });
@@ -96,7 +96,7 @@ test('each level raises what a jade gives, each tenth the rest as well, and star
   expect(HeroJadeDefinition.instance.getVo1(OWN).getZdl()).toBe(0);
 });
 
-test('a hero is offered what he can wear, and the best of it', () => {
+test('a hero is offered the jades that it can wear, and the best of them', () => {
   store().updateJadeInfos([
     jade(1, PLAIN, { belongPid: CAO }),
     jade(2, FINE),
@@ -108,14 +108,14 @@ test('a hero is offered what he can wear, and the best of it', () => {
   expect(ids(store().getOnJades(1, YUN))).toEqual([5, 1, 2, 3, 4]);
   expect(ids(store().getBetterEquips(CAO))).toEqual([3]);
   expect(ids(store().getBetterEquips(YUN))).toEqual([4]);
-  // As good as his own is no better.
+  // A jade that is equally good is not better.
   store().updateJadeInfos([jade(1, FINE, { belongPid: CAO, level: 2 })]);
   expect(store().getBetterEquips(CAO)).toEqual([]);
   store().updateJadeInfos([jade(6, 4, { belongPid: CAO })]);
   expect(ids(store().getRoleJadeList(CAO))).toEqual([1, -1, 6, -1]);
 });
 
-test('a star takes other jades of the kind, and a famed weapon that is further', () => {
+test('a star needs other jades of the same kind, and a higher level of the famed weapon', () => {
   const ready = (...others: JadeEntry[]) => {
     store().renew();
     store().updateJadeInfos([jade(1, OWN, { belongPid: YUN }), ...others]);
@@ -127,7 +127,7 @@ test('a star takes other jades of the kind, and a famed weapon that is further',
   expect(ready(jade(2, OWN), jade(3, OWN), jade(1, OWN, { belongPid: YUN, starLv: 1 }))).toBe(false);
 });
 
-test('a red dot shows what can be done with a jade now', () => {
+test('the red dot lights for a jade that can be raised now', () => {
   const waits = () => jadeSlotWaits(CAO, 1);
   const worn = (level: number) => store().updateJadeInfos([jade(1, FINE, { belongPid: CAO, level })]);
   worn(2);

@@ -3,10 +3,10 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { JadeData } from './JadeData';
 import type { BagJadeInfoEvent } from './JadeEvents';
 
-/** Takes in jades that came, went or have changed. */
+/** Takes in new, changed and lost jades. */
 export class BagJadeInfoCommand implements ICommand<BagJadeInfoEvent> {
   execute({ data }: BagJadeInfoEvent): void {
-    // One of them is the number of the push.
+    // One of the values is the number of the push, not a jade.
     JadeData.instance.updateJadeInfos(Object.values(data ?? {}).filter((entry) => typeof entry === 'object'));
     JadeData.instance.Chaangeupdate++;
     HongDianData.instance.update++;

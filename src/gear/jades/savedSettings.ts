@@ -11,7 +11,7 @@ import { ServerCommand } from '../../core/net/ServerCommand';
 import { only } from '../../core/util/only';
 import { ErrorCode } from '../../ui/text/ErrorCode';
 
-/** What the player has chosen for his heroes' gear, by its number on the server. */
+/** The player's settings for gear, by their numbers on the server. */
 export enum Setting {
   jadeFodder = 0,
   equipmentFodder = 1,
@@ -21,7 +21,7 @@ export enum Setting {
 
 declare module '../../core/features' {
   interface Feature {
-    /** Takes in what the player chose when he last played. Who changes it calls `saveSetting`. */
+    /** Called after the login with the saved value of a setting. To save a new value, call `saveSetting`. */
     savedSettings?: { readonly [setting in Setting]?: (value: string) => void };
   }
 }
@@ -37,10 +37,12 @@ export class Gem1020Event extends mvcEvent('Gem1020Event') {
   }
 }
 
-/** What the server keeps, by its number there; empty where the player has never chosen. */
+/** The server sends all settings, by number. A setting that the player never changed is empty. */
 class Gem1021Event extends pushEvent<(string | undefined)[]>('Gem1021Event') {}
 
-/** What was chosen since the login is newer than what the server tells some seconds after it. */
+/**
+ * Settings changed since the login. The server sends the old values some seconds after the login, too late for these.
+ */
 class ChosenSettings extends Data {
   readonly settings = new Set<Setting>();
 }
@@ -52,7 +54,7 @@ class Gem1020Command extends ServerCommand<Gem1020Event> {
     return { t, v };
   }
 
-  /** The other two are saved by the way. */
+  /** The other two settings are saved automatically, without a message. */
   done(_reply: unknown, { t }: Gem1020Event): void {
     if (t === Setting.jadeFodder || t === Setting.equipmentFodder) ErrorCode.addLanguage(SAVED);
   }
@@ -67,7 +69,7 @@ class Gem1021Command implements ICommand<Gem1021Event> {
   }
 }
 
-/** Keeps on the server what players choose for gear. */
+/** Keeps the player's settings for gear on the server. */
 export class SettingsController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENBING);
@@ -76,7 +78,7 @@ export class SettingsController extends FrontController {
   }
 }
 
-/** Lists are joined by ";". */
+/** Saves a setting on the server. Join lists with ";". */
 export function saveSetting(setting: Setting, value: string | number): void {
   SettingsController.listen();
   only(ChosenSettings).settings.add(setting);

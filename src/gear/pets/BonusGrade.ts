@@ -5,7 +5,7 @@ import { attributeSign } from '../../ui/cells/AttributeTile';
 import { sheet, still, text, tint } from '../../ui/kit';
 import type { ShenChongGuWuVo } from './ShenChongGuWuDefinition';
 
-/** The player reads what all pets of a group gain together. */
+/** The number of pets in a group. The bonus is shown for all of them together. */
 const PETS = 4;
 
 const name = (i: number) =>
@@ -42,7 +42,7 @@ const BonusGradeSkin = skin(236, 226, {
 
 export interface BonusGrade extends Parts<typeof BonusGradeSkin> {}
 
-/** One grade of the bonus of a complete group of pets. */
+/** One grade of the bonus that a complete group of pets gives. */
 export class BonusGrade extends Component {
   static override readonly skin = BonusGradeSkin;
 

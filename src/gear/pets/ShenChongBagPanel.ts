@@ -5,7 +5,7 @@ import { ChipPanel } from '../../bag/inventory/ChipPanel';
 import { Constants } from '../../core/Constants';
 import { only } from '../../core/util/only';
 
-/** What the player holds for pets, and their fragments. Dormant: the bag shows both. */
+/** A popup with the pets in the bag and their fragments. Dormant: the bag shows both. */
 export class ShenChongBagPanel extends BagPopup {
   static get instance(): ShenChongBagPanel {
     return only(ShenChongBagPanel);

@@ -27,7 +27,7 @@ class ShenChongCommand extends ServerQuery<ShenChongEvent, { petInfoDtoList?: Pe
   }
 }
 
-/** Pets have become stronger: the player reads by how much. */
+/** Tells the player how much power the pets have gained. */
 function praise(): void {
   const gain = ShenChongData.instance.takeGain();
   if (gain > 0) PowerChange1.instance.powerChange(gain);
@@ -91,7 +91,7 @@ class ShenChongSuoCommand extends ServerCommand<ShenChongSuoEvent> {
   }
 }
 
-/** What players do with their pets. */
+/** Requests for pets. */
 export class ShenChongController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENCHONG);

@@ -21,10 +21,10 @@ import { ShenChongSkillDefinition } from './ShenChongSkillDefinition';
 
 const BASE = ['att', 'def', 'm_def', 'hp'];
 const PERCENT = BASE.map((code) => `${code}_percent`);
-/** The red dot of cultivation waits until so many steps can be paid. */
+/** Tuning value: the red dot for cultivation lights once the player can pay for this many steps. */
 const STEPS_AHEAD = 580;
 
-/** What attribute strings give together, percentages worked into what they raise: first the plain values, then the rest. */
+/** Sums up attribute strings: first the plain values with the percentages added to them, then all other attributes. */
 function sumOfPet(effects: readonly string[]): [base: Attribute[], others: Attribute[]] {
   const base: Attribute[] = [];
   const percentages: Attribute[] = [];
@@ -37,58 +37,58 @@ function sumOfPet(effects: readonly string[]): [base: Attribute[], others: Attri
   return [base, others];
 }
 
-/** The same in one list. */
+/** Like `sumOfPet`, but in one list. */
 export const mergeAttributes = (...effects: string[]): Attribute[] => sumOfPet(effects).flat();
 
-/** What can be raised about a pet. */
+/** What the player can raise: the level of a pet, or its cultivation. */
 export type Raised = 'level' | 'enhance';
 
-/** The player's pets, and the copies of pets that lie in his bag. */
+/** The player's pets, and the copies of pets in the bag. */
 export class ShenChongData extends Data {
   static get instance(): ShenChongData {
     return only(ShenChongData);
   }
 
   readonly shenChList: ShenChongVo[] = [];
-  /** The best first. */
+  /** The copies in the bag, the best pet first. */
   readonly shenChBagList: ShenChongVo[] = [];
-  /** The power of all pets, as the player last saw it; not known before they have been asked for. */
+  /** The power of all pets when the player last saw it. Undefined until the server has sent the pets. */
   powerNum: number | undefined;
 
-  /** The group of pets that the window shows, and the pet in it, from 1 on. */
+  /** The group of pets on show, and the chosen pet in it, from 1 on. */
   anNiu2 = 0;
   anNiu3 = 1;
-  /** Whom the last answer was about. Another pet may show by then. */
+  /** The pet that the last answer was about. The player may look at another one by now. */
   shenchId = 0;
 
   /** The player's pets have changed. */
   @watched update = 0;
-  /** One has joined the player. */
+  /** A pet has joined the player. */
   @watched joined = 0;
-  /** One has gained a level. */
+  /** A pet gained a level. */
   @watched lvUpdate = 0;
-  /** One has been cultivated. */
+  /** A pet was cultivated. */
   @watched peiyUpdate = 0;
-  /** One has learned something that the player may keep. */
+  /** A pet has rolled new skills, which the player may keep. */
   @watched rolled = 0;
-  /** He has kept it. */
+  /** The player has kept the new skills. */
   @watched kept = 0;
-  /** He has locked a skill or unlocked it, or the server has refused it. */
+  /** A skill was locked or unlocked, or the server has refused it. */
   @watched locked = 0;
 
-  /** The window begins with the first pet of all. */
+  /** Chooses the first pet of the first group. */
   chooseFirst(): void {
     this.anNiu2 = ShenChongDefinition.instance.rows[0]?.group ?? 0;
     this.anNiu3 = 1;
   }
 
-  // In the bag
+  // Pets in the bag
 
   getCount(petId: number): number {
     return this.shenChBagList.find(({ itemId }) => itemId === petId)?.num ?? 0;
   }
 
-  /** Takes in how many copies of a pet there are now. */
+  /** Stores the new number of copies of a pet. */
   changeCount({ itemId = 0, number }: Pick<GoodsChange, 'itemId' | 'number'>): void {
     const list = this.shenChBagList;
     const num = Number(number);
@@ -101,14 +101,14 @@ export class ShenChongData extends Data {
     }
   }
 
-  // The player's own
+  // The player's pets
 
-  /** The player's pet of a kind, if he has it. */
+  /** The player's pet with this table id, if there is one. */
   getShenchong(petId: number): ShenChongVo | undefined {
     return this.shenChList.find(({ itemId }) => itemId === Number(petId));
   }
 
-  /** Takes in all pets of the player. */
+  /** Stores all pets of the player. */
   setPets(entries: readonly PetEntry[]): void {
     this.shenChList.length = 0;
     this.shenChList.push(...entries.map(petOf));
@@ -116,7 +116,7 @@ export class ShenChongData extends Data {
     this.update++;
   }
 
-  /** A pet has joined the player. */
+  /** Adds a pet that has joined the player. */
   getjihuonum(petId: number): void {
     this.shenchId = petId;
     const known = this.getShenchong(petId);
@@ -135,14 +135,14 @@ export class ShenChongData extends Data {
     this.update++;
   }
 
-  /** What a pet would learn in place of its skills. */
+  /** Stores the new skills that a pet has rolled. */
   getjihuonum1(petId: number, newSkillInfo: string): void {
     this.shenchId = petId;
     Object.assign(this.getShenchong(petId) ?? {}, { newSkillInfo });
     this.rolled++;
   }
 
-  /** It learns that. */
+  /** Replaces the pet's skills with the new ones. */
   getjihuonum2(petId: number): void {
     this.shenchId = petId;
     const pet = this.getShenchong(petId);
@@ -155,7 +155,7 @@ export class ShenChongData extends Data {
     this.locked++;
   }
 
-  /** How much stronger all pets are than when this was last asked. */
+  /** How much power all pets have gained since the last call. */
   takeGain(): number {
     const power = this.getAllZdl();
     const gain = power - (this.powerNum ?? power);
@@ -165,7 +165,7 @@ export class ShenChongData extends Data {
 
   // Groups
 
-  /** The grade of a group's bonus. It takes all pets of the group; 0 for none. */
+  /** The grade of a group's bonus; 0 unless the player has all pets of the group. */
   getGuWulv(group: number): number {
     const pets = ShenChongDefinition.instance.getType(group).map(({ itemId }) => this.getShenchong(itemId));
     const lowest = Math.min(...pets.map((pet) => pet?.level ?? -1));
@@ -174,7 +174,7 @@ export class ShenChongData extends Data {
       : ShenChongGuWuDefinition.instance.rows.filter(({ level }) => level <= lowest).length;
   }
 
-  /** How many groups are complete. */
+  /** The number of complete groups. */
   getNum(): number {
     const { instance } = ShenChongDefinition;
     const isComplete = ([group]: [number, string]) =>
@@ -184,7 +184,10 @@ export class ShenChongData extends Data {
 
   // Power
 
-  /** What a pet gives: the plain values, and the others. Its group's bonus is that of this player's pets. */
+  /**
+   * The attributes of a pet: the plain values, then the others. Includes the bonus of the player's own group, even for
+   * another player's pet.
+   */
   getZdl({ level, quality, enhance, skillInfo, group }: ShenChongVo): [Attribute[], Attribute[]] {
     const skills = skillInfo ? skillInfo.split(';') : [];
     return sumOfPet([
@@ -195,7 +198,7 @@ export class ShenChongData extends Data {
     ]);
   }
 
-  /** What all pets give together. */
+  /** The attributes of all pets together. */
   getSum(): [Attribute[], Attribute[]] {
     const [base, others]: [Attribute[], Attribute[]] = [[], []];
     for (const pet of this.shenChList) {
@@ -211,7 +214,7 @@ export class ShenChongData extends Data {
     return Math.floor(powerOf(this.getSum().flat()));
   }
 
-  /** What a pet of a quality has at its best. */
+  /** The attributes of a pet of this quality at the highest level and cultivation. */
   getBest(quality: number): Attribute[] {
     const stages = ShenChongPeiYuDefinition.instance;
     const levels = ShenChongLvDefinition.instance;
@@ -223,13 +226,13 @@ export class ShenChongData extends Data {
 
   // Red dots
 
-  /** A pet of the player's can gain a level. */
+  /** Whether the player has enough copies for the pet's next level. */
   getLvBol({ itemId, level, quality }: ShenChongVo): boolean {
     const row = ShenChongLvDefinition.instance.row(level, quality);
     return row.quality > 0 && row.max_level !== 1 && this.getCount(itemId) >= row.cost;
   }
 
-  /** It can be cultivated, and not only once if so is set. */
+  /** Whether the player can pay for the next `STEPS_AHEAD` steps of cultivation. */
   getPeiyuBol({ enhance, quality }: ShenChongVo): boolean {
     const steps = tuning(STEPS_AHEAD);
     let sum = 0;
@@ -243,12 +246,12 @@ export class ShenChongData extends Data {
     return false;
   }
 
-  /** A pet that the player has not got yet could join him. */
+  /** Whether the player has a copy of a pet that has not joined yet. */
   canJoin({ itemId }: ShenChongVo): boolean {
     return this.getCount(itemId) > 0 && !this.getShenchong(itemId);
   }
 
-  /** Whether something can be done for one of these pets. */
+  /** Whether any of these pets can be raised, or can join the player. */
   canRaise(pets: readonly ShenChongVo[], what: Raised): boolean {
     return pets.some((pet) => {
       const own = this.getShenchong(pet.itemId);
@@ -264,7 +267,7 @@ export class ShenChongData extends Data {
   }
 }
 
-/** A pet that somebody owns, as the server tells of it, with what the table knows. */
+/** Makes a record of a pet from the server's entry and the row of the table. */
 export function petOf(entry: PetEntry): ShenChongVo {
   const pet = ShenChongDefinition.instance.getVo(entry.petId);
   initObject(pet, entry);

@@ -2,7 +2,7 @@ import { table } from '../../core/tables/Definition';
 import { RewardVo } from '../../core/tables/RewardVo';
 import { num, record, text } from '../../core/tables/record';
 
-/** A pet: a kind of the tables, one of a player's own, a prize, or copies of it in the bag. */
+/** A pet: a row of the table, a player's pet, one in a reward, or copies in the bag. */
 export class ShenChongVo extends record(
   {
     itemId: num('id'),
@@ -12,9 +12,9 @@ export class ShenChongVo extends record(
     group: num(),
     group_name: text(),
     intro: text(),
-    /** Where-to-get list. */
+    /** Where to get copies of it. */
     guide: text(),
-    /** What it takes to catch it, the chance in percent, and what both ends bring. */
+    /** For catching it in adventures: the cost, the chance in percent, and the rewards for success and failure. */
     cost: text(),
     pro: num(),
     win_reward: text(),
@@ -25,17 +25,17 @@ export class ShenChongVo extends record(
   readonly kind = 'pet';
 
   level = 0;
-  /** How far it has been cultivated, from 1 on; 0 for one that nobody owns. */
+  /** The stage of cultivation, from 1 on; 0 for a row of the table. */
   enhance = 0;
-  /** What it has learned: ids of skills, "12;45". */
+  /** Ids of its skills: "12;45". */
   skillInfo = '';
-  /** What it would learn instead, if the player keeps it. */
+  /** Ids of the new skills that the player may keep. */
   newSkillInfo = '';
-  /** Places that stay as they are, from 0 on: "0;2". */
+  /** Places of the locked skills, from 0 on: "0;2". */
   lockInfo = '';
-  /** What it costs to learn anew. */
+  /** The price of rolling new skills. */
   succinct = '';
-  /** So many things it can learn. */
+  /** How many skills it can have. */
   skill_num = 0;
 
   override get mergeId() {
@@ -43,11 +43,11 @@ export class ShenChongVo extends record(
   }
 }
 
-/** All kinds of pets, by id. */
+/** All pets by table id. */
 export class ShenChongDefinition extends table('pet_main', ShenChongVo, 'itemId') {
   declare static readonly instance: ShenChongDefinition;
 
-  /** The groups of pets that belong together, with their names. */
+  /** The groups of pets, with their names. */
   getGroup(): [id: number, name: string][] {
     return [...new Map(this.rows.map((pet) => [pet.group, pet.group_name]))];
   }

@@ -1,9 +1,9 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What a complete group gives each of its pets, as soon as all of them have reached a level. */
+/** The bonus for each pet of a complete group, once all of them have reached `level`. */
 export class ShenChongGuWuVo extends record({
-  /** The grade, from 1 on. */
+  /** The grade of the bonus, from 1 on. */
   id: num(),
   level: num(),
   /** 1: the last grade. */

@@ -22,20 +22,20 @@ import { ShenChongSkillDefinition, type ShenChongSkillVo } from './ShenChongSkil
 import { ShenChongJNPanelSkin } from './skillSkin';
 
 const PLACES = [0, 1, 2, 3, 4];
-/** From this level on, nobody wants to lose a skill without being asked. */
+/** Before a skill of this level or higher is lost, the player is asked. */
 const HIGH = 7;
-/** Keeps a skill while a pet learns anew. */
+/** The price of keeping one locked skill. */
 const LOCK = '[item:1102:1]';
-/** The goods that are offered when something is short. */
+/** Shop rows that are offered when something is missing: for new skills, and for locks. */
 const LESSONS = 112;
 const LOCKS = 113;
 
-/** What changes the skills that wait. */
+/** Requests that change the new skills. */
 const REQUESTS = [RmList.WAR_SHENCHONGJINXIL, RmList.WAR_SHENCHONGJIN];
 
 type Skill = Readonly<ShenChongSkillVo> | undefined;
 
-/** Skills by their places; a place without one has nothing. */
+/** The skills by place. An empty place is undefined. */
 function skillsIn(list: string): Skill[] {
   const ids = list.split(';');
   return PLACES.map((place) => (ids[place] ? ShenChongSkillDefinition.instance.row(ids[place]) : undefined));
@@ -43,7 +43,7 @@ function skillsIn(list: string): Skill[] {
 
 export interface ShenChongJNPanel extends Parts<typeof ShenChongJNPanelSkin> {}
 
-/** What a pet has learned. It can learn anew; skills that the player locks stay. Dormant. */
+/** The skills of a pet. The player can roll new ones, and lock those that should stay. Dormant. */
 export class ShenChongJNPanel extends Component {
   static override readonly skin = ShenChongJNPanelSkin;
 
@@ -75,7 +75,9 @@ export class ShenChongJNPanel extends Component {
     return ShenChongData.instance.getShenchong(this.pet?.itemId ?? 0);
   }
 
-  /** What the player has just tapped counts at once, for the price too. */
+  /**
+   * Places of the locked skills. A lock that the player has just tapped counts before the answer, also in the price.
+   */
   private get locks(): readonly number[] {
     const asked = Common.service.awaited<ShenChongSuoEvent['data']>(RmList.WAR_SHENCHONGJINSUO);
     const last = asked.filter(({ petId }) => petId === this.own?.itemId).pop();
@@ -110,20 +112,20 @@ export class ShenChongJNPanel extends Component {
     centreRow([this.btn0, this.btn1]);
   }
 
-  /** New skills stand in a list. */
+  /** Draws again and marks the skills that have changed. */
   private changed(list: ShenChongJNPanel['list']): void {
     this.draw();
     if (ShenChongData.instance.shenchId !== this.pet?.itemId) return;
     for (const cell of list.cellsOf(LineRow)) if (cell.vo?.icon) cell.flash();
   }
 
-  /** An answer is on its way that changes the skills which wait here. */
+  /** Whether an answer is on its way that will change the new skills. */
   private get isBusy(): boolean {
     const asked = Common.service.awaited<ShenChongXiLEvent['data']>(...REQUESTS);
     return asked.some(({ petId }) => petId === this.pet?.itemId);
   }
 
-  /** Asks first when what he learned last is better than nothing. */
+  /** Rolls new skills. Asks first if that would lose a good one among the last new skills. */
   private reroll(): void {
     const { own, locks, isBusy } = this;
     if (!own || isBusy) return;
@@ -157,7 +159,7 @@ export class ShenChongJNPanel extends Component {
     else ok();
   }
 
-  /** One skill at least must be free to change. */
+  /** Locks or unlocks a skill. At least one must stay unlocked. */
   private lock(place: number): void {
     const { own, locks } = this;
     if (!own || !skillsIn(own.skillInfo)[place]) return;
@@ -172,7 +174,7 @@ export class ShenChongJNPanel extends Component {
   }
 }
 
-/** A skill as the lists show it, or the text that stands in its place. */
+/** A skill as a line for `LineRow`, or the text for an empty place. */
 function tell(skill: Skill, none: number): Line {
   if (!skill) return { text: lang(none) };
   return {

@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What a pet of a quality has at a level. */
+/** The attributes of pets of one quality at a level. */
 export class ShenChongLvVo extends record({
   quality: num(),
   level: num(),
@@ -14,7 +14,7 @@ export class ShenChongLvVo extends record({
 export class ShenChongLvDefinition extends table('pet_level', ShenChongLvVo, 'level', 'quality') {
   declare static readonly instance: ShenChongLvDefinition;
 
-  /** The last level of a quality; 1 when the table names none. */
+  /** The last level of a quality; 1 if the table has none. */
   getMaxLevel(quality: number): number {
     return this.by('quality', quality).find((row) => row.max_level === 1)?.level ?? 1;
   }

@@ -5,13 +5,13 @@ import { Popup } from '../../ui/popups/Popup';
 import { ShenChongMinPanelSkin } from './popupSkins';
 import { ShenChongGuWuDefinition } from './ShenChongGuWuDefinition';
 
-/** Where a grade stands beside another one, and alone. */
+/** The x of a grade, when it stands beside the next one, and when it stands alone. */
 const BESIDE = 76;
 const ALONE = 202;
 
 export interface ShenChongMinPanel extends Parts<typeof ShenChongMinPanelSkin> {}
 
-/** What a complete group of pets gives, now and at its next grade. */
+/** The bonus that a complete group of pets gives, now and at the next grade. */
 export class ShenChongMinPanel extends Popup {
   static override readonly skin = ShenChongMinPanelSkin;
 

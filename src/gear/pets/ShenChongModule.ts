@@ -24,14 +24,14 @@ enum Tab {
   level = 2,
 }
 
-/** From one group to the next, and how many there are room for. */
+/** Distance from one group of the strip to the next, and how many fit on the screen. */
 const PITCH = 135;
 const IN_VIEW = 4;
 const SCROLL = 240;
 
 export interface ShenChongModule extends Parts<typeof ShenChongModuleSkin> {}
 
-/** The pets, by groups: which have joined the player, and how he raises them. */
+/** The pets window: which pets have joined the player, and how to raise them. */
 export class ShenChongModule extends Module {
   protected override isOutside = true;
 
@@ -74,7 +74,7 @@ export class ShenChongModule extends Module {
   }
 
   override create(): void {
-    // Pets tell by themselves how much stronger they have become.
+    // The pets' own message tells the gained power, so the common banner stays away.
     RoleData.instance.powerChangeBol = true;
     if (this.pets.length === 0) ShenChongData.instance.chooseFirst();
     super.create();
@@ -148,7 +148,7 @@ export class ShenChongModule extends Module {
     }
   }
 
-  /** Whether the pets that something can be done for lie beyond the end of the strip: the last, or the first to join. */
+  /** Puts a red dot on the right arrow if a pet that can be raised or can join lies beyond the end of the strip. */
   private showArrow(): void {
     const store = ShenChongData.instance;
     const { rows } = ShenChongDefinition.instance;
@@ -162,7 +162,7 @@ export class ShenChongModule extends Module {
     this.rightBtn.note.visible = [last, first].some((pet) => pet && hidden.includes(pet.group));
   }
 
-  /** Moves the strip of groups by one. */
+  /** Scrolls the strip by one group. */
   private scrollBy(step: number): void {
     const most = ShenChongDefinition.instance.getGroup().length - IN_VIEW;
     const first = Math.round(this.bar0.scrollH / PITCH) + step;

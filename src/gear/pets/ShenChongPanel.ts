@@ -25,7 +25,7 @@ import { ShenChongMinPanel } from './ShenChongMinPanel';
 import { ShenChongPeiYuDefinition } from './ShenChongPeiYuDefinition';
 import { ShenChongSXPanel } from './ShenChongSXPanel';
 
-/** What is done for a pet, and what the player reads when he cannot pay it. */
+/** For each step: the event to send, the message when the player cannot pay, and the button's label. */
 const JOIN = { event: ShenChongJHEvent, short: 100171, label: 1005714 };
 const RAISE = {
   level: { event: ShenChongLvEvent, short: 100174, label: 1005730 },
@@ -34,13 +34,13 @@ const RAISE = {
 const HEADER: Record<Raised, number> = { level: 1005731, enhance: 1005702 };
 const HIGHEST: Record<Raised, number> = { level: 1005733, enhance: 1005732 };
 
-/** The bag's tab for fragments. */
+/** The tab of the bag with the fragments. */
 const CHIPS = 2;
 const RULES = 1005738;
 
 export interface ShenChongPanel extends Parts<typeof ShenChongPanelSkin> {}
 
-/** One pet, and what makes it join the player, raises its level or cultivates it. */
+/** One pet, with the button that lets it join, raises its level or cultivates it. */
 export class ShenChongPanel extends Component {
   static override readonly skin = ShenChongPanelSkin;
 
@@ -65,12 +65,12 @@ export class ShenChongPanel extends Component {
     return ShenChongData.instance.getShenchong(this.pet?.itemId ?? 0);
   }
 
-  /** The grade of its group's bonus. */
+  /** The grade of the group's bonus. */
   private get bonus(): number {
     return ShenChongData.instance.getGuWulv(this.pet?.group ?? 0);
   }
 
-  /** Shows a pet of the tables, and the player's own if he has it. */
+  /** Shows a pet of the table, or the player's own record of it. */
   show(pet: ShenChongVo, what: Raised): void {
     this.pet = pet;
     this.what = what;
@@ -89,7 +89,10 @@ export class ShenChongPanel extends Component {
     this.showDots();
   }
 
-  /** What it gives now, or at its best while the player has not got it, and the price of the next step. */
+  /**
+   * Draws the pet's attributes and the price of the next step. A pet that has not joined yet shows its highest
+   * values.
+   */
   private showRow(own: ShenChongVo | undefined): void {
     const { what, pet } = this;
     if (!pet) return;
@@ -111,7 +114,7 @@ export class ShenChongPanel extends Component {
       label.text = AttributeDefinition.instance.getNameAtt2(code, value);
     });
 
-    // The last one alone has the row for itself: bonuses in percent are long.
+    // Without a fourth attribute, the third one has the whole row: percentages are long.
     this.shu3.width = gains.length > 3 ? LINE : 2 * LINE;
 
     const copies = (num: number) => Object.assign(ShenChongDefinition.instance.getVo(pet.itemId), { num });
@@ -138,7 +141,7 @@ export class ShenChongPanel extends Component {
     const pets = ShenChongData.instance;
     this.btn.note.visible = BagData.instance.canCompose(ChipKind.pet);
     this.btn1.note.visible = !!this.pet && pets.canRaise([this.pet], this.what);
-    // More of what it costs may have come.
+    // The player may have got more of what the price needs.
     this.showPrice();
   }
 
@@ -149,7 +152,7 @@ export class ShenChongPanel extends Component {
       dispatch(new Event({ petId: this.pet.itemId }));
   }
 
-  /** The pet is glad, if it is the one that the answer is about. */
+  /** Lets the pet cheer, if the answer is about this one. */
   private celebrate(): void {
     if (ShenChongData.instance.shenchId !== this.pet?.itemId) return;
     EffectUtil.showEft('hero_level_up_mc', 320, 420, undefined, undefined, 1, 1, this);

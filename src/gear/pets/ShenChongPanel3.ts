@@ -12,7 +12,7 @@ declare module '../../core/panels' {
 
 export interface ShenChongPanel3 extends Parts<typeof ShenChongPanel3Skin> {}
 
-/** Tells about copies of a pet and, unless the player is just about to get one, where there are more. */
+/** Shows the details of a pet in the bag. `withWays` adds a button that lists where to get more. */
 export class ShenChongPanel3 extends ThingPopup {
   static override readonly skin = ShenChongPanel3Skin;
 

@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What a pet of a quality gains from its cultivation. */
+/** The attributes that pets of one quality gain at a stage of cultivation. */
 export class ShenChongPeiYuVo extends record({
   quality: num(),
   cultivate: num(),
@@ -19,7 +19,7 @@ export class ShenChongPeiYuDefinition extends table(
 ) {
   declare static readonly instance: ShenChongPeiYuDefinition;
 
-  /** The last stage of a quality; 1 when the table names none. */
+  /** The last stage of a quality; 1 if the table has none. */
   getMaxStage(quality: number): number {
     return this.by('quality', quality).find((row) => row.max_cultivate === 1)?.cultivate ?? 1;
   }

@@ -8,11 +8,11 @@ import { ShenChongRenderSkin } from './cellSkins';
 import type { ShenChongVo } from './ShenChongDefinition';
 
 export interface PetPlace {
-  /** The player's own, or how it is in the tables. */
+  /** The player's own record, or the row of the table. */
   pet: ShenChongVo;
   isOwn: boolean;
   chosen: boolean;
-  /** Something can be done for it. */
+  /** Whether the pet has a red dot. */
   waits: boolean;
 }
 
@@ -21,7 +21,7 @@ const OWN = tint.cream;
 
 export interface ShenChongRender extends Parts<typeof ShenChongRenderSkin> {}
 
-/** A pet of the chosen group; grey until it has joined the player. */
+/** A pet of the chosen group. It is grey until it has joined the player. */
 export class ShenChongRender extends ListRenderer<PetPlace> {
   static override readonly skin = ShenChongRenderSkin;
 
@@ -37,7 +37,7 @@ export class ShenChongRender extends ListRenderer<PetPlace> {
     lv0.text = `+${pet.level}`;
     nameLb.text = isOwn ? pet.name : lang(1005712);
     nameLb.color = isOwn ? OWN : MISSING;
-    // Under its numbers; who is not there does not shine.
+    // Only pets that have joined shine. The shine lies below the numbers.
     AutoUtil.showQualityEff(isOwn ? pet.quality : 0, this, 71, 59, 2);
   }
 }

@@ -6,7 +6,7 @@ export interface PetGroup {
   id: number;
   name: string;
   chosen: boolean;
-  /** Something can be done for one of its pets. */
+  /** Whether the group has a red dot. */
   waits: boolean;
 }
 

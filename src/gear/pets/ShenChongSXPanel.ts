@@ -9,13 +9,13 @@ import { ShenChongData } from './ShenChongData';
 import { ShenChongDefinition } from './ShenChongDefinition';
 
 const NO_PETS = 100172;
-/** The plain values stand first; whatever else there is begins here. */
+/** Where the other attributes start. The plain values have the places before it. */
 const OTHERS = 4;
 const ROW = 52;
 
 export interface ShenChongSXPanel extends Parts<typeof ShenChongSXPanelSkin> {}
 
-/** What all pets of the player give together, and how many he has. */
+/** The attributes of all the player's pets together, and how many pets and groups there are. */
 export class ShenChongSXPanel extends Popup {
   static override readonly skin = ShenChongSXPanelSkin;
 
@@ -34,7 +34,7 @@ export class ShenChongSXPanel extends Popup {
     const lines = [...base, ...Array<undefined>(Math.max(0, OTHERS - base.length)), ...others];
     const tiles = [lb0, lb1, lb2, lb3, lb4, lb5, lb6, lb7, lb8, lb9, lb10, lb11];
     for (const [i, tile] of tiles.entries()) tile.show(lines[i]);
-    // The popup is as high as its lines.
+    // The popup is as high as its lines need.
     this.foot.y = lb0.y + Math.ceil(Math.max(OTHERS, lines.length) / 2) * ROW + 12;
     this.box.height = this.foot.y + this.foot.height + 16 - this.box.y;
     this.zdl.text = AutoUtil.getNumberStr(pets.getAllZdl());

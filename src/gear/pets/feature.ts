@@ -12,7 +12,7 @@ import { ShenChongDefinition } from './ShenChongDefinition';
 import { ShenChongBagEvent, ShenChongEvent } from './ShenChongEvents';
 import { ShenChongSkillDefinition } from './ShenChongSkillDefinition';
 
-/** Pets: the creatures a player collects and raises. */
+/** Pets: creatures that the player collects and raises. */
 export const feature: Feature = {
   buildings: {
     pet: {

@@ -2,7 +2,7 @@ import { bitmapLabel, group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { centred, mainButton, outlined, panelBox, redDot, sign, still, text, tint } from '../../ui/kit';
 
-/** How long what a pet gives can be. */
+/** Width of an attribute. */
 export const LINE = 138;
 
 const mark = (i: number) =>
@@ -18,7 +18,7 @@ const line = (i: number) =>
     valign: 'middle',
   });
 
-/** A pet, large, and what raises it. */
+/** A pet in large, with its attributes and the next step for it. */
 export const ShenChongPanelSkin = skin(640, 1136, {
   halo: image('245_json.halo', { x: 70, y: 140, width: 500, height: 500, alpha: 0.5, ...still }),
   figure: figure('', { x: 320, y: 366, scale: 0.86 }),

@@ -10,7 +10,7 @@ import { ShenChongDefinition } from './ShenChongDefinition';
 
 install();
 
-/** Two pets make a group; the third is alone in its own. */
+/** CAT and DOG make a group. OWL is alone in its own. */
 const [CAT, DOG, OWL] = [11, 12, 13];
 const FOOD = 1104;
 
@@ -54,9 +54,9 @@ const pets = () => ShenChongData.instance;
 const own = (petId: number, level = 0, enhance = 1, skillInfo = '') => ({ petId, level, enhance, skillInfo });
 const hold = (itemId: number, number: number) => pets().changeCount({ itemId, number });
 
-test('level, cultivation, skills and the bonus of the group add up, rounded down for each pet', () => {
+test('level, cultivation, skills and group bonus add up, rounded down for each pet', () => {
   pets().setPets([own(CAT, 0, 1, '7'), own(OWL)]);
-  // Nobody has the whole group: no bonus.
+  // The group is not complete, so there is no bonus.
   expect(pets().getZdl(pets().shenChList[0]!)).toEqual([
     [
       ['att', 101],
@@ -68,7 +68,7 @@ test('level, cultivation, skills and the bonus of the group add up, rounded down
 
   pets().getjihuonum(DOG);
   expect([pets().getGuWulv(1), pets().getNum()]).toEqual([1, 2]);
-  // 5 % more for both: 106.05, twice.
+  // With 5 % more, both pets give 106.05, which is rounded down to 106.
   expect(pets().takeGain()).toBe(106 + 5 + 10 + 2.5 - 0.5);
   expect(pets().takeGain()).toBe(0);
 
@@ -76,7 +76,7 @@ test('level, cultivation, skills and the bonus of the group add up, rounded down
   expect(pets().getGuWulv(1)).toBe(1);
   pets().raise(DOG, 'level');
   expect(pets().getGuWulv(1)).toBe(2);
-  // Without health there is nothing to raise: the percentage stands for itself.
+  // A pet without health keeps the percentage as an attribute of its own.
   expect(pets().getZdl(petOf(own(DOG, 1)))[0]).toEqual([
     ['att', 220],
     ['def', 10],
@@ -84,7 +84,7 @@ test('level, cultivation, skills and the bonus of the group add up, rounded down
   ]);
 });
 
-test('red dots wait for what can be paid, never for a pet at its highest', () => {
+test('red dots light only for what the player can pay, and never for a pet at its highest', () => {
   const waits = () => [pets().canRaise(kinds, 'level'), pets().canRaise(kinds, 'enhance'), pets().setNote()];
   const kinds = ShenChongDefinition.instance.getType(1);
   expect(waits()).toEqual([false, false, false]);
@@ -97,7 +97,7 @@ test('red dots wait for what can be paid, never for a pet at its highest', () =>
   pets().raise(CAT, 'level');
   expect(waits()).toEqual([false, false, false]);
 
-  // Two steps of cultivation must be paid for at once: 2 and 3.
+  // The player must be able to pay for two steps, which cost 2 and 3.
   BagData.instance.itemList.push(Object.assign(itemStack(FOOD), { num: 4 }));
   expect(waits()).toEqual([false, false, false]);
   BagData.instance.itemList[0]!.num = 5;
@@ -106,11 +106,11 @@ test('red dots wait for what can be paid, never for a pet at its highest', () =>
   expect(waits()).toEqual([false, false, false]);
 });
 
-test('logs name pets and what they have learned', () => {
+test('logs name pets and their skills', () => {
   expect([logParameter('24', String(OWL), {}), logParameter('21', '7', {})]).toEqual(['枭', 'Lv2 暴击 +3']);
 });
 
-test('copies in the bag: the best first, none of what is used up', () => {
+test('the bag lists copies of pets, the best first, and drops those that are used up', () => {
   hold(DOG, 2);
   hold(CAT, 1);
   hold(OWL, 1);

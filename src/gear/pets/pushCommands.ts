@@ -3,10 +3,10 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { ShenChongData } from './ShenChongData';
 import type { ShenChongBagEvent } from './ShenChongEvents';
 
-/** In the bag's lists, this is a pet. */
+/** The `bagType` of pets. */
 const PET = 6;
 
-/** Takes in all copies of pets that lie in the bag. */
+/** Takes in all copies of pets in the bag. */
 export class ShenChongBagCommand implements ICommand<ShenChongBagEvent> {
   execute({ data }: ShenChongBagEvent): void {
     if (!data) return;

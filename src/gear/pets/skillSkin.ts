@@ -4,7 +4,7 @@ import { centred, goodButton, mainButton, outlined, panelBox, text, tint } from 
 const title = (lang: number, x: number) =>
   text({ lang, x, y: 44, width: 270, height: 34, size: 23, bold: true, ...centred });
 
-/** What a pet has learned, and beside it what it would learn instead. */
+/** The skills of a pet, and beside them the new ones that the player may keep. */
 export const ShenChongJNPanelSkin = skin(640, 720, {
   box: panelBox(8, 20, 624, 690),
   lb0: text({

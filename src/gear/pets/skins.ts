@@ -2,7 +2,7 @@ import { button, group, list, part, scroller, skin } from '../../engine';
 import { hollow, redDot } from '../../ui/kit';
 import { ShenChongPanel } from './ShenChongPanel';
 
-/** The pet with all about it, the groups, and the pets of the chosen one. */
+/** The chosen pet, the strip of groups, and the pets of the chosen group. */
 export const ShenChongModuleSkin = skin(640, 1136, {
   panel: part(ShenChongPanel, {}),
   group: group(

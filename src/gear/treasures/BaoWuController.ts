@@ -12,7 +12,7 @@ import {
   BaoWuShxEvent,
 } from './BaoWuEvents';
 
-/** What the server tells by the id of a tier, a treasure or a line. */
+/** A record from the server whose keys are ids of tiers, treasures or lines. */
 type ById<T> = Readonly<Record<string, T>>;
 
 function listOf<T, K extends string>(map: ById<T> = {}, key: K): (T & Record<K, number>)[] {
@@ -36,7 +36,7 @@ function takeOverview(overview: Overview): void {
   const { treasureNum = 0, treasureSunNum = 0, type, typeTreasureInfoMap } = overview;
   const treasures = BaoWuData.instance;
   Object.assign(treasures, { baowuNum1: treasureNum, baowuNum: treasureSunNum, type });
-  // A tier without treasures can't be shown.
+  // Leaves out tiers that have no treasures in the tables.
   treasures.allList = listOf(typeTreasureInfoMap, 'type').filter(
     (tier) => BaoWuDefinition.instance.getType(tier.type).length > 0,
   );
@@ -99,7 +99,7 @@ class BaoWuShxCommand extends ServerQuery<BaoWuShxEvent, ById<Omit<TreasureBonus
   }
 }
 
-/** What the player asks of the server about his treasures. */
+/** Requests for treasures. */
 export class BaoWuController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BAOWU);

@@ -1,7 +1,7 @@
 import { Data, watched } from '../../core/mvc/Data';
 import { only } from '../../core/util/only';
 
-/** How far a tier is: pieces restored, and all of them. */
+/** The progress of a tier: `treasureNum` of `treasureSunNum` pieces are restored. */
 export interface TierState {
   type: number;
   treasureNum: number;
@@ -9,15 +9,15 @@ export interface TierState {
   isNew?: boolean;
 }
 
-/** How far a treasure is. */
+/** The progress of a treasure: `typeTreasureNum` pieces are restored. */
 export interface TreasureState {
   treasureId: number;
   typeTreasureNum: number;
-  /** The pieces restored, by their numbers from 1. */
+  /** The numbers of the restored pieces, from 1 on. */
   list?: number[];
 }
 
-/** A line of what all restored treasures bring. */
+/** One line in the list of bonuses from all restored treasures. */
 export interface TreasureBonus {
   id: number;
   country_effect?: string;
@@ -26,25 +26,25 @@ export interface TreasureBonus {
   skill_vaule2?: string;
 }
 
-/** The treasures: pictures in pieces, in tiers that open one after another. */
+/** The treasures: pictures in pieces, grouped in tiers. A tier opens when the one before is complete. */
 export class BaoWuData extends Data {
   static get instance(): BaoWuData {
     return only(BaoWuData);
   }
 
   allList: TierState[] = [];
-  /** The tier in progress: those below are whole, those above closed. */
+  /** The tier in progress. Lower tiers are complete, and higher ones are closed. */
   type = 0;
-  /** Pieces restored, and all there are. */
+  /** How many pieces are restored, and how many there are in all tiers. */
   baowuNum1 = 0;
   baowuNum = 0;
-  /** The treasures of the tier last asked for, and the one last asked for. */
+  /** The treasures of the tier that was asked for last, and the treasure that was asked for last. */
   typeList: TreasureState[] = [];
   baowVo: TreasureState | undefined;
   shuxlist: TreasureBonus[] = [];
-  /** Something of this is new. */
+  /** The server has sent tiers or treasures. */
   @watched update = 0;
-  /** A piece was restored, the one with this number. */
+  /** The number of the piece that was restored last. `fyupdate` is raised with it. */
   suiNum = 0;
   @watched fyupdate = 0;
   @watched shxupdate = 0;
@@ -53,7 +53,7 @@ export class BaoWuData extends Data {
     return this.allList.find((tier) => tier.type === type);
   }
 
-  /** Nothing until the server has told. */
+  /** The progress of a treasure. Undefined until the server has sent its tier. */
   stateOf(treasureId: number): TreasureState | undefined {
     return this.typeList.find((one) => one.treasureId === treasureId);
   }

@@ -6,7 +6,7 @@ import { num, record, text } from '../../core/tables/record';
 import { getRewards } from '../../core/tables/rewards';
 import { LanguageManager } from '../../core/text/LanguageManager';
 
-/** Texts that tell what treasures do, with places for two values, and by what these are divided. */
+/** A text about the bonus of a treasure. It has places for two values, each divided by its `vaule…_client`. */
 export class BaoWuIntroVo extends record({
   id: num(),
   intro: text(),
@@ -15,22 +15,22 @@ export class BaoWuIntroVo extends record({
 }) {}
 export class BaoWuIntroDefinition extends table('treasure_intro', BaoWuIntroVo, 'id') {}
 
-/** What each enhancement of a treasure of a quality brings. */
+/** The attributes that each enhancement adds to a treasure of this quality. */
 class BaoWuLvVo extends record({ baowuId: num('id'), quality: num(), effect: text() }) {}
 export class BaoWuLvDefinition extends table('treasure_level', BaoWuLvVo, 'quality') {}
 
-/** The same for each time it is refined. */
+/** The attributes that each refining adds to a treasure of this quality. */
 class BaoWuZhLVo extends record({ baowuId: num('id'), quality: num(), effect: text() }) {}
 export class BaoWuZhLDefinition extends table('treasure_refine', BaoWuZhLVo, 'quality') {}
 
-/** A treasure: a picture in pieces that the player restores. */
+/** A treasure: a picture whose pieces the player restores. */
 export class BaoWuVo extends record(
   {
     baowuId: num('id'),
     name: text(),
     intro_type: num(),
     quality: num(),
-    /** Its tier: they open one after another. */
+    /** The number of its tier. */
     type: num(),
     pic: text(),
     effect: text(),
@@ -38,13 +38,13 @@ export class BaoWuVo extends record(
     effect_country: num(),
     skill_vaule1: text(),
     skill_vaule2: text(),
-    /** What a piece costs. */
+    /** The price of restoring one piece. */
     cost: text(),
-    /** Banner of its tier. */
+    /** The banner of its tier. */
     pic2: text(),
-    /** Pieces beside each other. */
+    /** How many pieces the picture has side by side. */
     row: num(),
-    /** 1: it shines. */
+    /** 1: the restored treasure glows. */
     client_effect: num(),
   },
   RewardVo,
@@ -53,7 +53,7 @@ export class BaoWuVo extends record(
   enhanceLv?: number;
   castLv?: number;
 
-  /** What it does, in words. */
+  /** The bonus as text. */
   get intro(): string {
     return effectText(this.intro_type, {
       effect: this.effect,
@@ -86,14 +86,14 @@ export class BaoWuDefinition extends table('treasure_main', BaoWuVo, 'baowuId') 
 
 interface Gains {
   effect?: string;
-  /** Set when only the heroes of one country gain. */
+  /** Set if only the heroes of one country get the bonus. */
   country?: number | string;
   skill?: number | string;
-  /** What the skill brings. */
+  /** The reward that the skill gives. */
   reward?: string;
 }
 
-/** Fills a text about treasures with what they bring. */
+/** The text about a bonus, with its values filled in. `mark` can format the values. */
 export function effectText(intro: number, gains: Gains, mark = (value: string) => value): string {
   const { intro: text, vaule1_client: one, vaule2_client: two } = BaoWuIntroDefinition.instance.row(intro);
   const values: (string | number)[] = [];

@@ -18,7 +18,7 @@ const TOO_FEW = 100117;
 
 export interface BaoWuDhPanel extends Parts<typeof BaoWuDhPanelSkin> {}
 
-/** Exchanges what the player has too much of for pieces of treasures. */
+/** Exchanges things that the player does not need for pieces of treasures. */
 export class BaoWuDhPanel extends Popup {
   static override readonly skin = BaoWuDhPanelSkin;
 
@@ -44,7 +44,7 @@ export class BaoWuDhPanel extends Popup {
 
 export interface BaoWuDhRender extends Parts<typeof BaoWuDhRenderSkin> {}
 
-/** An exchange: something of the player's for something of the shop's. */
+/** An exchange: what the player gives, and what they get. */
 export class BaoWuDhRender extends ListRenderer<ShopVo> {
   static override readonly skin = BaoWuDhRenderSkin;
 

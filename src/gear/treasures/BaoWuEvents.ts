@@ -1,16 +1,16 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Loads how far the tiers are. */
+/** Asks for the progress of all tiers. */
 export class BaoWuChaxEvent extends mvcEvent('war.BaoWuChaxEvent') {}
 
-/** Loads a treasure with its pieces. */
+/** Asks which pieces of a treasure are restored. */
 export class BaoWuChaxEvent1 extends mvcEvent<{ treasureId: number }>('war.BaoWuChaxEvent1') {}
 
-/** Loads the treasures of a tier. */
+/** Asks for the progress of the treasures in a tier. */
 export class BaoWuChaxEvent2 extends mvcEvent<{ type: number }>('war.BaoWuChaxEvent2') {}
 
-/** Restores a piece of a treasure; the server chooses which. */
+/** Restores one piece of a treasure. The server chooses which. */
 export class BaoWuFuyEvent extends mvcEvent<{ treasureId: number }>('war.BaoWuFuyEvent') {}
 
-/** Loads what all restored treasures bring. */
+/** Asks for the bonuses of all restored treasures. */
 export class BaoWuShxEvent extends mvcEvent('war.BaoWuShxEvent') {}

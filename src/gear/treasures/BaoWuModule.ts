@@ -17,12 +17,12 @@ import { BaoWuShxPanel } from './BaoWuShxPanel';
 import { BaoWuModuleSkin, BaoWuRender1Skin } from './skins';
 
 const ALL = 1005147;
-/** The rules, and the lines that follow them. */
+/** Text id of the rules, and how many of the texts after it fill its places. */
 const RULES = [1005136, 5] as const;
 
 export interface BaoWuModule extends Parts<typeof BaoWuModuleSkin> {}
 
-/** The treasures of the world, tier by tier. */
+/** The treasures window: a list of tiers. */
 export class BaoWuModule extends Module {
   static override readonly skin = BaoWuModuleSkin;
 
@@ -51,7 +51,7 @@ export class BaoWuModule extends Module {
 
   private showTiers(): void {
     const { allList, baowuNum, baowuNum1, update } = BaoWuData.instance;
-    // The server has yet to tell.
+    // The server has not answered yet.
     if (update === 0) return;
     showRecords(this.list, allList, this.none);
     this.num.text = `${lang(ALL)}：${baowuNum1}/${baowuNum}`;
@@ -62,7 +62,7 @@ const [WHOLE, LOCKED] = ['239_json.239_10', '239_json.239_9'];
 
 export interface BaoWuRender1 extends Parts<typeof BaoWuRender1Skin> {}
 
-/** A tier of treasures: whole, in progress or still closed. */
+/** A tier of treasures: complete, in progress, or closed. */
 export class BaoWuRender1 extends ListRenderer<TierState> {
   static override readonly skin = BaoWuRender1Skin;
 

@@ -23,7 +23,7 @@ const [IN_PROGRESS, AHEAD, LOCKED, PIECES] = [1005151, 1005152, 1005145, 1005155
 
 export interface BaoWuPanel1 extends Parts<typeof BaoWuPanel1Skin> {}
 
-/** The treasures of a tier, and the pieces that the player has for them. */
+/** The treasures of a tier, and the items that the player has for restoring them. */
 export class BaoWuPanel1 extends Popup {
   static override readonly skin = BaoWuPanel1Skin;
 
@@ -49,7 +49,7 @@ export class BaoWuPanel1 extends Popup {
     dispatch(new BaoWuChaxEvent2({ type }));
   }
 
-  /** What was restored meanwhile shows in the list of tiers. */
+  /** Updates the list of tiers, because pieces may have been restored. */
   override back(): void {
     super.back();
     dispatch(new BaoWuChaxEvent());
@@ -67,7 +67,7 @@ export class BaoWuPanel1 extends Popup {
     this.showPieces();
   }
 
-  /** What the player has of the items that restore these treasures. */
+  /** Shows how many the player has of each item that restores these treasures. */
   private showPieces(): void {
     const pieces = new Map(
       this.treasures.flatMap(({ cost }) => thingsOf(cost).slice(0, 1)).map((thing) => [thing.name, thing]),
@@ -83,7 +83,7 @@ export class BaoWuPanel1 extends Popup {
   }
 }
 
-/** Pieces of the player's. He reads too that he has none. */
+/** An item with its count, which shows even when it is 0. */
 class PieceRender extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
@@ -93,7 +93,7 @@ class PieceRender extends BossRWRender {
 
 export interface BaoWuRender2 extends Parts<typeof BaoWuRender2Skin> {}
 
-/** A treasure, and how many of its pieces are restored. */
+/** A treasure with its progress. */
 export class BaoWuRender2 extends ListRenderer<BaoWuVo> {
   static override readonly skin = BaoWuRender2Skin;
 

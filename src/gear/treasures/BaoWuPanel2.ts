@@ -21,12 +21,12 @@ import { BaoWuPanel2Skin, BaoWuRender3Skin, GROWN, PICTURE, WITH_PRICE, WITHOUT 
 const PIECES = 1005155;
 const TOO_LITTLE = 100154;
 const RULES = [1005136, 5] as const;
-/** The flash over a piece, before it can be seen. */
+/** How long the flash covers a new piece, in ms. */
 const FLASH = 1500;
 
 export interface BaoWuPanel2 extends Parts<typeof BaoWuPanel2Skin> {}
 
-/** A treasure as a picture in pieces. With the last one it comes alive. */
+/** A treasure as a picture in pieces. When the last piece is restored, the treasure itself appears. */
 export class BaoWuPanel2 extends Popup {
   static override readonly skin = BaoWuPanel2Skin;
 
@@ -58,7 +58,7 @@ export class BaoWuPanel2 extends Popup {
     dispatch(new BaoWuChaxEvent1({ treasureId }));
   }
 
-  /** The pieces that are restored; nothing until the server has told. */
+  /** The numbers of the restored pieces. Undefined until the server has answered. */
   private get pieces(): readonly number[] | undefined {
     const { baowVo } = BaoWuData.instance;
     return baowVo?.treasureId === this.shown?.baowuId ? (baowVo?.list ?? []) : undefined;
@@ -111,7 +111,7 @@ export class BaoWuPanel2 extends Popup {
     dispatch(new BaoWuFuyEvent({ treasureId }));
   }
 
-  /** A piece has come: it flashes, and then can be seen. */
+  /** Uncovers the new piece under a flash. */
   private showRestored(): void {
     const { suiNum } = BaoWuData.instance;
     const { shown } = this;
@@ -133,7 +133,7 @@ export class BaoWuPanel2 extends Popup {
     });
   }
 
-  /** The picture shrinks away, and out of it grows the treasure. */
+  /** The picture shrinks away, and the treasure grows in its place. */
   private celebrate(): void {
     const { x, y, width, height } = PICTURE;
     const small = { x: x + width / 5, y: y + height / 5, width: 0.6 * width, height: 0.6 * height };
@@ -156,13 +156,13 @@ interface Piece {
 
 export interface BaoWuRender3 extends Parts<typeof BaoWuRender3Skin> {}
 
-/** A piece of the picture, covered as long as it is missing. */
+/** A piece of the picture. It is covered until it is restored. */
 export class BaoWuRender3 extends ListRenderer<Piece> {
   static override readonly skin = BaoWuRender3Skin;
 
   protected override draw({ n, cover, open, size }: Piece): void {
     Object.assign(this, size);
-    // It may have been fading when the player went on to another treasure.
+    // The reused cell may still be fading from the treasure before.
     for (const part of [this.img, this.lb]) {
       stopTweens(part);
       Object.assign(part, size, { alpha: 1 });

@@ -11,7 +11,7 @@ import { BaoWuShxPanelSkin } from './skins';
 
 const NOTHING_YET = 1001055;
 
-/** How high a block of lines is, and what lies around it. */
+/** The least and the greatest height of a block of lines, and the spaces around it. */
 const [LEAST, MOST] = [60, 300];
 const INSET = 14;
 const HEAD = 36;
@@ -31,7 +31,7 @@ const textOf = (lines: readonly TreasureBonus[]) =>
 
 export interface BaoWuShxPanel extends Parts<typeof BaoWuShxPanelSkin> {}
 
-/** What all restored treasures bring: to the heroes, and else. */
+/** The bonuses of all restored treasures: first attributes of heroes, then the others. */
 export class BaoWuShxPanel extends Popup {
   static override readonly skin = BaoWuShxPanelSkin;
 
@@ -55,7 +55,7 @@ export class BaoWuShxPanel extends Popup {
       !!country_effect && !skill_vaule1;
     this.txt.html = textOf(shuxlist.filter(isAttribute));
     this.txt0.html = textOf(shuxlist.filter((line) => !isAttribute(line)));
-    // The popup is as high as its lines, which scroll where there are many.
+    // The popup is as high as its lines need. Long blocks scroll.
     this.fit(this.ground, this.bar, this.txt);
     this.title1.y = this.ground.y + this.ground.height + GAP;
     this.ground0.y = this.title1.y + HEAD;

@@ -5,7 +5,7 @@ import { Fun } from '../../core/tables/Fun';
 import { counted } from '../../core/tables/rewardKinds';
 import { BaoWuDefinition } from './BaoWuDefinition';
 
-/** Treasures (`BaoWu…`): restored piece by piece, they strengthen all heroes. */
+/** Treasures (`BaoWu…`): the player restores them piece by piece, and they strengthen all heroes. */
 export const feature: Feature = {
   rewardKinds: {
     treasure: (entry) => counted(BaoWuDefinition.instance.getVo(entry.id), entry),

@@ -36,7 +36,7 @@ export const BaoWuModuleSkin = skin(640, 1136, {
   }),
 });
 
-/** A tier: its banner, and how far it is. */
+/** A tier with its banner and progress. */
 export const BaoWuRender1Skin = skin(612, 170, {
   bg: image('239_json.239_1_1', { width: 612, height: 170 }),
   nameLb: outlined({ x: 40, y: 114, width: 260, height: 40, size: 26, valign: 'middle', color: tint.gold }),
@@ -70,16 +70,16 @@ export const BaoWuRender2Skin = skin(284, 318, {
   img: image('ui_json.wch', { x: 150, y: 130, width: 124, height: 62, visible: false, ...still }),
 });
 
-/** The picture and its pieces. */
+/** Where the picture with its pieces lies. */
 export const PICTURE = { x: 74, y: 230, width: 492, height: 369 };
-/** The size of a treasure that stands in place of its picture. */
+/** The scale of the restored treasure, which takes the place of the picture. */
 export const GROWN = 1.5;
 
-/** How high the popup is while pieces are missing, and without their price. */
+/** The height of the popup while pieces are missing, and when it needs no price. */
 export const [WITH_PRICE, WITHOUT] = [830, 730];
 
 export const BaoWuPanel2Skin = skin(640, 1136, {
-  // It opens over the set's popup, whose heading is the same.
+  // The popup covers the one of the tier, because both have the same heading.
   ...popupFrame({ x: 12, y: 110, width: 616, height: WITH_PRICE }, { title: 'nameLb' }),
   num: text({ x: 60, y: 164, width: 400, size: 22, bold: true }),
   ruleBtn: button('btn_json.help', { x: 552, y: 158, width: 44, height: 44 }),

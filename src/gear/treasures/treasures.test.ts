@@ -36,7 +36,7 @@ beforeAll(async () => {
 
 afterAll(() => game.stop());
 
-test('the next tier opens once every piece of this one is restored', async () => {
+test('the next tier opens when every piece of this one is restored', async () => {
   expect(treasures.type).toBe(SECOND_TIER);
   await tell(new BaoWuChaxEvent2({ type: THIRD_TIER }));
   const [closed] = treasures.typeList;
@@ -57,12 +57,12 @@ test('the next tier opens once every piece of this one is restored', async () =>
     expect(treasures.baowVo!.list).toContain(treasures.suiNum);
     drawn.add(`${open}:${treasures.suiNum}`);
   }
-  // No piece comes twice.
+  // Each piece comes only once.
   expect(drawn.size).toBe(treasureSunNum - treasureNum);
   expect([treasures.type, treasures.baowuNum1 - before]).toEqual([THIRD_TIER, drawn.size]);
 });
 
-test('without enough pieces nothing is restored and nothing paid', async () => {
+test('without enough items nothing is restored or paid', async () => {
   spend(player, `[item:${RELIC}:${count(player, 'item', RELIC) - 1}]`);
   await tell(new BaoWuChaxEvent2({ type: THIRD_TIER }));
   const before = treasures.baowuNum1;
@@ -72,7 +72,7 @@ test('without enough pieces nothing is restored and nothing paid', async () => {
   expect([count(player, 'item', RELIC), treasures.baowuNum1 - before]).toEqual([1, 0]);
 });
 
-test('another treasure shows nothing of the one before', async () => {
+test('turning to another treasure shows nothing of the last one', async () => {
   vi.spyOn(FunVo, 'isOpen').mockReturnValue(true);
   vi.spyOn(FunVo, 'checkCondition').mockReturnValue(true);
   await game.open(Constants.UI_ID_BAOWU);
@@ -84,7 +84,7 @@ test('another treasure shows nothing of the one before', async () => {
   await game.ask(RmList.WAR_TIME);
   expect(panel.btn.visible).toBe(true);
   await tell(new BaoWuFuyEvent({ treasureId: one!.baowuId }));
-  // The piece that came is still fading.
+  // The new piece is still fading in.
   const covers = () => panel.list.cellsOf(BaoWuRender3).map(({ img }) => img.alpha);
   clock.run(300);
   expect(Math.min(...covers())).toBeLessThan(1);

@@ -11,7 +11,7 @@ import { ShenBingDefinition } from './ShenBingDefinition';
 
 const CLOSED = '203_json.203_87';
 const MOST = 4;
-/** Where the stone is, and how much lower when it is alone. */
+/** The y of the stone, and how much lower it is when it stands alone. */
 const [TOP, LOWER] = [6, 36];
 
 const attribute = (i: number) =>
@@ -43,7 +43,7 @@ const HoleCellSkin = skin(198, 236, {
 
 export interface HoleCell extends Parts<typeof HoleCellSkin> {}
 
-/** A hole of a famed weapon: how good its lines are, and what they give together. */
+/** A hole of a famed weapon, with the grade of its lines and the sum of their attributes. */
 export class HoleCell extends Component {
   static override readonly skin = HoleCellSkin;
 
@@ -66,7 +66,7 @@ export class HoleCell extends Component {
     const sums = sumOf(lines).slice(0, MOST);
     this.img.source = isOpen ? gradeArt(gradeOf(lines)) : CLOSED;
     this.btn.visible = isOwn && isOpen;
-    // With neither lines nor a button below it, the stone stands in the middle.
+    // With neither attributes nor a button below it, the stone stands in the middle.
     this.img.y = sums.length > 0 || this.btn.visible ? TOP : TOP + LOWER;
     this.lb.y = this.img.y + 82;
     [this.att, this.def, this.hp, this.m_def].forEach((label, i) => {

@@ -52,7 +52,7 @@ class ShenBingChxCommand1 extends ServerCommand<ShenBingChxEvent1> {
 
 type HeroEntry = Partial<HeroVo> & { id: number };
 
-/** Changes the weapon of a hero, whom the answer tells as he is now. */
+/** Base of the requests that change the weapon of a hero. The answer holds the changed hero. */
 abstract class WeaponCommand<E extends MvcEvent<{ heroId: number; hole?: number }>> extends ServerCommand<
   E,
   HeroEntry | undefined
@@ -85,7 +85,7 @@ class ShenBingBaoCCommand extends WeaponCommand<ShenBingBaoCEvent> {
   command = RmList.ROLE_MINGQIBAOCUN;
   protected override readonly counter = 'texiaoUpdate';
 
-  /** When nothing else waits to be kept, the server may leave the results out. */
+  /** The server may leave `changeOutfitEffect` out when no results are left to keep. */
   override done(hero: HeroEntry | undefined, event: ShenBingBaoCEvent): void {
     super.done(hero && { changeOutfitEffect: {}, ...hero }, event);
   }
@@ -95,7 +95,7 @@ class ShenBingSuoCommand extends WeaponCommand<ShenBingSuoEvent> {
   command = RmList.ROLE_MINGQIJIASUO;
   protected override readonly counter = 'effupdate2';
 
-  /** The same goes for the locks, after the last one was opened. */
+  /** The server may leave `outfitLockList` out when no lines are locked any more. */
   override done(hero: HeroEntry | undefined, event: ShenBingSuoEvent): void {
     super.done(hero && { outfitLockList: {}, ...hero }, event);
   }
@@ -105,7 +105,7 @@ class ShenBingSuoCommand extends WeaponCommand<ShenBingSuoEvent> {
   }
 }
 
-/** What players do with the famed weapons of their heroes. */
+/** Requests for the famed weapons of heroes. */
 export class ShenBingController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHENBING);

@@ -13,12 +13,14 @@ import { isHeld } from '../../ui/holdings';
 import { ShenBingDefinition, ShenBingSkillDefinition, type ShenBingSkillVo } from './ShenBingDefinition';
 import type { ShenBingSuoEvent } from './ShenBingEvents';
 
-/** The holes of a weapon. */
+/** The numbers of a weapon's holes. */
 export const HOLES = [1, 2, 3] as const;
-/** So many lines lie in each. */
+/** How many lines each hole has. */
 const LINES = 4;
 
-/** Tuning values: what a reroll costs, what each locked line adds, and the sums of levels for each grade. */
+/**
+ * Tuning values: the item and the currency for a reroll, the price of each locked line, and the grades for `gradeOf`.
+ */
 const PRICE = 293;
 const PRICE1 = 397;
 const LOCK_PRICE = 294;
@@ -26,34 +28,34 @@ const GRADES = 312;
 
 const price = (id: number): Thing | undefined => firstOf(tuningText(id));
 
-/** The item, the currency, and for each lock the other currency. */
+/** The prices of a reroll: the item, the currency, and what each locked line costs without stones. */
 export const rerollPrices = () => ({ item: price(PRICE), copper: price(PRICE1), lock: price(LOCK_PRICE) });
 
-/** The lines of a hole; a place without one holds nothing. */
+/** The lines of a hole. An empty place is undefined. */
 export type Lines = readonly (ShenBingSkillVo | undefined)[];
 
-/** The famed weapons. How far each has come stands on its hero. */
+/** State of the famed weapons. Their levels and lines are stored in the heroes' records. */
 export class ShenBingData extends Data {
   static get instance(): ShenBingData {
     return only(ShenBingData);
   }
 
-  /** The player does not want to be asked before each reroll with locked lines. */
+  /** Whether rerolls with locked lines are sent without asking the player first. */
   shenbJnBol = false;
   @watched isTrue = 0;
 
-  /** Whose weapon the last answer was about, and which hole of it. Another one may show by then. */
+  /** The hero and the hole that the last answer was about. The player may look at another one by now. */
   changed: { heroId: number; hole?: number } = { heroId: 0 };
-  /** A weapon has gained a level, and the player still looks at it. */
+  /** A weapon gained a level. Raised only if the player still looks at the screen that asked for it. */
   @watched effupdate = 0;
-  /** A hole has been rerolled. */
+  /** A hole was rerolled. */
   @watched effupdate1 = 0;
-  /** A line has been locked or unlocked, or the server has refused it. */
+  /** A line was locked or unlocked, or the server has refused it. */
   @watched effupdate2 = 0;
-  /** The result of a reroll has been kept. */
+  /** The player has kept the result of a reroll. */
   @watched texiaoUpdate = 0;
 
-  /** The player has the item and the copper for a reroll. */
+  /** Whether the player has the item and the currency for a reroll. */
   setNote1(): boolean {
     const { item, copper } = rerollPrices();
     return FunVo.isOpen(Fun.weaponHoles) && isHeld(item) && isHeld(copper);
@@ -67,13 +69,19 @@ const linesOf = (ids: readonly (number | string)[] = []): Lines =>
   });
 
 export const linesIn = (hero: HeroVo, hole: number): Lines => linesOf(hero.outfitEffect[hole]);
-/** What the last reroll brought, if the player takes it: of lines that he has locked since, the old ones stay. */
+/**
+ * The lines that the hole would have if the player kept the last reroll. Lines locked since then keep their old
+ * values.
+ */
 export function pendingIn(hero: HeroVo, hole: number): Lines {
   const [lines, locks] = [linesIn(hero, hole), locksIn(hero, hole)];
   const rolled = linesOf(hero.changeOutfitEffect[hole]);
   return rolled.map((line, i) => (line && locks.includes(i) && lines[i]) || line);
 }
-/** Which lines of a hole are locked, from 0 on. What the player has just tapped counts at once, for the price too. */
+/**
+ * The locked lines of a hole, from 0 on. A lock that the player has just tapped counts before the answer, also in the
+ * price.
+ */
 export function locksIn({ id, outfitLockList }: HeroVo, hole: number): number[] {
   const locks = new Set((outfitLockList[hole] ?? []).map(Number));
   for (const tap of Common.service.awaited<ShenBingSuoEvent['data']>(RmList.ROLE_MINGQIJIASUO))
@@ -84,7 +92,7 @@ export function locksIn({ id, outfitLockList }: HeroVo, hole: number): number[] 
 export const isHoleOpen = (hero: HeroVo, hole: number): boolean =>
   ShenBingDefinition.instance.getStart(hole, hero.mq_type) <= hero.outfitLevel;
 
-/** From 0 for nothing to 5 for the best, by how good the lines are together. */
+/** The grade of a hole, from 0 (empty) to 5 (best). It depends on the sum of the lines' levels. */
 export function gradeOf(lines: Lines): number {
   const sum = lines.reduce((all, line) => all + (line?.level ?? 0), 0);
   return sum
@@ -94,7 +102,7 @@ export function gradeOf(lines: Lines): number {
     : 0;
 }
 
-/** What the lines give together. */
+/** The sum of the lines' attributes. */
 export function sumOf(lines: Lines): Attribute[] {
   const sums: Attribute[] = [];
   for (const line of lines) for (const one of getAttributesArray(line?.effect)) addAttribute(sums, [...one]);
@@ -104,16 +112,16 @@ export function sumOf(lines: Lines): Attribute[] {
 /** The picture of a grade. */
 export const gradeArt = (grade: number): string => (grade ? `203_json.203_8${grade}` : '203_json.203_95');
 
-/** A hole is open and empty, and can be filled. */
+/** Whether the hole is open and empty, and the player can pay for a reroll. */
 export const holeWaits = (hero: HeroVo, hole: number): boolean =>
   isHoleOpen(hero, hole) && !hero.outfitEffect[hole]?.length && ShenBingData.instance.setNote1();
 
-/** The item for the next level is there. */
+/** Whether the player has the item for the weapon's next level. */
 export function levelWaits({ mq_type, outfitLevel }: HeroVo): boolean {
   const { cost, star_max } = ShenBingDefinition.instance.row(mq_type, outfitLevel);
   return star_max !== 1 && isHeld(firstOf(cost));
 }
 
-/** For a level the dot shows on every hero's own screen, for holes only on those that the player wants to hear of. */
+/** A weapon that can gain a level lights the dot for every hero. Holes light it only for heroes with red dots. */
 export const weaponNote = (hero: HeroVo): boolean =>
   levelWaits(hero) || (RoleAllData.instance.getBol1(hero) && HOLES.some((hole) => holeWaits(hero, hole)));

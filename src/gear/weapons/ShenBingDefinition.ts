@@ -11,11 +11,11 @@ export class ShenBingVo extends record({
   star_max: num(),
   name: text(),
   quality: num(),
-  /** What the next level costs. */
+  /** The price of the next level. */
   cost: text(),
-  /** The clip that shows it; with "_png" its icon. */
+  /** Name of the weapon's clip. With "_png" it is the icon. */
   pic: text(),
-  /** The hole that opens at this level, from 1 on. */
+  /** The hole that opens at this level, from 1 on; 0 for none. */
   hole: num(),
   star_effect: text(),
 }) {}
@@ -31,14 +31,14 @@ export class ShenBingDefinition extends table('hero_mq', ShenBingVo, 'type', 'st
       .pop()?.star;
   }
 
-  /** The level at which a hole of a type opens. */
+  /** The level at which the hole opens for weapons of this type. */
   getStart(hole: number, type: number): number {
     const opens = this.by('type', Number(type)).filter((row) => row.hole === hole);
     return opens.length > 0 ? Math.min(...opens.map(({ star }) => star)) : 1;
   }
 }
 
-/** A line that a hole of a famed weapon can hold: an attribute, and how good it is. */
+/** A line for a hole of a famed weapon: an attribute and its level. */
 export class ShenBingSkillVo extends record({
   id: num(),
   level: num(),

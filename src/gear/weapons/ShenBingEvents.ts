@@ -1,19 +1,19 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Asks for the famed weapons. All of them stand in the tables: what comes back only says that they may be shown. */
+/** Asks whether famed weapons may be shown. The weapons themselves come from the tables. */
 export class ShenBingEvent extends mvcEvent('ShenBingEvent') {}
 
-/** Asks whether the player wants to be asked before each reroll. */
+/** Asks for the setting `shenbJnBol`: whether rerolls are sent without a question. */
 export class ShenBingChxEvent extends mvcEvent('ShenBingChxEvent') {}
 
-/** Whether to ask before a reroll: 0 yes, 1 no. */
+/** Saves this setting. 0: ask before a reroll; 1: do not ask. */
 export class ShenBingChxEvent1 extends mvcEvent('ShenBingChxEvent1') {
   constructor(readonly id: 0 | 1) {
     super();
   }
 }
 
-/** Raises the weapon of a hero. */
+/** Raises a hero's weapon by one level. */
 export class ShenBingLvEvent extends mvcEvent<{ heroId: number }>('war.ShenBingLvEvent') {}
 
 interface Hole {
@@ -21,11 +21,11 @@ interface Hole {
   hole: number;
 }
 
-/** Rerolls a hole. What comes of it waits until the player keeps it. */
+/** Rerolls the lines of a hole. The result replaces them only if the player keeps it. */
 export class ShenBingXiLEvent extends mvcEvent<Hole>('ShenBingXiLEvent') {}
 
-/** Keeps it. */
+/** Keeps the result of the last reroll. */
 export class ShenBingBaoCEvent extends mvcEvent<Hole>('ShenBingBaoCEvent') {}
 
-/** Locks a line, from 0 on, or unlocks it. */
+/** Locks or unlocks a line, counted from 0. */
 export class ShenBingSuoEvent extends mvcEvent<Hole & { lock: number }>('war.ShenBingSuoEvent') {}

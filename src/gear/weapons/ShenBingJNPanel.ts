@@ -48,24 +48,24 @@ declare module '../../core/panels' {
 const RULES = 1003143;
 const LOCK_STONE = 120;
 const MOST_LOCKS = 398;
-/** One line at least must be free to change. */
+/** At most this many lines can be locked, so that at least one can change. */
 const LOCKS = 3;
 const NO_RESULT = 1005709;
 const EMPTY = 1005748;
 const TOO_FEW_ITEMS = 100197;
 const TOO_LITTLE_COPPER = 100124;
 const LOCKS_ARE_FULL = 100179;
-/** From which level on a line has the next colour. */
+/** The level from which a line has each of the five colours. */
 const GRADES = [1, 3, 5, 7, 9];
 
-/** What changes the lines that wait. */
+/** Requests that change the result of the last reroll. */
 const REQUESTS = [RmList.ROLE_MINGQIXILIAN, RmList.ROLE_MINGQIBAOCUN];
 
 export interface ShenBingJNPanel extends Parts<typeof ShenBingJNPanelSkin> {}
 
 /**
- * Rerolls the lines in a hole of a hero's famed weapon. What comes of it stands on the right until the player keeps
- * it, or rolls again; lines that he has locked stay.
+ * Rerolls the lines in a hole of a hero's famed weapon. The result stands on the right until the player keeps it or
+ * rerolls again. Locked lines stay as they are.
  */
 export class ShenBingJNPanel extends Popup {
   static override readonly skin = ShenBingJNPanelSkin;
@@ -138,7 +138,7 @@ export class ShenBingJNPanel extends Popup {
     return heroId === this.heroId && hole === this.hole;
   }
 
-  /** New lines stand in a list. Those that were locked are the old ones. */
+  /** Draws again and marks the new lines. Locked lines have not changed. */
   private changed(list: ShenBingJNPanel['list']): void {
     this.draw();
     if (!this.isShown(ShenBingData.instance.changed)) return;
@@ -148,7 +148,7 @@ export class ShenBingJNPanel extends Popup {
     });
   }
 
-  /** An answer is on its way that changes the lines which wait here. */
+  /** Whether an answer is on its way that will change the result of the last reroll. */
   private get isBusy(): boolean {
     const asked = Common.service.awaited<ShenBingXiLEvent['data']>(...REQUESTS);
     return asked.some((one) => this.isShown(one));
@@ -159,7 +159,7 @@ export class ShenBingJNPanel extends Popup {
     if (!hero || isBusy) return;
     const { item, copper, lock } = rerollPrices();
     const locks = locksIn(hero, hole).length;
-    // They keep the locked lines; who has too few pays with gold.
+    // Locked lines cost stones. Without enough stones they cost gold.
     const hasStones = BagData.instance.getCount(LOCK_STONE) >= locks;
     if (!item || !copper || !canPay([item], TOO_FEW_ITEMS) || !canPay([copper], TOO_LITTLE_COPPER)) return;
     if (!hasStones && lock && !canPay([lock], TOO_FEW_ITEMS, { times: locks })) return;
@@ -196,7 +196,7 @@ export class ShenBingJNPanel extends Popup {
   }
 }
 
-/** A line as the lists show it, or the text that stands in its place. */
+/** A line for `LineRow`, or the text for an empty place. */
 function tell(line: Lines[number], none: number): Line {
   if (!line) return { text: lang(none) };
   const [code = '', value = 0] = getOneAttributes(line.effect);

@@ -28,12 +28,12 @@ import { ShenBingPanelSkin } from './skins';
 
 const RULES = 1003160;
 const SKILL = 1001176;
-/** The bag's page for jades. */
+/** The page of the bag with the jades. */
 const JADES = { tab: 1, page: 2 };
 
 export interface ShenBingPanel extends Parts<typeof ShenBingPanelSkin> {}
 
-/** The famed weapon of a hero, with the jades that he wears, or with what its holes hold. */
+/** The page of a hero's famed weapon. Below it are either the hero's jades or the weapon's holes. */
 export class ShenBingPanel extends HeroPage {
   static override readonly skin = ShenBingPanelSkin;
 
@@ -88,7 +88,7 @@ export class ShenBingPanel extends HeroPage {
     this.setNote();
   }
 
-  /** The way to the next level. At the top, and in a preview, it leads to what the weapon gives. */
+  /** Draws the price of the next level, and the button to the popup that sells it. */
   private showCost({ cost, star, star_max }: ShenBingVo, isShown: boolean): void {
     const price = firstOf(cost);
     this.cost.visible = isShown && !!price;
@@ -99,7 +99,7 @@ export class ShenBingPanel extends HeroPage {
     this.count0.label = lang(star ? 1003129 : 1003115);
   }
 
-  /** The skill of the weapon, which rises with it. */
+  /** Draws the weapon's skill, whose level is that of the weapon. */
   private showSkill({ skill_mq, outfitLevel }: HeroVo): void {
     const { name, icon } = SkillDefinition.instance.row(skill_mq);
     const level = Math.max(1, outfitLevel);
@@ -131,7 +131,7 @@ export class ShenBingPanel extends HeroPage {
 
   private raised(): void {
     const { hero } = this;
-    // The player may have opened another hero meanwhile.
+    // The player may have turned to another hero meanwhile.
     if (hero?.id !== ShenBingData.instance.changed.heroId) return;
     const { mq_type, outfitLevel, skill_mq } = hero;
     RoleStarPanel.instance.celebrate({

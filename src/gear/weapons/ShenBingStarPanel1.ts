@@ -18,7 +18,7 @@ const TOO_FEW = 1358;
 export const bonusOf = (type: number, level: number): Attribute[] =>
   getAttributesArray(ShenBingDefinition.instance.row(type, level).star_effect).slice(0, 3);
 
-/** Raises the famed weapon of a hero by a level. */
+/** Offers the next level of a hero's famed weapon. */
 export class ShenBingStarPanel1 extends StarDialog {
   static get instance(): ShenBingStarPanel1 {
     return only(ShenBingStarPanel1);
@@ -26,18 +26,18 @@ export class ShenBingStarPanel1 extends StarDialog {
 
   protected readonly skillOwner = 1001176;
   private shown!: HeroVo;
-  /** It is one of the player's, and no preview. */
+  /** Whether it is one of the player's heroes, and not a preview. */
   private isOwn = false;
 
   constructor() {
     super();
-    // Fans and books are broader than heroes: their name stays free.
+    // Moves the picture, because wide weapons such as fans and books would cover the name.
     Object.assign(this.pic, { y: 238, scale: 1 });
     hear(this, BagData.instance, 'update', this.draw);
     hear(this, RoleData.instance, 'update', this.draw);
   }
 
-  /** As he is now: the answer to the last star may come when the player has opened this again. */
+  /** The current record of the hero. The answer to the last request may arrive after the popup was opened again. */
   private get hero(): HeroVo {
     return this.isOwn ? RoleData.instance.asNow(this.shown) : this.shown;
   }

@@ -26,7 +26,7 @@ import { HoleCell } from './HoleCell';
 
 const hole = (i: number) => part(HoleCell, { x: 20 + 202 * i, y: 784 });
 
-/** The page has the points from y 80 to 1030: the weapon, and below the hero's jades or the weapon's holes. */
+/** The weapon, and below it the hero's jades or the weapon's holes, between y 80 and 1030. */
 export const ShenBingPanelSkin = skin(640, 1136, {
   mc: figure('shenqiguang', { x: 320, y: 390 }),
   eff: figure('', { x: 320, y: 390, scale: 2, ...still }),
@@ -63,7 +63,7 @@ const half = (x: number, lang: number) => ({
 });
 const [now, next] = [half(30, 1003132), half(328, 1003133)];
 
-/** A hole's lines beside those of the last reroll. */
+/** The lines of a hole, beside those of the last reroll. */
 export const ShenBingJNPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 10, y: 84, width: 620, height: 954 }, { close: 'btn', shade: 'bg1', lang: 1003138 }),
   goldGroup: currencyBar(246, 14),

@@ -11,28 +11,28 @@ import type { JadeInfo } from '../HeroJadeDefinition';
 import { JadeData } from '../JadeData';
 import { copperFor, JADE_STONES } from '../jadeDots';
 
-/** What a jade can be fed with: items that give experience, and jades that nobody wears or wants to keep. */
+/** What can be fed to a jade: items with experience, and jades in the bag that are not locked. */
 export type JadeFodder = JadeInfo | ItemVo;
 
-/** It has reached, or would reach, the level of its lord. */
+/** The refusal when a jade has reached the player's level, or would reach it. */
 export const LORD_LEVEL = 1009153;
 
-/** How much of the experience that was spent on a jade it passes on, in percent. */
+/** Tuning value: how much of the experience spent on a jade is passed on when it is fed, in percent. */
 export const PASSED_ON = 519;
-/** So much is chosen at once; by hand the player may choose more. */
+/** Automatic choosing takes at most this many jades and items. By hand the player can choose more. */
 const MOST = 10;
 
 const store = () => JadeData.instance;
 const isJade = (fodder: JadeFodder): fodder is JadeInfo => 'jadeVo' in fodder;
 
-/** The experience that a jade gives when it is fed. */
+/** The experience that this jade gives to another one. */
 function getJadeExp({ jadeVo, level, levelExp }: JadeInfo): number {
   let spent = level === jadeVo.level_max ? 0 : levelExp;
   for (let at = 1; at < level; at++) spent += jadeVo.expOfLevel(at);
   return Math.floor(jadeVo.cost_exp + (tuning(PASSED_ON) / 100) * spent);
 }
 
-/** What is chosen to feed a jade with, for levels. */
+/** The jades and items that the player has chosen to feed to a jade. */
 export class JadeMeal implements Meal<JadeInfo, JadeFodder> {
   static get instance(): JadeMeal {
     return only(JadeMeal);
@@ -40,10 +40,10 @@ export class JadeMeal implements Meal<JadeInfo, JadeFodder> {
 
   readonly request = RmList.GEM_1233;
 
-  /** Jades, and items by their numbers, as they were chosen. */
+  /** Ids of the chosen jades, and table ids of the chosen items, in the order in which they were chosen. */
   readonly xuanzhEquipIds: number[] = [];
   readonly xuanzhEquipIds1: number[] = [];
-  /** How many of each item the jade takes. The server works it out in the same way. */
+  /** How many of each item will be used. The server calculates the same numbers. */
   xuanzhNum: Record<number, number | undefined> = {};
 
   all(): JadeFodder[] {
@@ -92,7 +92,7 @@ export class JadeMeal implements Meal<JadeInfo, JadeFodder> {
     return Math.ceil(copperFor(this.jades.reduce((sum, jade) => sum + jade.jadeVo.cost_exp, this.itemExp)));
   }
 
-  /** A jade rises no higher than its lord. */
+  /** A jade cannot rise above the player's level. */
   growthOf({ level, levelExp, jadeVo }: JadeInfo): Growth {
     const cap = Math.min(jadeVo.level_max, Math.max(level, RoleData.instance.level));
     return { level, exp: levelExp, cap, need: (at) => jadeVo.expOfLevel(at) };
@@ -106,7 +106,7 @@ export class JadeMeal implements Meal<JadeInfo, JadeFodder> {
     return this.jades.some((jade) => jade.jadeVo.hero_id > 0 || jade.level > level);
   }
 
-  /** Why it takes nothing more. */
+  /** Why the jade cannot take more, or undefined if it can. */
   private fullness(target: JadeInfo): number | undefined {
     if (target.level >= target.jadeVo.level_max) return Refusal.topLevel;
     const { level } = project(this.growthOf(target), this.exp);
@@ -136,7 +136,7 @@ export class JadeMeal implements Meal<JadeInfo, JadeFodder> {
     return this.copper + copperFor(jadeVo.cost_exp) <= RoleData.instance.copper;
   }
 
-  /** Items first, unless the player wants to keep them, then plain jades. */
+  /** Chooses automatically: first items, unless `isTrue` excludes them, then jades of the qualities in `saveValue`. */
   choose(target: JadeInfo): number | undefined {
     const refusal = this.fullness(target);
     if (refusal) return refusal;
@@ -151,13 +151,16 @@ export class JadeMeal implements Meal<JadeInfo, JadeFodder> {
     return this.isEmpty ? why : undefined;
   }
 
-  /** More than a whole level would be lost. */
+  /** Whether the chosen experience would take the jade beyond the player's level. */
   private isTooMuch(target: JadeInfo): boolean {
     const free = { ...this.growthOf(target), cap: target.jadeVo.level_max };
     return project(free, this.exp).level > RoleData.instance.level;
   }
 
-  /** As many of each item as the jade takes after the jades, and as the player can pay. Those of which it takes none are no longer chosen. */
+  /**
+   * Sets how many of each chosen item to use: what the jade still needs after the chosen jades, and what the player can
+   * pay for. Items that are not needed are no longer chosen.
+   */
   private countItems(target: JadeInfo): void {
     const items = [...this.xuanzhEquipIds1];
     this.xuanzhNum = {};

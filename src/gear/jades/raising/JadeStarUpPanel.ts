@@ -14,7 +14,7 @@ const LIGHTS = 800;
 
 export interface JadeStarUpPanel extends Parts<typeof JadeStarUpPanelSkin> {}
 
-/** A jade has gained a star: it flies to its place, then what the jade gives now shows beside what it gave. */
+/** Celebrates the new star of a jade: the star flies to its place, then the attributes before and after appear. */
 export class JadeStarUpPanel extends Popup {
   static override readonly skin = JadeStarUpPanelSkin;
 

@@ -25,7 +25,7 @@ import { type JadeFodder, JadeMeal, LORD_LEVEL, PASSED_ON } from './JadeMeal';
 import { JadeUpPanelSkin } from './skins';
 import { ENOUGH, starMeal } from './starMeal';
 
-/** Experience beyond the top comes back as these. */
+/** Experience beyond the highest level comes back as this item. */
 const LEAST_STONE = JADE_STONES[0];
 
 const TOO_FEW_COPIES = 1009134;
@@ -40,7 +40,7 @@ enum Tab {
 
 export interface JadeUpPanel extends Parts<typeof JadeUpPanelSkin> {}
 
-/** Raises a jade that a hero wears: levels for other jades and for items, stars for others of its kind. */
+/** Raises a worn jade. Other jades and items give it levels, and jades of the same kind give it stars. */
 export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
   static override readonly skin = JadeUpPanelSkin;
 
@@ -61,7 +61,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     return JadeData.instance;
   }
 
-  /** Whatever the hero wears in that place now. */
+  /** The jade that the hero wears in this place now. */
   protected get target(): JadeInfo | undefined {
     const jade = this.store.getRoleJadeList(this.hero)[this.slot - 1];
     return jade && jade.id > 0 ? jade : undefined;
@@ -101,7 +101,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     super.back();
   }
 
-  /** Shows what the hero wears there now, with nothing chosen. */
+  /** Shows the worn jade, and clears what was chosen. */
   private begin(): void {
     const { target } = this;
     this.meal.clear();
@@ -119,7 +119,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     if (!canShow) ErrorCode.addLanguage(NO_STARS);
     else if (this.tab !== tab) {
       this.tab = tab;
-      // What it has been fed flies no more.
+      // The answer to the last feeding is not celebrated on another tab.
       this.eats = 0;
       this.begin();
     }
@@ -164,7 +164,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     centreRow([this.lb3, this.lb4]);
   }
 
-  /** The same jade with one more star. */
+  /** A copy of the jade with one more star. */
   private withStar(jade: JadeInfo): JadeInfo {
     const starLv = jade.starLv + 1;
     const rdmAttr = this.store.getRdmAttr(jade.itemId, jade.level, starLv);
@@ -175,7 +175,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     const { target } = this;
     if (this.tab === Tab.level || !target) {
       super.showChoice(moves);
-      // At the top it tells why nothing more can be done.
+      // The button stays at the highest level, where a tap tells why nothing can be fed.
       this.btn0.visible = this.meal.isEmpty;
       this.max.visible = false;
       return;
@@ -243,7 +243,7 @@ export class JadeUpPanel extends FeedPopup<JadeInfo, JadeFodder> {
     else BagData.instance.getGuide(LEAST_STONE);
   }
 
-  /** The places in which the hero wears something that this tab can show. */
+  /** The places with a jade that the current tab can show. */
   private get others(): number[] {
     const worn = this.store.getRoleJadeList(this.hero);
     return JADE_SLOTS.filter((slot) => {

@@ -22,7 +22,7 @@ const TAB = { y: 128, width: 116, height: 48 };
 const note = (options: LabelOptions) =>
   text({ x: 100, width: 440, height: 28, size: 20, ...centred, ...still, ...options });
 
-/** Levels and stars of a jade: above the jade itself, below what it can be fed with. */
+/** The levels and stars of a jade: the jade itself above, and what can be fed to it below. */
 export const JadeUpPanelSkin = skin(640, 1136, {
   ...feedParts(TABS),
   btnT0: viewTab({ lang: 1009145, x: 34, ...TAB }),

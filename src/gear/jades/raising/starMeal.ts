@@ -4,12 +4,12 @@ import type { JadeInfo } from '../HeroJadeDefinition';
 import { JadeData } from '../JadeData';
 import { type JadeFodder, JadeMeal } from './JadeMeal';
 
-/** More are chosen than the star takes. */
+/** The refusal when enough jades are chosen for the star. */
 export const ENOUGH = 1009157;
 
 const chosen = () => JadeMeal.instance.xuanzhEquipIds;
 
-/** What is chosen for a star of a jade: others of its kind. */
+/** The choice of jades to use up for a star. All are of the same kind as the target. */
 export const starMeal: Meal<JadeInfo, JadeFodder> = {
   request: RmList.GEM_1234,
   all: ({ itemId }) =>

@@ -1,7 +1,7 @@
 import { table } from '../../../core/tables/Definition';
 import { num, record, text } from '../../../core/tables/record';
 
-/** What strengthening, refining and the stars of a weapon of a quality cost and bring at a level. */
+/** The costs and attributes of strengthening, refining and stars, for weapons of one quality at a level. */
 export class ArmsLevelVo extends record({
   id: num(),
   level: num(),

@@ -5,7 +5,7 @@ import { ChipPanel } from '../../../bag/inventory/ChipPanel';
 import { composeAtOnce } from '../../../bag/inventory/composeAll';
 import { only } from '../../../core/util/only';
 
-/** What the player holds for famed weapons, and their fragments. */
+/** A popup with the items for famed weapons in the bag, and their fragments. */
 export class ShenBingBagPanel extends BagPopup {
   static get instance(): ShenBingBagPanel {
     return only(ShenBingBagPanel);

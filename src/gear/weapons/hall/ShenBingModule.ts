@@ -21,13 +21,13 @@ import { ShenBingRender, type ShownWeapon } from './ShenBingRender';
 import { ShenBingSXPanel } from './ShenBingSXPanel';
 import { ShenBingModuleSkin } from './skins';
 
-/** From one weapon of the strip to the next, and how many there is room for. */
+/** Distance from one weapon of the strip to the next, and how many fit on the screen. */
 const PITCH = 103;
 const IN_VIEW = 5;
 const SCROLL = 240;
 const SWIPE = 200;
 const ARENA_TAB = 2;
-/** The level whose cost stands for all refining. */
+/** The hall shows the cost of refining at this level. */
 const REFINED = 2;
 
 const REFINING = 1;
@@ -39,7 +39,7 @@ const PAGES = [
 
 export interface ShenBingModule extends Parts<typeof ShenBingModuleSkin> {}
 
-/** The hall of famed weapons, each as good as it can become. Heroes raise theirs on their own page. */
+/** The hall of famed weapons, which shows each weapon at its highest level. Heroes raise theirs on their own page. */
 export class ShenBingModule extends Module {
   static override readonly skin = ShenBingModuleSkin;
 
@@ -84,7 +84,7 @@ export class ShenBingModule extends Module {
     this.draw();
   }
 
-  /** Each weapon once, at its highest level. */
+  /** One row for each weapon: its highest level. */
   private get weapons(): readonly ShenBingVo[] {
     return ShenBingDefinition.instance.rows.filter(({ star_max }) => star_max === 1);
   }
@@ -102,7 +102,7 @@ export class ShenBingModule extends Module {
     this.scrollBy(step);
   }
 
-  /** Moves the strip by one weapon. */
+  /** Scrolls the strip by one weapon. */
   private scrollBy(step: number): void {
     const last = Math.max(0, this.weapons.length - IN_VIEW);
     const place = Math.ceil(this.bar.scrollH / PITCH) + step;

@@ -11,7 +11,7 @@ export interface ShownWeapon {
 
 export interface ShenBingRender extends Parts<typeof ShenBingRenderSkin> {}
 
-/** A weapon in the strip of all weapons. */
+/** A weapon in the strip. */
 export class ShenBingRender extends ListRenderer<ShownWeapon> {
   static override readonly skin = ShenBingRenderSkin;
 

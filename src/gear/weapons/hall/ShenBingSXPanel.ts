@@ -7,13 +7,13 @@ import { Popup } from '../../../ui/popups/Popup';
 import type { ShenBingVo } from '../ShenBingDefinition';
 import { ShenBingSXPanelSkin } from './skins';
 
-/** The popup is as high as its lines. */
+/** Height of the popup without its lines, and height of a line. */
 const FRAME = 152;
 const LINE = 52;
 
 export interface ShenBingSXPanel extends Parts<typeof ShenBingSXPanelSkin> {}
 
-/** What a famed weapon gives its hero, and how much power that is. */
+/** The attributes that a famed weapon gives its hero, and the power that they add. */
 export class ShenBingSXPanel extends Popup {
   static override readonly skin = ShenBingSXPanelSkin;
 
