@@ -89,7 +89,7 @@ export class RoleAllData extends Data {
     return [this.sort, this.sort1, this.sort2][this.sortId] ?? this.sort;
   }
 
-  /** Whether the player wants red dots for this hero. */
+  /** Whether the player has chosen this hero for red dots. */
   getBol1(hero: HeroVo): boolean {
     return hero.level >= this.heroLv && this.qualityList.includes(hero.quality);
   }
@@ -137,7 +137,7 @@ export class RoleAllData extends Data {
 
   // Red dots of heroes
 
-  /** Whether anything about the hero can be improved. False for heroes without red dots. */
+  /** Whether anything about the hero can be improved, and the player has chosen it for red dots. */
   setNote(hero: HeroVo): boolean {
     return this.getBol1(hero) && holds(this.rulesAt(...DOTS), hero);
   }

@@ -108,7 +108,10 @@ export class LianLuData extends WorkshopData {
 
   // Red dots
 
-  /** Whether a piece is done, or a fire is free and the player can pay for a blueprint. */
+  /**
+   * Whether the player has a blueprint, and either a piece is done, or a fire is free and the blueprint can be paid
+   * for.
+   */
   setNote4(): boolean {
     const blueprints = BagData.instance.getitem(ItemFilter.blueprints);
     if (this.count((left) => left <= 0) > 0) return blueprints.length > 0;

@@ -122,6 +122,6 @@ export function levelWaits({ mq_type, outfitLevel }: HeroVo): boolean {
   return star_max !== 1 && isHeld(firstOf(cost));
 }
 
-/** A weapon that can gain a level lights the dot for every hero. Holes light it only for heroes with red dots. */
+/** The dot for a new level lights for every hero. The dot for holes lights only for heroes chosen for red dots. */
 export const weaponNote = (hero: HeroVo): boolean =>
   levelWaits(hero) || (RoleAllData.instance.getBol1(hero) && HOLES.some((hole) => holeWaits(hero, hole)));
