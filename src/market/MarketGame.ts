@@ -5,7 +5,7 @@ export enum MarketGame {
   mining,
 }
 
-/** The counters of the attempts at them. */
+/** The counter of each game's attempts. */
 export const gameTries: Readonly<Record<MarketGame, number>> = {
   [MarketGame.woodcutting]: 104,
   [MarketGame.lasso]: 106,

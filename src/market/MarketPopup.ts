@@ -6,16 +6,18 @@ import { showCurrencies } from '../ui/window/currency';
 import { headParts } from '../ui/window/skins';
 import { toMainScreen } from '../ui/window/toMainScreen';
 
-/** What the market pays with: the material of its workshops stands at the left, its tickets at the right. */
+/**
+ * The currencies of the market: `gold`, on the left, is the workshops' material, `copper`, on the right, its tickets.
+ */
 export const marketMoney = {
   gold: 'market_material',
   copper: 'market_ticket',
 } as const satisfies CurrencyCodes;
 
 /**
- * The parts that a `MarketPopup` has of itself: `place` is the room that fills the screen (a `_jpg` key), `title` the
- * picture of its name, which the popup may change later (`this.title.source`). The screen has the points from y 80 to
- * 1130 for itself.
+ * The parts that every `MarketPopup` needs. `place` is the picture of the room that fills the screen (a `_jpg` key),
+ * `title` the picture of the popup's name, which may change later (`this.title.source`). The popup's own parts have the
+ * points from y 80 to 1130.
  *
  *     export const SupplySkin = skin(640, 1136, {
  *       ...marketFrame('room_market_jpg', 'wz_json.89'),
@@ -31,8 +33,8 @@ const FrameSkin = skin(640, 1136, marketFrame(''));
 export interface MarketPopup extends Parts<typeof FrameSkin> {}
 
 /**
- * A screen over the market town: a workshop, a shop, the lobby of a game. It fills the whole screen and has the market's
- * two currencies with their pluses, a way back and one home.
+ * A screen over the market town: a workshop, a shop, the lobby of a game. It fills the whole screen. At the top it has
+ * the market's two currencies with their pluses, a button back and one to the main screen.
  *
  *     export interface SupplyPanel extends Parts<typeof SupplySkin> {}
  *     export class SupplyPanel extends MarketPopup {
@@ -41,8 +43,8 @@ export interface MarketPopup extends Parts<typeof FrameSkin> {}
  *       show(): void { this.open(); }
  *     }
  *
- * `back()` is for the button and the phone's own: override it for what else happens then, and end with `super.back()`.
- * `leaves()` returns false to stay, as a game does that is still running: it holds for both buttons.
+ * `back()` runs for the button back and for the phone's own. Override it to do more, and end with `super.back()`.
+ * `leaves()` returns false to stay, as a running game does. Both buttons ask it.
  */
 export abstract class MarketPopup extends Popup {
   constructor() {
@@ -54,16 +56,16 @@ export abstract class MarketPopup extends Popup {
     });
   }
 
-  /** It fills the screen, so it only fades in. */
+  /** Only fades in, because it fills the screen. */
   protected override open(): void {
     AutoUtil.showTip(this, false, 1);
     this.putOnTop();
   }
 
-  /** There is nothing behind it that a tap could mean. */
+  /** A tap on the background does not close it, because it fills the screen. */
   protected override onTap(): void {}
 
-  /** Whether the player may go now. */
+  /** Whether the player may leave now. */
   protected leaves(): boolean {
     return true;
   }

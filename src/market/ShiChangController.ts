@@ -31,7 +31,7 @@ import {
 import { Progress } from './ShiChangTaskDefinition';
 
 const SHARED = 100328;
-/** The attempts at tasks of the caravans. */
+/** The counter of the attempts at the caravans' tasks. */
 export const CARAVANS = 111;
 
 const market = () => ShiChangData.instance;
@@ -87,7 +87,7 @@ class ShiChangBagLvCommand extends ServerCommand<ShiChangBagLvEvent> {
 
 interface Tasks {
   expPoint?: number;
-  /** In ms. */
+  /** When the tasks begin anew, in ms. */
   time?: number;
   award?: number[];
   taskIds?: number[];
@@ -140,12 +140,12 @@ class ShiChangFxiangCommand extends ServerCommand<ShiChangFxiangEvent> {
 
 interface Caravans {
   share?: number;
-  /** In s; some servers tell it in ms. */
+  /** When other tasks come, in s. Some servers send ms. */
   time?: number;
   events?: CaravanEntry[];
 }
 
-/** From here on a moment is told in ms. */
+/** Times from here on are in ms. */
 const MILLISECONDS = 1e12;
 
 class ShiChangTask6548Command extends ServerQuery<ShiChangTask6548Event, Caravans | undefined> {
@@ -180,7 +180,7 @@ class ShiChangTask6547Command extends ServerCommand<ShiChangTask6547Event, { awa
   }
 }
 
-/** What the player does in the market town. Its games have a controller of their own. */
+/** Everything that the player does in the market town, except its games: those have a controller of their own. */
 export class ShiChangController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHICHANG);

@@ -12,44 +12,44 @@ import { isHeld } from '../ui/holdings';
 import { ShiChangDefinition } from './ShiChangDefinition';
 import { Caravan, Progress, ShiChangTaskDefinition, type ShiChangTaskVo } from './ShiChangTaskDefinition';
 
-/** Something that a workshop is making, or has made. */
+/** A product that a workshop is making, or has made. */
 export interface ShiChangGoodsVo {
-  /** The row of its recipe. */
+  /** The row of its recipe in `ShiChangDefinition`. */
   id: number;
-  /** Not 0: it is ready. */
+  /** Not 0 when it is ready. */
   status: number;
-  /** When it will be, in s. */
+  /** When it will be ready, in s. */
   endTime: number;
 }
 
 /** A workshop of the player. */
 export interface MarketBuilderVo {
-  /** 101 to 109. */
+  /** Id of the workshop, 101 to 109. */
   build: number;
-  /** The row of its level. */
+  /** The row of its level in `ShiChangDefinition`. */
   id: number;
   /** The rows of its recipes. */
   ids: number[];
   goods: ShiChangGoodsVo[];
 }
 
-/** A player's stall, as its visitor sees it. */
+/** A player's stall, as a visitor sees it. */
 export interface MarketShopVo {
-  /** The shop whose goods it takes. */
+  /** The shop whose goods it buys. */
   id: number;
-  /** Which of the goods that change each day. */
+  /** The special offer that it buys today. */
   randomShopId: number;
   saleNum: number;
   targetQuantitySold: number;
   quantitySold: number;
   award: string;
-  /** For each of its goods what one of them brings, where that is not what the table says. */
+  /** Today's price of each of its goods, by their id, where it is not that of the table. */
   marketGoodsInfoMap: Record<number, { changePer: number }>;
 }
 
-/** What the server tells of a caravan's task. */
+/** A caravan's task, as the server sends it. */
 export interface CaravanEntry {
-  /** Its row. */
+  /** Its row in `ShiChangTaskDefinition`. */
   id: number;
   index: number;
   status?: number;
@@ -64,18 +64,18 @@ export interface MarketReply {
   bagLevel?: number;
 }
 
-/** Tuning: from how much experience the exchange shop has which level. */
+/** Tuning: how much experience each level of the exchange shop takes. */
 const EXCHANGE_LEVELS = 564;
-/** The kinds of the market's tasks, and of their boxes. */
+/** Types of the market's tasks, and of their boxes. */
 const [TASKS, BOXES] = [7, 21];
 
-/** Whether it is ready to be collected. */
+/** Whether the product can be collected. */
 export const isMade = ({ status, endTime }: ShiChangGoodsVo): boolean =>
   status > 0 || endTime * 1000 <= serverNow();
 
 /** What was raised last: a workshop, or the warehouse. */
 export interface Raised {
-  /** 0: the warehouse. */
+  /** The workshop; 0: the warehouse. */
   build: number;
   level: number;
 }
@@ -91,11 +91,14 @@ export class ShiChangData extends Data {
   /** The workshops by their id, 101 to 109. */
   marketList: Record<number, MarketBuilderVo | undefined> = {};
   bagLv = 1;
-  /** All of the market has been asked for anew. */
+  /** Rises when the whole market has been loaded again. */
   @watched update = 0;
-  /** Something is being made or was collected. */
+  /** Rises when a workshop has begun a product, or one was collected. */
   @watched machupdate = 0;
-  /** A workshop or the warehouse was raised: celebrate it, and close what it was raised in. */
+  /**
+   * The workshop or warehouse that was just raised. The town celebrates it, and the screen where it was raised
+   * closes.
+   */
   @watched raised: Raised | undefined;
 
   take({ marketBuilderVoMap, marketShopVo, bagLevel }: MarketReply): void {
@@ -114,36 +117,39 @@ export class ShiChangData extends Data {
     this.machupdate++;
   }
 
-  /** The server leaves out what there is nothing of. */
+  /** The server leaves out empty lists. */
   private keep(workshop: MarketBuilderVo): void {
     const { build, ids = [], goods = [] } = workshop;
     this.marketList[build] = { ...workshop, ids, goods };
   }
 
-  /** The level of a workshop; 0 as long as nobody knows it. */
+  /** The level of a workshop; 0 until the server has told it. */
   levelOf(build: number): number {
     const workshop = this.marketList[build];
     return workshop ? ShiChangDefinition.instance.row(workshop.id).level : 0;
   }
 
-  /** What a workshop makes by a recipe just now. */
+  /** The product that a workshop is making, or has made, by a recipe. */
   getGongFangXX(build: number, recipe: number): ShiChangGoodsVo | undefined {
     return this.marketList[build]?.goods.find(({ id }) => Number(id) === Number(recipe));
   }
 
-  /** Whether something waits in a workshop to be collected. */
+  /** Whether a workshop has a product to collect. */
   getGongFangReard(build: number): boolean {
     return !!this.marketList[build]?.goods.some(isMade);
   }
 
-  /** Whether the player has all that the first recipe of a workshop takes. One that takes nothing calls for nobody. */
+  /**
+   * Whether the player has everything for the first recipe of a workshop. A recipe that takes nothing does not count:
+   * it would call the player all the time.
+   */
   canStart(build: number): boolean {
     const [recipe = 0] = this.marketList[build]?.ids ?? [];
     const price = recipe ? thingsOf(ShiChangDefinition.instance.row(recipe).produce_consume) : [];
     return price.length > 0 && price.every((thing) => isHeld(thing));
   }
 
-  /** Whether a workshop has a next level and the player all that it takes. */
+  /** Whether a workshop has a next level, and the player has everything for it. */
   canRaise(build: number): boolean {
     const level = this.levelOf(build);
     const workshops = ShiChangDefinition.instance;
@@ -152,18 +158,18 @@ export class ShiChangData extends Data {
 
   // Stalls
 
-  /** What the server has told of stalls, by their owner; 0 is the player himself. */
+  /** All stalls that the server has told of, by their owner; 0 is the player. */
   private readonly stalls: Record<number, MarketShopVo | undefined> = {};
-  /** Whose stall it is; 0 for the player's own. */
+  /** The owner of the open stall; 0 is the player. */
   wanjiaPid = 0;
-  /** The player's own stall; 0 for none. */
+  /** Id of the player's own stall; 0: none. */
   myShopId = 0;
-  /** How often the player has shown his stall today. */
+  /** How often the player has shown their stall in the chat today. */
   @watched shareNum = 0;
-  /** When he did so last, in ms of the server's clock. */
+  /** When the player last did so, in ms of the server's clock. */
   @watched sharedAt = 0;
 
-  /** The stall that is open; nothing before its answer has come. */
+  /** The open stall. Undefined until the server has answered. */
   get shopList(): MarketShopVo | undefined {
     return this.stalls[this.wanjiaPid];
   }
@@ -173,20 +179,23 @@ export class ShiChangData extends Data {
     if (stall) this.stalls[isOwn ? 0 : Number(owner)] = stall;
   }
 
-  /** Rises when somebody has sold there. */
+  /** Rises when somebody has sold at the player's stall. */
   @watched soldUpdate = 0;
 
-  /** Whether others have sold at the player's stall since he looked into its log. */
+  /** Whether others have sold at the player's stall since the player last read its log. */
   get hasSold(): boolean {
     return HongDianData.instance.getState(RedDot.marketLog) || !!RoleData.instance.isTrue35;
   }
 
-  /** Whether the player's stall calls for him: nobody knows of it today, or somebody has sold there. */
+  /** Whether the player's stall needs them: it was not shown today, or somebody has sold there. */
   get stallNote(): boolean {
     return this.shareNum === 0 || this.hasSold;
   }
 
-  /** The level of the exchange shop, and how much experience the next one takes; at the top, what the top has taken. */
+  /**
+   * The level of the exchange shop, and the experience that the next one takes. At the top, `next` is what that level
+   * took.
+   */
   getZbgLevelInfo(): { level: number; next: number } {
     const levels = tuningText(EXCHANGE_LEVELS).split(';');
     const steps = levels.filter(Boolean).map((pair) => pair.split(',').map(Number));
@@ -202,10 +211,10 @@ export class ShiChangData extends Data {
 
   // Tasks of the market
 
-  /** The ids of today's tasks, and of the boxes that were opened. */
+  /** Ids of today's tasks; `rwList`: ids of the boxes that were opened. */
   taskIds: number[] = [];
   rwList: number[] = [];
-  /** When they begin anew, in ms of the server's clock. */
+  /** When the tasks begin anew, in ms of the server's clock. */
   taskTime = 0;
   @watched taskupdate = 0;
 
@@ -214,7 +223,7 @@ export class ShiChangData extends Data {
     return TaskBoxDefinition.instance.getVosByType(BOXES);
   }
 
-  /** What is to be done today. */
+  /** Today's tasks. */
   get tasks() {
     return TargetData.instance.setTask(TASKS).filter(({ taskId }) => this.taskIds.includes(taskId));
   }
@@ -228,16 +237,19 @@ export class ShiChangData extends Data {
 
   // Caravans
 
-  /** What is asked of the player on the roads, by its index. */
+  /** The tasks of the caravans, by their index. */
   readonly RTaskList = new Map<number, ShiChangTaskVo>();
   /** When other tasks come, in ms of the server's clock. */
   RTaskRefreshTime = 0;
-  /** There are other tasks, or one of them stands otherwise. */
+  /** Rises when there are other tasks, or one of them has changed. */
   @watched rTaskUpdate = 0;
   /** The task that the player has just taken on. */
   @watched rTaskChuLChange: { readonly index: number } | undefined;
 
-  /** The task whose robbers the player has just beaten: the town tells of it as soon as it knows. */
+  /**
+   * Index of the task whose robbers the player has just beaten. The town shows its reward once the server has told
+   * the tasks.
+   */
   wonTask: number | undefined;
 
   takeCaravans(entries: readonly CaravanEntry[]): void {
@@ -259,7 +271,7 @@ export class ShiChangData extends Data {
     return this.RTaskList.get(Number(index));
   }
 
-  /** The player has taken a task on, or paid for it to be done. */
+  /** The player has accepted a task, or paid to have it done. */
   takeOn(index: number, progress: Progress): void {
     const task = this.getMarketTask(index);
     if (!task) return;
@@ -270,13 +282,13 @@ export class ShiChangData extends Data {
     this.rTaskChuLChange = { index };
   }
 
-  /** A caravan has paid for what it asked. */
+  /** A caravan has paid its reward. */
   endTask(index: number): void {
     this.RTaskList.delete(Number(index));
     this.rTaskUpdate++;
   }
 
-  /** Whether a delivery still asks for that item. */
+  /** Whether a delivery still asks for this item. */
   getTaskTipBol(itemId: number): boolean {
     return [...this.RTaskList.values()].some(
       ({ type, taskProcNum, consume }) =>

@@ -2,7 +2,7 @@ import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 import { serverNow } from '../core/time/serverNow';
 
-/** What there is to do for a caravan. */
+/** The kinds of a caravan's task. */
 export enum Caravan {
   fight = 1,
   delivery,
@@ -17,11 +17,11 @@ export enum Progress {
   paid,
 }
 
-/** What somebody on the market's roads asks of the player, and how far that is. */
+/** A task that somebody on the market's roads has for the player, and how far it is. */
 export class ShiChangTaskVo extends record({
   id: num(),
   type: num(),
-  /** 1 to 3. It picks an escort's cart and road. */
+  /** 1 to 3. Picks the cart and the road of an escort. */
   difficulty: num(),
   /** The waves of a fight, separated by ";". */
   monster_group: text(),
@@ -30,22 +30,22 @@ export class ShiChangTaskVo extends record({
   pre_type: num(),
   reward: text(),
   intro: text(),
-  /** What he says who asks, with a place for `txt_colour`; "[br]" begins a new line. */
+  /** What the person says, with a placeholder for `txt_colour`; "[br]" begins a new line. */
   talk: text(),
   txt_colour: text(),
-  /** Who asks, as his pictures are called. */
+  /** The person's name in the keys of their pictures. */
   NPC_PIC: text(),
-  /** What it costs to have it done at once: a thing, or money when that is missing. */
+  /** Price of having it done at once: a thing, or `gold` if the player lacks that. */
   item: text(),
   gold: text(),
   /** How long an escort takes, in s. */
   time: num(),
-  /** What a delivery takes. */
+  /** The goods that a delivery takes. */
   consume: text(),
 }) {
-  /** Its number among the tasks of the player. */
+  /** Its index among the player's tasks. */
   taskIndex = -1;
-  /** Not 0: the server says that it is done. */
+  /** Not 0 when the server says that it is done. */
   taskStatus = 0;
   /** When an escort arrives, in ms of the server's clock. */
   taskEndTime = 0;
@@ -53,12 +53,12 @@ export class ShiChangTaskVo extends record({
   taskSite = 0;
   taskProcNum = Progress.open;
 
-  /** The reward waits. A cart has arrived when its time is over. */
+  /** Whether the reward can be claimed. A cart has arrived when its time is over. */
   get isDone(): boolean {
     return this.taskStatus !== 0 || (this.isEscorted && this.taskEndTime <= serverNow());
   }
 
-  /** A cart that drives just now. */
+  /** Whether its cart is on the road now. */
   get isOnRoad(): boolean {
     return this.isEscorted && !this.isDone;
   }

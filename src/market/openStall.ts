@@ -3,12 +3,12 @@ import { ShiChangData } from './ShiChangData';
 
 declare module '../core/panels' {
   interface LazyPanels {
-    /** A stall of the player whom `ShiChangData` names. */
+    /** Shows a stall of the player whose id is in `ShiChangData.wanjiaPid`. */
     ShiChangShopPanel1: { show(stall: number): void };
   }
 }
 
-/** Shows a stall in the market; player 0 is the player himself. */
+/** Shows a stall of player `pid` in the market; 0 is the player at the phone. */
 export function openStall(stall: number, pid = 0): void {
   ShiChangData.instance.wanjiaPid = pid;
   withPanel('ShiChangShopPanel1', (panel) => panel.show(stall));

@@ -31,14 +31,14 @@ import { type Building, type bydRoleVo, type Drop, Stage, type YardTask } from '
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** A building has risen to a level. */
+    /** Celebrates the new level of a building. */
     bydLvUpPanel: { show(level: number, group: number): void };
   }
 }
 
 const [RAISED, OPENED] = [100336, 100337];
 const TASK_CHANGED = '更换成功';
-/** By then the guest has taken his place. */
+/** ms until a guest who goes in has taken a place. */
 const SEATED = 700;
 
 const yard = () => BackyardData.instance;
@@ -46,7 +46,7 @@ const yard = () => BackyardData.instance;
 interface YardReply {
   courtyardInfoMap?: Record<number, Building>;
   heroPidPointMap?: Record<number, bydRoleVo>;
-  /** In seconds. */
+  /** When the player may welcome one more guest, in s. */
   endTime?: number;
   dropMap?: Record<number, Drop>;
 }
@@ -123,7 +123,7 @@ class Backyard6504Command extends ServerQuery<Backyard6504Event, { courtyardInfo
 
 interface CollectReply {
   dropMap?: Record<number, Drop>;
-  /** The building that has gone up by it, and its level. */
+  /** The building that has risen through this, and its new level. */
   group?: number;
   level?: number;
   award?: string;
@@ -150,7 +150,7 @@ class Backyard6505Command extends ServerCommand<Backyard6505Event, CollectReply>
     if (level) BossData.instance.reqNum([GUESTS]);
   }
 
-  /** First he sees what he has got. */
+  /** The player first sees the gifts, then the new level. */
   override opens({ group, level }: CollectReply = {}): void {
     if (!group || !level) return;
     whenBackOn(screenOnTop(), () => withPanel('bydLvUpPanel', (popup) => popup.show(level, group)));
@@ -225,7 +225,7 @@ class Backyard6515Command extends ServerCommand<Backyard6515Event, { award?: str
   }
 }
 
-/** What the courtyard asks of the server. */
+/** Sends the requests of the courtyard. */
 export class BackyardController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BACKYARD);

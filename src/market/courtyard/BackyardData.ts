@@ -22,20 +22,20 @@ import {
 
 /** The buildings that take guests. */
 export const GROUPS = [1, 2, 3, 4, 5] as const;
-/** So many services each of them has. */
+/** How many services each building has. */
 const SERVICES = 4;
 export const TOP_LEVEL = 7;
-/** How often the player may still welcome a guest; that comes back one by one. */
+/** The counter of the guests that the player may still welcome. These chances come back one by one. */
 export const GUESTS = 103;
-/** Tuning value: seconds until one comes back. */
+/** Tuning: seconds until one chance comes back. */
 const COMES_BACK = 418;
-/** Tuning value: on which part of their way guests speak. */
+/** Tuning: on which part of their way guests speak. */
 const SPEAK_AT = 443;
 const TASKS_A_DAY = 455;
-/** What a guest gets when nobody says what. */
+/** The service of a guest for whom the server names none. */
 const ANY_SERVICE = 11;
 
-/** The courtyard: its buildings, the guests on their way through it, and what they have lost there. */
+/** The courtyard: its buildings, the guests on their way through it, and the things that they have lost there. */
 export class BackyardData extends Data {
   static get instance(): BackyardData {
     return only(BackyardData);
@@ -44,35 +44,38 @@ export class BackyardData extends Data {
   grpInfos: Partial<Record<number, Building>> = {};
   /** All guests, in the order in which they came. */
   readonly roleListData = new Map<number, bydRoleVo>();
-  /** What the server has yet to confirm: how far these guests want to go. To it, who walks out is still a guest. */
+  /**
+   * How far guests want to go, until the server has confirmed it. To the server, a guest who is walking out is still
+   * a guest.
+   */
   readonly reported = new Map<number, Stage>();
   /** Guests who have been served and are about to walk out. */
   listRecHero: bydRoleVo[] = [];
   readonly rewPosInfos = new Map<number, Drop>();
   taskInfos: YardTask[] = [];
-  /** Tasks that were claimed today. */
+  /** How many tasks were claimed today. */
   taskNum = 0;
-  /** When the player may welcome one more guest, in ms; 0 when none is missing. */
+  /** When the player may welcome one more guest, in ms; 0 when no chance is missing. */
   countTime = 0;
 
-  /** The building that the player looks at, and whether he came to it from the list of all. */
+  /** The building that the player looks at; `bol1`: whether the player came to it from the list of all. */
   grpCurrentId = 1;
   bol1 = false;
-  /** The map is to show the gate. */
+  /** Whether the map has yet to move to the gate. */
   resetViewBol = true;
 
-  /** The whole courtyard is known anew. */
+  /** Rises when the whole courtyard has been loaded. */
   @watched updateMain = 0;
-  /** A guest has come. */
+  /** Rises when a guest has come. */
   @watched update2 = 0;
-  /** The server has said whether a guest may go on. */
+  /** Rises when the server has said whether a guest may go on. */
   @watched update3 = 0;
-  /** A building is known anew. */
+  /** Rises when a building has been loaded. */
   @watched update4 = 0;
-  /** Guests have been served, and leave. */
+  /** Rises when guests have been served and leave. */
   @watched update5 = 0;
   @watched update12 = 0;
-  /** There are more or fewer things to pick up. */
+  /** Rises when the things to pick up have changed. */
   @watched update15 = 0;
 
   // Buildings and their places
@@ -86,12 +89,12 @@ export class BackyardData extends Data {
     return this.levelOf(this.grpCurrentId);
   }
 
-  /** The services of a building. */
+  /** The ids of a building's services. */
   typesOf(group: number): number[] {
     return Array.from({ length: SERVICES }, (_, i) => 10 * group + i + 1);
   }
 
-  /** The places of a service; none as long as it is closed. */
+  /** The places of a service. There are none while it is closed. */
   slotsOf(type: number): readonly Slot[] {
     return this.grpInfos[groupOf(type)]?.typeInfoMap?.[type] ?? [];
   }
@@ -115,7 +118,7 @@ export class BackyardData extends Data {
     this.awaitEnds();
   }
 
-  /** Whoever was served in a building and has no place there any more has yet to walk out. */
+  /** Sends out the guests who were served in a building and have no place there any more. */
   private seeOffServed(group: number): void {
     const inside = new Set(this.slotsIn(group).map(({ heroPid }) => heroPid));
     const gone = [...this.roleListData.values()].filter(
@@ -124,7 +127,7 @@ export class BackyardData extends Data {
     if (gone.length > 0) this.seeOff(gone);
   }
 
-  /** Red dots light up when a guest is done. */
+  /** Updates the red dots whenever a guest is done. */
   private awaitEnds(): void {
     const slots = GROUPS.flatMap((group) => this.slotsIn(group));
     dotsChangeAt(
@@ -155,23 +158,23 @@ export class BackyardData extends Data {
     return GROUPS.some((group) => this.getRewState(group));
   }
 
-  /** Guests who are being served in a building. */
+  /** How many guests are being served in a building. */
   servedIn(group: number): number {
     return this.slotsIn(group).filter(({ heroPid }) => heroPid > 0).length;
   }
 
-  /** Tells the server how far a guest has come. Until it has answered, his place there counts as taken. */
+  /** Tells the server how far a guest has come. Until it has answered, the guest's place there counts as taken. */
   report(heroPid: number, point: Stage): void {
     this.reported.set(heroPid, point);
     dispatch(new Backyard6503Event({ heroPid, point }));
   }
 
-  /** How many places of a service are at least so far. */
+  /** How many places of a service have reached a state. */
   getTypeNum1(type: number, least: SlotState): number {
     return this.slotsOf(type).filter(({ typeStatus }) => typeStatus >= least).length;
   }
 
-  /** Places to which nobody has gone yet, nor is on his way. */
+  /** How many places of a service are free, with no guest on the way there. */
   getTypeStatus(type: number): number {
     const open = this.slotsOf(type).filter(({ typeStatus }) => typeStatus === SlotState.open);
     const taken = new Set(open.map(({ heroPid }) => heroPid).filter(Boolean));
@@ -182,14 +185,14 @@ export class BackyardData extends Data {
     return Math.max(0, open.length - taken.size);
   }
 
-  /** The services that a building offers at its level. */
+  /** The names of the services that a building offers at its level. */
   getOpenTypeByGroup(group: number): string {
     const rows = BackyardDefinition.instance.by('group', group);
     const open = rows.filter(({ level }) => level <= this.levelOf(group));
     return [...new Set(open.map(({ type_name }) => type_name))].join('、');
   }
 
-  /** What the next level of a building costs. It opens for the price of its first. */
+  /** What the next level of a building costs. A closed building opens for the price of the first one. */
   priceOf(group: number): Thing | undefined {
     const level = Math.max(1, this.levelOf(group));
     return thingsOf(BackyardDefinition.instance.getBuffInfo2(group, level)?.level_cost)[0];
@@ -200,7 +203,7 @@ export class BackyardData extends Data {
     return this.levelOf(group) < TOP_LEVEL && isHeld(this.priceOf(group));
   }
 
-  /** Whether a place in a building waits to be opened. */
+  /** Whether a place in a building can be opened. */
   showRP2(group: number): boolean {
     return this.slotsIn(group).some(({ typeStatus }) => typeStatus === SlotState.ready);
   }
@@ -221,7 +224,7 @@ export class BackyardData extends Data {
     return { left, most: BossData.instance.timesList[GUESTS]?.[2] ?? left };
   }
 
-  /** Heroes who are here; whoever walks out still is. */
+  /** How many heroes are here, including those who are walking out. */
   get getCurrentRoleNum(): number {
     const leavers = [...this.reported.values()].filter((point) => point === Stage.left);
     return this.roleListData.size + leavers.length;
@@ -231,7 +234,7 @@ export class BackyardData extends Data {
     return this.roleListData.get(pid);
   }
 
-  /** A guest has come through the gate. Some servers know by then what he will get. */
+  /** Adds a guest who has come through the gate. Some servers name the service already. */
   initRoleVo(heroPid: number, type = 0): void {
     this.roleListData.delete(heroPid);
     this.roleListData.set(heroPid, { heroPid, type, group: groupOf(type), point: Stage.arrived });
@@ -242,13 +245,13 @@ export class BackyardData extends Data {
     this.update2++;
   }
 
-  /** The desk has named a guest's service. */
+  /** Sets the service that the desk has named for a guest. */
   assign(guest: bydRoleVo, type: number): void {
     guest.type = type || guest.type || ANY_SERVICE;
     guest.group = groupOf(guest.type);
   }
 
-  /** These guests of a service are done: their places are free again. */
+  /** Frees the places of guests who are done with a service, and sends them out. */
   dismiss(type: number, served: readonly number[]): void {
     for (const slot of this.slotsOf(type))
       if (served.includes(slot.heroPid)) Object.assign(slot, { heroPid: 0, endTime: 0 });
@@ -264,7 +267,7 @@ export class BackyardData extends Data {
     this.update5++;
   }
 
-  /** The part of his way, from 0 to 1, after which a guest says something. */
+  /** The part of the way, from 0 to 1, after which a guest says something. */
   getShowDialTimeRange(point: Stage): number {
     const ranges = tuningText(SPEAK_AT).split(';');
     const [from = 0, to = 0] = (ranges[point < Stage.served ? 0 : 1] ?? '').split(',').map(Number);
@@ -289,7 +292,7 @@ export class BackyardData extends Data {
     this.update12++;
   }
 
-  /** Whether the player can do a task today, or claim one. */
+  /** Whether there is a task to do today, or one to claim. */
   get hasTask(): boolean {
     return this.isTaskDone || (this.taskInfos.length > 0 && this.taskNum < tuning(TASKS_A_DAY));
   }

@@ -1,12 +1,12 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** A level of a building: what it opens or adds, and what the next one costs. */
+/** A level of a building: what it opens or improves, and what the next one costs. */
 export class BackyardDefVo extends record({
   id: num(),
   group: num(),
   group_name: text(),
-  /** A service, whose first digit is its building. */
+  /** The service. Its first digit is its building. */
   type: num(),
   type_name: text(),
   level: num(),
@@ -20,18 +20,18 @@ export class BackyardDefVo extends record({
 export class BackyardDefinition extends table('yoke_backyard', BackyardDefVo, 'id') {
   declare static readonly instance: BackyardDefinition;
 
-  /** What a level of a building brings; nothing for one that it does not have. */
+  /** The row of a building's level. Undefined when there is no such level. */
   getBuffInfo2(group: number, level: number): Readonly<BackyardDefVo> | undefined {
     return this.by('group', group)[level - 1];
   }
 
-  /** The levels that make all services of a building better. */
+  /** The levels that improve all services of a building. */
   getBuffInfoListVoByGrp(group: number): readonly BackyardDefVo[] {
     const rows = this.by('group', group).filter(({ effect_value }) => effect_value !== 0);
     return rows.filter((row, i) => rows.findIndex((one) => one.effect_value === row.effect_value) === i);
   }
 
-  /** The level of its building at which a service opens. */
+  /** The level of the building at which a service opens. */
   getunclocklvLimit(type: number): number {
     return this.by('type', type)[0]?.level ?? 0;
   }
@@ -50,7 +50,7 @@ export class BackyardDefinition extends table('yoke_backyard', BackyardDefVo, 'i
   }
 }
 
-/** Something that the player can do for a reward: serve so many guests in one building. */
+/** A task: for serving so many guests in one building there is a reward. */
 export class BackyardTaskDefVo extends record({
   id: num(),
   group: num(),

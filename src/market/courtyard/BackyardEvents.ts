@@ -15,7 +15,7 @@ export class Backyard6500Event extends mvcEvent('backyard.Backyard6500Event') {}
 /** Welcomes a guest: one of the player's heroes. */
 export class Backyard6502Event extends mvcEvent('backyard.Backyard6502Event') {}
 
-/** Tells how far a guest has come. */
+/** Tells the server how far a guest has come. */
 export class Backyard6503Event extends mvcEvent<{ heroPid: number; point: Stage }>(
   'backyard.Backyard6503Event',
 ) {}
@@ -23,25 +23,25 @@ export class Backyard6503Event extends mvcEvent<{ heroPid: number; point: Stage 
 /** Loads one building. */
 export class Backyard6504Event extends mvcEvent<Group>('backyard.Backyard6504Event') {}
 
-/** Sees off all guests of a service who are done, for what they leave. */
+/** Sees off all guests of a service who are done, and collects their gifts. */
 export class Backyard6505Event extends mvcEvent<Service>('backyard.Backyard6505Event') {}
 
 /** Opens a building, or raises its level. */
 export class Backyard6509Event extends mvcEvent<Group>('backyard.Backyard6509Event') {}
 
-/** Pays for a place for which too few guests have come. */
+/** Pays for a place that too few guests have come for. */
 export class Backyard6510Event extends mvcEvent<Service>('backyard.Backyard6510Event') {}
 
-/** Opens a place for which enough guests have come. */
+/** Opens a place that enough guests have come for. */
 export class Backyard6511Event extends mvcEvent<Service>('backyard.Backyard6511Event') {}
 
 /** Loads the task. */
 export class Backyard6512Event extends mvcEvent('backyard.Backyard6512Event') {}
 
-/** Claims its reward. */
+/** Claims the reward of the task. */
 export class Backyard6513Event extends mvcEvent<{ id: number }>('backyard.Backyard6513Event') {}
 
-/** Pays for another one. */
+/** Pays for another task in place of this one. */
 export class Backyard6514Event extends mvcEvent<{ id: number }>('backyard.Backyard6514Event') {}
 
 /** Picks up what a guest has lost. */

@@ -10,7 +10,7 @@ import { bydTopUi } from './popups/bydTopUi';
 /** Where the keys stand in the header. */
 const KEYS = { x: 458, y: 9 };
 
-/** The courtyard: its map with the guests, a building from near, and all buildings in a list. */
+/** The courtyard: its map with the guests, a single building, and the list of all buildings. */
 export class BackyardModule extends Module {
   protected override background = 'room_terrace_jpg';
   protected override readonly hasTabs = false;
@@ -22,7 +22,7 @@ export class BackyardModule extends Module {
     this.dataList = [
       {
         idx: YardPage.map,
-        // Its land covers all.
+        // The map covers the whole window.
         background: '',
         page: () => import('./map/BackyardPanel').then((m) => m.BackyardPanel),
       },
@@ -45,7 +45,7 @@ export class BackyardModule extends Module {
       () => {
         yard.resetViewBol = true;
       },
-      // Nobody sees them walk out any more.
+      // Nobody sees these guests walk out any more, so they are gone at once.
       () => {
         for (const { heroPid } of yard.listRecHero.splice(0)) yard.report(heroPid, Stage.left);
       },
@@ -57,7 +57,10 @@ export class BackyardModule extends Module {
     if (this.tab === YardPage.map) tutorial.did('courtyard.open');
   }
 
-  /** From a building to where the player came from, from the list to the map, and from that home. */
+  /**
+   * Goes back one step: from a building to where the player came from, from the list to the map, and from the map
+   * home.
+   */
   override leaves(button: 'back' | 'main'): boolean {
     if (button === 'main' || this.tab === YardPage.map) return true;
     const fromList = this.tab === YardPage.building && BackyardData.instance.bol1;

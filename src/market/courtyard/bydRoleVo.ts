@@ -1,10 +1,10 @@
 /** How far a guest has come. */
 export enum Stage {
-  /** He waits at the gate. */
+  /** Waits at the gate. */
   arrived = 1,
-  /** He has been to the front desk, and knows what he will get, and where. */
+  /** Has been to the front desk, which has named a service and its building. */
   received = 2,
-  /** He is in one of the places of his service. */
+  /** Is in one of the places of the service. */
   served = 3,
   left = 5,
 }
@@ -12,7 +12,7 @@ export enum Stage {
 /** A guest: one of the player's heroes. */
 export interface bydRoleVo {
   heroPid: number;
-  /** His service, and the building that has it: 0 until he has been to the desk. */
+  /** The guest's service; `group`: its building. Both are 0 until the guest has been to the desk. */
   type: number;
   group: number;
   point: Stage;
@@ -27,24 +27,24 @@ export enum SlotState {
 
 /** A place in which a guest is served. */
 export interface Slot {
-  /** Who is in it; 0 for nobody. */
+  /** The guest in it; 0 for none. */
   heroPid: number;
-  /** When he is done, in seconds. */
+  /** When the guest is done, in s. */
   endTime: number;
   typeStatus: SlotState;
   /** How many guests the service has had. */
   num: number;
 }
 
-/** What the server tells of a building. */
+/** A building, as the server tells it. */
 export interface Building {
   group: number;
-  /** 0: it is closed. */
+  /** 0 while it is closed. */
   level: number;
   typeInfoMap?: Record<number, Slot[]>;
 }
 
-/** Something that a guest has lost on his way. The tens of its id name the building to which that leads. */
+/** Something that a guest has lost on the way to a building. The tens of its id are that building. */
 export interface Drop {
   index: number;
   id: number;
@@ -53,7 +53,7 @@ export interface Drop {
 export interface YardTask {
   id: number;
   num: number;
-  /** 1: the reward waits. */
+  /** 1 when the reward can be claimed. */
   status: number;
 }
 

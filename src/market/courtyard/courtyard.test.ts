@@ -45,7 +45,7 @@ const pidsOf = (point: Stage) =>
     .sort();
 const services = () => GROUPS.flatMap((group) => yard.typesOf(group));
 
-/** The map's guests, without the map. */
+/** The guests of the map, without the map itself. */
 function walk() {
   const land = new Screen().addChild(new Group());
   const seen: number[] = [];
@@ -53,7 +53,7 @@ function walk() {
     changed() {},
     goesIn: (pid) => seen.push(pid),
   });
-  /** So many seconds go by, in which the server answers. */
+  /** Lets so many seconds pass, in which the server answers. */
   const pass = async (seconds: number) => {
     for (let i = 0; i < seconds; i++) {
       const { update3, update4, update5, updateMain } = yard;
@@ -71,7 +71,7 @@ function walk() {
   return { land, flow, seen, pass, figures };
 }
 
-test('ten guests come at once: each is served or waits, none twice, and no place takes two', async () => {
+test('ten guests at once are all served or wait, none of them twice, and no place takes two', async () => {
   await game.login('veteran');
   await game.tell(new Backyard6500Event());
   const inside = pidsOf(Stage.served);
@@ -83,7 +83,7 @@ test('ten guests come at once: each is served or waits, none twice, and no place
     clock.run(300);
     flow.admit();
   }
-  // All but the one at the desk, of whom the server may have heard by now.
+  // All but the guest at the desk, whom the server may have received by now.
   expect([0, 1]).toContain(guests(Stage.arrived).length - flow.outside);
   await pass(120);
   expect(flow.outside).toBe(0);
@@ -91,7 +91,7 @@ test('ten guests come at once: each is served or waits, none twice, and no place
   expect(guests(Stage.arrived)).toEqual([]);
   expect(seen.length).toBeGreaterThan(3);
   expect([...inside, ...seen].sort()).toEqual(pidsOf(Stage.served));
-  // Who is not served stands beside his building.
+  // Guests who are not served stand beside their building.
   expect(figures()).toHaveLength(guests(Stage.received).length);
   for (const type of services()) {
     const served = guests(Stage.served).filter((guest) => guest.type === type);
@@ -101,7 +101,7 @@ test('ten guests come at once: each is served or waits, none twice, and no place
   flow.stop();
 });
 
-test('a guest whom the server refuses at the desk tries again, but not while nobody looks', async () => {
+test('a guest whom the server refuses at the desk tries again, but not while the map is hidden', async () => {
   await game.login('veteran');
   await game.tell(new Backyard6500Event());
   const { land, flow, pass } = walk();
@@ -118,7 +118,7 @@ test('a guest whom the server refuses at the desk tries again, but not while nob
   flow.stop();
 });
 
-test('two services are seen off at once: exactly those leave who are done, each once', async () => {
+test('when two services are seen off at once, exactly the guests who are done leave, each once', async () => {
   await game.login('veteran');
   letPass({ hours: 1 });
   ServerClock.instance.mvcTime = Date.now() + 3_600_000;
@@ -136,7 +136,8 @@ test('two services are seen off at once: exactly those leave who are done, each 
   expect(guests()).toHaveLength(before - done.length);
   expect([first, second].map((type) => yard.doneAt(type))).toEqual([[], []]);
 
-  // The server counts them as guests until they are out of the gate: whoever asks meanwhile sees nobody twice.
+  // The server counts them as guests until they are out of the gate. Loading the courtyard meanwhile shows nobody
+  // twice.
   await game.tell(new Backyard6500Event());
   expect(yard.listRecHero).toHaveLength(done.length);
   expect(guests()).toHaveLength(before - done.length);
@@ -166,7 +167,7 @@ test('guests who were seen off below another window come out one by one when the
   flow.stop();
 });
 
-test('a place is taken as soon as somebody is on his way to it, and free again when the server refuses', async () => {
+test('a place is taken while a guest is on the way to it, and free again when the server refuses', async () => {
   await game.login('veteran');
   await game.tell(new Backyard6500Event());
   await game.tell(new Backyard6502Event());
@@ -194,7 +195,7 @@ test('a server may name the service at the gate already, and say nothing at the 
   expect(yard.reported.has(heroPid)).toBe(false);
 });
 
-test('a task is done by seeing guests off, and its reward brings the next one', async () => {
+test('seeing guests off completes a task, and claiming its reward brings the next one', async () => {
   await game.login('veteran');
   letPass({ hours: 1 });
   await game.settle(1);
@@ -220,7 +221,7 @@ test('a task is done by seeing guests off, and its reward brings the next one', 
   expect([yard.isTaskDone, yard.taskNum, task().id === id]).toEqual([false, 1, false]);
 });
 
-test('a bag that lies there keeps its place when others come and go: what is new takes no taps at first', () => {
+test('a bag on the ground keeps its figure when others come and go, because new ones take no taps at first', () => {
   yard.setRandomRew({}, false);
   const { signs } = new Screen().addChild(new BackyardPanel());
   const others = [...signs.children];

@@ -10,8 +10,8 @@ import { Backyard6500Event } from './BackyardEvents';
 const waits = () => FunVo.isOpen(Fun.courtyard) && BackyardData.instance.getNote();
 
 /**
- * The courtyard (`Backyard…`, `byd…`): heroes of the player come as guests, are served in five buildings and leave
- * something. Its map with the guests lies in `map/`.
+ * The courtyard (`Backyard…`, `byd…`): the player's heroes come as guests, are served in five buildings and leave
+ * gifts. The map with the guests is in `map/`.
  */
 export const feature: Feature = {
   tries: [{ of: GUESTS, bought: () => BackyardData.instance.updateMain++ }],

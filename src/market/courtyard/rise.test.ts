@@ -13,7 +13,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('the gifts of the last guests show first, then that their building has risen', async () => {
+test('the gifts of the last guests show first, then the new level of their building', async () => {
   await game.open(Constants.UI_ID_BACKYARD);
   await game.settle();
   const yard = BackyardData.instance;
@@ -27,7 +27,7 @@ test('the gifts of the last guests show first, then that their building has rise
     true,
     false,
   ]);
-  // Asked for in the next second, when something else was asked just before.
+  // The chances are asked for up to a second later, if another counter was asked for just before.
   await vi.waitFor(async () => {
     await game.settle(1);
     expect(yard.chances.most).toBe(most + 1);

@@ -11,9 +11,9 @@ import { ShiChangGameData } from './ShiChangGameData';
 import { ShiChangGameResultP } from './ShiChangGameResultP';
 
 const [TIME_UP, START] = [1009014, 1009015];
-/** Height of a call: a number, and words, which keep to one line. */
+/** Font size of a call: for a number, and for words, which must keep to one line. */
 const CALL = { number: 150, words: 104 };
-/** The last seconds are red. */
+/** The time turns red when this many seconds are left. */
 const SOON = 5;
 const TIME = { plenty: 0xffffff, short: 0xff7a5c };
 
@@ -23,17 +23,17 @@ export interface RoundField {
   num2: Label;
 }
 
-/** A game against the clock: three, two, one, and the player has half a minute. The server ends it. */
+/** A game against the clock. It counts down from three, then the player has half a minute. The server ends it. */
 export abstract class RoundField extends MarketPopup {
   protected readonly data = ShiChangGameData.instance;
   protected abstract readonly game: MarketGame;
-  /** Half a minute is short: notices wait. */
+  /** Half a minute is short, so notices wait. */
   override readonly isUrgent = true;
-  /** So long the player sees how it has ended. */
+  /** How long the player still sees the field after the end, in ms. */
   protected get endTime(): number {
     return 400;
   }
-  /** The second that the clock shows: below 0 before the start. */
+  /** The second that the clock shows. Below 0 before the start. */
   private second = 0;
 
   constructor() {
@@ -42,11 +42,11 @@ export abstract class RoundField extends MarketPopup {
     this.data.attend(this);
     hear(this, this.data, 'update1', this.judged);
     hear(this, this.data, 'update3', this.end);
-    // There is a ranking: the game is over, and nobody has told.
+    // The server sends a ranking only when no game is running. So this one is over, although its end was never told.
     hear(this, this.data, 'update2', this.close);
   }
 
-  /** A game begins, or goes on where the player has left it. */
+  /** Begins a game, or goes on with one that the player has left. */
   show(): void {
     this.open();
     this.backBtn.visible = false;
@@ -58,10 +58,10 @@ export abstract class RoundField extends MarketPopup {
   }
 
   protected abstract setUp(): void;
-  /** The server has judged what the player did. */
+  /** Called when the server has judged what the player did. */
   protected abstract judged(): void;
 
-  /** Whether the player can do something. */
+  /** Whether the player can act now. */
   protected get isPlaying(): boolean {
     return this.isOpen && this.data.isPlaying;
   }
@@ -78,7 +78,7 @@ export abstract class RoundField extends MarketPopup {
     if (second < 0) this.call(String(-second), 'tick_mp3');
     else if (wasWaiting) this.call(lang(START), 'gong_mp3');
     this.showTime(second < 0 ? Math.round((ends - begins) / SECOND) : second);
-    // The server ends the game in a moment. Should it not, the player gets out by himself.
+    // The server ends the game in a moment. In case it does not, the player gets a button to leave.
     if (second !== 0) return;
     this.call(lang(TIME_UP), 'gong_mp3');
     later(this, SECOND, () => Object.assign(this.backBtn, { visible: true }));
@@ -93,7 +93,7 @@ export abstract class RoundField extends MarketPopup {
     if (seconds > 0) SoundManager.instance.play('tick_mp3');
   }
 
-  /** Large, over everything, for less than a second. */
+  /** Shows a text large over everything, for less than a second. */
   private call(text: string, sound: string): void {
     const { num2 } = this;
     SoundManager.instance.play(sound);
@@ -107,7 +107,7 @@ export abstract class RoundField extends MarketPopup {
       .set({ visible: false });
   }
 
-  /** The points rise to what the server says; returns by how many. */
+  /** Raises the points to what the server says. Returns by how many. */
   protected showScore(): number {
     const { curScore } = this.data;
     const more = curScore - Number(this.num0.text);
@@ -126,7 +126,7 @@ export abstract class RoundField extends MarketPopup {
     ShiChangGameResultP.instance.show(this.game);
   }
 
-  /** Who goes sees how far he has come. The game goes on without him. */
+  /** Shows a player who leaves how far they have come. The game goes on without them. */
   protected override leaves(): boolean {
     this.showResult();
     return false;

@@ -5,7 +5,7 @@ import { showRank } from '../../ui/ranks';
 import { OwnPlaceSkin, ShiChangGame1Render2Skin } from './placeSkins';
 import type { scg1RankVo } from './ShiChangGameData';
 
-/** The ranking ends here: the server says 51 for all beyond. */
+/** The last place of the ranking. The server sends 51 for everyone beyond it. */
 const RANKED = 50;
 
 export interface ShiChangGame1Render2 extends Parts<typeof ShiChangGame1Render2Skin> {}

@@ -43,7 +43,7 @@ import {
   ShiChangGame6925Event,
 } from './ShiChangGameEvents';
 
-/** What the games of the market ask of the server, and how it ends them. */
+/** Sends the requests of the market's games, and hears when the server ends one. */
 export class ShiChangGameController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHICHANG);

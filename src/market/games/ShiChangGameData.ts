@@ -9,12 +9,12 @@ import type { DisplayObject } from '../../engine';
 import type { MarketGame } from '../MarketGame';
 import { type Branch, WF_LumberingTreeDefinition } from './lumbering/WF_LumberingTreeDefinition';
 
-/** How long nothing can hit the lumberjack once he has struck so often in a row. */
+/** Tuning: how long nothing can hit the lumberjack after enough strokes in a row, in s. */
 const SAFE_TIME = 468;
-/** The last second is the server's: a stroke must get there in time. */
+/** Seconds taken off the end of a game, so that the last stroke reaches the server in time. */
 const RESERVE = 1;
 
-/** A tree as the server plants it: the pieces with something on them count from 1 on. */
+/** A tree as the server plants it. `dropNodes` are the pieces with something on them, counted from 1. */
 export interface Tree {
   treeId: number;
   dropNodes?: number[];
@@ -31,13 +31,13 @@ export interface scg1RankVo {
   rank: number;
   name: string;
   pic: number;
-  /** The title that he wears. */
+  /** The title that the player wears. */
   picFrame: number;
   lv: number;
   value: number;
 }
 
-/** How a game begins, or goes on: seconds until the start, and of play. */
+/** The times of a game that begins or goes on: seconds until the start, and seconds of play. */
 export interface Clocks {
   readyTime: number;
   subTime: number;
@@ -49,44 +49,47 @@ export class ShiChangGameData extends Data {
     return only(ShiChangGameData);
   }
 
-  /** The game that the player has come to. */
+  /** The game that the player has come to last. */
   gameType: MarketGame | undefined;
-  /** Its screens that are open. */
+  /** The open screens of the games. */
   private readonly screens = new Set<object>();
   rankLists: scg1RankVo[] = [];
 
-  /** Moments of the phone's clock in ms. */
+  /** By the phone's clock, in ms. */
   begins = 0;
   ends = 0;
   safeUntil = 0;
-  /** The server has ended it, or a branch has, which has hit the lumberjack. */
+  /** Whether the game is over: the server has ended it, or a branch has hit the lumberjack (`isHit`). */
   gameOver = false;
   isHit = false;
   curScore = 0;
   bestScore = 0;
   /** Strokes or catches in a row. */
   doubleHit = 0;
-  /** What the latest stroke has brought, and the whole game. */
+  /** What the latest stroke has brought; `rewards`: what the whole game has brought. */
   reward = '';
   rewards = '';
-  /** What a game has brought that is over, until the player reads it. */
+  /** The rewards of a finished game, until the player has seen them. */
   untold = '';
-  /** The pieces of all trees, from the foot up, and how many of them are cut. */
+  /** The pieces of all trees, from the foot up; `cutNodes`: how many of them are cut. */
   treeList: scg1TreeListVo[] = [];
   cutNodes = 0;
 
-  /** A game begins or goes on; a stroke or throw is judged; there is a ranking; the game has ended. */
+  /**
+   * `update` rises when a game begins or goes on, `update1` when a stroke or throw was judged, `update2` when a
+   * ranking has come, and `update3` when the game has ended.
+   */
   @watched update = 0;
   @watched update1 = 0;
   @watched update2 = 0;
   @watched update3 = 0;
 
-  /** Whether the player is there. Answers to other games come too late. */
+  /** Whether the player is at this game. If not, answers about it are ignored. */
   isOpen(game: MarketGame): boolean {
     return this.gameType === game && this.screens.size > 0;
   }
 
-  /** As long as a screen is there, the player is. */
+  /** The player counts as being at the game for as long as this screen is on the stage. */
   attend(screen: DisplayObject): void {
     whileOnStage(
       screen,
@@ -95,12 +98,12 @@ export class ShiChangGameData extends Data {
     );
   }
 
-  /** The player has come to a game. */
+  /** Called when the player comes to a game. */
   enter(game: MarketGame): void {
     Object.assign(this, { gameType: game, rankLists: [], ends: 0 });
   }
 
-  /** Nothing is left of the last game. */
+  /** Clears what is left of the last game, and sets the clock. */
   start({ readyTime, subTime }: Clocks): void {
     this.begins = TimeUtil.getTime() + readyTime * SECOND;
     this.ends = this.begins + Math.max(0, subTime - RESERVE) * SECOND;
@@ -115,12 +118,12 @@ export class ShiChangGameData extends Data {
     });
   }
 
-  /** The server has judged a stroke or a throw. Once it has told how the game has ended, that holds. */
+  /** Takes what the server says about a stroke or throw. Once the game is over, its final result stays. */
   judge(curScore: number, doubleHit: number): void {
     if (!this.gameOver) Object.assign(this, { curScore, doubleHit });
   }
 
-  /** Who leaves early sees what he has by then. */
+  /** Adds to the rewards, so that a player who leaves early sees what they have by then. */
   addReward(reward: string): void {
     if (reward && !this.gameOver) this.rewards = addAllRewards(`${this.rewards};${reward}`);
   }
@@ -133,12 +136,12 @@ export class ShiChangGameData extends Data {
     );
   }
 
-  /** Strokes and throws count. */
+  /** Whether strokes and throws count now. */
   get isPlaying(): boolean {
     return !this.gameOver && TimeUtil.getTime() >= this.begins && TimeUtil.getTime() < this.ends;
   }
 
-  /** It has begun and the server has not ended it: who starts now goes on with it. */
+  /** Whether the server has not ended the game yet. A player who starts now goes on with it. */
   get isRunning(): boolean {
     return !this.gameOver && TimeUtil.getTime() < this.ends;
   }
@@ -147,17 +150,20 @@ export class ShiChangGameData extends Data {
     return TimeUtil.getTime() < this.safeUntil;
   }
 
-  /** Whether the piece that comes down with the next stroke hits somebody on that side. */
+  /** Whether the piece that comes down with the next stroke hits a lumberjack on that side. */
   isDeadly(side: Branch): boolean {
     return !this.isSafe && this.treeList[this.cutNodes + 1]?.node === side;
   }
 
-  /** The server names the time only in the moment in which it is granted, or goes on counting it. */
+  /**
+   * Makes the lumberjack safe when the server sends the full time. Shorter times are what is left of it, and change
+   * nothing.
+   */
   grant(invincibleTime: number): void {
     if (invincibleTime === tuning(SAFE_TIME)) this.safeUntil = TimeUtil.getTime() + invincibleTime * SECOND;
   }
 
-  /** Only when no game runs there is one. */
+  /** Takes the ranking. The server sends one only when no game is running. */
   takeRanking(ranking: Record<string, scg1RankVo> = {}): void {
     this.ends = 0;
     this.rankLists = Object.values(ranking);

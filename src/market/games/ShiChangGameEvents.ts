@@ -1,14 +1,15 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 
-/** How a game has ended. */
+/** The result of a game. */
 export interface End {
   bestScore: number;
   curScore: number;
   rewards?: string;
 }
 
-// Lumbering: how it stands, start, a stroke on the left (0) or the right (1), and what is won without playing.
+// Lumbering: 6900 asks for the running game or the ranking, 6901 starts a game, 6902 is a stroke on the left (0) or
+// the right (1), and 6903 is the end. 6905 asks what can be won without playing, 6904 claims it.
 export class ShiChangGame6900Event extends mvcEvent('core.ShiChangGame6900Event') {}
 export class ShiChangGame6901Event extends mvcEvent('core.ShiChangGame6901Event') {}
 export class ShiChangGame6902Event extends mvcEvent<{ id: number }>('core.ShiChangGame6902Event') {}
@@ -16,7 +17,7 @@ export class ShiChangGame6903Event extends pushEvent<End>('ShiChangGame6903Event
 export class ShiChangGame6904Event extends mvcEvent('core.ShiChangGame6904Event') {}
 export class ShiChangGame6905Event extends mvcEvent('core.ShiChangGame6905Event') {}
 
-// The lasso: the same with a throw, which catches an animal (1) or misses (0).
+// The lasso, in the same order. 6912 is a throw, which catches an animal (1) or misses (0).
 export class ShiChangGame6910Event extends mvcEvent('core.ShiChangGame6910Event') {}
 export class ShiChangGame6911Event extends mvcEvent('core.ShiChangGame6911Event') {}
 export class ShiChangGame6912Event extends mvcEvent<{ id: number; result: number }>(
@@ -30,7 +31,8 @@ interface Square {
   pos: number;
 }
 
-// The mine: its ranking, the mine, a look into a square, a stroke, another mine, and an attempt for a square.
+// The mine: 6920 asks for its ranking, 6921 for the mine. 6922 looks into a square, 6923 strikes it, 6924 asks for
+// another mine, and 6925 spends an attempt on a square.
 export class ShiChangGame6920Event extends mvcEvent('core.ShiChangGame6920Event') {}
 export class ShiChangGame6921Event extends mvcEvent('core.ShiChangGame6921Event') {}
 export class ShiChangGame6922Event extends mvcEvent<Square>('core.ShiChangGame6922Event') {}

@@ -26,12 +26,12 @@ import { ShiChangGameResultP } from './ShiChangGameResultP';
 import { ShiChangGame1Pop1Skin } from './skins';
 
 const PLACES = 7;
-/** By so much the attempts stand further right when nothing is beside them. */
+/** How far the attempts move to the right when there is no button beside them to skip the game. */
 const ALONE = 115;
 
 export interface ShiChangGameRankP extends Parts<typeof ShiChangGame1Pop1Skin> {}
 
-/** Where a game of the market begins: its ranking, the attempts left, and the ways to play it or to skip that. */
+/** The lobby of a game: its ranking, the attempts left, and the buttons to play it or to skip that. */
 export class ShiChangGameRankP extends MarketPopup {
   static override readonly skin = ShiChangGame1Pop1Skin;
 
@@ -41,7 +41,7 @@ export class ShiChangGameRankP extends MarketPopup {
 
   private readonly data = ShiChangGameData.instance;
   private gameType = MarketGame.woodcutting;
-  /** The attempts, where they stand beside the way to skip the game. */
+  /** The parts that show the attempts, each with its x beside the button to skip the game. */
   private readonly triesRow = [this.triesBg, this.tries, this.addBtn].map((part) => [part, part.x] as const);
 
   constructor() {
@@ -61,7 +61,7 @@ export class ShiChangGameRankP extends MarketPopup {
     this.on('removed', this.tellRewards, this);
   }
 
-  /** The game has ended below another window, from which the player went home. */
+  /** Shows what a game has brought that ended below another window, if the player then went home from there. */
   private tellRewards(): void {
     const { untold } = this.data;
     this.data.untold = '';
@@ -96,11 +96,11 @@ export class ShiChangGameRankP extends MarketPopup {
     this.tries.text = `${lang(this.kind.triesLabel)}${triesLeft(this.kind.tries)}`;
   }
 
-  /** The last entry is the player's own. */
+  /** Shows the ranking. Its last entry is the player's own. */
   private showRanking(): void {
     const others = this.data.rankLists.slice(0, -1);
     showRecords(this.list, others, this.none);
-    // Nothing is known before the answer.
+    // Until the server has answered, it is not known whether there is a ranking.
     if (this.data.rankLists.length === 0) this.none.visible = false;
     this.own.visible = others.length > 0;
     this.own.data = this.data.rankLists[others.length];
@@ -113,7 +113,7 @@ export class ShiChangGameRankP extends MarketPopup {
 
   private play(): void {
     const { info, begin, tries } = this.kind;
-    // Who has left a game that still runs goes on with it.
+    // A player who has left a running game goes on with it.
     if (this.data.isRunning) dispatch(info());
     else if (this.gameType === MarketGame.mining || needTry(tries)) dispatch(begin());
   }
@@ -122,7 +122,7 @@ export class ShiChangGameRankP extends MarketPopup {
     return this.gameType === MarketGame.lasso ? ShiChangGame2P1.instance : ShiChangGame1P1.instance;
   }
 
-  /** It may have ended while the player was in another window. */
+  /** Opens the field, unless the game has ended while the player was in another window. */
   private startGame(): void {
     if (this.data.isRunning) this.field.show();
     BossData.instance.reqNum([this.kind.tries]);
@@ -132,7 +132,7 @@ export class ShiChangGameRankP extends MarketPopup {
     if (!ShiChangGame3P1.instance.isOpen) ShiChangGame3P1.instance.show();
   }
 
-  /** The field shows it by itself. */
+  /** Shows the result. An open field does so itself. */
   private showEnd(): void {
     if (!this.field.isOpen && !ShiChangGameResultP.instance.isOpen)
       ShiChangGameResultP.instance.show(this.gameType);

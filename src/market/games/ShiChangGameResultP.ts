@@ -15,14 +15,14 @@ import { ShiChangGameData } from './ShiChangGameData';
 import { ShiChangGame1Pop2Skin } from './skins';
 
 const PLACES = 7;
-/** ms from one line to the next, and until each is there. */
+/** ms from one line to the next, and until a line has moved in. */
 const [STEP, ARRIVAL] = [240, 260];
-/** So long the points count up. */
+/** How long the points count up, in ms. */
 const COUNT = 700;
 
 export interface ShiChangGameResultP extends Parts<typeof ShiChangGame1Pop2Skin> {}
 
-/** How a game has ended: the points, the best so far, and what it has brought. */
+/** The result of a game: the points, the best so far, and what it has brought. */
 export class ShiChangGameResultP extends MarketPopup {
   static override readonly skin = ShiChangGame1Pop2Skin;
 
@@ -38,7 +38,7 @@ export class ShiChangGameResultP extends MarketPopup {
     this.ruleBtn.on('tap', () => RulePanel.instance.show(KINDS[this.game].rules, PLACES));
     this.btn.on('tap', this.done, this);
     this.data.attend(this);
-    // Who has left early learns here how it has ended.
+    // A player who has left early learns here how the game has ended.
     hear(this, this.data, 'update3', this.fill);
   }
 

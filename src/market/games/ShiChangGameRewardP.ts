@@ -6,7 +6,7 @@ import { ShiChangGameRewardSkin } from './skins';
 
 export interface ShiChangGameRewardP extends Parts<typeof ShiChangGameRewardSkin> {}
 
-/** What a game would bring without playing it: the player takes it for an attempt, or keeps that. */
+/** What a game would bring without playing it. The player takes it for an attempt, or keeps the attempt. */
 export class ShiChangGameRewardP extends Popup {
   static override readonly skin = ShiChangGameRewardSkin;
 

@@ -2,7 +2,7 @@ import { button, group, image, label, type PartList } from '../../engine';
 import { centred, outlined, still, tint } from '../../ui/kit';
 import { marketFrame } from '../MarketPopup';
 
-/** The land goes on above the game, mirrored; what is below has a picture of its own. */
+/** The land of a game. On tall phones it goes on above, mirrored, and below with the picture `below`. */
 const landOf = (place: string, below: string) => {
   const picture = { width: 640, height: 1136, ...still };
   return group(
@@ -15,7 +15,7 @@ const landOf = (place: string, below: string) => {
   );
 };
 
-/** A market's screen in the open air, with what stands on the land below the screen's head. */
+/** The frame of a market screen in the open air. `parts` stand on the land, behind the head of the screen. */
 export const landFrame = <P extends PartList>(
   { place, below, title }: Record<'place' | 'below' | 'title', string>,
   parts: P,
@@ -25,7 +25,7 @@ export const landFrame = <P extends PartList>(
   head: marketFrame(place, title).head,
 });
 
-/** What each game against the clock has: points at the left, the time in the middle. */
+/** The parts of every game against the clock: the points on the left, the time in the middle. */
 export const scoreParts = {
   scoreBg: image('273g1_json.scoreBoard', { x: 14, y: 82, width: 190, height: 64, ...still }),
   scoreIcon: image('lc_jf_png', { x: 22, y: 90, width: 48, height: 48, ...still }),

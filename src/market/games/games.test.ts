@@ -42,7 +42,7 @@ const data = () => ShiChangGameData.instance;
 const mine = () => MineData.instance;
 let game: TestGame;
 
-/** The player stands before a game. */
+/** Puts the player in front of a game. */
 function come(to: MarketGame): void {
   data().enter(to);
   data().attend(Common.stage.addChild(new Group()));
@@ -56,7 +56,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('the more points, the faster the animals; whoever has more than the table knows stays in the last band', () => {
+test("animals change with the score, and scores above the table's last band stay in that band", () => {
   const loops = WF_LoopDefinition.instance;
   expect([0, 15, 16, 41, 5000].map((score) => loops.getTypeByScore(score))).toEqual([1, 1, 2, 3, 3]);
   expect([0, 0.5, 0.51, 0.8, 1].map((random) => loops.getVoByRandomNum(random, 0)?.animal)).toEqual([
@@ -64,14 +64,14 @@ test('the more points, the faster the animals; whoever has more than the table k
   ]);
 });
 
-test('the loop takes the first animal that is below it when it comes down, at the edges too', () => {
+test('the loop catches the first animal below it, even at its edges, and catches in a row bring a bonus', () => {
   const at = (...places: number[]) => places.map((place) => ({ placeIn: () => place }));
   expect(caughtBy(at(259.9, 380))).toBe(-1);
   expect(caughtBy(at(100, 379, 260))).toBe(1);
   expect([3, 4, 19, 20, 99].map(bonusOf)).toEqual([0, 2, 14, 20, 20]);
 });
 
-test('a stroke is perfect when all of the pointer lies in the zone; zones get narrower', () => {
+test('a stroke is perfect when the whole pointer lies in the zone, and zones get narrower', () => {
   expect([0, 625, 1250, 1875, 2500].map(pointerAt)).toEqual([0, 175, 350, 175, 0]);
   const zone = { x: 100, width: 50 };
   expect([100, 101, 139, 140].map((x) => isPerfect(x, zone))).toEqual([false, true, true, false]);
@@ -80,7 +80,7 @@ test('a stroke is perfect when all of the pointer lies in the zone; zones get na
   expect(last.x + last.width).toBeLessThanOrEqual(350);
 });
 
-test('what the server says of another game, or to nobody, changes nothing, but what was won is told', async () => {
+test('messages about another game change nothing, but its rewards still show', async () => {
   come(MarketGame.lasso);
   await game.tell(new ShiChangGame6900Event());
   const end = new ShiChangGame6903Event({ bestScore: 9, curScore: 9, rewards: '[item:1404:1]' });
@@ -88,7 +88,7 @@ test('what the server says of another game, or to nobody, changes nothing, but w
   expect([data().rankLists.length, data().update3]).toEqual([0, 0]);
   const won = () => ShowRwPanel.instance.reward.splice(0).length;
   expect(won()).toBe(1);
-  // Nor is it lost when the player goes home from a window above the game.
+  // Nor are the rewards lost when the player goes home from a window above the game.
   const lobby = ShiChangGameRankP.instance;
   lobby.show(MarketGame.woodcutting);
   rest(lobby);
@@ -101,7 +101,7 @@ test('what the server says of another game, or to nobody, changes nothing, but w
   expect(data().rankLists.length).toBeGreaterThan(1);
 });
 
-test('the stroke that ends the game counts on the field too', () => {
+test('the stroke that ends the game still adds its points on the field', () => {
   come(MarketGame.woodcutting);
   Object.assign(data(), { treeList: [], cutNodes: 0, curScore: 3, isHit: false });
   const field = ShiChangGame1P1.instance;
@@ -112,7 +112,7 @@ test('the stroke that ends the game counts on the field too', () => {
   field.close();
 });
 
-test('a round counts down to its start and runs until its time is up; then the player finds a way out', () => {
+test('a round counts down and runs until its time is up, then the player gets a button to leave', () => {
   come(MarketGame.woodcutting);
   const field = ShiChangGame1P1.instance;
   const at = (begins: number) => {
@@ -137,14 +137,14 @@ test('a round counts down to its start and runs until its time is up; then the p
   field.close();
 });
 
-test('the trunk here and the one of the server agree, stroke by stroke and after a refusal', async () => {
+test("the trunk stays the same as the server's, stroke by stroke and after a refusal", async () => {
   vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {});
   come(MarketGame.woodcutting);
   Object.assign(data(), { curScore: 40, rewards: '[item:1404:1]' });
   await game.tell(new ShiChangGame6901Event());
   expect([data().curScore, data().rewards, data().isPlaying, data().isRunning]).toEqual([0, '', false, true]);
 
-  // Too early: the game goes on from where the server sees it.
+  // This stroke comes too early, so the game goes on from where the server is.
   data().cutNodes++;
   await game.tell(new ShiChangGame6902Event({ id: 0 }));
   await game.settle();
@@ -154,7 +154,7 @@ test('the trunk here and the one of the server agree, stroke by stroke and after
   const { update3 } = data();
   while (!data().gameOver) {
     const next = data().treeList[data().cutNodes + 1]!.node;
-    // He dodges ten times, then he does not.
+    // The lumberjack dodges ten times, then he no longer does.
     const side = data().cutNodes < 10 ? Number(next < 0) : Number(next > 0);
     const isDeadly = data().isDeadly(side ? 1 : -1);
     data().cutNodes++;
@@ -166,7 +166,7 @@ test('the trunk here and the one of the server agree, stroke by stroke and after
   expect([data().update3 - update3, data().isRunning]).toEqual([1, false]);
 });
 
-test('what the server says at the end holds, though answers to earlier strokes come after it', async () => {
+test('the final result stays, even if answers to earlier strokes come after it', async () => {
   come(MarketGame.woodcutting);
   await game.tell(new ShiChangGame6901Event());
   letPass({ minutes: 0.07 });
@@ -178,7 +178,7 @@ test('what the server says at the end holds, though answers to earlier strokes c
   expect(data()).toMatchObject({ ...end, gameOver: true, isHit: false });
 });
 
-test('energy comes back from the first look on, point by point', async () => {
+test('energy comes back point by point from the first look on', async () => {
   come(MarketGame.mining);
   await game.tell(new ShiChangGame6921Event());
   expect(mine().power).toEqual({ energy: 100, next: 0 });
@@ -192,7 +192,7 @@ test('energy comes back from the first look on, point by point', async () => {
   expect(mine().power).toEqual({ energy: 100, next: 0 });
 });
 
-test('an ore that was paid for is not paid again when something comes between its strokes', async () => {
+test('an ore is paid for only once, even if the connection breaks between its strokes', async () => {
   const left = () => BossData.instance.getWanjNum(107);
   // A new mine, with the richest ores in its first squares.
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0.999);
@@ -207,7 +207,7 @@ test('an ore that was paid for is not paid again when something comes between it
   await game.tell(new ShiChangGame6923Event({ pos: ore.pos, pef: 1 }));
   expect([mine().isPaid(ore), mine().strokesOf(ore.pos)]).toEqual([true, 1]);
 
-  // The line broke, and he logs in again: nothing is left but what the phone has noted.
+  // The connection broke, and the player logs in again. Only what the phone has noted is left.
   await game.enter('veteran');
   come(MarketGame.mining);
   await game.tell(new ShiChangGame6921Event());
@@ -220,7 +220,7 @@ test('an ore that was paid for is not paid again when something comes between it
   expect(mine().isPaid(ore)).toBe(false);
 });
 
-test('an ore whose payment was never answered is not sold again; a refusal says that nothing was paid', async () => {
+test('an ore whose payment was never answered is not sold again; after a refusal it counts as not paid', async () => {
   for (let pos = 1; !mine().minerals.some(({ state }) => state === Dig.ready); pos++)
     await game.tell(new ShiChangGame6922Event({ pos }));
   const ore = mine().minerals.find(({ state }) => state === Dig.ready)!;
@@ -238,7 +238,7 @@ test('an ore whose payment was never answered is not sold again; a refusal says 
   expect(mine().isPaid(ore)).toBe(true);
 });
 
-test('a mine in which nothing is left is followed by the next one, as soon as the player has seen why', async () => {
+test('a mine in which nothing is left gives way to the next one, once the player has seen the last square', async () => {
   come(MarketGame.mining);
   const popup = ShiChangGame3P1.instance;
   popup.show();
@@ -254,7 +254,7 @@ test('a mine in which nothing is left is followed by the next one, as soon as th
   popup.close();
 });
 
-test('squares that are looked into while the player is in another window all show what they hold when he is back', async () => {
+test('squares that are opened below another window all show what they hold when the player is back', async () => {
   come(MarketGame.mining);
   const popup = ShiChangGame3P1.instance;
   popup.show();

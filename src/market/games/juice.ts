@@ -1,16 +1,16 @@
 import { type Container, type DisplayObject, ease, Label, Picture, stopTweens, tween } from '../../engine';
 import { centred } from '../../ui/kit';
 
-// What makes a hit felt: things that leap, fly apart, rise and shake. None of it takes a finger.
+// Effects that make a hit felt: parts that leap, fly apart, rise and shake. None of them takes touches.
 
-/** Something has just changed: it leaps up and comes back to its size. */
+/** Makes a part that has just changed leap up and come back to its size. */
 export function leap(part: DisplayObject, by = 1.35, ms = 220): void {
   stopTweens(part);
   Object.assign(part, { scaleX: by, scaleY: by });
   tween(part).to({ scaleX: 1, scaleY: 1 }, ms, ease.backOut);
 }
 
-/** The ground trembles. */
+/** Makes the ground tremble. */
 export function shake(part: Container, reach = 10): void {
   stopTweens(part);
   const trembling = tween(part);
@@ -22,11 +22,11 @@ interface Burst {
   y: number;
   count?: number;
   size?: number;
-  /** To which side most of them fly: -1 to 1. */
+  /** The side to which most of them fly, from -1 to 1. */
   side?: number;
 }
 
-/** Splinters or sparks that fly apart and fall. */
+/** Makes splinters or sparks fly apart and fall. */
 export function burst(
   parent: Container,
   source: string,
@@ -63,13 +63,13 @@ interface Gain {
   text: string;
   color?: number;
   size?: number;
-  /** Before the words. */
+  /** Stands before the text. */
   icon?: string;
 }
 
 const ICON = 44;
 
-/** What was won rises from where it was won. */
+/** Makes a gain rise from where it was won. */
 export function rise(parent: Container, { x, y, text, color = 0xffe58a, size = 38, icon = '' }: Gain): void {
   const label = Object.assign(new Label(), {
     text,

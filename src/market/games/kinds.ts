@@ -14,21 +14,24 @@ import {
 } from './ShiChangGameEvents';
 
 interface GameKind {
-  /** How often a day, and the function that opens it. */
+  /** The counter of its attempts, and the function that opens it. */
   tries: number;
   fun: number;
-  /** Its name, the place where it is played, and who plays it. */
+  /** The pictures of its name and of the land where it is played; `actor`: the clip of who plays it. */
   title: string;
   ground: string;
-  /** How it goes on below, on tall phones. */
+  /** The picture with which the land goes on below, on tall phones. */
   below: string;
   actor: string;
   rules: number;
-  /** Numbers of texts: before the attempts left, on the button that begins, over the ranking's points. */
+  /** Numbers of texts: before the attempts left, on the button that begins, and above the ranking's points. */
   triesLabel: number;
   start: number;
   points: number;
-  /** How the game stands, or else its ranking; its start; and what is won without playing, if that can be. */
+  /**
+   * `info` asks for the running game, or else for the ranking. `begin` starts a game. `sweep` asks what can be won
+   * without playing, where a game has that.
+   */
   info(): MvcEvent;
   begin(): MvcEvent;
   sweep?(): MvcEvent;
@@ -79,7 +82,7 @@ export const KINDS: Record<MarketGame, GameKind> = {
   },
 };
 
-/** A screen that several games share shows the name and the land of one. */
+/** Shows the name and the land of a game on a screen that several games share. */
 export function showPlace(
   screen: { title: Picture; floor: Picture; bg: Picture; roof: Picture },
   game: MarketGame,

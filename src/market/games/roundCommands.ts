@@ -20,8 +20,8 @@ import {
 } from './ShiChangGameEvents';
 import { ShiChangGameRewardP } from './ShiChangGameRewardP';
 
-// Lumbering and the lasso: both are played against the clock. Whoever has gone elsewhere meanwhile hears only what he has
-// won.
+// Lumbering and the lasso, the two games against the clock. A player who has gone elsewhere meanwhile only hears what
+// they have won.
 
 const data = () => ShiChangGameData.instance;
 const isOpen = (game: MarketGame) => data().isOpen(game);
@@ -105,7 +105,7 @@ interface Stroke {
 
 export class ShiChangGame6902Command extends ServerCommand<ShiChangGame6902Event, Stroke> {
   command = RmList.SCGAME_6902;
-  /** Each one counts, however fast they come. */
+  /** Every stroke counts, however fast they come. */
   override readonly goesOut = 'always';
 
   override payload({ data }: ShiChangGame6902Event) {
@@ -122,7 +122,10 @@ export class ShiChangGame6902Command extends ServerCommand<ShiChangGame6902Event
     data().update1++;
   }
 
-  /** The trunk here is another one than the server's by now, unless the stroke came too late. */
+  /**
+   * The server's trunk is not the one shown here, so it is loaded again. If the stroke only came too late, nothing
+   * happens.
+   */
   override refused(): void {
     if (isOpen(MarketGame.woodcutting) && !data().gameOver) dispatch(new ShiChangGame6900Event());
   }
@@ -154,7 +157,7 @@ export class ShiChangGame6912Command extends ServerCommand<
   }
 }
 
-/** What is won without playing: first the player sees it, then he may take it. */
+/** Shows what can be won without playing. The player may then claim it. */
 const preview = (command: 6905 | 6915, claim: () => MvcEvent) =>
   class extends ServerQuery<MvcEvent, { rewards?: string }> {
     command = command;
@@ -193,7 +196,7 @@ export const ShiChangGame6915Command = preview(RmList.SCGAME_6915, () => new Shi
 export const ShiChangGame6904Command = sweep(RmList.SCGAME_6904, MarketGame.woodcutting);
 export const ShiChangGame6914Command = sweep(RmList.SCGAME_6914, MarketGame.lasso);
 
-/** The server ends a game. */
+/** Takes the result when the server ends a game. */
 const ending = (game: MarketGame) =>
   class implements ICommand<MvcEvent<End | undefined>> {
     execute({ data: end }: MvcEvent<End | undefined>): void {

@@ -5,7 +5,7 @@ import { Container, stopTweens, tween } from '../../engine';
 import { Figure } from '../../ui/anim/Figure';
 import { patrolAt } from './patrolWay';
 
-/** Four soldiers who walk through the town, wherever the server's clock has them. */
+/** Four soldiers who walk through the town. The server's clock says where they are. */
 export class Patrol extends Container {
   private readonly soldiers = patrolAt(0).map(() => ({ figure: new Figure(), facing: 0 }));
 

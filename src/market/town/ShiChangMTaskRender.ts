@@ -10,16 +10,16 @@ import { ShiChangModuleTaskRenderSkin } from './markerSkin';
 import { Facing, mcPosArr } from './roads';
 
 const FADE = 300;
-/** A cart that is farther from its place has been out of sight. */
+/** A cart farther than this from its place, in points, has been out of sight. It jumps there. */
 const NEAR = 60;
 
 export interface ShiChangMTaskRender extends Parts<typeof ShiChangModuleTaskRenderSkin> {}
 
-/** Somebody on the roads who asks for help: a customer, a merchant before robbers, or a cart on its way. */
+/** Somebody on the roads who needs help: a customer, a merchant attacked by robbers, or a cart on its way. */
 export class ShiChangMTaskRender extends Component {
   static override readonly skin = ShiChangModuleTaskRenderSkin;
 
-  /** What was last played, so that nothing begins anew. */
+  /** The animation that plays, so that it does not begin anew. */
   private pose = '';
   private wasOnRoad = false;
   private isLeaving = false;
@@ -34,7 +34,7 @@ export class ShiChangMTaskRender extends Component {
     return this.vo.taskIndex;
   }
 
-  /** Each answer of the server brings new records of the same tasks. */
+  /** Takes a new record of the same task. Each answer of the server brings one. */
   show(task: ShiChangTaskVo): void {
     this.vo = task;
     const { type, difficulty, NPC_PIC, taskSite, isDone } = task;
@@ -48,7 +48,7 @@ export class ShiChangMTaskRender extends Component {
     else Object.assign(this, mcPosArr[type]?.[taskSite]);
   }
 
-  /** A cart is where the server's clock says, and drives to where it will be in a second. */
+  /** Puts a cart where it is by the server's clock, and drives it to where it will be in a second. */
   private drive(): void {
     const { vo } = this;
     if (vo.type !== Caravan.escort || this.isLeaving) return;
@@ -77,7 +77,7 @@ export class ShiChangMTaskRender extends Component {
     this.who.repeat(pose);
   }
 
-  /** The task is over. */
+  /** Fades out when the task is over. */
   leave(): void {
     this.isLeaving = true;
     stopTweens(this);

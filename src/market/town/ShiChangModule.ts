@@ -30,11 +30,14 @@ import { townsfolk } from './townsfolk';
 
 const [RULES, RULE_LINES] = [1008987, 9];
 const [TRIES, NEW_GOODS] = [1008979, 1008976];
-/** Where the town shows first, with no sign cut in two or below a button, and how often somebody advertises the player's stall then. */
+/**
+ * Where the map opens, so that no sign is cut off or below a button. `ADVERTISED`: the chance that somebody then
+ * advertises the player's stall.
+ */
 const VIEW = { scrollH: 410, scrollV: 354 };
 const ADVERTISED = 0.21;
 
-/** The market's group of the tutorial, and the building that each of its steps on the map is about. */
+/** Id of the market's tutorial, and the building that each of its steps on the map points at. */
 const TUTORIAL = 121;
 const LED_TO: Readonly<Record<number, Place | undefined>> = {
   3: games[MarketGame.lasso],
@@ -42,7 +45,7 @@ const LED_TO: Readonly<Record<number, Place | undefined>> = {
   10: supplies,
   12: stall,
 };
-/** There on the screen it stands, where the land is large enough. */
+/** Where on the screen a building comes to stand when the map moves to it. At the edge of the map it cannot. */
 const MIDDLE = { x: 320, y: 640 };
 
 export interface ShiChangModule extends Parts<typeof ShiChangModuleSkin> {}
@@ -56,7 +59,7 @@ export class ShiChangModule extends Module {
   private readonly market = ShiChangData.instance;
   private readonly buildings = places.map((place) => new TownPlace(place));
   private readonly roads = new Container();
-  /** Those who ask for help, by the index of their task. */
+  /** The people and carts on the roads, by the index of their task. */
   private readonly markers = new Map<number, ShiChangMTaskRender>();
 
   constructor() {
@@ -112,7 +115,7 @@ export class ShiChangModule extends Module {
     tutorial.did('market.open');
   }
 
-  /** The tutorial shows the building to which it leads, and holds the land still. */
+  /** Shows the building that the tutorial points at, and holds the map still. */
   private lead(): void {
     const { guideId, shown, isTrue } = GuideData.instance;
     const isLed = isTrue && guideId === TUTORIAL;
@@ -134,7 +137,7 @@ export class ShiChangModule extends Module {
     this.num0.runs = [{ text: lang(TRIES) }, { text: triesLeft(CARAVANS), color: 0xffffff }];
   }
 
-  /** Those whose task is over go, others come, and carts drive on. */
+  /** Removes the markers of tasks that are over, and updates or adds those of the others. */
   private showTasks(): void {
     for (const [index, marker] of this.markers) {
       if (this.market.getMarketTask(index)) continue;
@@ -154,14 +157,14 @@ export class ShiChangModule extends Module {
     return this.roads.addChild(marker);
   }
 
-  /** Carts and soldiers pass behind the signs and behind all that calls the player. */
+  /** Draws parts above carts and soldiers: the signs, and everything that calls the player. */
   private lift(owner: Container, ...parts: Container[]): void {
     whileOnStage(owner, () => {
       for (const part of parts) this.town.showAbove(part);
     });
   }
 
-  /** The player comes back from robbers whom he has beaten: his reward waits. */
+  /** Shows the reward when the player comes back from beating robbers. */
   private showWon(): void {
     const { wonTask } = this.market;
     this.market.wonTask = undefined;

@@ -30,16 +30,16 @@ import { ShiChangRandomTaskPanelSkin } from './taskSkins';
 
 const [TIMES, NO_TRIES, ON_ROAD, CLAIM] = [1008981, 1008980, 1008982, 1008931];
 const [TIME_LEFT, RENEWED] = [1002901, 1009510];
-/** Tuning: every so many hours there are other tasks. */
+/** Tuning: after how many hours other tasks come. */
 const HOURS = 528;
 const NO_GOLD = 100120;
 
-/** Nobody has taken it on yet. */
+/** Whether the player has yet to take the task on. */
 const isOpen = (task: ShiChangTaskVo) => !task.isDone && task.taskProcNum === Progress.open;
 
 export interface ShiChangRandomTaskPanel extends Parts<typeof ShiChangRandomTaskPanelSkin> {}
 
-/** What somebody on the roads asks of the player, what he pays, and what it costs to have it done at once. */
+/** A caravan's task: what it asks, what it pays, and what it costs to have it done at once. */
 export class ShiChangRandomTaskPanel extends Popup {
   static override readonly skin = ShiChangRandomTaskPanelSkin;
 
@@ -61,7 +61,7 @@ export class ShiChangRandomTaskPanel extends Popup {
     hear(this, this.market, 'rTaskChuLChange', this.takenOn);
   }
 
-  /** Each answer of the server brings new records of the same tasks. */
+  /** The task. Looked up each time, because every answer of the server brings new records. */
   private get vo(): ShiChangTaskVo | undefined {
     return this.market.getMarketTask(this.index);
   }
@@ -91,7 +91,7 @@ export class ShiChangRandomTaskPanel extends Popup {
     this.taskIntro.text = intro;
     const asked = type === Caravan.delivery ? consume : '';
     showRewards(this.list0, asked, ShiChangTaskItemRender);
-    // Where he asks for no thing it is himself whom the player helps.
+    // If the task asks for no goods, the person who needs help shows in their place.
     this.askBg.visible = this.askPic.visible = !asked;
     this.askPic.source = `273_json.${NPC_PIC}_face`;
     showRewards(this.list1, reward);
@@ -121,7 +121,7 @@ export class ShiChangRandomTaskPanel extends Popup {
     this.update();
   }
 
-  /** Others ask for other things now. */
+  /** Other tasks have come, and this one is gone. */
   private renewed(): void {
     ErrorCode.addLanguage(lang(RENEWED));
     this.close();
@@ -145,7 +145,7 @@ export class ShiChangRandomTaskPanel extends Popup {
     startWar(WarType.TYPE116, vo.pre_type, index);
   }
 
-  /** For a thing, or for money where it is missing. */
+  /** Has the task done at once: for a thing, or for money if the player lacks that. */
   private finish(): void {
     const { vo, index } = this;
     if (!vo || !this.hasTries()) return;

@@ -9,12 +9,12 @@ import { openWindow } from '../../ui/window/openWindow';
 import { ShiChangRzhPanelSkin } from './logSkin';
 
 const TOWN = 23;
-/** The campaign for the realm: its lines lead to cities. */
+/** Log of the campaign for the realm. Its lines link to cities. */
 const REALM = 18;
 
 export interface ShiChangRzhPanel extends Parts<typeof ShiChangRzhPanelSkin> {}
 
-/** What happened to the player in a feature: in the market town, unless another one is named. */
+/** The log of a feature: what happened to the player in the market town, unless another one is named. */
 export class ShiChangRzhPanel extends Popup {
   static override readonly skin = ShiChangRzhPanelSkin;
 
@@ -45,7 +45,7 @@ export class ShiChangRzhPanel extends Popup {
     );
   }
 
-  /** A city's name opens it: "12;". */
+  /** Opens the city whose name was tapped. Its link reads "12;". */
   private follow(link: string): void {
     if (this.funid !== REALM || !link.includes(';')) return;
     this.close();

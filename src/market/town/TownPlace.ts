@@ -7,14 +7,17 @@ import { doorOf } from './doors';
 import { TownPlaceSkin } from './placeSkins';
 import type { Place } from './places';
 
-/** So high above the foot of a building somebody speaks who stands in its door. */
+/** Height above the foot of a building at which somebody in its door speaks, in points. */
 const MOUTH = 96;
-/** He speaks to the left, away from the customers beside him, unless the land ends there. */
+/**
+ * The bubble opens to the left, away from the customers. Buildings nearer to the left edge of the land than this have
+ * no room for that.
+ */
 const TO_THE_LEFT = 250;
 
 export interface TownPlace extends Parts<typeof TownPlaceSkin> {}
 
-/** A building of the town with its sign, and what calls the player to it. */
+/** A building of the town with its sign, and with the hints that call the player to it. */
 export class TownPlace extends Component {
   static override readonly skin = TownPlaceSkin;
 
@@ -36,14 +39,14 @@ export class TownPlace extends Component {
     watch(this, ShiChangData.instance, ['update', 'machupdate', 'raised'], this.update);
   }
 
-  /** As at a tap: whoever may not is told why. */
+  /** Does what a tap does: opens the building, or tells why it is closed. */
   enter(): void {
     if (!FunVo.checkCondition(this.site.fun ?? 0)) return;
     this.say('');
     this.door.open();
   }
 
-  /** A closed one has a padlock, an open workshop its level. */
+  /** Shows a padlock on a closed building, the level on an open workshop, and the hints. */
   private update(): void {
     const { door } = this;
     const isOpen = FunVo.isOpen(this.site.fun ?? 0);
@@ -57,12 +60,12 @@ export class TownPlace extends Component {
     if (door.says) this.say(isOpen && door.says() ? lang(door.says()) : '');
   }
 
-  /** Builders are at work on it, for a moment. */
+  /** Shows builders at work for a moment. */
   build(then: () => void): void {
     this.works.flash('jianzhaotishi', { onEnd: then });
   }
 
-  /** Somebody speaks in its door, until he has nothing more to say. */
+  /** Somebody in the door says the text until another one is set. An empty text ends it. */
   say(text: string): void {
     if (text === this.said) return;
     this.said = text;

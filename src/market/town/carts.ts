@@ -9,14 +9,17 @@ const CLIPS: Readonly<Record<number, string>> = {
   3: 'junyongmache_man',
 };
 
-/** The cart of an escort, by its difficulty. */
+/** The clip of an escort's cart, by its difficulty. */
 export const getTaskMacheMC = (difficulty: number): string => CLIPS[difficulty] ?? '';
 
 export interface CartPlace extends Point {
   facing: Facing;
 }
 
-/** Where the cart of an escort is at a moment of the server's clock: it waits at the begin of its road, and at its end. */
+/**
+ * Where the cart of an escort is at a moment of the server's clock. Before and after the drive it waits at the ends
+ * of its road.
+ */
 export function cartAt(task: ShiChangTaskVo, now: number): CartPlace {
   const road = macheMovePosList[task.difficulty] ?? [];
   const share = task.isOnRoad ? 1 - (task.taskEndTime - now) / (task.time * 1000) : Number(task.isDone);

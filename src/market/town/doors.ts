@@ -8,24 +8,30 @@ import { openStall } from '../openStall';
 import { ShiChangData } from '../ShiChangData';
 import { exchange, type Place, stall, supplies, warehouse } from './places';
 
-/** What is behind a building's door, and what calls the player to it. All but `open` is asked again and again. */
+/**
+ * What opens behind a building's door, and the hints that call the player to it. Everything except `open` is asked
+ * again and again.
+ */
 export interface Door {
   open(): void;
-  /** The clip of a hint above it, or nothing. */
+  /** Clip of the hint above the building; empty for none. */
   calls?(): string;
   level?(): number;
-  /** The player could raise it just now. */
+  /** Whether the player could raise it now. */
   canRaise?(): boolean;
   dot?(): boolean;
-  /** The text of what is said in it. */
+  /** Number of the text that somebody in the door says; 0 for none. */
   says?(): number;
 }
 
 const FULL = 1008975;
-/** Tuning: from so many tickets on there is something to exchange, and from so many kinds of goods on to sell. */
+/**
+ * Tuning: with how many tickets the exchange shop calls the player, and with how many kinds of goods the warehouse
+ * does.
+ */
 const [MANY_TICKETS, MANY_GOODS] = [509, 524];
 
-/** The clips that tell of attempts at the games. */
+/** The hints above the games that the player has attempts at. */
 const HINTS: Readonly<Record<MarketGame, string>> = {
   [MarketGame.woodcutting]: 'famutishi',
   [MarketGame.lasso]: 'taoniutishi',

@@ -10,8 +10,8 @@ import { ShiChangEvent, ShiChangTask6548Event, ShiChangTaskEvent } from '../ShiC
 import { marketBattle } from './marketBattle';
 
 /**
- * The market town (`ShiChang…`): its map with workshops, shops and games, and the caravans on its roads. What all of the
- * market shares, its state and the frame of its screens, stands one folder up.
+ * The market town (`ShiChang…`): its map with workshops, shops and games, and the caravans on its roads. One folder
+ * up are the state and the frame of the screens, which all of the market shares.
  */
 export const feature: Feature = {
   windows: {
@@ -28,7 +28,7 @@ export const feature: Feature = {
   queries: [
     { gate: Fun.market, ask: () => dispatch(new ShiChangEvent()) },
     { gate: Fun.market, ask: () => dispatch(new ShiChangTaskEvent()) },
-    // It also tells whether the player's stall was shown today, so it is asked before the caravans come.
+    // Also tells whether the player's stall was shown today. So it is asked even while the caravans are closed.
     { gate: Fun.market, ask: () => dispatch(new ShiChangTask6548Event()) },
   ],
   tries: [{ of: CARAVANS, gate: Fun.caravan }],

@@ -1,7 +1,7 @@
 import { rect, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 
-/** Somebody on the road, around the point where he stands. */
+/** Somebody on the road. They stand at 0, 0. */
 export const ShiChangModuleTaskRenderSkin = skin(0, 0, {
   clickArea: rect({ x: -62, y: -128, width: 124, height: 146, alpha: 0 }),
   who: figure(''),

@@ -9,10 +9,10 @@ import { ShiChangData } from '../ShiChangData';
 import { TakeOn } from '../ShiChangEvents';
 import { ShiChangTaskVo } from '../ShiChangTaskDefinition';
 
-/** The battle's mode is the index of the task. Other tasks may have come while the player lined up. */
+/** The task of the battle; the battle's mode is its index. Other tasks may have come while the player lined up. */
 const task = () => ShiChangData.instance.getMarketTask(WarData.instance.warMode) ?? new ShiChangTaskVo();
 
-/** Against robbers on the roads of the market. */
+/** Battles against robbers on the market's roads. */
 export const marketBattle: BattleKind = {
   start: () => [RmList.SHICHANG_TASKCHUL6546, { index: WarData.instance.warMode, type: TakeOn.accept }],
   preview() {

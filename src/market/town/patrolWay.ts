@@ -2,14 +2,19 @@ import type { Point } from '../../engine';
 import { pointOn } from '../../ui/anim/path';
 import { type Facing, facingOf, patrolWays } from './roads';
 
-/** How long the first of them is on his way out, and back again, how long they stand between, and rest then; in ms. */
+/**
+ * A round of the patrol, in ms: the first soldier walks out for `WALK`, stands for `STAND`, walks back for `WALK` and
+ * rests for `REST`.
+ */
 const [WALK, STAND, REST] = [60_000, 3000, 30_000];
 const ROUND = 2 * WALK + STAND + REST;
-/** On each way they follow one another by so many ms: in file, so that nobody hides another one. */
+/**
+ * Delay from one soldier to the next on each way, in ms. With these they walk in file, and nobody hides another one.
+ */
 const DELAYS = [3600, 2400, 3300];
 const SOLDIERS = 4;
 
-/** Which way a round goes: each is as likely as the others, and the same for whoever looks. */
+/** The way of a round. It looks random, but is the same for every player. */
 function wayOf(round: number): number {
   const chance = Math.abs(Math.sin(round * 12.9898) * 43758.5453) % 1;
   return Math.floor(chance * patrolWays.length);
@@ -20,8 +25,8 @@ export interface Walker extends Point {
 }
 
 /**
- * Where the soldiers of the patrol are at a moment of the server's clock. All turn at once, and the last one leads them
- * back. Who has not set out, or is back, is nowhere.
+ * Where the soldiers of the patrol are at a moment of the server's clock. All turn at once, so the last one leads
+ * them back. A soldier who has not set out yet, or is back, is undefined.
  */
 export function patrolAt(now: number): (Walker | undefined)[] {
   const round = wayOf(Math.floor(now / ROUND));

@@ -3,10 +3,10 @@ import { figure } from '../../ui/anim/Figure';
 import { SpeechBubble } from '../../ui/anim/SpeechBubble';
 import { centred, outlined, redDot, still, tint } from '../../ui/kit';
 
-/** The sign of a building, seen from the middle of its foot. */
+/** The sign of a building, counted from the middle of its foot. */
 const SIGN = { x: -66, y: -2, width: 132, height: 36 };
 
-/** A building of the town, around the middle of its foot. */
+/** A building of the town. The middle of its foot is at 0, 0. */
 export const TownPlaceSkin = skin(0, 0, {
   pic: image(''),
   sign: group(

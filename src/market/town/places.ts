@@ -1,14 +1,14 @@
 import { Fun } from '../../core/tables/Fun';
 import { MarketGame } from '../MarketGame';
 
-/** The land of the town, in points, and how much more of it tall phones show above and below. */
+/** Size of the town's land, in points. `beyond`: how much more of it tall phones show above, and below. */
 export const TOWN = { width: 1700, height: 1560, beyond: 212 };
 
-/** A building of the town. Its foot stands at x, y. */
+/** A building of the town. The middle of its foot is at x, y. */
 export interface Place {
-  /** By this number jump links lead to it: "1,273,101". Workshops have the server's. */
+  /** Jump links name the building by this number: "1,273,101". Workshops have the server's. */
   id: number;
-  /** Its picture on the sheet 273, and the text of its sign. */
+  /** Its picture on the sheet 273; `name`: the text of its sign. */
   pic: string;
   name: number;
   x: number;
@@ -17,11 +17,11 @@ export interface Place {
   height: number;
   /** The function that opens it. */
   fun?: number;
-  /** A workshop, 101 to 109. */
+  /** Id of the workshop, 101 to 109. */
   build?: number;
-  /** Where a game is played. */
+  /** The game that is played there. */
   game?: MarketGame;
-  /** Points above its foot at which it calls for the player. */
+  /** How high above its foot the hint stands that calls the player, in points. */
   call: number;
 }
 

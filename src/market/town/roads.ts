@@ -3,7 +3,7 @@ import type { Path } from '../../ui/anim/Figure';
 
 const way = (...places: [x: number, y: number][]): Path => places.map(([x, y]) => ({ x, y }));
 
-/** The roads of the carts, by the difficulty of their escort. */
+/** The roads of the carts, by the difficulty of the escort. */
 export const macheMovePosList: Readonly<Record<number, Path>> = {
   1: way([1350, 912], [1250, 950], [966, 784], [1036, 734], [702, 532], [862, 432], [592, 270], [712, 196]),
   2: way([918, 1171], [999, 1114], [699, 938], [609, 993], [291, 784], [948, 387], [1038, 433], [1270, 307]),
@@ -17,13 +17,16 @@ export const patrolWays: readonly Path[] = [
   way([910, 574], [849, 619], [1041, 736], [960, 788], [1260, 972], [1375, 897]),
 ];
 
-/** Where robbers and customers stand, by the place that the server names: they leave the signs of the buildings free. */
+/**
+ * Where robbers (1) and customers (2) stand, by the place that the server names. None of them hides the sign of a
+ * building.
+ */
 export const mcPosArr: Readonly<Record<number, readonly Point[]>> = {
   1: way([364, 786], [491, 775], [1065, 1332], [1455, 1165], [1302, 584], [1175, 485]),
   2: way([295, 1330], [444, 1040], [865, 350], [985, 540], [1135, 1060], [1365, 1300]),
 };
 
-/** Which way somebody faces who goes from one point to the next. */
+/** The direction in which somebody looks while walking. */
 export enum Facing {
   southEast = 1,
   southWest,

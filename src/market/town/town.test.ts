@@ -48,7 +48,7 @@ const tap = async (part: DisplayObject) => {
   await game.settle();
 };
 
-test('a workshop is ready by the clock of the server, and what it makes goes on through a raise', async () => {
+test("a product is ready by the server's clock, even if its workshop is raised meanwhile", async () => {
   const { ids, id } = market().marketList[102]!;
   const build = ids[0]!;
   await game.tell(new ShiChangStartEvent({ build }));
@@ -63,7 +63,7 @@ test('a workshop is ready by the clock of the server, and what it makes goes on 
   expect([market().getGongFangReard(102), market().getGongFangXX(102, build)]).toEqual([false, undefined]);
 });
 
-test('a new period without points closes all boxes again', async () => {
+test('a new day without points closes all boxes again', async () => {
   await game.tell(new ShiChangTaskEvent());
   expect(RoleData.instance.market_point).toBeGreaterThan(0);
   letPass({ hours: 24 });
@@ -72,7 +72,7 @@ test('a new period without points closes all boxes again', async () => {
   expect([RoleData.instance.market_point, market().setNote()]).toEqual([0, false]);
 });
 
-test("the player's own stall stays his, whoever's he visits", async () => {
+test("the player's own stall is kept apart from those of others", async () => {
   await game.tell(new ShiChangEvent());
   const own = market().shopList;
   market().takeStall(5, { ...own!, id: 999 });
@@ -84,7 +84,7 @@ test("the player's own stall stays his, whoever's he visits", async () => {
   market().wanjiaPid = 0;
 });
 
-test('before the caravans may come the roads are empty, though the server tells of them', async () => {
+test('while the caravans are closed the roads are empty, even if the server sends tasks', async () => {
   const caravans = FunDefinition.instance.list[Fun.caravan]!;
   const { condition } = caravans;
   caravans.condition = '3_999';
@@ -95,7 +95,7 @@ test('before the caravans may come the roads are empty, though the server tells 
   expect(market().RTaskList.size).toBeGreaterThan(0);
 });
 
-test('who asks too late for a task finds others', async () => {
+test('opening a task whose time is over loads the new ones', async () => {
   const popup = ShiChangRandomTaskPanel.instance;
   letPass({ hours: 5 });
   await game.settle();
@@ -109,7 +109,7 @@ test('who asks too late for a task finds others', async () => {
   expect(popup.isOpen).toBe(true);
 });
 
-test('two escorts set out one after the other, and each reward waits at the end of its own road', async () => {
+test('two escorts set out one after the other, and each reward waits for its own tap', async () => {
   const popup = ShiChangRandomTaskPanel.instance;
   const escorts = tasks(Caravan.escort).filter(({ taskProcNum }) => taskProcNum === Progress.open);
   for (const { taskIndex } of escorts) {
@@ -126,14 +126,14 @@ test('two escorts set out one after the other, and each reward waits at the end 
   expect([popup.isOpen, market().getMarketTask(first!.taskIndex)]).toEqual([false, undefined]);
 });
 
-test('a task that is paid for is done, whichever popup shows by then', async () => {
+test('paying for a task completes that task and no other', async () => {
   const [paid] = tasks(Caravan.delivery).filter(({ isDone }) => !isDone);
   await game.tell(new ShiChangTask6546Event({ index: paid!.taskIndex, type: TakeOn.pay }));
   expect(market().getMarketTask(paid!.taskIndex)).toMatchObject({ isDone: true, taskProcNum: Progress.paid });
   expect(tasks(Caravan.fight).some(({ isDone }) => isDone)).toBe(false);
 });
 
-test('a cart is where its time says: at the begin of its road, under way, and at the end', () => {
+test("a cart waits at the start of its road, drives by the server's clock, and waits at the end", () => {
   const now = serverNow();
   const cart = Object.assign(new ShiChangTaskVo(), { type: Caravan.escort, difficulty: 2, time: 100 });
   expect(cartAt(cart, now)).toMatchObject({ x: 918, y: 1171, facing: Facing.northEast });
@@ -144,7 +144,7 @@ test('a cart is where its time says: at the begin of its road, under way, and at
   expect(cartAt(cart, now)).toMatchObject({ x: 1270, y: 307 });
 });
 
-test('the patrol goes out in file, turns, comes back to where it began and rests', () => {
+test('the patrol walks out in file, turns, comes back and rests', () => {
   const seen = Array.from({ length: 152 }, (_, second) => patrolAt(second * 1000));
   expect(seen[0]!.filter(Boolean)).toHaveLength(1);
   expect(seen[125]!.filter(Boolean)).toEqual([]);
@@ -156,7 +156,7 @@ test('the patrol goes out in file, turns, comes back to where it began and rests
   expect(new Set(ways.map((x) => Math.round(x ?? 0))).size).toBe(3);
 });
 
-test('a link leads through the door of a building, also when the town is open', async () => {
+test('a jump link opens a building, even when the town is open already', async () => {
   GuideManager.show('1,273,6');
   await vi.waitFor(() => expect(ShiChangShopPanel.instance.parent).toBeDefined());
 });

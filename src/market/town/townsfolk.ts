@@ -1,6 +1,6 @@
 import { Figure } from '../../ui/anim/Figure';
 
-/** People of the town, and where they are busy. */
+/** The clips of busy people in the town, and where they are. */
 const FOLK: readonly [clip: string, x: number, y: number][] = [
   ['zhuanmaishangdui', 306, 916],
   ['zahuoshangren', 573, 792],

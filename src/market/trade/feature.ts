@@ -3,9 +3,9 @@ import { RedDot } from '../../mainscreen/HongDianData';
 import { ShiChangData } from '../ShiChangData';
 
 /**
- * What the player makes and sells in the market town: `workshops/` make goods, the `warehouse/` keeps them, the supply
- * shop and the stalls buy them (`selling/`), and the exchange shop takes what they bring (`exchange/`). The market's
- * `tasks/` reward all of that.
+ * What the player makes and sells in the market town. Workshops make goods (`workshops/`), and the warehouse keeps
+ * them (`warehouse/`). The supply shop and the stalls buy them (`selling/`). The exchange shop sells treasures for
+ * the proceeds (`exchange/`). The market's tasks reward all of that (`tasks/`).
  */
 export const feature: Feature = {
   onRedDot: { [RedDot.marketLog]: () => ShiChangData.instance.soldUpdate++ },

@@ -37,7 +37,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-/** Long enough for the name of a stall's owner, after which its goods show. */
+/** Waits for the name of a stall's owner, and for the goods that show after it. */
 const arrive = async () => {
   await game.settle();
   clock.run(300);
@@ -48,7 +48,7 @@ const tap = async (part: DisplayObject) => {
   await game.settle();
 };
 
-test('a workshop makes something; who has too little material pays nothing', async () => {
+test('a workshop makes a product; a player with too little material pays nothing', async () => {
   const workshop = ShiChangPanel.instance;
   workshop.show(102);
   const recipe = () => workshop.list.cellsOf(ShiChangRender1)[0]!;
@@ -65,7 +65,7 @@ test('a workshop makes something; who has too little material pays nothing', asy
   workshop.close();
 });
 
-test('nothing of the last workshop lies under the name of one that nobody knows yet', () => {
+test('a workshop that the server has not told of yet shows nothing of the last one', () => {
   const workshop = ShiChangPanel.instance;
   workshop.show(102);
   const known = market().marketList;
@@ -77,10 +77,10 @@ test('nothing of the last workshop lies under the name of one that nobody knows 
   workshop.close();
 });
 
-test('the next level of a workshop brings a new product, later a better chance than the last one had', () => {
+test('the next level of a workshop brings a new product, and later a better chance than the level before', () => {
   const row = (level: number) => ShiChangDefinition.instance.getVo1(101, level)!;
   expect(gainText(row(3))).toContain('牛皮靴');
-  // The same product came with level 1, 4 and 7.
+  // Levels 1, 4 and 7 bring the same product.
   expect(gainText(row(7))).toMatch(/\D18%$/);
 });
 
@@ -121,7 +121,7 @@ test('the supply shop pays what it has promised, for one kind of goods and for a
   shop.close();
 });
 
-test("nothing of the last stall lies under the next owner's name, and each sale reaches its owner", async () => {
+test('a stall shows nothing of the last one, and each sale reaches its owner', async () => {
   command(veteran(), 'addItem|[item:1411:30];[item:1412:30];[item:1433:30];[item:1483:30]');
   const stall = ShiChangShopPanel1.instance;
   market().wanjiaPid = 0;
@@ -129,7 +129,7 @@ test("nothing of the last stall lies under the next owner's name, and each sale 
   await arrive();
   expect(stall.list.collection!.length).toBeGreaterThan(0);
 
-  // Somebody else sells there while the player looks on.
+  // Another player sells there while the stall is open.
   const sales = stall.lb14.text;
   const visitor = await OtherPlayer.join(game, 'visitor');
   const [ware] = ShopData.instance.goodsOf(market().myShopId);
@@ -157,7 +157,7 @@ test("nothing of the last stall lies under the next owner's name, and each sale 
   expect(market().shopList!.id).toBe(market().myShopId);
 });
 
-test('of a special offer a stall takes no more than its limit, and nobody sells more than he has', () => {
+test('a stall takes no more of a special offer than its limit, and no more than the player has', () => {
   const [plain, , , , , , offer] = ShopData.instance.goodsOf(252);
   expect(exchangesOf(offer!)).toBe(3);
   expect(exchangesOf({ ...plain!, price: '[item:1411:4]' })).toBe(
@@ -165,7 +165,7 @@ test('of a special offer a stall takes no more than its limit, and nobody sells 
   );
 });
 
-test('prices rise and fall against the usual one', () => {
+test('a price of the day is shown as its rise or fall against the usual one', () => {
   const goods = { ...ShopData.instance.goodsOf(252)[0]!, id: 1, reward: '[market_ticket:0:10]', random: 0 };
   const rises = [12, 9, 10, 11].map((changePer) =>
     riseOf(goods, { ...market().shopList!, marketGoodsInfoMap: { 1: { changePer } } }),

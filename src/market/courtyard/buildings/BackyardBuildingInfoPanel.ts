@@ -19,7 +19,7 @@ const AT_THE_TOP = 100338;
 
 export interface BackyardBuildingInfoPanel extends Parts<typeof BackyardBuildingInfoPSkin> {}
 
-/** A building from near: its services with everybody who is there. */
+/** A single building: its services, with everybody who is there. */
 export class BackyardBuildingInfoPanel extends UIComponent {
   static override readonly skin = BackyardBuildingInfoPSkin;
 

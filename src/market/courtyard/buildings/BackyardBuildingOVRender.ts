@@ -9,7 +9,7 @@ const SERVICES = 1009033;
 
 export interface BackyardBuildingOVRender extends Parts<typeof BackyardBdgOverviewRenderSkin> {}
 
-/** A building in the list of all: its level, what it offers, and whether guests are done. */
+/** A building in the list of all: its level, its services, and whether guests are done. */
 export class BackyardBuildingOVRender extends ListRenderer<number> {
   static override readonly skin = BackyardBdgOverviewRenderSkin;
 

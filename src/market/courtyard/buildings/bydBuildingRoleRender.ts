@@ -13,7 +13,7 @@ const EMPTY_FRAME = 0;
 
 export interface bydBuildingRoleRender extends Parts<typeof BackyardBuildingRoleRenderSkin> {}
 
-/** A place of a service: who is in it and how long he stays, or whether it can be opened. */
+/** A place of a service: its guest and the time left, or whether it can be opened. */
 export class bydBuildingRoleRender extends ListRenderer<Slot> {
   static override readonly skin = BackyardBuildingRoleRenderSkin;
 
@@ -34,7 +34,7 @@ export class bydBuildingRoleRender extends ListRenderer<Slot> {
     });
   }
 
-  /** Somebody is done, or the place can be opened. */
+  /** Glows when the guest is done, or when the place can be opened. */
   private showGlow(): void {
     const isDone = !!this.vo && BackyardData.instance.isDone(this.vo);
     this.eft1.show(isDone || this.vo?.typeStatus === SlotState.ready ? 'kelingfangxing' : '');

@@ -14,7 +14,7 @@ import {
   tint,
 } from '../../../ui/kit';
 
-/** A building among all of them. */
+/** A building in the list of all. */
 export const BackyardBdgOverviewRenderSkin = skin(604, 178, {
   bg: image('', { width: 604, height: 178 }),
   lb0: outlined({

@@ -40,15 +40,18 @@ const ALL_ARE_GUESTS = 100339;
 const BETWEEN_GUESTS = 2000;
 const OUTSIDE = '门外等候：{1}位';
 
-/** Where the map begins: the gate and the desk are in view. */
+/** Where the map opens, with the gate and the desk in view. */
 const START = { x: 222, y: 284 + LAND.top - 212 };
 
-/** Pictures of the hall at the desk and of the houses. Their foot is in the middle of the lower edge. */
+/**
+ * The hall at the desk; `HOUSE`: the size of the other buildings. A building's x and y are the middle of its lower
+ * edge.
+ */
 const HALL = { x: 430, y: 1128, width: 260, height: 230 };
 const HOUSE = { width: 220, height: 200 };
-/** From the door up to the name on the roof. */
+/** Height from a door up to the name on the roof. */
 const BOARD = 112;
-/** What waits at the hall for the player. */
+/** Where the task hangs on the hall. */
 const TASK = { x: 430, y: 890 };
 const CLERK = { x: 436, y: 1122 };
 const WATERFALLS: Record<string, [x: number, y: number]> = {
@@ -56,14 +59,14 @@ const WATERFALLS: Record<string, [x: number, y: number]> = {
   pubu02: [84, 652],
   pubu03: [780, 1170],
 };
-/** Half the size of a sign over a service, and how far it hangs over it. */
+/** Half the size of the sign above a service, and how high above it the sign hangs. */
 const SIGN = { half: 45, above: 62 };
-/** From the middle of a service to the ground before it. */
+/** Distance from the middle of a service down to the ground in front of it. */
 const GROUND = 44;
 
 export interface BackyardPanel extends Parts<typeof BackyardPanelSkin> {}
 
-/** The courtyard from above: guests come through the gate, are received, go to a building and leave again. */
+/** The map of the courtyard. Guests come through the gate, are received, go to a building and leave again. */
 export class BackyardPanel extends UIComponent {
   static override readonly skin = BackyardPanelSkin;
 
@@ -74,7 +77,7 @@ export class BackyardPanel extends UIComponent {
     changed: () => this.showSigns(),
     goesIn: (pid) => this.addChild(new bydPopPanel4()).show(pid),
   });
-  /** Where the ground is on which something stands that does not move. */
+  /** The y of the ground below objects that do not move. `sort` needs it. */
   private readonly feet = new Map<DisplayObject, number>();
   private readonly houses = GROUPS.map((group) => ({
     house: new Picture(`271_json.house${group}`),
@@ -86,7 +89,7 @@ export class BackyardPanel extends UIComponent {
     scene: new Figure(),
     sign: Object.assign(new CollectSign(), { vo: Number(type) }),
   }));
-  /** What lies on the ground, by its building's service and place. */
+  /** The things that lie on the ground, by service and number. */
   private readonly drops = new Map<string, Figure>();
   private welcomed = 0;
 
@@ -165,7 +168,7 @@ export class BackyardPanel extends UIComponent {
     return this.roleGrp.addChild(picture);
   }
 
-  /** Who stands lower on the land is in front. */
+  /** Draws objects that stand lower on the land in front of the others. */
   private sort(): void {
     const footOf = (part: DisplayObject) => this.feet.get(part) ?? part.y;
     this.roleGrp.sortChildren((a, b) => footOf(a) - footOf(b));
@@ -179,7 +182,7 @@ export class BackyardPanel extends UIComponent {
     this.showSigns();
   }
 
-  /** How many guests the player can welcome, and when one more. */
+  /** Shows how many guests the player may welcome, and when there will be one more. */
   private showNext(): void {
     const { left, most } = this.yard.chances;
     this.serveNum.text = `${left}/${most}`;
@@ -204,7 +207,7 @@ export class BackyardPanel extends UIComponent {
     this.showServices();
   }
 
-  /** What goes on in the buildings, and where guests are done. */
+  /** Shows what goes on at the services, and where guests are done. */
   private showServices(): void {
     for (const { type, clip, busy, idle, scene, sign } of this.services) {
       const isBusy = this.yard.slotsOf(type).some(({ heroPid }) => heroPid > 0);
@@ -230,7 +233,7 @@ export class BackyardPanel extends UIComponent {
       this.signs.removeChild(drop);
       this.drops.delete(key);
     }
-    // What is new takes no taps for a moment: those that lie there already stay.
+    // Things that lie there already keep their figure, because a new one takes no taps for a moment.
     for (const [key, { index, id }] of lying) {
       if (this.drops.has(key)) continue;
       const place = getRewPos(groupOf(id), index);

@@ -8,33 +8,33 @@ import { SpeechBubble } from '../../../ui/anim/SpeechBubble';
 import { tint } from '../../../ui/kit';
 import { Stage } from '../bydRoleVo';
 
-/** Guests are smaller than heroes elsewhere: the courtyard is large. */
+/** Scale of a guest. Heroes are larger elsewhere, but the courtyard is wide. */
 const SIZE = 0.62;
-/** So far the feet of a guest stand below his place. */
+/** How far below its position a guest's feet are. */
 export const FEET = 45 * SIZE;
 const FADE = 500;
 
-/** Over his head: where he is going, or how far the desk is with him. */
+/** Above the guest's head: the building to go to, or a ring while the desk looks for one. */
 const SIGN = { x: -17, y: -104, size: 34 };
 const RING = { radius: 17, ms: 1500, color: tint.gain, ground: tint.shadow };
 
-/** Tuning value: of a hundred guests so many say nothing, on their way in and on their way out. */
+/** Tuning: how many guests in a hundred say nothing, on their way in and on their way out. */
 const SILENT = 442;
 const [COMING, GOING] = [1008273, 1008278];
 const LINES = 5;
 const TALK = 3000;
 const MOUTH = { x: 12, y: -46 };
 
-/** A guest on his way through the courtyard. */
+/** A guest on the way through the courtyard. */
 export class BackyardRoleRender extends Figure {
   private readonly sign = this.addChild(new Picture());
   private readonly ring = this.addChild(new Shape());
-  /** From 0 to 1. */
+  /** How much of the ring is filled, from 0 to 1. */
   private filled = 0;
 
   private readonly words = new SpeechBubble();
 
-  /** What he says shows in `air`, over the names of the buildings. */
+  /** The guest's speech bubble shows in `air`, above the names of the buildings. */
   constructor(
     readonly pid: number,
     air: Container,
@@ -43,7 +43,7 @@ export class BackyardRoleRender extends Figure {
     this.scale = SIZE;
     const look = RoleData.instance.getHero(pid)?.pic;
     this.show(look);
-    // When he goes in, his portrait shows for a second.
+    // Loaded ahead: the portrait shows for only a second when the guest goes into a building.
     if (look) resources.load(`${look}_5_png`, () => {});
     Object.assign(this.sign, { ...SIGN, width: SIGN.size, height: SIGN.size, visible: false });
     this.ring.x = SIGN.x + SIGN.size / 2;
@@ -62,13 +62,13 @@ export class BackyardRoleRender extends Figure {
     this.words.y = this.y + MOUTH.y;
   }
 
-  /** The building that he is going to; nothing for 0. */
+  /** Shows the building that the guest goes to; none for 0. */
   showTypeImg(group: number): void {
     this.sign.visible = group > 0;
     if (group > 0) this.sign.source = `271_json.271_grp${group}`;
   }
 
-  /** The desk looks for what he would like. */
+  /** Fills a ring while the desk looks for a service. */
   showLoadingEff(): void {
     this.loaded = 0;
     tween<BackyardRoleRender>(this)
@@ -88,7 +88,7 @@ export class BackyardRoleRender extends Figure {
       .sector(0, 0, radius - 3, -90, -90 + 360 * share, color);
   }
 
-  /** Now and then he says something. */
+  /** Makes the guest say something now and then. */
   showDialogue(stage: Stage): void {
     const isComing = stage < Stage.served;
     const silent = tuningList(SILENT)[isComing ? 0 : 1] ?? 0;
@@ -96,7 +96,7 @@ export class BackyardRoleRender extends Figure {
     this.words.say(lang((isComing ? COMING : GOING) + Math.floor(Math.random() * LINES)), TALK);
   }
 
-  /** He fades away, and is gone. */
+  /** Fades out, then leaves the map. */
   vanish(): void {
     this.showTypeImg(0);
     stopTweens(this);

@@ -5,7 +5,7 @@ import { CollectSignSkin } from './skins';
 
 export interface CollectSign extends Parts<typeof CollectSignSkin> {}
 
-/** Shows over a service that guests are done, and how many. Its record is the service. */
+/** Shows above a service how many guests are done. Its record is the service's id. */
 export class CollectSign extends ListRenderer<number> {
   static override readonly skin = CollectSignSkin;
 

@@ -9,16 +9,16 @@ import { type bydRoleVo, Stage } from '../bydRoleVo';
 import { BackyardRoleRender } from './BackyardRoleRender';
 import { DESK, DOORS, EXIT, getRoleWalkBezier, getWalkTime, QUEUE, strollTime, WAITING } from './bydMapUtil';
 
-/** So many show before the desk, with the one at it. */
+/** How many guests show in the queue, including the one at the desk. */
 const SHOWN_IN_QUEUE = 5;
-/** So many show beside a building. */
+/** How many waiting guests show beside a building. */
 export const SHOWN_WAITING = 2;
 
 const RECEPTION = 2600;
 const DESK_FREE = 600;
 const RUN = 200;
 const BETWEEN_LEAVERS = 1200;
-/** So often the whole courtyard is asked for again, as long as somebody has been refused. */
+/** How often the whole courtyard is loaded again while a guest is refused, in ms. */
 const ASK_AGAIN = 1500;
 
 enum Doing {
@@ -31,36 +31,36 @@ enum Doing {
 interface Guest {
   readonly figure: BackyardRoleRender;
   doing: Doing;
-  /** In the queue: the place that he holds, and whether he is on his way to it. */
+  /** The guest's place in the queue, and whether they are still walking to it. */
   place: number;
   isMoving: boolean;
-  /** The desk is through with him. */
+  /** Whether the desk is done with the guest. */
   isReady: boolean;
-  /** He waits until the whole courtyard has been told anew, and then tries again. */
+  /** Whether the server has refused the guest's next step. They try again once the whole courtyard has been loaded. */
   isRefused: boolean;
 }
 
-/** Who wants to know what the guests do. */
+/** Hears what the guests do. */
 interface Watcher {
-  /** More or fewer of them wait. */
+  /** The number of waiting guests has changed. */
   changed(): void;
-  /** One goes into his building. */
+  /** A guest goes into a building. */
   goesIn(pid: number): void;
 }
 
 /**
- * Walks the guests through the courtyard: up the queue, to the desk, to their building, and out again. Where each one is
- * follows from what the server knows of him, and he goes on only when the server has said so.
+ * Walks the guests through the courtyard: up the queue, to the desk, to their building, and out again. Where a guest
+ * is follows from what the server knows, and they go on only when the server agrees.
  */
 export class GuestFlow {
   private readonly yard = BackyardData.instance;
   private readonly guests = new Map<number, Guest>();
-  /** Those on their way out. */
+  /** Guests on their way out. */
   private readonly leaving = new Set<number>();
-  /** Who came out last, and those who have yet to come out after him. */
+  /** The guest who came out last, and after that one those who have yet to come out. */
   private readonly atDoors: bydRoleVo[] = [];
 
-  /** `land` holds the figures, `air` what they say, and `clerk` is the one at the desk. */
+  /** `land` holds the figures, `air` their speech bubbles, and `clerk` is the figure at the desk. */
   constructor(
     private readonly land: Container,
     private readonly air: Container,
@@ -72,7 +72,7 @@ export class GuestFlow {
     });
   }
 
-  /** Guests who wait for the desk, once the queue has no room for all: those in it too, but for the first. */
+  /** How many guests wait for the desk, without the first one. 0 as long as all of them show in the queue. */
   get outside(): number {
     const { roleListData } = this.yard;
     const { length } = [...roleListData.values()].filter(
@@ -81,12 +81,12 @@ export class GuestFlow {
     return length > 0 ? length + SHOWN_IN_QUEUE - 1 : 0;
   }
 
-  /** So many wait beside a building. */
+  /** How many guests wait beside a building. */
   waitingAt(group: number): number {
     return this.waiting(group).length;
   }
 
-  /** Everybody stands where the server knows him. Who is on his way already goes on. */
+  /** Puts all guests where the server has them. Those who are walking already go on. */
   settle(): void {
     const isFirst = this.guests.size === 0;
     for (const [pid, { figure, doing }] of this.guests) {
@@ -105,7 +105,7 @@ export class GuestFlow {
     this.letIn();
   }
 
-  /** Lets those in who have come to the gate, as long as the queue has room. */
+  /** Lets guests from the gate into the queue, as long as it has room. */
   admit(isFirst = false): void {
     let queued = this.queue.length;
     for (const { heroPid, point } of this.yard.roleListData.values()) {
@@ -120,7 +120,7 @@ export class GuestFlow {
     this.watcher.changed();
   }
 
-  /** The server has answered: whoever waited for it goes on. */
+  /** Called when the server has answered: guests who waited for it go on. */
   answered(): void {
     for (const [pid, guest] of this.guests) {
       if (this.yard.reported.has(pid)) continue;
@@ -133,7 +133,7 @@ export class GuestFlow {
     this.lineUp();
   }
 
-  /** Whoever waits for a place that is free now takes it. */
+  /** Sends waiting guests to the places that are free now. */
   letIn(): void {
     for (const [pid, guest] of this.guests) {
       const { type, group } = this.yard.getRoleVo(pid) ?? { type: 0, group: 0 };
@@ -147,7 +147,7 @@ export class GuestFlow {
     this.lineUp();
   }
 
-  /** Those who have been served come out one after the other. */
+  /** Makes guests who have been served come out one after the other. */
   seeOff(): void {
     const leavers = this.yard.listRecHero.splice(0);
     for (const { heroPid } of leavers) this.leaving.add(heroPid);
@@ -157,7 +157,10 @@ export class GuestFlow {
     this.letIn();
   }
 
-  /** Each waits for the one before him, also when all have waited until the player is back. */
+  /**
+   * Lets the next guest out. Each waits for the one before, even if all of them had to wait until the player was
+   * back.
+   */
   private letOut(): void {
     const [next] = this.atDoors;
     if (!next) return;
@@ -170,7 +173,7 @@ export class GuestFlow {
     });
   }
 
-  /** Nobody looks any more: tells the server who is gone, and begins anew the next time. */
+  /** Called when the map closes. Tells the server that the leaving guests are gone, and clears the map. */
   stop(): void {
     for (const pid of this.leaving) this.yard.report(pid, Stage.left);
     this.leaving.clear();
@@ -197,7 +200,7 @@ export class GuestFlow {
     return guest;
   }
 
-  /** He was received before, and waits beside his building. */
+  /** Adds a guest who was received earlier and waits beside the building. */
   private place({ heroPid, group }: bydRoleVo): void {
     const places = WAITING[group] ?? [];
     const place = places[Math.min(this.waitingAt(group), places.length - 1)];
@@ -206,7 +209,7 @@ export class GuestFlow {
 
   // The queue
 
-  /** Everybody goes one place on whose next place is free. */
+  /** Moves every guest up whose next place is free. */
   private moveUp(): void {
     const { queue } = this;
     for (const guest of queue) {
@@ -233,7 +236,7 @@ export class GuestFlow {
     });
   }
 
-  /** He goes to his building as soon as the desk is through with him and the server has named it. */
+  /** Sends a guest to their building, once the desk is done and the server has named the building. */
   private sendOff(pid: number, guest: Guest): void {
     const vo = this.yard.getRoleVo(pid);
     if (!guest.isReady || !vo || this.yard.reported.has(pid)) return;
@@ -247,7 +250,7 @@ export class GuestFlow {
     figure.showTypeImg(vo.group);
     this.talkOnTheWay(figure, vo.point, strollTime(way));
     figure.walk(way, strollTime(way), () => {
-      // He is the last of those who wait now.
+      // Puts the guest behind those who are waiting already.
       this.guests.delete(pid);
       this.guests.set(pid, guest);
       guest.doing = Doing.waits;
@@ -262,7 +265,7 @@ export class GuestFlow {
 
   // At the buildings
 
-  /** Those who wait beside a building stand in a row; only the first show. */
+  /** Lines up the guests who wait beside each building. Only the first ones show. */
   private lineUp(): void {
     for (const [group, places] of Object.entries(WAITING)) {
       this.waiting(Number(group)).forEach(({ figure }, i) => {

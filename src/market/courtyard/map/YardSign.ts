@@ -10,11 +10,11 @@ const CLOSED = 1009004;
 
 export interface YardSign extends Parts<typeof YardSignSkin> {}
 
-/** The sign over a building of the map, drawn for the building's number. */
+/** The sign above a building on the map. Its record is the building's number. */
 export class YardSign extends ListRenderer<number> {
   static override readonly skin = YardSignSkin;
 
-  /** Guests who wait for a place. */
+  /** How many guests wait for a place. */
   waiting = 0;
 
   protected override draw(group: number): void {

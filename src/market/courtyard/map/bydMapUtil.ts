@@ -2,9 +2,9 @@ import type { Point } from '../../../engine';
 import type { Path } from '../../../ui/anim/Figure';
 import { pointOn, stepsOf } from '../../../ui/anim/path';
 
-/** Where everything lies in the courtyard, in points of its land, and how fast guests go there. */
+/** Where everything lies in the courtyard, in points of its land, and how fast guests walk. */
 
-/** The picture of the land: so much of it lies above the place from which all others count. */
+/** Size of the land's picture. All other places count from `top` points below its upper edge. */
 export const LAND = { width: 1400, height: 2000, top: 290 };
 
 const at = (x: number, y: number): Point => ({ x, y });
@@ -19,7 +19,7 @@ export const QUEUE: readonly Point[] = [
   at(510, 1157),
 ];
 export const DESK = QUEUE.length - 1;
-/** Where guests are gone. */
+/** Where guests leave the courtyard. */
 export const EXIT = at(384, 1358);
 
 /** The door of each building. */
@@ -31,7 +31,7 @@ export const DOORS: Record<number, Point> = {
   5: at(821, 272),
 };
 
-/** Where guests wait beside it, from the door outwards; whoever comes later stands behind the last. */
+/** Where guests wait beside a building, from the door outwards. Further ones stand at the last place. */
 export const WAITING: Record<number, readonly Point[]> = {
   1: [at(644, 790), at(684, 810), at(724, 830)],
   2: [at(1089, 480), at(1129, 500), at(1169, 520)],
@@ -106,12 +106,12 @@ const TO_EXIT: readonly Curve[] = [
   [587, 1196, 485, 1272, 384, 1358],
 ];
 
-/** All curves on which guests walk: the land has a path there. */
+/** All curves on which guests walk. The picture of the land has a path there. */
 export const allWays = (): readonly Curve[] => [...Object.values(WAYS).flat(), FROM_DESK, ...TO_EXIT];
 
 const PIECES = 12;
 
-/** The points of curves that follow each other. */
+/** Turns curves that follow each other into points. */
 function pointsOf(curves: readonly Curve[]): Point[] {
   return curves.flatMap(([x0, y0, bendX, bendY, x1, y1], n) =>
     Array.from({ length: PIECES + 1 }, (_, i) => {
@@ -132,12 +132,12 @@ export function getRoleWalkBezier(way: number): Path {
 
 const DROPS = 11;
 
-/** Where something lies on the way to a building, by its number from 0 to 9. */
+/** Where a lost thing lies on the way to a building, by its number from 0 to 9. */
 export function getRewPos(group: number, index: number): Point {
   return pointOn(pointsOf(WAYS[10 * group + 1] ?? []), (index + 1) / DROPS);
 }
 
-/** ms for each point of the queue, and of the ways through the courtyard. */
+/** ms a guest takes for each point of the way, in the queue and elsewhere in the courtyard. */
 const [PACE, STROLL] = [4, 13 / 3];
 
 const lengthOf = (points: Path) => stepsOf(points).reduce((sum, step) => sum + step, 0);
@@ -145,7 +145,10 @@ const lengthOf = (points: Path) => stepsOf(points).reduce((sum, step) => sum + s
 export const getWalkTime = (from: Point, to: Point): number => PACE * lengthOf([from, to]);
 export const strollTime = (way: Path): number => STROLL * lengthOf(way);
 
-/** What goes on where a service is given: the stem of its clips, and where they play while somebody is there or not. */
+/**
+ * Where a service shows on the map. `clip` is the stem of its clips. They play at `busy` while a guest is there, and
+ * otherwise at `idle`.
+ */
 export interface Spot {
   clip: string;
   busy: Point;

@@ -4,10 +4,10 @@ import { centred, goodButton, outlined, redDot, sign, still, tint } from '../../
 import { FEET } from './BackyardRoleRender';
 import { LAND } from './bydMapUtil';
 
-/** So much more of the land tall phones show above and below. */
+/** How much more of the land tall phones show above, and below. */
 const BEYOND = 212;
 
-/** What hangs over a building: its name, what waits there, and how many guests it has. It lies on the roof. */
+/** The sign on the roof of a building: its name, a red dot, and how many guests are served there and wait. */
 export const YardSignSkin = skin(150, 62, {
   plate: image('271_json.sign', { width: 150, height: 36 }),
   nameLb: outlined({ x: 8, width: 134, height: 36, size: 19, color: tint.gold, ...centred, ...still }),
@@ -31,7 +31,7 @@ export const YardSignSkin = skin(150, 62, {
   ),
 });
 
-/** Guests of a service are done: a tap sees them off. Its middle is at 45, 45. */
+/** Shows that guests of a service are done. A tap sees them off. Its middle is at 45, 45. */
 export const CollectSignSkin = skin(90, 90, {
   icon: figure('lingqutishi', { x: 45, y: 45 }),
   num: outlined({ x: 46, y: 56, width: 50, height: 28, size: 22, color: tint.gold, ...centred, ...still }),
@@ -45,13 +45,13 @@ export const BackyardPanelSkin = skin(640, 1136, {
         { width: LAND.width, height: LAND.height, touchThrough: true },
         {
           land: image('271_land_jpg', { width: LAND.width, height: LAND.height, ...still }),
-          /** Waterfalls, and what goes on at the services. */
+          /** Waterfalls. */
           bgMcGrp: group({ y: LAND.top, touchEnabled: false, touchChildren: false }, {}),
-          /** Houses and guests, those in front last. */
+          /** Houses, guests and services, those in front last. */
           roleGrp: group({ y: LAND.top - FEET, touchThrough: true }, {}),
-          /** Names, and what can be tapped. */
+          /** The names of the buildings, and the signs and things that can be tapped. */
           signs: group({ y: LAND.top, touchThrough: true }, {}),
-          /** What the guests say. */
+          /** The speech bubbles of the guests. */
           air: group({ y: LAND.top - FEET, touchEnabled: false, touchChildren: false }, {}),
         },
       ),

@@ -15,7 +15,7 @@ const OPENS_AT = 1009032;
 
 export interface BackyardRewardRender extends Parts<typeof BackyardRewardRenderSkin> {}
 
-/** What guests of one service leave; grey as long as it is closed. */
+/** The gifts of one service's guests. Grey while the service is closed. */
 export class BackyardRewardRender extends ListRenderer<number> {
   static override readonly skin = BackyardRewardRenderSkin;
 
@@ -33,7 +33,7 @@ export class BackyardRewardRender extends ListRenderer<number> {
 
 export interface BackyardRewardPanel extends Parts<typeof BackyardRewardPanelSkin> {}
 
-/** What guests of all services of a building leave. Dormant. */
+/** The gifts of the guests of all services in a building. Dormant. */
 export class BackyardRewardPanel extends Popup {
   static override readonly skin = BackyardRewardPanelSkin;
 

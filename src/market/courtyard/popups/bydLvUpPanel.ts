@@ -12,7 +12,7 @@ const FADE = 360;
 
 export interface bydLvUpPanel extends Parts<typeof BackyardLvUpPanelSkin> {}
 
-/** A building has gone up a level: what that brings. */
+/** Celebrates the new level of a building, and shows what it brings. */
 export class bydLvUpPanel extends Popup {
   static override readonly skin = BackyardLvUpPanelSkin;
 

@@ -15,7 +15,7 @@ import { BackyardDefinition, BackyardTaskDefinition } from '../BackyardDefinitio
 import { Backyard6512Event, Backyard6513Event, Backyard6514Event } from '../BackyardEvents';
 import { BackyardPopPanel1Skin } from './skins';
 
-/** Tuning value: what another task costs. */
+/** Tuning: what another task costs. */
 const PRICE = 456;
 const BAR = 448;
 const [CHANGE, CLAIM, WORDS, ANY_SERVICE] = [1009007, 1009008, 1009009, 1009010];
@@ -23,7 +23,7 @@ const [SURE, SURE_WITH_PROGRESS] = [1009006, 1009232];
 
 export interface bydPopPanel1 extends Parts<typeof BackyardPopPanel1Skin> {}
 
-/** The task of the courtyard: how far it is, what it brings, and another one in its place. */
+/** The task of the courtyard: how far it is, and what it brings. The player can pay for another one. */
 export class bydPopPanel1 extends Popup {
   static override readonly skin = BackyardPopPanel1Skin;
 

@@ -27,15 +27,18 @@ export enum BuildingPage {
 
 const LEVELS = 1009714;
 const MORE_GUESTS = '接待次数上限+1';
-/** The key of the courtyard, and where it is sold. */
+/** The item that is the courtyard's key; `KEY_GOODS`: the goods by which it is sold. */
 export const KEY = 119;
 const KEY_GOODS = 141;
-/** Tuning values: guests that each further place needs, places that need none, and guests for which a key stands. */
+/**
+ * Tuning: how many guests each further place needs, how many places need none, and how many guests one key stands
+ * for.
+ */
 const [NEEDED, FREE, PER_KEY] = [452, 450, 453];
 
 export interface bydPopPanel2 extends Parts<typeof BackyardPopPanel2Skin> {}
 
-/** All about a building of the courtyard: its levels, the way to the next one, or to another place for guests. */
+/** A building of the courtyard: its levels, the price of the next one, or the price of another place for guests. */
 export class bydPopPanel2 extends Popup {
   static override readonly skin = BackyardPopPanel2Skin;
 
@@ -120,7 +123,7 @@ export class bydPopPanel2 extends Popup {
     this.grp3lb4.runs = haveAndNeed(this.price);
   }
 
-  /** Who has too few keys can buy some. */
+  /** Sends the request if the player can pay. Otherwise offers keys for sale. */
   private pay(event: MvcEvent): void {
     this.close();
     if (!this.price || isHeld(this.price)) dispatch(event);

@@ -9,13 +9,13 @@ import { BackyardPopPanel3Skin } from './skins';
 const GIFTS = 1001045;
 const ROOM = 440;
 
-/** What the gifts of a service's guests are called. */
+/** The title above the gifts of a service's guests. */
 export const giftsTitle = (type: number): string =>
   `${BackyardDefinition.instance.getNameByType(type)}${lang(GIFTS)}`;
 
 export interface bydPopPanel3 extends Parts<typeof BackyardPopPanel3Skin> {}
 
-/** What guests of a service leave. */
+/** The gifts that guests of a service can leave. */
 export class bydPopPanel3 extends Popup {
   static override readonly skin = BackyardPopPanel3Skin;
 

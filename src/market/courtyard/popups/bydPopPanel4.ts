@@ -13,11 +13,11 @@ const HEIGHT = 88;
 
 export interface bydPopPanel4 extends Parts<typeof BackyardPopPanel4Skin> {}
 
-/** Tells in passing that a guest goes into a building, and for what. */
+/** A short notice that a guest goes into a building, and for which service. */
 export class bydPopPanel4 extends Component {
   static override readonly skin = BackyardPopPanel4Skin;
 
-  /** Several may go in at once: each has a row of its own. */
+  /** Several guests may go in at once, so each notice has a row of its own. */
   private row = 0;
 
   show(pid: number): void {

@@ -39,7 +39,7 @@ export const LevelRowSkin = skin(448, 44, {
   eft: text({ x: 44, width: 400, height: 44, size: 21, valign: 'middle' }),
 });
 
-/** A building's levels, what the next one costs, and what a place in it costs: one of them shows. */
+/** A building's levels, the price of the next one, and the price of another place. One of the three shows. */
 export const BackyardPopPanel2Skin = skin(640, 1136, {
   ...popupFrame({ x: 60, y: 250, width: 520, height: 620 }),
   grp1: group(
@@ -116,7 +116,7 @@ export const BackyardPopPanel3Skin = skin(640, 1136, {
   ),
 });
 
-/** What guests of one of a building's services leave. */
+/** The gifts of one service's guests. */
 export const BackyardRewardRenderSkin = skin(520, 156, {
   bg: image('ui_json.slip', { width: 520, height: 156 }),
   title: text({ x: 22, y: 10, width: 240, height: 32, size: 22, bold: true, valign: 'middle' }),
@@ -137,7 +137,7 @@ export const BackyardRewardPanelSkin = skin(640, 1136, {
   list: list({ x: 60, y: 250, layout: { type: 'vertical', gap: 8 } }),
 });
 
-/** A guest goes into a building. */
+/** The notice that a guest goes into a building. */
 export const BackyardPopPanel4Skin = skin(640, 1136, {
   grp: group(
     { x: 120, width: 400, height: 84 },
@@ -149,7 +149,7 @@ export const BackyardPopPanel4Skin = skin(640, 1136, {
   ),
 });
 
-/** A building has gone up a level. */
+/** Celebrates the new level of a building. */
 export const BackyardLvUpPanelSkin = skin(640, 1136, {
   bg: shade(0.72),
   eft: figure('shengjicg01', { x: 320, y: 480 }),

@@ -2,7 +2,7 @@ import { everyFrame } from '../../../core/mvc/life';
 import { Container, clock, ease, Picture, type Point, Shape, stopTweens, tween } from '../../../engine';
 
 const LOOP = { width: 128, height: 74 };
-/** It turns around a place over his head, as long as he waits. */
+/** The place above the man's head around which the loop turns while he waits. Counted from his hand. */
 const HOME = { x: -44, y: -156 };
 const SPIN = { x: 40, y: 14, pace: 130 };
 const RETURN = 260;
@@ -28,14 +28,14 @@ export class Rope extends Container {
     everyFrame(this, this.draw);
   }
 
-  /** Back in the hand. */
+  /** Takes the loop back into the hand. */
   rest(): void {
     stopTweens(this.loop);
     this.isOut = false;
     Object.assign(this.loop, { scaleX: 1, scaleY: 1, alpha: 1 });
   }
 
-  /** Flies to a place, seen from the hand, and tells when it is there. */
+  /** Throws the loop to a place, counted from the hand, and calls `then` when it is there. */
   fly({ x, y }: Point, ms: number, then: () => void): void {
     this.isOut = true;
     stopTweens(this.loop);
@@ -47,7 +47,7 @@ export class Rope extends Container {
       .call(then);
   }
 
-  /** The loop is drawn tight around what it has caught, or lies on the ground. */
+  /** Draws the loop tight around the catch. */
   tighten(): void {
     tween(this.loop).to({ scaleX: 0.7, scaleY: 0.6 }, 90);
   }

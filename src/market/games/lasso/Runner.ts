@@ -9,13 +9,13 @@ const FIGURES: Record<number, () => Figure> = {
   [Animal.sheep]: () => new Figure('yangdongzuo'),
   [Animal.horse]: () => new Figure('madongzuo'),
 };
-/** A badge for the least points, the next, and the most. */
+/** The badges for the fewest points, for the next, and for the most. */
 const BADGES = ['273g1_json.db1', '273g1_json.db2', '273g1_json.db3'];
-/** Where it comes from and where it is gone, out of sight. */
+/** The x where an animal starts, and the x where it is gone. Both are out of sight. */
 const [FROM, TO] = [750, -110];
 const BADGE = { size: 62, y: -172, overHorse: -222 };
 
-/** An animal that runs past from right to left, with its points above. Its place is on the ground below it. */
+/** An animal that runs past from right to left, with its points above it. Its y is that of the ground. */
 export class Runner extends Container {
   private readonly figure: Figure;
   private readonly badge = this.addChild(new Container());
@@ -41,12 +41,12 @@ export class Runner extends Container {
       .call(() => this.detach());
   }
 
-  /** Where it will be in so many ms. */
+  /** The x where it will be in so many ms. */
   placeIn(ms: number): number {
     return this.x - (this.vo.move * ms) / SECOND;
   }
 
-  /** The rope holds it. */
+  /** Makes it stand, because the rope holds it. */
   hold(): void {
     this.badge.visible = false;
     this.figure.repeat('daiji');

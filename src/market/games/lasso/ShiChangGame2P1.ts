@@ -14,19 +14,19 @@ import { BAR_WIDTH, HAND, ShiChangGame2Skin, TRACK } from './skins';
 import { bonusOf, tiers } from './tiers';
 import { WF_LoopDefinition } from './WF_LoopDefinition';
 
-/** ms from the throw until the loop comes down, from one throw to the next, and how long a catch is hauled in. */
+/** ms from a throw until the loop comes down, between two throws, and for hauling a catch in. */
 const [FLIGHT, PAUSE, HAUL] = [330, 1000, 380];
-/** ms from one animal to the next. */
+/** Tuning: ms from one animal to the next. */
 const PACE = 485;
-/** What is there when the loop comes down is caught. */
+/** An animal between these two x is caught when the loop comes down. */
 const [NEAR, FAR] = [260, 379];
-/** The server's word for a throw at nothing. */
+/** The id that the server expects when there is no animal at all. */
 const NOBODY = 1;
-/** The item of an animal: 1401 for an ox. */
+/** The item of an animal is this plus its kind: 1401 for an ox. */
 const ITEMS = 1400;
 const BONUS = '连中奖励';
 
-/** The first animal that will be under the loop: the one that came first. */
+/** Index of the animal that the loop catches, or -1. It is the first one that will be under the loop. */
 export const caughtBy = (runners: readonly Pick<Runner, 'placeIn'>[]) =>
   runners.findIndex((runner) => {
     const place = runner.placeIn(FLIGHT);
@@ -35,7 +35,7 @@ export const caughtBy = (runners: readonly Pick<Runner, 'placeIn'>[]) =>
 
 export interface ShiChangGame2P1 extends Parts<typeof ShiChangGame2Skin> {}
 
-/** The lasso: animals run past, and the player throws in time. */
+/** The lasso: animals run past, and the player must throw in time. */
 export class ShiChangGame2P1 extends RoundField {
   static override readonly skin = ShiChangGame2Skin;
 
@@ -89,7 +89,7 @@ export class ShiChangGame2P1 extends RoundField {
     leap(label);
   }
 
-  /** They come from afar: the first ones are on their way before the start. */
+  /** Animals set out before the start, because they come from far away. */
   private sendAnimals(): void {
     if (!this.data.isRunning || clock.now < this.nextAnimal) return;
     this.nextAnimal = clock.now + tuning(PACE);
@@ -117,7 +117,7 @@ export class ShiChangGame2P1 extends RoundField {
     this.rope.fly(to, FLIGHT, () => (prey ? this.haul(prey) : this.miss()));
   }
 
-  /** The animal comes to him over the grass. */
+  /** Hauls the animal over the grass to the man. */
   private haul(prey: Runner): void {
     const { reward, score } = prey.vo;
     SoundManager.instance.play('catch_mp3');

@@ -9,7 +9,7 @@ const TierMarkSkin = skin(80, 66, {
 });
 export interface TierMark extends Parts<typeof TierMarkSkin> {}
 
-/** So many catches in a row, and what they bring. It is grey until the player has got there. */
+/** A number of catches in a row, and the bonus for it. Grey until the player has got there. */
 export class TierMark extends Component {
   static override readonly skin = TierMarkSkin;
 

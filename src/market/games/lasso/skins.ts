@@ -5,10 +5,10 @@ import { landFrame, pasture, scoreParts, startSign, thumb } from '../fieldSkin';
 import { Rope } from './Rope';
 import { TierMark } from './TierMark';
 
-/** The way of the animals, and the middle of the place where the loop comes down. */
+/** The animals run at this y, and the loop comes down around this x. */
 export const TRACK = { x: 320, y: 600 };
 const MAN = { x: 300, y: 880 };
-/** His hand with the rope. */
+/** The man's hand with the rope. */
 export const HAND = { x: 368, y: 826 };
 
 const icon = (item: string, y: number) =>

@@ -1,6 +1,6 @@
 import { tuningText } from '../../../core/tables/ConfigDefinition';
 
-/** What so many catches in a row bring with the next miss. */
+/** A number of catches in a row, and the bonus that they bring with the next miss. */
 export interface Tier {
   need: number;
   bonus: number;
@@ -8,7 +8,7 @@ export interface Tier {
 
 const TIERS = 486;
 
-/** "5;2|10;5": the lowest first. */
+/** Reads like "5;2|10;5", the lowest first. */
 export const tiers = (): Tier[] =>
   tuningText(TIERS)
     .split('|')

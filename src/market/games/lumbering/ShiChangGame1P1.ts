@@ -13,13 +13,13 @@ import { ShiChangGame6902Event } from '../ShiChangGameEvents';
 import { FOOT, REACH, ShiChangGame1Skin } from './skins';
 import type { Branch } from './WF_LumberingTreeDefinition';
 
-/** ms between two strokes, and from the tap until the axe bites. */
+/** ms between two strokes, and from a tap until the axe bites. */
 const [PAUSE, BITE] = [200, 70];
-/** So many strokes in a row make him safe. */
+/** Tuning: how many strokes in a row make the lumberjack safe. */
 const FULL_ROW = 469;
 const [LEFT, RIGHT] = [0, 1];
 const ENTRANCE = 700;
-/** From the trunk to his feet when he has fallen. */
+/** Distance from the trunk to the lumberjack's feet after he has fallen. */
 const LYING = 70;
 
 type Side = typeof LEFT | typeof RIGHT;
@@ -27,7 +27,7 @@ const branchOn = (side: Side): Branch => (side === LEFT ? -1 : 1);
 
 export interface ShiChangGame1P1 extends Parts<typeof ShiChangGame1Skin> {}
 
-/** Lumbering: the player cuts a trunk piece by piece, and keeps out of the way of its branches. */
+/** Lumbering: the player cuts a trunk piece by piece, and must dodge its branches. */
 export class ShiChangGame1P1 extends RoundField {
   static override readonly skin = ShiChangGame1Skin;
 
@@ -40,7 +40,7 @@ export class ShiChangGame1P1 extends RoundField {
   private cutPos: Side = LEFT;
   /** Strokes that the server has yet to judge. */
   private unjudged = 0;
-  /** A branch comes down on him: whether he is safe only the server knows. */
+  /** Whether a branch is coming down on the lumberjack. Only the server knows whether he is safe. */
   private inDanger = false;
   private hasFallen = false;
 
@@ -62,7 +62,7 @@ export class ShiChangGame1P1 extends RoundField {
     this.man.walk({ x: FOOT.x - REACH, y: this.man.y }, ENTRANCE);
   }
 
-  /** Who lies on the ground is seen there for a while. */
+  /** After a fall, the player sees the lumberjack on the ground for a while. */
   protected override get endTime(): number {
     return this.hasFallen || this.inDanger ? 1500 : super.endTime;
   }
@@ -85,7 +85,7 @@ export class ShiChangGame1P1 extends RoundField {
     if (!this.inDanger) after(BITE, this.fell, this, side);
   }
 
-  /** The lowest piece flies off. */
+  /** Makes the lowest piece fly off. */
   private fell(side: Side): void {
     const away = side === LEFT ? 1 : -1;
     SoundManager.instance.play('chop_mp3', 1, false, true);
@@ -128,7 +128,7 @@ export class ShiChangGame1P1 extends RoundField {
     SoundManager.instance.play('die_mp3');
     shake(this.scene, 16);
     this.man.play('daodi');
-    // He falls away from the trunk, and stays in sight.
+    // The lumberjack falls away from the trunk, and stays in sight.
     tween(this.man).to({ x: FOOT.x + branchOn(this.cutPos) * LYING }, 300, ease.quadOut);
   }
 

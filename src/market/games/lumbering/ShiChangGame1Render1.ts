@@ -7,7 +7,7 @@ const BRANCHES = ['273g1_json.branch1', '273g1_json.branch2'];
 
 export interface ShiChangGame1Render1 extends Parts<typeof ShiChangGame1Render1Skin> {}
 
-/** A piece of the trunk with its branch, and what hangs there. Its place is its middle. */
+/** A piece of the trunk with its branch, and with what hangs there. Its x and y are those of its middle. */
 export class ShiChangGame1Render1 extends ListRenderer<scg1TreeListVo> {
   static override readonly skin = ShiChangGame1Render1Skin;
 
@@ -27,7 +27,7 @@ export class ShiChangGame1Render1 extends ListRenderer<scg1TreeListVo> {
     this.rgrp.visible = node > 0;
     this.img0.source = this.img1.source = BRANCHES[Math.random() < 0.45 ? 0 : 1];
     this.cone.visible = hasDrop;
-    // It hangs on the branch, or else on the bark.
+    // Hangs on the branch, or on the bark if there is none.
     this.cone.x = 255 + node * 130;
   }
 

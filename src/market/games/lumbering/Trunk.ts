@@ -4,16 +4,16 @@ import { ShiChangGame1Render1 } from './ShiChangGame1Render1';
 
 /** Height of a piece. */
 const PIECE = 140;
-/** So many show, also above the game on the tallest phones. */
+/** How many pieces show, even above the game on the tallest phones. */
 const IN_VIEW = 9;
 const [FALL, FLIGHT] = [130, 420];
 
-/** The trunk, whose foot is at 0, 0: the lowest piece flies off, and all others come down. */
+/** The trunk, with its foot at 0, 0. When the lowest piece flies off, all others come down. */
 export class Trunk extends Container {
   private pieces: ShiChangGame1Render1[] = [];
   private readonly stack = this.addChild(new Container());
   private nodes: readonly scg1TreeListVo[] = [];
-  /** So many are cut. */
+  /** How many pieces are cut. */
   private cut = 0;
 
   show(nodes: readonly scg1TreeListVo[], cut: number): void {
@@ -32,7 +32,7 @@ export class Trunk extends Container {
     return this.stack.addChild(piece);
   }
 
-  /** Takes out the lowest piece: with 1 it flies to the right, with -1 to the left. */
+  /** Takes out the lowest piece. With 1 it flies to the right, with -1 to the left. */
   chop(side: -1 | 1): void {
     const lowest = this.pieces.shift();
     if (!lowest) return;

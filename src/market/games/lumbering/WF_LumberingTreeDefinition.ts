@@ -1,13 +1,13 @@
 import { table } from '../../../core/tables/Definition';
 import { num, record, text } from '../../../core/tables/record';
 
-/** On which side of the trunk a branch grows; none is 0. */
+/** The side of the trunk on which a branch grows: -1 left, 1 right, 0 none. */
 export type Branch = -1 | 0 | 1;
 
 /** The shape of a tree. */
 export class wf_lumberingTreeVo extends record({
   id: num(),
-  /** Its pieces from the foot up, "[1,0];[0,0]": a branch on the left, a branch on the right. */
+  /** Its pieces from the foot up, as in "[1,0];[0,0]": whether each has a branch on the left, and on the right. */
   group: text(),
 }) {
   get branches(): Branch[] {

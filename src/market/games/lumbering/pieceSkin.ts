@@ -2,7 +2,7 @@ import { group, image, skin } from '../../../engine';
 
 const branch = { width: 220, height: 130 };
 
-/** Piece and branch overlap those above and below, so that no gap shows while they fall. */
+/** The piece and its branch overlap those above and below, so that no gap shows while they fall. */
 export const ShiChangGame1Render1Skin = skin(560, 140, {
   lgrp: group({}, { img0: image('273g1_json.branch1', { x: 240, y: -34, scaleX: -1, ...branch }) }),
   rgrp: group({}, { img1: image('273g1_json.branch1', { x: 320, y: -34, ...branch }) }),

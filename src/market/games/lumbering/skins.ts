@@ -4,7 +4,7 @@ import { centred, outlined, still, tint } from '../../../ui/kit';
 import { clearing, landFrame, scoreParts, startSign, thumb } from '../fieldSkin';
 import { Trunk } from './Trunk';
 
-/** Where the trunk stands, and how far from it the lumberjack. */
+/** Where the trunk stands; `REACH`: how far from it the lumberjack stands. */
 export const FOOT = { x: 320, y: 950 };
 export const REACH = 128;
 

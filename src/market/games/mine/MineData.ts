@@ -6,12 +6,15 @@ import { storage } from '../../../core/util/storage';
 import { RoleData } from '../../../heroes/RoleData';
 
 const [RECOVERY, MOST, COST] = [497, 498, 499];
-/** Local storage: "1" once an attempt may be spent without a question. It counts for this player, until he leaves. */
+/** Storage key: "1" once an attempt may be spent without a question. Set back whenever a player enters the game. */
 export const SILENT = 'scg3Bol1';
-/** Local storage, for each player: what he has paid for. After a lost connection the client starts anew. */
+/**
+ * Storage key of the ores that the player has paid for. After a lost connection the client starts anew, and would
+ * forget them.
+ */
 const memo = () => `scg3Paid${RoleData.instance.pid}`;
 
-/** What lies in a square; from here on the grade of an ore, which takes as many strokes. */
+/** What lies in a square. From `poor` on it is the grade of an ore, which takes as many strokes. */
 export enum Lode {
   unknown = -1,
   none,
@@ -22,14 +25,14 @@ export enum Lode {
 
 export enum Dig {
   open,
-  /** There is ore to be struck. */
+  /** There is ore to strike. */
   ready,
   done,
 }
 
 /** A square of the mine. */
 export interface scg3Mineral {
-  /** Its place, from 1 on. */
+  /** Its number, from 1 on. */
   pos: number;
   type: number;
   state: Dig;
@@ -37,12 +40,15 @@ export interface scg3Mineral {
 
 export interface scg3Dto {
   minerals: scg3Mineral[];
-  /** For looking into squares, and when the next point of it comes, in seconds of the server's clock. */
+  /**
+   * Energy for looking into squares; `intervalSec`: when the next point of it comes, in seconds of the server's
+   * clock.
+   */
   energy: number;
   intervalSec: number;
 }
 
-/** The player's mine: squares to look into with energy, and ores to strike. */
+/** The player's mine. Looking into its squares takes energy, and striking an ore takes an attempt. */
 export class MineData extends Data {
   static get instance(): MineData {
     return only(MineData);
@@ -50,24 +56,27 @@ export class MineData extends Data {
 
   minerals: scg3Mineral[] = [];
   private energy = 0;
-  /** In ms. */
+  /** When the next point of energy comes, in ms. */
   private nextPoint = 0;
-  /** Ores that an attempt was paid for, and how often each is struck. */
+  /** The ores that an attempt was paid for, by their square, and how often each was struck. */
   private paid = new Map<number, number>();
 
-  /** What lies in the square that was dug last. */
+  /** The square that has changed last. */
   kVo: scg3Mineral | undefined;
-  /** Nothing is left here: the next mine, until the player has seen what he got. */
+  /** The next mine, when nothing is left in this one. It shows once the player has seen the last square. */
   private next: scg3Mineral[] | undefined;
 
-  /** A new mine is there. */
+  /** Rises when a new mine is there. */
   @watched update = 0;
-  /** A square was looked into; an ore was struck, or could not be; a square was dug for an attempt. */
+  /**
+   * `g3Update1` rises when a square was looked into, `g3Update2` when an ore was struck, `strokeRefused` when it
+   * could not be struck, and `g3Update3` when an attempt was spent on a square.
+   */
   @watched g3Update1 = 0;
   @watched g3Update2 = 0;
   @watched strokeRefused = 0;
   @watched g3Update3 = 0;
-  /** The energy is another. */
+  /** Rises when the energy has changed. */
   @watched energyUpdate = 0;
 
   load({ minerals, energy, intervalSec }: scg3Dto): void {
@@ -79,7 +88,7 @@ export class MineData extends Data {
     this.show(minerals);
   }
 
-  /** Another mine, where nothing is paid yet. */
+  /** Shows another mine, where nothing is paid for yet. */
   renewSquares(minerals: scg3Mineral[]): void {
     this.paid.clear();
     this.notePaid();
@@ -103,7 +112,7 @@ export class MineData extends Data {
     if (mineral.state === Dig.done) this.forget(mineral.pos);
   }
 
-  /** All is dug: there is nothing more to do but go on to the next mine. */
+  /** Whether everything is dug. The player can only go on to the next mine. */
   get isEmpty(): boolean {
     return !!this.next;
   }
@@ -116,7 +125,7 @@ export class MineData extends Data {
     return this.minerals.every(({ type }) => type === Lode.unknown);
   }
 
-  /** Energy by now, and the moment of the next point; 0 when there is no more to come. */
+  /** The present energy, and when its next point comes; 0 when it is full. */
   get power(): { energy: number; next: number } {
     const most = tuning(MOST);
     const pace = tuning(RECOVERY) * 1000;
@@ -132,7 +141,7 @@ export class MineData extends Data {
     return this.power.energy >= tuning(COST);
   }
 
-  /** The player has looked into a square. From full energy on the next point comes one wait later. */
+  /** Takes the energy for a look into a square. If it was full, the next point comes after a whole interval. */
   spend(): void {
     const { energy, next } = this.power;
     this.energy = energy - tuning(COST);
@@ -141,8 +150,8 @@ export class MineData extends Data {
   }
 
   /**
-   * Whether an attempt was paid for a square, as far as the client knows: something may have come between, also before
-   * the answer. The server is asked then, and no other attempt is sold before it refuses.
+   * Whether an attempt was paid for a square, as far as the client knows. If the connection broke before the answer,
+   * the client cannot be sure. It then counts as paid, and no other attempt is sold until the server refuses.
    */
   isPaid({ pos }: scg3Mineral): boolean {
     return this.paid.has(pos);
@@ -153,7 +162,7 @@ export class MineData extends Data {
     this.notePaid();
   }
 
-  /** There is nothing paid in this square. */
+  /** Notes that nothing is paid for in this square. */
   forget(pos: number): void {
     this.paid.delete(pos);
     this.notePaid();

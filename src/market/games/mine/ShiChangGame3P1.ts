@@ -32,12 +32,12 @@ const [ORES, MOST_ENERGY] = [494, 498];
 const [ENERGY, NOTHING, LEAVE, TIRED] = [1009019, 1009017, 1009016, 1009023];
 const ORE_COUNT = '矿石总数：';
 const [DIG, OK] = [1009021, 1009170];
-/** How long the player sees the last square before the next mine comes. */
+/** How long the player sees the last square before the next mine comes, in ms. */
 const LOOK = 700;
 
 export interface ShiChangGame3P1 extends Parts<typeof ShiChangGame3Skin> {}
 
-/** The mine: the player looks behind its rocks with energy, and strikes the ores that he finds. */
+/** The mine: the player looks behind its rocks with energy, and strikes the ores that are there. */
 export class ShiChangGame3P1 extends MarketPopup {
   static override readonly skin = ShiChangGame3Skin;
 
@@ -75,7 +75,7 @@ export class ShiChangGame3P1 extends MarketPopup {
     this.count0.text = `${ORE_COUNT}${tuning(ORES)}`;
   }
 
-  /** For who has not looked anywhere yet. */
+  /** Shows a hint until the player has looked behind a rock. */
   private showHint(): void {
     const { tipsGrp, tipPick } = this;
     tipsGrp.visible = this.data.isUntouched;
@@ -127,14 +127,17 @@ export class ShiChangGame3P1 extends MarketPopup {
     if (this.data.isPaid(square) || needTry(tries)) dispatch(new ShiChangGame6925Event({ pos: square.pos }));
   }
 
-  /** The square that the server has told of. */
+  /** The square that has changed last, and its cell. */
   private get changed() {
     const { kVo, minerals } = this.data;
     const cell = this.cells[minerals.findIndex((one) => one.pos === kVo?.pos)];
     return kVo && cell && { square: kVo, cell };
   }
 
-  /** Several squares may have changed while the player was in another window: only the last one is still to be dug. */
+  /**
+   * Draws the squares that have changed while the player was in another window. Only the last one is still to be dug
+   * before the player's eyes.
+   */
   private catchUp(): void {
     const { minerals, kVo } = this.data;
     this.cells.forEach((cell, i) => {
@@ -158,12 +161,12 @@ export class ShiChangGame3P1 extends MarketPopup {
     if (cell) cell.data = square;
   }
 
-  /** An attempt is paid: the ore can be struck, if there is any. */
+  /** An attempt was spent on a square. If there is ore, the player can strike it. */
   private digSquare(): void {
     const { square, cell } = this.changed ?? {};
     if (!square || !cell) return;
     if (cell.data?.type === Lode.unknown) this.openSquare();
-    // Two were tapped one right after the other: the second stays paid, and waits.
+    // After two quick taps on two ores, the second stays paid for, and waits.
     const { instance: strokes } = ShiChangGame3P3;
     if (square.type > Lode.none && !strokes.isOpen) strokes.show(square);
   }

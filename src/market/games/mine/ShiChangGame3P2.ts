@@ -9,17 +9,17 @@ interface Choice {
   /** Numbers of texts. */
   text: number;
   ok: number;
-  /** Local storage: "1" once the player does not want to be asked any more. */
+  /** Storage key: "1" once the player does not want to be asked any more. */
   memo?: string;
   act(): void;
 }
 
-/** Height of the text. */
+/** Height of the text, with a tick box below it and without. */
 const [BESIDE_TICK, ALONE] = [134, 190];
 
 export interface ShiChangGame3P2 extends Parts<typeof ShiChangGame3P2Skin> {}
 
-/** Asks the miner before something is gone. */
+/** Asks before the player gives something up in the mine. */
 export class ShiChangGame3P2 extends Popup {
   static override readonly skin = ShiChangGame3P2Skin;
 
@@ -40,7 +40,7 @@ export class ShiChangGame3P2 extends Popup {
     });
   }
 
-  /** Who does not want to be asked has said yes. */
+  /** Asks the player. Acts at once if they do not want to be asked any more. */
   show(choice: Choice): void {
     if (choice.memo && storage.get(choice.memo) === '1') {
       choice.act();

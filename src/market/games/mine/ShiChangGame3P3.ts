@@ -14,14 +14,14 @@ import { isPerfect, pointerAt, type Zone, zoneFor } from './swing';
 
 const [STRIKING, POOR] = [1009027, 1009024];
 const [PERFECT, PLAIN] = ['完美！', '叮'];
-/** ms from the tap until the pickaxe is down, and how long the player sees how he has struck. */
+/** ms from a tap until the pickaxe is down, and until the stroke is sent: the player first sees how good it was. */
 const [DOWN, SEEN] = [130, 480];
-/** Only when the answer takes longer than this is there a way out. */
+/** If the answer takes longer than this, in ms, the player gets a button to leave. */
 const LONG = 1500;
 
 export interface ShiChangGame3P3 extends Parts<typeof ShiChangGame3Pop1Skin> {}
 
-/** An ore is struck: a pointer swings, and a tap while it is in the zone is a perfect stroke. */
+/** Striking an ore: a pointer swings, and a tap while it is in the zone is a perfect stroke. */
 export class ShiChangGame3P3 extends Popup {
   static override readonly skin = ShiChangGame3Pop1Skin;
 
@@ -32,9 +32,9 @@ export class ShiChangGame3P3 extends Popup {
   override readonly isUrgent = true;
   private readonly data = MineData.instance;
   private cVo: scg3Mineral | undefined;
-  /** Off from a stroke until the server has judged it. */
+  /** Whether the player can strike. Off from a stroke until the server has judged it. */
   private gameStart = true;
-  /** So long the pointer has swung, without the times in which it stood. */
+  /** How long the pointer has swung, in ms, without the times in which it stood. */
   private swung = 0;
   private last = 0;
   private zone: Zone = { x: 0, width: 0 };
@@ -67,7 +67,7 @@ export class ShiChangGame3P3 extends Popup {
     return this.data.strokesOf(this.cVo?.pos ?? 0);
   }
 
-  /** The next stroke: another zone, narrower than the last. */
+  /** Prepares the next stroke, with another zone that is narrower than the last. */
   private swingOn(): void {
     const { strokes } = this;
     this.marks.forEach((mark, i) => {
@@ -87,7 +87,7 @@ export class ShiChangGame3P3 extends Popup {
     this.point.x = pointerAt(this.swung);
   }
 
-  /** Wherever he taps, he strikes. */
+  /** A tap anywhere is a stroke. */
   protected override onTap({ target }: TouchInput): void {
     if (this.gameStart) this.strike();
     else if (target === this.backBtn) this.close();

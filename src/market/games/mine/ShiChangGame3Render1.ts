@@ -6,7 +6,7 @@ import { Dig, Lode, type scg3Mineral } from './MineData';
 import { ORE, ShiChangGame3Render1Skin, SQUARE } from './skins';
 
 const MIDDLE = { x: SQUARE.width / 2, y: SQUARE.height / 2 };
-/** ms of one blow of the pickaxe; squares appear one after the other within so many ms. */
+/** ms of one blow of the pickaxe, and the ms within which the squares of a new mine appear one by one. */
 const [BLOW, SPREAD] = [150, 300];
 const BLOWS = 2;
 const POP = 320;
@@ -16,7 +16,7 @@ const ROCKS = ['273g3_json.cover1', '273g3_json.cover2', '273g3_json.cover3', '2
 
 export interface ShiChangGame3Render1 extends Parts<typeof ShiChangGame3Render1Skin> {}
 
-/** A square of the mine: rock as long as nobody has looked, then what is behind. */
+/** A square of the mine: a rock until the player has looked behind it, then what is there. */
 export class ShiChangGame3Render1 extends ListRenderer<scg3Mineral> {
   static override readonly skin = ShiChangGame3Render1Skin;
 
@@ -43,7 +43,7 @@ export class ShiChangGame3Render1 extends ListRenderer<scg3Mineral> {
     return this.pick.visible;
   }
 
-  /** A new mine: it comes in its own time. */
+  /** Lets the rock of a new mine pop up, each at a moment of its own. */
   appear(): void {
     const { cover } = this;
     stopTweens(cover);
@@ -53,7 +53,7 @@ export class ShiChangGame3Render1 extends ListRenderer<scg3Mineral> {
       .to({ scaleX: 1, scaleY: 1 }, POP, ease.backOut);
   }
 
-  /** The pickaxe breaks the rock; then the square shows what it is. */
+  /** Breaks the rock with the pickaxe, then shows what the square holds. */
   dig(square: scg3Mineral, then: () => void): void {
     const { pick, cover } = this;
     stopTweens(pick);

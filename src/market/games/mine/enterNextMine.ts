@@ -3,7 +3,7 @@ import { MineData } from './MineData';
 
 const NEW_MINE = 1009012;
 
-/** When nothing is left in a mine the next one comes, as soon as the player has seen what he got. */
+/** Shows the next mine if nothing is left in this one. Called once the player has seen what they got. */
 export function enterNextMine(): void {
   if (!MineData.instance.isEmpty) return;
   ErrorCode.addLanguage(NEW_MINE);

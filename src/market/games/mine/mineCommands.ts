@@ -19,7 +19,7 @@ import { Lode, MineData, type scg3Dto, type scg3Mineral } from './MineData';
 const PERFECT = 1009013;
 
 const mine = () => MineData.instance;
-/** Whoever has left the mine gets it anew when he comes back. */
+/** Answers count only while the player is in the mine. Coming back loads it anew. */
 const isOpen = () => ShiChangGameData.instance.isOpen(MarketGame.mining);
 
 export class ShiChangGame6921Command extends ServerQuery<MvcEvent, scg3Dto> {
@@ -42,7 +42,7 @@ export class ShiChangGame6924Command extends ServerCommand<MvcEvent, scg3Mineral
 
 interface Dug {
   curMineral: scg3Mineral;
-  /** Nothing was left: a new mine. */
+  /** The next mine, if nothing is left in this one. */
   minerals?: scg3Mineral[];
 }
 
@@ -59,7 +59,7 @@ export class ShiChangGame6922Command extends ServerCommand<ShiChangGame6922Event
 
 interface Struck extends Dug {
   reward?: string;
-  /** So many strokes have hit the mark. */
+  /** How many strokes were perfect. */
   perfectCnt?: number;
 }
 
@@ -90,7 +90,10 @@ export class ShiChangGame6923Command extends ServerCommand<ShiChangGame6923Event
 export class ShiChangGame6925Command extends ServerCommand<ShiChangGame6925Event, scg3Mineral | Dug> {
   command = RmList.SCGAME_6925;
 
-  /** It is paid as soon as it goes out: the answer may be lost, or come when the player has left. */
+  /**
+   * The attempt counts as paid as soon as the request goes out: the answer may be lost, or come when the player has
+   * left.
+   */
   override execute(event: ShiChangGame6925Event): void {
     super.execute(event);
     const { pos } = event.data;

@@ -32,7 +32,7 @@ export const ShiChangGame3Render1Skin = skin(SQUARE.width, SQUARE.height, {
 
 export const ShiChangGame3Skin = skin(640, 1136, {
   ...landFrame(gallery, {}),
-  // Notices lie above it.
+  // Leaves room for notices above.
   strip: hollow({ x: 14, y: 120, width: 612, height: 54 }),
   power: image('273g3_json.energy', { x: 24, y: 125, width: 44, height: 44, ...still }),
   nlb1: outlined({ x: 74, y: 119, width: 180, height: 56, size: 22, valign: 'middle' }),
@@ -62,7 +62,7 @@ export const ShiChangGame3Skin = skin(640, 1136, {
   btn0: plainButton({ lang: 1009048, x: 410, y: 1038, width: 196, height: 64 }),
 });
 
-/** A question of the mine: with a tick where it can be spared the next time. */
+/** A question in the mine. It has a tick box if the player can skip it the next time. */
 export const ShiChangGame3P2Skin = skin(640, 1136, {
   ...popupFrame(
     { x: 60, y: 360, width: 520, height: 360 },
@@ -74,7 +74,7 @@ export const ShiChangGame3P2Skin = skin(640, 1136, {
   sureBtn: mainButton({ x: 350, y: 622 }),
 });
 
-/** Length of the track, and how large it is drawn. */
+/** Length of the pointer's track, and how much larger it is drawn. */
 export const TRACK = 350;
 const ZOOM = 1.3;
 

@@ -2,7 +2,7 @@ import { tuning } from '../../../core/tables/ConfigDefinition';
 import { TRACK } from './skins';
 
 const [SPEED, WIDTH] = [500, 501];
-/** The pointer must lie in the zone with all of its width. */
+/** Width of the pointer. All of it must lie in the zone. */
 const POINTER = 10;
 
 export interface Zone {
@@ -17,7 +17,7 @@ export function pointerAt(ms: number): number {
   return there <= TRACK ? there : 2 * TRACK - there;
 }
 
-/** The zone to hit with a stroke, the first being 0: each is narrower. */
+/** The zone to hit with a stroke, the first being 0. Each is narrower than the last. */
 export function zoneFor(stroke: number, random = Math.random()): Zone {
   const width = (TRACK * tuning(WIDTH + stroke)) / 100;
   return { x: Math.floor((TRACK - width) * random), width };

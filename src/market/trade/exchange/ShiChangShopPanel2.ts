@@ -19,13 +19,16 @@ import { FULL_BAR, ShiChangShopPanel2Skin } from './skins';
 
 const EXCHANGE = 261;
 const [EXPERIENCE, LEVEL, HOW, LOCKED] = [1009504, 1009505, 1009506, 1009507];
-/** Tuning: the experience for each ticket that is spent. */
+/** Tuning: the experience for each ticket spent. */
 const EACH = 561;
 const FILLS = 500;
 
 export interface ShiChangShopPanel2 extends Parts<typeof ShiChangShopPanel2Skin> {}
 
-/** The exchange shop takes tickets of the market for treasures, and better ones the more the player has spent there. */
+/**
+ * The exchange shop. It sells treasures for the market's tickets, and better ones the more the player has spent
+ * there.
+ */
 export class ShiChangShopPanel2 extends MarketPopup {
   static override readonly skin = ShiChangShopPanel2Skin;
 
@@ -73,7 +76,7 @@ export class ShiChangShopPanel2 extends MarketPopup {
     this.expBar.visible = this.filled > 0;
   }
 
-  /** At the highest level there is more than the bar has room for. */
+  /** Width of the experience bar. At the highest level the player can have more experience than it shows. */
   private get filled(): number {
     const { next } = ShiChangData.instance.getZbgLevelInfo();
     return next > 0 ? FULL_BAR * Math.min(1, RoleData.instance.zbg_exp / next) : 0;

@@ -7,7 +7,7 @@ import { ShiChangData } from '../../ShiChangData';
 
 const LOCKED = 1009508;
 
-/** Goods of the exchange shop. Those of a higher level are locked, and say of which. */
+/** Goods of the exchange shop. Those of a higher level are locked, and say which level opens them. */
 export class ShiChangShopRender3 extends GoodsCell {
   private readonly lock = this.addChild(new Picture('ui_json.lock'));
 

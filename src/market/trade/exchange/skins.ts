@@ -2,12 +2,12 @@ import { image, list, scroller, skin } from '../../../engine';
 import { centred, hollow, nothing, outlined, still, text, tint } from '../../../ui/kit';
 import { marketFrame } from '../../MarketPopup';
 
-/** So wide is the bar when a level is full. */
+/** Width of the bar when a level is full. */
 export const FULL_BAR = 300;
 
 export const ShiChangShopPanel2Skin = skin(640, 1136, {
   ...marketFrame('room_vault_jpg', 'wz_json.65'),
-  // Notices lie above it.
+  // Leaves room for notices above.
   slip: image('ui_json.slip', { x: 12, y: 120, width: 616, height: 120 }),
   pic: image('273_json.exchange', { x: 30, y: 126, width: 94, height: 109, ...still }),
   levelLb: text({ x: 146, y: 126, width: 300, height: 36, size: 26, bold: true, valign: 'middle' }),

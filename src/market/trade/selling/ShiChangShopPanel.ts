@@ -21,10 +21,10 @@ import { WareRow } from './WareRow';
 import { byHolding, exchangesOf, worthOf } from './wares';
 
 const SUPPLIES = 251;
-/** What workshops make, and what they take. */
+/** The tabs: goods that workshops make, and materials that they take. */
 const TABS = [1008922, 1008921];
 
-/** Goods that the supply shop buys. */
+/** A row of goods that the supply shop buys. */
 class ShiChangShopRender extends WareRow {
   protected override draw(goods: ShopVo): void {
     super.draw(goods);
@@ -34,7 +34,7 @@ class ShiChangShopRender extends WareRow {
 
 export interface ShiChangShopPanel extends Parts<typeof ShiChangShopPanelSkin> {}
 
-/** The supply shop buys what the player has made, at prices that never change, one kind of goods or all at once. */
+/** The supply shop. It buys the player's goods at fixed prices, one kind or all at once. */
 export class ShiChangShopPanel extends MarketPopup {
   static override readonly skin = ShiChangShopPanelSkin;
 
@@ -73,7 +73,7 @@ export class ShiChangShopPanel extends MarketPopup {
     this.bar.scrollV = 0;
   }
 
-  /** What is bought on the page that shows. */
+  /** The goods on the present tab. */
   private get goods(): ShopVo[] {
     return ShopData.instance
       .goodsOf(SUPPLIES)

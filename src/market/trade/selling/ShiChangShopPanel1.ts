@@ -40,11 +40,11 @@ import { goodsAt } from './wares';
 const [WARES, LOG] = [1008952, 1008951];
 const WAIT = 1008973;
 const SALES_LOG = 211;
-/** The workshop of a stall's goods is this and their group. */
+/** This plus the group of a stall's goods is the id of their workshop. */
 const WORKSHOPS = 100;
-/** Tuning: what a stall should sell a day, and how many seconds pass before it can be shown again. */
+/** Tuning: how much a stall should sell in a day, and after how many seconds it can be shown again. */
 const [TARGET, PAUSE] = [464, 487];
-/** A stall that has reached its target says so in red. */
+/** The colour of the sales once a stall has reached its target. */
 const REACHED = tint.bad;
 
 enum Tab {
@@ -55,8 +55,8 @@ enum Tab {
 export interface ShiChangShopPanel1 extends Parts<typeof ShiChangShopPanel1Skin> {}
 
 /**
- * A player's stall buys goods at other prices each day. The player's own one has a log of what others sold there, and
- * can be shown in the chat, so that more of them come.
+ * A player's stall. It buys goods at prices that change each day. The player's own stall has a log of what others
+ * sold there, and can be shown in the chat, so that more of them come.
  */
 export class ShiChangShopPanel1 extends MarketPopup {
   static override readonly skin = ShiChangShopPanel1Skin;
@@ -91,7 +91,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     watch(this, this.market, ['sharedAt', 'shareNum'], this.showPause);
   }
 
-  /** `ShiChangData` knows whose it is, see `openStall`. */
+  /** `ShiChangData` knows whose stall it is: see `openStall`. */
   show(stall: number): void {
     this.stall = stall;
     this.tab = Tab.wares;
@@ -133,7 +133,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     this.log.visible = this.tab === Tab.log;
     const goods = stall ? goodsAt(stall) : [];
     showRecords(this.list, goods, this.none);
-    // Nothing is known before the answer.
+    // Until the server has answered, it is not known whether there are goods.
     if (!stall) this.none.visible = false;
     this.lb17.text = ShopHallDefinition.instance.row(stall?.id ?? this.stall).name;
     this.lb16.text = stall?.award || '0';
@@ -174,7 +174,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     );
   }
 
-  /** The player has read what is new. */
+  /** Marks the log as read. */
   private readLog(): void {
     RoleData.instance.isTrue35 = false;
     HongDianData.instance.delHongdian(RedDot.marketLog);
@@ -186,7 +186,7 @@ export class ShiChangShopPanel1 extends MarketPopup {
     tutorial.did('stall.share');
   }
 
-  /** After it was shown the player waits a while before he can show it again. */
+  /** Counts down until the player can show the stall again. */
   private showPause(): void {
     const end = this.market.sharedAt && this.market.sharedAt + tuning(PAUSE) * SECOND;
     const waits = end > serverNow();
@@ -205,14 +205,17 @@ export class ShiChangShopPanel1 extends MarketPopup {
   }
 }
 
-/** The owner's share is paid in what the workshop of his goods works with, besides its raw material. */
+/**
+ * The icon of the owner's share. It is paid in the second thing that the goods' workshop takes, after the raw
+ * material.
+ */
 function shareIcon(goods: ShopVo | undefined): string {
   const workshop = ShiChangDefinition.instance.getVo1(WORKSHOPS + Number(goods?.group), 1);
   const [, paid] = thingsOf(workshop?.produce_consume);
   return paid ? iconOf(paid) : '';
 }
 
-/** "12/200", red when the day's target is reached. */
+/** Shows sales as "12/200", in red when the day's target is reached. */
 function showSales(label: Label, sold = 0): void {
   const target = tuning(TARGET);
   label.runs = [

@@ -8,7 +8,10 @@ import { exchangesOf, heldOf, riseOf, worthOf } from './wares';
 
 const TODAY = 1002731;
 
-/** Goods that a stall buys today: dearer or cheaper than usual, or a special offer of which it takes only a few. */
+/**
+ * Goods that a stall buys today, at a higher or lower price than usual, or a special offer of which it takes only a
+ * few.
+ */
 export class ShiChangShopRender2 extends WareRow {
   protected override draw(goods: ShopVo): void {
     super.draw(goods);

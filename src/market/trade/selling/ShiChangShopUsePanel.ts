@@ -13,10 +13,10 @@ import { ShiChangShopUsePanelSkin } from './skins';
 import { WareRow } from './WareRow';
 import { exchangesOf, givenFor, heldOf, worthOf } from './wares';
 
-/** What all that the player has of some goods brings. */
+/** What the player gets for all that they have of some goods. */
 const totalOf = (goods: ShopVo) => worthOf(goods) * exchangesOf(goods);
 
-/** Goods of which all are sold at once. */
+/** A row of goods that are sold completely. */
 class ShiChangShopRender1 extends WareRow {
   constructor() {
     super();
@@ -33,7 +33,7 @@ class ShiChangShopRender1 extends WareRow {
 
 export interface ShiChangShopUsePanel extends Parts<typeof ShiChangShopUsePanelSkin> {}
 
-/** Sells all that the supply shop takes on one of its pages. */
+/** Sells everything that the supply shop takes on one of its tabs. */
 export class ShiChangShopUsePanel extends Popup {
   static override readonly skin = ShiChangShopUsePanelSkin;
 

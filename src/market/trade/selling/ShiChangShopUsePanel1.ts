@@ -20,7 +20,7 @@ const HELD_STEP = 60;
 
 export interface ShiChangShopUsePanel1 extends Parts<typeof ShiChangShopUsePanel1Skin> {}
 
-/** The player chooses how many of some goods he sells. */
+/** Asks how many of some goods the player wants to sell. */
 export class ShiChangShopUsePanel1 extends Popup {
   static override readonly skin = ShiChangShopUsePanel1Skin;
 
@@ -31,7 +31,7 @@ export class ShiChangShopUsePanel1 extends Popup {
   private goods: ShopVo | undefined;
   /** What one exchange brings. */
   private value = 0;
-  /** Who owns the stall; 0 for the supply shop. */
+  /** Owner of the stall; 0: the supply shop. */
   private owner: number | string = 0;
   private quantity = 1;
 
@@ -44,7 +44,10 @@ export class ShiChangShopUsePanel1 extends Popup {
     this.btn1.on('tap', this.close, this);
   }
 
-  /** Who has too little for a single exchange reads so. At a stall its price of the day holds. */
+  /**
+   * Opens the popup. A player without enough for a single exchange reads so instead. At a stall the price of the day
+   * counts.
+   */
   show(goods: ShopVo, owner: number | string = 0, stall?: MarketShopVo): void {
     const [asked, given] = [askedOf(goods), givenFor(goods)];
     if (!asked || !given) return;

@@ -10,7 +10,7 @@ import { askedOf, givenFor, heldOf } from './wares';
 
 export interface WareRow extends Parts<typeof WareRowSkin> {}
 
-/** Goods that the market buys: how much the player has of them, and what they bring. What he lacks is grey. */
+/** Goods that the market buys: how much the player has of them, and what they bring. Grey if the player has none. */
 export class WareRow extends ListRenderer<ShopVo> {
   static override readonly skin = WareRowSkin;
 

@@ -5,7 +5,7 @@ import { centred, goodButton, outlined, still, text, tint } from '../../../ui/ki
 const ROW = { width: 604, height: 106 };
 const high = { height: ROW.height };
 
-/** The columns of the market's lists: the goods themselves, how many the player has, the price, and what it does. */
+/** The columns of the market's lists: the goods, how many the player has, the price, and how it has changed. */
 export const COLUMNS = {
   goods: { x: 12, width: 250 },
   held: { x: 252, width: 72 },

@@ -21,7 +21,7 @@ import {
 import { marketFrame } from '../../MarketPopup';
 import { COLUMNS } from './rowSkin';
 
-/** What stands over a column of the list. */
+/** The heading of a column. */
 const column = (y: number, lang: number, { x, width }: { x: number; width: number }) =>
   outlined({ lang, x: x + 18, y, width, height: 26, size: 18, color: tint.gold, ...centred, ...still });
 
@@ -55,7 +55,7 @@ export const ShiChangShopPanelSkin = skin(640, 1136, {
   btn: mainButton({ lang: 1008940, x: 210, y: 1046, width: 220, height: 70 }),
 });
 
-/** A label and what it counts, one line of a stall's sign. */
+/** The label of a line on a stall's sign; `counted`: its number. */
 const line = (lang: number, x: number, y: number) =>
   lineText({ lang, x, y, width: 112, height: 32, color: tint.inkSoft });
 const counted = (x: number, y: number, width = 170) =>
@@ -138,7 +138,7 @@ export const ShiChangShopPanel1Skin = skin(640, 1136, {
   ),
 });
 
-/** All that the supply shop takes at once. */
+/** Sells everything that the supply shop takes, at once. */
 export const ShiChangShopUsePanelSkin = skin(640, 1136, {
   ...popupFrame(
     { x: 20, y: 190, width: 600, height: 790 },
@@ -165,7 +165,7 @@ export const ShiChangShopUsePanelSkin = skin(640, 1136, {
   btn: goodButton({ lang: 1008945, x: 350, y: 890 }),
 });
 
-/** How many of some goods. */
+/** Asks how many of some goods to sell. */
 export const ShiChangShopUsePanel1Skin = skin(640, 1136, {
   ...popupFrame(
     { x: 70, y: 330, width: 500, height: 440 },

@@ -1,7 +1,9 @@
 import { image, list, skin } from '../../../engine';
 import { centred, lineText, listBox, popupFrame, text, tint } from '../../../ui/kit';
 
-/** Where the bar begins and how long it is. Chests stand along it, the last one at its end. */
+/**
+ * Where the bar begins, how long it is, and how wide a chest is. Chests stand along the bar, the last one at its end.
+ */
 export const [START, TRACK, CHEST] = [108, 450, 96];
 
 export const ShiChangTaskPanelSkin = skin(640, 1136, {

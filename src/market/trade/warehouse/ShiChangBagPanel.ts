@@ -24,11 +24,10 @@ import { isHighest, moreRoom, PAGES, raisePrice, roomAt, stacksOn, taken } from 
 
 const TABS = [1008921, 1008922];
 const [UPGRADE, WAREHOUSE, GAIN, SHORT] = [1008919, 1008909, 1008923, 1008963];
-/** Stacks on a shelf, and the shelves that stand there even when they are empty. */
+/** How many stacks stand on a shelf, and how many shelves there are at least. */
 const [COLUMNS, SHELVES] = [5, 6];
 const SHELF = 134;
 
-/** A board of the warehouse. */
 class Shelf extends ListRenderer {
   static override readonly skin = ShelfSkin;
 }

@@ -12,7 +12,7 @@ const [WAREHOUSE, LEVEL, ROOM] = [1008909, 1008959, 1008960];
 
 export interface ShiChangLvPanel extends Parts<typeof ShiChangLvPanelSkin> {}
 
-/** A workshop or the warehouse has reached a level: what that has brought. */
+/** Celebrates a new level of a workshop or the warehouse, and shows what it brings. */
 export class ShiChangLvPanel extends Popup {
   static override readonly skin = ShiChangLvPanelSkin;
 

@@ -14,12 +14,12 @@ import {
 } from '../../../ui/kit';
 import { marketFrame } from '../../MarketPopup';
 
-/** So wide is the bar when every place is taken. */
+/** Width of the bar when every place is taken. */
 export const FULL_BAR = 240;
 
 export const ShiChangBagPanelSkin = skin(640, 1136, {
   ...marketFrame('room_store_jpg', 'wz_json.101'),
-  // Notices lie above it.
+  // Leaves room for notices above.
   slip: image('ui_json.slip', { x: 12, y: 120, width: 616, height: 120 }),
   pic: image('273_json.warehouse', { x: 22, y: 125, width: 134, height: 110, ...still }),
   num: lineText({ x: 166, y: 130, width: 240, height: 32, size: 23, bold: true }),
@@ -52,18 +52,18 @@ export const ShiChangBagPanelSkin = skin(640, 1136, {
   none: nothing(512),
 });
 
-/** A board on which five stacks stand. */
+/** A shelf for five stacks. */
 export const ShelfSkin = skin(604, 134, {
   board: image('273_json.shelf', { x: 8, y: 0, width: 588, height: 26, ...still }),
 });
 
-/** What a level has changed: "160", an arrow, and "180" in green. */
+/** A number that has changed with the level: "160", an arrow, and "180" in green. */
 const before = (y: number) => lineText({ x: 100, y, width: 210, height: 40, size: 24, ...centred });
 const arrow = (y: number) => image('ui_json.becomes', { x: 304, y: y + 2, width: 36, height: 36, ...still });
 const now = (y: number) =>
   lineText({ x: 350, y, width: 180, height: 40, size: 30, bold: true, color: tint.good, ...centred });
 
-/** A new level: what it has brought stands in one of three groups. */
+/** A new level. What it brings shows in one of the three groups. */
 export const ShiChangLvPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 70, y: 380, width: 500, height: 420 }, { close: 'cross', title: 'lb0', lang: 1008961 }),
   mc: figure('', { x: 320, y: 300 }),

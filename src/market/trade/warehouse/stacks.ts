@@ -2,15 +2,18 @@ import { BagData, type HeldItem, ItemPage } from '../../../bag/inventory/BagData
 import { tuning, tuningText } from '../../../core/tables/ConfigDefinition';
 import { amountOf, firstOf, type Thing, thingsOf } from '../../../ui/cells/things';
 
-/** Of these an item takes a place for each full stack. */
+/** Items with this `fold` take one place for each stack of `fold2`. */
 const STACKED = 2;
-/** Tuning: room at the first level, more of it for each, the price of the first raise, more for each, the last level. */
+/**
+ * Tuning: room at the first level, extra room for each further one, price of the first raise, extra price for each
+ * further one, and the last level.
+ */
 const [ROOM, MORE_ROOM, PRICE, MORE_PRICE, TOP] = [457, 458, 459, 460, 461];
 
-/** The warehouse's pages: what workshops take, and what they make. */
+/** The warehouse's pages: materials that workshops take, and goods that they make. */
 export const PAGES = [ItemPage.marketMaterials, ItemPage.marketWares] as const;
 
-/** An item as it stands in the warehouse: "120" of it in stacks of 50 take three places. */
+/** The stacks of an item in the warehouse: 120 of it in stacks of 50 take three places. */
 export function stacksOf(item: HeldItem): HeldItem[] {
   const { fold, fold2, num } = item;
   if (fold !== STACKED || !(fold2 > 0)) return [item];
@@ -30,7 +33,7 @@ export const moreRoom = (): number => tuning(MORE_ROOM);
 export const roomAt = (level: number): number => tuning(ROOM) + (level - 1) * moreRoom();
 export const isHighest = (level: number): boolean => level >= tuning(TOP);
 
-/** What the level after this one costs. */
+/** What it costs to raise the warehouse from this level. */
 export function raisePrice(level: number): Thing | undefined {
   const [price] = thingsOf(tuningText(PRICE));
   const more = firstOf(tuningText(MORE_PRICE));

@@ -6,7 +6,7 @@ import { ShiChangTabRenderSkin } from './skins';
 
 export interface ShiChangBtnRender3 extends Parts<typeof ShiChangTabRenderSkin> {}
 
-/** One of the workshops between which the player changes. */
+/** A button that changes to another workshop. */
 export class ShiChangBtnRender3 extends ListRenderer<{ place: Place; isShown: boolean }> {
   static override readonly skin = ShiChangTabRenderSkin;
 

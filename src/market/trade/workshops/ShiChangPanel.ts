@@ -24,13 +24,13 @@ import { ShiChangBtnRender3 } from './ShiChangBtnRender3';
 import { ShiChangRender1 } from './ShiChangRender1';
 import { ShiChangPanelSkin } from './skins';
 
-/** Tuning: the raw material of workshop 101 is 472, and so on. */
+/** Tuning: the raw material of a workshop is at this number plus its id, so that of 101 is at 472. */
 const MATERIAL = 371;
 const LEVEL = 1008959;
 
 export interface ShiChangPanel extends Parts<typeof ShiChangPanelSkin> {}
 
-/** A workshop: what it makes, what its next level brings, and the two others of its kind. */
+/** A workshop: its recipes, what its next level brings, and the two others of its kind. */
 export class ShiChangPanel extends MarketPopup {
   static override readonly skin = ShiChangPanelSkin;
 
@@ -80,7 +80,7 @@ export class ShiChangPanel extends MarketPopup {
     this.bg.source = this.roof.source = land.place;
     this.floor.source = land.below;
     this.worker.show(worker);
-    // What was begun by an earlier recipe is still to be collected.
+    // Products that were begun by an earlier recipe still have to be collected.
     const shown = new Set([...ids, ...goods.map(({ id }) => id)]);
     const recipes = [...shown].map((id) => ShiChangDefinition.instance.row(id)).filter(({ id }) => id > 0);
     showRecords(this.list, recipes);
@@ -95,7 +95,7 @@ export class ShiChangPanel extends MarketPopup {
     const { workshop: build } = this;
     const rows = ShiChangDefinition.instance;
     const level = this.market.levelOf(build);
-    // Nothing is known before the answer.
+    // Until the server has answered, the level is 0.
     const next = level > 0 ? rows.getVo1(build, level + 1) : undefined;
     const cost = firstOf(rows.getVo1(build, level)?.consume);
     const material = firstOf(tuningText(MATERIAL + build));

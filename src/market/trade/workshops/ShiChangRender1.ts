@@ -25,7 +25,7 @@ const SHORT = 100334;
 
 export interface RecipePrice extends Parts<typeof RecipePriceSkin> {}
 
-/** Something that a production takes: "60/1". */
+/** Something that a production takes. "60/1" says how much the player has and needs. */
 export class RecipePrice extends ListRenderer<Thing> {
   static override readonly skin = RecipePriceSkin;
 
@@ -37,7 +37,7 @@ export class RecipePrice extends ListRenderer<Thing> {
 
 export interface ShiChangRender1 extends Parts<typeof ShiChangRender1Skin> {}
 
-/** Something that a workshop can make: the player starts it, sees it being made, and collects it. */
+/** A recipe of a workshop: the player starts it, sees how far it is, and collects the product. */
 export class ShiChangRender1 extends ListRenderer<ShiChangVo> {
   static override readonly skin = ShiChangRender1Skin;
 
@@ -67,7 +67,7 @@ export class ShiChangRender1 extends ListRenderer<ShiChangVo> {
     this.showWork();
   }
 
-  /** Whether it is being made, how far that is, and whether it is ready changes with time. */
+  /** Shows whether the product is being made, how far it is, or that it is ready. Called every second. */
   showWork(): void {
     if (!this.vo || !this.group.visible) return;
     const { build, id, produce_time } = this.vo;

@@ -15,14 +15,14 @@ import {
 import { landFrame, pasture } from '../../games/fieldSkin';
 
 const ROW = { width: 604, height: 212 };
-/** So wide is the bar of something that is made. */
+/** Width of the bar when a product is ready. */
 export const FULL_BAR = 256;
 
 /** A workshop: what the next level brings above, the recipes below, and the other workshops of its kind at the foot. */
 export const ShiChangPanelSkin = skin(640, 1136, {
   ...landFrame(pasture, {}),
   worker: figure('', { x: 108, y: 256, scale: 1.25 }),
-  // Notices lie above it.
+  // Leaves room for notices above.
   slip: image('ui_json.slip', { x: 204, y: 120, width: 424, height: 192 }),
   num: lineText({ lang: 1008933, x: 226, y: 130, width: 70, height: 36, bold: true, color: tint.inkSoft }),
   img0: image('', { x: 292, y: 128, width: 40, height: 40 }),
@@ -107,7 +107,7 @@ export const RecipePriceSkin = skin(128, 44, {
 
 const TAB = { width: 196, height: 118 };
 
-/** A workshop to change to. */
+/** A button that changes to another workshop. */
 export const ShiChangTabRenderSkin = skin(TAB.width, TAB.height, {
   plate: image('ui_json.slip', TAB),
   img1: image('ui_json.select', { x: -6, y: -6, width: 208, height: 130, visible: false, ...still }),
