@@ -32,17 +32,17 @@ class ArenaSaoDCommand extends ServerCommand<ArenaSaoDEvent, { award?: string }>
   }
 }
 
-/** It comes with a fight: the player hears it when he sees the result, or has left before. */
+/** The news of a rise comes with a fight. The player reads it with the result, or later if they have left before. */
 class ArenaUpChangeCommand implements ICommand<ArenaUpChangeEvent> {
   execute({ data }: ArenaUpChangeEvent): void {
     if (!data) return;
     ArenaData.instance.zhlDate = data;
-    // He may have begun another fight by then.
+    // The player may have begun another fight by then, so `tellRise` waits again.
     afterBattle(() => tellRise(afterBattle));
   }
 }
 
-/** What the player asks about the ladder, and what it tells him. */
+/** Requests and pushes of the ladder. */
 export class ArenaController extends FrontController {
   constructor() {
     super(Constants.UI_ID_ARENA);

@@ -3,15 +3,15 @@ import { UnitDefinition } from '../core/tables/UnitDefinition';
 import type { UnitVo } from '../core/tables/UnitVo';
 import { only } from '../core/util/only';
 
-/** What the player hears when he has never stood so high before. */
+/** News that the player has reached their best place so far. */
 export interface RankRise {
-  /** Where he stands now, and where he stood at best until then. */
+  /** The new place, and the best one before. */
   curRank: number;
   hrank: number;
   gold: number;
 }
 
-/** A player of the arenas. */
+/** A player on the ladder or in the graded arena. */
 export interface ArenaRankVo {
   pid: number | string;
   name: string;
@@ -21,9 +21,9 @@ export interface ArenaRankVo {
   pictureId?: number;
   level?: number;
   title?: number;
-  /** He does not fight today. */
+  /** This player does not fight today. */
   lable?: boolean | number;
-  /** Who defends him, by their places, 1 to 10. */
+  /** The defending heroes by place, 1 to 10. */
   posHeroIdMap?: Record<string, { heroId: number; modelId?: number }>;
 }
 
@@ -31,7 +31,7 @@ export interface ArenaRankVo {
 export interface GradedVo extends ArenaRankVo {
   gradingId: number;
   star: number;
-  /** 0: he can be fought now. */
+  /** 0: the player can be fought now. */
   status?: number;
 }
 
@@ -52,14 +52,14 @@ export interface StepReply {
   challenges?: readonly GradedVo[];
 }
 
-/** The last place that has a number. */
+/** The last place that is shown as a number. */
 export const LAST_PLACE = 2000;
 
 const PLACES = 10;
-/** So many stand on the board of the graded arena. */
+/** How many players the list of the graded arena has. */
 const LISTED = 3;
 
-/** The ladder, which everybody climbs by beating somebody better, and the graded arena. */
+/** The ladder, on which players rise by beating better ones, and the graded arena. */
 export class ArenaData extends Data {
   static get instance(): ArenaData {
     return only(ArenaData);
@@ -67,30 +67,30 @@ export class ArenaData extends Data {
 
   /** The player's place; 0: none yet. */
   curRank = 0;
-  /** Whom he meets today, the best first. */
+  /** Today's opponents, the best first. */
   gladiators: readonly ArenaRankVo[] = [];
-  /** Whom the player has challenged: others may be offered by now. */
+  /** The opponent whom the player has challenged. `gladiators` may have changed since. */
   rival: ArenaRankVo | undefined;
-  /** Rises when the server has told of them. */
+  /** Rises when the server has sent the ladder. */
   @watched update = 0;
-  /** News of a rise that he has not seen yet. */
+  /** News of a rise that the player has not seen yet. */
   @watched zhlDate: RankRise | undefined = undefined;
-  /** Whether he has lined up a defence, and how strong it is. */
+  /** Whether the player has set up a defence, and how strong it is. */
   isShangzhen = 0;
   @watched fighting = 0;
   @watched countUpdate = 0;
 
-  /** His grade, its stars and its points; 0 before the server has told. */
+  /** The player's grade, with its stars and points. 0 before the server has sent them. */
   gradingId = 0;
   star = 0;
   starScore = 0;
-  /** He meets players of his strength: the number of their zone, and from which power to which, "1000;2000". */
+  /** Number of the player's zone, whose players are about equally strong, and its range of strength: "1000;2000". */
   zone = 0;
   zoneRange = '';
   ranks: readonly GradedVo[] = [];
   challenges: readonly GradedVo[] = [];
   @watched stepUpdate = 0;
-  /** To a higher grade, and has not been told yet. */
+  /** The player has reached a higher grade and has not been told yet. */
   hasRisen = false;
 
   setArena({ curRank = 0, battleStatusType = 0, fighting = 0, gladiators = [] }: ArenaReply): void {
@@ -110,7 +110,7 @@ export class ArenaData extends Data {
   }
 }
 
-/** Who defends a player, by his place in the line-up. */
+/** A player's defending heroes, by place. */
 export function defendersOf({ posHeroIdMap = {} }: ArenaRankVo): (UnitVo | undefined)[] {
   return Array.from({ length: PLACES }, (_, i) => {
     const { heroId = 0, modelId = 0 } = posHeroIdMap[i + 1] ?? {};

@@ -2,17 +2,17 @@ import { mvcEvent } from '../core/mvc/MvcEvent';
 import { pushEvent } from '../core/net/pushes';
 import type { RankRise } from './ArenaData';
 
-/** Asks where the player stands, and for others to fight. */
+/** Asks for the player's place and for opponents. */
 export class ArenaEvent extends mvcEvent('war.ArenaEvent') {}
 
-/** Takes what a fight would bring, without one. */
+/** Takes the reward of a fight without fighting. */
 export class ArenaSaoDEvent extends mvcEvent('war.ArenaSaoDEvent') {}
 
-/** The player stands higher than ever. */
+/** The player has reached their best place so far. */
 export class ArenaUpChangeEvent extends pushEvent<RankRise>('core.ArenaUpChangeEvent') {}
 
-/** Asks for the player's grade, and for whom he can fight for a higher one. */
+/** Asks for the player's grade and for opponents in the graded arena. */
 export class ArenaStepEvent extends mvcEvent('war.ArenaStepEvent') {}
 
-/** Pays for others to fight. */
+/** Pays for other opponents in the graded arena. */
 export class ArenaStepRefreshEvent extends mvcEvent('war.ArenaStepRefreshEvent') {}

@@ -30,14 +30,14 @@ import { ArenaModuleSkin } from './skins';
 const RULES = 1005011;
 const LOG = 25;
 const NO_TRIES = 100125;
-/** From one look for opponents to the next, in ms. */
+/** ms until the player can ask for other opponents again. */
 const PAUSE = 3000;
-/** The light rises before the fighters stand in it. */
+/** ms until the fighters appear. The light rises before them. */
 const ENTRANCE = 600;
 
 export interface ArenaModule extends Parts<typeof ArenaModuleSkin> {}
 
-/** The ladder: four others to fight, and the player among them. */
+/** The ladder, with four opponents and the player. */
 export class ArenaModule extends Module {
   static override readonly skin = ArenaModuleSkin;
   protected override readonly hasTabs = false;
@@ -117,7 +117,7 @@ export class ArenaModule extends Module {
 
   private challenge(rival: ArenaRankVo): void {
     const { pid, rank, lable } = rival;
-    // The server may show him himself among the others.
+    // The server may list the player among the opponents.
     if (Number(pid) === Number(RoleData.instance.pid)) return;
     if (!needTry(FIGHTS, NO_TRIES)) return;
     if (ArenaData.instance.curRank <= rank || lable) {

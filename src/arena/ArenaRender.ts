@@ -9,7 +9,7 @@ import { ArenaRenderSkin } from './cellSkins';
 
 export interface ArenaRender extends Parts<typeof ArenaRenderSkin> {}
 
-/** A player on the ladder, on his pedestal. The player's own one shines. */
+/** A player of the ladder on a pedestal. The player's own place glows. */
 export class ArenaRender extends ListRenderer<ArenaRankVo> {
   static override readonly skin = ArenaRenderSkin;
 
@@ -34,7 +34,7 @@ export class ArenaRender extends ListRenderer<ArenaRankVo> {
     this.nameLb.text = name;
     fitText(this.nameLb, 19);
     this.lv.text = placeText(rank, LAST_PLACE);
-    // Without a defence there is nothing below his name.
+    // Without a defence there is no strength below the name.
     this.img.visible = this.zdl.visible = fighting > 0;
     this.nameLb.height = fighting > 0 ? 27 : 52;
     this.zdl.text = AutoUtil.getNumberStr(fighting);

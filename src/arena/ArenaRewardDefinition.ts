@@ -2,7 +2,7 @@ import { table } from '../core/tables/Definition';
 import type { Band } from '../core/tables/HDRankRewardDefinition';
 import { num, record, text } from '../core/tables/record';
 
-/** What some places on the ladder bring each day. */
+/** The daily reward for a range of places on the ladder. */
 export class ArenaRewardVo
   extends record({ id: num(), grade_min: num(), grade_max: num(), reward: text() })
   implements Band

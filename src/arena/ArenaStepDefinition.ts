@@ -4,9 +4,9 @@ import { num, record, text } from '../core/tables/record';
 /** A grade of the graded arena. */
 export class ArenaStepVo extends record({
   id: num(),
-  /** So many slots for stars. */
+  /** How many slots for stars the grade has. */
   star: num(),
-  /** The points that fill it. */
+  /** Points that make one star. */
   point_max: num(),
   name: text(),
   pic: num(),
@@ -16,12 +16,12 @@ export class ArenaStepVo extends record({
 export class ArenaStepDefinition extends table('wf_jjc_dw', ArenaStepVo, 'id') {
   declare static readonly instance: ArenaStepDefinition;
 
-  /** The highest first. */
+  /** All grades, the highest first. */
   get grades(): readonly ArenaStepVo[] {
     return [...this.rows].reverse();
   }
 
-  /** There is no player without a grade: whoever has none that the table knows stands in its highest. */
+  /** The row of a grade. An unknown grade counts as the highest one. */
   override row(id: Key): Readonly<ArenaStepVo> {
     return this.list[id] ?? this.grades[0] ?? new ArenaStepVo();
   }

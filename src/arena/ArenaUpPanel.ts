@@ -8,7 +8,7 @@ import { ArenaUpPanelSkin } from './skins';
 
 export interface ArenaUpPanel extends Parts<typeof ArenaUpPanelSkin> {}
 
-/** The player stands higher than ever, and what that brings him. */
+/** Tells the player about their best place so far, and the reward for it. */
 export class ArenaUpPanel extends Popup {
   static override readonly skin = ArenaUpPanelSkin;
 

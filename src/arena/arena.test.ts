@@ -35,7 +35,10 @@ async function tap(part: DisplayObject): Promise<void> {
   await game.settle();
 }
 
-/** The server is asked for the attempts left, though not at once while others ask it as well. */
+/**
+ * Waits until the window shows this number of attempts. The request is held back a little, to be sent together with
+ * others.
+ */
 const hasTries = (left: string) =>
   vi.waitFor(async () => {
     await game.settle();
@@ -51,11 +54,11 @@ beforeAll(async () => {
   await game.settle();
 });
 beforeEach(() => says.mockClear());
-/** The scene that he is in. */
+/** Puts the player into a scene. */
 const standOn = (scene: string) => Object.assign(Common.scene, { nowSceneId: scene });
 afterAll(() => game.stop());
 
-test('the player stands among four others, three of whom are better', async () => {
+test('the player stands among four others, three of them better', async () => {
   const places = slots().map(({ lv }) => Number(lv.text));
   expect(places.map((place) => Math.sign(place - 37))).toEqual([-1, -1, -1, 1, 0]);
   expect(window.myRank.text).toBe('第37名');
@@ -63,7 +66,7 @@ test('the player stands among four others, three of whom are better', async () =
   expect(slots().map(({ mc }) => mc.visible)).toEqual([true, true, true, true, false]);
 });
 
-test('other opponents come only after three seconds, but at once to who opens the window', async () => {
+test('the player can ask for other opponents every three seconds, and at once after reopening the window', async () => {
   const before = arena().update;
   await tap(window.refreshBtn);
   expect([arena().update - before, window.refreshBtn.enabled, window.cdLb.visible]).toEqual([1, false, true]);
@@ -72,8 +75,8 @@ test('other opponents come only after three seconds, but at once to who opens th
   await game.settle();
 });
 
-test('who beats somebody better hears of it once, with the prize', async () => {
-  // One in ten does not fight.
+test('beating a better player is announced once, with its reward', async () => {
+  // One player in ten does not fight.
   const weakest = slots()
     .slice(0, 3)
     .filter(({ vo }) => !vo?.lable)
@@ -107,7 +110,7 @@ test('who beats somebody better hears of it once, with the prize', async () => {
     `第${rank}名`,
   ]);
 
-  // The news may come when he sees the result already.
+  // The news may also come after the result has opened.
   const page = Common.stage.addChild(new RankPage());
   dispatch(new ArenaUpChangeEvent({ curRank: 9, hrank: 10, gold: 5 }));
   clock.run(1300);
@@ -116,7 +119,7 @@ test('who beats somebody better hears of it once, with the prize', async () => {
   show.mockRestore();
 });
 
-test('who leaves the fight early hears of his rise all the same', async () => {
+test('a player who leaves the fight early is told about the rise later', async () => {
   const show = vi.spyOn(ArenaUpPanel.prototype, 'show');
   standOn(Constants.SCENE_ID_WAR);
   dispatch(new ArenaUpChangeEvent({ curRank: 9, hrank: 10, gold: 5 }));
@@ -124,7 +127,7 @@ test('who leaves the fight early hears of his rise all the same', async () => {
   await game.settle();
   standOn(Constants.SCENE_ID_MAIN);
   clock.run(600);
-  // He begins another one at once.
+  // The player begins another fight at once.
   standOn(Constants.SCENE_ID_WAR);
   clock.run(3000);
   await game.settle();
@@ -135,7 +138,7 @@ test('who leaves the fight early hears of his rise all the same', async () => {
   show.mockRestore();
 });
 
-test('who is not better is swept after a question, until the attempts are used up', async () => {
+test('a worse opponent can be beaten without a fight, until the attempts are used up', async () => {
   window = await game.open<ArenaModule>(Constants.UI_ID_ARENA);
   await game.settle();
   const behind = slots()[3]!;
@@ -153,7 +156,7 @@ test('who is not better is swept after a question, until the attempts are used u
   expect(waitsAt('pvp.arena')).toBe(false);
 });
 
-test('beyond the last place nobody has a number, and there are fewer opponents than slots', () => {
+test('places beyond the last one have no number, and slots without an opponent are empty', () => {
   const own = { pid: player.pid, name: player.name, fighting: 0 };
   arena().setArena({ curRank: 2001, gladiators: [{ ...own, pid: 7, rank: 2400 }] });
   expect([window.myRank.text, window.role4.lv.text, window.role0.lv.text]).toEqual([
@@ -164,7 +167,7 @@ test('beyond the last place nobody has a number, and there are fewer opponents t
   expect(slots().map(({ visible }) => visible)).toEqual([true, false, false, false, true]);
 });
 
-test('the log calls grades by their names, and whoever has none that is known stands in the highest', () => {
+test('the log shows grades by name, and an unknown grade as the highest', () => {
   expect(['1', '24', '0', '99'].map((id) => logParameter('12', id, {}))).toEqual([
     '青铜四',
     '王者',
@@ -173,7 +176,7 @@ test('the log calls grades by their names, and whoever has none that is known st
   ]);
 });
 
-test('a higher grade is celebrated, but not the first that the server tells, nor a lower one', () => {
+test('a higher grade is celebrated, but not the first one that the server sends, nor a lower one', () => {
   const standing = (gradingId: number) => ({ gradingId, star: 1, starScore: 0, zone: 1, zoneRange: '0;9' });
   arena().gradingId = 0;
   const rises = (grade: number) => {
@@ -184,7 +187,7 @@ test('a higher grade is celebrated, but not the first that the server tells, nor
   expect([7, 8, 8, 6, 7].map(rises)).toEqual([false, true, false, false, true]);
 });
 
-test('in the graded arena a fight counts once, and others to fight cost gold', async () => {
+test('an opponent in the graded arena can be fought once, and other opponents cost gold', async () => {
   const panel = new ArenaStepPanel();
   Common.uiLayer.addChild(panel);
   panel.create();

@@ -13,7 +13,10 @@ const canFight = () => FunVo.isOpen(Fun.arena) && VipData.instance.getLastTime(F
 
 const grade = (id: string) => ArenaStepDefinition.instance.row(id).name;
 
-/** The ladder of all players: who beats somebody better takes his place. Nothing leads to the graded arena today. */
+/**
+ * The ladder of all players. Whoever beats a better player takes their place. No screen leads to the graded arena
+ * today.
+ */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_ARENA]: {

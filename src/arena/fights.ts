@@ -7,16 +7,16 @@ import { lang } from '../core/text/lang';
 import { openWindow } from '../ui/window/openWindow';
 import { ArenaData, defendersOf } from './ArenaData';
 
-/** So often a day, on the ladder and in the graded arena. */
+/** Counters of the daily fights, on the ladder and in the graded arena. */
 export const FIGHTS = { vip: 10 };
 export const GRADED_FIGHTS = { vip: 11 };
-/** So many heroes fight, and defend. */
+/** How many heroes fight, and how many defend. */
 export const TEAM = 8;
 
 const MAP = 11;
 const GRADED = 1;
 
-/** A fight for somebody's place, the mode. */
+/** A fight for another player's place. The battle's `mode` is that place. */
 export const ladderFight: BattleKind = {
   start() {
     const { warMode, warPid } = WarData.instance;
@@ -39,13 +39,13 @@ export const ladderFight: BattleKind = {
   page: () => import('../battle/result/RankPage').then((m) => m.RankPage),
 };
 
-/** A fight for stars, with the team as it stands. */
+/** A fight for stars. It starts without the line-up screen. */
 export const gradedFight: BattleKind = {
   start: () => [RmList.ARENA_STEP_CHALLEGE, { pid: WarData.instance.warPid }],
   back: () => openWindow(Constants.UI_ID_ARENA, GRADED),
 };
 
-/** Who stands in for the player when others fight for his place. */
+/** The team that defends the player's place. */
 export const defence: BattleKind & { team: TeamRules } = {
   preview: () => ({ title: lang(1002344) }),
   team: {

@@ -8,10 +8,10 @@ declare module '../core/panels' {
   }
 }
 
-/** ms until the player reads how far he has risen. */
+/** ms until the player reads about the rise. */
 const TO_RISE = 1200;
 
-/** The player hears once that he has never stood so high before. `turn` waits for the right moment. */
+/** Tells the player about their best place so far, once. `turn` waits for the right moment. */
 export function tellRise(turn = (show: () => void) => show()): void {
   const { zhlDate } = ArenaData.instance;
   if (!zhlDate) return;

@@ -45,7 +45,7 @@ const place = (x: number, color: number) => ({
   ...centred,
 });
 
-/** The old place and the new one, and what the climb brings. */
+/** The old place and the new one, with the reward. */
 export const ArenaUpPanelSkin = skin(640, 1136, {
   bg: shade(0.84),
   eft: figure('paiweitisheng', { x: 320, y: 536 }),

@@ -8,7 +8,7 @@ import type { Thing } from '../ui/cells/things';
 import type { ResultPage } from './result/ResultPage';
 import type { WayOut } from './WarEvents';
 
-/** The player whom the team is lined up against. */
+/** The player against whom the team is lined up. */
 export interface Rival {
   name: string;
   level: number;
@@ -17,15 +17,15 @@ export interface Rival {
   fighting: number;
 }
 
-/** Whom the line-up screen shows as the enemy; a rival's heroes by their places, 1 to 10. */
+/** The enemy on the line-up screen. A rival's heroes are listed by place, 1 to 10. */
 export type Enemy =
   { monsters: UnitVo[] } | { boss: UnitVo } | { rival: Rival; heroes: (UnitVo | undefined)[] };
 
-/** What the line-up screen tells of the battle. */
+/** What the line-up screen shows about the battle. */
 export interface Preview {
   /** The battle's title. */
   title: string;
-  /** Stands over the line-up in its place. */
+  /** Shown over the line-up in place of `title`. */
   heading?: string;
   map?: number;
   waves?: number;
@@ -33,56 +33,59 @@ export interface Preview {
   first?: number;
   enemy?: Enemy;
   rewards?: Thing[];
-  /** Stands over them where it is not for a victory that they are given. */
+  /** Heading of the rewards, where they are not for a victory. */
   rewardsTitle?: string;
   note?: string;
-  /** So many ms the battle may last, where the player must know. */
+  /** How many ms the battle may last, where the player must know. */
   time?: number;
-  /** The attempts that it uses up, a row of `WanjNumDefinition`, where the player can buy more here. */
+  /**
+   * The kind of attempts that the battle uses up, a row of `WanjNumDefinition`. The player can buy more on this
+   * screen.
+   */
   attempts?: number;
   /** A stage of the campaign, with its stories. */
   stage?: BattleVo;
 }
 
-/** Who may fight, where it is not simply as many of the player's heroes as `startWar` says. */
+/** Who may fight. Without rules it is as many of the player's heroes as `startWar` says. */
 export interface TeamRules {
   size?(): number;
-  /** Which of several line-ups of the kind it is: a stage, a post, a team. */
+  /** Tells apart several line-ups of one kind: the id of a stage, a post or a team. */
   key?(): number;
-  /** What the server must know besides to tell of the enemy. */
+  /** What else the server needs in order to tell who the enemy is. */
   params?(): unknown[];
-  /** Hears what else the server tells with the line-up: how strong the enemy is, and whether they are monsters. */
+  /** Receives the rest of the server's answer: the enemy's strength, and whether the enemies are monsters. */
   told?(about: { fighting?: number; npc?: boolean }): void;
-  /** So many heroes must be of one country. */
+  /** The battle needs this many heroes of one country. */
   quota?(): { country: number; need: number };
-  /** Where wounds last: what is left of a hero's health, and all of it. */
+  /** A hero's health now and at most, where wounds last from battle to battle. */
   health?(hero: HeroVo): readonly [now: number, most: number];
-  /** Where the fallen can be brought back. */
+  /** How fallen heroes are brought back, where they can be. */
   revival?: Revival;
-  /** The places that are the player's, in the order in which they fill: he shares the others with somebody. */
+  /** The places that the player may fill, in this order. Another player fills the others. */
   order?(): readonly number[] | undefined;
-  /** Who fights, and nobody else: ids of the player's heroes. He only chooses their places. */
+  /** Ids of the player's heroes who fight. The player can only change their places. */
   fixed?(): readonly number[];
   /** Hired troops that may stand beside the heroes. */
   troops?: { most(): number; power(id: number): number };
-  /** Opens what the player chooses with, in place of the usual chooser. */
+  /** Opens a chooser of its own in place of the usual one. */
   choose?(): void;
-  /** For a team that the server keeps, such as a defence: the player has saved it. */
+  /** The player has saved a team that the server keeps, such as a defence. */
   saved?(): void;
 }
 
 export interface Revival {
-  /** An item: what it takes. */
+  /** The item that it costs. */
   item: number;
-  /** How often it can still be done. */
+  /** How many more times a hero can be brought back. */
   left(): number;
-  /** Asks whether this one shall come back. */
+  /** Asks the player whether to bring this hero back. */
   offer(hero: HeroVo): void;
 }
 
 /**
- * What a kind of battle does in its own way; the scene, the line-up and the result do the rest. The feature from
- * which it is started offers it by its number:
+ * What a kind of battle does in its own way. The scene, the line-up and the result do the rest.
+ * The feature that starts such battles offers it by its number:
  *
  *     battles: {
  *       [WarType.TYPE4]: {
@@ -92,47 +95,47 @@ export interface Revival {
  *     },
  */
 export interface BattleKind {
-  /** The request that starts it. Without one the report is there already, or comes by itself. */
+  /** The request that starts the battle. Without one the report is there already, or the server sends it unasked. */
   start?(): [command: CommandNumber, payload?: object] | undefined;
-  /** What an end means, before the player reads the result. */
+  /** The battle has ended. The result does not show yet. */
   ended?(won: boolean): void;
   /**
-   * Opens the window to which he goes back, unless he goes elsewhere. `way` says how he has left, if that matters.
-   * What must happen in any case belongs into `left`.
+   * Opens the window to which the player returns, unless they chose another way. `way` says how they left, if that
+   * matters. What must happen in any case belongs in `left`.
    */
   back?(won: boolean, way: WayOut | undefined): void;
   preview?(): Preview;
   team?: TeamRules;
   /** "Fight on": the next battle starts by itself. A defeat ends it. */
   repeat?: Repeat;
-  /** A reward string with the experience that a win brings. */
+  /** A reward string with the experience for a win. */
   experience?(): string | undefined;
-  /** What the result says of it, in place of what heroes have learnt. */
+  /** Part of the result that replaces the heroes' experience. */
   page?: Load<new () => ResultPage>;
-  /** Tells how it has ended, in place of the usual result. */
+  /** Shows the end of the battle in place of the usual result. */
   result?(): void;
-  /** The result shows: the time for what opens over it. */
+  /** The result shows. Popups over it can open now. */
   shown?(): void;
-  /** He is out of the battle, whichever way he took: also through a notice, an advice, or a line that was lost. */
+  /** The player has left the battle in any way, also through a notice, a tip or a lost connection. */
   left?(): void;
-  /** Whom the player meets, where the report does not say. */
+  /** The opponent's name, where the report does not have it. */
   rivalName?(): string | undefined;
-  /** Several players fight together, again and again. */
+  /** The room whose players fight together, again and again. */
   room?(): Room | undefined;
 }
 
 export interface Repeat {
   on: boolean;
-  /** Whether the player may switch it; tells him when he may not. */
+  /** Whether the player may change the switch. If not, it tells them why. */
   mayChange?(): boolean;
 }
 
-/** What the result says differently in a room of several players. */
+/** What the result shows differently for a room of several players. */
 export interface Room {
-  /** The text of the button that leaves it, and what that does besides. */
+  /** The text of the button that leaves the room, and what else that button does. */
   exit: number;
   leave(): void;
-  /** What stands in place of the seconds until the next battle. */
+  /** The text in place of the seconds until the next battle. */
   next(seconds: number): string;
 }
 
@@ -143,7 +146,7 @@ declare module '../core/features' {
   }
 }
 
-/** Empty for a kind that no feature knows. */
+/** The kind with this number, or an empty one when no feature offers it. */
 export function battleKind(type: number): BattleKind {
   return offered('battles')[type] ?? {};
 }

@@ -12,24 +12,24 @@ import { TEAMS, WarType } from './WarType';
 const FULL = 100243;
 const TROOPS_FULL = 100359;
 
-/** Who strikes from afar stands behind. */
+/** The `act_range` of heroes who strike from afar. They stand behind. */
 const RANGED = 2;
-/** The places in the order in which they fill: the middle first. 1 to 5 are in front. */
+/** Places in the order in which they fill, the middle ones first. Places 1 to 5 are in front. */
 const FRONT_FIRST = [2, 3, 4, 1, 5, 7, 8, 9, 6, 10];
 const BACK_FIRST = [7, 8, 9, 6, 10, 2, 3, 4, 1, 5];
 
-/** What a team is lined up for. Each screen that lines one up has a record of its own, see `lineUpFor`. */
+/** The battle for which a team is lined up. Each line-up screen has a plan of its own, see `lineUpFor`. */
 export interface Plan {
   type: WarType;
-  /** How many heroes the battle allows, where its kind does not say; see `size`. */
+  /** How many heroes may fight, unless the kind of battle says so itself; see `size`. */
   num: number;
   /** The team that is lined up; 1 is the main one. */
   curTeamIdx: number;
 }
 
 /**
- * Who fights where in the battle that is prepared, and the troops that the player holds for it. What is particular
- * to the battle's kind are its `rules`, see `TeamRules`.
+ * The line-up of the next battle, and the hired troops that the player holds for it. `rules` has what is particular
+ * to the kind of battle.
  */
 export class FormationData extends Data {
   static get instance(): FormationData {
@@ -37,36 +37,39 @@ export class FormationData extends Data {
   }
 
   plan: Plan = { type: WarType.TYPE0, num: 0, curTeamIdx: 1 };
-  /** Who stands where: ids of the player's heroes by place, 0 where nobody stands. The first is place 1. */
+  /** Ids of the player's heroes by place, 0 for an empty one. The first is place 1. */
   ids: readonly number[] = [];
-  /** The same for hired troops: ids of monsters. */
+  /** Ids of hired troops by place, like `ids`. They are ids of monsters. */
   npcArmy: readonly number[] = [];
-  /** Heroes of the tables who have fought already and may not again. */
+  /** Table ids of heroes who have fought already and may not fight again. */
   useHeroIds: readonly number[] = [];
-  /** In the realm: in which city's defence a hero of the tables stands, and until when he must rest, in ms. */
+  /**
+   * In the realm, by table id of the hero: the city whose defence the hero is in, and when the hero's rest ends, in
+   * ms.
+   */
   useHeroIds1: Readonly<Record<number, number>> = {};
   tiredHeroIds: Readonly<Record<number, number>> = {};
-  /** There the server says how strong the line-up is. */
+  /** The line-up's strength as the server tells it, only in the realm. If it is 0, the strength is added up here. */
   myfighting = 0;
-  /** For each of several teams whether it has anybody. */
+  /** For each of several teams: 1 if it has a hero, 0 if it is empty. */
   armyState: number[] = [];
-  /** Whom the teams of a rival consist of, by place. */
+  /** The heroes in a rival's teams, by place. */
   defInfo: readonly (UnitVo | undefined)[] = [];
   /** How many of each troop the player holds. */
   readonly npcNum: Record<string, number> = {};
-  /** What an edit that is not saved yet has changed of them. */
+  /** How an unsaved edit has changed `npcNum`. */
   readonly npcNum1: Record<string, number> = {};
 
   /** Rises with each change of the line-up. */
   @watched update = 0;
-  /** Rises when the server has told of it. */
+  /** Rises when the server has sent the line-up. */
   @watched update1 = 0;
-  /** Rises when the server has taken it. */
+  /** Rises when the server has saved the line-up. */
   @watched update2 = 0;
 
-  /** The player's own changes: what the server tells of the time before them is out of date. */
+  /** Counts the player's changes. An answer to a request from before the last change is out of date. */
   edits = 0;
-  /** The server has told who stands here. Before that nobody can be moved, or the others would be lost. */
+  /** The server has sent the line-up. Before that nobody can be moved, or the heroes in it would be lost. */
   isKnown = false;
   private prepared = '';
 
@@ -91,12 +94,12 @@ export class FormationData extends Data {
     return this.rules.size?.() ?? this.num;
   }
 
-  /** How many may fight with the hired troops. */
+  /** How many heroes and hired troops may fight. */
   get most(): number {
     return this.size + (this.rules.troops?.most() ?? 0);
   }
 
-  /** Which line-up of its kind it is, as the server tells them apart. */
+  /** Tells apart the line-ups of one kind of battle, as the server does. */
   get key(): number {
     return this.rules.key?.() ?? (TEAMS.includes(this.type) ? this.curTeamIdx : this.size);
   }
@@ -105,7 +108,7 @@ export class FormationData extends Data {
     return this.type === WarType.TYPE28 ? 12 : 10;
   }
 
-  /** The heroes by place. The server replaces their records, so they are looked up. */
+  /** The heroes by place. They are looked up each time, because the server replaces their records. */
   get army(): (HeroVo | undefined)[] {
     return Array.from({ length: this.places }, (_, i) => this.heroAt(i + 1));
   }
@@ -115,7 +118,7 @@ export class FormationData extends Data {
     return id ? (RoleData.instance.getHero(id) ?? undefined) : undefined;
   }
 
-  /** Whoever stands there, a hero or a hired troop. */
+  /** The hero or the hired troop at a place. */
   unitAt(place: number): UnitVo | undefined {
     const troop = this.npcArmy[place - 1];
     return troop ? UnitDefinition.instance.getMonster(troop) : this.heroAt(place);
@@ -130,7 +133,7 @@ export class FormationData extends Data {
     return this.getRoleArmy().length;
   }
 
-  /** The hired troops in it. */
+  /** How many hired troops are in the line-up. */
   get curCnt1(): number {
     return this.npcArmy.filter((id) => id > 0).length;
   }
@@ -146,7 +149,7 @@ export class FormationData extends Data {
       .reduce((sum, one) => sum + one, 0);
   }
 
-  /** How many more heroes of the country that the battle asks for must be placed. */
+  /** How many more heroes of the required country must be placed. */
   get missing(): number {
     const quota = this.rules.quota?.();
     if (!quota) return 0;
@@ -154,7 +157,7 @@ export class FormationData extends Data {
     return Math.max(0, quota.need - placed.length);
   }
 
-  /** The first of several teams that has nobody, or -1. */
+  /** Index of the first team without a hero, or -1. */
   get canTeamFight(): number {
     return this.armyState.indexOf(0);
   }
@@ -164,18 +167,18 @@ export class FormationData extends Data {
     return id > 0 && this.ids.includes(id);
   }
 
-  /** He is too badly wounded. */
+  /** Whether the hero has no health left, where wounds last. */
   isFallen(hero: HeroVo): boolean {
     const health = this.rules.health?.(hero);
     return !!health && health[0] <= 0;
   }
 
-  /** He has fought already, or is too badly wounded. */
+  /** Whether the hero cannot fight: they have fought already, or have no health left. */
   isSpent(hero: HeroVo): boolean {
     return this.useHeroIds.includes(hero.heroId) || this.isFallen(hero);
   }
 
-  /** The fallen in the line-up. They keep their places until somebody needs them. */
+  /** Fallen heroes in the line-up. They keep their places until another hero needs them. */
   get fallen(): HeroVo[] {
     return this.getRoleArmy().filter((hero) => this.isFallen(hero));
   }
@@ -184,17 +187,17 @@ export class FormationData extends Data {
     return Math.max(0, this.size - this.curCnt + this.fallen.length);
   }
 
-  /** There is room for a hero who could still fight. */
+  /** Whether there is a free place, and a hero who could take it. */
   get hasRoom(): boolean {
     return this.free > 0 && this.idle.length > 0;
   }
 
-  /** Who could fight and has no place. */
+  /** Heroes who could fight but have no place. */
   private get idle(): HeroVo[] {
     return RoleAllData.instance.getHeros(0).filter((hero) => !this.isInTeam(hero.id) && !this.isSpent(hero));
   }
 
-  /** Another line-up than the last one is asked for: nothing of that shows. */
+  /** Empties the line-up when another one than last time is about to be read. */
   prepare(): void {
     const wanted = `${this.type} ${this.rules.key || TEAMS.includes(this.type) ? this.key : ''}`;
     if (wanted === this.prepared) return;
@@ -205,7 +208,7 @@ export class FormationData extends Data {
     this.update++;
   }
 
-  /** Places a hero where he fights best, or takes him out. */
+  /** Places a hero in the best free place, or takes the hero out. */
   addTeam(id: number): void {
     const hero = RoleData.instance.getHero(id);
     if (this.isInTeam(id)) this.put(this.ids.map((other) => (other === id ? 0 : other)));
@@ -225,19 +228,19 @@ export class FormationData extends Data {
     this.put(this.ids, this.changed(this.npcArmy, { [place]: id }));
   }
 
-  /** Takes one of them out. */
+  /** Takes one hired troop out. */
   removeTroop(id: number): void {
     const place = this.npcArmy.indexOf(id) + 1;
     if (place > 0) this.changePos(place);
   }
 
-  /** Fills the free places with the strongest who may fight. Says whether there were any. */
+  /** Fills the free places with the strongest heroes who may fight. Returns false if there are none. */
   getRoleShangZh(): boolean {
     const able = this.idle.sort(RoleAllData.instance.sort);
     const { missing } = this;
     const country = this.rules.quota?.().country;
     const needed = able.filter((hero) => hero.country === country).slice(0, missing);
-    // Others are of no use while those that the battle asks for are too few.
+    // While too few heroes of the required country are placed, others would only take up room.
     const others = needed.length < missing ? [] : able.filter((hero) => !needed.includes(hero));
     const chosen = [...needed, ...others].slice(0, this.free);
     if (chosen.length === 0 || !this.isKnown) return false;
@@ -250,13 +253,13 @@ export class FormationData extends Data {
     this.put([]);
   }
 
-  /** Takes the fallen out. */
+  /** Takes the fallen heroes out. */
   dropFallen(): void {
     const fallen = this.fallen.map(({ id }) => id);
     if (fallen.length > 0) this.put(this.ids.map((id) => (fallen.includes(id) ? 0 : id)));
   }
 
-  /** Moves whoever stands at a place to another one, from where he who stood there takes his; without one he leaves. */
+  /** Swaps what stands at two places. Without `to`, whoever stands at `from` leaves the line-up. */
   changePos(from: number, to?: number): void {
     const moved = (line: readonly number[]) => {
       const [one = 0, other = 0] = [line[from - 1], to && line[to - 1]];
@@ -275,14 +278,17 @@ export class FormationData extends Data {
     for (const held of [this.npcNum, this.npcNum1]) held[id] = (held[id] ?? 0) + by;
   }
 
-  /** The player has hired one more: it takes its place at once, if there is one. */
+  /** Adds a troop that the player has just hired, and places it if there is room. */
   hire(id: number): void {
     this.npcNum[id] = (this.npcNum[id] ?? 0) + 1;
     this.addTroop(id);
     this.update++;
   }
 
-  /** The server tells what is in stock. It does not know yet whom an edit has placed. */
+  /**
+   * Takes over the stock that the server tells. Troops placed in an unsaved edit are not in it yet, so they are
+   * subtracted.
+   */
   keepInReserve(stock: Readonly<Record<string, number>>): void {
     for (const id of Object.keys(this.npcNum)) delete this.npcNum[id];
     Object.assign(this.npcNum, stock);
@@ -291,7 +297,7 @@ export class FormationData extends Data {
     this.update++;
   }
 
-  /** An edit is given up: its troops are in stock again. */
+  /** Puts the troops of an unsaved edit back into stock. */
   returnTroops(): void {
     for (const [id, change] of Object.entries(this.npcNum1)) {
       this.npcNum[id] = (this.npcNum[id] ?? 0) - change;

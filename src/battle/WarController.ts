@@ -21,7 +21,7 @@ import {
   WarUpdateEvent1,
 } from './WarEvents';
 
-/** Begins the battle for which the scene has just opened. */
+/** Starts the battle for which the scene has just opened. */
 export class WarInfoCommand extends ServerCommand<WarInfoEvent> {
   private readonly request = battleKind(WarData.instance.warType).start?.();
   readonly command = this.request?.[0] ?? RmList.WAR_HANG_UP;
@@ -35,10 +35,10 @@ export class WarInfoCommand extends ServerCommand<WarInfoEvent> {
     else WarData.instance.play();
   }
 
-  /** The report comes by itself. */
+  /** The report comes as a push. */
   done(): void {}
 
-  /** The player has read why. Fighting on would only be refused again. */
+  /** Goes back. The player has read the reason, and another try would only be refused again. */
   override refused(): void {
     const { repeat } = battleKind(WarData.instance.warType);
     if (repeat) repeat.on = false;
@@ -64,7 +64,7 @@ class WarEndCommand implements ICommand<WarEndEvent> {
   }
 }
 
-/** Tells the server that the player sees the result. */
+/** Tells the server that the player is looking at the result. */
 class WarEndCommand1 extends ServerCommand<WarEndEvent1> {
   readonly command = RmList.WAR_ZHANBAOEND;
   override payload = () => ({});
@@ -72,7 +72,7 @@ class WarEndCommand1 extends ServerCommand<WarEndEvent1> {
   done(): void {}
 }
 
-/** Leaves the battle. Whatever the server says to it, the player does not stay. */
+/** Leaves the battle, even if the server refuses. */
 class WarExitCommand extends ServerCommand<WarExitEvent> {
   readonly command = RmList.WAR_EXIT;
 
@@ -111,13 +111,13 @@ class WarBeisuCommand1 extends ServerCommand<WarBeisuEvent1> {
   done(): void {}
 }
 
-/** The end comes as a push. */
+/** The battle's end comes as a push. */
 class WarPassCommand extends ServerCommand<WarPassEvent> {
   readonly command = RmList.WAR_PASS;
   done(): void {}
 }
 
-/** Lets the server know that the player's heroes fight at home again. What they do there the main screen makes up. */
+/** Tells the server that the player's heroes fight at home again. The main screen makes up those fights by itself. */
 export class WarHangUpCommand extends ServerCommand<WarHangUpEvent> {
   readonly command = RmList.WAR_HANG_UP;
   override payload = () => ({});
@@ -129,7 +129,7 @@ export class WarHangUpCommand extends ServerCommand<WarHangUpEvent> {
   done(): void {}
 }
 
-/** The battle's talk with the server. */
+/** Requests and pushes of a battle. */
 export class WarController extends FrontController {
   constructor() {
     super(Constants.SCENE_ID_WAR);

@@ -15,18 +15,18 @@ import { type FighterVo, REPORT_CD, type WarReportVo } from './report/WarReportV
 import type { ResultPage } from './result/ResultPage';
 import { FAST, PVP, REPLAYS, TEAMS, WAVES, WarType } from './WarType';
 
-/** ms from the end to what tells of it. */
+/** ms from the end of the battle to its result, or to the story before it. */
 const TO_RESULT = 2500;
 const TO_STORY = 1200;
 const TO_RESULT_OF_MATCH = 1000;
 
-/** What a battle begins with. */
+/** What is known about a battle when it starts. */
 export interface BattleSetup {
-  /** The one thing that its kind must know: a stage, a floor, a rank, a boss. */
+  /** A number that the kind of battle needs: a stage, a floor, a rank or a boss. */
   mode?: number;
   /** The opponent's id. */
   pid?: number;
-  /** Background. */
+  /** The background's id. */
   map?: number;
   title?: string;
   waves?: number;
@@ -34,7 +34,7 @@ export interface BattleSetup {
   first?: number;
   /** A stage of the campaign, with its stories. */
   stage?: BattleVo;
-  /** What is to be watched, where it has been fought already. */
+  /** The report of a battle that was fought already, to be watched. */
   report?: unknown;
 }
 
@@ -44,13 +44,13 @@ export interface Learnt {
   exp: number;
 }
 
-/** The battle that is fought or watched. `startBattle` begins it, `nextReport` leads through it. */
+/** The battle that is fought or watched. `startBattle` begins it, `nextReport` plays it turn by turn. */
 export class WarData extends Data {
   static get instance(): WarData {
     return only(WarData);
   }
 
-  /** A `WarType`; 0: none. */
+  /** A `WarType`, 0 for none. */
   warType = 0;
   warMode = 0;
   warPid = 0;
@@ -62,41 +62,43 @@ export class WarData extends Data {
 
   private queue = new ReportQueue(WarType.TYPE0, 0);
   private timers: number[] = [];
-  /** Raised when there is something to play. */
+  /** Rises when there is something to play. */
   @watched warStart = 0;
   private hasStarted = false;
-  /** Those who fight have yet to come: the window from which the player goes to war stays so long. */
+  /**
+   * No fighter has appeared yet. Until then the window from which the player started the battle stays on the screen.
+   */
   isComing = false;
-  /** Raised when a battle has been made ready: the next one may follow in the same scene. */
+  /** Rises when a battle has been prepared. Several battles can follow in one scene. */
   @watched begun = 0;
 
-  /** What is left on the battle's clock, in ms. */
+  /** Time left on the battle's clock, in ms. */
   @watched totalTime = 0;
-  /** The current wave, or team. */
+  /** The current wave, or the current team where several fight. */
   @watched warRound = 0;
   private modeType: Header['modeType'] = 1;
-  /** Enemies of the wave, and how many of them are dead. */
+  /** How many enemies the wave has, and how many of them are dead. */
   monsterTotal = 0;
   deadCount = 0;
   @watched deadCountChange = 0;
-  /** The two sides, the player's first. */
+  /** The two sides. `atkInfo` is the player's. */
   atkInfo: Side = { hp: 0, curHp: 0 };
   defInfo: Side = { hp: 0, curHp: 0 };
   @watched bossInfoChange = 0;
-  /** The sides' bars follow `changeSide`. */
+  /** Rises when `changeSide` has changed the health of a side. */
   @watched pvpHpChange = 0;
-  /** Everybody who came onto the field with a wave, or with one of several teams. */
+  /** Everybody who has entered the field so far, in all waves. */
   fighters: FighterVo[] = [];
-  /** Who has a health bar of his own at the top. */
+  /** The boss whose health bar shows at the top. */
   bossVo: FighterVo | undefined;
   @watched bossHpChange = 0;
   @watched bossFuryChange = 0;
 
-  /** How far the lord was before it, and each of his heroes. */
+  /** Level and experience before the battle, of the lord and of each hero. */
   lordBefore: Learnt = { level: 0, exp: 0 };
   readonly heroesBefore = new Map<number, Learnt>();
 
-  /** Loot that the player has picked up. */
+  /** How many pieces of loot the player has picked up. */
   @watched dropOther = 0;
 
   /** Chosen speed of the playback: 1, 2 or 3. */
@@ -106,19 +108,19 @@ export class WarData extends Data {
   /** The line that the battle's story dialogue has reached. */
   duihuaNum = 1;
 
-  /** The end has come: nothing more is played. */
+  /** The end has come. Nothing more is played. */
   warEnd = false;
   @watched warEndChange = 0;
   warResult = false;
   resultData: End | undefined;
-  /** What the result says in its kind's own way. */
+  /** The part of the result that belongs to this kind of battle. */
   resultPage: (new () => ResultPage) | undefined;
-  /** The result is about to show: nobody stays on the field. */
+  /** Rises just before the result shows, so that everybody leaves the field. */
   @watched deadUnit2 = 0;
-  /** The result is on the screen: time runs as usual again. */
+  /** The result is on the screen. Time runs at normal speed again. */
   isShowResult = false;
 
-  /** What it brings, as soon as the server has sent the end of its report. */
+  /** The battle's rewards, as soon as the server has sent the end of its report. */
   get rewards(): string | undefined {
     return (this.resultData ?? this.queue.end)?.rewards;
   }
@@ -127,7 +129,7 @@ export class WarData extends Data {
     return PVP.includes(this.warType);
   }
 
-  /** Somebody else's battle, or an old one: leaving it needs no word to the server. */
+  /** Whether the player only watches. The server need not know when they leave. */
   get isView(): boolean {
     return REPLAYS.includes(this.warType);
   }
@@ -140,7 +142,7 @@ export class WarData extends Data {
     return TEAMS.includes(this.warType);
   }
 
-  /** Makes ready for a battle. Nothing of the last one is left. */
+  /** Prepares a battle and clears what is left of the last one. */
   begin(type: WarType, setup: BattleSetup): void {
     this.stop();
     const { mode = 0, pid = 0, map = 2, title = '', waves = 1, first = 1, stage, report } = setup;
@@ -167,7 +169,9 @@ export class WarData extends Data {
     for (const { id, level, heroExp: exp } of heroList) this.heroesBefore.set(id, { level, exp });
   }
 
-  /** Ends whatever still goes on. The scene calls it when it closes, so that nothing shows over the next one. */
+  /**
+   * Stops everything that still runs. The scene calls it when it closes, so that no result shows over the next scene.
+   */
   stop(): void {
     for (const id of this.timers) cancel(id);
     this.timers = [];
@@ -177,38 +181,38 @@ export class WarData extends Data {
     Object.assign(this, { warEnd: false, isShowResult: false, pause: false });
   }
 
-  /** The server sends the whole battle. */
+  /** Takes in the report of a whole battle. */
   addReport(list: unknown): void {
     if (!this.warType || this.warEnd) return;
     this.queue.add(list);
     this.play();
   }
 
-  /** It sends the battle second by second. */
+  /** Takes in one item of a report that the server sends second by second. */
   addSecond(item: unknown): void {
     if (!this.warType || this.warEnd) return;
     this.queue.addOne(item);
     this.play();
   }
 
-  /** Begins as soon as there is something to play. */
+  /** Starts the battle as soon as there is something to play. */
   play(): void {
     if (this.hasStarted || this.queue.isEmpty) return;
     this.hasStarted = true;
     this.warStart++;
   }
 
-  /** Who comes next, as far as that is known. */
+  /** Fighters who will enter next, as far as the report has come. */
   get newcomers(): readonly FighterVo[] {
     return this.queue.newcomers;
   }
 
-  /** The screen has fallen behind the server, and may hurry. */
+  /** Whether the playback has fallen behind the server and should hurry. */
   get isLate(): boolean {
     return this.queue.isLate;
   }
 
-  /** Goes on to what comes next. Nothing while it has not come from the server, and after the end. */
+  /** Moves on to the next turn. Returns nothing after the end, or while the server has not sent more. */
   nextReport(): Turn | undefined {
     const turn = this.warEnd ? undefined : this.queue.next();
     if (turn?.header) this.beginWave(turn.header);
@@ -220,10 +224,10 @@ export class WarData extends Data {
   private beginWave({ time = 0, modeType = 1, totalNum = 0, atkInfo, defInfo }: Header): void {
     this.modeType = modeType;
     if (modeType === 1) Object.assign(this, { monsterTotal: totalNum, deadCount: 0 });
-    // What a header does not tell of a side stays.
+    // A header may leave out what has not changed.
     this.atkInfo = { ...this.atkInfo, ...(atkInfo?.hp && { curHp: atkInfo.hp }), ...atkInfo };
     const { hp } = { ...this.defInfo, ...defInfo };
-    // Who defends comes unharmed, unless the report says what is left of him.
+    // The defender starts unharmed, unless the report says how much health is left.
     this.defInfo = { ...this.defInfo, ...defInfo, curHp: defInfo?.curHp || hp };
     this.defInfo.name ||= battleKind(this.warType).rivalName?.() ?? '';
     if (time > 0) this.totalTime = time;
@@ -244,20 +248,20 @@ export class WarData extends Data {
     if (valid && runs) this.totalTime = Math.max(0, this.totalTime - REPORT_CD);
   }
 
-  /** One of a side has lost health, or won some. */
+  /** Changes the total health of a side, when one of its fighters is hurt or healed. */
   changeSide(camp: 0 | 1, by: number): void {
     const side = camp === 0 ? this.atkInfo : this.defInfo;
     side.curHp = Math.max(0, Math.min(side.hp, side.curHp + by));
     this.pvpHpChange++;
   }
 
-  /** In the campaign the stage says who it is. */
+  /** Whether this enemy has the bar at the top. In the campaign the stage names the boss. */
   private isBoss({ type, heroId, boss_hp_line }: FighterVo): boolean {
     if (type === 1) return false;
     return this.warType === WarType.TYPE1 ? heroId === BattleData.instance.boss_hp : boss_hp_line > 0;
   }
 
-  /** The battle's end, from its report or sent ahead. There is one. */
+  /** Ends the battle. The end may come in the report and as a push; only the first one counts. */
   end(end: End): void {
     if (!this.warType || this.warEnd) return;
     this.warEnd = true;
@@ -286,7 +290,7 @@ export class WarData extends Data {
     });
   }
 
-  /** On a slow line the page may yet have to come; the player may have left by then. */
+  /** Shows the result once its page has loaded, unless the player has left by then. */
   private withPage(show: () => void): void {
     const { page } = battleKind(this.warType);
     const { resultData } = this;
@@ -308,7 +312,7 @@ export class WarData extends Data {
     this.timers.push(after(ms, fn));
   }
 
-  /** A time of the playback at the chosen speed. */
+  /** Converts a duration to the chosen speed of the playback. */
   getJiasuNum(ms = 0, decimals = 1): number {
     const fast =
       FAST.includes(this.warType) && !this.isShowResult && Common.scene.nowSceneId === Constants.SCENE_ID_WAR;

@@ -3,38 +3,37 @@ import { pushEvent } from '../core/net/pushes';
 import type { End } from './report/reportItems';
 
 /**
- * Where the player goes from the result: on to the next battle, away from it, or to something that would make
- * him stronger.
+ * Where the player goes from the result: to the next battle, out of it, or to a window that helps them get stronger.
  */
 export type WayOut = 'next' | 'exit' | (() => void);
 
-/** The player leaves the battle. Without a way out he breaks it off. */
+/** The player leaves the battle. Without a `way` they break it off. */
 export class WarExitEvent extends mvcEvent('war.WarExitEvent') {
   constructor(readonly way?: WayOut) {
     super();
   }
 }
 
-/** The scene is ready: the battle may begin. */
+/** The scene is ready, and the battle can begin. */
 export class WarInfoEvent extends mvcEvent('war.WarInfoEvent') {}
 
 /** The battle's result shows. */
 export class WarEndEvent1 extends mvcEvent('war.WarEndEvent1') {}
 
-/** Asks how fast the player likes to watch. */
+/** Asks the server for the speed that the player chose last. */
 export class WarBeisuEvent extends mvcEvent('war.WarBeisuEvent') {}
 
-/** He chooses 1, 2 or 3. */
+/** The player has chosen speed 1, 2 or 3. */
 export class WarBeisuEvent1 extends mvcEvent('war.WarBeisuEvent1') {
   constructor(readonly num: number) {
     super();
   }
 }
 
-/** Shows the end at once, in the simulator. */
+/** Skips to the end of a battle in the simulator. */
 export class WarPassEvent extends mvcEvent('war.WarPassEvent') {}
 
-/** A second of the battle, all of it, and its end. */
+/** Pushes with one second of a battle, with a whole battle, and with its end. */
 export class WarUpdateEvent extends pushEvent<unknown>('WarUpdateEvent') {}
 export class WarUpdateEvent1 extends pushEvent<unknown>('WarUpdateEvent1') {}
 export class WarEndEvent extends pushEvent<End>('WarEndEvent') {}

@@ -1,8 +1,8 @@
-/** What is fought. The server knows the battles by these numbers, and `d` stands for a minus. */
+/** Kinds of battles, by the numbers that the server uses. A `d` in a name stands for a minus. */
 export enum WarType {
   /** An idle replay that closes by itself. */
   TYPEd99 = -99,
-  /** Replay of a match of three teams between servers. */
+  /** Replay of a match between servers, three teams against three. */
   TYPEd1 = -1,
   /** No battle. */
   TYPE0 = 0,
@@ -14,16 +14,16 @@ export enum WarType {
   TYPE4 = 4,
   /** A stage of the daily dungeon. */
   TYPE5 = 5,
-  /** The arena, and the graded one. */
+  /** The arena, and the graded arena. */
   TYPE6 = 6,
   TYPE7 = 7,
-  /** The realm: a city, another player's post, the defence of one's own. */
+  /** The realm: an attack on a city, an attack on another player's post, and the defence of one's own. */
   TYPE8 = 8,
   TYPE9 = 9,
   TYPE10 = 10,
   /** Plunder in the field. */
   TYPE11 = 11,
-  /** Where enemy heroes are captured. */
+  /** A battle in which enemy heroes can be captured. */
   TYPE12 = 12,
   /** Three teams against those of another server. */
   TYPE13 = 13,
@@ -42,13 +42,13 @@ export enum WarType {
   TYPE21 = 21,
   /** The dice board. */
   TYPE22 = 22,
-  /** A seat that another server holds, three teams. */
+  /** A seat held by a player of another server, three teams against three. */
   TYPE23 = 23,
   /** The secret realm, where wounds last. */
   TYPE24 = 24,
   /** Replay of a match of the peak contest. */
   TYPE25 = 25,
-  /** A bond's story, and its famed weapon. */
+  /** The story of a bond, and its famed weapon. */
   TYPE26 = 26,
   TYPE27 = 27,
   /** A boss that a room of players fights together. */
@@ -64,7 +64,7 @@ export enum WarType {
   TYPE102 = 102,
   TYPE103 = 103,
   TYPE104 = 104,
-  /** The seats of their lords. */
+  /** The seats of the four towers' lords. */
   TYPE105 = 105,
   TYPE106 = 106,
   TYPE107 = 107,
@@ -82,17 +82,20 @@ export enum WarType {
   TYPE116 = 116,
 }
 
-/** Player against player. */
+/** Battles between players. */
 export const PVP = [-1, 6, 7, 9, 10, 11, 13, 15, 23, 25, 105, 106, 107, 108];
-/** The report is there already: nothing is asked for at the start, nor told at the end. */
+/** Battles whose report is there before they start. The server is told neither their start nor their end. */
 export const REPLAYS = [-99, -1, 0, 15, 25, 28];
-/** Waves and enemies are counted. */
+/** Battles that show a count of waves and enemies. */
 export const WAVES = [1, 8, 12, 24];
-/** Up to three teams fight one after the other. */
+/** Battles in which up to three teams fight one after the other. */
 export const TEAMS = [-1, 13, 23];
-/** Posts of the realm: hired troops stand beside the heroes, who are known by the ids of the tables. */
+/**
+ * Battles for posts of the realm. Hired troops stand beside the heroes, and the server names heroes by their table
+ * ids.
+ */
 export const REALM = [9, 10];
-/** Seats that their holders defend: the line-up stays as it is until another one is chosen. */
+/** Seats that their holders defend. Their line-up cannot be emptied, only changed. */
 export const SEATS = [105, 106, 107, 108];
-/** The player may speed the playback up. */
+/** Battles that the player may speed up. */
 export const FAST = [1, 6, 8, 12, 13, 14, 26, 27, 29, 101, 102, 103, 104, 105, 106, 107, 108, 116];

@@ -81,7 +81,7 @@ const first: Step = { type: 2, reportId: 0, valid: false, addFighters: [boss] };
 const second: Step = { type: 2, reportId: 1, valid: true };
 const end = (result: number): ReportItem => ({ type: 3, result, rewards: '' });
 
-/** Plays all that there is. */
+/** Plays everything that has arrived so far. */
 function play(): void {
   while (WarData.instance.nextReport());
 }
@@ -106,7 +106,7 @@ const stageOf = (id: number) => {
 };
 
 describe('a battle', () => {
-  test('keeps of each side what the next header leaves out', () => {
+  test('keeps what the next header leaves out about a side', () => {
     const war = WarData.instance;
     startBattle(WarType.TYPE1, { waves: 3 });
     const named = { ...header, atkInfo: { name: '甲', hp: 9, curHp: 4 }, defInfo: { name: '乙', hp: 5 } };
@@ -121,7 +121,7 @@ describe('a battle', () => {
     ]);
   });
 
-  test('asks for its report in the way of its kind, and begins when that comes', () => {
+  test('asks for its report with the request of its kind, and begins when the report comes', () => {
     const war = WarData.instance;
     startBattle(WarType.TYPE101, { mode: 12 });
     new WarInfoCommand().execute(new WarInfoEvent());
@@ -135,7 +135,7 @@ describe('a battle', () => {
     expect(war).toMatchObject({ warRound: 1, monsterTotal: 2, totalTime: 89000, bossVo: { name: '张宝' } });
   });
 
-  test('that is refused leads straight back, and is not tried again', () => {
+  test('leads straight back when the server refuses it, and is not repeated', () => {
     tower.repeat!.on = true;
     startBattle(WarType.TYPE101);
     new WarInfoCommand().execute(new WarInfoEvent());
@@ -148,7 +148,7 @@ describe('a battle', () => {
     ]);
   });
 
-  test('ends once, whoever says so first, and nothing of it is left in the next one', () => {
+  test('ends only once, and leaves nothing behind for the next one', () => {
     fight(WarType.TYPE101, 1);
     dispatch(new WarEndEvent({ type: 3, result: 0 }));
     clock.run(3000);
@@ -157,28 +157,28 @@ describe('a battle', () => {
     expect(WarData.instance).toMatchObject({ warEnd: false, resultData: undefined, warRound: 0, title: '' });
   });
 
-  test('that is left shows no result any more', () => {
+  test('shows no result after the player has left', () => {
     fight(WarType.TYPE101, 0);
     leave('exit');
     clock.run(3000);
     expect(shown).toEqual(['tower true exit']);
   });
 
-  test('that is only watched is left without a word to the server, and to any screen', () => {
+  test('can be left without a request when the player only watches it, and any window can open then', () => {
     startBattle(WarType.TYPE25, { report: [header, first] });
     const open = vi.fn();
     leave(open);
     expect([open.mock.calls.length, sent.length, Common.scene.nowSceneId]).toEqual([1, 0, '2']);
   });
 
-  test('of an idle day closes by itself, without a result', () => {
+  test('closes by itself without a result when it is an idle replay', () => {
     setFeatures([feature]);
     fight(WarType.TYPEd99, 0);
     clock.run(3000);
     expect([Common.scene.nowSceneId, shown]).toEqual(['2', []]);
   });
 
-  test('knows its sides from whichever header told of them, and counts its enemies unless it is told not to', () => {
+  test('adds up what several headers tell about a side, and counts its enemies when a header has no `modeType`', () => {
     startBattle(WarType.TYPE4);
     const war = WarData.instance;
     const hurt = { type: 1, atkInfo: { curHp: 4 } } as const;
@@ -189,7 +189,7 @@ describe('a battle', () => {
     expect(war.atkInfo).toEqual({ name: '我', hp: 9, curHp: 4 });
   });
 
-  test('keeps to speeds that there are', () => {
+  test('ignores speeds that do not exist', () => {
     for (const [quick, speed] of [
       ['3', 3],
       [0, 3],
@@ -215,11 +215,11 @@ describe('a stage of the campaign', () => {
       1,
       ['window 269', 'stage', 'window 204'],
     ],
-    ['won, and the player has enough', 2, 0, 'exit', 3, 1, ['window 269']],
+    ['won, leads to the chapter when the player stops', 2, 0, 'exit', 3, 1, ['window 269']],
     ['won, the last of its stronghold', 5, 0, 'next', 6, 1, ['window 269']],
     ['won, the last of its chapter, leads to the map', 30, 0, 'next', 31, 0, ['window 269']],
     ['lost, can be fought again', 2, 1, 'next', 2, 1, ['window 269', 'stage', 'window 204']],
-    ['broken off, leads back to where he was', 2, 0, undefined, 3, 0, []],
+    ['broken off, leads back to the last screen', 2, 0, undefined, 3, 0, []],
   ] as const)('%s', (_what, id, result, way, dungeonId, chapter, opened) => {
     fight(WarType.TYPE1, result, { stage: stageOf(id) });
     leave(way);
@@ -231,7 +231,7 @@ describe('a stage of the campaign', () => {
     ]);
   });
 
-  test('is won once, also when the player came back to it after a lost line and has heard of the next', () => {
+  test('is won only once when the player has already heard of the next one after a lost connection', () => {
     startBattle(WarType.TYPE1, { stage: stageOf(2) });
     RoleData.instance.dungeonId = 3;
     WarData.instance.addReport([header, first, end(0)]);
@@ -240,7 +240,7 @@ describe('a stage of the campaign', () => {
     expect(RoleData.instance.dungeonId).toBe(3);
   });
 
-  test('has its own boss, and its story before the result', () => {
+  test('has a boss of its own, and plays its story before the result', () => {
     const stage = Object.assign(stageOf(5), { story2: 3 });
     BattleData.instance.boss_hp = 0;
     fight(WarType.TYPE1, 0, { stage });
@@ -249,7 +249,7 @@ describe('a stage of the campaign', () => {
     expect([story.mock.calls, shown]).toEqual([[[stage, 2]], []]);
   });
 
-  test('ends the fighting on when it is lost, and when a chapter or the campaign is over', () => {
+  test('stops the series of battles after a defeat, and at the end of a chapter or of the campaign', () => {
     const role = RoleData.instance;
     for (const [id, result, goesOn] of [
       [2, 0, true],

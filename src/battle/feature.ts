@@ -20,14 +20,15 @@ declare module '../core/panels' {
 }
 
 /**
- * Battles play what the server has decided. `startBattle.ts` begins one, `BattleKindVo.ts` says how kinds
- * differ; then come `lineup/`, `scene/` with the fighters, `hud/` over them, and `result/`. `pvp/` is a place of the city.
+ * Battles play back what the server has decided. `startBattle.ts` starts them, and `BattleKindVo.ts` says how their
+ * kinds differ. `lineup/` is the screen before a battle, `scene/` has the fighters, `hud/` what lies over them, and
+ * `result/` the end. `pvp/` is a place in the city.
  */
 export const feature: Feature = {
   buildings: {
     arena: { gate: Fun.arena, scene: Constants.SCENE_ID_PVPZHDOU, guided: true },
   },
-  // No screen leads to these today; the server knows them.
+  // The server knows these battles, but no screen leads to them today.
   battles: {
     [WarType.TYPEd99]: { ended: () => void after(0, exitWar) },
     [WarType.TYPE2]: {

@@ -9,24 +9,24 @@ import { WarData } from './WarData';
 import { WarHangUpEvent, type WayOut } from './WarEvents';
 import { WarType } from './WarType';
 
-/** ms until the server is asked what the heroes fight at home: the request to leave has just gone out. */
+/** ms between the request to leave the battle and the one that says that the heroes fight at home again. */
 const IDLE_AFTER = 220;
 
-/** Replays that belong to a window; the others were opened over whatever is there. */
+/** Replays that are opened from a window of their own. The player returns to it. All others open over any window. */
 const HAS_WINDOW = [WarType.TYPEd1, WarType.TYPE15, WarType.TYPE28];
 
-/** From the battle to where the player came from, and to the window of its kind or where else he wants to go. */
+/** Leaves the battle for the scene before it, and opens the window of its kind, or the one that the player chose. */
 export function goBack(way?: WayOut): void {
   const { warType, warResult } = WarData.instance;
-  // A lost line has brought him out already.
+  // The battle's scene is gone already, because the connection was lost.
   if (!backToScene()) return;
   if (typeof way === 'function') way();
   else battleKind(warType).back?.(warResult, way);
-  // The scene below a window that is still on its way would only flash up.
+  // Waits for a window that is still loading. Otherwise the scene below it would flash up.
   if (isAwaiting()) showOut(() => !isAwaiting());
 }
 
-/** Out of a replay: the server need not know. */
+/** Leaves a replay. The server need not know. */
 export function exitWar(open?: () => void): void {
   const hasWindow = HAS_WINDOW.includes(WarData.instance.warType);
   goBack(open ?? (hasWindow ? undefined : () => {}));
@@ -35,7 +35,7 @@ export function exitWar(open?: () => void): void {
 function backToScene(): boolean {
   const war = WarData.instance;
   const isThere = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
-  // A link opens the last result anywhere.
+  // The last result can also be opened by a link, over any scene. Then only the result closes.
   if (isThere) Common.scene.showLastScene();
   else Common.popUp.hidePopUp(Constants.POP_ID_WARRESULT);
   war.stop();

@@ -7,15 +7,18 @@ import { type BattleSetup, WarData } from './WarData';
 import type { WarType } from './WarType';
 
 /**
- * Goes into a battle with the team as the server knows it, or watches the `report` of one. From a battle it leads into
- * the next one, in the same scene; after the last `exitWar` leads out.
+ * Starts a battle with the team that the server has, or plays the `report` of one. During a battle it starts the next
+ * one in the same scene. `exitWar` leaves after the last.
  */
 export function startBattle(type: WarType, setup: BattleSetup = {}): void {
   WarData.instance.begin(type, setup);
   Common.scene.showScene(Constants.SCENE_ID_WAR);
 }
 
-/** Says what is lined up for: in a record of its own, which keeps the team that the player turns to. */
+/**
+ * Returns a function that makes this the current line-up. It always sets the same plan, which keeps the team that the
+ * player has selected.
+ */
 function lineUpFor(type: WarType, num: number, choose?: () => void): () => void {
   const plan = { type, num, curTeamIdx: 1 };
   return () => {
@@ -25,8 +28,9 @@ function lineUpFor(type: WarType, num: number, choose?: () => void): () => void 
 }
 
 /**
- * Opens the line-up before a battle. `num` heroes may fight; `mode` is what the battle's kind must know. What else it
- * reads, such as the rival, `choose` sets, as often as the player comes back to the line-up.
+ * Opens the line-up screen before a battle. `num` heroes may fight, and `mode` is the number that the kind of battle
+ * needs. `choose` sets everything else that the kind reads, such as the rival. It runs whenever the player comes back
+ * to the line-up.
  */
 export function startWar(type: WarType, num: number, mode = 0, choose?: () => void): void {
   const about = lineUpFor(type, num, () => {
@@ -37,8 +41,8 @@ export function startWar(type: WarType, num: number, mode = 0, choose?: () => vo
 }
 
 /**
- * Opens the editor of a team that the server keeps for the player, such as a defence. Its title and land are those of
- * the kind's `preview`, its size and whatever else matters stand in the kind's `team`; `choose` is as above.
+ * Opens the editor of a team that the server keeps for the player, such as a defence. The kind's `preview` has its
+ * title and land, and the kind's `team` its rules. `choose` works as in `startWar`.
  */
 export function editTeam(type: WarType, choose?: () => void): void {
   withPanel('TowerRolePanel', (editor) => editor.show(lineUpFor(type, 0, choose)));

@@ -35,14 +35,14 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-/** The parts of a kind in a window, and in all that it holds. */
+/** All parts of a class in a container, at any depth. */
 const partsIn = <T extends DisplayObject>(whole: Container, kind: new () => T): T[] =>
   whole.children.flatMap((part) => [
     ...(part instanceof kind ? [part] : []),
     ...(part instanceof Container ? partsIn(part, kind) : []),
   ]);
 
-/** Opens a window, and waits until it shows such a part, or the one that is meant. */
+/** Opens a window, and waits until it shows a part of this class for which `isMeant` is true. */
 async function partOn<T extends DisplayObject>(
   kind: new () => T,
   window: string,
@@ -60,7 +60,7 @@ async function partOn<T extends DisplayObject>(
 
 const trial = () => game.open<CountryTrialModule>(Constants.UI_ID_COUNTRY_TRIAL);
 
-/** The player goes from window to window, lines up for his next stage there, and comes back. */
+/** Opens another window, lines up for the next stage from there, and comes back. */
 async function lineUpAbove(): Promise<void> {
   await game.open(Constants.UI_ID_BACKPACK);
   prepareStage();
@@ -92,7 +92,7 @@ test.each<[string, WarType, () => Promise<DisplayObject>]>([
     },
   ],
   [
-    'for a hero of a bond',
+    'a hero of a bond',
     WarType.TYPE27,
     async () => {
       await game.open(Constants.UI_ID_JIBAN, BondPage.battles);
@@ -101,25 +101,22 @@ test.each<[string, WarType, () => Promise<DisplayObject>]>([
         .lb1;
     },
   ],
-])(
-  'who wants to fight %s lines up for it, and finds it so after another line-up above',
-  async (_what, type, button) => {
-    FormationData.instance.plan = { type: WarType.TYPE0, num: 0, curTeamIdx: 1 };
-    const part = await button();
-    await game.settle();
-    tap(part);
-    await vi.waitFor(() => expect(FormationData.instance.type).toBe(type), 2000);
-    const preview = () => battleKind(FormationData.instance.type).preview?.();
-    const before = preview();
+])('the line-up for %s is still there after another one was opened above it', async (_what, type, button) => {
+  FormationData.instance.plan = { type: WarType.TYPE0, num: 0, curTeamIdx: 1 };
+  const part = await button();
+  await game.settle();
+  tap(part);
+  await vi.waitFor(() => expect(FormationData.instance.type).toBe(type), 2000);
+  const preview = () => battleKind(FormationData.instance.type).preview?.();
+  const before = preview();
 
-    await lineUpAbove();
-    expect(Common.ui.shows(Constants.UI_ID_FORMATION)).toBe(true);
-    expect([FormationData.instance.type, preview()]).toEqual([type, before]);
-    Common.ui.hideAll();
-  },
-);
+  await lineUpAbove();
+  expect(Common.ui.shows(Constants.UI_ID_FORMATION)).toBe(true);
+  expect([FormationData.instance.type, preview()]).toEqual([type, before]);
+  Common.ui.hideAll();
+});
 
-test('a defence is the one that is saved, whatever was lined up above', async () => {
+test('the editor keeps its defence after another line-up was opened above it', async () => {
   await game.open(Constants.UI_ID_ARENA);
   editTeam(WarType.TYPE30);
   await game.settle();
@@ -131,7 +128,7 @@ test('a defence is the one that is saved, whatever was lined up above', async ()
 test.each([
   [WarType.TYPE1, FormationSetPanel],
   [WarType.TYPE102, TowerSetPanel],
-])('who taps a place of the line-up for %i chooses from the heroes who may fight there', (type, chooser) => {
+])('a tap on a place in the line-up for %i opens the chooser of that battle', (type, chooser) => {
   FormationData.instance.plan = { type, num: 0, curTeamIdx: 1 };
   chooseHeroes();
   expect([FormationSetPanel, TowerSetPanel].map((one) => one.instance.isOpen && one)).toContain(chooser);

@@ -27,16 +27,16 @@ import {
 } from './BattleEvents';
 import { Hold } from './HoldVo';
 
-/** Before the player sees what was built meanwhile. */
+/** ms until buildings that were finished meanwhile are celebrated. */
 const SOON = 300;
 
 interface Campaign {
-  /** What all strongholds bring. */
+  /** Output of all strongholds. */
   sa?: Income;
-  /** The chapter rewards that have been claimed. */
+  /** Ids of the chapter rewards that have been claimed. */
   award?: number[];
   in?: { chapter: number; strongholds?: StrongholdInfo[]; award?: Income }[];
-  /** The builds by their numbers, from 1. */
+  /** Build slots by their numbers, from 1. */
   openMap?: Record<string, Partial<BuildSlot>>;
 }
 
@@ -60,7 +60,7 @@ class BattleCommand extends ServerQuery<BattleEvent, Campaign> {
   }
 }
 
-/** After a refusal or a lost connection the land may stand otherwise than it shows: the server tells. */
+/** Loads the campaign again after a refusal or a lost connection, because it may differ from what the screen shows. */
 abstract class LandCommand<E extends MvcEvent, R> extends ServerCommand<E, R> {
   override refused(): void {
     dispatch(new BattleEvent());
@@ -179,7 +179,7 @@ class StrongHoldChangeCommand implements ICommand<StrongHoldChangeEvent> {
   }
 }
 
-/** Builds whose time is over end, also before the server says so. */
+/** Completes builds whose time is over, without waiting for the server to say so. */
 export function endBuilds(): void {
   const ended = BattleData.instance.finishBuilds();
   if (ended.length === 0) return;
@@ -187,7 +187,7 @@ export function endBuilds(): void {
   dispatch(new BattleChaXEvent({ chapterId: BattleData.instance.nowId }));
 }
 
-/** What the campaign's screens ask of the server. */
+/** Requests of the campaign's screens. */
 export class BattleController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BATTLE);

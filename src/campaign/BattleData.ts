@@ -9,11 +9,11 @@ import { Hold } from './HoldVo';
 import { StrongholdDefinition, type StrongholdVo } from './StrongholdDefinition';
 
 const STORAGE = 441;
-/** The gift packs, and those of who has a monthly card: "number,gold;…". */
+/** The gift packs, and those for players with a monthly card: "number,gold;…". */
 const PACKS = 402;
 const PACKS_WITH_CARD = 403;
 
-/** What comes in: reward strings by the minutes in which they do. */
+/** Output of strongholds: reward strings by the minutes between two deliveries. */
 export type Income = Partial<Record<number | string, string>>;
 
 /** A stronghold, as requests name it. */
@@ -22,21 +22,21 @@ export interface Place {
   battleId: number;
 }
 
-/** What the server tells of a stronghold. */
+/** What the server sends about a stronghold. */
 export type StrongholdInfo = Pick<StrongholdVo, 'id' | 'level' | 'status' | 'upTime'>;
 
-/** One of the builds that go on at the same time. */
+/** A slot for one of the builds that can run at the same time. */
 export interface BuildSlot {
   isOpen: boolean;
   id: number;
   chapter: number;
-  /** When it ends, in seconds of the server's clock. The slot is free if this or the `id` is 0. */
+  /** When the build ends, in seconds of the server's clock. The slot is free if this or the `id` is 0. */
   time: number;
 }
 
-/** A chapter, with its strongholds as they stand. */
+/** A chapter with the present state of its strongholds. */
 export class ChapterInfo {
-  /** What its strongholds bring. */
+  /** Output of the chapter's strongholds. */
   award: Income = {};
 
   constructor(
@@ -48,12 +48,12 @@ export class ChapterInfo {
     return BattleDefinition.instance.chapterName(this.chapter);
   }
 
-  /** Which of the five landscapes it lies in. */
+  /** The chapter's landscape, 1 to 5. */
   get pic(): number {
     return Number(BattleDefinition.instance.list1[PlaceKind.chapter]?.[this.chapter]?.pic) || 1;
   }
 
-  /** The development: what has been built counts. */
+  /** Development points of everything that has been built in the chapter. */
   getFazhandu(): number {
     return this.strongholds
       .filter(({ status }) => status >= Hold.held)
@@ -61,7 +61,7 @@ export class ChapterInfo {
   }
 }
 
-/** The campaign: what has become of the strongholds, what is being built, and what the next battle needs to know. */
+/** The campaign: the state of the strongholds, the builds, and what the next battle needs to know. */
 export class BattleData extends Data {
   static get instance(): BattleData {
     return only(BattleData);
@@ -69,45 +69,45 @@ export class BattleData extends Data {
 
   // The land
 
-  /** The server has told how the land stands. */
+  /** The server has sent the campaign. */
   isKnown = false;
-  /** Chapters by their ids. Use `addNullCity`, which knows all. */
+  /** Chapters by their ids. Use `addNullCity` instead, which also knows those that the server has not sent. */
   citys: Partial<Record<number, ChapterInfo>> = {};
   jianzhuList: BuildSlot[] = [];
-  /** The chapter rewards that have been claimed. */
+  /** Ids of the chapter rewards that have been claimed. */
   award: number[] = [];
-  /** Gift packs that have been bought. */
+  /** How many gift packs the player has bought. */
   lbNum = 0;
   /** Strongholds whose new building has not been celebrated yet. */
   effList: number[] = [];
-  /** The chapter that shows. */
+  /** The chapter that is on the screen. */
   nowId = 0;
-  /** The chapter that the campaign window opens with; 0: the map. */
+  /** The chapter that shows when the campaign window opens; 0: the map. */
   toId = 0;
-  /** Any of this has changed. */
+  /** Rises when any of this has changed. */
   @watched update = 0;
-  /** The player has read of his new chapter: the lord marches there. */
+  /** Rises when the player has read the new chapter's name. Then the lord marches there. */
   @watched ChapterEnd = 0;
-  /** There is something to celebrate. */
+  /** Rises when there may be a new building to celebrate. */
   @watched effChange1 = 0;
 
   // Battles
 
-  /** Monster id of the boss in the next battle, and the same when it is introduced; 0: none. */
+  /** Monster id of the boss in the next battle, and the same id if the boss is introduced. 0: none. */
   boss_hp = 0;
   boss_pic = 0;
 
-  // What idling brings
+  // Idle rewards
 
-  /** What all strongholds bring. */
+  /** Output of all strongholds. */
   allOutput: Income = {};
-  /** The panel of the total output was opened from the idle rewards, and leads back to them. */
+  /** The panel with the whole output was opened from the idle rewards, and leads back to them. */
   panpelBol = false;
-  /** An idle reward waits. */
+  /** An idle reward is waiting. */
   note = false;
   @watched noteChange = 0;
 
-  /** A chapter. As long as the server has not told of it, the enemy holds all of it. */
+  /** Returns a chapter. Until the server has sent it, the enemy holds all its strongholds. */
   addNullCity(chapterId: number): ChapterInfo {
     const city =
       this.citys[chapterId] ??
@@ -120,14 +120,14 @@ export class BattleData extends Data {
     return this.citys[chapterId]?.strongholds.find(({ id }) => id === strongholdId);
   }
 
-  /** Takes in what the server tells of a chapter; what it leaves out stays. */
+  /** Updates a chapter with what the server has sent. The rest stays. */
   setChapter(chapterId: number, strongholds?: readonly StrongholdInfo[], award?: Income): void {
     const city = this.addNullCity(chapterId);
     if (strongholds) city.strongholds = strongholds.map(strongholdOf).sort((a, b) => a.id - b.id);
     if (award) city.award = award;
   }
 
-  /** Takes in what has become of a stronghold; what is not told stays. */
+  /** Updates a stronghold with what the server has sent. The rest stays. */
   updateNowCity({ chapterId, battleId: id }: Place, told: Partial<StrongholdInfo>): void {
     const old = this.getStrongHold(id, chapterId);
     const holds = this.citys[chapterId]?.strongholds;
@@ -138,7 +138,7 @@ export class BattleData extends Data {
     this.update++;
   }
 
-  /** Builds that have ended by the clock are finished. Tells where. */
+  /** Completes the builds whose time is over. Returns their strongholds. */
   finishBuilds(): StrongholdVo[] {
     const now = serverNow() / 1000;
     const ended = Object.values(this.citys)
@@ -151,19 +151,19 @@ export class BattleData extends Data {
     return ended;
   }
 
-  /** Takes in what the server tells of a build slot, from 1 on; what it leaves out stays. */
+  /** Updates a build slot with what the server has sent. The first `number` is 1. */
   setSlot(number: number, told: Partial<BuildSlot>): void {
     const locked = { isOpen: false, id: 0, chapter: 0, time: 0 };
     while (this.jianzhuList.length < number) this.jianzhuList.push({ ...locked });
     Object.assign(this.jianzhuList[number - 1]!, told);
   }
 
-  /** Whether something else can be built now. */
+  /** Whether a build slot is free. */
   getJianzhLv(): boolean {
     return this.jianzhuList.some(isFree);
   }
 
-  /** Puts a build into the queue, or takes it out when `end` is 0. */
+  /** Puts a build into a slot, or frees the slot if `end` is 0. */
   private getJianzhLv1(chapter: number, id: number, end: number): void {
     const slot =
       this.jianzhuList.find((one) => one.id === id && one.chapter === chapter) ??
@@ -177,12 +177,12 @@ export class BattleData extends Data {
     return stores.reduce((sum, { cangku, upper_limit }) => sum + (cangku ? upper_limit : 0), tuning(STORAGE));
   }
 
-  /** Whether the development of its chapter has earned a reward that has not been claimed. */
+  /** Whether the chapter's development has earned this reward, and it is not claimed yet. */
   canClaim({ id, chapter, level }: ChapterVo): boolean {
     return !this.award.includes(id) && this.addNullCity(chapter).getFazhandu() >= level;
   }
 
-  /** Whether something waits in a chapter. */
+  /** Whether a reward is waiting in a chapter. */
   getNote1(chapterId: number): boolean {
     const { strongholds } = this.addNullCity(chapterId);
     return (
@@ -191,7 +191,7 @@ export class BattleData extends Data {
     );
   }
 
-  /** The same for all chapters before this one, or for those after it that the player can reach. */
+  /** Whether a reward is waiting in any chapter before this one, or in a later one that the player can reach. */
   getNote(chapterId: number, later: boolean): boolean {
     const chapters = ChapterDefinition.instance;
     const next = (id: number) => (later ? chapters.nextId(id) : chapters.lastId(id));
@@ -199,7 +199,7 @@ export class BattleData extends Data {
     return false;
   }
 
-  /** The prices of the gift packs that are left, in gold, and how many there are in all. */
+  /** Prices of the gift packs that are left, in gold, and the number of all packs. */
   get packs(): { prices: number[]; count: number } {
     const list = WelfareData.instance.getVipYueKa() ? PACKS_WITH_CARD : PACKS;
     const packs = tuningText(list).split(';').filter(Boolean);
@@ -208,12 +208,12 @@ export class BattleData extends Data {
   }
 }
 
-/** Whether something is being built there. */
+/** Whether the slot has a build. */
 export const isBusy = ({ id, time }: BuildSlot): boolean => id > 0 && time > 0;
 
 const isFree = (slot: BuildSlot): boolean => slot.isOpen && !isBusy(slot);
 
-/** A plot has no level, and where nobody builds there is no end: both may be left out. */
+/** The server may leave out the level of an empty plot, and the end where nothing is being built. */
 function strongholdOf({
   id,
   status,

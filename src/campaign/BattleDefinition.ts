@@ -12,7 +12,7 @@ const STAGE = 1008709;
 /** Monsters of this type and above are bosses. */
 const BOSS = 3;
 
-/** What the pictures of the campaign's map belong to. */
+/** What a picture on the campaign's map shows. */
 export enum PlaceKind {
   chapter = 1,
   stronghold = 2,
@@ -35,9 +35,9 @@ export class BattleVo extends record({
   player_level: num(),
   /** Background of the battle. */
   map: num(),
-  /** For taking the stronghold; stands in its last stage. */
+  /** Reward for taking the stronghold. Only its last stage has one. */
   stronghold_reward: text(),
-  /** For getting so far in the campaign; most stages have none. */
+  /** Reward for getting this far in the campaign. Most stages have none. */
   chapter_reward: text(),
   /** Dialogues at the start of the battle and after a win; 0: none. */
   story: num(),
@@ -46,26 +46,26 @@ export class BattleVo extends record({
   monster_group: text(),
   offline_reward: text(),
   exp_reward: text(),
-  /** 0 on the last stage. */
+  /** Id of the next stage; 0 on the last one. */
   follow_id: num(),
   pre_type: num(),
   show_type: num(),
   /** Lord level needed to fight the stage from the main screen. */
   level: num(),
-  /** Not 0: the map shows what taking the stronghold brings. */
+  /** Not 0: the map shows the reward for taking the stronghold. */
   show_reward: num(),
   client_reward: text(),
   /** Monster id of the boss with a health bar; 0: none. */
   boss_hp: num(),
   boss_pic: num(),
-  /** Wins at the gate that count before the stage can be attacked. */
+  /** How many wins at the stage's gate are needed before the stage can be attacked. */
   times: num(),
 }) {
   get chapter_name(): string {
     return BattleDefinition.instance.chapterName(this.chapter_id);
   }
 
-  /** Behind the last stage waits a camp without a fight, which counts as that stage. */
+  /** The number that players see. The last row is a camp without a fight, and has the number of the stage before it. */
   get number(): number {
     return this.follow_id ? this.id : Math.max(0, this.id - 1);
   }
@@ -75,7 +75,9 @@ export class BattleVo extends record({
     return lang(STAGE) + this.number;
   }
 
-  /** Who fights in monster groups separated by ";", each once: bosses first, the last of them at the front. */
+  /**
+   * The monsters in groups separated by ";", each kind once. Bosses come first, and the last boss before the others.
+   */
   static getMonsters(groups: string): UnitVo[] {
     const found: UnitVo[] = [];
     for (const id of groups.split(';')) {
@@ -88,7 +90,7 @@ export class BattleVo extends record({
     return found;
   }
 
-  /** The one whose health bar has lines. */
+  /** The monster whose health bar has several lines. */
   static getBoss(groups: string): UnitVo | undefined {
     return BattleVo.getMonsters(groups).find(({ boss_hp_line }) => boss_hp_line > 0);
   }
@@ -124,13 +126,13 @@ export class BattleDefinition extends table('battle', BattleVo, 'id') {
 
   private rewarded: readonly Readonly<BattleVo>[] | undefined;
 
-  /** The stages that bring a reward for having got so far. */
+  /** The stages with a reward for getting that far. */
   get milestones(): readonly Readonly<BattleVo>[] {
     this.rewarded ??= this.rows.filter(({ chapter_reward }) => chapter_reward);
     return this.rewarded;
   }
 
-  /** The stages of a stronghold, in their order. */
+  /** Ids of a stronghold's stages, in order. */
   getStrongHoldGks(strongholdId: number): number[] {
     return this.by('stronghold_id', strongholdId).map(({ id }) => id);
   }

@@ -14,26 +14,26 @@ import type { Players, RoomType, Seat } from './boss/bossRooms';
 import { PeopleBossDefinition, type PeopleBossVo } from './boss/PeopleBossDefinition';
 import { WorldBossDefinition, type WorldBossVo } from './worldboss/WorldBossDefinition';
 
-/** Its icon among those that the server switches on and off. */
+/** Number of the world boss's icon. The server switches it on and off. */
 const WORLD_BOSS = 6;
-/** The daily fights in boss rooms. */
+/** Counter of the daily fights in boss rooms. */
 export const ROOM_FIGHTS = 100;
-/** So many of the ranking show beside the world boss. */
+/** How many rows of the ranking show beside the world boss. */
 export const RANKS = 7;
-/** The server's word for the player's own row, when it is not among them. */
+/** `rank` of the player's own row when they are not among the best. */
 const OWN = -1;
 
 const TOO_EARLY = 1764;
 const NONE_ALONE = 100319;
 const NONE_LEFT = 100320;
 
-/** What the server tells of the player's boss rooms. Times are in seconds. */
+/** The server's answer about the player's boss rooms. Times are in seconds. */
 export interface HallReply {
   type: number;
   openBossType?: number[];
   maxBossLevel: number;
   levelStatus: number;
-  /** The kind of the room that he is in; 0: none. */
+  /** Kind of the room that the player is in; 0: none. */
   status?: RoomType | 0;
   teamNum: number;
   battleEndTime: number;
@@ -50,18 +50,18 @@ export interface RankInfos {
 
 export interface WorldBossReply {
   bossLv: number;
-  /** It is there. */
+  /** The boss is there. */
   start: boolean;
   curHp: number;
   maxHp: number;
   /** Steps of inspiration that the player has bought. */
   inspireCnt?: number;
-  /** ms that it stays. */
+  /** How long the boss stays, in ms. */
   subTime: number;
   rankInfos?: RankInfos[];
 }
 
-/** The bosses, and how often the player may still do today what is the same for everybody. */
+/** The bosses, and the counters of daily attempts for everything in the game. */
 export class BossData extends Data {
   static get instance(): BossData {
     return only(BossData);
@@ -69,7 +69,7 @@ export class BossData extends Data {
 
   // Attempts
 
-  /** As the server last told; counters that it never told are missing. */
+  /** Counters by id, as the server last sent them. */
   readonly timesList: Partial<Record<number, [left: number, bought: number, base: number]>> = {};
   private readonly query = new TriesQuery((ids) => dispatch(new WanjNumEvent(ids)));
   @watched numChange = 0;
@@ -87,44 +87,44 @@ export class BossData extends Data {
 
   // Boss rooms
 
-  /** The kind of boss that the hall shows, and the kinds that the player has opened. */
+  /** The kind of boss that the hall shows, and the kinds that are open to the player. */
   anNiu: number | undefined;
   typeList: number[] = [];
-  /** The level that it shows, and the one last fought of each kind. */
+  /** The boss's level that the hall shows, and the level last fought for each kind. */
   anNiu1 = 0;
   readonly anNiu1a: Partial<Record<number, number>> = {};
-  /** How far the player has come, and whether that is news. */
+  /** How far the player has come, and whether that is new. */
   maxLv = 0;
   istrue = false;
-  /** Fights for two that are left when the daily ones are used up. */
+  /** How many fights with a partner are left after the daily ones are used up. */
   zuduiNum = 0;
-  /** The pause after a fight lasts until then. */
+  /** When the pause after a fight ends, in ms of the server's clock. */
   battleEndTime = 0;
-  /** Rises when the server has told of all this. */
+  /** Rises when the server has sent the hall. */
   @watched hallUpdate = 0;
 
   /** The room that the player is in. */
   @watched room: Players | undefined = undefined;
-  /** The kind of room that the server has him in, also before it tells of the room itself. */
+  /** Kind of the room that the player is in. It may be known before the room itself. */
   @watched inside: RoomType | 0 = 0;
-  /** The one that the server did not let him leave. */
+  /** The room that the server did not let the player leave. */
   kept: Players | undefined;
-  /** The id of the one that he is leaving: until the server has heard of it, it still tells of that room. */
+  /** Id of the room that the player is leaving. The server still sends news of it until it has got the request. */
   leaving = 0;
-  /** Quick matching looks for a partner. */
+  /** Quick matching is looking for a partner. */
   @watched zuduiBol = false;
-  /** The room fights on and on; the player, back from a fight, goes into the next one. */
+  /** The room fights one battle after the other. A player who comes back from one goes into the next. */
   @watched isZhdou = false;
-  /** The room that he has last fought in, for that. */
+  /** Id of the room in which the player last fought, for the next battle. */
   zhdouId = 0;
-  /** He has just come back from a fight. */
+  /** The player has just come back from a fight. */
   isBack = false;
-  /** What the room has fought while he was still watching the last battle. */
+  /** Report of the room's next battle, if it came while the player was still watching the last one. */
   nextReport: unknown;
   /** Rooms to join, the oldest first. */
   @watched fangjList: readonly Players[] = [];
 
-  /** Takes in what the server tells of a kind of boss: from now on the hall shows that one. */
+  /** Takes in the server's answer about a kind of boss. The hall shows that kind from now on. */
   setHall(reply: HallReply): void {
     this.choose(reply.type);
     this.typeList = [...(reply.openBossType ?? [])];
@@ -133,7 +133,7 @@ export class BossData extends Data {
     this.zuduiNum = reply.teamNum;
     this.battleEndTime = serverNow() + reply.battleEndTime * 1000;
     this.isZhdou = reply.battleStatus > 0;
-    // A room may be gone after its fight, or keep him.
+    // The room may be gone after its fight, or the server did not let the player leave.
     this.room = reply.status ? (this.room ?? this.kept) : undefined;
     this.inside = reply.status ?? 0;
     this.kept = undefined;
@@ -160,17 +160,17 @@ export class BossData extends Data {
     return this.room?.pid === Number(RoleData.instance.pid);
   }
 
-  /** Where the player sits in it. */
+  /** The player's seat in the room. */
   get ownSeat(): Seat | undefined {
     return this.room?.players.find(({ id }) => id === Number(RoleData.instance.pid));
   }
 
-  /** He waits for the owner to begin, and changes nothing. */
+  /** Whether the player waits for the room's owner to begin. Until then they cannot change anything. */
   get isReady(): boolean {
     return !this.isOwner && this.ownSeat?.status === 1;
   }
 
-  /** Whether the player may fight in a room just now; tells him when he may not. */
+  /** Whether the player may fight in a room now. If not, it tells them why. */
   mayFight(alone = false, none = NONE_LEFT): boolean {
     const hasFights = this.getWanjNum(ROOM_FIGHTS) > 0;
     let why = 0;
@@ -181,12 +181,12 @@ export class BossData extends Data {
     return !why;
   }
 
-  /** The player is out of his room. */
+  /** Clears everything about the room, because the player is out of it. */
   leaveRoom(): void {
     Object.assign(this, { room: undefined, inside: 0, isZhdou: false, zhdouId: 0, nextReport: undefined });
   }
 
-  /** He leaves it at once: with the answer it would be too late for the battle that may follow. */
+  /** Leaves the room without waiting for the answer, which would come too late for a battle that may follow. */
   quitRoom(): void {
     const { room } = this;
     this.leaveRoom();
@@ -196,24 +196,24 @@ export class BossData extends Data {
 
   // World boss
 
-  /** The next world boss is announced. */
+  /** The next world boss has yet to be announced. */
   bossBol = true;
-  /** What the server last told of it, with the row of its level. */
+  /** What the server last sent about the world boss, and the table row for its level. */
   worldBoss: (WorldBossVo & WorldBossReply) | undefined;
-  /** When it goes away, in ms of the server's clock. */
+  /** When the world boss leaves, in ms of the server's clock. */
   worldEnd = 0;
-  /** The best of its ranking, and the player's own row when he is not among them. */
+  /** The best rows of its ranking, and the player's own row when they are not among them. */
   bossList: readonly RankInfos[] = [];
   harnvo: RankInfos | undefined;
 
-  /** His attempts are known, or he was inspired. */
+  /** Rises when the attempts against it are known, or the player's heroes were inspired. */
   @watched worldupdate = 0;
-  /** Its health, time or ranking are known anew. */
+  /** Rises when its health, time or ranking have changed. */
   @watched worldChangeupdate = 0;
-  /** The ranking during the fight. */
+  /** Rises when the ranking has changed during the fight. */
   @watched harmrank = 0;
 
-  /** Seconds that it still stays. */
+  /** How long the world boss still stays, in seconds. */
   get bosstime(): number {
     return Math.max(0, Math.ceil((this.worldEnd - serverNow()) / 1000));
   }
@@ -235,7 +235,7 @@ export class BossData extends Data {
     this.harnvo = ranking.find(({ rank }) => rank === OWN);
   }
 
-  /** The monster that a group's battle is named after: the first with a health bar of its own, or 0. */
+  /** The monster that gives a group's battle its name: the first one with several lines of health, or 0. */
   getBossID1(group: MonsterGroupVo): number {
     for (const [id, { boss_hp_line }] of group.getMonsters()) if (boss_hp_line > 0) return id;
     return 0;

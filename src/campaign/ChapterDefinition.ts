@@ -2,20 +2,20 @@ import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 import { RoleData } from '../heroes/RoleData';
 
-/** A reward for what has been built in a chapter. */
+/** A reward for the development of a chapter. */
 export class ChapterVo extends record({
   id: num(),
   chapter: num('chapter_id'),
-  /** The development that earns it. */
+  /** Development points that earn it. */
   level: num(),
   reward: text(),
 }) {}
 
-/** The rewards of all chapters, and by them the order in which chapters follow each other. */
+/** The rewards of all chapters. Their order is also the order of the chapters. */
 export class ChapterDefinition extends table('battle_chapter_reward', ChapterVo, 'id') {
   declare static readonly instance: ChapterDefinition;
 
-  /** The chapters in their order. */
+  /** Ids of the chapters, in order. */
   list1: readonly number[] = [];
 
   override show(): void {
@@ -37,7 +37,7 @@ export class ChapterDefinition extends table('battle_chapter_reward', ChapterVo,
     return this.list1[this.list1.indexOf(chapterId) - 1] ?? -1;
   }
 
-  /** The chapter after this one; −1 when the player cannot look at it yet: he sees one beyond his own. */
+  /** The chapter after this one, or −1 when the player cannot look at it yet. They see one chapter beyond their own. */
   nextId(chapterId: number): number {
     const next = this.list1[this.list1.indexOf(chapterId) + 1] ?? -1;
     return next <= RoleData.instance.nowChapterId + 1 ? next : -1;

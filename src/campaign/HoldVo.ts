@@ -1,10 +1,10 @@
-/** What has become of a stronghold. */
+/** The state of a stronghold. */
 export enum Hold {
   enemy = 1,
-  /** Taken; its ruins are to be cleared. */
+  /** Taken. Its ruins have yet to be cleared. */
   ruins = 2,
-  /** An empty plot at level 0, from 1 on a building. */
+  /** An empty plot at level 0, a building from level 1 on. */
   held = 3,
-  /** Held, and a reward for what was built waits. */
+  /** Held, with a reward waiting for what was built. */
   reward = 4,
 }

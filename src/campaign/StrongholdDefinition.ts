@@ -4,37 +4,37 @@ import { RoleData } from '../heroes/RoleData';
 import { BattleDefinition, PlaceKind } from './BattleDefinition';
 import { Hold } from './HoldVo';
 
-/** A stronghold, with what its building is at one level and what the next level needs. */
+/** A stronghold with its building at one level, and what the next level needs. */
 export class StrongholdVo extends record({
   id: num('stronghold_id'),
   chapter_id: num(),
   level: num(),
-  /** What it brings every `reward_time` minutes. */
+  /** Output every `reward_time` minutes. */
   reward: text(),
   reward_time: num(),
-  /** The price of the next level, and the minutes in which it is built. */
+  /** Price of the next level, and how many minutes it takes to build. */
   consume: text(),
   time: num(),
-  /** What it counts for the chapter's development. */
+  /** Development points for the chapter. */
   reward_fzd: num(),
-  /** Not 0: there is no further level. */
+  /** Not 0: this is the highest level. */
   max: num(),
-  /** Not 0: a warehouse, which lets the player store so much more. */
+  /** Not 0: a warehouse. The player can store `upper_limit` more. */
   cangku: num(),
   upper_limit: num(),
 }) {
   status = Hold.enemy;
-  /** When the next level is built, in seconds of the server's clock; 0: nobody builds. */
+  /** When the next level is finished, in seconds of the server's clock; 0: nothing is being built. */
   upTime = 0;
 
-  /** The building. */
+  /** Name and picture of the building. */
   get name(): string {
     return this.place?.name ?? '';
   }
   get pic(): string {
     return this.place?.pic ?? '';
   }
-  /** As long as the enemy holds it. */
+  /** Name and picture while the enemy holds the stronghold. */
   get name1(): string {
     return this.place?.name1 ?? '';
   }
@@ -45,7 +45,7 @@ export class StrongholdVo extends record({
     return BattleDefinition.instance.list1[PlaceKind.building]?.[this.id];
   }
 
-  /** 0 when the player may attack it, else the level that he lacks. */
+  /** 0 if the player may attack the stronghold, or else the lord level that it needs. */
   canFight(): number {
     const [first] = BattleDefinition.instance.by('stronghold_id', this.id);
     return first && RoleData.instance.level < first.player_level ? first.player_level : 0;
@@ -56,7 +56,7 @@ export class StrongholdVo extends record({
 export class StrongholdDefinition extends table('battle_stronghold_reward', StrongholdVo, 'id', 'level') {
   declare static readonly instance: StrongholdDefinition;
 
-  /** A record of the caller's own; at a level without a row that of the level below. */
+  /** A new record. A level without a row gets that of the level below. */
   override getVo(strongholdId: number, level: number): StrongholdVo {
     const isKnown = this.row(strongholdId, level).id > 0;
     return super.getVo(strongholdId, isKnown ? level : level - 1);
@@ -68,7 +68,7 @@ export class StrongholdDefinition extends table('battle_stronghold_reward', Stro
     return levels.reduce((best, one) => (one.level > best.level ? one : best), this.row(strongholdId, 0));
   }
 
-  /** The development of a chapter in which everything is built. */
+  /** Development points of a chapter in which everything is built. */
   getTotalFzd(chapterId: number): number {
     const most = new Map<number, number>();
     for (const { id, reward_fzd } of this.by('chapter_id', chapterId))
@@ -76,7 +76,7 @@ export class StrongholdDefinition extends table('battle_stronghold_reward', Stro
     return [...most.values()].reduce((sum, points) => sum + points, 0);
   }
 
-  /** The strongholds of a chapter as they are at a level, for the caller's own. */
+  /** New records of a chapter's strongholds at a certain level. */
   getChpeterVos(chapterId: number, level: number): StrongholdVo[] {
     return this.by('chapter_id', chapterId)
       .filter((vo) => vo.level === level)

@@ -36,13 +36,13 @@ beforeEach(() => {
   floated.mockClear();
 });
 
-test('the hall shows the highest boss that the player can match, or the one last fought of its kind', () => {
+test("the hall shows the strongest boss up to the player's level, or the one of its kind that was fought last", () => {
   bosses.setHall(hall(1));
   expect(bosses.chosen?.id).toBe(3);
   bosses.anNiu1a[1] = 5;
   bosses.setHall(hall(1));
   expect(bosses.chosen?.id).toBe(2);
-  // All of this kind are too strong.
+  // All bosses of this kind are too strong.
   bosses.setHall(hall(2));
   expect(bosses.chosen?.id).toBe(4);
 });
@@ -52,14 +52,14 @@ test.each([
   ['has only some with a partner', 0, 2, 0, undefined, 100319],
   ['has none', 0, 0, 0, 100320, 100320],
   ['has just fought', 1, 0, 5, 1764, 1764],
-])('who %s may fight, or reads why not', (_, left, teamNum, battleEndTime, inTwo, alone) => {
+])('a player who %s may fight, or reads why not', (_, left, teamNum, battleEndTime, inTwo, alone) => {
   bosses.timesList[100] = [left, 0, 3];
   bosses.setHall(hall(1, { teamNum, battleEndTime }));
   expect([bosses.mayFight(), ...(floated.mock.lastCall ?? [])]).toEqual(inTwo ? [false, inTwo] : [true]);
   expect([bosses.mayFight(true), ...(floated.mock.lastCall ?? [])]).toEqual(alone ? [false, alone] : [true]);
 });
 
-test('the best seven show beside the world boss, and the own row until the player is among them', () => {
+test("the seven best rows show beside the world boss, with the player's own row if it is not among them", () => {
   const row = (rank: number, pid = rank): RankInfos => ({ rank, pid, name: `${pid}`, dmg: 1 });
   const reply = { bossLv: 1, start: true, curHp: 5, maxHp: 10, subTime: 60_000 };
   const others = [4, 2, 1, 3, 5, 9, 8, 7, 6].map((rank) => row(rank));
@@ -70,7 +70,7 @@ test('the best seven show beside the world boss, and the own row until the playe
   expect(bosses.harnvo).toBeUndefined();
 });
 
-test('a battle is named after the first monster with a health bar of its own', () => {
+test('a battle is named after the first monster with several lines of health', () => {
   const group = Object.assign(new MonsterGroupVo(), { group1: '[7:1:3];[8:2:3]' });
   expect(bosses.getBossID1(group)).toBe(8);
   expect(bosses.getBossID1(new MonsterGroupVo())).toBe(0);

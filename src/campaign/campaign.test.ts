@@ -48,7 +48,7 @@ beforeEach(() => {
   });
 });
 
-test('the monsters of a stage, and how strong they are', () => {
+test('the monsters of a stage are listed once each, bosses first, and have a strength', () => {
   const fighters = BattleVo.getMonsters('1;2;77').map(({ heroId, level }) => [heroId, level]);
   expect(fighters).toEqual([
     [22, 8],
@@ -62,11 +62,11 @@ test('the monsters of a stage, and how strong they are', () => {
     [],
   ]);
   expect(BattleVo.getMonsters('3').map(({ heroId }) => heroId)).toEqual([21]);
-  // Attack 10 + 5 + 1 (0.3 at level 2, rounded up); health that is used up counts nothing.
+  // Attack is 10 + 5 + 1 (0.3 at level 2, rounded up). Health falls below 0 and does not count.
   expect([BattleVo.getZdl(11, 2), BattleVo.getZdl(21, 2)]).toEqual([32, 0]);
 });
 
-test('build slots that the server does not name stay, and one without a time is free', () => {
+test('build slots that the server does not mention stay, and one without an end is free', () => {
   const campaign = new BattleData();
   campaign.setSlot(2, { isOpen: true, id: 71, chapter: 7, time: 900 });
   campaign.setSlot(1, { isOpen: true, id: 71, time: 0 });
@@ -79,7 +79,7 @@ test('build slots that the server does not name stay, and one without a time is 
   expect(campaign.getJianzhLv()).toBe(false);
 });
 
-test('chapters follow each other as their rewards do, one beyond the player’s own', () => {
+test('chapters follow the order of their rewards, and the player sees one beyond their own', () => {
   const chapters = ChapterDefinition.instance;
   RoleData.instance.nowChapterId = 2;
   expect([7, 3, 5].map((id) => [chapters.lastId(id), chapters.nextId(id)])).toEqual([
@@ -90,7 +90,7 @@ test('chapters follow each other as their rewards do, one beyond the player’s 
   expect(chapters.getVos(7).map(({ id }) => id)).toEqual([1, 3]);
 });
 
-test('strongholds at the levels of their buildings', () => {
+test("strongholds have the values of their building's level", () => {
   const holds = StrongholdDefinition.instance;
   expect(holds.getVo(71, 1)).toMatchObject({ level: 1, name: '采石场', pic1: 'camp' });
   expect([holds.getVo(71, 3).level, holds.getVo(71, 9).id]).toEqual([2, 0]);

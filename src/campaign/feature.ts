@@ -13,11 +13,12 @@ import { ROOM_FIGHTS } from './BossData';
 import { stageBattle } from './stageBattle';
 
 /**
- * The campaign: stages in strongholds, strongholds in chapters, on the map of the realm (`map/`). What is taken is
- * built on and brings materials (`stronghold/`). Bosses and dungeons beside it have folders of their own.
+ * The campaign: stages in strongholds, strongholds in chapters, on the map of the realm (`map/`). The player builds
+ * on the strongholds that are taken, and they bring materials (`stronghold/`). Bosses and dungeons have folders of
+ * their own.
  */
 export const feature: Feature = {
-  // A world boss is there.
+  // The notice that a world boss has come.
   notices: { 0: noticeOf('topBtn_2', 1001830, Constants.UI_ID_BOSS, 2) },
   links: {
     [Constants.UI_ID_BATTLE]() {

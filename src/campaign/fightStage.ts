@@ -8,14 +8,14 @@ import { thingsOf } from '../ui/cells/things';
 import { BattleData } from './BattleData';
 import type { BattleVo } from './BattleDefinition';
 
-/** To the line-up for the player's next stage. */
+/** Opens the line-up for the player's next stage. */
 export function prepareStage(): void {
   const stage = RoleData.instance.nowBattleVo;
   if (!stage) return;
   startWar(WarType.TYPE1, stage.pre_type, 0, () => meetBoss(stage));
 }
 
-/** What the line-up tells of a stage, and what its battle begins with. */
+/** What the line-up screen shows about a stage, and what its battle starts with. */
 export function stagePreview(stage: BattleVo): Preview {
   return {
     map: stage.map,
@@ -31,7 +31,7 @@ function meetBoss({ boss_hp, boss_pic }: BattleVo): void {
   Object.assign(BattleData.instance, { boss_hp, boss_pic: boss_pic && boss_hp });
 }
 
-/** Goes into the battle of a stage, with the team as it stands. */
+/** Starts the battle of a stage without the line-up screen. */
 export function fightStage(stage: BattleVo): void {
   meetBoss(stage);
   FormationData.instance.plan = { type: WarType.TYPE1, num: stage.pre_type, curTeamIdx: 1 };

@@ -2,7 +2,7 @@ import type { Output } from '../ui/cells/SmallGoodRender';
 import { thingsOf } from '../ui/cells/things';
 import type { Income } from './BattleData';
 
-/** What comes in, thing by thing, with the minutes in which it does. */
+/** Each thing that comes in, with the minutes between two deliveries. */
 export function outputsOf(income: Income): Output[] {
   return Object.entries(income)
     .filter(([minutes]) => Number(minutes) > 0)

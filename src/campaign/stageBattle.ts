@@ -23,7 +23,7 @@ declare module '../core/panels' {
 
 const ALL_CLEARED = 1759;
 
-/** The stage of the campaign at which the player stands. */
+/** The battle for the player's present stage of the campaign. */
 export const stageBattle: BattleKind = {
   start: () => [RmList.WAR_BOSS, {}],
 
@@ -40,7 +40,7 @@ export const stageBattle: BattleKind = {
       return;
     }
     role.passCnt = 0;
-    // Whoever lost the line during the battle may have heard of the next stage already.
+    // After a lost connection the player may be at the next stage already, so this must not count up.
     role.dungeonId = stage.id + 1;
     const target = TargetData.instance;
     target.dungeonChange = true;
@@ -49,21 +49,21 @@ export const stageBattle: BattleKind = {
     role.autoFight = false;
   },
 
-  /** To the next stage of the stronghold, to the chapter, or to the map that shows the next one. */
+  /** Leads to the next stage of the stronghold, to the chapter, or to the map if a new chapter begins. */
   back(_won, way) {
     const role = RoleData.instance;
     if (way === 'exit') role.autoFight = false;
-    // The main screen goes on by itself.
+    // The main screen starts the next battle by itself.
     if (!way || role.autoFight) return;
     const { stage } = WarData.instance;
     const isInChapter = role.isMaxDungeonId || stage?.chapter_id === role.nowChapterId;
     BattleData.instance.toId = isInChapter ? role.nowChapterId : 0;
     const goesOn = way === 'next' && stage?.stronghold_id === role.nowStrongHold;
-    // What the stage has opened is told first.
+    // Functions that the stage has opened are announced first.
     GuideData.instance.update++;
     const opened = () => {
       const map = screenOnTop();
-      // The line-up lies over the stages, and those over the chapter.
+      // The line-up lies over the list of stages, which lies over the chapter.
       if (goesOn) after(0, () => whenBackOn(map, toNextStage));
     };
     openWindow(Constants.UI_ID_BATTLE, 0, 0, { opened });

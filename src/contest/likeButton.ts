@@ -1,7 +1,7 @@
 import { button } from '../engine';
 import { tint } from '../ui/kit';
 
-/** A heart with somebody's likes. A tap gives him another one. */
+/** A heart with the number of likes that a player has. A tap adds one. */
 export const likeButton = (x: number, y: number) =>
   button('248_json.like', {
     ...{ x, y, width: 88, height: 32 },

@@ -10,7 +10,7 @@ import { ArenaStepUpPanel } from './ArenaStepUpPanel';
 
 const REFRESHED = 1002330;
 
-/** The opponents stand there as they look elsewhere. */
+/** Asks the server for the pictures of the opponents. */
 function meet(rivals: readonly GradedVo[]): void {
   const others = SingleRoleData.instance;
   others.getsinglexx(others.addPid(rivals));
@@ -44,7 +44,7 @@ class ArenaStepRefreshCommand extends ServerCommand<ArenaStepRefreshEvent, reado
   }
 }
 
-/** What the player asks about his grade. */
+/** Requests of the graded arena. */
 export class ArenaStepController extends FrontController {
   constructor() {
     super(Constants.UI_ID_ARENA);

@@ -27,14 +27,14 @@ import { ArenaStepRankRender } from './cells';
 import { ArenaStepPanelSkin } from './skins';
 
 const RULES = 1005017;
-/** What other opponents cost. */
+/** Price of other opponents, in gold. */
 const REFRESH = 20;
 
 export interface ArenaStepPanel extends Parts<typeof ArenaStepPanelSkin> {}
 
 /**
- * The graded arena: three opponents of the player's strength, and the way to a higher grade. Dormant, with all of this
- * folder.
+ * The graded arena, with three opponents as strong as the player and the way to a higher grade. No screen leads to
+ * it, nor to anything else in this folder.
  */
 export class ArenaStepPanel extends UIComponent {
   static override readonly skin = ArenaStepPanelSkin;
@@ -69,7 +69,7 @@ export class ArenaStepPanel extends UIComponent {
 
   private showStanding(): void {
     const { gradingId, star, starScore, zone, zoneRange, ranks } = ArenaData.instance;
-    // The server has yet to tell.
+    // 0 before the server has answered.
     this.own.visible = gradingId > 0;
     if (!gradingId) return;
     const { point_max, reward } = ArenaStepDefinition.instance.row(gradingId);

@@ -3,12 +3,12 @@ import { centreRow } from '../../ui/placing';
 import { ArenaStepDefinition } from '../ArenaStepDefinition';
 import { ArenaStepPicSkin } from './badgeSkins';
 
-/** From this grade on stars are counted, and have no slots. */
+/** From this grade on the stars are a number and have no slots. */
 export const TOP = 20;
 
 export interface ArenaStepPic extends Parts<typeof ArenaStepPicSkin> {}
 
-/** The badge of a grade, with the stars that somebody has in it. */
+/** The badge of a grade, with the stars that a player has in it. */
 export class ArenaStepPic extends Component {
   static override readonly skin = ArenaStepPicSkin;
 
@@ -28,7 +28,7 @@ export class ArenaStepPic extends Component {
     this.setOtherVisible(true);
   }
 
-  /** Off: only the badge itself shows. */
+  /** Shows or hides everything except the badge itself. */
   setOtherVisible(visible: boolean): void {
     this.rest.visible = visible;
   }

@@ -9,7 +9,7 @@ import { ArenaStepRewardPanelSkin } from './skins';
 
 export interface ArenaStepRewardPanel extends Parts<typeof ArenaStepRewardPanelSkin> {}
 
-/** What each grade brings at the end of a season, the highest first, and what the best of all get. */
+/** The rewards at the end of a season, for each grade from the highest down, and for the best players. */
 export class ArenaStepRewardPanel extends Popup {
   static override readonly skin = ArenaStepRewardPanelSkin;
 

@@ -5,7 +5,7 @@ import { ArenaStepUpPanelSkin } from './skins';
 
 export interface ArenaStepUpPanel extends Parts<typeof ArenaStepUpPanelSkin> {}
 
-/** The player has risen to a higher grade. Any tap closes it. */
+/** Tells the player about a higher grade. Any tap closes it. */
 export class ArenaStepUpPanel extends Popup {
   static override readonly skin = ArenaStepUpPanelSkin;
 

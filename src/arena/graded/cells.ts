@@ -10,13 +10,13 @@ import type { ArenaKingVo } from './ArenaKingDefinition';
 import { TOP } from './ArenaStepPic';
 import { ArenaStepRankRenderSkin, ArenaStepRenderSkin, ArenaStepRewardRenderSkin } from './cellSkins';
 
-/** What became of an opponent. */
+/** `status` of an opponent whom the player has beaten. */
 const BEATEN = 1;
 const STARS = 1001160;
 
 export interface ArenaStepRender extends Parts<typeof ArenaStepRenderSkin> {}
 
-/** An opponent in the graded arena, with his grade. */
+/** An opponent in the graded arena. */
 export class ArenaStepRender extends ListRenderer<GradedVo> {
   static override readonly skin = ArenaStepRenderSkin;
 
@@ -43,7 +43,7 @@ export class ArenaStepRender extends ListRenderer<GradedVo> {
 
 export interface ArenaStepRankRender extends Parts<typeof ArenaStepRankRenderSkin> {}
 
-/** One of the three best. */
+/** One of the three best players. */
 export class ArenaStepRankRender extends ListRenderer<GradedVo> {
   static override readonly skin = ArenaStepRankRenderSkin;
 
@@ -57,7 +57,7 @@ export class ArenaStepRankRender extends ListRenderer<GradedVo> {
 
 export interface ArenaStepRewardRender extends Parts<typeof ArenaStepRewardRenderSkin> {}
 
-/** What a grade brings, or a place in the highest tier. */
+/** The reward of a grade, or of a place in the highest grade. */
 export class ArenaStepRewardRender extends ListRenderer<ArenaStepVo | ArenaKingVo> {
   static override readonly skin = ArenaStepRewardRenderSkin;
 

@@ -11,7 +11,7 @@ import { CountryWarFightListSkin, CountryWarFightRenderSkin } from './matchSkins
 const COLOR = { over: 0x9a948c, now: 0xff5a48, ahead: 0xffffff, own: 0x00c6ff };
 const MARK = { won: '248_json.248_23', lost: '248_json.248_28' };
 
-/** A fight of two servers' players. */
+/** A fight between players of two servers. */
 export interface CountryWarFightRender extends Parts<typeof CountryWarFightRenderSkin> {}
 export class CountryWarFightRender extends ListRenderer<CountryTeamVo> {
   static override readonly skin = CountryWarFightRenderSkin;
@@ -47,7 +47,7 @@ export class CountryWarFightRender extends ListRenderer<CountryTeamVo> {
   }
 }
 
-/** The fights round the one that is watched, and how far each server is in its players. */
+/** The fights before and after the one that is watched, and which of its players each server has reached. */
 export interface CountryWarFightList extends Parts<typeof CountryWarFightListSkin> {}
 export class CountryWarFightList extends Component {
   static override readonly skin = CountryWarFightListSkin;

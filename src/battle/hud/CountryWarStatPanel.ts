@@ -7,7 +7,7 @@ import { CountryWarStatPanelSkin } from './matchSkins';
 const SLIDE = 240;
 const SIDES = { left: [-200, 0], right: [640, 440] } as const;
 
-/** Two players come in from their sides, one against the other. The battle goes on behind them. */
+/** Introduces two players, who slide in from their sides. The battle goes on behind them. */
 export interface CountryWarStatPanel extends Parts<typeof CountryWarStatPanelSkin> {}
 export class CountryWarStatPanel extends Component {
   static override readonly skin = CountryWarStatPanelSkin;

@@ -5,25 +5,25 @@ import { typeArt } from '../../heroes/cards/heroCard';
 import type { FighterVo } from '../report/WarReportVo';
 import { BAR, lineArt, WarBossHpSkin } from './skins';
 
-/** ms in which a line of health goes, and in which he falls; then in which the pale trail follows. */
+/** ms in which the bar loses one line of health, or empties when the boss dies, and in which the pale trail follows. */
 const PACE = { line: 200, death: 150, trail: 180 };
-/** Lines are counted from fractions of the health: what is less than this is none. */
+/** Lines are counted from a fraction of the health. A smaller remainder than this is a rounding error. */
 const TRACE = 1e-9;
 
-/** How many lines are left of somebody's health, and how much of the one in front, from 0 to 1. */
+/** How many lines of health are left, and how full the front one is, from 0 to 1. */
 export function linesOf(hp: number, maxHp: number, lines: number): { left: number; part: number } {
   const exact = maxHp > 0 ? (Math.max(0, hp) / maxHp) * lines : 0;
   const left = Math.max(0, Math.ceil(exact - TRACE));
   return { left, part: left > 0 ? Math.min(1, exact - left + 1) : 0 };
 }
 
-/** A boss at the top of the screen, with a bar for each line of his health, one behind the other. */
+/** A boss at the top of the screen. The health has several lines, with one bar behind the other. */
 export interface WarBossHp extends Parts<typeof WarBossHpSkin> {}
 export class WarBossHp extends Component {
   static override readonly skin = WarBossHpSkin;
 
   private boss: FighterVo | undefined;
-  /** The health that the bars show just now, in front and of the trail behind. */
+  /** The health that the front bar and the trail show at the moment. */
   private readonly shown = { front: 0, trail: 0 };
 
   constructor() {
@@ -69,7 +69,7 @@ export class WarBossHp extends Component {
     tween(this.rate).to({ scaleX: 2, scaleY: 2 }, 100).wait(100).to({ scaleX: 1, scaleY: 1 }, 120);
   }
 
-  /** The line in front goes down, and the trail after it. */
+  /** Lowers the front bar, then the trail. */
   private fall(hp: number): void {
     const { shown } = this;
     const lost = (Math.abs(shown.front - hp) / (this.boss?.maxHp || 1)) * this.lines;
@@ -88,7 +88,7 @@ export class WarBossHp extends Component {
     front.source = left > 0 ? lineArt(left) : '';
     below.source = left > 1 ? lineArt(left - 1) : '';
     front.width = BAR.line * part;
-    // The end of a line that is gone altogether is where the next one begins.
+    // While the trail is still in a line that is gone, it fills the whole bar.
     hp5.width = BAR.line * (trail.left > left ? 1 : trail.part);
   }
 
@@ -98,7 +98,7 @@ export class WarBossHp extends Component {
     return most > 0 ? Math.ceil(BAR.fury * Math.min(1, Math.max(0, curFury / most))) : 0;
   }
 
-  /** It grows before the player's eyes, and is gone at once. */
+  /** Shows the boss's fury. It grows visibly and drops at once. */
   updateFury(): void {
     const { energy, fury } = this;
     stopTweens(energy);

@@ -27,32 +27,35 @@ import { WarBossHp } from './WarBossHp';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Introduces the boss of a stage, and lets the battle go on. */
+    /** Introduces the boss of a stage. The battle goes on when it closes. */
     BattleZhdPanel: { show(): void };
-    /** Who has done the world boss how much harm: a part of the battle's screen. */
+    /** The ranking of damage done to the world boss, as a part of the battle's screen. */
     BossharmrankPanle: DisplayObject & { show(): void };
   }
 }
 
-/** What may speak to the player in the middle of a battle. It is over when he leaves. */
+/** Panels with stories that may open during a battle. They close when the player leaves it. */
 const SPEAKERS = ['GuidePanel2', 'BattleZhdPanel'];
 
-/** Replays that nobody breaks off, and the simulator, which has an end of its own. */
+/**
+ * Battles without an exit button: a replay that always plays to its end, and the simulator, which has a button of its
+ * own.
+ */
 const NO_EXIT = [WarType.TYPE25, WarType.TYPE31];
 const TOWERS = [WarType.TYPE101, WarType.TYPE102, WarType.TYPE103, WarType.TYPE104];
-/** The simulator's clock counts up to this. */
+/** The simulator's clock counts up to this, in ms. */
 const SIMULATED = 90_000;
 
 const HEIGHT = 1136;
-/** The land begins above a low screen, and what lies over it does not. */
+/** On a low screen the land begins above the top edge. This moves the overlay down into view. */
 const LOW = 50;
 
 const BOSS = { hidden: 650, x: 200, y: 54, wait: 1600, ms: 400 };
 const RANKING = { hidden: 640, x: 430, y: 228, wait: 3000, ms: 400 };
-/** Their bar comes from above the tallest phones. */
+/** The bar with both players slides in from above the top edge of the tallest phones. */
 const RIVALS = { hidden: TALLEST.y - 160, wait: 1500, ms: 300 };
 
-/** All that lies over the fighters: time, waves, loot, bars, and the ways to hurry or to leave. */
+/** Everything that lies over the fighters: time, waves, loot, health bars, and the buttons for speed and exit. */
 export interface WarPanel extends Parts<typeof WarPanelSkin> {}
 export class WarPanel extends Component implements Overlay {
   static override readonly skin = WarPanelSkin;
@@ -81,11 +84,11 @@ export class WarPanel extends Component implements Overlay {
     hear(this, war, 'bossFuryChange', () => this.bossHp?.updateFury());
     hear(this, war, 'warEndChange', () => {
       this.group.touchChildren = false;
-      // The result's buttons come where it says that the battles go on.
+      // Hides the sign that the battles go on. The result's buttons take its place.
       this.eft.show();
       fetchResult();
     });
-    // Matches follow one another in one scene.
+    // Several matches can follow one another in one scene.
     hear(this, war, 'warStart', () => {
       this.group.touchChildren = true;
     });
@@ -127,7 +130,7 @@ export class WarPanel extends Component implements Overlay {
     this.tellStory();
   }
 
-  /** What the stage has to tell before its battle: who its boss is, or a story. */
+  /** Introduces the stage's boss, or plays its story, before the battle. */
   private tellStory(): void {
     const { stage, totalWarRound } = this.war;
     if (!stage) return;
@@ -145,7 +148,7 @@ export class WarPanel extends Component implements Overlay {
     return !this.hasMet && !!BattleData.instance.boss_pic && hasPanel('BattleZhdPanel');
   }
 
-  /** The boss of several waves comes with the last one. */
+  /** Introduces the boss of a stage with several waves when the last one begins. */
   private meetBoss(): void {
     const { stage, totalWarRound, warRound } = this.war;
     if (stage && totalWarRound > 1 && warRound === totalWarRound && this.hasBoss) this.introduce();
@@ -160,7 +163,7 @@ export class WarPanel extends Component implements Overlay {
     });
   }
 
-  /** The battle stands still until whoever speaks lets it go on. */
+  /** Pauses the battle. The panel with the story lets it go on. */
   private halt(): void {
     this.war.pause = true;
     this.war.pauseChange++;
@@ -254,13 +257,13 @@ export class WarPanel extends Component implements Overlay {
 
   private setSpeed(speed: number): void {
     if (!FunVo.checkCondition(Fun.speedUp)) return;
-    // It holds at once, also when the server cannot keep it.
+    // The speed applies at once, even if the server cannot save it.
     this.war.jiasuNum = speed;
     dispatch(new WarBeisuEvent1(speed));
     this.showSpeed();
   }
 
-  /** Breaks the battle off, and those that would follow by themselves. */
+  /** Breaks the battle off, and the series that it belongs to. */
   private leave(): void {
     const { repeat, room } = battleKind(this.war.warType);
     if (repeat?.on) repeat.on = false;
@@ -280,7 +283,7 @@ function slideIn(part: DisplayObject, from: Place, to: Place, wait: number, ms: 
     .to(to as { x: number }, ms, ease.quadOut);
 }
 
-/** What the result is made of comes while the winners cheer. */
+/** Loads the result's code and pictures while the winners cheer. */
 function fetchResult(): void {
   const id = Constants.POP_ID_WARRESULT;
   const popup = offered('popups')[id];
@@ -288,7 +291,7 @@ function fetchResult(): void {
   for (const key of resources.groupKeys(id)) resources.load(key, () => {});
 }
 
-/** Which tower it is, and how high up. */
+/** The name of the tower and the floor. */
 function floorName(): string {
   const { warType, warMode } = WarData.instance;
   return kingdomName(warType - TOWERS[0]! + 1) + lang(1003335, warMode);

@@ -12,7 +12,7 @@ const SIDES = [
 
 const pool = new Pool(() => new WarSkillPanel());
 
-/** Whoever casts his great skill comes in from his side, with the skill's name. */
+/** The fighter who casts a great skill slides in from their side, with the skill's name. */
 export interface WarSkillPanel extends Parts<typeof WarSkillPanelSkin> {}
 export class WarSkillPanel extends Component {
   static override readonly skin = WarSkillPanelSkin;

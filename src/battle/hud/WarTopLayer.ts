@@ -8,7 +8,7 @@ import { WarSkillPanel } from './WarSkillPanel';
 
 const INTRO = 440;
 
-/** Announces over everything else who begins, and who casts his great skill. */
+/** Announces players and great skills, over everything else. */
 export class WarTopLayer extends Container implements Overlay {
   private intro: CountryWarStatPanel | undefined;
 
@@ -22,7 +22,7 @@ export class WarTopLayer extends Container implements Overlay {
     this.removeChildren();
   }
 
-  /** Players meet. Where teams fight, each fight has a banner of its own. */
+  /** Introduces the two players. Battles of several teams have a banner for each fight instead. */
   enter(): void {
     const { isPvp, isType13, warRound } = WarData.instance;
     if (!isPvp || isType13 || warRound > 1) return;

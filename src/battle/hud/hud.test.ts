@@ -68,7 +68,7 @@ test.each([
   expect(lines.part).toBeCloseTo(part);
 });
 
-test('a boss that falls leaves no bar', () => {
+test('the bar of a dead boss is empty', () => {
   const bar = Common.stage.addChild(new WarBossHp());
   const boss = { pic: 'x', name: '张宝', maxHp: 700, curHp: 700, boss_hp_line: 7, quality: 1 } as FighterVo;
   bar.update(boss);
@@ -79,7 +79,7 @@ test('a boss that falls leaves no bar', () => {
   expect([bar.rate.text, bar.front.width, bar.hp5.width]).toEqual(['x0', 0, 0]);
 });
 
-test('players: who defends comes unharmed unless the report says otherwise, and nobody has more than all', () => {
+test('a defender starts unharmed unless the report says otherwise, and health stays between none and all', () => {
   const war = WarData.instance;
   const panel = begin(WarType.TYPE7, { report: [wave(0), second] });
   war.nextReport();
@@ -91,7 +91,7 @@ test('players: who defends comes unharmed unless the report says otherwise, and 
   expect([panel.rate0.text, panel.rate1.text, panel.hp1.width]).toEqual(['100%', '0%', 0]);
 });
 
-test('the speed goes round, where there is a choice', () => {
+test('the speed button goes through all speeds, and is hidden where the speed is fixed', () => {
   const told: number[] = [];
   const dispatch = vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => {
     if (event instanceof WarBeisuEvent1) told.push(event.num);
@@ -106,7 +106,7 @@ test('the speed goes round, where there is a choice', () => {
   dispatch.mockRestore();
 });
 
-test('who leaves does not fight on', () => {
+test('leaving a battle ends the series', () => {
   const left: unknown[] = [];
   const dispatch = vi.spyOn(MvcEventDispatcher, 'dispatch').mockImplementation((_, event) => {
     if (event instanceof WarExitEvent) left.push(event.way);

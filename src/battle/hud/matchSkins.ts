@@ -34,7 +34,7 @@ export const CountryWarFightRenderSkin = skin(ROW.width, ROW.height, {
 const server = (x: number, align: 'left' | 'right') =>
   outlined({ x, y: 6, width: 180, height: 28, size: 19, color: tint.gold, align, ...middle });
 
-/** It leaves the lower left corner to the way out. */
+/** Leaves the lower left corner free for the exit button. */
 export const CountryWarFightListSkin = skin(640, 200, {
   ground: image('ui_json.hollow', { x: 102, width: 532, height: 200 }),
   name0: server(112, 'left'),

@@ -3,10 +3,10 @@ import { figure } from '../../ui/anim/Figure';
 import { RoleHead1 } from '../../ui/cells/RoleHead1';
 import { centred, outlined, plainButton, tint } from '../../ui/kit';
 
-/** Widths of full bars: a side in a duel, a line of a boss's health, his fury. */
+/** Widths of full bars: the health of a side, one line of a boss's health, and a boss's fury. */
 export const BAR = { side: 196, line: 351, fury: 161 };
 
-/** How far the strip at the top lies above the buttons. */
+/** y of the strip at the top, relative to the buttons at the bottom. */
 const TOP = -860;
 const middle = { valign: 'middle' } as const;
 
@@ -32,7 +32,7 @@ const speed = (n: number) =>
 
 const counter = (options: LabelOptions) => outlined({ height: 26, size: 18, ...middle, ...options });
 
-/** Over the fighters, with the field free from y 150 to 1000. */
+/** The battle's overlay. It leaves the field free from y 150 to 1000. */
 export const WarPanelSkin = skin(640, 1136, {
   pvp: group(
     { touchEnabled: false, touchChildren: false },
@@ -87,7 +87,7 @@ export const WarPanelSkin = skin(640, 1136, {
 });
 
 const LINES = ['barRed', 'barGold', 'barJade', 'barBlue', 'bar'] as const;
-/** Pictures of a boss's lines of health, by their number modulo 5. */
+/** Picture for a line of a boss's health. The colours repeat after five lines. */
 export const lineArt = (line: number): string => `ui_json.${LINES[line % LINES.length]}`;
 
 const lineAt = { x: 84, y: 34, height: 22 };

@@ -2,7 +2,7 @@ import { RoleAllRender2 } from '../../heroes/cards/RoleAllRender';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { FormationData } from '../FormationData';
 
-/** A hero to choose from for a battle to which he brings the wounds of the last one. */
+/** A hero in the chooser of a battle where wounds last. */
 export class FormationChooseRender2 extends RoleAllRender2 {
   protected override healthOf(hero: HeroVo) {
     return FormationData.instance.rules.health?.(hero) ?? ([1, 1] as const);

@@ -24,21 +24,21 @@ const SAVED = 100278;
 type ByPlace<T> = Partial<Record<number, T>>;
 
 interface LineUpReply {
-  /** Own ids of the heroes; in the realm those of the tables. */
+  /** Ids of the player's heroes by place. In the realm they are table ids. */
   army?: ByPlace<number>;
   npcArmy?: ByPlace<number>;
   armyState?: number[];
-  /** In the realm each with the city in whose defence he stands. */
+  /** Table ids of heroes who may not fight. In the realm it has the city of each hero who is in a defence. */
   useHeroIds?: number[] | Record<number, number>;
-  /** How long they must rest, in ms. */
+  /** How long heroes must rest, in ms, by table id. */
   tiredHeroIds?: Record<number, number>;
   fighting?: number;
   defInfo?: ByPlace<{ id: number; model?: number }>;
-  /** The enemy's are monsters. In the realm those without a model are. */
+  /** The heroes in `defInfo` are monsters. In the realm the ones without a `model` are. */
   npc?: boolean;
 }
 
-/** Which line-up a request is about. The player may have gone on to another one when the answer comes. */
+/** The line-up that a request is about. The player may have opened another one before the answer comes. */
 function current() {
   const { type, key } = FormationData.instance;
   return { type, num: key };
@@ -56,7 +56,7 @@ function byPlace<T, U>(told: ByPlace<T>, read: (one: T, place: number) => U): (U
   });
 }
 
-/** The campaign's team marches on the main screen, and is the one that others see. */
+/** Keeps the campaign's team, which marches on the main screen and is shown to other players. */
 function keepTeam(type: number, ids: readonly number[]): void {
   if (type === WarType.TYPE1) RoleData.instance.setTeam(ids.filter((id) => id > 0));
 }
@@ -98,11 +98,11 @@ class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply |
     keepTeam(data.type, data.ids);
     data.update++;
     data.update1++;
-    // The server fights with the team that it has.
+    // The server fights with the team that it has saved, so it must get the one shown here.
     if (isOther) saveLineUp();
   }
 
-  /** Says whether somebody else stands here than the server thinks. */
+  /** Takes over the server's line-up. Returns whether the battle's fixed heroes differ from it. */
   private place({ army = {}, npcArmy = {}, fighting = 0 }: LineUpReply): boolean {
     const data = FormationData.instance;
     const own = data.rules.order?.();
@@ -120,12 +120,12 @@ class FormationInfoCommand extends ServerQuery<FormationInfoEvent, LineUpReply |
   }
 }
 
-/** There is nothing to line up for. Another battle's line-up may lie below. */
+/** Closes the line-up screen, because the battle has no line-up. The line-up of another battle may lie below it. */
 function giveUp(): void {
   if (Common.ui.shows(Constants.UI_ID_FORMATION)) Common.ui.hideUI(Constants.UI_ID_FORMATION);
 }
 
-/** The player's hero whom the server means, or 0. */
+/** Id of the player's hero to whom the server refers, or 0. */
 function ownId(told: number): number {
   if (!REALM.includes(FormationData.instance.type)) return RoleData.instance.getHero(told) ? told : 0;
   return RoleData.instance.heroList.find(({ heroId }) => heroId === told)?.id ?? 0;
@@ -163,11 +163,11 @@ class FormationOnCommand extends ServerCommand<FormationOnEvent> {
     if (data.type !== this.asked.type) return;
     if (TEAMS.includes(data.type)) data.armyState[this.team - 1] = Object.keys(this.army).length > 0 ? 1 : 0;
     data.update2++;
-    // It says how strong the team is, and who must rest.
+    // The answer has the team's strength, and who must rest.
     if (REALM.includes(data.type) && isCurrent(this.asked)) readLineUp();
   }
 
-  /** Shows the team that would fight. */
+  /** Shows the server's line-up again, because that is the team that would fight. */
   override refused(): void {
     if (isCurrent(this.asked)) readLineUp();
   }
@@ -186,7 +186,7 @@ class FormationChangeTeamCommand extends ServerCommand<FormationChangeTeamEvent>
   }
 }
 
-/** What line-up screens ask of the server. */
+/** Requests of the line-up screens. */
 export class FormationController extends FrontController {
   constructor() {
     super(Constants.UI_ID_FORMATION);

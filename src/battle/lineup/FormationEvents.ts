@@ -4,15 +4,18 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 /** Reads the line-up that `FormationData` is set to. */
 export class FormationInfoEvent extends mvcEvent('war.FormationInfoEvent') {}
 
-/** Saves it as it stands. */
+/** Saves the line-up as it stands. */
 export class FormationOnEvent extends mvcEvent('war.FormationOnEvent') {
-  /** @param isConfirmed the player has pressed "save": he hears that it is done, and so does the battle's kind. */
+  /**
+   * @param isConfirmed the player has pressed "save". They get a message when it is done, and `TeamRules.saved` is
+   * called.
+   */
   constructor(readonly isConfirmed = false) {
     super();
   }
 }
 
-/** Lets two of several teams change their numbers. */
+/** Swaps the numbers of two teams. */
 export class FormationChangeTeamEvent extends mvcEvent('war.FormationChangeTeamEvent') {
   constructor(
     readonly num1: number,

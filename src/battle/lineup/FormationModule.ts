@@ -40,11 +40,11 @@ const NOBODY = 1457;
 const TEAM_MISSING = 100342;
 const WOUNDED = 100245;
 const SWAP = 1005280;
-/** Where the boss stands in his box. */
+/** The figure of the boss in its box. */
 const BOSS = { scale: 1.4, tallest: 190, ground: 502 };
-/** Where a line stands beside the team's strength: alone, or above and below another; and over that of a rival. */
+/** y of an option beside the team's strength: alone, above or below another one, and above a rival's strength. */
 const LINE = { alone: 954, upper: 936, lower: 972, overRival: 894 };
-/** Feet are that far below a small figure's place. */
+/** How far a figure's feet are below its place, at scale 1. */
 const FEET = 45;
 const PLACES_LEFT = 1001206;
 
@@ -52,19 +52,19 @@ const FIGHT = 1001200;
 
 export interface FormationModule extends Parts<typeof FormationModuleSkin> {}
 
-/** Before a battle: whom the player will meet, what he can win, and who fights for him. */
+/** The screen before a battle, with the enemy, the rewards and the player's line-up. */
 export class FormationModule extends Module {
   static override readonly skin = FormationModuleSkin;
 
   protected override readonly hasTabs = false;
   private preview: Preview = { title: '' };
-  /** The last touch has dropped a team's tab onto another one. */
+  /** The last touch has dropped a team's tab on another one. */
   private isDropped = false;
-  /** The fight begins as soon as the server has the team. */
+  /** The player has pressed "fight". The battle begins as soon as the server has saved the team. */
   private isEager = false;
   private readonly grid = new PositionGrid(this.list, {
     moved: (from, to) => {
-      // Nobody leaves a team that is not the player's choice.
+      // A fixed hero cannot be taken out.
       if (!to && FormationData.instance.rules.fixed) return;
       FormationData.instance.changePos(from, to);
       tutorial.did('lineUp.drag');
@@ -79,7 +79,7 @@ export class FormationModule extends Module {
     this.topUi.title.source = 'wz_json.19';
   }
 
-  /** Nobody wants to guess who stands below a notice. */
+  /** Keeps notices above the title, where they don't hide the enemy. */
   override get hasHead(): boolean {
     return true;
   }
@@ -90,7 +90,7 @@ export class FormationModule extends Module {
     this.list2.cellClass = FormationSetRender1;
     hearTeams(this.teamList);
     this.teamList.on('begin', this.pickTeam, this);
-    // Who drops a tab onto another does not turn to it.
+    // Dropping a tab on another one must not also select it.
     this.teamList.on(
       'tap',
       (touch) => {
@@ -172,7 +172,7 @@ export class FormationModule extends Module {
     const boss = enemy && 'boss' in enemy ? enemy.boss : undefined;
     this.group1.visible = !!boss;
     this.bossMc.show(boss?.pic);
-    // A giant has to fit in too.
+    // Makes a giant small enough for the box.
     this.bossMc.scale = Math.min(BOSS.scale, BOSS.tallest / (boss?.pic_size ?? 1));
     this.bossMc.y = BOSS.ground - FEET * this.bossMc.scale;
     this.bossName.text = boss ? `${boss.name} Lv.${boss.level}` : '';
@@ -183,7 +183,7 @@ export class FormationModule extends Module {
     const { rival, heroes } = enemy;
     Object.assign(this.pic, { sex: rival.pictureId, lv: rival.level, titleId: rival.titleId });
     this.nameLb.text = rival.name;
-    // He comes in as soon as the battle begins.
+    // Loads the rival's figure now, because it appears as soon as the battle begins.
     fetchClips(AutoUtil.getMovieClipLH(rival.pictureId));
     prepare(...heroes.filter((unit) => !!unit));
     this.zdl0.text = `${lang(POWER)} ${rival.fighting}`;
@@ -208,7 +208,7 @@ export class FormationModule extends Module {
     centreRow([this.fireBtn0, this.fireBtn1, this.fireBtn], 14);
   }
 
-  /** Whether it goes on by itself, and how often the player can still fight. */
+  /** Places the switch for a series of battles, and the number of attempts left. */
   private placeOptions(): void {
     const [repeats, counts, isRival] = [this.btn.visible, this.tries.visible, this.group2.visible];
     this.optionsBg.visible = !isRival && (repeats || counts);
@@ -216,7 +216,7 @@ export class FormationModule extends Module {
     this.tries.y = isRival ? LINE.overRival : repeats ? LINE.lower : LINE.alone;
   }
 
-  /** A team dragged onto another one: they change their numbers. */
+  /** Lets the player drag a team's tab onto another one to swap their numbers. */
   private pickTeam({ target, stageX }: TouchInput): void {
     this.isDropped = false;
     const picked = closest(target, FormationTeamRender);
@@ -251,14 +251,16 @@ export class FormationModule extends Module {
 
   private fight(): void {
     const data = FormationData.instance;
-    // On a slow line nobody stands here yet.
+    // On a slow connection the line-up has not come yet.
     if (!data.isKnown) return;
-    // The server fights with the team that it has. When it refuses the new one, the player has to look again.
+    // The server fights with the saved team, so the fight waits until the new one is saved. If it is refused, the
+    // player has to check it first.
     this.isEager = Common.service.isWaiting(RmList.FORMATION_ON);
     if (this.isEager) return;
     tutorial.did('lineUp.fight');
     if (data.fallen.length > 0) {
-      // Else the server refuses the fight, and the player has to come back for every one who fell in the last.
+      // The server refuses a fight with fallen heroes. All are taken out at once, so that the player does not return
+      // for each one.
       panel('ErrorCode')?.addCode(WOUNDED);
       if (data.rules.revival?.left()) {
         chooseHeroes();
@@ -279,7 +281,7 @@ export class FormationModule extends Module {
     const { type } = FormationData.instance;
     const { warMode: mode, warPid: pid } = WarData.instance;
     const { repeat } = battleKind(type);
-    // Who turns away without a fight has asked for none to follow.
+    // The switch counts only when the battle begins. Closing the screen does not start a series.
     if (repeat) repeat.on = this.btn.selected;
     startBattle(type, { mode, pid, ...this.preview });
   }

@@ -25,7 +25,7 @@ const NO_REVIVAL = 1009230;
 
 export interface FormationChooseRender extends Parts<typeof FormationChooseRenderSkin> {}
 
-/** A hero to choose from: whether he is in the line-up, or has fought already. */
+/** A hero in the chooser, marked if they are in the line-up or have fought already. */
 export class FormationChooseRender extends ListRenderer<HeroVo> {
   static override readonly skin = FormationChooseRenderSkin;
 
@@ -46,14 +46,14 @@ export class FormationChooseRender extends ListRenderer<HeroVo> {
 
 export interface FormationSetPanel extends Parts<typeof FormationSetPanelSkin> {}
 
-/** Chooses who fights. Nothing is saved before the player confirms it. */
+/** Lets the player choose who fights. Nothing is saved before the player confirms. */
 export class FormationSetPanel extends Popup {
   static override readonly skin = FormationSetPanelSkin;
   static get instance(): FormationSetPanel {
     return only(FormationSetPanel);
   }
 
-  /** What draws a hero here. */
+  /** The class that draws a hero in the chooser. */
   protected get cell(): typeof FormationChooseRender {
     return FormationChooseRender;
   }
@@ -104,7 +104,7 @@ export class FormationSetPanel extends Popup {
     this.grid.refresh();
   }
 
-  /** What it takes to bring the fallen back, and how often that can still be done. */
+  /** Shows what it costs to bring a fallen hero back, and how many more times that is possible. */
   private showRevival(): void {
     const { revival } = FormationData.instance.rules;
     if (!revival) return;
@@ -136,7 +136,7 @@ export class FormationSetPanel extends Popup {
     this.close();
   }
 
-  /** The line-up is again what the server knows. */
+  /** Discards the changes by reading the line-up from the server again. */
   override back(): void {
     this.close();
     readLineUp();

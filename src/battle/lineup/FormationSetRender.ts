@@ -7,21 +7,21 @@ import { FormationSetRenderSkin } from './skins';
 
 const COUNTRY = 1001189;
 const BAR = 54;
-/** From his head to the bar of his health. */
+/** Distance between a figure's head and its health bar. */
 const OVER_HEAD = 12;
 
-/** A place of a line-up, 1 to 10, and who stands there. */
+/** A place in a line-up, 1 to 10, and the unit that stands there. */
 export interface Place {
   place: number;
   unit?: UnitVo | undefined;
-  /** Where two players share the places: whose it is. */
+  /** Which player the place belongs to, where two share a line-up. */
   seat?: 1 | 2 | undefined;
   health?: readonly [now: number, most: number] | undefined;
 }
 
 export interface FormationSetRender extends Parts<typeof FormationSetRenderSkin> {}
 
-/** A place of the player's own line-up. */
+/** A place in the player's own line-up. */
 export class FormationSetRender extends ListRenderer<Place> {
   static override readonly skin = FormationSetRenderSkin;
 
@@ -38,7 +38,7 @@ export class FormationSetRender extends ListRenderer<Place> {
     const { unit, health } = place;
     this.seat.show(this.ground(place));
     this.body.show(unit?.pic);
-    // Who has fallen looks as he does among those to choose from.
+    // Fallen heroes are grey here, as in the chooser.
     this.body.grey = health?.[0] === 0;
     this.marks.visible = !!unit;
     this.health.visible = !!unit && !!health;
@@ -50,13 +50,13 @@ export class FormationSetRender extends ListRenderer<Place> {
     this.hp0.width = Math.min(BAR, (BAR * health[0]) / health[1]);
   }
 
-  /** He has been picked up. */
+  /** Empties the place while its hero is dragged. */
   hidePic(): void {
     if (this.vo) this.draw({ ...this.vo, unit: undefined });
   }
 }
 
-/** A place of the enemy's, who looks at the player. */
+/** A place in the enemy's line-up. Its figures are mirrored, so that they look at the player. */
 export class FormationSetRender1 extends FormationSetRender {
   protected override ground(): string {
     return '4P-1';

@@ -10,7 +10,7 @@ import { FormationTeamRenderSkin } from './skins';
 
 export interface FormationTeamRender extends Parts<typeof FormationTeamRenderSkin> {}
 
-/** One of several teams. */
+/** The tab of one of several teams. */
 export class FormationTeamRender extends ListRenderer<number> {
   static override readonly skin = FormationTeamRenderSkin;
 
@@ -25,7 +25,7 @@ export class FormationTeamRender extends ListRenderer<number> {
   }
 }
 
-/** Lets the player turn from team to team. */
+/** Prepares the list of team tabs. A tap shows another team. */
 export function hearTeams(list: List): void {
   list.cellClass = FormationTeamRender;
   onRecordTap(list, (team: number) => {
@@ -37,7 +37,7 @@ export function hearTeams(list: List): void {
   });
 }
 
-/** Only where several teams fight. */
+/** Shows the tabs, if several teams fight. */
 export function showTeams(list: List): void {
   list.visible = TEAMS.includes(FormationData.instance.type);
   showRecords(list, [1, 2, 3]);

@@ -4,30 +4,32 @@ import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { showRecords } from '../../ui/records';
 import { FormationSetRender, type Place } from './FormationSetRender';
 
-/** A finger that has gone less far means the place, not to move who stands there. */
+/** A touch that moves less than this is a tap on the place, not a drag. */
 const STILL = 14;
 
-/** Back and front of each rank side by side, the front towards the enemy. */
+/**
+ * Places in the order of the cells. Each row has a place at the back and one in front, which is on the enemy's side.
+ */
 const OWN_ORDER = [6, 1, 7, 2, 8, 3, 9, 4, 10, 5];
 export const ENEMY_ORDER = [1, 6, 2, 7, 3, 8, 4, 9, 5, 10];
 
 interface PositionGridOptions {
   cell?: new () => FormationSetRender;
-  /** The places in the order of the cells. */
+  /** Places in the order of the cells, if not `OWN_ORDER`. */
   order?: readonly number[];
   mayMove?(place: Place): boolean;
-  /** Somebody was dropped on another place, or beside all of them. */
+  /** A hero was dropped on another place. Without `to` it was outside the grid. */
   moved(from: number, to?: number): void;
   tapped(place: number): void;
 }
 
-/** The places of a line-up. Heroes are dragged from one to another, or out of it. */
+/** The places of a line-up. Heroes can be dragged to another place, or out of the line-up. */
 export class PositionGrid {
   private picked: FormationSetRender | undefined;
   private readonly carried: FormationSetRender;
   private start = { x: 0, y: 0 };
   private isMoving = false;
-  /** Who stood where when the server last had the line-up. */
+  /** Hero ids by cell, as the server last had them. */
   private saved: (number | undefined)[] = [];
 
   constructor(
@@ -51,12 +53,12 @@ export class PositionGrid {
     );
   }
 
-  /** What shows is what the server has. */
+  /** Notes that the server has the line-up that is shown. */
   settle(): void {
     this.saved = this.cells.map(({ vo }) => vo?.unit?.heroId);
   }
 
-  /** The server has taken the line-up: those who have come to a place flash. */
+  /** Flashes the places with a new hero, because the server has saved the line-up. */
   flash(): void {
     this.cells.forEach((cell, i) => {
       const id = cell.vo?.unit?.heroId;
@@ -81,7 +83,7 @@ export class PositionGrid {
 
   private pick({ target, stageX: x, stageY: y }: TouchInput): void {
     this.drop();
-    // A button on a place has its own say.
+    // A button on a place handles its own touches.
     if (closest(target, Button)) return;
     this.picked = this.cellAt(x, y);
     this.start = { x, y };
@@ -113,7 +115,7 @@ export class PositionGrid {
     else if (!isMoving && to === from) this.options.tapped(from);
   }
 
-  /** Whoever was picked up stands where he stood. */
+  /** Ends a drag. The hero is back where it began. */
   private drop(): void {
     const { picked, isMoving } = this;
     Common.stage.off('move', this.move, this, { capture: true });

@@ -23,7 +23,7 @@ const WITH_TROOPS = 1009354;
 
 export interface TowerRolePanel extends Parts<typeof TowerRolePanelSkin> {}
 
-/** A team that the server keeps for the player, and that fights without him. `editTeam` opens it. */
+/** Edits a team that the server keeps and that fights without the player, such as a defence. `editTeam` opens it. */
 export class TowerRolePanel extends Popup {
   static override readonly skin = TowerRolePanelSkin;
 
@@ -33,7 +33,7 @@ export class TowerRolePanel extends Popup {
 
   private readonly grid = new PositionGrid(this.list, {
     moved(from, to) {
-      // Beside the places nobody leaves.
+      // A hero dropped outside the grid stays in the team.
       if (!to) return;
       FormationData.instance.changePos(from, to);
       saveLineUp();
@@ -63,7 +63,7 @@ export class TowerRolePanel extends Popup {
     });
   }
 
-  /** `about` says which team it is. */
+  /** `about` sets the plan of `FormationData` to this team. It runs again whenever the player returns to the panel. */
   show(about: () => void): void {
     this.about = about;
     about();
@@ -87,7 +87,7 @@ export class TowerRolePanel extends Popup {
     this.countryGroup.visible = !!rules.quota;
     this.countryLb.text = quotaText();
     this.hint.visible = !rules.quota && !this.teamList.visible;
-    // Of several teams, and among troops, the player chooses by himself who stands where.
+    // With several teams, or with hired troops, the player places everybody by hand.
     const canFill = !TEAMS.includes(data.type) && !rules.troops;
     this.fireBtn0.visible = canFill && data.hasRoom;
     this.fireBtn1.visible = canFill && !data.hasRoom && !rules.quota;
@@ -101,7 +101,7 @@ export class TowerRolePanel extends Popup {
 
   private save(): void {
     const { curCnt, rules } = FormationData.instance;
-    // Troops hold a post alone, and it may be left.
+    // Hired troops can hold a post alone, and a post can also be left empty.
     if (curCnt === 0 && !rules.troops) {
       panel('ErrorCode')?.addCode(NOBODY);
       return;
@@ -111,7 +111,7 @@ export class TowerRolePanel extends Popup {
     saveLineUp(true);
   }
 
-  /** The line-up is again what the server knows. */
+  /** Discards the changes by reading the line-up from the server again. */
   override back(): void {
     this.close();
     readLineUp();

@@ -9,12 +9,12 @@ import { FormationData } from '../FormationData';
 import { FormationSetPanel } from './FormationSetPanel';
 import { TowerSetPanelSkin } from './skins';
 
-/** "At least so many heroes of …"; after it the names of the countries. */
+/** Text "At least so many heroes of …". The names of the countries follow it. */
 const QUOTA = 1003378;
 
 export interface TowerSetPanel extends Parts<typeof TowerSetPanelSkin> {}
 
-/** Chooses who fights where the battle asks for heroes of a country: those stand above all others. */
+/** The chooser for battles that need heroes of one country. These are listed above all others. */
 export class TowerSetPanel extends FormationSetPanel {
   static override readonly skin = TowerSetPanelSkin;
 

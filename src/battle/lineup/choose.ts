@@ -5,7 +5,7 @@ import { TowerSetPanel } from './TowerSetPanel';
 
 const FIXED = 100289;
 
-/** The player has tapped a place: opens what he chooses his heroes with. */
+/** Opens the chooser that belongs to the battle, after a tap on a place. */
 export function chooseHeroes(): void {
   const { fixed, choose, quota } = FormationData.instance.rules;
   if (fixed) panel('ErrorCode')?.addCode(FIXED);

@@ -24,7 +24,7 @@ import { TowerRolePanel } from './TowerRolePanel';
 let sent: Omit<Request, 'token'>[] = [];
 let data: FormationData;
 
-/** Twelve heroes, the strongest first; the even ones strike from afar. */
+/** One of twelve heroes. The first is the strongest, and those with even ids strike from afar. */
 function hero(id: number): HeroVo {
   const one = UnitDefinition.instance.getHero(0);
   return Object.assign(one, {
@@ -66,7 +66,7 @@ beforeEach(() => {
 
 const places = () => Object.fromEntries(data.ids.flatMap((id, i) => (id ? [[i + 1, id]] : [])));
 
-test('heroes take the middle first, those who strike from afar behind, and no more than may fight', () => {
+test('heroes fill the middle first, ranged ones stand behind, and no more than allowed get a place', () => {
   open();
   for (const id of [1, 2, 3, 4, 5, 6]) data.addTeam(id);
   expect(places()).toEqual({ 2: 1, 7: 2, 3: 3, 8: 4, 4: 5 });
@@ -75,7 +75,7 @@ test('heroes take the middle first, those who strike from afar behind, and no mo
   expect(places()).toEqual({ 2: 7, 7: 2, 3: 3, 8: 4, 4: 5 });
 });
 
-test('a hero is swapped, moved, and leaves when he is dropped beside the places', () => {
+test('a hero can be swapped and moved, and leaves when dropped outside the grid', () => {
   open({ 1: 5, 7: 6, 9: 99 });
   data.changePos(1, 7);
   expect(places()).toEqual({ 1: 6, 7: 5 });
@@ -85,18 +85,23 @@ test('a hero is swapped, moved, and leaves when he is dropped beside the places'
 });
 
 test.each<[string, number, TeamRules, number[]]>([
-  ['the strongest who have not fought yet', 4, {}, [1, 2, 4, 5]],
-  ['nobody who is badly wounded', 3, { health: ({ id }) => [id === 1 ? 0 : 5, 9] }, [2, 4, 5]],
-  ['those of a country first', 3, { quota: () => ({ country: 1, need: 2 }) }, [1, 4, 5]],
-  ['only them while they are too few', 5, { quota: () => ({ country: 3, need: 3 }) }, [1, 2]],
-  ['as many as the battle itself says', 9, { size: () => 2 }, [1, 2]],
+  ['the strongest heroes who have not fought yet', 4, {}, [1, 2, 4, 5]],
+  ['heroes who still have health', 3, { health: ({ id }) => [id === 1 ? 0 : 5, 9] }, [2, 4, 5]],
+  ['heroes of the required country first', 3, { quota: () => ({ country: 1, need: 2 }) }, [1, 4, 5]],
+  [
+    'only heroes of that country while too few are placed',
+    5,
+    { quota: () => ({ country: 3, need: 3 }) },
+    [1, 2],
+  ],
+  ['as many heroes as the battle allows', 9, { size: () => 2 }, [1, 2]],
 ])('the free places are filled with %s', (_, num, rules, ids) => {
   open({}, num, rules);
   expect(data.getRoleShangZh()).toBe(true);
   expect(Object.values(places()).sort((a, b) => a - b)).toEqual(ids);
 });
 
-test('who fell in the last fight keeps his place until another hero needs it, and is offered to come back', () => {
+test('a fallen hero keeps the place until another one needs it, and can be brought back from the chooser', () => {
   const offer = vi.fn();
   const health = ({ id }: HeroVo) => [id > 5 ? 0 : 5, 9] as const;
   open({ 1: 7, 3: 1, 7: 6 }, 3, { health, revival: { item: 1, left: () => 1, offer } });
@@ -111,7 +116,7 @@ test('who fell in the last fight keeps his place until another hero needs it, an
   expect(Object.values(places()).sort()).toEqual([1, 2, 4]);
 });
 
-test('nobody is moved before the server has told who stands there, and no late answer undoes a change', () => {
+test('heroes cannot be moved before the line-up has come, and a late answer does not undo a change', () => {
   data.plan = { type: WarType.TYPE101, num: 5, curTeamIdx: 1 };
   readLineUp();
   data.addTeam(1);
@@ -123,7 +128,7 @@ test('nobody is moved before the server has told who stands there, and no late a
   expect(places()).toEqual({ 2: 1, 3: 4 });
 });
 
-test('a refused save shows again what the server has', () => {
+test("a refused save shows the server's line-up again", () => {
   open({ 3: 4 });
   data.getRoleXiaZh();
   saveLineUp();
@@ -134,7 +139,7 @@ test('a refused save shows again what the server has', () => {
   expect(places()).toEqual({ 3: 4 });
 });
 
-test('each of several teams must have somebody', () => {
+test('a team without a hero is found', () => {
   const told = vi.fn();
   setFeatures([{ battles: { [WarType.TYPE13]: { team: { told } } } }]);
   data.plan = { type: WarType.TYPE13, num: 5, curTeamIdx: 2 };
@@ -148,7 +153,7 @@ test('each of several teams must have somebody', () => {
   expect(data.canTeamFight).toBe(-1);
 });
 
-test('who drags the tab of a team onto another one is asked, and does not turn to it', () => {
+test("dragging a team's tab onto another one asks whether to swap them, and does not select it", () => {
   data.plan = { type: WarType.TYPE13, num: 5, curTeamIdx: 1 };
   const stage = new Stage(640, 1136);
   Common.stage = stage;
@@ -167,11 +172,11 @@ test('who drags the tab of a team onto another one is asked, and does not turn t
   };
   expect(drag(middle(third!), middle(first!))).toBe(1);
   expect(asks).toHaveBeenCalledOnce();
-  // A tap of a finger that slips.
+  // A finger that slips a little still taps.
   expect(drag(middle(third!), middle(third!) + 20)).toBe(3);
 });
 
-test('of shared places only those of the player fill, in their order, and are saved', () => {
+test("the player's heroes fill only the player's places of a shared line-up, in the given order", () => {
   const team = { size: () => 6, order: () => [5, 4, 6, 11, 10, 12] };
   open({ 1: 7, 12: 8 }, 0, team, WarType.TYPE28);
   for (const id of [1, 2, 3]) data.addTeam(id);
@@ -179,7 +184,7 @@ test('of shared places only those of the player fill, in their order, and are sa
   expect(sent.at(-1)?.sendData).toMatchObject({ num: 6, army: { 4: 2, 5: 1, 6: 3, 12: 8 } });
 });
 
-test('where the battle says who fights, they stand there in their order, and the server learns of it', () => {
+test('fixed heroes take their places in order, and the server is told', () => {
   open({ 1: 5 }, 77, { size: () => 3, fixed: () => [2, 0, 4] });
   expect(places()).toEqual({ 1: 2, 3: 4 });
   expect(sent.at(-1)?.sendData).toMatchObject({ num: 3, army: { 1: 2, 3: 4 } });
@@ -189,7 +194,7 @@ test('where the battle says who fights, they stand there in their order, and the
   expect(sent.at(-1)?.command).toBe(RmList.FORMATION_INFO);
 });
 
-test('hired troops stand beside heroes, change places with them and come back into stock', () => {
+test('hired troops stand beside heroes, swap places with them and return to stock', () => {
   const team = { size: () => 2, troops: { most: () => 2, power: () => 50 }, key: () => 7 };
   setFeatures([{ battles: { [WarType.TYPE9]: { team } } }]);
   data.plan = { type: WarType.TYPE9, num: 0, curTeamIdx: 1 };
@@ -207,7 +212,7 @@ test('hired troops stand beside heroes, change places with them and come back in
   expect([sent.at(-1)?.sendData, data.npcNum[31], data.npcNum1[31]]).toEqual([saved, 1, 0]);
 });
 
-test('a defence is marked when the server has taken what the player saved, and troops of a given up edit come back', () => {
+test('a defence counts as saved only when the server has taken it, and troops of a discarded edit return to stock', () => {
   const saved = vi.fn();
   open({ 2: 101 }, 5, { saved, troops: { most: () => 2, power: () => 50 }, key: () => 7 }, WarType.TYPE10);
   Object.assign(data.npcNum, { 31: 5 });
@@ -230,7 +235,7 @@ test('a defence is marked when the server has taken what the player saved, and t
   expect(saved).toHaveBeenCalledOnce();
 });
 
-test('a fight waits until the server has the team, and does not begin with one that was refused', () => {
+test('a fight waits until the server has saved the team, and does not begin if it refuses', () => {
   const scene = vi.fn();
   Common.scene = { ...Common.scene, showScene: scene };
   const stage = new Stage(640, 1136);

@@ -2,16 +2,16 @@ import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { FormationData } from '../FormationData';
 
-/** "At least so many heroes of …", one text for each country. */
+/** Text "At least so many heroes of …". There is one for each country. */
 const QUOTA = 1003353;
 
-/** How many heroes of a country the battle asks for, if it does. */
+/** How many heroes of which country the battle needs, or an empty text. */
 export function quotaText(): string {
   const quota = FormationData.instance.rules.quota?.();
   return quota ? lang(QUOTA + quota.country, quota.need) : '';
 }
 
-/** Whether too few of them are placed; the player reads how many it needs. */
+/** Whether too few heroes of the required country are placed. If so, the player reads how many it takes. */
 export function isShort(): boolean {
   if (FormationData.instance.missing === 0) return false;
   panel('ErrorCode')?.addLanguage(quotaText());

@@ -19,11 +19,11 @@ import {
 } from '../../ui/kit';
 import { MapBgPanel } from '../scene/MapBgPanel';
 
-/** Two columns of places; the rows overlap, as ranks do. */
+/** The places of a line-up in two columns. The rows overlap a little, like ranks. */
 export const ranks = (x: number, y: number) =>
   list({ x, y, layout: { type: 'tile', columns: 2, gapX: 6, gapY: -20 } });
 
-/** A place and who stands there. */
+/** A place, and the unit that stands there. */
 export const placeParts = () => ({
   seat: figure('', { x: 75, y: 92 }),
   body: figure('', { x: 78, y: 68 }),
@@ -82,7 +82,7 @@ export const FormationModuleSkin = skin(640, 1136, {
     },
   ),
   teamList: list({ x: 83, y: 152, layout: { type: 'horizontal', gap: 12 } }),
-  // Long spears end below the boxes beside them.
+  // Far enough down that long spears don't cross the boxes beside them.
   list: ranks(8, 240),
   group: group(
     { touchThrough: true },
@@ -100,7 +100,7 @@ export const FormationModuleSkin = skin(640, 1136, {
           bossName: outlined({ x: 340, y: 532, width: 278, height: 30, ...centred }),
         },
       ),
-      // Above the boss, who may be tall.
+      // Placed above the boss, who may be tall.
       lb2: outlined({ lang: 1001204, x: 330, y: 258, width: 298, height: 32, ...centred }),
       rewardBg: box(584, 306),
       lb3: outlined({ lang: 1001205, x: 330, y: 592, width: 298, height: 32, ...centred }),
@@ -123,7 +123,7 @@ export const FormationModuleSkin = skin(640, 1136, {
   plate: image('ui_json.label', { x: 12, y: 934, width: 300, height: 76 }),
   lb0: outlined({ x: 28, y: 940, width: 268, height: 32, ...centred }),
   zdl: outlined({ x: 28, y: 972, width: 268, height: 32, color: 0xffd76a, ...centred }),
-  // Beside the team's strength, where no rival has his.
+  // In the free space beside the team's strength, when there is no rival.
   optionsBg: image('ui_json.label', { x: 328, y: 934, width: 300, height: 76 }),
   btn: tickBoxOnDark({ lang: 1001027, x: 400 }),
   tries: group(
@@ -139,10 +139,10 @@ export const FormationModuleSkin = skin(640, 1136, {
   fireBtn: mainButton({ y: 1032, width: 190, height: 74 }),
 });
 
-/** The grid of the chooser, and what it leaves to the strip below it. */
+/** The grid of a chooser, and the height that it gives up when there is a strip below it. */
 export const GRID = { y: 140, height: 676, strip: 76 };
 
-/** What both choosers have around their heroes: how many are chosen, and how it ends. */
+/** What both choosers have around their heroes: the number chosen, and the buttons. */
 export const chooserParts = (numY: number) => ({
   seGrp0: group(
     { x: 2, y: GRID.y + GRID.height - GRID.strip + 8, touchThrough: true },
@@ -160,7 +160,7 @@ export const chooserParts = (numY: number) => ({
 });
 
 export const FormationSetPanelSkin = skin(640, 1136, {
-  // As high as the field of the editor that opens it, whose heading would show above it.
+  // As high as the editor that opens it. Otherwise the editor's heading would show above it.
   ...popupFrame({ x: 4, y: 84, width: 624, height: 968 }, { lang: 1001133 }),
   ...heroGridParts({
     y: GRID.y,
@@ -173,10 +173,10 @@ export const FormationSetPanelSkin = skin(640, 1136, {
   ...chooserParts(832),
 });
 
-/** One row of heroes of the country that the battle asks for, two rows of all others. */
+/** One row for heroes of the required country, two rows for all others. */
 const OWN = { y: 186, height: 250 };
 const OTHERS = { y: 478, height: 418 };
-/** The words over both. */
+/** The headings above both groups. */
 const ABOVE = { height: 38, size: 24, bold: true, valign: 'middle' } as const;
 const OTHER_PLACES = gridPlaces(OTHERS.y, OTHERS.height, 316);
 
@@ -199,7 +199,7 @@ export const TowerSetPanelSkin = skin(640, 1136, {
   ...chooserParts(904),
 });
 
-/** Below the field of the editor: how strong the team is, then a line about it, or its tabs. */
+/** Below the places: the team's strength, then a hint or the tabs of the teams. */
 const FOOT = { y: 826, height: 50, valign: 'middle' } as const;
 const LINE = { y: 892, height: 52, ...centred } as const;
 

@@ -14,15 +14,15 @@ import { openWindow } from '../../ui/window/openWindow';
 import { TopUi1Module } from '../../ui/window/TopUi1Module';
 import { pvpZhdouPanelSkin } from './skins';
 
-/** The kind of activity that is a season of the peak contest. */
+/** Kind of the timed activity that is a season of the peak contest. */
 const SEASON = 83;
 const SATURDAY = 6;
-/** ms until the notes show: the buildings come first. */
+/** ms until the notes show. The player sees the buildings first. */
 const TO_NOTES = 1200;
 
 const noteOf = (fun: number): string => FunDefinition.instance.list[fun]?.note ?? '';
 
-/** Three buildings, where players fight players: the arena, the contest between servers, the peak contest. */
+/** Three buildings with fights against other players: the arena, the contest between servers, the peak contest. */
 export interface PvpZhdouPanel extends Parts<typeof pvpZhdouPanelSkin> {}
 export class PvpZhdouPanel extends Component {
   static override readonly skin = pvpZhdouPanelSkin;
@@ -50,7 +50,7 @@ export class PvpZhdouPanel extends Component {
     whenDotsMayChange(this, this.showNotes);
   }
 
-  /** At each visit. */
+  /** Runs at each visit. */
   show(): void {
     for (const building of [this.arenaBtn, this.crossBtn, this.fristBtn]) building.repeat('daiji1');
     this.group.visible = false;
@@ -59,13 +59,13 @@ export class PvpZhdouPanel extends Component {
     });
   }
 
-  /** What is closed and why, what runs, and where something waits. */
+  /** Shows which buildings are closed and why, whether a season runs, and the red dots. */
   private showNotes(): void {
     this.arenaLb.text = FunVo.isOpen(Fun.arena) ? '' : noteOf(Fun.arena);
     this.crossLb.text = FunVo.isOpen(Fun.crossContest) ? '' : noteOf(Fun.crossContest);
     const season = lang(TimeHdData.instance.isOn({ kind: SEASON }) ? 1007962 : 1007961);
     this.fristLb.text = FunVo.isOpen(Fun.peakContest) ? season : noteOf(Fun.peakContest);
-    // The player has come to where the server's dot has led him.
+    // The player has followed the server's red dot to this place, so it can go.
     HongDianData.instance.delHongdian(RedDot.arena);
     this.arenaPic.visible = waitsAt('pvp.arena');
     this.crossPic.visible = waitsAt('pvp.cross');

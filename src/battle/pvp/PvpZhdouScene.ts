@@ -1,7 +1,7 @@
 import { PanelScene } from '../../ui/managers/Scene';
 import { PvpZhdouPanel } from './PvpZhdouPanel';
 
-/** Where the ways to all fights against players begin. */
+/** The place in the city from which the player reaches all fights against other players. */
 export class PvpZhdouScene extends PanelScene {
   readonly panel = new PvpZhdouPanel();
 }

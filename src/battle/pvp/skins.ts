@@ -2,10 +2,10 @@ import { button, group, image, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { beyond, outlined, redDot, still, tint } from '../../ui/kit';
 
-/** The clips are drawn around the middle of the screen; each has its building where it stands. */
+/** The clips cover the whole screen and are drawn around its middle, so all buildings have the same position. */
 const middle = { x: 320, y: 568, touchEnabled: true };
 
-/** What stands below a building, with its red dot beside its roof. */
+/** The text below a building, with a red dot beside the roof. */
 const note = (x: number, y: number) =>
   outlined({
     x: x - 130,

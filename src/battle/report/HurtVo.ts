@@ -1,6 +1,6 @@
 import type { Change } from './reportItems';
 
-/** Letters of the words' font, by the kind of the change. */
+/** Letter that draws a word in the words' font, by the type of the change. */
 const WORDS: Partial<Record<number, string>> = {
   3: 'k',
   4: 'p',
@@ -21,12 +21,12 @@ const WORDS: Partial<Record<number, string>> = {
   24: 'n',
   25: 'x',
 };
-/** Kinds that are told in three ways, by `rt`. */
+/** Types with three words. These two are for an `rt` of -1 and for none; `WORDS` has the one for 1. */
 const VARIANTS: Partial<Record<number, [bad: string, other: string]>> = { 7: ['f', 'd'], 22: ['z', 'y'] };
 
 export interface HurtVo extends Change {}
 
-/** A change of health, and the word that goes with it. */
+/** A change of health, and the word that is shown with it. */
 export class HurtVo {
   constructor(change: Change) {
     Object.assign(this, change);

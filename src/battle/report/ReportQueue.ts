@@ -3,19 +3,19 @@ import { REPLAYS, TEAMS, WarType } from '../WarType';
 import type { End, Header, ReportItem } from './reportItems';
 import { type FighterVo, SkillReleaseVo, type View, WarReportVo } from './WarReportVo';
 
-/** What comes next in a battle. */
+/** One step of the playback. */
 export interface Turn {
-  /** A wave begins with it, or the battle of the next team. */
+  /** Set when a wave begins, or the fight of the next team. */
   header?: Header;
-  /** A second begins with it: some enter, walk, burn or leave. */
+  /** Set when a second begins, with everybody who enters, moves, burns or leaves in it. */
   report?: WarReportVo;
-  /** What somebody does; without a skill only time passes. */
+  /** The skill that is cast now. Without a `skillId` only time passes. */
   cast: SkillReleaseVo;
-  /** The battle is over. */
+  /** Set when the battle is over. */
   end?: End;
 }
 
-/** Plays a battle's report: takes in what the server sends, and hands it out turn by turn. Knows no screen. */
+/** Takes in the report that the server sends, and hands it out turn by turn. It knows nothing about the screen. */
 export class ReportQueue {
   private items: ReportItem[] = [];
   private casts: SkillReleaseVo[] = [];
@@ -24,7 +24,7 @@ export class ReportQueue {
   private isPaused = false;
   private comesAlone = false;
 
-  /** @param wave the first one that is fought. */
+  /** @param wave the wave with which the battle begins */
   constructor(
     private readonly type: WarType,
     private readonly pid: number,
@@ -34,7 +34,8 @@ export class ReportQueue {
   }
 
   /**
-   * A whole report, in place of what is left of another one. Its items may be texts; what makes no sense is left out.
+   * Takes in a whole report, in place of what is left of the last one. Items may be JSON texts. Invalid ones are left
+   * out.
    */
   add(list: unknown): void {
     if (!Array.isArray(list)) return;
@@ -42,34 +43,34 @@ export class ReportQueue {
     this.items = list.flatMap(readItem);
   }
 
-  /** The server sends the report second by second. */
+  /** Takes in one item of a report that comes second by second. */
   addOne(item: unknown): void {
     this.items.push(...readItem(item));
     this.comesAlone = true;
   }
 
-  /** Nothing can be shown yet: a header says only that a wave will come. */
+  /** Whether there is nothing to show yet. Headers alone don't count. */
   get isEmpty(): boolean {
     return this.items.every(({ type }) => type === 1) && this.casts.length === 0;
   }
 
-  /** How it will end, if that has come. */
+  /** The battle's end, if it has arrived. */
   get end(): End | undefined {
     return this.items.find((item) => item.type === 3);
   }
 
-  /** Who comes next, as far as that is known. */
+  /** The fighters who enter next, if they have arrived. */
   get newcomers(): readonly FighterVo[] {
     const next = this.items.find((item) => item.type === 2 && !!item.addFighters?.length);
     return next?.type === 2 ? new WarReportVo(next, this.view).addFighters : [];
   }
 
-  /** The screen has fallen behind the server, and hurries. */
+  /** Whether the playback has fallen behind the server and should hurry. */
   get isLate(): boolean {
     return this.comesAlone && this.items.filter(({ type }) => type !== 1).length > 1;
   }
 
-  /** Nothing when the rest has not come yet. */
+  /** The next turn, or undefined while the rest has not arrived. */
   next(): Turn | undefined {
     const cast = this.casts.shift();
     if (cast) return { cast };
@@ -86,13 +87,14 @@ export class ReportQueue {
     const [first, ...rest] = report.skillReleases as [SkillReleaseVo, ...SkillReleaseVo[]];
     this.casts = rest;
     if (!first.skillId && rest.length === 0 && this.endsNow()) first.decTime = 1;
-    // In a replay each header opens its round, whatever follows.
+    // A header takes effect with the first step of its wave, `reportId` 0. In a replay it is whichever step comes
+    // next.
     const header = item.reportId && !REPLAYS.includes(this.type) ? undefined : this.header;
     if (header) this.header = undefined;
     return { header, report, cast: first };
   }
 
-  /** Teams take a breath before the next ones come. */
+  /** Whether to pause before the next header. Battles of several teams pause before each fight. */
   private pausesBefore(): boolean {
     const isFirst = this.header === undefined && this.view.round === 0;
     this.isPaused = !this.isPaused && TEAMS.includes(this.type) && !(isFirst && this.type === WarType.TYPEd1);

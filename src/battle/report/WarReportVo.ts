@@ -5,16 +5,17 @@ import { BuffDefinition, type BuffVo } from './BuffDefinition';
 import { HurtVo } from './HurtVo';
 import type { Cast, Move, Newcomer, Step } from './reportItems';
 
-/** ms of battle in one item of the report. */
+/** How much time one item of the report covers, in ms. */
 export const REPORT_CD = 1000;
 
-/** The right side is the left one's mirror image. */
+/** An x and its mirrored x on the other side add up to this. */
 const MIRROR = 708;
 
-/** Somebody on the field: his row of the tables, and what the report says of him. */
-export type FighterVo = UnitVo & Newcomer & { /** The wave with which he came. */ round: number };
+/** A fighter on the field: the unit of the tables, and what the report says about it. */
+export type FighterVo = UnitVo &
+  Newcomer & { /** Number of the wave in which the fighter came. */ round: number };
 
-/** A cast, and how long it is until the next one. */
+/** A cast skill, and the time until the next one. */
 export class SkillReleaseVo {
   skillResults: HurtVo[] = [];
   buffEffects: BuffVo[] = [];
@@ -29,15 +30,15 @@ export class SkillReleaseVo {
   curFury = 0;
 }
 
-/** From which side a report is seen. */
+/** How the player sees a report. */
 export interface View {
-  /** The player is the defender: he stands on the left all the same. */
+  /** The player is the defender. The sides are swapped, so that the player stands on the left as always. */
   mirrored: boolean;
   /** The current wave. */
   round: number;
 }
 
-/** A second of a battle, with all that the screen needs to play it. */
+/** One second of a battle, with all that the screen needs to play it. */
 export class WarReportVo {
   readonly valid: boolean;
   readonly moveFighters: readonly Move[];
@@ -45,7 +46,7 @@ export class WarReportVo {
   readonly buffStates: readonly HurtVo[];
   readonly removeFids: readonly number[];
   readonly removeBuffs: Readonly<Record<number, number | number[]>>;
-  /** They fill the second without a gap. */
+  /** The casts of this second. Together they last exactly that long. */
   readonly skillReleases: readonly SkillReleaseVo[];
 
   constructor(item: Step, view: View) {
@@ -83,7 +84,10 @@ function release(cast: Cast, view: View): SkillReleaseVo {
   });
 }
 
-/** Each cast lasts until the next one, the last until the second is over; before the first there may be a pause. */
+/**
+ * Gives each cast the time until the next one, and the last one the rest of the second. A pause is added before the
+ * first cast if needed.
+ */
 function timed(casts: SkillReleaseVo[]): SkillReleaseVo[] {
   casts.sort((a, b) => a.time - b.time);
   casts.forEach((cast, i) => {

@@ -55,19 +55,19 @@ test.each([
   [[], [0], [1000]],
   [[1], [1], [999]],
   [[1000], [0, 1], [1000, 1]],
-])('casts at %o take turns %o that last %o ms', (times, skills, lasting) => {
+])('casts at %o become turns %o that last %o ms', (times, skills, lasting) => {
   const turns = play([second(times)]);
   expect(turns.map((turn) => turn.cast.skillId)).toEqual(skills);
   expect(turns.map((turn) => turn.cast.decTime)).toEqual(lasting);
 });
 
-test('in a replay a header opens its round, whatever its first second is called', () => {
+test('a header opens its round in a replay, whatever `reportId` the first second has', () => {
   const teams = [header(), second([], { reportId: 3 }), header(), second([], { reportId: 0 })];
   const opened = (type: WarType) => play(teams, type).filter((turn) => turn.header).length;
   expect([WarType.TYPEd1, WarType.TYPE28, WarType.TYPE4].map(opened)).toEqual([2, 2, 1]);
 });
 
-test('a wave begins with its first second, not when its header arrives; the end is not waited for', () => {
+test('a wave begins with its first second, not with its header, and the end comes without a wait', () => {
   const wave = [header(), second([], { reportId: 0 })];
   const turns = play([...wave, second(), ...wave, end]);
   expect(turns.map((turn) => !!turn.header)).toEqual([true, false, true, false]);
@@ -75,14 +75,14 @@ test('a wave begins with its first second, not when its header arrives; the end 
   expect(turns.at(-1)?.end).toEqual(end);
 });
 
-test('teams take a breath before each battle; in a replay not before the first', () => {
+test("there is a pause before each team's fight, but in a replay not before the first", () => {
   const teams = [header(), second([], { reportId: 0 }), header(), second([], { reportId: 0 })];
   const breaths = (type: WarType) => play(teams, type).map((turn) => (turn.report ? 'fights' : 'waits'));
   expect(breaths(WarType.TYPE13)).toEqual(['waits', 'fights', 'waits', 'fights']);
   expect(breaths(WarType.TYPEd1)).toEqual(['fights', 'waits', 'fights']);
 });
 
-test('the defender of a match stands on the left all the same', () => {
+test('the player stands on the left also as the defender', () => {
   const hero: Newcomer = {
     fid: 5,
     heroId: 203,
@@ -113,19 +113,19 @@ test('the defender of a match stands on the left all the same', () => {
   }
 });
 
-test('reports may come as texts, and what makes no sense is left out', () => {
+test('reports may be JSON texts, and invalid items are left out', () => {
   expect(play([JSON.stringify(second([5])), '{broken', null, { type: 9 }])).toHaveLength(2);
   expect(play('nothing')).toEqual([]);
 });
 
-test('a screen that has fallen behind hurries, but not through a battle that came whole', () => {
+test('the playback hurries when it falls behind the server, but not through a whole report', () => {
   const queue = new ReportQueue(WarType.TYPE1, 1);
   for (let i = 0; i < 3; i++) queue.addOne(second());
   expect(queue.isLate).toBe(true);
   const whole = new ReportQueue(WarType.TYPE1, 1);
   whole.add([second(), second(), second()]);
   expect(whole.isLate).toBe(false);
-  // Another one takes its place.
+  // A new report replaces the rest of the last one.
   whole.add([{ type: 3, result: 0 }]);
   expect(whole.next()?.end).toBeDefined();
 });

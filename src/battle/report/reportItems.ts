@@ -1,19 +1,19 @@
-/** How a battle comes from the server: a header for each wave, a step for each second, and the end. */
+/** The server sends a battle as a list of these: a header for each wave, a step for each second, and the end. */
 export type ReportItem = Header | Step | End;
 
-/** What a change of health is: some are shown with a word, the others with the number alone. */
+/** Kinds of health changes. Some show a word, the others only the number. */
 export enum Hurt {
   blow = 1,
   healing = 2,
   dodged = 6,
   critical = 7,
-  /** Healing that takes off what weakens. */
+  /** Healing that also removes harmful buffs. */
   cleansing = 13,
   burning = 21,
   blocked = 22,
 }
 
-/** Who stands on a side, for the head of the screen. */
+/** The player on one side, for the top of the screen. */
 export interface Lord {
   roleid: number;
   name: string;
@@ -26,41 +26,41 @@ export type Side = Partial<Lord> & { hp: number; curHp: number };
 
 export interface Header {
   type: 1;
-  /** What the clock begins with. */
+  /** Time on the clock at the start of the wave, in ms. */
   time?: number;
-  /** 2: the clock of a campaign stage stands still, and its enemies are not counted anew. */
+  /** 2: the clock of a campaign stage stands still, and the count of its enemies goes on. */
   modeType?: 1 | 2;
   /** How many enemies there are to kill. */
   totalNum?: number;
-  /** What is told anew of each side. */
+  /** What has changed for each side. */
   atkInfo?: Partial<Side>;
   defInfo?: Partial<Side>;
 }
 
 export interface Step {
   type: 2;
-  /** 0: the first of its wave. */
+  /** 0: the first step of its wave. */
   reportId?: number;
-  /** It counts on the clock. */
+  /** Whether the second counts on the clock. */
   valid?: boolean;
   addFighters?: Newcomer[];
   moveFighters?: Move[];
   skillReleases?: Cast[];
   buffStates?: Change[];
-  /** Who leaves without dying. */
+  /** `fid`s of fighters who leave without dying. */
   removeFids?: number[];
-  /** Buffs that end early, by who carries them. */
+  /** Buffs that end early, by the `fid` of the fighter who has them. */
   removeBuffs?: Record<number, number | number[]>;
 }
 
-/** Somebody who enters, with whatever differs from the tables. */
+/** A fighter who enters, with everything that differs from the tables. */
 export interface Newcomer {
-  /** Everything else in the report names him by it. */
+  /** Identifies the fighter in the rest of the report. */
   fid: number;
   heroId: number;
   /** 1: a hero, 0: a monster. */
   type: 0 | 1;
-  /** 0: the left side. */
+  /** 0: the left side, 1: the right one. */
   camp: 0 | 1;
   x: number;
   y: number;
@@ -68,15 +68,15 @@ export interface Newcomer {
   curHp: number;
   maxHp: number;
   curFury: number;
-  /** Drops something when he dies. */
+  /** The fighter drops loot on death. */
   showReward?: boolean;
   awakenLv?: number;
   soarLv?: number;
-  /** Whose hero it is, where several players fight together. */
+  /** Id of the player who owns the hero, where several players fight together. */
   playerPid?: number;
 }
 
-/** How somebody gets to another place. Any other number: he is pushed there. */
+/** How a fighter gets to another place. Any other number means being pushed. */
 export enum Way {
   walks = 0,
   appears = 1,
@@ -92,40 +92,40 @@ export interface Move {
 }
 
 export interface Cast {
-  /** 0: nothing happens. */
+  /** 0: no skill, nothing happens. */
   skillId: number;
   fid: number;
   camp: 0 | 1;
-  /** Since the beginning of its second. */
+  /** ms since the start of the second. */
   time: number;
-  /** 1: the great skill. */
+  /** 1: it is the great skill. */
   type: 0 | 1;
   curFury: number;
   skillResults?: Change[];
-  /** `round`: for how many ms. */
+  /** `round` is how long the buff lasts, in ms, and `rid` is who cast it. */
   buffEffects?: { fid: number; buffId: number; round: number; rid: number }[];
   addFighters?: Newcomer[];
   removeFids?: number[];
 }
 
-/** What happens to somebody's health, and through whom. */
+/** A change of a fighter's health. `rid` is the fighter who caused it. */
 export interface Change {
   fid: number;
   rid: number;
-  /** Below 0: damage. */
+  /** Negative for damage. */
   hurt: number;
   curHp: number;
   curFury?: number;
   type: Hurt;
-  /** Which word of its kind; 1 is the plain one. */
+  /** Chooses between the words of one type. 1 is the plain one. */
   rt?: -1 | 1;
-  /** The attacker's country has the better of the other. */
+  /** The attacker's country has an advantage over the target's. */
   restrain?: boolean;
-  /** 1: the skill's effect is not played on him. */
+  /** 1: the skill's effect is not played on the target. */
   hurtType?: number;
-  /** He parries. */
+  /** The target parries. */
   def?: boolean;
-  /** A font for the number. */
+  /** The font of the number, if it has one of its own. */
   font?: string;
 }
 
@@ -133,8 +133,8 @@ export interface End {
   type: 3;
   /** 0: the player has won. */
   result: number;
-  /** What he has won, then "#" and what was in the boxes. */
+  /** What the player has won, then "#" and the contents of chests. */
   rewards?: string;
-  /** Battles of several teams: points, then 0 for each team that won. */
+  /** In battles of several teams: points, then for each fight 0 if the player's team won it. */
   extData?: string;
 }

@@ -10,11 +10,11 @@ import { SoundManager } from '../../ui/sound/SoundManager';
 import { CountryWarResultSkin } from '../hud/matchSkins';
 import { exitWar } from '../leaving';
 
-/** There is a picture for so many enemies beaten one after the other. */
+/** There are pictures for up to this many enemies beaten in a row. */
 const MOST = 8;
 const SECONDS = 3;
 
-/** Who has won a fight between servers. It closes by itself, and the next fight begins. */
+/** The winner of a fight between servers. The panel closes by itself, and the next fight begins. */
 export interface CountryWarResult extends Parts<typeof CountryWarResultSkin> {}
 export class CountryWarResult extends UIComponent {
   static override readonly skin = CountryWarResultSkin;
@@ -59,7 +59,9 @@ export class CountryWarResult extends UIComponent {
     });
   }
 
-  /** It stays until the next fight has come: nobody looks at an empty field. */
+  /**
+   * Goes on to the next fight, or leaves. The panel stays until that has loaded, so that nobody sees an empty field.
+   */
   private exit(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;

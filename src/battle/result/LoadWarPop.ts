@@ -6,12 +6,12 @@ import { type Parts, stopTweens, tween } from '../../engine';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { LoadWarPopSkin } from './skins';
 
-/** A breath, and how long each half takes: the left one follows. */
+/** ms before the gate opens. Then both halves slide away, the left one more slowly. */
 const TO_OPEN = 300;
 const RIGHT = { x: 640, ms: 750 };
 const LEFT = { x: -540, ms: 950 };
 
-/** A gate before the field: it stays shut until what lies behind has been loaded. */
+/** A gate that hides the field until everything behind it has loaded. */
 export interface LoadWarPop extends Parts<typeof LoadWarPopSkin> {}
 export class LoadWarPop extends UIComponent {
   static override readonly skin = LoadWarPopSkin;

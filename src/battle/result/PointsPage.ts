@@ -7,7 +7,7 @@ import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
 import { BAR, PointsPageSkin } from './skins';
 
-/** The result of a duel of the peak contest: who has won points has won. */
+/** The result of a duel in the peak contest. The player has won it if their points have risen. */
 export interface PointsPage extends Parts<typeof PointsPageSkin> {}
 export class PointsPage extends ResultPage {
   static override readonly skin = PointsPageSkin;

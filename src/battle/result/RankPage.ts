@@ -8,21 +8,21 @@ import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
 import { RankPageSkin } from './skins';
 
-/** What a duel of the arena has changed of the player's rank, as markup. */
+/** How an arena duel has changed the player's rank, as markup. */
 export function rankText(won: boolean, rank: number, challenged: number): string {
   if (!won) return lang(1002343, placeText(rank, LAST_PLACE));
   const rise = rank - challenged;
   return lang(rise < 0 ? 1002334 : 1002333, greenOnDark(challenged), greenOnDark(rise));
 }
 
-/** The result of a duel of the arena. */
+/** The result of an arena duel. */
 export interface RankPage extends Parts<typeof RankPageSkin> {}
 export class RankPage extends ResultPage {
   static override readonly skin = RankPageSkin;
 
   protected override childrenCreated(): void {
     this.nextBtn1.on('tap', () => this.leave());
-    // The server may tell it only when he sees the result.
+    // The server may send the rise only after the result has opened.
     hear(this, ArenaData.instance, 'zhlDate', () => tellRise());
   }
 

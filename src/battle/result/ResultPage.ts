@@ -2,16 +2,16 @@ import { Component, type Label } from '../../engine';
 import type { RoleHead1 } from '../../ui/cells/RoleHead1';
 import type { Lord } from '../report/reportItems';
 
-/** What a result says of a battle between players, in place of what heroes have learnt. */
+/** A part of the result for battles between players. It replaces the heroes' experience. */
 export abstract class ResultPage extends Component {
-  /** It has a button of its own, and waits for it. */
+  /** The page has a button of its own, and the result stays open until it is tapped. */
   readonly waits: boolean = true;
-  /** How far down it reaches: the prizes show below it. */
+  /** y of the page's lower end. The prizes show below it. */
   readonly end: number = 701;
   /** Closes the result. */
   leave: () => void = () => {};
 
-  /** Runs before anything else shows, so that it may judge who has won. */
+  /** Runs before the rest of the result shows, because a page may decide who has won. */
   abstract show(): void;
 }
 

@@ -8,7 +8,7 @@ import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
 import { SmallHeroSkin, TeamsPageSkin } from './skins';
 
-/** A fighter of one of the teams; whoever has fallen is grey. */
+/** A fighter of one of the teams, grey if fallen. */
 export interface SmallHero extends Parts<typeof SmallHeroSkin> {}
 export class SmallHero extends ListRenderer<FighterVo> {
   static override readonly skin = SmallHeroSkin;
@@ -20,18 +20,18 @@ export class SmallHero extends ListRenderer<FighterVo> {
   }
 }
 
-/** Seal and word on the side that has won, the player's or the other. */
+/** x of the seal and the word for a won fight, on the side of the player or of the opponent. */
 const SEAL = { own: 255, other: 355 };
 const WORD = { own: 237, other: 337 };
 const TEAM = 5;
 
-/** Points that the battle has brought, and which of the three fights the player's teams have won. */
+/** Reads `End.extData`: the points from the battle, and which of the three fights the player's teams have won. */
 export function scoreOf(extData: string): { points: number; won: boolean[] } {
   const [points, ...fights] = extData.split(';');
   return { points: Number(points) || 0, won: [0, 1, 2].map((i) => fights[i] === '0') };
 }
 
-/** The result of three teams against three. */
+/** The result of a battle of three teams against three. */
 export interface TeamsPage extends Parts<typeof TeamsPageSkin> {}
 export class TeamsPage extends ResultPage {
   static override readonly skin = TeamsPageSkin;
@@ -58,7 +58,7 @@ export class TeamsPage extends ResultPage {
       for (const list of [own[i]!, others[i]!]) list.cellClass = SmallHero;
       showRecords(own[i]!, team(0));
       showRecords(others[i]!, team(1));
-      // The player's teams stand close to the middle.
+      // Small teams of the player move right, so that they stand close to the middle.
       own[i]!.x = 51.5 * Math.max(0, TEAM - team(0).length) + 22;
       const side = isWon ? 'own' : 'other';
       seals[i]!.x = SEAL[side];

@@ -39,37 +39,39 @@ import { BAR, WarResultSkin } from './skins';
 import { WarRewardRender } from './WarRewardRender';
 import { type Learner, WarRewardUnit } from './WarRewardUnit';
 
-/** Nobody rises above his level. */
+/** Text on the lord's experience bar at the highest level. */
 const HIGHEST = 1001758;
-/** Battles after whose loss the player reads how to get stronger. */
+/** Battles after which a defeated player is told how to get stronger. */
 const TEACHING = [1, 2, 4, 5, 6, 9, 12, 28];
 
-/** Seconds until the result closes by itself, and while the player fights on. */
+/** Seconds until the result closes by itself: normally, and in a series of battles. */
 const PATIENCE = { usual: 10, repeating: 5 };
 
 const TAUGHT = { group: 102, step: 1 };
-/** Up to this stage a hand points at the way on. */
+/** Up to this stage a hand points at the "next" button. */
 const GUIDED = 31;
 
-/** So many heroes stand side by side with this gap; a whole team closes up. */
+/** Up to `most` heroes stand side by side with this gap. A larger team stands closer together. */
 const ROW = { most: 5, gap: -12, close: -36 };
 
 const BETWEEN_CHESTS = 200;
 
-/** How much a reward string has of a currency. */
+/** The amount of a currency in a reward string. */
 const amountIn = (rewards: string | undefined, goods: string): number =>
   thingsOf(rewards).find(({ pic }) => pic === goods)?.num ?? 0;
 
-/** Where the buttons come from: out of sight also on the tallest phones, with the switch above them. */
+/**
+ * y from which the buttons slide in. It is below the edge of the tallest phones, with room for the switch above them.
+ */
 const BELOW = FLOOR + 60;
 
-/** Where the prizes show below what heroes have learnt. */
+/** y of the prizes when no page replaces the heroes' experience. */
 const END = 701;
 
-/** The field darkens before anything shows over it, in so many ms. */
+/** The field darkens in this many ms before anything else shows. */
 const FADE_IN = 160;
 
-/** How a battle has ended, what it has brought, and where the player goes from here. */
+/** The end of a battle: who has won, the rewards, and where the player can go from here. */
 export interface WarResult extends Parts<typeof WarResultSkin> {}
 export class WarResult extends UIComponent {
   static override readonly skin = WarResultSkin;
@@ -77,7 +79,7 @@ export class WarResult extends UIComponent {
   private readonly pages = new Map<unknown, ResultPage>();
   private page: ResultPage | undefined;
   private isLeaving = false;
-  /** ms until the next part comes in. */
+  /** ms until the next part slides in. */
   private due = 0;
 
   protected override childrenCreated(): void {
@@ -101,12 +103,15 @@ export class WarResult extends UIComponent {
     return battleKind(WarData.instance.warType);
   }
 
-  /** The room that fights on. A defeat ends that: then its players meet there again. */
+  /**
+   * The room whose players go on to the next battle. There is none after a defeat: its players meet in the room
+   * again.
+   */
   private get room() {
     return WarData.instance.warResult ? this.kind.room?.() : undefined;
   }
 
-  /** The switch for fighting on, when the battle has one and the player may go on. */
+  /** The switch for a series of battles, if the battle has one and the player has won. */
   private get repeat(): Repeat | undefined {
     return WarData.instance.warResult && !this.page ? this.kind.repeat : undefined;
   }
@@ -133,12 +138,12 @@ export class WarResult extends UIComponent {
     this.showButtons();
     const isPatient = teaches || this.page?.waits || GuideData.instance.isTrue;
     this.cdLb.visible = this.cdLb0.visible = !isPatient;
-    // Both players of a room go on at the same time, though only its owner has the switch.
+    // All players of a room go on after the same time, though only its owner has the switch.
     const goesOn = this.repeat?.on || this.room;
     if (!isPatient) this.count(goesOn ? PATIENCE.repeating : PATIENCE.usual);
   }
 
-  /** The part comes to its place after those before it. */
+  /** Slides a part into its place, after the parts before it. */
   private enter(part: DisplayObject, from: { x?: number; y?: number }, to: typeof from, ms = 300): void {
     stopTweens(part);
     Object.assign(part, from);
@@ -207,7 +212,7 @@ export class WarResult extends UIComponent {
     tween(expBar)
       .wait(this.due + 180)
       .call(() => {
-        // By now the server has told how far he is.
+        // By now the server has sent the new experience.
         const { before, now } = this.drawLevel();
         expBar.width = before;
         AutoUtil.lightDis(expLb0);
@@ -216,7 +221,7 @@ export class WarResult extends UIComponent {
     this.due += 300;
   }
 
-  /** The lord's level, and how much of its bar he had before the battle and has now. */
+  /** Writes the lord's level, and returns the width of the experience bar before the battle and now. */
   private drawLevel(): { before: number; now: number } {
     const { level, exp: now } = RoleData.instance;
     const { lordBefore } = WarData.instance;
@@ -228,7 +233,7 @@ export class WarResult extends UIComponent {
     return { before: lordBefore.level === level ? widthAt(lordBefore.exp) : 0, now: widthAt(now) };
   }
 
-  /** Where to get stronger, for who has lost and got nothing. */
+  /** Shows where to get stronger, after a defeat without prizes. Returns whether it did. */
   private showAdvice(hasPrizes: boolean): boolean {
     const { warType, warResult } = WarData.instance;
     const shows = !warResult && !hasPrizes && TEACHING.includes(warType);
@@ -243,7 +248,7 @@ export class WarResult extends UIComponent {
     return true;
   }
 
-  /** Who loses for the first time is led through what would help him most. */
+  /** Leads the player through the advice that helps most, after the first defeat. */
   private teach(): void {
     const { heroList } = RoleData.instance;
     if (this.btn2.note.visible && heroList.some(canDress)) tutorial.did('advice.gear');
@@ -265,13 +270,13 @@ export class WarResult extends UIComponent {
     this.enter(rewardGroup, { x: 640 }, { x: 0 });
   }
 
-  /** One chest after the other. */
+  /** Opens the chests one after the other. */
   private openBox(prizes: Prize[]): void {
     const next = prizes.find(({ isBox }) => isBox);
     if (!next) return;
     const cell = this.list.cellFor(next);
     if (cell instanceof WarRewardRender) cell.openBox();
-    // Out of view: it lies open when the player gets there.
+    // A chest out of view has no cell. It is open by the time the player scrolls to it.
     next.isBox = false;
     later(this, BETWEEN_CHESTS, () => this.openBox(prizes));
   }
@@ -282,7 +287,7 @@ export class WarResult extends UIComponent {
     const { btnGroup, exitBtn, cdLb, hand } = this;
     btnGroup.visible = !this.page?.waits;
     exitBtn.label = lang(this.room?.exit ?? 1000002);
-    // Beside the way on it is the other choice.
+    // Bronze, because "next" beside it is the main button.
     if (isStage) exitBtn.icon = 'btn_json.bronze';
     exitBtn.x = isStage ? -30 : 70;
     cdLb.x = isStage ? 212 : 110;
@@ -326,7 +331,10 @@ export class WarResult extends UIComponent {
     return false;
   }
 
-  /** It goes with the scene, when the server has answered: nobody looks at an empty field. */
+  /**
+   * Leaves the battle. The result closes with the scene when the server has answered, so that nobody sees an empty
+   * field.
+   */
   private exit(way: WayOut): void {
     if (this.isLeaving) return;
     this.isLeaving = true;

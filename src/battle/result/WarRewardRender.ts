@@ -12,7 +12,7 @@ const WarRewardRenderSkin = skin(90, 116, {
   box0: image('102_json.ui_box3', { x: -3, y: -6, width: 96, height: 96 }),
 });
 
-/** A prize of a battle. A chest opens before the player's eyes. */
+/** A prize. If it is in a chest, the chest opens while the player watches. */
 export interface WarRewardRender extends Parts<typeof WarRewardRenderSkin> {}
 export class WarRewardRender extends ListRenderer<Prize> {
   static override readonly skin = WarRewardRenderSkin;

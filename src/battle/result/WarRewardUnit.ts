@@ -10,13 +10,13 @@ import { BAR, WarRewardUnitSkin } from './skins';
 
 export interface Learner {
   hero: HeroVo;
-  /** Experience that the battle has brought him. */
+  /** Experience that the hero gets from the battle. */
   gained: number;
-  /** In a close row the words over every other one hang higher, so that they don't run into each other. */
+  /** In a large team every other hero has their text higher up, so that the texts don't overlap. */
   isHigh: boolean;
 }
 
-/** How far he was in his level before the battle and is now, from 0 to 1, and whether it is a new one. */
+/** How much of the level the hero had before the battle and has now, from 0 to 1, and whether the level is new. */
 export function progressOf({ id, level, quality, heroExp }: HeroVo): {
   before: number;
   now: number;
@@ -30,19 +30,19 @@ export function progressOf({ id, level, quality, heroExp }: HeroVo): {
 }
 
 /**
- * Nobody learns who knew as much as his lord. What he has learnt just now may have brought him there, and a lord who
- * has risen lets him learn on.
+ * Whether the hero learns nothing, having reached the lord's level before the battle. A level reached in this battle
+ * does not count, and a lord who has just risen lets the hero learn on.
  */
 export const isHeld = ({ id, level }: HeroVo): boolean =>
   RoleData.instance.level <= (WarData.instance.heroesBefore.get(id)?.level ?? level);
 
-/** Where the words about a hero hang: they leave his face free. */
+/** y of the text about a hero. It leaves the face free. */
 const WORDS = { low: 182, high: 64 };
 
-/** ms until a new level is celebrated: the others have their experience by then. */
+/** ms until a new level is celebrated. By then the other heroes have got their experience. */
 const TO_LEVEL = 1000;
 
-/** A hero who has fought, with what he has learnt. */
+/** A hero who has fought, with the experience from the battle. */
 export interface WarRewardUnit extends Parts<typeof WarRewardUnitSkin> {}
 export class WarRewardUnit extends ListRenderer<Learner> {
   static override readonly skin = WarRewardUnitSkin;
@@ -62,7 +62,7 @@ export class WarRewardUnit extends ListRenderer<Learner> {
     this.lb.visible = gained > 0;
   }
 
-  /** By now the server has told how far he is, with a record of its own. */
+  /** Plays the gain of experience. By now the server has sent it, in a new record of the hero. */
   playExp(): void {
     const learner = this.vo;
     if (!learner) return;

@@ -10,14 +10,14 @@ import { WarData } from '../WarData';
 
 const EXPERIENCE = ['lord_exp', 'hero_exp'];
 
-/** Something that was won. */
+/** Something that the player has won. */
 export interface Prize {
   thing: Thing;
-  /** It still lies in its chest. */
+  /** It is still in its chest. */
   isBox: boolean;
 }
 
-/** What a won battle brings: first what lies open, then what lies in chests. */
+/** The prizes in a reward string: first those that lie open, then those in chests. */
 export function prizesOf(rewards = ''): Prize[] {
   const [open = '', boxed = ''] = rewards.split('#');
   const isThing = ({ pic }: Thing) => !EXPERIENCE.includes(pic);
@@ -43,12 +43,12 @@ export function ownHeroes(fighters: readonly FighterVo[]): HeroVo[] {
 
 const iconsOf = (rewards: string | undefined) => prizesOf(rewards).map(({ thing }) => iconOf(thing));
 
-/** The report says from the start what there is to win: its pictures come while the heroes fight. */
+/** Loads the prizes' pictures while the heroes fight. The report names the prizes from the start. */
 export function fetchPrizes(): void {
   for (const icon of iconsOf(WarData.instance.rewards)) resources.loadLast(icon);
 }
 
-/** The last blow has fallen: all that the result will show is decoded until it comes. */
+/** Decodes everything that the result will show. There is time for it between the last blow and the result. */
 export function prepareResult(): void {
   const { rewards, fighters } = WarData.instance;
   loadAll([...iconsOf(rewards), ...ownHeroes(fighters).flatMap(({ pic }) => clipFiles(pic))], () => {});

@@ -44,7 +44,7 @@ beforeEach(() => {
   });
 });
 
-/** The result of a battle, on the screen. */
+/** Shows the result of a battle on the screen. */
 function shown(type: WarType, won: boolean, rewards = '', resultPage?: new () => ResultPage): WarResult {
   const war = WarData.instance;
   war.begin(type, { title: '虎牢关' });
@@ -60,7 +60,7 @@ function shown(type: WarType, won: boolean, rewards = '', resultPage?: new () =>
 }
 
 describe('the result of a battle', () => {
-  test('closes by itself, sooner while the player fights on, and only once', () => {
+  test('closes by itself and only once, sooner in a series of battles', () => {
     for (const [on, seconds] of [
       [false, 10],
       [true, 5],
@@ -75,7 +75,7 @@ describe('the result of a battle', () => {
     }
   });
 
-  test('takes both players of a room into its next battle; a defeat puts nobody out of the room', () => {
+  test('leads all players of a room to its next battle, and keeps them in the room after a defeat', () => {
     const leave = vi.fn();
     const room = () => ({ exit: 1001833, leave, next: (seconds: number) => `${seconds}` });
     setFeatures([{ ...feature, battles: { [WarType.TYPE28]: { room } } }]);
@@ -87,7 +87,7 @@ describe('the result of a battle', () => {
     expect([lost.exitBtn.label, leave.mock.calls, ways]).toEqual(['确定', [], ['exit']]);
   });
 
-  test('waits with its advice after a defeat that has brought nothing', () => {
+  test('stays open with its advice after a defeat without prizes', () => {
     const popup = shown(WarType.TYPE1, false);
     clock.run(60_000);
     expect(ways).toEqual([]);
@@ -95,7 +95,7 @@ describe('the result of a battle', () => {
     expect([popup.switchGroup.visible, popup.cdLb.visible]).toEqual([false, false]);
   });
 
-  test('teaches him to dress who has something to wear, and not who could only raise what he wears', () => {
+  test('teaches the player to dress a hero only when there is something better to wear', () => {
     const teach = vi.spyOn(tutorial, 'did');
     RoleData.instance.heroList.push(Object.assign(new HeroVo(), { id: 1 }));
     vi.spyOn(RoleAllData.instance, 'setNote2').mockReturnValue(true);
@@ -110,7 +110,7 @@ describe('the result of a battle', () => {
     expect([before, lessons()]).toEqual([0, 1]);
   });
 
-  test('shows nothing of the one before', () => {
+  test('shows nothing of the result before it', () => {
     const popup = shown(WarType.TYPE6, true, '', RankPage);
     expect([popup.groupType1.visible, popup.btnGroup.visible]).toEqual([false, false]);
     const war = WarData.instance;
@@ -134,12 +134,12 @@ describe('the result of a battle', () => {
   });
 });
 
-test('experience is no prize', () => {
+test('experience is not a prize', () => {
   const names = prizesOf('[lord_exp:0:9];[hero_exp:0:9];[copper:0:5]').map(({ thing }) => thing.pic);
   expect(names).toEqual(['copper']);
 });
 
-test('who has fought: the own heroes, each once, and no summons, guests or enemies', () => {
+test("only the player's own heroes count as having fought, each of them once", () => {
   const hero = (heroId: number, level: number) =>
     Object.assign(new HeroVo(), { id: heroId + level, heroId, level });
   Object.assign(RoleData.instance, {
@@ -157,22 +157,22 @@ test('who has fought: the own heroes, each once, and no summons, guests or enemi
   expect(ownHeroes(field).map(({ level }) => level)).toEqual([30]);
 });
 
-test('who has come up to his lord by a fight has learnt from it; who was there before has not', () => {
+test("a hero who reaches the lord's level in the battle has learnt from it; one who had reached it before has not", () => {
   const [learner, master] = [9, 10].map((level, i) => Object.assign(new HeroVo(), { id: 5 + i, level }));
   Object.assign(RoleData.instance, { level: 10, heroList: [learner, master] });
   WarData.instance.begin(WarType.TYPE1, {});
   learner!.level = 10;
   expect([learner!, master!].map(isHeld)).toEqual([false, true]);
-  // The same fight has brought the lord on.
+  // The lord has risen in the same battle.
   RoleData.instance.level = 11;
   expect(isHeld(master!)).toBe(false);
 });
 
 test.each([
-  ['in his level', { level: 10, exp: 20 }, [20, 80, false]],
-  ['risen', { level: 9, exp: 90 }, [0, 80, true]],
-  ['who learns nothing by himself', { level: 10, exp: 80 }, [80, 80, false]],
-] as const)('a hero %s', (_what, then, [before, now, isNew]) => {
+  ['who stays in the same level', { level: 10, exp: 20 }, [20, 80, false]],
+  ['who has reached a new level', { level: 9, exp: 90 }, [0, 80, true]],
+  ['who gets no experience', { level: 10, exp: 80 }, [80, 80, false]],
+] as const)('the experience bar of a hero %s', (_what, then, [before, now, isNew]) => {
   const hero = Object.assign(new HeroVo(), { id: 5, level: then.level, quality: 3, heroExp: then.exp });
   Object.assign(RoleData.instance, { heroList: [hero] });
   WarData.instance.begin(WarType.TYPE1, {});
@@ -186,22 +186,22 @@ test.each([
   [1010, 1010, '1010/1199', 11 / 200],
   [40, 0, '0(-40)/999', 0],
   [2300, 2310, '2310(+10)', 1],
-])('points of the peak contest: %i, then %i', (before, now, text, part) => {
+])('points of the peak contest go from %i to %i', (before, now, text, part) => {
   expect(standingOf(before, now)).toEqual({ text, part });
 });
 
-test('the arena tells ranks that there are', () => {
+test('the arena shows only ranks that exist', () => {
   expect([rankText(false, 2500, 9), rankText(false, 12, 9)]).toEqual([
     expect.stringContaining('2000+'),
     expect.stringContaining('12'),
   ]);
 });
 
-test('three teams: points, then who has won which fight', () => {
+test('the score of three teams has the points, then the winner of each fight', () => {
   expect(scoreOf('2;0;1;0')).toEqual({ points: 2, won: [true, false, true] });
 });
 
-test('matches between servers follow one another, the last one leads back to the war', () => {
+test('matches between servers follow one another, and the last one leads back to the war', () => {
   const war = CountryWarData.instance;
   war.fightTeamGroup = Array.from({ length: 7 }, (_, i) => ({
     ...{ idx: i + 1, winPid: 1, reportId: 10 + i, runTime: 0 },
@@ -228,12 +228,12 @@ test('matches between servers follow one another, the last one leads back to the
     clock.run(3900);
     expect(popup.parent).toBe(Common.stage);
     clock.run(10_000);
-    // The result stays before the field until the next fight has come.
+    // The result covers the field until the next fight has loaded.
     expect([war.midIdx, scene.mock.calls.length, !popup.parent]).toEqual([fight, left, !!left]);
   }
 });
 
-test('a gate is shut until what lies behind it has come, and then opens once', () => {
+test('the gate stays shut until everything behind it has loaded, and opens once', () => {
   Common.stage = new Stage(640, 1136);
   const gate = new LoadWarPop();
   const hidden = vi.fn(() => gate.hide());

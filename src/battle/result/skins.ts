@@ -14,13 +14,13 @@ import {
   wayButton,
 } from '../../ui/kit';
 
-/** Widths of full bars: the player's experience, a hero's, the points of the peak contest. */
+/** Widths of full bars: the lord's experience, a hero's experience, and points in the peak contest. */
 export const BAR = { lord: 410, hero: 68, points: 300 };
 
 const bar = (x: number, y: number, width: number, height: number) =>
   image('ui_json.barBg', { x: x - 3, y: y - 3, width: width + 6, height: height + 6 });
 
-/** A place to get stronger at, with its picture over the word. */
+/** A button to a window where the player gets stronger, with a picture above the text. */
 const advice = (x: number, lang: number, picture: string) =>
   wayButton(
     { x, width: 148, height: 60, lang },
@@ -115,7 +115,7 @@ export const WarResultSkin = skin(640, 1136, {
   ),
 });
 
-/** A hero who fought, and what he has learnt by it. */
+/** A hero who has fought, with the experience from the battle. */
 export const WarRewardUnitSkin = skin(120, 244, {
   body: figure('', { x: 60, y: 158, scale: 0.85 }),
   barBg: bar(26, 208, BAR.hero, 8),
@@ -124,7 +124,7 @@ export const WarRewardUnitSkin = skin(120, 244, {
   mc: figure('', { x: 60, y: 150 }),
 });
 
-/** The two players, one against the other. */
+/** The two players, facing each other. */
 const players = (y: number) => ({
   glow: image('102_json.halo', { x: 200, y: y - 50, width: 240, height: 240, alpha: 0.5 }),
   pic0: part(RoleHead1, { x: 75, y }),
@@ -159,7 +159,7 @@ const sides = (y: number) => ({
 
 const leave = (y: number) => mainButton({ x: 240, y, lang: 1007965 });
 
-/** What a duel has changed of the player's rank. */
+/** The change of rank after an arena duel. */
 export const RankPageSkin = skin(640, 1136, {
   ground: hollow({ x: 46, y: 396, width: 548, height: 288 }),
   ...sides(440),
@@ -168,7 +168,7 @@ export const RankPageSkin = skin(640, 1136, {
   nextBtn1: leave(1000),
 });
 
-/** What a duel of the peak contest has changed of his points. */
+/** The change of points after a duel in the peak contest. */
 export const PointsPageSkin = skin(640, 1136, {
   ground: hollow({ x: 46, y: 396, width: 548, height: 470 }),
   ...sides(440),
@@ -200,7 +200,7 @@ export const PointsPageSkin = skin(640, 1136, {
 
 const heroRow = (y: number, x = 0) =>
   list({ x, y, height: 46, layout: { type: 'horizontal', gap: 6 }, touchChildren: false });
-/** Who won a team's fight: a seal on his side. */
+/** The seal on the side of the team that won a fight. */
 const won = (y: number) => image('ui_json.seal', { x: 255, y, width: 30, height: 30 });
 const round = (y: number, text: string) =>
   label({
@@ -218,7 +218,7 @@ const round = (y: number, text: string) =>
   });
 const ROUNDS = [590, 664, 738] as const;
 
-/** Three teams against three. */
+/** The result of three teams against three. */
 export const TeamsPageSkin = skin(640, 1136, {
   ground: hollow({ x: 12, y: 396, width: 616, height: 418 }),
   head0: part(RoleHead1, { x: 75, y: 404 }),

@@ -5,9 +5,9 @@ import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { Figure } from '../../ui/anim/Figure';
 import { WarData } from '../WarData';
 
-/** ms that loot lies where it fell; that of chests follows the speed. */
+/** ms that loot lies on the ground. For chests it follows the speed of the playback. */
 const LIES = 3000;
-/** Where it flies, seen from the field: off the screen, or to the hud's counter. */
+/** Where loot flies, as a point on the field. Coins leave the screen, chests go to the counter at the top. */
 const COINS: Point = { x: 353, y: -294 };
 const CHESTS: Point = { x: 519, y: -256 };
 
@@ -45,7 +45,7 @@ export class DropUtil extends Container {
     });
   }
 
-  /** Something falls near a point. */
+  /** Drops a coin or a chest near a point. */
   drop(isCoin: boolean, { x, y }: Point, num = 1): void {
     const one = (isCoin ? coins : chests).take();
     const scale = isCoin ? 0.55 : 1;
@@ -57,7 +57,7 @@ export class DropUtil extends Container {
     one.tid = later(this, isCoin ? LIES : war.getJiasuNum(LIES), () => this.flyDrop(one));
   }
 
-  /** Everything that still lies here flies at once. */
+  /** Makes everything that still lies on the ground fly at once. */
   flyDrops(): void {
     for (const one of [...this.children]) if (one instanceof DropUnit) this.flyDrop(one);
   }
@@ -84,7 +84,7 @@ export class DropUtil extends Container {
     Object.assign(burst, { scaleX: 0.5, scaleY: 0.5 });
   }
 
-  /** What has not been picked up counts no more. */
+  /** Loot that has not been picked up no longer counts. */
   override leaveStage(): void {
     for (const one of this.children) stopTweens(one);
     super.leaveStage();

@@ -4,7 +4,9 @@ import { Container, Picture, stopTweens, tween } from '../../engine';
 const idle = new Pool(() => new EffectFont());
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
-/** A word over somebody's head that tells what a spell has done to him. It keeps its pace at any speed. */
+/**
+ * A word over a fighter's head that names the effect of a skill. Its pace does not follow the speed of the playback.
+ */
 export class EffectFont extends Container {
   private readonly word = this.addChild(new Picture());
 

@@ -6,22 +6,22 @@ import { Hurt } from '../report/reportItems';
 const idle = new Pool(() => new FontUnit());
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
-/** What is written stays within the screen, so far from its edges. */
+/** The screen's width, and the distance that numbers keep from its edges. */
 const SCREEN = 640;
 const EDGE = 6;
 
-/** Kinds of changes that are written like nothing else. */
+/** Types of changes with a font of their own. */
 const FONTS: Partial<Record<number, string>> = { 3: 'font6_fnt', 4: 'font1_fnt' };
-/** Their numbers look like their words: what shields, reflects, drains. */
+/** Types whose numbers use the font of the words, such as shields, reflected damage and drained health. */
 const LIKE_WORDS = [5, 9, 11, 16, 25];
-/** A shield's number has no sign. */
+/** Type of a shield. Its number has no sign. */
 const SHIELD = 5;
-/** Kinds that are told in three ways: the words of the worst and of the middle one. */
+/** Types with three words. `WORST` and `MIDDLE` are the letters of two of them. */
 const VARIANTS = [Hurt.critical, Hurt.blocked];
 const WORST = ['f', 'z'];
 const MIDDLE = ['d', 'y'];
 
-/** The font in which a change of health is written. */
+/** The font for the number of a change of health. */
 export function fontOf({ type, att, hurt, restrain, font }: HurtVo): string {
   const own = FONTS[type];
   if (own) return own;
@@ -37,8 +37,8 @@ export function fontOf({ type, att, hurt, restrain, font }: HurtVo): string {
 }
 
 /**
- * A number that jumps out of somebody who is hit or healed, and the word that goes with it. It keeps its pace at
- * any speed, so that it can be read.
+ * A number that jumps out of a fighter who is hit or healed, with a word if the change has one. Its pace does not
+ * follow the speed of the playback, so that it can be read.
  */
 export class FontUnit extends Container {
   private readonly font = this.addChild(new BitmapLabel());
@@ -50,7 +50,7 @@ export class FontUnit extends Container {
     Object.assign(this.font1, { x: 49, y: 4, letterSpacing: -2 });
   }
 
-  /** `facing` is that of whom it is about: the number jumps to behind him. */
+  /** `facing` is the fighter's. The number jumps backwards from there. */
   static getFont(change: HurtVo, x: number, y: number, facing: 1 | -1): FontUnit {
     const unit = idle.take();
     Object.assign(unit, { x: x + between(-20, 20), y: y + 40 + between(-30, 30) });
@@ -70,7 +70,7 @@ export class FontUnit extends Container {
     else this.rise();
   }
 
-  /** A word alone pops up and rises. */
+  /** Shows a word without a number: it pops up and rises. */
   private rise(): void {
     const { x, y } = this;
     Object.assign(this, { x: x + 14, y: y + 10, scaleX: 0, scaleY: 0 });

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { clock, resources, Stage } from '../../engine';
 import { MapBgPanel } from './MapBgPanel';
 
-test('a land whose layers come one by one shows whole, and none through another', async () => {
+test('a land shows only when all its layers have loaded, and without fading in', async () => {
   const keys = ['map7_2_jpg', 'map7_1_png', 'map7_0_png'];
   const come = new Map<string, () => void>();
   resources.configure({ groups: [], resources: keys.map((name) => ({ name, type: 'image', url: name })) });

@@ -2,7 +2,7 @@ import { Component, type Group, type Parts, type Picture, resources, stopTweens,
 import { fetchFirst } from '../../ui/anim/loadAll';
 import { MapBgPanelSkin } from './skins';
 
-/** How far a march leads through each layer, the farthest first: what is near passes quickly. */
+/** How far each layer moves in one march, the farthest layer first. Near layers move faster. */
 const WAY = [160, 320, 640];
 /** The layers' pictures and their widths. */
 const LAYERS = [
@@ -11,22 +11,22 @@ const LAYERS = [
   ['_0_png', 1280],
 ] as const;
 const SCREEN = 640;
-/** What may show beyond the screen's edges while the earth trembles. */
+/** How much may show beyond the screen's edges while the earth shakes. */
 const EDGE = 16;
-/** The land of those who name none. */
+/** The land of battles that name none. */
 const USUAL = 2;
 
 const filesOf = (map: number) => LAYERS.map(([file]) => `map${map}${file}`);
 
-/** For a screen that begins with this land. */
+/** Loads a land for a screen that starts with it. */
 export const fetchLand = (map = USUAL) => fetchFirst(...filesOf(map));
 
 const SHAKES = 7;
 const SHAKE = 60;
 
 /**
- * The land on which a battle is fought. Each layer is its picture and the same mirrored, in turns, so that the
- * march from wave to wave never comes to its end.
+ * The land on which a battle is fought. Each layer repeats its picture and the mirrored one in turns, so that the
+ * march from wave to wave never comes to an end.
  */
 export interface MapBgPanel extends Parts<typeof MapBgPanelSkin> {}
 export class MapBgPanel extends Component {
@@ -45,7 +45,7 @@ export class MapBgPanel extends Component {
     this.touchChildren = false;
   }
 
-  /** The beginning of a map. `ready` runs as soon as all of it is there. */
+  /** Shows the start of a land. `ready` runs as soon as all layers have loaded. */
   show(map = USUAL, ready = () => {}): void {
     this.stop();
     let missing = this.layers.length;
@@ -56,7 +56,7 @@ export class MapBgPanel extends Component {
       resources.loadFirst(key, () => {
         missing--;
         if (missing > 0) return;
-        // Half faded in, the layers would look like two lands at once.
+        // Skips the fade-in. Half transparent layers would look like two lands at once.
         for (const [, ...pictures] of this.layers) for (const picture of pictures) picture.settle();
         ready();
       });
@@ -64,19 +64,19 @@ export class MapBgPanel extends Component {
     this.marched = 0;
   }
 
-  /** The heroes march on, and the land passes by. */
+  /** Moves the land past the marching heroes. */
   march(ms: number): void {
     this.stop();
     tween<MapBgPanel>(this).to({ marched: Math.floor(this.way) + 1 }, ms);
   }
 
-  /** The land at the end of the first march: nobody marches to a match. */
+  /** Jumps to the end of the first march, because nobody marches to a battle between players. */
   arrive(): void {
     this.stop();
     this.marched = 1;
   }
 
-  /** The number of marches so far. */
+  /** How many marches the land has moved so far. */
   get marched(): number {
     return this.way;
   }
@@ -86,7 +86,7 @@ export class MapBgPanel extends Component {
       const [, width] = LAYERS[i]!;
       const at = way * WAY[i]!;
       layer.x = -at;
-      // The one at the left edge of the screen, and the one after it.
+      // Numbers of the pictures at the left edge of the screen and at the right one.
       const first = Math.floor((at - EDGE) / width);
       const last = Math.floor((at + SCREEN + EDGE) / width);
       for (const i of first === last ? [first] : [first, last]) {
@@ -98,7 +98,7 @@ export class MapBgPanel extends Component {
     });
   }
 
-  /** The earth trembles, after so many ms. It does not do so faster at a higher speed. */
+  /** Shakes the earth after `delay` ms. It takes the same time at any speed of the playback. */
   shark(delay = 0): void {
     this.steady();
     const shaking = tween(this.land).wait(delay);

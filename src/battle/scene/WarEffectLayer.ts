@@ -10,14 +10,14 @@ import { EffectFont } from './EffectFont';
 import { FontUnit } from './FontUnit';
 
 const ENDLESS = -1;
-/** What flies straight takes so many ms for a point of its way. */
+/** ms for each point of distance that something flies straight. */
 const PACE = 1.5;
-/** ms from a wound to its number, and after a great skill, whose picture everybody watches first. */
+/** ms from a hit to its number. A great skill needs longer, because the player watches its picture first. */
 const NUMBER = { blow: 150, great: 1200 };
-/** Blows that leave a mark on him whom they hit. */
+/** Types of changes that leave a mark on the target. */
 const MARKS = [Hurt.blow, Hurt.critical, Hurt.blocked];
 
-/** Everything that flashes up over the fighters and is gone again. */
+/** Short effects over the fighters. */
 export class WarEffectLayer extends Container {
   constructor() {
     super();
@@ -30,7 +30,7 @@ export class WarEffectLayer extends Container {
     if (name) EffectUtil.showEft(name, x, y, undefined, undefined, facing, 1, this);
   }
 
-  /** A clip over the whole screen. */
+  /** Plays a clip over the whole screen. */
   playGreat(name: string, { x, y }: Point, facing: 1 | -1): void {
     const clip = new MovieClip(name, () => clip.destroy());
     if (clip.isDestroy) return;
@@ -38,7 +38,7 @@ export class WarEffectLayer extends Container {
     clip.gotoAndPlay('gongji', 0, 1);
   }
 
-  /** Lets something fly from one to the other, straight or in an arc. */
+  /** Lets a clip fly from one point to another, straight or in an arc. */
   fly(name: string, from: Point, to: Point, facing: 1 | -1, inArc: boolean): void {
     const clip = EffectUtil.showEft(name, from.x, from.y, undefined, undefined, 0.8 * facing, 0.8, this);
     if (clip.isDestroy) return;
@@ -54,12 +54,12 @@ export class WarEffectLayer extends Container {
       .call(() => EffectUtil.release(clip));
   }
 
-  /** Where a blow has landed. */
+  /** Marks the place where a blow has landed. */
   spark(name: string, at: Point, { type }: HurtVo, facing: 1 | -1): void {
     if (MARKS.includes(type)) this.play(name || 'shouji', at, facing);
   }
 
-  /** What a change of health comes to. */
+  /** Shows the number and the word for a change of health. */
   tell(change: HurtVo, { x, y }: Point, facing: 1 | -1, isGreat: boolean): void {
     if (!change.type) return;
     later(this, isGreat ? NUMBER.great : NUMBER.blow, () =>

@@ -19,46 +19,46 @@ import { prepare } from './prepare';
 import { WarEffectLayer } from './WarEffectLayer';
 import { MACHINES, WarUnit } from './WarUnit';
 
-/** Where the field lies on the screen. All places of a report are points of the field. */
+/** y of the field on the screen. Positions in a report are relative to the field. */
 const WARY = 290;
 
-/** ms until the server is looked at again when it has sent nothing more. */
+/** ms until the next look for a turn when the server has sent nothing more. */
 const POLL = 100;
-/** How much of their time steps get while the screen has fallen behind the server. */
+/** Shortens turns to this share while the playback is behind the server. */
 const HURRY = 0.3;
-/** How long the heroes march to the next enemies, and how long after those are there they set out. */
+/** ms that the heroes march to the next enemies, and ms that they wait before. */
 const MARCH = 1400;
 const BREATH = 400;
 const SCREEN = 640;
-/** ms until those who burn or heal show it. */
+/** ms from the start of a second until burning and healing show. */
 const BUFF = 320;
 const TICK = 400;
-/** From the moment that a great skill is cast; its delay comes on top. */
+/** ms from the cast of a skill until the earth shakes. The skill's delay comes on top. */
 const TO_SHAKE = 200;
-/** On one fighter there is one mark of a blow in so many ms. */
+/** A fighter shows at most one mark of a blow in this many ms. */
 const MARK_EVERY = 350;
-/** `act_range` of those who fight from afar. */
+/** `act_range` of fighters who attack from afar. */
 const AFAR = 2;
-/** Where a skill's picture shows again, seen from its caster: before him, and down. */
+/** Where a skill repeats its picture, relative to the caster: forward and down. */
 const AROUND = [
   [0, -100],
   [0, 100],
   [100, 0],
   [-100, 0],
 ] as const;
-/** Whoever is larger than this stands before the others. */
+/** Figures taller than this are drawn in front of the others. */
 const GIANT = 250;
-/** The last loot has fallen to the ground. */
+/** ms from the last blow until its loot lies on the ground. */
 const TO_LOOT = 700;
-/** As long as the result takes to come over the field. */
+/** ms in which the field fades out while the result fades in. */
 const LEAVING = 160;
-/** They lie in wait for one wave. */
+/** Traps. They stay for one wave only. */
 const TRAPS = ['dici', 'dihuo'];
 
-/** Kinds of changes that take off what weakens somebody, and what strengthens him. */
+/** Types of changes that remove all harmful buffs, or all helpful ones. */
 const CLEANSES = { bad: Hurt.cleansing, good: 14 };
 
-/** The field of one battle: plays its report, turn by turn. */
+/** The field of one battle. Plays the report turn by turn. */
 export class WarLayer extends Container {
   private readonly war = WarData.instance;
   private readonly units = new Map<number, WarUnit>();
@@ -66,13 +66,13 @@ export class WarLayer extends Container {
   private readonly field = this.addChild(new Container());
   private effects = this.addChild(new WarEffectLayer());
   private timer = 0;
-  /** Changes of health, counted in the order of the report. */
+  /** Numbers the changes of health in the order of the report. */
   private changes = 0;
-  /** A step was due while the battle stood still. */
+  /** A turn was due while the battle was paused. */
   private isHeld = false;
-  /** The next who come are a wave: they have a way to the field. */
+  /** The next fighters who enter are a new wave, and march onto the field. */
   private awaitsWave = true;
-  /** When the last blow that has been dealt lands. */
+  /** When the last blow dealt so far lands. */
   private lands = 0;
 
   constructor(
@@ -90,7 +90,7 @@ export class WarLayer extends Container {
     this.tick();
   }
 
-  /** Time runs on after a dialogue. */
+  /** Goes on after a pause. */
   resume(): void {
     if (!this.isHeld || this.war.pause) return;
     this.isHeld = false;
@@ -106,7 +106,7 @@ export class WarLayer extends Container {
     const { war } = this;
     const pace = war.isLate && GuideData.instance.isEnd() ? HURRY : 1;
     cancel(this.timer);
-    // A second that makes no sense is not the last one.
+    // If this turn throws an error, the next one still comes.
     this.timer = this.in(REPORT_CD, this.due);
     const turn = war.nextReport();
     if (war.warEnd) return;
@@ -116,19 +116,19 @@ export class WarLayer extends Container {
     this.timer = this.in(turn ? turn.cast.decTime * pace : POLL, this.due);
   }
 
-  /** Runs something later, at the battle's speed and only as long as it is on the screen. */
+  /** Runs `fn` after a time at the battle's speed, unless the battle has left the screen by then. */
   private in(ms: number, fn: (this: WarLayer) => void): number {
     return later<WarLayer>(this, this.war.getJiasuNum(ms), fn);
   }
 
-  /** The same for what happens to somebody, if he is still there then. */
+  /** Like `in`, but only if the fighter is still on the field by then. */
   private inFor(unit: WarUnit, ms: number, fn: () => void): void {
     this.in(ms, () => {
       if (this.units.get(unit.vo.fid) === unit) fn();
     });
   }
 
-  // Who comes and who goes
+  // Fighters who enter and leave
 
   private begin(report: WarReportVo, isWave: boolean): void {
     const isFirst = this.units.size === 0;
@@ -141,9 +141,9 @@ export class WarLayer extends Container {
     if (this.awaitsWave && fresh.length > 0) {
       this.awaitsWave = false;
       this.enter(fresh, isFirst);
-      // Whoever comes next stands there whole: nobody marches on to the next teams, or waits for them.
+      // Loads the fighters who come next. A new team appears without a march, so there is no time to load it later.
       prepare(...this.war.newcomers);
-      // Whoever would set out before the march would be called back by it.
+      // The march begins after this pause, and would undo moves that begin before it.
       if (!isFirst) wait = BREATH;
     }
     for (const move of report.moveFighters) this.move(move, wait);
@@ -161,7 +161,7 @@ export class WarLayer extends Container {
 
   private makeRoom({ addFighters }: WarReportVo): void {
     const { isPvp, isShowPve, isType13 } = this.war;
-    // The next teams have the field for themselves.
+    // Between players the next fight begins on an empty field.
     if (isType13 || (isPvp && addFighters.some(({ camp }) => camp === 0))) this.clear();
     if (isShowPve) for (const { vo } of this.units.values()) if (TRAPS.includes(vo.pic)) this.remove(vo.fid);
     this.loot.flyDrops();
@@ -185,7 +185,7 @@ export class WarLayer extends Container {
     else this.in(BREATH, () => this.march(fresh, false));
   }
 
-  /** The heroes run, and the land brings them to the enemies. */
+  /** The heroes run while the land moves past them and brings the enemies. */
   private march(fresh: WarUnit[], isFirst: boolean): void {
     const ms = this.war.getJiasuNum(MARCH);
     this.land.march(ms);
@@ -236,7 +236,7 @@ export class WarLayer extends Container {
     this.field.removeChild(unit);
   }
 
-  /** Nobody stays, and no number tells of those who were here. */
+  /** Removes all fighters, with their numbers and effects. */
   clear(): void {
     this.units.clear();
     this.field.removeChildren();
@@ -244,14 +244,14 @@ export class WarLayer extends Container {
     this.effects = this.addChild(new WarEffectLayer());
   }
 
-  /** The battle is over, and its result comes over the field. */
+  /** Fades the field out when the result appears over it. */
   leave(): void {
     tween(this.field)
       .to({ alpha: 0 }, LEAVING)
       .call(() => this.clear());
   }
 
-  /** Who stands lower on the screen is nearer. */
+  /** Draws fighters lower on the screen in front of those above. */
   private sort(): void {
     const depth = ({ vo, y }: WarUnit) => y + (vo.pic_size > GIANT ? 10_000 : 0);
     this.field.sortChildren((a, b) => depth(a as WarUnit) - depth(b as WarUnit));
@@ -263,14 +263,14 @@ export class WarLayer extends Container {
     this.in(TICK, this.tick);
   }
 
-  // What they do to each other
+  // Skills and what they do
 
   private cast(cast: SkillReleaseVo): void {
     const caster = this.units.get(cast.fid);
     if (!cast.skillId || !caster) return;
     const skill = SkillDefinition.instance.row(cast.skillId);
     const isGreat = skill.type === SkillType.great;
-    // What his gear or his friends do for him leaves him standing as he is.
+    // Skills that come from gear or from bonds don't change the caster's pose.
     if (skill.type <= SkillType.great) {
       this.turn(caster, cast);
       caster.play(skill.type === SkillType.attack ? 'gongji' : 'shifa');
@@ -287,7 +287,7 @@ export class WarLayer extends Container {
     if (cast.addFighters.length > 0) this.sort();
   }
 
-  /** Towards those whom he means, unless they stand on both sides. */
+  /** Turns the caster around if all targets are behind. */
   private turn(caster: WarUnit, { skillResults }: SkillReleaseVo): void {
     let side: number = 0;
     for (const { fid } of skillResults) {
@@ -297,7 +297,7 @@ export class WarLayer extends Container {
     if (side !== 0) caster.facing = side > 0 ? 1 : -1;
   }
 
-  /** What a great skill shows once for all whom it is for. */
+  /** Shows what a skill shows only once, whatever the number of its targets. */
   private display(caster: WarUnit, skill: SkillVo): void {
     const { pic, pic_type, pic_num, interval, isFly, eff_type, start_eff, shake_screen, delay } = skill;
     const { x, y, facing } = caster;
@@ -374,7 +374,7 @@ export class WarLayer extends Container {
     });
   }
 
-  /** What burns him or heals him. */
+  /** Shows burning or healing by a buff. */
   private feel(change: HurtVo, order: number): void {
     const unit = this.units.get(change.fid);
     if (!unit) return;
@@ -390,7 +390,10 @@ export class WarLayer extends Container {
     this.lands = Math.max(this.lands, clock.now + this.war.getJiasuNum(ms));
   }
 
-  /** A slow skill may land after a quicker one that was cast later, whose health then counts. Only death is final. */
+  /**
+   * Sets a fighter's health. A slow skill may land after a quicker one that was cast later. Then its health is out of
+   * date and is ignored, unless the fighter dies of it.
+   */
   private change(unit: WarUnit, { curHp }: HurtVo, order: number): void {
     const { war } = this;
     const { vo } = unit;
@@ -419,7 +422,7 @@ export class WarLayer extends Container {
     this.loot.drop(reward_type === 1, near(unit), getRewardNum(monster_reward));
   }
 
-  /** A boss loses something with each slice of his health. */
+  /** Drops loot for each slice of health that a boss has lost. */
   private dropFromBoss(unit: WarUnit): void {
     const { boss_hp_reward, reward_type } = lootOf(unit.vo);
     for (const left = stepsOf(unit.vo); unit.steps > left; unit.steps--) {
@@ -429,8 +432,8 @@ export class WarLayer extends Container {
   }
 
   /**
-   * The winners cheer as soon as the last blow has fallen. In the peak contest the player stands on the left, also when
-   * he was the defender.
+   * Lets the winners cheer as soon as the last blow has landed. In the peak contest the player is on the left even as
+   * the defender.
    */
   end(): void {
     const { warResult, warType } = this.war;
@@ -440,7 +443,7 @@ export class WarLayer extends Container {
     later(this, Math.max(0, this.lands - clock.now), () => {
       for (const unit of this.units.values()) unit.pose(unit.vo.camp === winner);
     });
-    // What still lies there is seen to be his, before the result covers it.
+    // The player should see the remaining loot being collected before the result covers the field.
     later(this, Math.max(0, this.lands - clock.now) + TO_LOOT, () => this.loot.flyDrops());
   }
 }
@@ -448,7 +451,7 @@ export class WarLayer extends Container {
 const lootOf = ({ level, monster_reward_id }: FighterVo) =>
   UnitRewardDefinition.instance.dropOf(level, monster_reward_id || undefined);
 
-/** How many slices are left of a monster's health, each of which has something in it. */
+/** How many slices of health a monster has left. It drops loot with each slice that it loses. */
 function stepsOf(vo: FighterVo): number {
   const { curHp, maxHp, type } = vo;
   const { boss_hp_percent: percent } = lootOf(vo);

@@ -16,17 +16,17 @@ import { overlays } from './overlays';
 import { gather, prepareField } from './prepare';
 import { WarLayer } from './WarLayer';
 
-/** Where matches between servers are watched. */
+/** The land for replays of matches between servers. */
 const MATCH_MAP = 2;
-/** So long a land waits for those who fight there. Then the player sees it without them, and can leave. */
+/** ms that a land waits for its fighters. After that it shows without them, so that the player can leave. */
 const PATIENCE = 3000;
 
-/** Shows a battle: the land, the fighters, and what lies over them. */
+/** Shows a battle: the land, the fighters, and the overlays. */
 export class WarScene extends Scene {
   private readonly land = this.addChild(new MapBgPanel());
-  /** Made anew for every battle, so that nothing of the last one can go on. */
+  /** Created anew for each battle, so that nothing of the last one goes on. */
   private layer: WarLayer | undefined;
-  /** Counts its battles: what was loading for one must not begin another. */
+  /** Numbers the battles. Something that loads for one battle must not start another. */
   private visits = 0;
   private hasLand = false;
   private hasArmies = false;
@@ -47,8 +47,8 @@ export class WarScene extends Scene {
   }
 
   /**
-   * The server is asked for those who fight while their land comes. Both appear together: a land that is there already
-   * lies below the window from which the player goes to war, which stays so long, and any other one below a cover.
+   * Asks the server for the fighters while the land loads, and shows both together. If the land is there at once, it
+   * waits below the window from which the player started the battle. Otherwise a cover hides the scene.
    */
   override create(): void {
     const { warType, mapId, isPvp } = WarData.instance;
@@ -57,7 +57,7 @@ export class WarScene extends Scene {
     for (const overlay of this.overlays) overlay.visible = false;
     this.land.show(warType === WarType.TYPEd1 ? MATCH_MAP : mapId, this.inThisBattle(this.landed));
     if (isPvp) this.land.arrive();
-    // `visible` belongs to the windows that cover a scene.
+    // `visible` cannot be used here, because windows that cover a scene set it.
     this.alpha = this.hasLand && !isCovered() ? 1 : 0;
     if (this.alpha === 0) {
       WarData.instance.isComing = false;
@@ -91,11 +91,11 @@ export class WarScene extends Scene {
       overlay.visible = true;
       overlay.begin?.();
     }
-    // Teams take a breath before they come.
+    // Several teams enter only after a pause.
     if (isHidden) showOut(() => !this.layer || WarData.instance.fighters.length > 0);
   }
 
-  /** There is something to play. */
+  /** Begins the battle once its first fighters have loaded. */
   private play(): void {
     const gathered = this.inThisBattle(() => {
       if (this.hasArmies) return;
@@ -121,7 +121,7 @@ export class WarScene extends Scene {
     this.layer = undefined;
   }
 
-  /** A notice may have led away while the result showed. */
+  /** Also closes the result: a notice may have led the player away from it. */
   override reset(): void {
     const war = WarData.instance;
     this.empty();
@@ -137,7 +137,7 @@ export class WarScene extends Scene {
     this.clear();
   }
 
-  /** One battle follows the other. */
+  /** Starts the next battle in the same scene. */
   private next(): void {
     this.empty();
     this.create();

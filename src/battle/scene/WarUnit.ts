@@ -22,57 +22,60 @@ import { WarData } from '../WarData';
 import { WarType } from '../WarType';
 import { BAR, WarUnitSkin } from './skins';
 
-/** What a battle is about besides men: it is struck again and again, and falls to pieces. */
+/** Supplies over which a battle is fought. They shake with each hit, and fall to pieces like machines. */
 const SUPPLIES = ['junxiang', 'liangcang'];
 export const MACHINES = ['juma', 'jianta', 'nupaoche', 'luoshi', ...SUPPLIES];
 
-/** ms that a blow stops him who deals it and him who takes it, and how far the latter staggers. */
+/** ms that a blow stops the attacker and the target, and how far the target staggers. */
 const STOP = { blow: 60, great: 110 };
 const STAGGER = { blow: 9, great: 18 };
 const WOUNDED = 0xff6a50;
 const UNHARMED = 0xffffff;
-/** From this kind of monster on it is a boss. */
+/** Monsters of this type and above are bosses. */
 const BOSS = 3;
-/** A campaign's boss is larger than his men. */
+/** Scale of a boss in the campaign. */
 const LARGER = 1.25;
 
-/** Nobody hears a battle that a window covers. */
+/** Plays a sound, unless a window covers the battle. */
 function sound(name: string): void {
   if (SceneManager.sceneVisible) SoundManager.instance.play(name);
 }
 
 interface Carried {
   id: number;
-  /** ms that it still lasts. */
+  /** How long the buff still lasts, in ms. */
   left: number;
   endPic: string;
   picture: Figure | undefined;
   isBad: boolean;
 }
 
-/** A fighter on the field, with what he carries and how he is. */
+/** A fighter on the field, with bars and buffs. */
 export interface WarUnit extends Parts<typeof WarUnitSkin> {}
 export class WarUnit extends Component {
   static override readonly skin = WarUnitSkin;
 
-  /** Where his figure stands, and where his bars are, seen from his place. */
+  /** y of the figure and y of the bars, relative to the fighter's place. */
   private readonly middle: number;
   readonly top: number;
-  /** Where he came onto the field, and where he is going. */
+  /** Where the fighter has entered the field, and where they are going. */
   readonly home: Point;
   goal: Point;
-  /** When a blow has last left its mark on him. */
+  /** When a blow last left its mark on the fighter. */
   marked = Number.NEGATIVE_INFINITY;
-  /** The number of the change of health that he shows. */
+  /** Number of the last change of health that was applied, in the order of the report. */
   changed = 0;
-  /** Loot still in a boss, in steps of his health. */
+  /** Slices of a boss's health that still have loot in them. */
   steps = 0;
 
-  /** He is on his way on his own feet, and they move: he may strike on the way. */
+  /**
+   * The fighter is running to a place, and the running animation plays. An attack on the way interrupts only the
+   * latter.
+   */
   private isOnWay = false;
   private runs = false;
 
-  /** Blows for which supplies have yet to tremble. */
+  /** Hits for which supplies have yet to shake. */
   private blows = 0;
 
   private readonly maxFury: number;
@@ -107,14 +110,14 @@ export class WarUnit extends Component {
     this.bg.height = this.maxFury ? 15 : 10;
     this.hp1.width = this.hp0.width = this.health * BAR;
     this.energy0.width = this.rage * BAR;
-    // Light without a figure would be somebody else.
+    // The light waits for the figure. Alone it would look like another fighter.
     loadAll(clipFiles(vo.pic), () => {
       this.ground.show(this.groundMark());
       this.shine();
     });
   }
 
-  /** What shows on the ground that he is a great enemy, or the player's own among several players' heroes. */
+  /** The mark below a strong enemy, or below the player's own heroes when several players fight together. */
   private groundMark(): string {
     const { camp, type, monster_Type, playerPid } = this.vo;
     const { isPvp, warType } = WarData.instance;
@@ -123,7 +126,7 @@ export class WarUnit extends Component {
     return isOwn ? 'wujiangbg' : '';
   }
 
-  /** The light round those who have awakened, and those who have gone beyond it. */
+  /** Adds the light of heroes who have awakened, and of those who have soared. */
   private shine(): void {
     const { awakenLv = 0, soarLv = 0 } = this.vo;
     const y = this.middle + 45;
@@ -153,7 +156,7 @@ export class WarUnit extends Component {
     for (const { picture } of this.buffs) if (picture) picture.mirrored = side < 0;
   }
 
-  /** Plays an animation once, and stands or runs on. */
+  /** Plays an animation once. Then the fighter stands, or runs on. */
   play(name: string): void {
     if (name === 'gongji') this.sound();
     this.runs = false;
@@ -169,7 +172,7 @@ export class WarUnit extends Component {
     sound(resources.has(own) ? own : kind);
   }
 
-  /** Runs somewhere, with his eyes on the enemy or on where he is going. */
+  /** Runs to a place without turning around. */
   run(to: Point, ms: number, then?: () => void): void {
     this.slide(to, ms, then);
     this.isOnWay = true;
@@ -181,7 +184,7 @@ export class WarUnit extends Component {
     this.body.repeat('paobu');
   }
 
-  /** Is pushed or pulled somewhere. */
+  /** Moves to a place without running, for a fighter who is pushed or pulled. */
   slide(to: Point, ms: number, then?: () => void): void {
     this.halt();
     this.goal = { ...to };
@@ -193,13 +196,13 @@ export class WarUnit extends Component {
       });
   }
 
-  /** Is there at once. */
+  /** Moves to a place at once. */
   jump(to: Point): void {
     this.halt();
     Object.assign(this, to);
   }
 
-  /** Stays where he is. A blow that he has just begun is not broken off. */
+  /** Stops the fighter. An attack that has just begun is not broken off. */
   private halt(): void {
     stopTweens(this);
     if (this.runs) this.body.stand();
@@ -215,7 +218,7 @@ export class WarUnit extends Component {
     tween(this.energy0).to({ width: this.rage * BAR }, WarData.instance.getJiasuNum(100));
   }
 
-  /** The bar falls at once, and what he has lost goes pale before it goes. */
+  /** Lowers the health bar at once. The pale bar behind it shows the loss for a moment, then follows. */
   setHp(hp: number): void {
     const { vo, hp0, hp1 } = this;
     vo.curHp = Math.max(0, Math.min(hp, vo.maxHp));
@@ -228,12 +231,14 @@ export class WarUnit extends Component {
       .to({ width }, WarData.instance.getJiasuNum(200));
   }
 
-  /** Those of a boss with several lines are at the top of the screen. */
+  /**
+   * Shows the bars over the fighter's head. A boss with several lines of health has its bar at the top of the screen.
+   */
   private showBars(): void {
     this.hpGroop.visible = this.isAlive && (this.vo.type === 1 || !(this.vo.boss_hp_line > 0));
   }
 
-  /** A blow lands: both stop for an instant, and he who takes it staggers. */
+  /** Shows that a blow has hit this fighter, who stops for an instant and staggers. */
   flinch({ def }: HurtVo, isGreat: boolean, from: 1 | -1): void {
     const { vo, body } = this;
     const speed = WarData.instance.getJiasuNum(1, 3);
@@ -249,7 +254,7 @@ export class WarUnit extends Component {
       .to({ x: 0 }, 140 * speed, ease.quadOut);
   }
 
-  /** Supplies tremble once for each blow, one after the other. */
+  /** Shakes supplies once for each hit, one after the other. */
   private shake(): void {
     this.blows++;
     if (this.blows > 1) return;
@@ -260,12 +265,12 @@ export class WarUnit extends Component {
     this.body.play('shoushang', again);
   }
 
-  /** His own blow has landed. */
+  /** Shows that this fighter's own blow has landed, by stopping for an instant. */
   bite(isGreat: boolean): void {
     this.body.freeze(STOP[isGreat ? 'great' : 'blow'] * WarData.instance.getJiasuNum(1, 3));
   }
 
-  /** One that he has already only lasts longer. */
+  /** Adds a buff. If the fighter has it already, it only lasts longer. */
   addBuff(buff: BuffVo): void {
     const known = this.buffs.find(({ id }) => id === buff.buffId);
     if (known) {
@@ -286,12 +291,12 @@ export class WarUnit extends Component {
     this.dropBuffs((buff) => buff.id === id);
   }
 
-  /** Takes off what strengthens him, or what weakens him. */
+  /** Removes all harmful buffs, or all helpful ones. */
   cleanse(isBad: boolean): void {
     this.dropBuffs((buff) => buff.isBad === isBad);
   }
 
-  /** Time has passed. Tells the pictures of what has ended. */
+  /** Lets time pass for the buffs. Returns the end effects of those that are over. */
   tick(ms: number): string[] {
     for (const buff of this.buffs) buff.left -= ms;
     return this.dropBuffs(({ left }) => left <= 0).flatMap(({ endPic }) => endPic || []);
@@ -304,7 +309,7 @@ export class WarUnit extends Component {
     return over;
   }
 
-  /** Falls, and is gone. */
+  /** Plays the fighter's death, then calls `then`. */
   fall(then: () => void): void {
     sound('die_mp3');
     const speed = WarData.instance.getJiasuNum(1, 3);
@@ -318,7 +323,7 @@ export class WarUnit extends Component {
       .call(then);
   }
 
-  /** The battle is over. */
+  /** Cheers or stands still at the end of the battle. */
   pose(hasWon: boolean): void {
     this.halt();
     this.hpGroop.visible = false;

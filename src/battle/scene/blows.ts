@@ -7,7 +7,7 @@ export enum SkillType {
   great = 2,
 }
 
-/** Where a skill's picture shows, by `pic_type` of its row; elsewhere in the middle of the screen. */
+/** Where a skill's picture shows, by `pic_type` of its row. Any other number is the middle of the screen. */
 export enum PictureAt {
   caster = 1,
   target = 2,
@@ -16,26 +16,29 @@ export enum PictureAt {
 /** `eff_type` of a skill whose picture is a clip over the whole screen. */
 export const FULL_SCREEN = 2;
 
-/** From a picture to the wound that it makes. */
+/** ms from a skill's picture until it hits. */
 const TO_HIT = 300;
-/** From the cast until somebody near, or somebody afar, is reached. */
+/** ms from the cast until the skill reaches its target, at close range and from afar. */
 const [TO_NEAR, TO_AFAR] = [200, 300];
 export const toReach = (ranged: boolean): number => (ranged ? TO_AFAR : TO_NEAR);
-/** The great skill's caster draws breath. */
+/** ms by which a great skill is slower, because its caster draws breath. */
 export const TO_GREAT = 240;
 
-/** How a skill reaches one of those whom it is for, in ms since the cast. */
+/** How a skill reaches one of its targets. Times are in ms since the cast. */
 export interface Blow {
-  /** Its picture flies to him, or plays on him or once more on the caster; nothing if it plays once for all. */
+  /**
+   * The picture flies to the target, plays on the target, or plays once more on the caster. Undefined if it plays
+   * only once for all targets.
+   */
   picture: 'flies' | 'target' | 'caster' | undefined;
   pictureAt: number;
   hitAt: number;
 }
 
 /**
- * @param index his place among those whom it reaches: one after the other, if the skill has an interval.
- * @param how `isOwn`: it is the caster who reaches him, nobody else on his behalf. `isPlain`: the skill's picture does
- * not play on him.
+ * @param index the target's number among all targets. A skill with an `interval` reaches one after the other.
+ * @param how `isOwn`: the hit comes from the caster, not from another fighter on the caster's behalf. `isPlain`: the
+ * skill's picture does not play on this target.
  */
 export function blowOf(
   skill: Pick<SkillVo, 'type' | 'pic' | 'pic_type' | 'interval' | 'delay' | 'isFly'>,
@@ -55,7 +58,7 @@ export function blowOf(
     return { picture: undefined, pictureAt: 0, hitAt: TO_HIT };
   const breath = type === SkillType.great ? TO_GREAT : 0;
   const pictureAt = interval * index + toReach(how.ranged) + delay + breath;
-  // Without a picture it takes its time all the same.
+  // A skill without a picture takes the same time.
   const picture = pic ? (onTarget ? 'target' : 'caster') : undefined;
   return { picture, pictureAt, hitAt: pictureAt + TO_HIT };
 }

@@ -5,13 +5,16 @@ import { clipFiles, loadAll } from '../../ui/anim/loadAll';
 import { BuffDefinition } from '../report/BuffDefinition';
 import { WarData } from '../WarData';
 
-/** Dust, blows and the ground of a great skill's name. */
+/** Clips of every battle: dust, hits, death, and the ground behind a great skill's name. */
 const CLIPS = ['out', 'xiaoshi', 'shouji', 'die', 'heidi'];
-/** What announces players who meet, or the first of their teams. */
+/** Clips that introduce two players, or the first of several teams. */
 const introOf = ({ isType13, isPvp }: WarData) => (isType13 ? ['fight1'] : isPvp ? ['zhandou', 'vsmc'] : []);
 const FONTS = [1, 2, 3, 4, 6, 7];
 
-/** Loads what every battle shows, while the land comes: dust that rises when everybody stands is none. */
+/**
+ * Loads the clips that every battle needs while the map is loading. Dust that arrives after the fighters have landed
+ * would never be seen.
+ */
 export function prepareField(): void {
   for (const name of CLIPS) loadClip(name);
   for (const name of introOf(WarData.instance)) loadClip(name);
@@ -21,7 +24,7 @@ export function prepareField(): void {
 
 type Fighter = Pick<UnitVo, 'pic' | 'skill' | 'skill_hero'>;
 
-/** Runs `then` when the figures of those who come can be seen, and what announces them. What they do comes after that. */
+/** Runs `then` once the fighters' figures and their introduction have loaded. Their skills load after that. */
 export function gather(fighters: readonly Fighter[], then: () => void): void {
   const intro = introOf(WarData.instance).flatMap(filesOf);
   loadAll([...fighters.flatMap(({ pic }) => clipFiles(pic)), ...intro], then, true);
@@ -29,8 +32,8 @@ export function gather(fighters: readonly Fighter[], then: () => void): void {
 }
 
 /**
- * Loads what fighters and their skills look like, while they come onto the field or the player still lines up: a blow is
- * over before it could be fetched. The great skills come last.
+ * Loads the figures and skills of fighters, while they enter the field or the player still lines up. A blow is over
+ * too soon for its pictures to load during the battle. Great skills come last.
  */
 export function prepare(...fighters: readonly Fighter[]): void {
   for (const { pic } of fighters) loadClip(pic);
@@ -49,7 +52,7 @@ function loadSkill(id: number): void {
   for (const clip of [look.pic, look.hit_eff, look.start_eff, buff.pic]) loadClip(clip);
 }
 
-/** A figure's name is also that of a portrait, which does not show here. */
+/** Files of a clip. A figure shares its name with a portrait, which is not needed here. */
 const filesOf = (name: string) =>
   resources.has(`${name}_ske_json`) ? clipFiles(name) : [`${name}_json`, `${name}_png`];
 

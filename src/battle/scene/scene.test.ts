@@ -38,7 +38,7 @@ beforeEach(() => {
   scene = new WarScene();
 });
 
-/** Plays a report at a speed. */
+/** Plays a report at a certain speed. */
 function watch(report: ReportItem[], speed = 1, type = WarType.TYPE101): WarData {
   const war = WarData.instance;
   war.begin(type, { report });
@@ -83,10 +83,34 @@ const shot = { type: 1, pic: 'arrow', pic_type: 0, interval: 100, delay: 200, is
 const near = { ranged: false, isEnemy: true, isOwn: true };
 test.each([
   ['the third arrow of three', shot, 2, { ...near, ranged: true }, 'flies', 400, 700],
-  ['a blow beside it', { ...shot, type: 0, pic_type: 2, interval: 0, delay: 0 }, 0, near, 'target', 200, 500],
-  ['a great one', { ...shot, type: 2, pic_type: 2, interval: 80, isFly: 0 }, 1, near, 'target', 720, 1020],
-  ['a bare one', { ...shot, type: 1, pic: '', pic_type: 2, interval: 0 }, 0, near, undefined, 400, 700],
-  ['what follows from a blow', shot, 0, { ...near, isOwn: false }, undefined, 0, 300],
+  [
+    'a blow at close range',
+    { ...shot, type: 0, pic_type: 2, interval: 0, delay: 0 },
+    0,
+    near,
+    'target',
+    200,
+    500,
+  ],
+  [
+    'a great skill at close range',
+    { ...shot, type: 2, pic_type: 2, interval: 80, isFly: 0 },
+    1,
+    near,
+    'target',
+    720,
+    1020,
+  ],
+  [
+    'a skill without a picture',
+    { ...shot, type: 1, pic: '', pic_type: 2, interval: 0 },
+    0,
+    near,
+    undefined,
+    400,
+    700,
+  ],
+  ['a hit by somebody other than the caster', shot, 0, { ...near, isOwn: false }, undefined, 0, 300],
 ] as const)('%s lands in time', (_what, skill, index, how, picture, pictureAt, hitAt) => {
   expect(blowOf(skill, index, how)).toEqual({ picture, pictureAt, hitAt });
 });
@@ -104,7 +128,7 @@ test.each([
 });
 
 describe('a battle on the screen', () => {
-  test.each([1, 2, 3])('is played to its end, at speed %d in its part of the time', (speed) => {
+  test.each([1, 2, 3])('plays to its end, in a time that fits speed %d', (speed) => {
     const lord = players.add(`watcher${speed}`);
     const team = [203, 204, 202].map((id, i) => heroFighter(lord, newHero(id), spotOf(i + 2)));
     const battle = fight(team, wavesOf('51;52'));
@@ -122,7 +146,7 @@ describe('a battle on the screen', () => {
     expect([fighters().length, popups.mock.calls]).toEqual([0, [[Constants.POP_ID_WARRESULT]]]);
   });
 
-  test('goes on after a second that makes no sense', () => {
+  test('goes on after an invalid second', () => {
     vi.spyOn(clock, 'onError').mockImplementation(() => {});
     const broken = { ...second(), skillReleases: 7 } as unknown as Step;
     watch([...wave(newcomer(1, 0), newcomer(2, 1)), broken, second(hit(2, -400, 600)), end()]);
@@ -132,7 +156,7 @@ describe('a battle on the screen', () => {
     expect([health, popups.mock.calls.length]).toEqual([600, 1]);
   });
 
-  test('leaves nothing behind when the player goes', () => {
+  test('leaves nothing behind when the player leaves', () => {
     const war = watch([...wave(newcomer(1, 0), newcomer(2, 1)), second(hit(2, -1000, 0)), end()]);
     clock.run(3400);
     expect([war.warEnd, fighters().length]).toEqual([true, 1]);
@@ -147,7 +171,7 @@ describe('a battle on the screen', () => {
     ]);
   });
 
-  test('stands still for a dialogue, and goes on where it stood', () => {
+  test('stops for a dialogue, and goes on from there', () => {
     const war = watch([...wave(newcomer(1, 0), newcomer(2, 1)), second(hit(2, -400, 600)), second()]);
     clock.run(1500);
     war.pause = true;
@@ -189,7 +213,7 @@ describe('a battle on the screen', () => {
     expect([unit(1)?.x, unit(3)?.x, unit(3)?.visible]).toEqual([200, 500, true]);
   });
 
-  test('who sets out as soon as his wave has come gets where the report says, and who is pushed looks ahead', () => {
+  test("takes fighters where the report says, also when they set out as soon as their wave appears, and pushed ones don't turn around", () => {
     const move = (fid: number, x: number, blink: number) => ({ fid, x, y: 150, begin: 0, time: 300, blink });
     watch([
       ...wave(newcomer(1, 0), newcomer(2, 1)),
@@ -209,7 +233,7 @@ describe('a battle on the screen', () => {
     ]);
   });
 
-  test('whoever burns to death falls, although a later blow has landed before, and a guest of one second leaves', () => {
+  test('lets a fighter burn to death although a later blow has landed before, and removes a fighter who stays for one second', () => {
     const burns = { fid: 2, rid: 1, hurt: -700, curHp: 0, type: Hurt.burning };
     watch([
       ...wave(newcomer(1, 0), newcomer(2, 1)),
@@ -220,7 +244,7 @@ describe('a battle on the screen', () => {
     expect(fighters().map(({ vo }) => vo.fid)).toEqual([1]);
   });
 
-  test('the winners cheer when the last blow has fallen', () => {
+  test('lets the winners cheer when the last blow has landed', () => {
     const war = watch([...wave(newcomer(1, 0), newcomer(2, 1)), second(hit(2, -1000, 0, 990, 2091)), end()]);
     const pose = vi.spyOn(WarUnit.prototype, 'pose');
     clock.run(3100);
@@ -229,7 +253,7 @@ describe('a battle on the screen', () => {
     expect([unit(2), pose.mock.calls]).toEqual([undefined, [[true]]]);
   });
 
-  test('a boss loses a box with each slice of his health, and each counts once', () => {
+  test("drops a box with each slice of a boss's health, and counts each box once", () => {
     const boss = newcomer(2, 1, { heroId: 104 });
     Object.assign(boss, { monster_reward_id: 3 });
     const war = watch([
@@ -256,8 +280,8 @@ describe('a battle on the screen', () => {
 
 test.each([
   ['its land', 'map2_2_jpg', [0, 0], [0, 0]],
-  ['one who fights there, or takes too long', 'guanyu_ske_json', [1, 0], [1, 2]],
-])('a battle begins when %s has come', async (_what, name, atFirst, inTheEnd) => {
+  ['its fighters, but not for ever', 'guanyu_ske_json', [1, 0], [1, 2]],
+])('a battle waits for %s', async (_what, name, atFirst, inTheEnd) => {
   const { network } = resources;
   onTestFinished(() => {
     Object.assign(resources, { network });
@@ -285,9 +309,9 @@ test.each([
 });
 
 test.each([
-  ['until those who fight are there', 1000],
+  ['until the fighters are there', 1000],
   ['but not for ever', 3500],
-])('who goes to war stays where he is %s', (_what, late) => {
+])('the window stays on the screen when a battle starts, %s', (_what, late) => {
   const window = stage.addChild(new Module());
   const seen = () => [window.parent !== null, all(WarPanel)[0]?.visible, fighters().length];
   WarData.instance.begin(WarType.TYPE101, {});
@@ -302,7 +326,7 @@ test.each([
   expect(seen()).toEqual([false, true, 2]);
 });
 
-test('matches follow one another in the same scene, and its kind hears when the player leaves, whichever way', () => {
+test('matches follow one another in the same scene, and `left` runs when the player leaves it', () => {
   const left = vi.fn();
   setFeatures([{ battles: { [WarType.TYPE15]: { left } } }]);
   watch([...wave(newcomer(1, 0), newcomer(2, 1)), { type: 3, result: 0, rewards: '' }], 1, WarType.TYPE15);

@@ -1,10 +1,10 @@
 import { group, image, rect, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 
-/** The width of a full bar. */
+/** Width of a full bar. */
 export const BAR = 54;
 
-/** A fighter, with 0, 0 at his chest. */
+/** A fighter. 0, 0 is at the chest. */
 export const WarUnitSkin = skin(0, 0, {
   ground: figure('', { scale: 0.7 }),
   body: figure(),
@@ -21,15 +21,15 @@ export const WarUnitSkin = skin(0, 0, {
   ),
 });
 
-/** A little higher than the screen, so that no edge shows when the earth trembles. */
+/** A little higher than the screen, so that no edge shows when the earth shakes. */
 const layer = { y: -14, scaleY: 1.025 };
 
-/** Three layers, each of its picture and the same mirrored. */
+/** Three layers, each with its picture and the mirrored one. */
 export const MapBgPanelSkin = skin(640, 1136, {
   land: group(
     {},
     {
-      // Each as high as what is to be seen of it, also on the tallest phones.
+      // Each picture is only as high as its visible part, also on the tallest phones.
       group0: group(layer, { bg0: image('', { y: -212 }), bg1: image('', { y: -212, scaleX: -1 }) }),
       group1: group(layer, { bg2: image('', { y: 150 }), bg3: image('', { y: 150, scaleX: -1 }) }),
       group2: group(layer, { bg4: image('', { y: 420 }), bg5: image('', { y: 420, scaleX: -1 }) }),

@@ -34,7 +34,7 @@ import { roomSetup } from './roomBattle';
 
 const INVITED = 100255;
 const REMINDED = 100269;
-/** Why the server takes a player out of a room. */
+/** Messages for the reasons why the server takes a player out of a room. */
 const REASONS: Partial<Record<number, number>> = { 1: 100272, 2: 100273, 3: 100276 };
 
 const inBattle = () => Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
@@ -54,7 +54,7 @@ class BossChaxCommand extends ServerQuery<BossChaxEvent, HallReply | undefined> 
   }
 }
 
-/** The room itself comes as a push, as after all that happens in it. */
+/** The server sends the room itself as a push, as after every change in it. */
 class BossChFjCommand extends ServerCommand<BossChFjEvent> {
   command = RmList.WAR_BOSSFANGJIANSTART;
 
@@ -75,14 +75,14 @@ class BossFjChaxCommand extends ServerQuery<BossFjChaxEvent, RoomTold[] | undefi
 class BossFjJrCommand extends ServerCommand<BossFjJrEvent> {
   command = RmList.WAR_BOSSFANGJIANJIAR;
 
-  /** Who was invited out of another room is no more in that one. */
+  /** A player who follows an invitation leaves their old room. */
   done(_reply: unknown, { data }: BossFjJrEvent): void {
     const bosses = BossData.instance;
     if (bosses.room?.roomId !== data.roomId) bosses.leaveRoom();
     bosses.inside = RoomType.open;
   }
 
-  /** It is full by now, or no more. */
+  /** The room is full by now, or gone. */
   override refused({ data }: BossFjJrEvent, why?: object): void {
     const bosses = BossData.instance;
     if (why) bosses.fangjList = bosses.fangjList.filter(({ roomId }) => roomId !== data.roomId);
@@ -97,7 +97,7 @@ class BossFjEndCommand extends ServerCommand<BossFjEndEvent> {
     BossData.instance.leaving = 0;
   }
 
-  /** The client took him out at once: now it asks where he stands. */
+  /** The player has already left on this screen, so the server must say where they are. */
   override refused({ data }: BossFjEndEvent): void {
     Object.assign(BossData.instance, { kept: data, leaving: 0 });
     dispatch(new BossChaxEvent(BossData.instance.anNiu));
@@ -108,11 +108,11 @@ class BossZuDCommand extends ServerCommand<BossZuDEvent> {
   command = RmList.WAR_BOSSZUIDUI;
 
   done(_reply: unknown, { data }: BossZuDEvent): void {
-    // A partner may have been found before the server says that it looks for one.
+    // A partner may be found before this answer comes.
     BossData.instance.zuduiBol = !!data && data.bossId > 0 && !BossData.instance.room;
   }
 
-  /** The player has closed the search: the next one shows anew. */
+  /** The player has closed the search. It must count as ended, or the next one would not show. */
   override refused({ data }: BossZuDEvent): void {
     if (data?.bossId === -1) BossData.instance.zuduiBol = false;
   }
@@ -145,12 +145,12 @@ class BossCxZhdCommand extends ServerCommand<BossCxZhdEvent> {
 
 class BossPeopleZhdCommand1 extends ServerCommand<BossPeopleZhdEvent1> {
   command = RmList.WAR_QUANMBOSSSTARTZHD;
-  /** Who was with him may have left the room. */
+  /** The partner may have left the room. */
   override recheck = () => new BossChaxEvent(BossData.instance.anNiu);
 
   done(): void {}
 
-  /** Nothing is tried again by itself. */
+  /** Ends the series of battles, so that nothing is tried again by itself. */
   override refused(): void {
     Object.assign(BossData.instance, { isZhdou: false, zhdouId: 0 });
   }
@@ -161,7 +161,7 @@ class BossPeopleZhdCommand2 extends ServerCommand<BossPeopleZhdEvent2> {
   done(): void {}
 }
 
-/** What the player asks for around his boss rooms. */
+/** Requests of the boss rooms. */
 export class BossController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BOSS);
@@ -179,7 +179,10 @@ export class BossController extends FrontController {
   }
 }
 
-/** The player's room has changed, or quick matching has found one. During a battle the hall asks afterwards. */
+/**
+ * The player's room has changed, or quick matching has found one. During a battle this is ignored, and the hall asks
+ * for the room afterwards.
+ */
 export class BossFjChangeCommand implements ICommand<BossFjChangeEvent> {
   execute({ data }: BossFjChangeEvent): void {
     if (!data || inBattle()) return;
@@ -192,7 +195,7 @@ export class BossFjChangeCommand implements ICommand<BossFjChangeEvent> {
   }
 }
 
-/** He is out of his room. */
+/** The player is out of the room. */
 export class BossFjChangeCommand1 implements ICommand<BossFjChangeEvent1> {
   execute({ data }: BossFjChangeEvent1): void {
     if (!data) return;
@@ -202,14 +205,17 @@ export class BossFjChangeCommand1 implements ICommand<BossFjChangeEvent1> {
   }
 }
 
-/** A friend invites him into a room. */
+/** A friend invites the player into a room. */
 export class BossFriendChangeCommand implements ICommand<BossFriendChangeEvent> {
   execute({ data }: BossFriendChangeEvent): void {
     if (data) GetGameTishiPanel1.instance.show(data.bossId, 0, data.roomId, data.name);
   }
 }
 
-/** His room has fought. Whoever is in a battle of another kind stays in it, and who is leaving the room has left. */
+/**
+ * The player's room has fought. This is ignored during a battle of another kind, and while the player is leaving the
+ * room.
+ */
 export class BossZhdChangeCommand implements ICommand<BossZhdChangeEvent> {
   execute({ data }: BossZhdChangeEvent): void {
     if (!data || BossData.instance.leaving) return;

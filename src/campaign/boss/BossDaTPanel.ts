@@ -28,7 +28,7 @@ const SEATS = 314;
 
 export interface BossDaTPanel extends Parts<typeof BossDaTPanelSkin> {}
 
-/** Rooms that look for somebody, by the kind of their boss. */
+/** Rooms that look for a partner, by the kind of their boss. */
 export class BossDaTPanel extends Popup {
   static override readonly skin = BossDaTPanelSkin;
 
@@ -45,7 +45,7 @@ export class BossDaTPanel extends Popup {
     onRecordTap(this.list0, this.choose, this);
     this.btn.on('tap', this.refresh, this);
     hear(this, BossData.instance, 'fangjList', this.showRooms);
-    // Joined.
+    // The player has joined a room.
     hear(this, BossData.instance, 'room', () => this.close());
   }
 
@@ -81,7 +81,7 @@ export class BossDaTPanel extends Popup {
 
 export interface BossNumRender1 extends Parts<typeof BossNumRender1Skin> {}
 
-/** A kind of bosses, to choose whose rooms are listed. */
+/** A kind of boss whose rooms can be listed. */
 export class BossNumRender1 extends ListRenderer<number> {
   static override readonly skin = BossNumRender1Skin;
 
@@ -122,7 +122,7 @@ export class BossDaTRender extends ListRenderer<Players> {
   }
 }
 
-/** Who sits there. */
+/** Shows the player on a seat, or nothing if it is free. */
 export function showSeat(head: RoleHead1, seat: Seat | undefined): void {
   head.visible = !!seat;
   if (seat) Object.assign(head, { sex: seat.pictureId, lv: seat.lv, titleId: seat.titleId });

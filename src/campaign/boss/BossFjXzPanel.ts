@@ -12,7 +12,7 @@ const FIRST_NAME = 1001856;
 
 export interface BossFjXzPanel extends Parts<typeof BossFjXzPanelSkin> {}
 
-/** Asks for whom a new room is. */
+/** Asks who may join a new room. */
 export class BossFjXzPanel extends Popup {
   static override readonly skin = BossFjXzPanelSkin;
 
@@ -47,7 +47,7 @@ export class BossFjXzPanel extends Popup {
 
 export interface BossFjXzRender extends Parts<typeof BossFjXzRenderSkin> {}
 
-/** Who may join the room. */
+/** One of the answers to who may join the room. */
 export class BossFjXzRender extends ListRenderer<RoomType> {
   static override readonly skin = BossFjXzRenderSkin;
 

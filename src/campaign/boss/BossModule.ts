@@ -3,16 +3,16 @@ import { BossData } from '../BossData';
 import { BossRoomsPage } from './BossRoomsPage';
 import { leaveRoom } from './BossStartPanel';
 
-/** The tabs of the window, which has no strip for them: whoever opens it names one. */
+/** Tabs of the window. They have no buttons, so whoever opens the window names one. */
 export enum BossTab {
   rooms = 1,
   world = 2,
 }
 
-/** The titles are pictures of words. */
+/** Pictures with the title of each tab. */
 const TITLES = { [BossTab.rooms]: 'wz_json.63', [BossTab.world]: 'wz_json.64' };
 
-/** Bosses: those that players fight in rooms, and the one that all fight together. */
+/** The window with the bosses in rooms, and the world boss. */
 export class BossModule extends Module {
   protected override readonly hasTabs = false;
   protected override readonly firstTab = BossTab.rooms;
@@ -34,7 +34,7 @@ export class BossModule extends Module {
     this.topUi.title.source = TITLES[this.tab as BossTab];
   }
 
-  /** Back leads out of a room into the hall first. */
+  /** In a room, the back button leads to the hall first. */
   override leaves(button: 'back' | 'main'): boolean {
     if (this.tab !== BossTab.rooms || !BossData.instance.room) return true;
     return leaveRoom() && button === 'main';

@@ -33,17 +33,17 @@ const RULES = 1001892;
 const RULE_NUMBERS = 3;
 const MAP = 13;
 
-/** Shown where the boss has no skill of its own, and the titles of the three. */
+/** The skill shown in place of one that the boss does not have, and the skill's title. Each is the first of three. */
 const NO_SKILL = 4020;
 const SKILL_TITLE = 1001175;
 
-/** Levels are so far apart, and so many are in view. */
+/** Distance between two levels in the strip, and how many are in view. */
 const STEP = 82;
 const IN_VIEW = 6;
 
 export interface BossPanel2 extends Parts<typeof BossPanel2Skin> {}
 
-/** The hall: the player chooses a boss, and fights it alone or looks for company. */
+/** The hall, where the player chooses a boss and fights it alone or looks for a partner. */
 export class BossPanel2 extends Component {
   static override readonly skin = BossPanel2Skin;
 
@@ -76,7 +76,7 @@ export class BossPanel2 extends Component {
     const { typeList, anNiu } = this.bosses;
     const names = lang(NAMES).split(';');
     const kinds = KINDS.map((kind): Kind => {
-      // Nobody knows before the first answer.
+      // Before the first answer no kind counts as closed.
       const isOpen = anNiu === undefined || typeList.includes(kind);
       return { kind, name: names[kind - 1] ?? '', isOpen, isChosen: kind === anNiu };
     });

@@ -13,14 +13,14 @@ import { BossPanel2 } from './BossPanel2';
 import { BossStartPanel } from './BossStartPanel';
 import { lineUpRoom } from './roomBattle';
 
-/** ms in which the server tells of a room by itself. */
+/** ms in which the server normally sends a new room by itself. */
 const TO_ROOM = 200;
 
-/** The hall where the player chooses a boss, or the room that he is in. */
+/** The hall where the player chooses a boss, or the room that they are in. */
 export class BossRoomsPage extends UIComponent {
   private readonly hall = new BossPanel2();
   private readonly room = new BossStartPanel();
-  /** He is in a room of which he has not heard. */
+  /** The player is in a room that the server has not sent. */
   private isLost = false;
 
   constructor() {
@@ -31,7 +31,7 @@ export class BossRoomsPage extends UIComponent {
       if (this.isLost && FormationData.instance.type === WarType.TYPE28) saveLineUp();
       this.isLost = false;
     });
-    // Nobody finds a partner for a player who has gone elsewhere.
+    // A player who leaves the page no longer looks for a partner.
     this.on('removed', () => {
       if (BossData.instance.zuduiBol) dispatch(new BossZuDEvent({ bossId: -1 }));
     });
@@ -42,7 +42,10 @@ export class BossRoomsPage extends UIComponent {
     tutorial.did('boss.open');
   }
 
-  /** The server tells of a room when somebody brings his team. What it told during a battle was lost. */
+  /**
+   * Gets a missing room by saving the player's team in it, because the server sends the room then. A push during a
+   * battle is lost.
+   */
   private find(): void {
     const { inside, room } = BossData.instance;
     if (!inside || room) return;
@@ -52,7 +55,7 @@ export class BossRoomsPage extends UIComponent {
   }
 
   private turnTo(shown: DisplayObject): void {
-    // What was chosen for a room that is gone.
+    // These belong to the room that is gone.
     if (shown === this.hall) closePanels(['FormationSetPanel', 'InvitePanel']);
     for (const part of [this.hall, this.room]) if (part !== shown && part.parent) this.removeChild(part);
     if (!shown.parent) this.addChild(shown);

@@ -40,11 +40,14 @@ import { PeopleBossDefinition } from './PeopleBossDefinition';
 import { lineUpRoom, titleOf } from './roomBattle';
 import { BossStartPanelSkin, BossWanjRenderSkin } from './skins';
 
-/** Who has just found his way into the room has asked for the same team: at once the server would not answer again. */
+/**
+ * ms until the line-up is read. A player who has just found the way into the room has asked for it already, and the
+ * server does not answer twice in a row.
+ */
 const SINCE_LAST = 200;
 const MAP = 13;
 const SEATS = 314;
-/** The back of each rank, then its front, from top to bottom. */
+/** Places in the order of the cells. Each row has the one at the back, then the one in front. */
 const ORDER = [7, 1, 8, 2, 9, 3, 10, 4, 11, 5, 12, 6];
 const SECOND_SEAT = [4, 5, 6, 10, 11, 12];
 
@@ -68,15 +71,15 @@ const tell = (code: number) => panel('ErrorCode')?.addCode(code);
 export interface BossStartPanel extends Parts<typeof BossStartPanelSkin> {}
 
 /**
- * The room: who is in it, and the heroes of all of them against the boss. What it shows is what the server has told
- * of the room; the player's own changes come back from there.
+ * The room, with its players and their heroes against the boss. It shows only what the server has sent about the
+ * room. The player's own changes come back that way as well.
  */
 export class BossStartPanel extends Component {
   static override readonly skin = BossStartPanelSkin;
 
   private readonly bosses = BossData.instance;
   private isNew = false;
-  /** He came back from a fight to go into the next one. */
+  /** The player has come back from a fight to go into the next one. */
   private fightsOn = false;
   private roomId: number | undefined;
   private readonly grid = new PositionGrid(this.list, {
@@ -121,7 +124,7 @@ export class BossStartPanel extends Component {
     hear(this, this.bosses, 'room', (room) => {
       if (room && room.roomId !== this.roomId) this.enter();
     });
-    // The partner may have left during the battle, when nobody hears of it.
+    // The partner may have left during the battle, when pushes are ignored.
     hear(this, this.bosses, 'isZhdou', (goesOn) => {
       if (!goesOn && this.fightsOn) this.enter();
     });
@@ -144,8 +147,8 @@ export class BossStartPanel extends Component {
   }
 
   /**
-   * The team that the player had the last time comes along, as soon as the server has told who that is. In a room that
-   * fights on it stays, and who is ready for the next battle may not change it.
+   * Lines up the player's last team, as soon as the server has sent it. In a series of battles the team stays as it
+   * is, because a player who is ready may not change it.
    */
   private enter(): void {
     lineUpRoom();
@@ -168,7 +171,7 @@ export class BossStartPanel extends Component {
     this.lb1.text = titleOf(boss);
     this.lb2.text = boss.effect_intro;
     this.bossMc.show(leaderOf(boss.monster_group).pic);
-    // What it can bring; how much stands in the hall.
+    // The rewards show without amounts here. The hall has those.
     showRewards(
       this.list1,
       thingsOf(boss.reward_show).map((thing) => Object.assign(thing, { num: 0 })),
@@ -236,7 +239,7 @@ export class BossStartPanel extends Component {
   private start(): void {
     const { room } = this;
     if (!room) return;
-    // The server fights with the team that it has.
+    // The server fights with the team that it has saved, so the start waits for the last save.
     if (Common.service.isWaiting(RmList.FORMATION_ON)) {
       later(this, 100, this.start);
       return;
@@ -277,7 +280,7 @@ export class BossStartPanel extends Component {
     else dispatch(new BossCxZhdEvent({ battleStatus: this.bosses.isZhdou ? 0 : 1 }));
   }
 
-  // Company
+  // Invitations
 
   private invite({ seat }: SeatVo): void {
     if (seat) return;
@@ -287,7 +290,7 @@ export class BossStartPanel extends Component {
   }
 }
 
-/** Leaves the room. Who has said that he is ready is asked first, and stays so far: false. */
+/** Leaves the room. A player who is ready is asked first and stays until then; it returns false in that case. */
 export function leaveRoom(): boolean {
   const { isReady } = BossData.instance;
   const leave = () => BossData.instance.quitRoom();
@@ -303,7 +306,7 @@ interface SeatVo {
 
 export interface BossWanjRender extends Parts<typeof BossWanjRenderSkin> {}
 
-/** A seat of the room: who sits there, or a friend could. */
+/** A seat in the room. It shows its player, or that a friend can be invited. */
 export class BossWanjRender extends ListRenderer<SeatVo> {
   static override readonly skin = BossWanjRenderSkin;
 

@@ -12,7 +12,7 @@ const PATIENCE = 60_000;
 
 export interface BossZudTip extends Parts<typeof BossZudTipSkin> {}
 
-/** Quick matching looks for a partner, for a minute at most. Who closes it has changed his mind. */
+/** Shows that quick matching is looking for a partner, for a minute at most. Closing it ends the search. */
 export class BossZudTip extends Popup {
   static override readonly skin = BossZudTipSkin;
 

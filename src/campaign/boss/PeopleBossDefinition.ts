@@ -5,17 +5,17 @@ import { num, record, text } from '../../core/tables/record';
 export class PeopleBossVo extends record({
   id: num(),
   name: text(),
-  /** 1 to 4. */
+  /** The kind of boss, 1 to 4. */
   type: num(),
   boss_level: num(),
-  /** To choose it the player must have come as far as this, to join a room for it he must have this level. */
+  /** How far the player must have come to choose the boss. To join a room for it, they need this lord level. */
   open_level: num(),
   monster_group: num(),
   reward_show: text(),
-  /** With "[br]" between lines. */
+  /** The lines are separated by "[br]". */
   intro: text(),
   country: num(),
-  /** What heroes of some country can do against it. */
+  /** What heroes of a certain country can do against the boss. */
   effect_intro: text(),
   exp_reward: text(),
 }) {}

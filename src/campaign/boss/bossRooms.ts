@@ -1,29 +1,29 @@
-/** A room in which one player or two fight a boss, as the server tells of it. */
+/** A room in which one or two players fight a boss, as the server sends it. */
 export interface Players {
   roomId: number;
   roomType: RoomType;
   /** A row of `PeopleBossDefinition`. */
   bossId: number;
-  /** Whose room it is. */
+  /** Id of the room's owner. */
   pid: number;
   players: readonly Seat[];
-  /** The seat of who is told. */
+  /** Number of the seat that belongs to the player who gets this. */
   index: number;
   ackFighters: readonly PlacedHero[];
-  /** 1: quick matching has found it. */
+  /** 1: the room was found by quick matching. */
   teamStatus?: number;
-  /** Whether it fights on and on. */
+  /** Not 0: the room fights one battle after the other. */
   battleStatus?: number;
   creatTime?: number;
 }
 
-/** As it comes: lists with nobody in them may be left out. */
+/** A room as it arrives. Empty lists may be missing. */
 export type RoomTold = Omit<Players, 'players' | 'ackFighters'> &
   Partial<Pick<Players, 'players' | 'ackFighters'>>;
 
 export const roomOf = (told: RoomTold): Players => ({ players: [], ackFighters: [], ...told });
 
-/** The first three are for two players: for everybody, for who is invited, for the own guild. */
+/** Who may join the room: everybody, invited players, the owner's guild, or nobody. */
 export enum RoomType {
   open = 1,
   invited = 2,
@@ -32,9 +32,9 @@ export enum RoomType {
 }
 
 export interface Seat {
-  /** The player. */
+  /** Id of the player. */
   id: number;
-  /** 1 or 2. */
+  /** Number of the seat, 1 or 2. */
   index: number;
   /** 1: ready. */
   status: number;
@@ -48,12 +48,12 @@ export interface PlacedHero {
   /** 1 to 12: the front column from top to bottom, then the one behind it. */
   teamPos: number;
   heroId: number;
-  /** His own id, among all heroes of his player. */
+  /** The hero's own id among all heroes of the player. */
   heroPid: number;
   fighting?: number;
 }
 
-/** The places of each seat, in the order in which they fill. */
+/** The places of each seat's player, in the order in which they fill. */
 const OWN: Partial<Record<number, readonly number[]>> = {
   1: [2, 1, 3, 8, 7, 9],
   2: [5, 4, 6, 11, 10, 12],
@@ -63,7 +63,7 @@ const ALL = [2, 3, 4, 5, 1, 6, 11, 7, 8, 9, 10, 12];
 /** How many heroes a player brings. */
 export const sizeOf = (type: RoomType | 0): number => (type === RoomType.alone ? 12 : 6);
 
-/** The places that a player may fill in his room: the upper half or the lower one, or all when he is alone. */
+/** The places that a player may fill in the room: the upper or the lower half, or all of them when alone. */
 export function ownPlaces({ roomType, index }: Pick<Players, 'roomType' | 'index'>): readonly number[] {
   return roomType === RoomType.alone ? ALL : (OWN[index] ?? []);
 }

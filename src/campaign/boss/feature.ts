@@ -55,7 +55,7 @@ export const feature: Feature = {
   ],
   invitations: { 0: roomInvitation },
   battles: { [WarType.TYPE28]: roomBattle },
-  // The monster that a boss is.
+  // The log has a boss's id. Its name is that of the monster.
   logParameters: {
     13(boss) {
       const { monster_group } = PeopleBossDefinition.instance.row(boss);

@@ -15,7 +15,7 @@ export interface Kind {
 
 export interface BossNumRender extends Parts<typeof BossNumRenderSkin> {}
 
-/** A kind of boss. */
+/** A kind of boss in the hall. */
 export class BossNumRender extends ListRenderer<Kind> {
   static override readonly skin = BossNumRenderSkin;
 
@@ -36,7 +36,7 @@ const LOOKS = {
   closed: ['btn_json.ink', 0x9c8c7c],
 } as const;
 
-/** One of its levels. */
+/** A level of the chosen kind of boss. */
 export class BossNumRender2 extends ListRenderer<PeopleBossVo> {
   static override readonly skin = BossNumRender2Skin;
 

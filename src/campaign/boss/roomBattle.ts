@@ -18,7 +18,7 @@ const NEXT_IN = 1001831;
 const WAITS_FOR_OWNER = 1001832;
 const LEAVE_ROOM = 1001833;
 
-/** Before the server has told of the room nobody knows which half of it is his. */
+/** The player's places in the room. Undefined until the server has sent the room. */
 function places(): readonly number[] | undefined {
   const { room } = BossData.instance;
   return room && ownPlaces(room);
@@ -26,7 +26,7 @@ function places(): readonly number[] | undefined {
 
 export const titleOf = ({ name, boss_level }: PeopleBossVo) => `【${name}】   Lv.${boss_level}`;
 
-/** The line-up is that of the room. Who stands there the server has to tell. */
+/** Makes the room's team the current line-up. The server has yet to send who is in it. */
 export function lineUpRoom(): void {
   const plan = { type: WarType.TYPE28, num: 0, curTeamIdx: 1 };
   Object.assign(FormationData.instance, { plan, ids: [], isKnown: false });
@@ -37,7 +37,7 @@ export function roomSetup(report: unknown): BattleSetup {
   return { mode: boss.id, map: MAP, title: titleOf(boss), report };
 }
 
-/** A room fights again and again, until its owner or the attempts put an end to it. */
+/** The series of battles in a room. The owner ends it, or it ends with the attempts. */
 const repeat = {
   get on() {
     return BossData.instance.isZhdou;
@@ -50,7 +50,7 @@ const repeat = {
   },
 };
 
-/** The fight of a boss room. Its report comes by itself. */
+/** The battle of a boss room. The server sends the report unasked. */
 export const roomBattle: BattleKind = {
   team: {
     size: () => places()?.length ?? sizeOf(BossData.instance.inside),
@@ -72,10 +72,10 @@ export const roomBattle: BattleKind = {
     };
   },
 
-  // The room may be gone by now.
+  // The boss comes from the battle, because the room may be gone by now.
   experience: () => PeopleBossDefinition.instance.row(WarData.instance.warMode).exp_reward,
 
-  /** To the hall, where his room waits; or on to what it has fought meanwhile. */
+  /** Leads to the hall, where the room waits, or into the battle that the room has fought meanwhile. */
   back(_won, way) {
     const bosses = BossData.instance;
     const { nextReport } = bosses;

@@ -14,7 +14,7 @@ const HALL = 1;
 
 const bossOf = (id: number) => PeopleBossDefinition.instance.row(id);
 
-/** A friend asks the player into his room: `id` is the boss, `pid` the room. */
+/** A friend invites the player into a room. `id` is the boss, `pid` the room. */
 export const roomInvitation: NoticeKind = {
   icon: ({ id }) => `${leaderOf(bossOf(id).monster_group).pic}_png`,
   level: ({ id }) => bossOf(id).boss_level,

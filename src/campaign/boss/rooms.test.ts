@@ -65,7 +65,7 @@ function room(more: Partial<Players> = {}): Players {
 const push = (told: Players) => new BossFjChangeCommand().execute(new BossFjChangeEvent(told));
 const report = (name: string) => new BossZhdChangeCommand().execute(new BossZhdChangeEvent([name]));
 
-/** What the server tells when the player is back in the hall. */
+/** Brings the player back to the hall, with the server's answer about it. */
 function comeBack(battleStatus: number): void {
   dispatch(new BossChaxEvent(1));
   answer(RmList.WAR_QUANMBOSSCHAX, { type: 1, status: 4, battleStatus, battleEndTime: 0 });
@@ -85,7 +85,7 @@ beforeEach(() => {
   Object.assign(RoleData.instance, { pid: OWN });
 });
 
-test('a room that fights on begins its next battle once, when the player is back, and not after a refusal', () => {
+test('the next battle of a series begins once when the player is back, and a refusal ends the series', () => {
   push(room({ battleStatus: 1 }));
   bosses.zhdouId = 5;
   roomBattle.back?.(true, 'next');
@@ -99,7 +99,7 @@ test('a room that fights on begins its next battle once, when the player is back
   expect([bosses.isZhdou, bosses.zhdouId]).toEqual([false, 0]);
 });
 
-test('who taps "leave" does not fight on, and who breaks a battle off leaves the room', () => {
+test('"leave" ends the series of battles, and breaking a battle off leaves the room', () => {
   push(room({ battleStatus: 1 }));
   roomBattle.back?.(true, 'exit');
   expect(payload(RmList.WAR_BOSSZHDCHIX)).toEqual({ battleStatus: 0 });
@@ -108,7 +108,7 @@ test('who taps "leave" does not fight on, and who breaks a battle off leaves the
   expect(bosses.room).toBeUndefined();
 });
 
-test('a report waits while the player still watches the last battle, and is nothing to him in another one', () => {
+test('a new report waits while the player watches the last battle, and is ignored during a battle of another kind', () => {
   push(room());
   report('first');
   expect(startBattle).toHaveBeenLastCalledWith(28, expect.objectContaining({ map: 13, report: ['first'] }));
@@ -124,7 +124,7 @@ test('a report waits while the player still watches the last battle, and is noth
   expect(startBattle).toHaveBeenLastCalledWith(28, expect.objectContaining({ report: ['second'] }));
 });
 
-test('the room is what the server says, but during a battle', () => {
+test('the room follows the server, except during a battle', () => {
   push(room({ roomType: RoomType.open, teamStatus: 1 }));
   Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
   push(room({ roomId: 6 }));
@@ -133,7 +133,7 @@ test('the room is what the server says, but during a battle', () => {
   expect(bosses.room).toBeUndefined();
 });
 
-test('a search ends with a room, in which nobody may stand yet, or with none', () => {
+test('a search ends when no partner is found, or with a room that may still be without heroes', () => {
   Common.stage.addChild(new BossRoomsPage());
   bosses.zuduiBol = true;
   new BossFjChangeCommand().execute(new BossFjChangeEvent({ teamStatus: 1 } as Players));
@@ -144,7 +144,7 @@ test('a search ends with a room, in which nobody may stand yet, or with none', (
   expect([bosses.zuduiBol, bosses.room?.roomId]).toEqual([false, 5]);
 });
 
-test('who follows an invitation out of his room is no more in it, and nobody searches who has been found', () => {
+test('following an invitation leaves the old room, and a partner who is found first ends the search', () => {
   push(room());
   dispatch(new BossFjJrEvent({ roomId: 6 }));
   answer(RmList.WAR_BOSSFANGJIANJIAR, {});
@@ -156,19 +156,19 @@ test('who follows an invitation out of his room is no more in it, and nobody sea
   expect([bosses.room?.roomId, bosses.zuduiBol]).toEqual([6, false]);
 });
 
-test('a room that nobody can join any more leaves the list', () => {
+test('a room that can no longer be joined leaves the list', () => {
   bosses.fangjList = [room(), room({ roomId: 6 })];
   dispatch(new BossFjJrEvent({ roomId: 6 }));
   answer(RmList.WAR_BOSSFANGJIANJIAR, { errorCode: 1 }, false);
   expect(bosses.fangjList.map(({ roomId }) => roomId)).toEqual([5]);
 });
 
-test('who may not leave his room is back in it, and nobody stays in one that is gone', () => {
+test('a player who may not leave the room is back in it, but not in a room that is gone', () => {
   push(room());
   comeBack(0);
   expect(bosses.room?.roomId).toBe(5);
   bosses.quitRoom();
-  // His partner gets ready, and begins, before the server has heard of it.
+  // The partner gets ready and begins before the server knows that the player is leaving.
   push(room());
   report('too late');
   expect(bosses.room).toBeUndefined();
@@ -186,7 +186,7 @@ test('who may not leave his room is back in it, and nobody stays in one that is 
   expect(bosses.room).toBeUndefined();
 });
 
-test('the server has the last word on who fights, and the local line-up none', () => {
+test("the heroes in the server's room count for the fight, not those in the local line-up", () => {
   const addCode = vi.fn();
   registerPanels({ ErrorCode: { instance: { addCode, addLanguage() {} } } });
   const panel = new BossStartPanel();
@@ -202,7 +202,7 @@ test('the server has the last word on who fights, and the local line-up none', (
   Common.stage.removeChild(panel);
 });
 
-test('the team of the last time comes along, and no other that is still in memory', () => {
+test("the player's last team comes into the room, not another one that is still in memory", () => {
   RoleData.instance.heroList.push(
     ...[1, 2].map((id) => Object.assign(new HeroVo(), { id, heroId: 100 + id })),
   );
@@ -213,16 +213,16 @@ test('the team of the last time comes along, and no other that is still in memor
   clock.run(1000);
   expect(asked()).not.toContain(RmList.FORMATION_ON);
   answer(RmList.FORMATION_INFO, { army: { 5: 2, 1: 1 } });
-  // The upper half is his partner's.
+  // The upper half belongs to the partner.
   expect(payload(RmList.FORMATION_ON)).toMatchObject({ type: 28, num: 6, army: { 5: 2 } });
-  // From there into a room of his own: the same once more.
+  // The team also comes along into a room of the player's own.
   sent = [];
   push(room({ roomId: 6 }));
   clock.run(1000);
   expect(asked()).toContain(RmList.FORMATION_INFO);
 });
 
-test('in a room that fights on the team stays, until its next battle is refused: then the room is told anew', () => {
+test('the team stays as it is during a series of battles, and is sent again when a battle is refused', () => {
   RoleData.instance.heroList.push(Object.assign(new HeroVo(), { id: 1, heroId: 101 }));
   push(room({ roomType: RoomType.open, battleStatus: 1 }));
   Object.assign(bosses, { zhdouId: 5, isBack: true });
@@ -239,7 +239,7 @@ test('in a room that fights on the team stays, until its next battle is refused:
   expect(bringTeam()).toBe(true);
 });
 
-test('who is in a room of which he has not heard brings his team, so that the server tells of it', () => {
+test('a player whose room the server has not sent saves a team there, so that the server sends it', () => {
   RoleData.instance.heroList.push(Object.assign(new HeroVo(), { id: 1, heroId: 101 }));
   Common.stage.addChild(new BossRoomsPage());
   comeBack(0);
@@ -247,7 +247,7 @@ test('who is in a room of which he has not heard brings his team, so that the se
   expect(payload(RmList.FORMATION_INFO)).toMatchObject({ type: 28, num: 12 });
   answer(RmList.FORMATION_INFO, { army: { 9: 1 } });
   expect(payload(RmList.FORMATION_ON)).toMatchObject({ type: 28, num: 12, army: { 9: 1 } });
-  // Whoever hears of it at once has nothing to ask.
+  // A player who gets the room at once has nothing to save.
   push(room());
   clock.run(1000);
   answer(RmList.FORMATION_INFO, { army: { 9: 1 } });
@@ -257,7 +257,7 @@ test('who is in a room of which he has not heard brings his team, so that the se
   expect(asked()).not.toContain(RmList.FORMATION_INFO);
 });
 
-test('quick matching gives up after a minute, and when the player closes it', () => {
+test('quick matching ends after a minute, or when the player closes it', () => {
   const tip = BossZudTip.instance;
   const time = ServerClock.instance;
   time.mvcTime = 1_000_000;
@@ -268,12 +268,12 @@ test('quick matching gives up after a minute, and when the player closes it', ()
   time.mvcTime += 61_000;
   clock.run(1000);
   expect([payload(RmList.WAR_BOSSZUIDUI), tip.isOpen]).toEqual([{ bossId: -1 }, false]);
-  // Also when the server refuses that: the next search shows.
+  // The next search must show, even if the server refuses to end this one.
   answer(RmList.WAR_BOSSZUIDUI, { errorCode: 1 }, false);
   expect(bosses.zuduiBol).toBe(false);
 });
 
-test('a friend counts as invited when the server has told him, and not after a refusal', () => {
+test('a friend counts as invited when the server has accepted it, not after a refusal', () => {
   const [near, far] = [8, 9].map((pid) => ({ pid, isOnline: true, nickname: `${pid}`, sid: 1 }) as FriendVo);
   FriendData.instance.list = [near!, far!];
   const invitation = InvitePanel.instance;

@@ -166,7 +166,7 @@ export const BossStartPanelSkin = skin(640, 1136, {
   silk: ribbon(84, 400),
   lb1: heading({ x: 120, y: 92, width: 400, size: 26 }),
   list: list({ x: 8, y: 286, layout: { type: 'tile', columns: 2, gapX: 6, gapY: -42 } }),
-  // Before the plumes of the first rank.
+  // Drawn over the first row of heroes, whose plumes reach up here.
   list0: list({ x: 30, y: 138, layout: { type: 'horizontal', gap: 12 } }),
   bossBg: figure('bossbg', { x: 482, y: 500 }),
   bossMc: figure('', { x: 482, y: 470, mirrored: true, scale: 1.3 }),

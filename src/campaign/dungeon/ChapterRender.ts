@@ -6,7 +6,7 @@ import { ChapterRenderSkin } from './skins';
 
 export interface ChapterRender extends Parts<typeof ChapterRenderSkin> {}
 
-/** A chapter in the strip of the glory dungeon, by its first stage. */
+/** A chapter in the strip of the glory dungeon. Its record is the chapter's first stage. */
 export class ChapterRender extends ListRenderer<CopyGloryVo> {
   static override readonly skin = ChapterRenderSkin;
 
@@ -15,7 +15,7 @@ export class ChapterRender extends ListRenderer<CopyGloryVo> {
     this.btn.grey = stage > CopyData.instance.chapter;
   }
 
-  /** Whether it is the chapter that shows. */
+  /** Marks the chapter that is on the screen. */
   choose(shows: boolean): void {
     this.btn.selected = shows;
   }

@@ -28,7 +28,7 @@ class CopySweepCommand extends ServerCommand<CopySweepEvent> {
   }
 }
 
-/** Who has not cleared the step yet sweeps the one before it. */
+/** The reward for sweeping. As long as a step is not cleared, it is that of the step before. */
 function sweepReward({ id, pass, reward }: Copy): string {
   return (!pass && CopyDefinition.instance.list[id - 1]?.reward) || reward;
 }
@@ -56,7 +56,7 @@ class CopyGloryReqCommand extends ServerQuery<CopyGloryReqEvent, Pick<GloryReply
   }
 }
 
-/** What the player asks about the dungeons. */
+/** Requests of the dungeons. */
 export class CopyController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COPY);

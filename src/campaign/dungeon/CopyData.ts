@@ -3,30 +3,30 @@ import { only } from '../../core/util/only';
 import { CopyDefinition, type CopyVo } from './CopyDefinition';
 import { CopyGloryDefinition } from './CopyGloryDefinition';
 
-/** How a step of a daily dungeon stands. */
+/** The player's state in a step of a daily dungeon. */
 export interface CopyState {
   id: number;
   /** Attempts left today. */
   atkTimes: number;
-  /** It has been cleared once. */
+  /** The player has cleared it once. */
   pass: boolean;
 }
 
 export type Copy = CopyVo & CopyState;
 
-/** One of the fastest through a chapter of the glory dungeon. */
+/** One of the fastest players in a chapter of the glory dungeon. */
 export interface CopyGloryRankVo {
   pid: number;
   rank: number;
   name: string;
-  /** How far he has come. */
+  /** The last stage that this player has cleared. */
   stageId: number;
-  /** ms that it took him. */
+  /** How long it took, in ms. */
   runTime: number;
   picId: number;
 }
 
-/** The first dungeon stands last. */
+/** `type` of the dungeon that is listed last. */
 const LAST = 1;
 
 /** The daily dungeons and the glory dungeon. */
@@ -37,11 +37,11 @@ export class CopyData extends Data {
 
   // Daily dungeons
 
-  /** The step that the player fights in each of them. */
+  /** The player's present step in each dungeon. */
   list: Copy[] = [];
-  /** Steps or attempts are known anew. */
+  /** Rises when steps or attempts have changed. */
   @watched update = 0;
-  /** A step whose first win opens the next one: told after the battle. */
+  /** A step whose first win opens the next one. The player reads that after the battle. */
   newCopyStage = 0;
 
   setList(states: readonly CopyState[]): void {
@@ -56,13 +56,13 @@ export class CopyData extends Data {
 
   /** The highest stage that the player has cleared. */
   stageId = 0;
-  /** The best of the chapter that shows. */
+  /** The best players of the chapter that is on the screen. */
   gloryRanks: readonly CopyGloryRankVo[] = [];
-  /** The player's stage or attempts are known anew. */
+  /** Rises when the player's stage or attempts have changed. */
   @watched update1 = 0;
   @watched gloryRankChange = 0;
 
-  /** Where the player's next stage is. */
+  /** The chapter of the player's next stage. */
   get chapter(): number {
     return CopyGloryDefinition.instance.chapterAfter(this.stageId);
   }

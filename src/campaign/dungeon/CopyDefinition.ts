@@ -4,11 +4,11 @@ import { num, record, text } from '../../core/tables/record';
 /** A step of a daily dungeon. */
 export class CopyVo extends record({
   id: num(),
-  /** The dungeon. */
+  /** Number of the dungeon. */
   type: num(),
-  /** From 1. */
+  /** Number of the step, from 1. */
   stage: num(),
-  /** The stage of the campaign behind which it opens. */
+  /** The step opens after this stage of the campaign. */
   open_level: num(),
   map_pic: text(),
   /** Attempts a day. */

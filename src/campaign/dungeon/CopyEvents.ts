@@ -1,13 +1,13 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** How the daily dungeons stand. */
+/** Asks for the player's state in the daily dungeons. */
 export class CopyEvent extends mvcEvent('war.CopyEvent') {}
 
-/** Wins all of today's attempts at a cleared step without a fight. */
+/** Uses up today's attempts at a cleared step without a fight. */
 export class CopySweepEvent extends mvcEvent<{ id: number }>('war.CopySweepEvent') {}
 
-/** How far the player has come in the glory dungeon, and the best of his chapter. */
+/** Asks for the player's stage in the glory dungeon, and for the best players of its chapter. */
 export class CopyGloryEvent extends mvcEvent('war.CopyGloryEvent') {}
 
-/** The best of another chapter. */
+/** Asks for the best players of another chapter. */
 export class CopyGloryReqEvent extends mvcEvent<{ chapterId: number }>('war.CopyGloryReqEvent') {}

@@ -29,7 +29,7 @@ const CHAPTER_NAME = 1002024;
 const LEVEL_NEEDED = 1002023;
 const NOT_REACHED = 100207;
 
-/** Where the ten stages of a chapter are, and the three best players. */
+/** Positions of the ten stages of a chapter, and of the three best players. */
 const STAGES = [
   [113, 760],
   [205, 716],
@@ -48,12 +48,12 @@ const BEST = [
   [395, 233],
 ] as const;
 
-/** Flags of stages that are cleared or not; the last of a chapter has a greater one. */
+/** Flags of cleared stages and of the others. The last stage of a chapter has a larger one. */
 const FLAGS = { cleared: ['qizi2', 'qizi4'], open: ['qizi3', 'qizi5'] } as const;
 
 export interface CopyGlory extends Parts<typeof CopyGlorySkin> {}
 
-/** The glory dungeon: a ladder of stages, ten to a chapter, and who was the fastest on it. */
+/** The glory dungeon: a ladder of stages, ten to a chapter, with the fastest players. */
 export class CopyGlory extends UIComponent {
   static override readonly skin = CopyGlorySkin;
 
@@ -85,7 +85,7 @@ export class CopyGlory extends UIComponent {
     dispatch(new CopyGloryEvent());
   }
 
-  /** A chapter for which the player's level is too low shows the one before. */
+  /** Shows a chapter, or the one before if the player's level is too low for it. */
   private show(wanted: number): void {
     const chapters = CopyGloryDefinition.instance;
     const chapter = chapters.getLimit(wanted) > RoleData.instance.level ? wanted - 1 : wanted;

@@ -5,9 +5,9 @@ const STAGES = 10;
 
 /** A stage of the glory dungeon. Ten make a chapter. */
 export class CopyGloryVo extends record({
-  /** Counted through all chapters, from 1. */
+  /** Number of the stage, counted through all chapters from 1. */
   id: num(),
-  /** The chapter. */
+  /** Number of the chapter. */
   stage: num(),
   stageName: text('stage_name'),
   /** Player level needed. */
@@ -30,7 +30,7 @@ export class CopyGloryDefinition extends table('stage_expedition', CopyGloryVo, 
     return this.by('stage', chapter);
   }
 
-  /** The chapter in which the player fights on who has cleared so many stages. */
+  /** The chapter of the next stage, for a player who has cleared this many stages. */
   chapterAfter(cleared: number): number {
     return Math.min(Math.ceil((cleared + 1) / STAGES), this.chapterList.length);
   }

@@ -11,7 +11,7 @@ const STAGES = 10;
 
 export interface CopyGloryRankRender extends Parts<typeof CopyGloryRankRenderSkin> {}
 
-/** One of the three best of a chapter. */
+/** One of the three best players of a chapter. */
 export class CopyGloryRankRender extends ListRenderer<CopyGloryRankVo> {
   static override readonly skin = CopyGloryRankRenderSkin;
 

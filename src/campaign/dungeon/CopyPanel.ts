@@ -18,12 +18,12 @@ import { CopyPanelSkin } from './skins';
 const NO_TRIES = 100003;
 const NOT_CLEARED = 100006;
 const TOO_LOW = 1002007;
-/** Either lets the player sweep. */
+/** The player needs this VIP level or this lord level to sweep. */
 const SWEEPER = { vip: 3, level: 70 };
 
 export interface CopyPanel extends Parts<typeof CopyPanelSkin> {}
 
-/** The daily dungeons side by side: each is fought a few times a day, or swept when it has been cleared. */
+/** The daily dungeons side by side. Each can be fought a few times a day, or swept once it was cleared. */
 export class CopyPanel extends UIComponent {
   static override readonly skin = CopyPanelSkin;
 

@@ -13,12 +13,12 @@ const NAME = 1002001;
 const TRIES_LEFT = 1002004;
 const NEXT = { open: 1002003, closed: 1002002, none: 1002013 };
 
-/** Whether the player has come so far in the campaign that the step is open. */
+/** Whether the player has come far enough in the campaign for this step. */
 export const isOpen = ({ open_level }: { open_level: number }) => open_level < RoleData.instance.dungeonId;
 
 export interface CopyRender extends Parts<typeof CopyRenderSkin> {}
 
-/** A daily dungeon: the step that the player fights there, and what opens the next one. */
+/** A daily dungeon with the player's present step, and what opens the next one. */
 export class CopyRender extends ListRenderer<Copy> {
   static override readonly skin = CopyRenderSkin;
 

@@ -12,7 +12,7 @@ const STAGE = 1001604;
 
 export interface CopyRewardRender extends Parts<typeof CopyRewardRenderSkin> {}
 
-/** What a stage of the chapter brings. */
+/** The reward of one stage. */
 export class CopyRewardRender extends ListRenderer<CopyGloryVo> {
   static override readonly skin = CopyRewardRenderSkin;
 

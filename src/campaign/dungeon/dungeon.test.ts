@@ -30,11 +30,11 @@ test.each([
   [9, 1],
   [10, 2],
   [30, 3],
-])('who has cleared %i stages of the glory dungeon fights in chapter %i', (cleared, chapter) => {
+])('after %i cleared stages of the glory dungeon the player is in chapter %i', (cleared, chapter) => {
   expect(CopyGloryDefinition.instance.chapterAfter(cleared)).toBe(chapter);
 });
 
-test('a daily dungeon is swept once a day, for the step that was cleared', async () => {
+test('a daily dungeon can be swept once a day, with the reward of the cleared step', async () => {
   const player = players.of('veteran')[0]!;
   await tell(new CopyEvent());
   expect(copies.list.map(({ type }) => type)).toEqual([2, 3, 1]);

@@ -12,11 +12,11 @@ const HIGHEST = 20;
 /** The tab of the glory dungeon in the arena's window. */
 const GLORY = 2;
 
-/** A step of a daily dungeon; the mode is its id. */
+/** A step of a daily dungeon. The battle's `mode` is the step's id. */
 export const dailyBattle: BattleKind = {
   start: () => [RmList.COPY_CHALLEGE, { id: WarData.instance.warMode }],
 
-  /** His first win there may have opened the next step. */
+  /** Returns to the dungeons, and tells the player if a first win has opened the next step. */
   back(won) {
     const copies = CopyData.instance;
     const { newCopyStage } = copies;
@@ -27,7 +27,7 @@ export const dailyBattle: BattleKind = {
   },
 };
 
-/** The next stage of a chapter of the glory dungeon; the mode is the chapter. */
+/** The next stage in a chapter of the glory dungeon. The battle's `mode` is the chapter. */
 export const gloryBattle: BattleKind = {
   start: () => [RmList.COPY_GLORY_FIRE, { chapterId: WarData.instance.warMode }],
   back: () => openWindow(Constants.UI_ID_ARENA, GLORY),

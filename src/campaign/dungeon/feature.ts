@@ -3,10 +3,10 @@ import type { Feature } from '../../core/features';
 import { CopyData } from './CopyData';
 import { dailyBattle, gloryBattle } from './dungeonBattles';
 
-/** The daily dungeons are told together. */
+/** All daily dungeons share one counter of changes. */
 const dailyChanged = () => CopyData.instance.update++;
 
-/** Dungeons: a few to be fought every day, and a ladder of stages with rankings. No other screen leads there. */
+/** Dungeons: a few for every day, and a ladder of stages with rankings. No other screen leads there. */
 export const feature: Feature = {
   tries: [
     ...[1, 2, 3, 4].map((vip) => ({ of: { vip }, changed: dailyChanged })),

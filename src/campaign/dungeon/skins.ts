@@ -16,7 +16,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** How wide a chapter is in the strip, with the gap to the next, and how many are in view. */
+/** Width of a chapter in the strip, with the gap after it, and how many chapters are in view. */
 export const CHAPTER = { width: 116, inView: 4 };
 
 export const ChapterRenderSkin = skin(115, 52, {

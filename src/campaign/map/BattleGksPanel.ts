@@ -13,12 +13,12 @@ import { needsHand } from '../stronghold/StrongHoldRender';
 import { StageRender } from './StageRender';
 import { BattleGksPanelSkin } from './skins';
 
-/** From one stage to the next. */
+/** Distance between two stages. */
 const STEP = 102;
 
 export interface BattleGksPanel extends Parts<typeof BattleGksPanelSkin> {}
 
-/** The stages of the stronghold that the player attacks, and what taking it brings. */
+/** The stages of the stronghold that the player attacks, and the reward for taking it. */
 export class BattleGksPanel extends Popup {
   static override readonly skin = BattleGksPanelSkin;
 
@@ -33,7 +33,7 @@ export class BattleGksPanel extends Popup {
     this.fight.on('tap', this.attack, this);
   }
 
-  /** Without an id the stronghold is the one that he attacks now. */
+  /** Without an id it shows the stronghold that the player attacks now. */
   show(strongholdId = RoleData.instance.nowStrongHold ?? 0): void {
     const stages = BattleDefinition.instance.by('stronghold_id', strongholdId);
     this.title.text = StrongholdDefinition.instance.row(strongholdId, 0).name1;

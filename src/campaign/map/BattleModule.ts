@@ -22,18 +22,18 @@ import { ShijieDTPanel1 } from './ShijieDTPanel1';
 import { BattleModuleSkin } from './skins';
 import { TotalRewardPanel } from './TotalRewardPanel';
 
-/** A city's place is the middle of its gate. */
+/** The middle of the gate in a city's picture. `CITIES` has the positions of the gates. */
 const GATE = { x: 75, y: 68 };
-/** Where the lord stands beside it, and the sign that there is a fight. */
+/** Positions of the lord and of the battle's sign, relative to a city's gate. */
 const LORD = { x: 58, y: 20 };
 const FIGHT = { x: 0, y: -66 };
 const MARCH = 1400;
-/** A look at the map, before he is praised. */
+/** ms in which the player sees the map before the praise for a won chapter. */
 const TO_PRAISE = 600;
 
 export interface BattleModule extends Parts<typeof BattleModuleSkin> {}
 
-/** The map of the realm with a city for each chapter. Over it lies the chapter that the player is in. */
+/** The map of the realm, with a city for each chapter. The chapter that the player is in lies over it. */
 export class BattleModule extends Module {
   static override readonly skin = BattleModuleSkin;
 
@@ -45,7 +45,7 @@ export class BattleModule extends Module {
     this.cities.addChild(Object.assign(new CityRender(), { x: x - GATE.x, y: y - GATE.y })),
   );
 
-  /** Over the chapter's name: who builds reads his stores. */
+  /** Above the chapter's name, so that the building materials stay visible. */
   override get marqueeTop(): number {
     return 12;
   }
@@ -77,7 +77,7 @@ export class BattleModule extends Module {
     everySecond(this, endBuilds);
   }
 
-  /** Who comes for a chapter does not see the map before. */
+  /** If a chapter is to open, it loads before the window shows. Otherwise the player would see the map first. */
   override furnish(tab?: number): Coming {
     const { toId, isKnown } = BattleData.instance;
     if (!isKnown) dispatch(new BattleEvent());
@@ -100,15 +100,15 @@ export class BattleModule extends Module {
     this.bar.scrollH = this.here[0] - 320;
     this.lord.show();
     this.fight.visible = true;
-    // The chapter of last time would hide the map.
+    // The chapter from the last visit would hide the map.
     AutoUtil.remove(BattleStrongHoldPanel.instance);
     if (target.areaChange) {
       target.areaChange = false;
       data.nowId = nowChapterId;
-      // After the last stage of all there is nowhere to march to.
+      // After the very last stage there is no chapter to march to.
       if (isMaxDungeonId) this.openChapter(nowChapterId);
       else this.stay();
-      // What the stage has opened is told first, and may lead elsewhere.
+      // Functions that the stage has opened are announced first, and may lead elsewhere.
       later(this, TO_PRAISE, () => whenBackOn(this, () => ShijieDTPanel1.instance.show()));
     } else if (chapter) this.openChapter(chapter);
     tutorial.did('campaign.open');
@@ -121,7 +121,7 @@ export class BattleModule extends Module {
     return false;
   }
 
-  /** Who comes back from the campaign meets the tutorial that is due on the main screen, or the hand there. */
+  /** Lets the main screen start a tutorial that is due, or show the hand. */
   override hide(): void {
     super.hide();
     const guide = GuideData.instance;
@@ -134,7 +134,7 @@ export class BattleModule extends Module {
     BattleStrongHoldPanel.instance.show(chapterId, this);
   }
 
-  /** The city of the player's chapter. */
+  /** Position of the city of the player's chapter. */
   private get here(): readonly [number, number] {
     return CITIES[RoleData.instance.nowChapterId - 1] ?? [0, 0];
   }
@@ -149,7 +149,7 @@ export class BattleModule extends Module {
     this.fight.y = y + FIGHT.y;
   }
 
-  /** The lord stands where he has won. */
+  /** Puts the lord beside the city that was just won. */
   private stay(): void {
     const from = CITIES[RoleData.instance.nowChapterId - 2];
     if (!from) return;
@@ -162,7 +162,7 @@ export class BattleModule extends Module {
     this.bar.scrollH = from[0] - 320;
   }
 
-  /** He marches to the city of the next chapter. */
+  /** Lets the lord march to the city of the next chapter. */
   private march(): void {
     const [x, y] = this.here;
     tween(this.bar).to({ scrollH: x - 320 }, MARCH);

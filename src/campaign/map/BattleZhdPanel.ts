@@ -11,17 +11,17 @@ import { BattleData } from '../BattleData';
 import { BattleZhdPanelSkin } from './skins';
 
 const FADE_IN = 800;
-/** The boss steps aside, and his skills come one after the other. */
+/** The boss steps aside, then the skills appear one after the other. `at`, `step` and `ms` are in ms. */
 const ASIDE = { at: 1120, ms: 120, x: 322, rays: 366 };
 const SKILLS = { at: 1440, step: 120, ms: 200, pitch: 102 };
 const FLASH = 600;
 const END = 3600;
-/** For his picture. */
+/** ms that the introduction waits for the boss's picture. */
 const PATIENCE = 3000;
 
 export interface BattleZhdPanel extends Parts<typeof BattleZhdPanelSkin> {}
 
-/** Introduces the boss of a stage while the battle stands still, and lets it go on. */
+/** Introduces the boss of a stage while the battle is paused. The battle goes on after that. */
 export class BattleZhdPanel extends Component {
   static override readonly skin = BattleZhdPanelSkin;
 
@@ -45,7 +45,7 @@ export class BattleZhdPanel extends Component {
     const skills = [boss.skill_hero, boss.skill_mq, boss.skill_yoke].filter(Boolean);
     const icons = skills.map((id) => `${SkillDefinition.instance.row(id).icon}_png`);
     for (const part of this.children.slice(1)) part.alpha = 0;
-    // He comes as soon as he can be seen.
+    // The introduction begins as soon as the boss's picture has loaded.
     let isWaiting = true;
     const begin = () => {
       if (isWaiting && this.parent) this.enter(icons);
@@ -66,7 +66,7 @@ export class BattleZhdPanel extends Component {
     const frames = [this.skillBg0, this.skillBg1, this.skillBg2];
     [this.skillPic0, this.skillPic1, this.skillPic2].forEach((pic: Picture, i) => {
       const shown = i < icons.length;
-      // In the middle, however many he has.
+      // In the middle, however many skills there are.
       frames[i]!.x = 320 + (i - icons.length / 2) * SKILLS.pitch + 3;
       pic.x = frames[i]!.x + 6;
       pic.visible = frames[i]!.visible = shown;
@@ -79,12 +79,12 @@ export class BattleZhdPanel extends Component {
     later(this, END, this.end);
   }
 
-  /** The phone's back button. */
+  /** Called by the phone's back button. */
   back(): void {
     this.end();
   }
 
-  /** The stage's own words come next, if it has any; else the battle goes on. */
+  /** Goes on with the stage's story if it has one, or else with the battle. */
   private end(): void {
     this.detach();
     const war = WarData.instance;

@@ -5,12 +5,12 @@ import { BattleData } from '../BattleData';
 import { BattleDefinition } from '../BattleDefinition';
 import { CityRenderSkin } from './skins';
 
-/** The cities come in so many styles. */
+/** Number of styles that cities have. They repeat. */
 const STYLES = 5;
 
 export interface CityRender extends Parts<typeof CityRenderSkin> {}
 
-/** A chapter's city on the map of the realm. Where the player has not come yet it is locked. */
+/** A chapter's city on the map of the realm. It is locked until the player gets there. */
 export class CityRender extends ListRenderer<number> {
   static override readonly skin = CityRenderSkin;
 

@@ -13,7 +13,7 @@ const FALL = { from: 1.8, after: 250, ms: 260 };
 
 export interface ShijieDTPanel1 extends Parts<typeof ShijieDTPanel1Skin> {}
 
-/** Praises the player who has won a chapter. The next one follows. */
+/** Praises the player for winning a chapter. The name of the next one follows. */
 export class ShijieDTPanel1 extends Popup {
   static override readonly skin = ShijieDTPanel1Skin;
 

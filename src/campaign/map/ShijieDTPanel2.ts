@@ -5,7 +5,7 @@ import { onTop } from '../../ui/managers/onTop';
 import { BattleData } from '../BattleData';
 import { ShijieDTPanel2Skin } from './skins';
 
-/** Where the band and the picture on it come from, and where they stop. */
+/** x at which the band and the picture on it start, and at which they stop. */
 const BAND = { from: -640, to: 0 };
 const PICTURE = { from: 660, to: 110 };
 const SLIDE = 300;
@@ -15,7 +15,7 @@ const LEAVE = 500;
 
 export interface ShijieDTPanel2 extends Parts<typeof ShijieDTPanel2Skin> {}
 
-/** The name of a new chapter comes in over the map and goes again. Then the lord marches there. */
+/** Shows the name of a new chapter over the map for a moment. Then the lord marches there. */
 export class ShijieDTPanel2 extends Component {
   static override readonly skin = ShijieDTPanel2Skin;
 

@@ -14,7 +14,7 @@ import { TotalRewardPanelSkin } from './skins';
 
 export interface TotalRewardPanel extends Parts<typeof TotalRewardPanelSkin> {}
 
-/** All that comes in while the player does nothing, and how often. */
+/** Everything that comes in while the player is idle, and how often. */
 export class TotalRewardPanel extends Popup {
   static override readonly skin = TotalRewardPanelSkin;
 
@@ -31,14 +31,14 @@ export class TotalRewardPanel extends Popup {
     watch(this, BattleData.instance, 'update', this.draw);
   }
 
-  /** Who came here from the idle rewards can go back to them. */
+  /** If the player comes from the idle rewards, a button leads back to them. */
   show(): void {
     const { panpelBol } = BattleData.instance;
     this.btn0.visible = panpelBol;
     this.btn.visible = !panpelBol;
     this.open();
     this.draw();
-    // Who comes from the idle rewards may not have been in the campaign yet.
+    // From the idle rewards, the player may get here before the campaign was ever loaded.
     if (!BattleData.instance.isKnown) dispatch(new BattleEvent());
   }
 

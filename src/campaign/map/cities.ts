@@ -1,4 +1,4 @@
-/** Where the city of each chapter lies on the map, from the first on. */
+/** Position of each chapter's city on the map, from the first chapter on. */
 export const CITIES: readonly (readonly [x: number, y: number])[] = [
   [1010, 236],
   [752, 378],
@@ -22,5 +22,5 @@ export const CITIES: readonly (readonly [x: number, y: number])[] = [
   [812, 226],
 ];
 
-/** The land on which they stand, as far down as the tallest phones show it. */
+/** Size of the map. It is high enough for the tallest phones. */
 export const LAND = { width: 1280, height: 1348 };

@@ -9,7 +9,7 @@ import { TotalRewardPanel } from './TotalRewardPanel';
 let game: TestGame | undefined;
 afterAll(() => game?.stop());
 
-test('who comes from the idle chest reads what comes in, also before his first look at the campaign', async () => {
+test('the output shows from the idle rewards, even before the first visit to the campaign', async () => {
   useTables();
   Common.stage = new Stage();
   game = await TestGame.start();

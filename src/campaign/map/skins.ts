@@ -69,7 +69,7 @@ export const StageRenderSkin = skin(92, 130, {
 export const BattleGksPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 40, y: 560, width: 560, height: 458 }, { shade: 'bg1', close: 'btn0' }),
   title0: text({ lang: 1008710, x: 70, y: 610, width: 300, size: 20, bold: true }),
-  // Five stages fill it; of more the next one looks in.
+  // Five stages fill it. If there are more, a part of the next one shows.
   bar: scroller(
     { x: 54, y: 628, width: 532, height: 156, canV: false },
     {
@@ -95,7 +95,7 @@ const frame = image('269_json.skill', { y: 852, width: 96, height: 96 });
 export const BattleZhdPanelSkin = skin(640, 1136, {
   dim: rect({ y: -212, width: 640, height: 1560, color: 0x0c0503, alpha: 0.72 }),
   rays: figure('tiaozhanqd02', { x: 320, y: 600 }),
-  // So wide are the broadest of them, with what they hold in both hands.
+  // There is room here for the broadest bosses, with what they hold in both hands.
   boss: figure('', { x: 279, y: 602, scale: 0.88 }),
   group: group(
     { width: 640, height: 1136, touchEnabled: false, touchChildren: false },

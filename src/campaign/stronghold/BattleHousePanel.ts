@@ -44,13 +44,13 @@ const HURRY = 1008733;
 const FINISH = 1008734;
 const [CANCEL, GO_BACK] = [1008721, 1000011];
 
-/** Until the player has seen that it is finished. */
+/** ms that the panel stays open after a build has ended: normally, and during a tutorial. */
 const FINISHED = 2100;
 const NOTICED = 1000;
 
 export interface BattleHousePanel extends Parts<typeof BattleHousePanelSkin> {}
 
-/** A plot or a building: what it brings, what the next level would, and the way there. */
+/** A plot or a building, with its output, the output of the next level, and the price. */
 export class BattleHousePanel extends Popup {
   static override readonly skin = BattleHousePanelSkin;
 
@@ -72,7 +72,7 @@ export class BattleHousePanel extends Popup {
     everySecond(this, this.showTime);
   }
 
-  /** It may lie in another chapter than the one that shows. */
+  /** The place may lie in another chapter than the one on the screen. */
   show(place: Place): void {
     cancel(this.closing);
     this.at = place;
@@ -112,7 +112,7 @@ export class BattleHousePanel extends Popup {
     this.title1.text = lang(OUTPUT);
     this.stock.text = '';
     this.group2.visible = true;
-    // On a plot the first level's goods show, without a number.
+    // A plot shows the goods of the first level, without a number.
     this.item.data = now ?? then;
     this.item.count.visible = !!now;
     this.item1.data = then;
@@ -134,7 +134,7 @@ export class BattleHousePanel extends Popup {
     ]);
   }
 
-  /** Its level and what it counts for the chapter: now, then, and at the best. */
+  /** Shows the level and its development points: now, at the next level, and at the highest one. */
   private drawPoints(vo: StrongholdVo, next: StrongholdVo | undefined): void {
     const highest = StrongholdDefinition.instance.highest(vo.id);
     const row = (label: string, now: number, then: number | undefined, most: number) => [
@@ -153,7 +153,7 @@ export class BattleHousePanel extends Popup {
       pic.visible = count.visible = !!thing;
       if (!thing) return;
       pic.source = `${thing.pic}_png`;
-      // What is being built has been paid.
+      // A running build is paid already, so the price is not compared with the player's stock.
       count.runs = upTime ? [{ text: AutoUtil.getNumberStr(amountOf(thing)) }] : haveAndNeed(thing);
     };
     show(this.pic1, this.count1);
@@ -176,7 +176,7 @@ export class BattleHousePanel extends Popup {
     this.btn3.label = lang(endsFree(this.left) ? FINISH : HURRY);
   }
 
-  /** Ms until it is built. */
+  /** ms until the build ends. */
   private get left(): number {
     return (this.vo?.upTime ?? 0) * 1000 - serverNow();
   }
@@ -214,7 +214,10 @@ export class BattleHousePanel extends Popup {
     else panel('ErrorCode')?.addCode(NEIGHBOUR_NOT_TAKEN);
   }
 
-  /** The building is finished before the player's eyes. A lesson goes on on the map. */
+  /**
+   * Celebrates the end of a build, then closes. During a tutorial it closes sooner, because the lesson goes on on the
+   * map.
+   */
   private celebrate(): void {
     EffectUtil.playMc('jianzhaowch', 320, 390, this);
     this.closing = later(this, GuideData.instance.isTrue ? NOTICED : FINISHED, this.close);

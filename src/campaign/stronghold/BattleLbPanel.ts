@@ -11,14 +11,14 @@ import { BattleData } from '../BattleData';
 import { BattleLbEvent1 } from '../BattleEvents';
 import { BattleLbPanelSkin } from './skins';
 
-/** The packs among the chests of the tables. */
+/** Type of the gift packs in the table of chests. */
 const PACK = 19;
 const LEFT = 1008742;
 const CHAPTER = '“{1}”物资';
 
 export interface BattleLbPanel extends Parts<typeof BattleLbPanelSkin> {}
 
-/** Sells the gift packs of the player's chapter, one after the other, each at its own price. */
+/** Sells the gift packs of the player's chapter one after the other, each at its own price. */
 export class BattleLbPanel extends Popup {
   static override readonly skin = BattleLbPanelSkin;
 

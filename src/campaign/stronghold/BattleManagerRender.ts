@@ -11,12 +11,15 @@ import { SmallStrongHoldRender } from './SmallStrongHoldRender';
 import { BattleManagerRenderSkin } from './skins';
 
 const DEVELOPMENT = 1008705;
-/** So many of the things that it brings fill their line. Of more the next one looks in. */
+/**
+ * How many things fit into the line with the output. If there are more, they shrink, so that a part of the next one
+ * shows.
+ */
 const LINE = 5;
 
 export interface BattleManagerRender extends Parts<typeof BattleManagerRenderSkin> {}
 
-/** A chapter in the list of all: its strongholds, what they bring, and how far it is developed. */
+/** A chapter in the list of all chapters, with its strongholds, their output and its development. */
 export class BattleManagerRender extends ListRenderer<number> {
   static override readonly skin = BattleManagerRenderSkin;
 

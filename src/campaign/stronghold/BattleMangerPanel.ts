@@ -14,7 +14,7 @@ const ROW = 196;
 
 export interface BattleMangerPanel extends Parts<typeof BattleMangerPanelSkin> {}
 
-/** All chapters that the player has reached, and the next one. A tap leads there. */
+/** The list of all chapters that the player has reached, and the next one. A tap opens a chapter. */
 export class BattleMangerPanel extends Popup {
   static override readonly skin = BattleMangerPanelSkin;
 

@@ -42,7 +42,7 @@ import { lookOf, StrongHoldRender } from './StrongHoldRender';
 import { BattleStrongHoldPanelSkin } from './skins';
 
 const HALF = 75;
-/** What the header leaves free for the bubbles. */
+/** Height of the header. Bubbles stay below it. */
 const TOP = 120;
 const BAR = 496;
 const REWARDS = 5;
@@ -52,24 +52,24 @@ const NOT_YET = 1008724;
 const LEVEL_TOO_LOW = 1008731;
 const GIFTS = 1008740;
 
-/** What opens the build slots, from the first on. */
+/** The ids of the functions that open the build slots follow this one. */
 const SLOT_FUNCTIONS = 189;
 const FUND = 270;
 
 const landOf = ({ pic }: ChapterInfo) => `269_bgs${pic}_jpg`;
 
-/** The land of a chapter and its strongholds: without land they would float. */
+/** Files of a chapter's land and of its strongholds. They load together, or the strongholds would float. */
 function filesOf(chapterId: number): string[] {
   const city = BattleData.instance.addNullCity(chapterId);
   return [landOf(city), ...city.strongholds.map(lookOf).flatMap(clipFiles)];
 }
 
-/** Fetches what a chapter opens with. */
+/** Loads the files that a chapter needs to open. */
 export const fetchChapter = (chapterId: number) => fetchFirst(...filesOf(chapterId));
 
 export interface BattleStrongHoldPanel extends Parts<typeof BattleStrongHoldPanelSkin> {}
 
-/** A chapter of the campaign: the strongholds to take, and what the player builds where he has taken them. */
+/** A chapter of the campaign, with strongholds to take and the player's buildings on those that are taken. */
 export class BattleStrongHoldPanel extends Component {
   static override readonly skin = BattleStrongHoldPanelSkin;
 
@@ -77,7 +77,7 @@ export class BattleStrongHoldPanel extends Component {
     return only(BattleStrongHoldPanel);
   }
 
-  /** The chapter whose land has come. */
+  /** The chapter whose land has loaded. */
   private landed = 0;
   private readonly holds = Array.from({ length: 6 }, () => this.group1.addChild(new StrongHoldRender()));
 
@@ -130,7 +130,7 @@ export class BattleStrongHoldPanel extends Component {
     });
   }
 
-  /** Goes to a chapter as soon as its land and its strongholds can be seen. */
+  /** Goes to a chapter as soon as its land and its strongholds have loaded. */
   private turn(chapterId: number, open = () => {}): void {
     if (chapterId <= 0) return;
     const data = BattleData.instance;
@@ -173,7 +173,7 @@ export class BattleStrongHoldPanel extends Component {
     this.lbBtn.noteLb.visible = prices.length > 0;
   }
 
-  /** Before the server has told how they stand, nobody sees any. */
+  /** Places the strongholds. They stay hidden until the server has sent their state. */
   private drawHolds({ strongholds, pic }: ChapterInfo): void {
     const { isKnown } = BattleData.instance;
     const points = POINTS[pic] ?? [];

@@ -7,7 +7,7 @@ import { type BuildSlot, isBusy } from '../BattleData';
 import { BattleStrongHoldRenderSkin } from './skins';
 
 const IDLE = '空闲';
-/** From this number on slots come with the growth fund; the others open as the player gets on. */
+/** From this number on, slots come with the growth fund. The others open as the player goes on in the game. */
 export const BOUGHT = 3;
 const WITH_FUND = 1008751;
 const LATER = 1008752;
@@ -17,7 +17,7 @@ const LOCKED = 0xc9bba6;
 
 export interface BattleStrongHoldRender extends Parts<typeof BattleStrongHoldRenderSkin> {}
 
-/** One of the builds that can go on at the same time: how long it still takes, that it is free, or what opens it. */
+/** A build slot. It shows the time left, that it is free, or how to open it. */
 export class BattleStrongHoldRender extends ListRenderer<[number: number, slot: BuildSlot]> {
   static override readonly skin = BattleStrongHoldRenderSkin;
 

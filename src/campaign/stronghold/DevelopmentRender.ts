@@ -7,7 +7,7 @@ import { DevelopmentRenderSkin } from './skins';
 
 export interface DevelopmentRender extends Parts<typeof DevelopmentRenderSkin> {}
 
-/** A reward for what has been built in a chapter: it shines when it can be claimed. */
+/** A reward for the development of a chapter. It shines when it can be claimed. */
 export class DevelopmentRender extends ListRenderer<ChapterVo> {
   static override readonly skin = DevelopmentRenderSkin;
 

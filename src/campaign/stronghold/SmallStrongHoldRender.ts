@@ -6,7 +6,10 @@ import type { StrongholdVo } from '../StrongholdDefinition';
 import { canBuild } from './StrongHoldRender';
 import { SmallStrongHoldRenderSkin } from './skins';
 
-/** Where the player attacks, what lies in a chapter to come, and all others. */
+/**
+ * The frame of a stronghold. There is one for later chapters, one for the stronghold that the player attacks, and one
+ * for all others.
+ */
 function frameOf({ id, chapter_id }: StrongholdVo): string {
   const { nowChapterId, nowStrongHold } = RoleData.instance;
   if (chapter_id > nowChapterId) return '269_27';

@@ -9,7 +9,7 @@ import { TipManager } from '../../ui/popups/TipManager';
 import { BattleData } from '../BattleData';
 import { StorePlateSkin } from './skins';
 
-/** What strongholds are built of. */
+/** The materials for buildings. */
 const MATERIALS = ['stones', 'woods', 'clothes'] as const;
 type Material = (typeof MATERIALS)[number];
 
@@ -19,7 +19,7 @@ const STEP = 208;
 
 export interface StorePlate extends Parts<typeof StorePlateSkin> {}
 
-/** How much of one building material there is: red when the store is full. A tap tells how much it holds. */
+/** The stock of one building material, in red when the store is full. A tap shows how much fits in. */
 export class StorePlate extends Component {
   static override readonly skin = StorePlateSkin;
 

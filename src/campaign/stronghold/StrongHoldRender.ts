@@ -19,24 +19,27 @@ const RUINS = 1008707;
 const STAGES_WON = 1008708;
 const PLOT = 1008736;
 const BEING_BUILT = 1008737;
-/** The bubble over a stronghold bobs. */
+/** ms in which the bubble over a stronghold moves up or down. */
 const BOB = 420;
-/** Up to this stage a hand shows where to fight on. */
+/** Up to this stage a hand shows where to fight next. */
 const HAND_UP_TO = 30;
-/** Before the player sees what was built. */
+/** ms until a new building is celebrated. */
 const CELEBRATION = 1200;
 
 /** Whether the hand may show where to fight next. */
 export const needsHand = (): boolean =>
   RoleData.instance.dungeonId <= HAND_UP_TO && !GuideData.instance.isTrue;
 
-/** Whether the next level could be built now. A plot counts also when something is short: it is to be looked at. */
+/**
+ * Whether the next level can be built now. With `plots`, an empty plot counts even if materials are missing, so that
+ * the player takes a look at it.
+ */
 export function canBuild({ status, level, max, upTime, consume }: StrongholdVo, plots = true): boolean {
   if (status < Hold.held || max || upTime || !BattleData.instance.getJianzhLv()) return false;
   return (plots && level === 0) || thingsOf(consume).every((thing) => isHeld(thing));
 }
 
-/** What stands there: the name of its clip. */
+/** The clip that fits the state of a stronghold. */
 export function lookOf({ status, level, upTime, pic, pic1 }: StrongholdVo): string {
   if (status === Hold.enemy) return pic1;
   if (status === Hold.ruins) return 'feixu';
@@ -46,15 +49,15 @@ export function lookOf({ status, level, upTime, pic, pic1 }: StrongholdVo): stri
 
 export interface StrongHoldRender extends Parts<typeof StrongHoldRenderSkin> {}
 
-/** A stronghold on its chapter's map: the enemy's, in ruins, or what the player has built there. */
+/** A stronghold on its chapter's map: held by the enemy, in ruins, or with the player's building. */
 export class StrongHoldRender extends ListRenderer<StrongholdVo> {
   static override readonly skin = StrongHoldRenderSkin;
 
-  /** What taking it brings, shown in its bubble. */
+  /** The reward for taking the stronghold, shown in the bubble. */
   prize: Thing | undefined;
   private bubbleY: number | undefined;
 
-  /** Its bubble hangs there, and bobs. */
+  /** Places the bubble, which bobs there. */
   hang(x: number, y: number): void {
     this.bubble.x = x;
     if (y === this.bubbleY) return;
@@ -96,11 +99,11 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
     this.showHand();
   }
 
-  /** Over the stronghold that the player attacks now. */
+  /** Shows the hand if this is the stronghold that the player attacks now. */
   showHand(): void {
     const isNow = this.vo?.status === Hold.enemy && this.vo.id === RoleData.instance.nowStrongHold;
     this.hand.show(isNow && needsHand() ? 'yindaoshou' : '');
-    // By then the stronghold has its place on the map.
+    // By then the stronghold has been placed on the map.
     later(this, 0, () => Object.assign(this.hand, handTurn(this.hand.toStage(0, 0))));
   }
 
@@ -127,7 +130,7 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
       this.hourglass.show('hourglass2');
       countdown(this.timeLb, upTime * 1000);
     }
-    // While it is being raised it goes on.
+    // The output goes on while the next level is being built.
     const [thing] = thingsOf(reward);
     if (!thing) return;
     this.resize(true);
@@ -135,7 +138,7 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
     this.num.text = `+${AutoUtil.getNumberStr(amountOf(thing))}`;
   }
 
-  /** Its name on the plate, beside a sign of what it is. The plate grows with what the building brings. */
+  /** Writes the name on the plate, beside an icon for the state. The plate grows if the building has an output. */
   private label(name: string, sign?: string): void {
     this.nameLb.text = name;
     this.resize(false);
@@ -150,7 +153,7 @@ export class StrongHoldRender extends ListRenderer<StrongholdVo> {
     this.plate.height = hasOutput ? 48 : 30;
   }
 
-  /** Lights up when something has been built here since the player looked last. */
+  /** Flashes if something was built here since the player last looked. */
   showEff(): void {
     later(this, CELEBRATION, () => {
       const data = BattleData.instance;

@@ -1,6 +1,6 @@
 type Points = readonly (readonly [x: number, y: number])[];
 
-/** Where the strongholds of a chapter stand, in each of the five landscapes. */
+/** Positions of a chapter's strongholds, in each of the five landscapes. */
 export const POINTS: Readonly<Record<number, Points>> = {
   1: [
     [469, 761],
@@ -44,7 +44,7 @@ export const POINTS: Readonly<Record<number, Points>> = {
   ],
 };
 
-/** Where the bubble of a stronghold can hang, from the best place on: beside its roof, or lower. */
+/** Where a bubble can hang beside its stronghold, the best place first: near the roof, or lower. */
 const PLACES = [
   [98, -22],
   [-10, -22],
@@ -52,7 +52,7 @@ const PLACES = [
   [-22, 10],
 ] as const;
 
-/** The first place, in points of the stronghold, where no other one's name lies over the bubble. */
+/** The first place where no name of another stronghold covers the bubble. It is relative to the stronghold. */
 export function bubblePlace(points: Points, index: number): readonly [x: number, y: number] {
   const [x = 0, y = 0] = points[index] ?? [];
   const isFree = ([left, top]: readonly [number, number]) =>

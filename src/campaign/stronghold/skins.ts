@@ -17,7 +17,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** A stronghold stands on its ground at 75, 130; its name hangs below. */
+/** A stronghold. Its ground is at 75, 130, and the name hangs below that. */
 export const StrongHoldRenderSkin = skin(150, 166, {
   ground: group(
     { width: 150, height: 150 },
@@ -60,7 +60,7 @@ export const StrongHoldRenderSkin = skin(150, 166, {
   hand: figure('', { x: 75, y: 80 }),
 });
 
-/** One of the builds that go on. */
+/** A build slot. */
 export const BattleStrongHoldRenderSkin = skin(172, 36, {
   bg: image('ui_json.label', { width: 172, height: 36, alpha: 0.9 }),
   num: outlined({ x: 2, width: 28, height: 36, size: 18, ...centred, color: tint.gold }),
@@ -69,7 +69,7 @@ export const BattleStrongHoldRenderSkin = skin(172, 36, {
   timeLb: outlined({ x: 56, width: 114, height: 36, size: 17, valign: 'middle' }),
 });
 
-/** A reward over the mark of the progress bar that earns it. */
+/** A reward above its mark on the progress bar. */
 export const DevelopmentRenderSkin = skin(96, 100, {
   glow: figure('', { x: 48, y: 31, scale: 0.72 }),
   item: part(BossRWRender, {
@@ -95,7 +95,7 @@ const way = (picture: string, place: number, lang: Words) =>
 
 export const BattleStrongHoldPanelSkin = skin(640, 1136, {
   base: rect({ width: 640, height: 1348, color: 0xb3a67c }),
-  // On tall phones the land goes on.
+  // Continues the land on tall phones.
   below: image('', { y: 2272, width: 640, height: 1136, scaleY: -1, ...still }),
   ground: image('', { width: 640, height: 1136 }),
   group1: group({ width: 640, height: 1136, touchThrough: true }, {}),
@@ -135,7 +135,7 @@ export const BattleStrongHoldPanelSkin = skin(640, 1136, {
   btn2: way('chest', 4, 1008703),
 });
 
-/** One building material. */
+/** The stock of one building material. */
 export const StorePlateSkin = skin(200, 40, {
   plate: image('ui_json.label', { width: 176, height: 40 }),
   pic: image('', { x: -2, width: 40, height: 40, ...still }),
@@ -198,7 +198,7 @@ export const SmallStrongHoldRenderSkin = skin(76, 82, {
   up: image('ui_json.up', { x: 54, y: 0, width: 20, height: 22 }),
 });
 
-/** A chapter in the list of all. */
+/** A chapter in the list of all chapters. */
 export const BattleManagerRenderSkin = skin(540, 190, {
   slip: image('ui_json.slip', { width: 540, height: 186 }),
   title: text({ x: 20, y: 12, width: 200, size: 24, bold: true }),

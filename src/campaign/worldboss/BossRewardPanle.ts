@@ -13,7 +13,7 @@ import { BossRewardPanleSkin } from './skins';
 
 const CHANCE = 1007749;
 
-/** A reward without its number: what there may be to win. */
+/** A reward without its amount, for what can be won. */
 export class BossRender extends BossRWRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
@@ -21,7 +21,7 @@ export class BossRender extends BossRWRender {
   }
 }
 
-/** How the last kind of reward is called, and when all of it comes. */
+/** Heading of the last kind of reward, and the note that says when the rewards arrive. */
 export interface RewardWords {
   reward: Words;
   note: Words;
@@ -31,7 +31,10 @@ const KILLED: RewardWords = { reward: 1001808, note: 1001842 };
 
 export interface BossRewardPanle extends Parts<typeof BossRewardPanleSkin> {}
 
-/** What a boss that many fight brings: for a place in the ranking, for taking part, and for its death. */
+/**
+ * The rewards of a boss that many players fight: for places in the ranking, for taking part, and for the boss's
+ * death.
+ */
 export class BossRewardPanle extends Popup {
   static override readonly skin = BossRewardPanleSkin;
 
@@ -45,7 +48,7 @@ export class BossRewardPanle extends Popup {
     pointBelow(this.bar2);
   }
 
-  /** `reward` is what the fight itself brings, or the boss's death. */
+  /** `reward` is for the fight itself, or for the boss's death. */
   show({ bands, forAll, chance }: Prizes, reward: string, words = KILLED): void {
     this.lb1.text = lang(words.reward);
     this.lb3.text = lang(words.note);

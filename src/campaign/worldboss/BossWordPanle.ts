@@ -24,7 +24,7 @@ import { BossWordPanleSkin, HEALTH } from './skins';
 import { WorldInspireDefinition } from './WorldBossDefinition';
 import { bossOf } from './worldBattle';
 
-/** How often the server is asked how the boss is doing. */
+/** ms between two requests about the boss's state. */
 const POLL = 6000;
 const TRIES = { vip: 6 };
 const INSPIRES = 5;
@@ -36,16 +36,16 @@ const ALL_INSPIRED = 100103;
 
 export interface BossWordPanle extends Parts<typeof BossWordPanleSkin> {}
 
-/** The boss that the whole server fights at the same time, as long as it is there. */
+/** The world boss. The whole server fights it at the same time, as long as it is there. */
 export class BossWordPanle extends UIComponent {
   static override readonly skin = BossWordPanleSkin;
 
   private readonly bosses = BossData.instance;
   private level = 0;
-  /** What everybody in the list had done when it was drawn last. */
+  /** Damage of each player in the ranking when it was last drawn, by player id. */
   private known = new Map<number, number>();
   private part = 0;
-  /** At first its health shows in whole parts of a hundred, then with each change in tenths. */
+  /** The health shows in whole percent at first, and in tenths of a percent after the first poll. */
   private isPolled = false;
 
   protected override childrenCreated(): void {
@@ -83,7 +83,7 @@ export class BossWordPanle extends UIComponent {
     return !!this.bosses.worldBoss?.start && this.bosses.bosstime > 0;
   }
 
-  /** Every few seconds all of it comes anew: what has not changed stays as it is. */
+  /** Runs every few seconds with new data. Parts that have not changed must not restart their animations. */
   private showBoss(): void {
     const { worldBoss } = this.bosses;
     this.group.visible = this.isThere;
@@ -107,7 +107,7 @@ export class BossWordPanle extends UIComponent {
   }
 
   private showHealth({ curHp, maxHp }: WorldBossReply): void {
-    // While it is away it has none.
+    // A boss that is not there has no health.
     const left = maxHp > 0 ? curHp / maxHp : 0;
     stopTweens(this);
     const hurt = this.health - left;
@@ -119,7 +119,7 @@ export class BossWordPanle extends UIComponent {
     tween<BossWordPanle>(this).to({ health: left }, 900, ease.quadOut);
   }
 
-  /** The health that shows, up to 1. */
+  /** The health on the screen, from 0 to 1. */
   get health(): number {
     return this.part;
   }
@@ -141,7 +141,7 @@ export class BossWordPanle extends UIComponent {
 
   private showRanking(): void {
     const { bossList, harnvo } = this.bosses;
-    // Who comes back from the fight brings the longer list that showed there.
+    // After a fight the list is longer, because the battle's screen shows all of it.
     showRecords(this.list, bossList.slice(0, RANKS), this.mlb);
     this.group1.visible = bossList.length > 0 && !!harnvo;
     if (harnvo) {
@@ -151,7 +151,7 @@ export class BossWordPanle extends UIComponent {
     this.showBlows(bossList);
   }
 
-  /** Who has just hurt the boss, and how much. */
+  /** Shows who has just hurt the boss, and how much. */
   private showBlows(ranking: readonly RankInfos[]): void {
     const blows = ranking.flatMap(({ pid, name, dmg }) => {
       const before = this.known.get(pid);

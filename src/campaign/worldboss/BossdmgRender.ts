@@ -12,7 +12,7 @@ const WHITE = 0xffffff;
 
 export interface BossdmgRender extends Parts<typeof BossdmgRenderSkin> {}
 
-/** Who has done the world boss how much damage. */
+/** A player's damage to the world boss. */
 export class BossdmgRender extends ListRenderer<RankInfos> {
   static override readonly skin: Skin = BossdmgRenderSkin;
 
@@ -25,7 +25,7 @@ export class BossdmgRender extends ListRenderer<RankInfos> {
   }
 }
 
-/** The same at the edge of the battle. */
+/** The same row for the ranking at the edge of the battle. */
 export class BossHarmrankRender extends BossdmgRender {
   static override readonly skin = BossHarmrankRenderSkin;
 }

@@ -8,12 +8,15 @@ import { BossData } from '../BossData';
 import { BossHarmrankRender } from './BossdmgRender';
 import { BossharmrankPanleSkin, RANKING } from './skins';
 
-/** That of a quality: the player finds himself at once. */
+/** The quality whose colour marks the player's own row. */
 const OWN_COLOUR = 2;
 
 export interface BossharmrankPanle extends Parts<typeof BossharmrankPanleSkin> {}
 
-/** The world boss's ranking at the edge of the battle. Folded it shows the best and the player himself. */
+/**
+ * The world boss's ranking at the edge of the battle. When folded, it has room for the best player and the player's
+ * own row.
+ */
 export class BossharmrankPanle extends Component {
   static override readonly skin = BossharmrankPanleSkin;
 
@@ -32,7 +35,7 @@ export class BossharmrankPanle extends Component {
     hear(this, BossData.instance, 'harmrank', this.showRanking);
   }
 
-  /** A fight begins. */
+  /** Called at the start of a fight. */
   show(): void {
     this.fold(true);
     this.showRanking();

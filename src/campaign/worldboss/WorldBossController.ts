@@ -10,7 +10,7 @@ import { BossData, type WorldBossReply } from '../BossData';
 import { BossPaiHInfoEvent, BossWordInfoEvent, WordinspireCntInfoEvent } from '../BossEvents';
 import { announceBoss } from './announceBoss';
 
-/** The counter of the fights against it. */
+/** Counter of the fights against the world boss. */
 const FIGHTS = 6;
 
 class BossWordInfoCommand extends ServerQuery<BossWordInfoEvent, WorldBossReply | undefined> {
@@ -22,12 +22,12 @@ class BossWordInfoCommand extends ServerQuery<BossWordInfoEvent, WorldBossReply 
     BossData.instance.setWorldBoss(reply);
     if (BossData.instance.bosstime > 0) TimerUtil.addFun(awaitEnd);
     BossData.instance.worldChangeupdate++;
-    // Their answer raises `worldupdate`.
+    // The answer raises `worldupdate`.
     if (refresh) VipData.instance.reqNum([FIGHTS]);
   }
 }
 
-/** Its icon on the main screen goes with it. */
+/** Updates the icons on the main screen when the boss has left. */
 function awaitEnd(): void {
   if (BossData.instance.bosstime > 0) return;
   TimerUtil.delFun(awaitEnd);
@@ -45,7 +45,7 @@ class WordinspireCntInfoCommand extends ServerCommand<WordinspireCntInfoEvent> {
   }
 }
 
-/** What the player asks about the world boss. */
+/** Requests about the world boss. */
 export class WorldBossController extends FrontController {
   constructor() {
     super(Constants.UI_ID_BOSS);
@@ -55,7 +55,7 @@ export class WorldBossController extends FrontController {
   }
 }
 
-/** Who has done how much damage, told during the fight. */
+/** Receives the ranking by damage during the fight. */
 export class WorldBossRanking extends FrontController {
   constructor() {
     super(Constants.SCENE_ID_WAR);

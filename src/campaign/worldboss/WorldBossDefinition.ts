@@ -15,7 +15,7 @@ export class WorldBossVo extends record({
 
 export class WorldBossDefinition extends table('boss_world', WorldBossVo, 'boss_level') {}
 
-/** What the heroes gain from being inspired so many times in all. */
+/** The effect on the heroes after this many inspirations, and the price of the last one. */
 export class WorldInspireBossVo extends record({
   id: num(),
   cost: text(),
@@ -25,7 +25,7 @@ export class WorldInspireBossVo extends record({
 
 export class WorldInspireDefinition extends table('boss_world_inspire', WorldInspireBossVo, 'id') {}
 
-/** What a rank in the damage done to a boss brings. Without ranks it is for everybody who took part. */
+/** The reward for ranks by damage to a boss. A row without ranks is for everybody who took part. */
 export class BossRewardVo extends record({
   id: num(),
   /** 1: the world boss. */

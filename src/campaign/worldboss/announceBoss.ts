@@ -8,7 +8,10 @@ import { BossWordInfoEvent } from '../BossEvents';
 
 let asking = 0;
 
-/** Tells the player that the boss has come, once for each: in a battle that waits until he is back. */
+/**
+ * Tells the player that the world boss has come, once for each boss. During a battle this waits until the player is
+ * back.
+ */
 export function announceBoss(): void {
   const boss = BossData.instance;
   if (!boss.setNote1()) {
@@ -17,7 +20,7 @@ export function announceBoss(): void {
   }
   if (!boss.bossBol || !FunVo.isOpen(Fun.worldBoss)) return;
   GetGameTishiPanel.instance.show(0, 0);
-  // The notice has not been taken: there is a battle on.
+  // During a battle the notice did not show, and `bossBol` is still set.
   if (boss.bossBol) return;
   cancel(asking);
   asking = after(300, () => dispatch(new BossWordInfoEvent(true)));

@@ -7,7 +7,7 @@ import { HOUR, MINUTE } from '../../core/time/units';
 const BEGINNINGS = 194;
 const MINUTES = 195;
 
-/** When the world boss is there, every day, by the player's own clock: ["12:00", "12:30"], … */
+/** The times of the world boss every day, in the player's time zone: ["12:00", "12:30"], … */
 export function bossWindows(): [from: string, to: string][] {
   const beginnings = tuningText(BEGINNINGS);
   return beginnings

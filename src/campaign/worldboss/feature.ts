@@ -12,7 +12,10 @@ import { announceBoss } from './announceBoss';
 import { WorldBossController, WorldBossRanking } from './WorldBossController';
 import { worldBattle } from './worldBattle';
 
-/** After a sleep all that the server has said meanwhile comes at once: one question after the last of it is enough. */
+/**
+ * ms until the server is asked about the boss. After a sleep many messages come at once, and one request after the
+ * last is enough.
+ */
 const HEAP = 100;
 let asking = 0;
 
@@ -48,7 +51,7 @@ export const feature: Feature = {
       until: () => BossData.instance.worldEnd,
     },
   ],
-  // When its icon comes.
+  // When the boss's icon appears.
   onIcon: {
     6() {
       if (!FunVo.isOpen(Fun.worldBoss)) return;

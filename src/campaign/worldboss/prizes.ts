@@ -2,24 +2,27 @@ import { DropDefinition } from '../../core/tables/DropDefinition';
 import type { Band } from '../../core/tables/HDRankRewardDefinition';
 import { BossRewardDefinition } from './WorldBossDefinition';
 
-/** Rows of the table that are about the world boss. */
+/** Type of the rows for the world boss. */
 const WORLD = 1;
-/** Something left to chance, among the entries of a reward. */
+/** A random reward among the entries of a reward string. */
 const DROP = /\[drop[:,](\d+)[^\]]*\]/g;
 
 const dropOf = (id: string | undefined) => DropDefinition.instance.row(id ?? 0);
 
-/** What the damage done to a boss brings. */
+/** Rewards for the damage done to a boss. */
 export interface Prizes {
-  /** For places in the ranking. */
+  /** Rewards for places in the ranking. */
   bands: readonly Band[];
-  /** For everybody who takes part, as a reward string; of what is left to chance, the best of it. */
+  /**
+   * Reward for everybody who takes part, as a reward string. A random reward is replaced by the best thing that it
+   * can bring.
+   */
   forAll: string;
-  /** How likely that is, in percent. */
+  /** Chance of the random reward, in percent. */
   chance: number;
 }
 
-/** Tells what is for everybody from what is for places in the ranking. */
+/** Separates the reward for everybody from those for places in the ranking. */
 export function prizesIn(rows: readonly Band[]): Prizes {
   const forAll = rows.find(({ from }) => from === 0)?.reward ?? '';
   return {
@@ -29,6 +32,6 @@ export function prizesIn(rows: readonly Band[]): Prizes {
   };
 }
 
-/** The same for a world boss. */
+/** The rewards of the world boss at a level. */
 export const rewardsOf = (level: number): Prizes =>
   prizesIn(BossRewardDefinition.instance.by('boss_level', level).filter(({ type }) => type === WORLD));

@@ -17,10 +17,10 @@ import {
 
 const amber = 0xffd76a;
 
-/** How wide the boss's health is when it is whole. */
+/** Width of the full health bar. */
 export const HEALTH = 482;
 
-/** A row of a ranking by damage, so wide. */
+/** A row of a ranking by damage, with a given width. */
 export const damageParts = (width: number) => ({
   pic: image('', { x: 2, y: 1, width: 28, height: 28 }),
   lb: outlined({ width: 32, height: 30, size: 18, ...centred }),
@@ -34,7 +34,7 @@ export const BossHarmrankRenderSkin = skin(204, 30, damageParts(204));
 const box = (x: number, y: number, width: number, height: number) =>
   image('ui_json.hollow', { x, y, width, height, alpha: 0.8 });
 
-/** Rises over the boss when somebody has hurt it. */
+/** Text that rises over the boss when a player has hurt it. */
 const blow = (x: number) =>
   outlined({ x: 170 + x, y: 520, width: 300, size: 22, color: 0xff8a5c, align: 'center', alpha: 0 });
 
@@ -52,7 +52,7 @@ export const BossWordPanleSkin = skin(640, 1136, {
   note: outlined({ lang: 1001815, x: 8, y: 238, width: 624, height: 32, color: amber, ...centred }),
   list: list({ x: 16, y: 272, layout: { type: 'tile', columns: 2, gapX: 12, gapY: 0 } }),
   mlb: outlined({ lang: 1001826, x: 120, y: 300, width: 400, height: 60, size: 20, ...centred }),
-  // The last place of the list.
+  // The last row of the list, for the player's own place.
   group1: group(
     { x: 326, y: 362, touchEnabled: false },
     {
@@ -61,7 +61,7 @@ export const BossWordPanleSkin = skin(640, 1136, {
       dmg: outlined({ x: 220, width: 74, height: 30, size: 17, align: 'right', valign: 'middle' }),
     },
   ),
-  // While it is there.
+  // Shown while the boss is there.
   group: group(
     { touchThrough: true },
     {
@@ -77,7 +77,7 @@ export const BossWordPanleSkin = skin(640, 1136, {
       btn1: mainButton({ lang: 1001801, x: 225, y: 940, width: 190, height: 76 }),
     },
   ),
-  // While it is not.
+  // Shown while the boss is not there.
   asleep: group(
     { touchThrough: true },
     {

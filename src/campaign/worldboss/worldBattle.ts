@@ -9,18 +9,18 @@ import { BattleVo } from '../BattleDefinition';
 import { BossData } from '../BossData';
 import { WorldBossDefinition, type WorldBossVo } from './WorldBossDefinition';
 
-/** The tab of the world boss in the window of the bosses. */
+/** Tab of the world boss in the window with the bosses. */
 const TAB = 2;
 
-/** The monster that a world boss is. */
+/** The monster of a world boss. */
 export function bossOf({ monster_group }: Readonly<WorldBossVo>): UnitVo | undefined {
   return BattleVo.getBoss(String(monster_group));
 }
 
-/** The fight against the world boss; the mode is its level. */
+/** The battle against the world boss. Its `mode` is the boss's level. */
 export const worldBattle: BattleKind = {
   start() {
-    // Nobody has fought yet. The first ranking may come before the field stands.
+    // Clears the last ranking here, because the first new one may come before the battle's screen is there.
     BossData.instance.bossList = [];
     return [RmList.WAR_WORLDBOSS, {}];
   },

@@ -35,7 +35,7 @@ let player: Player;
 let page: BossWordPanle;
 const says = vi.spyOn(ErrorCode, 'addCode');
 
-/** Taps it, and tells by which codes the player was refused. */
+/** Taps a part. Returns the codes of the messages with which the player was refused. */
 async function tap(part: DisplayObject): Promise<unknown[]> {
   says.mockClear();
   part.emit(new TouchInput('tap', part, 0, 0, 0));
@@ -60,7 +60,7 @@ beforeAll(async () => {
 
 afterAll(() => game.stop());
 
-test('it tells when the boss comes, and what it brings', () => {
+test('the boss has its daily times, and rewards for places and for everybody', () => {
   expect(bossWindows()).toEqual([
     ['12:00', '12:30'],
     ['20:00', '20:30'],
@@ -70,7 +70,7 @@ test('it tells when the boss comes, and what it brings', () => {
   expect(forAll).toMatch(/\[item:321:1\],gl$/);
 });
 
-test('nobody fights a boss that is not there; heroes are inspired five times, as long as there is gold', async () => {
+test('a boss that is not there cannot be fought, and heroes can be inspired five times while there is gold', async () => {
   expect([page.group.visible, page.asleep.visible]).toEqual([false, true]);
   expect(await tap(page.btn)).toEqual([100102]);
 
@@ -90,7 +90,7 @@ test('nobody fights a boss that is not there; heroes are inspired five times, as
   expect(await tap(page.btn0)).toEqual([100103]);
 });
 
-test('the ranking that the server sends as the fight begins stands on its field', async () => {
+test("a ranking that arrives as the fight begins shows on the battle's screen", async () => {
   const row = (name: string) => ({ rank: 1, pid: 7, name, dmg: 900 });
   const request = vi.spyOn(Common.service, 'request').mockReturnValue(undefined);
   BossData.instance.bossList = [row('甲')];
@@ -106,7 +106,7 @@ test('the ranking that the server sends as the fight begins stands on its field'
   request.mockRestore();
 });
 
-test('the own place stands once in the ranking; without attempts the line-up stays closed', async () => {
+test("the player's own row shows only once in the ranking, and the line-up stays closed without attempts", async () => {
   saveLineUp(player, WarType.TYPE4, lineUpOf(player, WarType.TYPE1));
   for (let i = 0; i < 3; i++) {
     expect((await game.ask(RmList.WAR_WORLDBOSS))[0]).toBe(true);
@@ -117,7 +117,7 @@ test('the own place stands once in the ranking; without attempts the line-up sta
     await game.settle();
     expect(page.num.text).toBe('今日次数：0/3');
   });
-  // The longer it takes, the more the others have done as well.
+  // The longer this takes, the more damage the others have done.
   const places = page.list.cellsOf(BossdmgRender).map(({ vo }) => vo?.pid);
   expect(places.filter((pid) => pid === player.pid)).toHaveLength(1);
   expect(page.group1.visible).toBe(false);
@@ -125,7 +125,7 @@ test('the own place stands once in the ranking; without attempts the line-up sta
   expect(Common.ui.hasModule(Constants.UI_ID_FORMATION)).toBe(false);
 });
 
-test('however often the boss has come and gone while the app slept, the server is asked once, and again when the player is told', async () => {
+test('after a sleep the server is asked once about all comings and goings of the boss, and again when the player is told', async () => {
   const request = vi.spyOn(Common.service, 'request');
   page.detach();
   for (const order of ['boss|0', 'boss', 'boss|0', 'boss']) command(player, order);
@@ -134,7 +134,7 @@ test('however often the boss has come and gone while the app slept, the server i
   expect(asked).toHaveLength(2);
 });
 
-test('a boss that comes during a battle is told of after it, once', () => {
+test('a boss that comes during a battle is announced once, after the battle', () => {
   const boss = BossData.instance;
   boss.bossBol = true;
   vi.spyOn(boss, 'setNote1').mockReturnValue(true);

@@ -2,7 +2,7 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { Id, Match } from './CrossServiceData';
 
-/** Ask how the player stands in the selection, and for its ranking. */
+/** Ask for the player's standing in the selection, and for its ranking. */
 export class CrossServiceEvent extends mvcEvent('war.CrossServiceEvent') {}
 export class CrossRankEvent extends mvcEvent('war.CrossRankEvent') {}
 
@@ -12,22 +12,25 @@ export class CrossMatchEvent extends mvcEvent('war.CrossMatchEvent') {}
 /** Claims a chest, by its level. */
 export class CrossDrawBoxEvent extends mvcEvent<{ idx: number }>('war.CrossDrawBoxEvent') {}
 
-/** Asks for the finals of a zone; 0: of the player's own. */
+/** Asks for the finals of a zone. 0 is the player's own zone. */
 export class CrossFinalEvent extends mvcEvent<{ zone: number }>('war.CrossFinalEvent') {}
 
-/** Asks for a match and the bets on it, and opens its popup. `isOpen`: that shows it already, or has been closed since. */
+/**
+ * Asks for a match and the bets on it, and opens its popup. With `isOpen` the popup does not open, because it was
+ * open already.
+ */
 export class CrossWatchEvent extends mvcEvent<Match & { isOpen?: boolean }>('war.CrossWatchEvent') {}
 
-/** Bets on one of the two. */
+/** Bets on one of the two players. */
 export class CrossGuessEvent extends mvcEvent<Match & { guessPid: Id; guessNum: number }>(
   'war.CrossGuessEvent',
 ) {}
 
-/** Asks for a match's report, to see it. */
+/** Asks for a match's report, to watch it. */
 export class CrossWatchWarEvent extends mvcEvent<Match>('war.CrossWatchWarEvent') {}
 
 /** Asks for a player's three teams. */
 export class CrossTeamEvent extends mvcEvent<{ pid: Id }>('war.CrossTeamEvent') {}
 
-/** The finals begin or end: a number, or nothing. */
+/** A number other than 0 opens the finals. Anything else closes them. */
 export class CrossStateChangeEvent extends pushEvent<number | object>('core.CrossStateChangeEvent') {}

@@ -20,20 +20,20 @@ import { CrossFinalPanelSkin } from './skins';
 import { zoneRuns } from './zones';
 
 const PLAYERS = 16;
-/** Of the players at the sides. */
+/** Scale and middle of the players' heads at both sides. */
 const HEAD = { scale: 0.56, x: 34, y: 38 };
 const LEVELS = 4;
 const REWARDS = 201;
 const RULES = 1005247;
-/** The names of the rounds follow it, and those of a round's stages. */
+/** The names of the rounds follow the champion's text. Those of a round's stages begin with the second one. */
 const [CHAMPION, STAGES] = [1005229, 1005212];
-/** The server may be late with the next stage: so often it is asked for it, in ms. */
+/** ms between two requests while the server is late with the next stage. */
 const LATE = 2000;
 const LINE = { plain: 0x8a6a52, won: 0xffd76a };
 
 export interface CrossFinalPanel extends Parts<typeof CrossFinalPanelSkin> {}
 
-/** The finals of a zone: sixteen players, of whom one is left. */
+/** The finals of a zone, with sixteen players and one winner. */
 export class CrossFinalPanel extends UIComponent {
   static override readonly skin = CrossFinalPanelSkin;
 
@@ -105,7 +105,7 @@ export class CrossFinalPanel extends UIComponent {
     if (finalZone > 0) this.showStage();
   }
 
-  /** The ways of all to the final, and over them how far each has come. */
+  /** Draws the way of each player to the final, and over it how far they have come. */
   private drawWays(): void {
     const { contest, lines } = this;
     lines.clear();
@@ -138,5 +138,5 @@ export class CrossFinalPanel extends UIComponent {
   }
 }
 
-/** First along, then up or down. */
+/** A line that runs sideways first, then up or down. */
 const corner = (from: Spot, to: Spot) => [from.x, from.y, to.x, from.y, to.x, to.y];

@@ -18,15 +18,15 @@ import { CrossServiceData, type Id, Stage } from './CrossServiceData';
 import { CrossGuessPanelSkin } from './popupSkins';
 
 const TOKEN = 107;
-/** Where tokens are sold, and the tuning values for what one costs and how many a match takes. */
+/** The goods with the tokens, and two tuning values: the price of a token, and the most tokens for one match. */
 const [GOODS, PRICE, MOST] = [128, 126, 127];
-/** What a match is at, and how long that lasts. */
+/** Texts for the stage of a match, and for the time that is left. */
 const STAGES = { [Stage.settled]: 1005229, [Stage.betting]: 1005212, [Stage.fighting]: 1005213 };
 const TIMES = 1005213;
 
 export interface CrossGuessPanel extends Parts<typeof CrossGuessPanelSkin> {}
 
-/** A match of the finals: the two who meet, all bets on them, and who has won. */
+/** A match of the finals: the two players, all bets on them, and the winner. */
 export class CrossGuessPanel extends Popup {
   static override readonly skin = CrossGuessPanelSkin;
 
@@ -57,7 +57,7 @@ export class CrossGuessPanel extends Popup {
       if (match) dispatch(new CrossWatchWarEvent(match));
     });
     watch(this, this.contest, ['matchUpdate', 'guessNum'], this.showMatch);
-    // The next stage: bets are closed, or somebody has won.
+    // The next stage has begun, so the bets are closed, or there is a winner.
     hear(this, this.contest, 'finalUpdate', () => {
       const { match } = this.contest;
       if (match) dispatch(new CrossWatchEvent({ ...match, isOpen: true }));

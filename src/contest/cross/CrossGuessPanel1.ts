@@ -13,12 +13,12 @@ import { CrossServiceData, type Id } from './CrossServiceData';
 import { CrossGuessPanel1Skin } from './popupSkins';
 
 const TOKEN = 107;
-/** Tuning value: so many tokens a match takes. */
+/** Tuning value: the most tokens for one match. */
 const MOST = 127;
 
 export interface CrossGuessPanel1 extends Parts<typeof CrossGuessPanel1Skin> {}
 
-/** How many tokens to bet on a player. */
+/** Asks how many tokens to bet on a player. */
 export class CrossGuessPanel1 extends Popup {
   static override readonly skin = CrossGuessPanel1Skin;
 
@@ -34,7 +34,7 @@ export class CrossGuessPanel1 extends Popup {
     stepWhileHeld(this.minusBtn, () => this.choose(this.quantity - 1));
     stepWhileHeld(this.plusBtn, () => this.choose(this.quantity + 1));
     this.btn.on('tap', this.bet, this);
-    // The match has begun.
+    // Closes when the match has begun.
     hear(this, CrossServiceData.instance, 'finalUpdate', () => {
       if (!CrossServiceData.instance.takesBets) this.close();
     });

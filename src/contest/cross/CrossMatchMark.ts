@@ -4,7 +4,7 @@ import { CrossMatchMarkSkin } from './markSkins';
 
 export interface CrossMatchMark extends Parts<typeof CrossMatchMarkSkin> {}
 
-/** What can be done with a match: to bet on it, to look on, or to see it again. */
+/** What the player can do with a match: bet on it, watch it, or see it again. */
 export class CrossMatchMark extends Component {
   static override readonly skin = CrossMatchMarkSkin;
 

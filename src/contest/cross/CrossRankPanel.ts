@@ -11,7 +11,7 @@ import { CrossRankPanelSkin } from './rankSkins';
 
 export interface CrossRankPanel extends Parts<typeof CrossRankPanelSkin> {}
 
-/** The best of the selection, and the player's own place. */
+/** The best players of the selection, and the player's own place. */
 export class CrossRankPanel extends Popup {
   static override readonly skin = CrossRankPanelSkin;
 

@@ -8,7 +8,7 @@ import { CrossRankRenderSkin } from './cellSkins';
 
 export interface CrossRankRender extends Parts<typeof CrossRankRenderSkin> {}
 
-/** A player and what he has scored in the selection. */
+/** A player in the ranking of the selection. */
 export class CrossRankRender extends ListRenderer<CrossRankVo> {
   static override readonly skin = CrossRankRenderSkin;
 

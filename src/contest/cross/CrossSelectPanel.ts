@@ -24,13 +24,13 @@ const REWARDS = 200;
 const RULES = 1005241;
 const SEARCHING = 1005205;
 const MONDAY = 1;
-/** The search for an opponent: so many shapes pass, and then he stands there for a moment. In ms. */
+/** The search for an opponent: several shapes pass, then the opponent shows for a moment. Times are in ms. */
 const SEARCH = { shapes: 12, each: 120, until: 1700, seen: 1500 };
 const SHAPES = Array.from({ length: 5 }, (_, i) => `juese${i}_png`);
 
 export interface CrossSelectPanel extends Parts<typeof CrossSelectPanelSkin> {}
 
-/** Fights against players of other servers, for points and a place among them. */
+/** The selection: fights against players of other servers, for points and a place in the ranking. */
 export class CrossSelectPanel extends UIComponent {
   static override readonly skin = CrossSelectPanelSkin;
 
@@ -50,19 +50,19 @@ export class CrossSelectPanel extends UIComponent {
     watch(this, contest, ['update', 'buyupdate'], this.showFights);
     watch(this, contest, ['update', 'drawUpdate'], this.showBox);
     hear(this, contest, 'matchChange', this.search);
-    // As the finals begin, so does the next selection.
+    // The next selection begins together with the finals.
     hear(this, contest, 'openState', () => dispatch(new CrossServiceEvent()));
   }
 
   override create(): void {
     super.create();
     this.rest();
-    // They pass too fast to wait for them then.
+    // Loads the shapes now. During the search they pass too quickly to wait for them.
     for (const shape of SHAPES) resources.load(shape);
     dispatch(new CrossServiceEvent());
   }
 
-  /** The player stands here alone. */
+  /** Shows only the player's lord, and ends a search. */
   private rest(): void {
     for (const step of this.steps.splice(0)) cancel(step);
     this.touchChildren = true;
@@ -119,30 +119,30 @@ export class CrossSelectPanel extends UIComponent {
     });
   }
 
-  /** Shapes of heroes pass, until one of them becomes the opponent. Then the teams are lined up. */
+  /** Lets shapes of heroes pass until one of them becomes the opponent. Then the player lines up the teams. */
   private search(): void {
     this.rest();
     this.touchChildren = false;
     this.note.text = lang(SEARCHING);
     this.role.show('');
     this.shape.visible = true;
-    // He is on his way meanwhile.
+    // Loads the opponent's figure meanwhile.
     const rival = AutoUtil.getMovieClipLH(this.contest.energyInfo?.pictureId ?? 0);
     for (const file of clipFiles(rival)) resources.load(file);
     let last = 0;
     for (let n = 0; n < SEARCH.shapes; n++)
       this.step(n * SEARCH.each, () => {
-        // Another one each time.
+        // Never the same shape twice in a row.
         last = (last + 1 + Math.floor(Math.random() * (SHAPES.length - 1))) % SHAPES.length;
         this.shape.source = SHAPES[last]!;
       });
     this.step((SEARCH.shapes - 1) * SEARCH.each, () => EffectUtil.playMc('recruit_light', 320, 600, this));
     this.step(SEARCH.until, () => {
       this.showRival();
-      // Also who was elsewhere meanwhile sees him first.
+      // The time counts from here, so that a player who was elsewhere still sees the opponent first.
       this.step(SEARCH.seen, () => {
         lineUpTeams();
-        // Who comes back without a fight stands here alone again.
+        // A player who comes back without a fight sees only their lord again.
         later(this, 0, this.rest);
       });
     });

@@ -31,7 +31,7 @@ import { FIGHTS } from './fights';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** The match that `CrossServiceData` holds, and the teams of a player. */
+    /** These show the match and the teams that `CrossServiceData` holds. */
     CrossGuessPanel: { show(): void };
     CrossTeamPanel: { show(): void };
   }
@@ -40,13 +40,13 @@ declare module '../../core/panels' {
 const BET_TAKEN = 100162;
 const BOXES = 3;
 const TEAMS = [1, 2, 3];
-/** From this state of the server's on, a round is under way; below it only what is over can be seen. */
+/** From this `msArenaState` on, a round is running. Below it, only finished matches can be seen. */
 const UNDER_WAY = 3;
 const CLOSED = -1;
 
 const contest = () => CrossServiceData.instance;
 
-/** The server calls a player's name now this, now that. */
+/** The server sends a player's name in one of two fields. */
 const named = <P extends CrossRankVo & { playerName?: string }>(player: P): P => ({
   ...player,
   name: player.name || player.playerName || '',
@@ -132,7 +132,7 @@ interface Finals {
   zone: number;
   maxZone?: number;
   zoneRange?: string;
-  /** When the stage ends, in seconds. */
+  /** When the stage ends, in seconds of the server's clock. */
   enterSec?: number;
   playerPosMap?: Record<string, CrossRankVo>;
   /** Matches won, by the player's id. */
@@ -168,7 +168,7 @@ class CrossFinalCommand extends PageQuery<CrossFinalEvent, Finals | undefined> {
   }
 }
 
-/** What the server must know of a match: its two players and their zone. */
+/** A match as requests name it: by its two players and their zone. */
 const placeOf = ({ atk, def, zone }: Match) => ({ zone, atkPid: atk, defPid: def });
 
 interface Bets {
@@ -245,14 +245,17 @@ class CrossTeamCommand extends PageQuery<CrossTeamEvent, Partial<Record<number, 
   }
 }
 
-/** The server opens or closes the finals by itself: until they would have ended, nothing else opens them again. */
+/**
+ * The server can open or close the finals itself. After it has closed them, the clock does not open them again before
+ * their normal end.
+ */
 export class CrossStateChangeCommand implements ICommand<CrossStateChangeEvent> {
   execute({ data }: CrossStateChangeEvent): void {
     contest().openState = typeof data === 'number' && data !== 0 ? data : CLOSED;
   }
 }
 
-/** What the contest across servers asks of the server. */
+/** Requests of the contest across servers. */
 export class CrossServiceController extends FrontController {
   constructor() {
     super(Constants.UI_ID_CROSSSERVICE);

@@ -10,28 +10,28 @@ export type Id = number | string;
 export interface CrossRankVo {
   pid: Id;
   name: string;
-  /** His server. */
+  /** Number of the player's server. */
   sid: number;
   level: number;
   pictureId: number;
   titleId: number;
   fighting?: number;
-  /** His place in the selection, and what he has scored there. */
+  /** Place and score in the selection. */
   rank?: number;
   score?: number;
-  /** In the finals: his place in the bracket, from 1, and how many matches he has won. */
+  /** In the finals: position in the bracket, from 1, and the number of matches won. */
   pos?: number;
   winTime?: number;
 }
 
-/** What a round of the finals is at. */
+/** The stages of a round in the finals. */
 export enum Stage {
   settled,
   betting,
   fighting,
 }
 
-/** A match between two of the finals, and the round in which they meet. */
+/** A match between two players of the finals, and its round. */
 export interface Match {
   zone: number;
   atk: Id;
@@ -39,64 +39,64 @@ export interface Match {
   round: number;
 }
 
-/** How a match shows in the bracket: bets are taken, it is fought, or it can be seen again. */
+/** What a match shows in the bracket: it takes bets, it is being fought, or it can be seen again. */
 export type Mark = 'bet' | 'fight' | 'view';
 
-/** Chests for selection fights. */
+/** Type of the chests for selection fights. */
 const BOXES = 3;
-/** The last round, and how many matches its winner has won. */
+/** The last round, and how many matches its winner has won in all. */
 export const FINAL = 5;
 const ALL_WON = 4;
-/** The first matches are fought in two halves. */
+/** The first matches are fought in two rounds. The first one is for positions up to this. */
 const HALF = 8;
 
-/** The contest across servers: a selection in which everybody fights, and finals for the best sixteen of a zone. */
+/** The contest across servers: a selection for everybody, and finals for the best sixteen players of a zone. */
 export class CrossServiceData extends Data {
   static get instance(): CrossServiceData {
     return only(CrossServiceData);
   }
 
-  /** The player's zone, with its first and last server. */
+  /** The player's zone, and the numbers of its first and last server. */
   zone = 0;
   zoneRange: readonly [number, number] | undefined;
   score = 0;
   /** 0: none. */
   rank = 0;
-  /** Selection fights left, and those of today. */
+  /** Selection fights that are left, and those that were fought today. */
   challengeNum = 0;
   useChallengeNum = 0;
   /** Levels of the chests that were claimed today. */
   reward: number[] = [];
-  /** Above 0: he takes part. */
+  /** Above 0: the player takes part. */
   isPrimary = 0;
   @watched update = 0;
   @watched buyupdate = 0;
   @watched drawUpdate = 0;
 
-  /** Whom he meets next. */
+  /** The next opponent in the selection. */
   energyInfo: CrossRankVo | undefined;
   @watched matchChange = 0;
   rankList: CrossRankVo[] = [];
   myRank: CrossRankVo | undefined;
   @watched rankUpdate = 0;
-  /** The three teams of the player who was looked at last. */
+  /** The three teams of the player who was last looked at. */
   armies: readonly HeroVo[][] = [];
 
-  /** Not 0 while the finals are on. */
+  /** Above 0 while the finals are on. -1 if the server has closed them early. */
   @watched openState = 0;
   maxZone = 0;
-  /** The zone whose finals show; 0: the player's own. */
+  /** The zone whose finals are on the screen; 0: the player's own. */
   finalZone = 0;
   finalRange: readonly [number, number] | undefined;
   playerInfo: CrossRankVo[] = [];
-  /** 0 when none is on; 1 and 2 are the first matches of each half. */
+  /** The current round, or 0. Rounds 1 and 2 are the first matches of each half. */
   round = 0;
   state = Stage.settled;
-  /** When that ends, in ms. */
+  /** When the stage ends, in ms. */
   stageEnd = 0;
   @watched finalUpdate = 0;
 
-  /** The match that is looked at: all bets on each of the two, the player's own, and who has won. */
+  /** The match on the screen: all bets by player, the player's own bet, and the winner. */
   match: Match | undefined;
   result: Partial<Record<string, number>> = {};
   guessPid: Id = 0;
@@ -104,7 +104,7 @@ export class CrossServiceData extends Data {
   winPid: Id = 0;
   @watched matchUpdate = 0;
 
-  /** The player can fight in the selection. */
+  /** Whether the player can fight in the selection. */
   get canNote(): boolean {
     return this.isPrimary > 0 && this.challengeNum > 0;
   }
@@ -114,12 +114,12 @@ export class CrossServiceData extends Data {
     return TaskBoxDefinition.instance.getVosByType(BOXES).sort((a, b) => a.level - b.level);
   }
 
-  /** The chest that comes next; nothing when all are claimed. */
+  /** The next chest, or undefined when all are claimed. */
   get nextBox(): TaskBoxVo | undefined {
     return this.boxes.find(({ level }) => !this.reward.includes(level));
   }
 
-  /** Whether it waits to be opened. */
+  /** Whether the next chest can be opened. */
   get isBoxReached(): boolean {
     const next = this.nextBox;
     return !!next && next.value <= this.useChallengeNum;
@@ -130,7 +130,7 @@ export class CrossServiceData extends Data {
     return isOver ? this.playerInfo.find(({ winTime = 0 }) => winTime >= ALL_WON) : undefined;
   }
 
-  /** The next stage should have come by now. */
+  /** Whether the next stage should have come by now. */
   get isLate(): boolean {
     return this.round > 0 && this.state !== Stage.settled && this.stageEnd <= serverNow();
   }
@@ -143,7 +143,10 @@ export class CrossServiceData extends Data {
     return this.playerInfo.find((player) => Number(player.pid) === Number(pid));
   }
 
-  /** Who meets in a match. The first matches have level 1 and slots 0 to 7, the final has level 4 and slot 0. */
+  /**
+   * The match at a place in the bracket, if both players are known. The first matches have level 1 and slots 0 to 7,
+   * the final has level 4 and slot 0.
+   */
   getPids(slot: number, level: number): Match | undefined {
     const size = 2 ** level;
     const [atk, def] = this.playerInfo
@@ -165,7 +168,7 @@ export class CrossServiceData extends Data {
     return this.state === Stage.betting ? 'bet' : 'fight';
   }
 
-  /** How far a player's way through the bracket shows: a round's winners only after it. */
+  /** How many wins to show on a player's way through the bracket. The winners of a round show only after it. */
   wayOf({ pos = 0, winTime = 0 }: CrossRankVo): number {
     const { round } = this;
     if (round === FINAL && this.state === Stage.settled) return winTime;
@@ -173,12 +176,12 @@ export class CrossServiceData extends Data {
     return Math.min(winTime, decided);
   }
 
-  /** Whether the match that is looked at is the round's own and not settled yet. */
+  /** Whether the match on the screen belongs to the current round and is not decided yet. */
   get isCurrent(): boolean {
     return this.match?.round === this.round && this.state !== Stage.settled;
   }
 
-  /** Bets on it are taken now. */
+  /** Whether the match on the screen takes bets now. */
   get takesBets(): boolean {
     return this.isCurrent && this.state === Stage.betting;
   }

@@ -8,7 +8,7 @@ import { CrossServiceData } from './CrossServiceData';
 
 const SEATS = 2;
 
-/** The contest across servers: the selection, the finals and the seats, a tab each. */
+/** The contest across servers, with tabs for the selection, the finals and the seats. */
 export class CrossServiceModule extends Module {
   protected override background = '240bg_jpg';
   protected override isOutside = true;
@@ -42,13 +42,14 @@ export class CrossServiceModule extends Module {
         refuse: areSeatsClosed,
       },
     ];
-    // Each phase has a hall of its own. The push names the next one, and not what belongs to it: the page asks again.
+    // Each phase of the seats has its own background. The push only names the phase, so the page has to load its data
+    // again.
     hear(this, SeatData.instance, 'allType', () => {
       if (this.tab === SEATS) this.goTo(SEATS);
     });
   }
 
-  /** The way here leads to the selection, and on Saturdays to the finals. */
+  /** This counts on any tab, because the way here leads to the finals on Saturdays. */
   override showPanel(): void {
     tutorial.did('crossContest.open');
   }

@@ -9,7 +9,7 @@ import { CrossFinalEvent } from './CrossEvents';
 import { CrossServiceData } from './CrossServiceData';
 import { CrossZonePanelSkin, CrossZoneRenderSkin } from './popupSkins';
 
-/** The zones to choose from, the one that shows now, and what a choice does. */
+/** The zones to choose from, the one on the screen, and what a choice does. */
 export interface ZoneChoice {
   zones: readonly number[];
   shown: number;
@@ -18,7 +18,7 @@ export interface ZoneChoice {
 
 export interface CrossZoneRender extends Parts<typeof CrossZoneRenderSkin> {}
 
-/** A zone that can be looked at. */
+/** A zone in the list. */
 export class CrossZoneRender extends ListRenderer<{ zone: number; isShown: boolean }> {
   static override readonly skin = CrossZoneRenderSkin;
 

@@ -8,7 +8,7 @@ import { HeadPicSkin } from './headSkins';
 
 export interface HeadPic extends Parts<typeof HeadPicSkin> {}
 
-/** A player of the contest, or an empty place. A tap asks for his teams. */
+/** A player of the contest, or an empty place. A tap asks for the player's teams. */
 export class HeadPic extends Component {
   static override readonly skin = HeadPicSkin;
 
@@ -35,7 +35,7 @@ export class HeadPic extends Component {
     fitText(this.nameLb, 32, 18);
   }
 
-  /** The same without his name, where that stands beside him. */
+  /** Like `data`, but without the name, for places where it is written beside the head. */
   set noNameData(player: CrossRankVo | undefined) {
     this.data = player;
     this.nameLb.visible = false;

@@ -3,11 +3,11 @@ export interface Spot {
   y: number;
 }
 
-/** From the players at both sides to the final in the middle. */
+/** x of each level, from the players at the side to the final in the middle. */
 const COLUMNS = [58, 138, 196, 252, 320];
 const [TOP, STEP, WIDTH] = [242, 95, 640];
 
-/** Where a match stands in the bracket, by its level and slot; level 0 are the players themselves. */
+/** Position of a match in the bracket. Level 0 is that of the players themselves. */
 export function placeOf(level: number, slot: number): Spot {
   const perSide = 8 / 2 ** level;
   if (perSide < 1) return { x: WIDTH / 2, y: TOP + 3.5 * STEP };

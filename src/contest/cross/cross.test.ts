@@ -21,7 +21,7 @@ import { type CrossRankVo, CrossServiceData, Stage } from './CrossServiceData';
 
 const contest = CrossServiceData.instance;
 
-/** The first of each pair wins until the given round is over. */
+/** Sets up sixteen players. `wins` has the matches that each of them has won. */
 function bracket(round: number, state: Stage, wins: number[] = []): void {
   Object.assign(contest, {
     ...{ round, state },
@@ -32,7 +32,7 @@ function bracket(round: number, state: Stage, wins: number[] = []): void {
   });
 }
 
-/** What the matches of a level show, by their slots. */
+/** The marks of all matches of a level, by slot. */
 const marks = (level: number) =>
   Array.from({ length: 16 / 2 ** level }, (_, slot) => {
     const match = contest.getPids(slot, level);
@@ -80,7 +80,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('from the selection to a bet on the finals', async () => {
+test('the player gets from the selection to a bet on the finals', async () => {
   await game.tell(new CrossServiceEvent());
   expect(contest.zoneRange).toEqual([1, 20]);
   expect(contest.myRank?.rank).toBeGreaterThan(0);
@@ -95,12 +95,12 @@ test('from the selection to a bet on the finals', async () => {
   const match = contest.getPids(0, 1)!;
   await game.tell(new CrossWatchEvent(match));
   expect(contest.match).toEqual(match);
-  // Nobody can bet on a match that has been decided.
+  // A match that has been decided takes no bets.
   await game.tell(new CrossGuessEvent({ ...match, guessPid: match.atk, guessNum: 1 }));
   expect(contest.guessNum).toBe(0);
 });
 
-test('nobody chooses how much to bet once the match has begun', () => {
+test('the popup with the size of a bet closes when the match begins', () => {
   const match = { zone: 1, atk: 101, def: 102, round: 1 };
   Object.assign(contest, { match, round: 1, state: Stage.betting });
   const popup = CrossGuessPanel1.instance;
@@ -115,7 +115,7 @@ test('nobody chooses how much to bet once the match has begun', () => {
   expect(isOpen()).toBe(false);
 });
 
-test('a server that is late with the next stage is asked again', async () => {
+test('the server is asked again when it is late with the next stage', async () => {
   const window = await game.open<UIComponent>(Constants.UI_ID_CROSSSERVICE, 1);
   await vi.waitFor(() => expect(window.children.some((part) => part instanceof CrossFinalPanel)).toBe(true));
   const requests = vi.spyOn(Common.service, 'request');

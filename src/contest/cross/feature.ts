@@ -13,7 +13,10 @@ import { openFinals } from './finals';
 
 const canFight = () => FunVo.isOpen(Fun.crossContest) && CrossServiceData.instance.canNote;
 
-/** The contest across servers (`Cross…`): fights with three teams all week, and on Saturdays the finals of the best. */
+/**
+ * The contest across servers (`Cross…`): fights with three teams all week, and finals for the best players on
+ * Saturdays.
+ */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_CROSSSERVICE]: {
@@ -28,7 +31,7 @@ export const feature: Feature = {
   commands: [[CrossStateChangeEvent, CrossStateChangeCommand]],
   controllers: [CrossServiceController],
   queries: [{ gate: Fun.crossContest, ask: () => dispatch(new CrossServiceEvent()) }],
-  // The clock runs by then.
+  // The server's time is known by then.
   timeChecks: [() => TimerUtil.addFun(openFinals)],
   tries: [{ of: FIGHTS, changed: () => CrossServiceData.instance.buyupdate++ }],
   dots: [

@@ -8,23 +8,23 @@ import { tuningText } from '../../core/tables/ConfigDefinition';
 import { openWindow } from '../../ui/window/openWindow';
 import { CrossServiceData } from './CrossServiceData';
 
-/** So many selection fights a day. */
+/** Counter of the daily fights in the selection. */
 export const FIGHTS = { vip: 18 };
 
 const [SELECTION, FINALS] = [0, 1];
 const MAP = 11;
-/** Tuning value: how many teams fight, and how many heroes are in each. */
+/** Tuning value: the number of teams, and the number of heroes in each. */
 const TEAMS = 329;
 
 const page = () => import('../../battle/result/TeamsPage').then((m) => m.TeamsPage);
 
-/** Lines up three teams against the opponent that was found. */
+/** Opens the line-up of three teams against the opponent who was found. */
 export function lineUpTeams(): void {
   const [, heroes] = tuningText(TEAMS).split(',').map(Number);
   startWar(WarType.TYPE13, heroes ?? 0);
 }
 
-/** Three teams against those of a player of another server. */
+/** A fight of three teams against those of a player of another server. */
 export const selectionFight: BattleKind = {
   start: () => [RmList.CROSS_FIGHT],
   preview() {
@@ -55,7 +55,7 @@ export const selectionFight: BattleKind = {
   back: () => openWindow(Constants.UI_ID_CROSSSERVICE, SELECTION),
 };
 
-/** A match of the finals is watched. */
+/** A match of the finals that the player watches. */
 export const finalsReplay: BattleKind = {
   page,
   back: () => openWindow(Constants.UI_ID_CROSSSERVICE, FINALS),

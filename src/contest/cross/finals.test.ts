@@ -4,7 +4,7 @@ import { ServerClock } from '../../core/time/serverNow';
 import { CrossServiceData } from './CrossServiceData';
 import { openFinals } from './finals';
 
-test('the finals are on for the first half hour of Saturday evening hours', () => {
+test('the finals are on in the first half of each hour on Saturday evenings', () => {
   const tuning = { 123: 60, 124: 120, 125: 10 };
   useTables({ game_config: Object.entries(tuning).map(([id, value]) => ({ id, value })) });
   const contest = CrossServiceData.instance;

@@ -43,7 +43,7 @@ export const CrossTeamPanelSkin = skin(640, 1136, {
   list2: heroes(712),
 });
 
-/** One of the two who meet. */
+/** One of the two players. */
 const side = <K extends '0' | '1'>(n: K, x: number) => {
   const line = { x, width: 260, height: 28, ...centred } as const;
   return {
@@ -66,7 +66,7 @@ const side = <K extends '0' | '1'>(n: K, x: number) => {
 export const CrossGuessPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 20, y: 170, width: 600, height: 720 }, { lang: 1005220 }),
   rim: hollow({ x: 36, y: 252, width: 568, height: 220 }),
-  // They stand before the hall of the finals.
+  // The hall of the finals, behind the two players.
   court: group(
     { x: 40, y: -44, scaleX: 0.875, scaleY: 0.875, mask: 'opening', touchEnabled: false },
     { land: image('240bg1_jpg', { width: 640, height: 1136, ...still }) },
@@ -74,7 +74,7 @@ export const CrossGuessPanelSkin = skin(640, 1136, {
   opening: rect({ x: 40, y: 256, width: 560, height: 212 }),
   ...side('0', 44),
   ...side('1', 336),
-  // Long weapons stay behind it.
+  // Drawn over the players, so that long weapons stay behind the text.
   stageLb: text({ x: 60, y: 218, width: 260, height: 30, size: 21, bold: true, valign: 'middle' }),
   time: text({ x: 320, y: 218, width: 260, height: 30, size: 20, align: 'right', valign: 'middle' }),
   vs: image('240_json.fight', { x: 288, y: 330, width: 64, height: 64, ...still }),

@@ -5,7 +5,7 @@ import { HeadPic } from './HeadPic';
 
 const fact = (y: number) => outlined({ x: 36, y, width: 470, height: 30, size: 21, valign: 'middle' });
 
-/** What moves in the land behind a page. */
+/** Moving parts of a page's background. */
 const scenery = (name: string) => figure(name, { x: 320, y: 568 });
 
 export const CrossSelectPanelSkin = skin(640, 1136, {

@@ -32,7 +32,7 @@ import {
 } from './FristZhdEvents';
 
 const [REGISTERED, CANCELLED] = [100241, 100265];
-/** The land on which duels are fought. */
+/** The land of all duels. */
 export const MAP = 11;
 
 const contest = () => FristZhdData.instance;
@@ -52,7 +52,7 @@ class FristZhdCommand extends ServerQuery<FristZhdEvent, Info | undefined> {
   override payload = nothing;
 
   done({ open = false, code = 0, num = 0, winNum = 0, boxIds = [], heroIds = [] }: Info = {}): void {
-    // The points are others already: the result will tell of the change.
+    // The points have changed already, but the result has yet to show the change.
     if (contest().stage === DuelStage.fight) return;
     Object.assign(contest(), { open, code, useChallengeNum: num, lianshNum: winNum, reward: boxIds });
     contest().setRoles(heroIds);
@@ -83,7 +83,7 @@ class FristZhdppCommand extends ServerCommand<FristZhdppEvent, number> {
   override payload = nothing;
 
   done(end: number): void {
-    // The opponent may have been quicker than the answer.
+    // An opponent may have been found before this answer.
     if (contest().stage !== DuelStage.none) return;
     contest().pptime = Number(end);
     if (contest().hasLeft) dispatch(new FristZhdEvent4({ isQuiet: true }));
@@ -98,13 +98,13 @@ class FristZhdCommand4 extends ServerCommand<FristZhdEvent4> {
   override payload = nothing;
 
   done(_: unknown, { data }: FristZhdEvent4): void {
-    // An opponent may have been quicker.
+    // An opponent may have been found first.
     if (!data.isQuiet && contest().stage === DuelStage.none) ErrorCode.addCode(CANCELLED);
     contest().pptime = 0;
   }
 }
 
-/** What lies under the card comes by itself. */
+/** The hero under the card comes as a push. */
 class FristZhdCommand1 extends ServerCommand<FristZhdEvent1> {
   command = RmList.WAR_FRISTZHDROLEXUANZ;
 
@@ -143,7 +143,10 @@ class FristZhdCommand2 extends ServerCommand<FristZhdEvent2> {
   done(): void {}
 }
 
-/** Without a report the player is back in the contest: his points and the log say how it went. */
+/**
+ * Asks for the duel's report. Without one the player is back in the contest, where the points and the log show the
+ * outcome.
+ */
 class FristZhdCommand3 extends ServerCommand<FristZhdEvent3, { reports?: unknown } | undefined> {
   command = RmList.WAR_FRISTZHDZHANBAO;
   override payload = nothing;
@@ -185,10 +188,10 @@ class FristZhdPhCommand extends ServerQuery<FristZhdPhEvent, FristZhdRole1[]> {
 
 interface Points {
   maxCode?: number;
-  /** Claimed in the free lane, and in the paid one. */
+  /** Ids of the chests claimed in the free lane, and in the paid one. */
   to?: number[];
   pre?: number[];
-  /** 1: the paid lane is the player's. */
+  /** 1: the player has the paid lane. */
   ac?: number;
 }
 
@@ -230,7 +233,7 @@ class FristZhdRzhCommand extends ServerQuery<FristZhdRzhEvent, LogLineVo[]> {
   }
 }
 
-/** What the peak contest asks of the server. */
+/** Requests of the peak contest. */
 export class FristZhdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_FRISTZHD);

@@ -10,11 +10,11 @@ import { LanesVo } from '../../tasks/LanesVo';
 
 export type Id = number | string;
 
-/** Who wants to duel registers so many heroes. Each side bans so many of the other's. */
+/** How many heroes a player registers, and how many of the opponent's heroes each side bans. */
 export const HEROES = 15;
 export const BANS = 5;
 
-/** What a duel's two sides do. Both do the same: who is done waits for the other. */
+/** The stages of a duel. Both players do the same, and whoever is done first waits for the other. */
 export enum DuelStage {
   none,
   ban,
@@ -22,32 +22,32 @@ export enum DuelStage {
   fight,
 }
 
-/** Rows of chests: those for duels, and the two lanes for points. */
+/** Types of chests: for duels, and for points in the two lanes. */
 export const CHESTS = 15;
 const [FREE, PAID] = [16, 17] as const;
 
-/** The activity that sells the second of them, and runs as long as the season. */
+/** The activity that sells the paid lane. It runs as long as the season. */
 export const SEASON = 109;
 export const paidLane = () => ShopDefinition.instance.getShopBuyType(SEASON)[0];
 
 const SAME_HERO = 100259;
 const FULL = 100321;
 
-/** A player of another server, as a ranking tells of him. */
+/** A player in a ranking of all servers. */
 export interface FristZhdRole1 {
   pid: Id;
   name?: string;
   sid?: number;
-  /** The id of his portrait. */
+  /** Id of the portrait. */
   picture?: number;
   level?: number;
   titleId?: number;
-  /** His points, and his place by them. */
+  /** Points, and the place that they bring. */
   code?: number;
   rank?: number;
 }
 
-/** The opponent in a duel. Heroes are known by their ids in the table. */
+/** The opponent in a duel. Heroes are named by their table ids. */
 export interface FristZhdRole {
   pid?: Id;
   name: string;
@@ -57,12 +57,12 @@ export interface FristZhdRole {
   titleId?: number;
   fighting: number;
   heros?: number[];
-  /** Whom the player has banned, by the card that he turned over; 0: nobody. */
+  /** The heroes that the player has banned, by the card that was turned over; 0: none. */
   foriHeros?: Partial<Record<number, number>>;
   heroIdInfoMap?: Partial<Record<number, { star?: number; level?: number }>>;
 }
 
-/** The peak contest: the player's standing, the duel that he fights, and what it all brings him. */
+/** The peak contest: the player's standing, the present duel, and the rewards. */
 export class FristZhdData extends Data {
   static get instance(): FristZhdData {
     return only(FristZhdData);
@@ -71,55 +71,55 @@ export class FristZhdData extends Data {
   /** When the contest opens, in ms of the server's clock; 0 while that is not known. */
   startime = 0;
   @watched startime1 = 0;
-  /** The player's points before the last duel and after it, and how many he has won one after the other. */
+  /** The player's points before and after the last duel, and the number of wins in a row. */
   code = 0;
   code2 = 0;
   lianshNum = 0;
 
-  /** Raised when the player's standing, his heroes or his chests have changed. */
+  /** Rises when the player's standing, heroes or chests have changed. */
   @watched update = 0;
-  /** It takes matches now. */
+  /** The contest is open for duels. */
   open = false;
-  /** Duels that count for the chests, and the levels of those that were opened. */
+  /** Number of duels that count for the chests, and levels of the chests that were opened. */
   useChallengeNum = 0;
   reward: number[] = [];
-  /** The registered heroes, and those that the player is choosing. */
+  /** The registered heroes, and the ones that the player is choosing now. */
   xuanzRoles: HeroVo[] = [];
   xuanzRoles1: HeroVo[] = [];
-  /** Raised when the server has told of the registered heroes. */
+  /** Rises when the server has sent the registered heroes. */
   @watched roleupdate = 0;
 
-  /** Until when an opponent is searched for; 0: nobody searches. */
+  /** When the search for an opponent ends; 0: there is no search. */
   @watched pptime = 0;
-  /** He no longer looks at the page that searches. */
+  /** The player has left the page with the search. */
   hasLeft = false;
 
-  /** Raised by all that happens in the duel. */
+  /** Rises with everything that happens in the duel. */
   @watched duelUpdate = 0;
   difRole: FristZhdRole | undefined;
-  /** What both do, and what the player does. */
+  /** The stage that both players have reached, and the one that the player has reached. */
   dijilen = DuelStage.none;
   dijilen1 = DuelStage.none;
-  /** When that must be done. */
+  /** When the present stage must be done. */
   pptime1 = 0;
   fighting = 0;
   /** Ids of the player's own heroes whom the opponent has banned. */
   foriHeros: number[] = [];
-  /** The places of the player's heroes, by their ids. */
+  /** Places of the player's heroes, by hero id. */
   rolePos: Partial<Record<string, number>> = {};
-  /** The player has just been matched: the two are introduced. */
+  /** An opponent has just been found, and the two players are yet to be introduced. */
   isNew = false;
-  /** Until when both see whom the other has banned. */
+  /** Until when both players see the banned heroes. */
   revealEnd = 0;
 
   @watched phUpdate = 0;
   ranks: FristZhdRole1[] = [];
 
-  /** Raised when the rewards for points have changed. */
+  /** Rises when the rewards for points have changed. */
   @watched taskInfoChange = 0;
-  /** The most points that the player has had. */
+  /** The highest points that the player has ever had. */
   jifen = 0;
-  /** 1: he has the paid lane. */
+  /** 1: the player has the paid lane. */
   type = 0;
   taskLvs: number[] = [];
   taskLvs1: number[] = [];
@@ -132,12 +132,12 @@ export class FristZhdData extends Data {
     return this.pptime > serverNow();
   }
 
-  /** The stage that shows. The news that both have got on comes in two parts. */
+  /** The stage on the screen. It changes when both numbers have arrived, which come in two messages. */
   get stage(): DuelStage {
     return this.difRole ? Math.min(this.dijilen, this.dijilen1) : DuelStage.none;
   }
 
-  /** The player has done his part. */
+  /** Whether the player is done and waits for the opponent. */
   get isWaiting(): boolean {
     return this.dijilen1 > this.dijilen;
   }
@@ -147,18 +147,18 @@ export class FristZhdData extends Data {
     this.dijilen = this.dijilen1 = DuelStage.none;
   }
 
-  /** A hero of the opponent's, as far as the player knows him. */
+  /** One of the opponent's heroes, with what the player knows about them. */
   rivalHero(heroId: number): HeroVo {
     const { star = 1, level = 1 } = this.difRole?.heroIdInfoMap?.[heroId] ?? {};
     return Object.assign(UnitDefinition.instance.getHero(heroId), { star, level });
   }
 
-  /** Whom the player has banned, in the order of the cards. */
+  /** The heroes that the player has banned, in the order of the cards. */
   get banned(): number[] {
     return Object.values(this.difRole?.foriHeros ?? {}).flatMap((heroId) => heroId || []);
   }
 
-  /** Puts two heroes in each other's places. */
+  /** Swaps the heroes at two places. */
   changePos(from: number, to: number): void {
     const at = (place: number) => Object.keys(this.rolePos).find((id) => this.rolePos[id] === place);
     const [moved, other] = [at(from), at(to)];
@@ -167,7 +167,7 @@ export class FristZhdData extends Data {
     this.duelUpdate++;
   }
 
-  /** Takes in whom the server has on its list. What the player has changed of it meanwhile stays. */
+  /** Takes over the server's list of registered heroes. Changes that the player has made meanwhile stay. */
   setRoles(ids: readonly number[]): void {
     const [known, chosen] = [this.xuanzRoles, this.xuanzRoles1];
     const without = (heroes: readonly HeroVo[], others: readonly HeroVo[]) =>
@@ -178,18 +178,18 @@ export class FristZhdData extends Data {
     this.roleupdate++;
   }
 
-  /** The player begins to choose with those who are registered. */
+  /** Starts the player's choice with the registered heroes. */
   beginChoice(): void {
     this.xuanzRoles1 = [...this.xuanzRoles];
     this.roleupdate++;
   }
 
-  /** Whether the player has chosen a hero. */
+  /** Whether the player has chosen this hero. */
   xuanzhRoles({ id }: HeroVo): boolean {
     return this.xuanzRoles1.some((hero) => hero.id === id);
   }
 
-  /** Chooses a hero, or lets him go again. Returns the number of the text that says why not, else 0. */
+  /** Chooses a hero, or takes the choice back. Returns the code of the message if that is not possible, or else 0. */
   addRoles(hero: HeroVo): number {
     const { xuanzRoles1: chosen } = this;
     if (this.xuanzhRoles(hero)) {
@@ -202,7 +202,7 @@ export class FristZhdData extends Data {
     return 0;
   }
 
-  /** The next chest for duels. The last one when all were opened. */
+  /** The next chest for duels, or the last one when all were opened. */
   get chest(): { box: TaskBoxVo | undefined; waits: boolean; isLast: boolean } {
     const boxes = TaskBoxDefinition.instance.getVosByType(CHESTS);
     const next = boxes.find(({ level }) => !this.reward.includes(level));
@@ -222,7 +222,7 @@ export class FristZhdData extends Data {
     );
   }
 
-  /** A reward for points waits. */
+  /** Whether a reward for points is waiting. */
   setNote(): boolean {
     return this.lanes.firstWaiting >= 0;
   }

@@ -1,16 +1,16 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** A rank of the peak contest: everybody with so many points has it. */
+/** A rank of the peak contest, which covers a range of points. */
 export class FristZhdVo extends record({
   id: num(),
   segment_name: text(),
   score_min: num(),
   score_max: num(),
   sign: num(),
-  /** Its badge, on the contest's own sheet. */
+  /** The rank's badge, on the contest's own sheet. */
   picture: text(),
-  /** 1: the top rank, which has no end. */
+  /** 1: the highest rank, which has no upper limit. */
   max_segment: num(),
 }) {}
 
@@ -25,7 +25,7 @@ export class FristZhdDefinition extends table('hd_peakedness', FristZhdVo, 'id')
 
 export const signed = (n: number) => (n < 0 ? `${n}` : `+${n}`);
 
-/** How far somebody is in his rank of the peak contest: in words, and from 0 to 1. */
+/** A player's progress within their rank, as text and from 0 to 1. */
 export function standingOf(before: number, now: number): { text: string; part: number } {
   const rank = FristZhdDefinition.instance.rankOf(now);
   const change = now === before ? '' : `(${signed(now - before)})`;

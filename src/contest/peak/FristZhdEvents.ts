@@ -3,32 +3,32 @@ import { pushEvent } from '../../core/net/pushes';
 import type { LogLineVo } from '../../ui/log/LogLineVo';
 import type { FristZhdRole } from './FristZhdData';
 
-/** Asks how the player stands. */
+/** Asks for the player's standing. */
 export class FristZhdEvent extends mvcEvent('FristZhdEvent') {}
 
 /** Ask for the registered heroes, and register others. */
 export class FristZhdRoleEvent extends mvcEvent('FristZhdRoleEvent') {}
 export class FristZhdRoleEvent1 extends mvcEvent<{ heroIds: number[] }>('FristZhdRoleEvent1') {}
 
-/** Searches for an opponent, and gives it up. The player is told, unless he has left. */
+/** Search for an opponent, and end the search. `isQuiet` leaves out the message about it. */
 export class FristZhdppEvent extends mvcEvent('FristZhdppEvent') {}
 export class FristZhdEvent4 extends mvcEvent<{ isQuiet: boolean }>('FristZhdEvent4') {}
 
-/** Turns over one of the opponent's cards; `CONFIRM` ends it. */
+/** Turns over one of the opponent's cards. `CONFIRM` ends the choice. */
 export class FristZhdEvent1 extends mvcEvent<{ type: number }>('FristZhdEvent1') {}
 export const CONFIRM = -1;
 
-/** Ask for the places of the player's heroes, move one, and say that all stand well. */
+/** Ask for the places of the player's heroes, move a hero, and confirm the line-up. */
 export class FristZhdRoleEvent2 extends mvcEvent('FristZhdRoleEvent2') {}
 export class FristZhdRoleEvent3 extends mvcEvent<{ heroPid: number; fromId: number; toId: number }>(
   'FristZhdRoleEvent3',
 ) {}
 export class FristZhdEvent2 extends mvcEvent('FristZhdEvent2') {}
 
-/** Asks how the duel went. */
+/** Asks for the outcome of the duel. */
 export class FristZhdEvent3 extends mvcEvent('FristZhdEvent3') {}
 
-/** Opens a chest for duels, by its level. */
+/** Opens a chest for duels. `rewardId` is its level. */
 export class FristZhdBoxEvent extends mvcEvent<{ rewardId: number }>('war.FristZhdBoxEvent') {}
 
 /** Asks for the ranking. */
@@ -38,14 +38,14 @@ export class FristZhdPhEvent extends mvcEvent('FristZhdPhEvent') {}
 export class FristZhdJfEvent extends mvcEvent('FristZhdJfEvent') {}
 export class FristZhdJfEvent1 extends mvcEvent<{ id: number }>('FristZhdJfEvent1') {}
 
-/** Asks for what has happened to the player in the contest. */
+/** Asks for the player's log of the contest. */
 export class FristZhdRzhEvent extends mvcEvent('core.FristZhdRzhEvent') {
   constructor(readonly take: (lines: LogLineVo[]) => void) {
     super();
   }
 }
 
-/** How far the player is in his duel. */
+/** The player's present stage in the duel. */
 export class FristZhdppEvent1 extends pushEvent<{
   matchPeakInfo?: FristZhdRole;
   foriHeros?: number[];
@@ -54,13 +54,13 @@ export class FristZhdppEvent1 extends pushEvent<{
   endTime?: number;
 }>('FristZhdppEvent1') {}
 
-/** How far both are. */
+/** The stage that both players have reached. */
 export class FristZhdppEvent2 extends pushEvent<{ ensembleStage?: number }>('FristZhdppEvent2') {}
 
-/** What the duel has changed. */
+/** The player's wins and points after a duel. */
 export class FristZhdChangeEvent extends pushEvent<{ winNum?: number; code?: number }>(
   'core.FristZhdChangeEvent',
 ) {}
 
-/** When the contest opens, and the time now. */
+/** When the contest opens, and the present time. */
 export class FristZhdChangeEvent1 extends pushEvent<number[]>('core.FristZhdChangeEvent1') {}

@@ -7,7 +7,7 @@ import { FristZhdController } from './FristZhdController';
 import { DuelStage, FristZhdData } from './FristZhdData';
 import { FristZhdEvent, FristZhdEvent3 } from './FristZhdEvents';
 
-/** The pages of a duel are tabs that the strip does not list: the player has no choice. */
+/** Pages of the window. Those of a duel have no button in the strip, because the player cannot choose them. */
 enum Tab {
   contest,
   points,
@@ -18,7 +18,7 @@ enum Tab {
   fight,
 }
 
-/** The peak contest. Who is in a duel sees nothing but that until it is over. */
+/** The peak contest. During a duel the player sees nothing else until it is over. */
 export class FristZhdModule extends Module {
   protected override background = '265_bg_jpg';
   protected override isOutside = true;
@@ -53,7 +53,7 @@ export class FristZhdModule extends Module {
     hear(this, this.contest, 'duelUpdate', this.follow);
   }
 
-  /** The page of the duel, if there is one. */
+  /** The page for the present stage of a duel, if there is one. */
   private get duelTab(): Tab | undefined {
     const { stage, revealEnd } = this.contest;
     if (stage === DuelStage.none) return undefined;
@@ -70,7 +70,7 @@ export class FristZhdModule extends Module {
     const { stage, revealEnd } = this.contest;
     const isFree = stage === DuelStage.none;
     this.tabList.visible = this.topUi.visible = isFree;
-    // After the fight the points are others, and the result tells of the change.
+    // After the fight the points have changed already, and the result has to show the change first.
     if (stage !== DuelStage.fight) dispatch(new FristZhdEvent());
     else dispatch(new FristZhdEvent3());
     if (this.tab === Tab.reveal) later(this, revealEnd - serverNow(), this.endReveal);
@@ -81,19 +81,19 @@ export class FristZhdModule extends Module {
     this.follow();
   }
 
-  /** Shows what the duel has come to. */
+  /** Shows the page that fits the duel now. */
   private follow(): void {
     const tab = this.settled(this.tab);
-    // The heroes stand where they are until the battle shows.
+    // The last page stays until the battle shows.
     if (tab === Tab.fight) dispatch(new FristZhdEvent3());
     else if (tab !== this.tab) {
-      // Whatever was open over the last page would keep the player from his duel.
+      // A popup that is still open would keep the player from the duel.
       for (const part of this.children) if (part instanceof Popup) part.close();
       this.goTo(tab);
     }
   }
 
-  /** A duel is fought to its end; without news after its time the player may go. */
+  /** The player cannot leave a duel, unless the time of its stage is over and no news has come. */
   override leaves(): boolean {
     const { stage, pptime1 } = this.contest;
     return stage === DuelStage.none || pptime1 < serverNow();

@@ -21,10 +21,10 @@ import { FristZhdPanelSkin } from './skins';
 const [BUY, BOUGHT] = [1007930, 1007952];
 const OVER = 100225;
 const [LOCKED, OWNED] = ['265_json.265_20', '265_json.265_19'];
-/** Rows from the one that the page scrolls to. */
+/** How many rows are in view when the page scrolls to one. */
 const BELOW = 5;
 
-/** Only as long as the season runs. */
+/** Offers the paid lane, as long as the season runs. */
 function sellLane(): void {
   if (FristZhdData.instance.type !== 0) return;
   if (TimeHdData.instance.isOn({ activity: SEASON })) FristZhdTip.instance.show();
@@ -33,7 +33,7 @@ function sellLane(): void {
 
 export interface FristZhdPanel extends Parts<typeof FristZhdPanelSkin> {}
 
-/** What the player's points bring him: something for free, and more for who has paid. */
+/** The rewards for points: a free lane, and a paid one. */
 export class FristZhdPanel extends UIComponent {
   static override readonly skin = FristZhdPanelSkin;
 
@@ -69,7 +69,7 @@ export class FristZhdPanel extends UIComponent {
 
 export interface FristZhdRender extends Parts<typeof FristZhdRenderSkin> {}
 
-/** So many points, with the rank that they are. */
+/** The rewards for a number of points, with the rank that they bring. */
 export class FristZhdRender extends LaneRow {
   static override readonly skin = FristZhdRenderSkin;
 

@@ -29,7 +29,7 @@ import { FristZhdPanel1Skin, POINTS_BAR } from './skins';
 
 const [TOO_FEW, CLOSED, NOBODY] = [100260, 100261, 100264];
 const RULES = { id: 1007942, words: 6 };
-/** Tuning value: when the contest is open, two lines. */
+/** Tuning value: the hours of the contest, in two lines. */
 const HOURS = 290;
 const [OPEN, SHUT] = [1007902, 1007903];
 const [MATCH, CANCEL] = [1007904, 1007954];
@@ -39,7 +39,7 @@ const LOG = 1007910;
 
 export interface FristZhdPanel1 extends Parts<typeof FristZhdPanel1Skin> {}
 
-/** Where the player stands in the contest, the heroes with whom he takes part, and the way to the next duel. */
+/** The player's standing in the contest, the registered heroes, and the search for an opponent. */
 export class FristZhdPanel1 extends UIComponent {
   static override readonly skin = FristZhdPanel1Skin;
 
@@ -64,9 +64,9 @@ export class FristZhdPanel1 extends UIComponent {
     watch(this, contest, ['update', 'roleupdate'], this.showStanding);
     watch(this, contest, 'pptime', this.showSearch);
     everySecond(this, this.awaitOpening);
-    // Nobody is told that it closes.
+    // The server does not say when the contest closes.
     whileSeen(this, MINUTE, () => dispatch(new FristZhdEvent()));
-    // Nobody is matched who looks at something else.
+    // A player who looks at something else must not be matched.
     const arrive = () => {
       contest.hasLeft = false;
     };
@@ -82,7 +82,10 @@ export class FristZhdPanel1 extends UIComponent {
     dealFan(this.cards);
   }
 
-  /** Players are called some minutes before the contest opens: who waits here can begin at once. */
+  /**
+   * Loads the contest when it opens. Players are called a few minutes earlier, and those who wait here can begin at
+   * once.
+   */
   private awaitOpening(): void {
     const { open, startime } = this.contest;
     if (open || !startime || startime > serverNow()) return;
@@ -94,7 +97,7 @@ export class FristZhdPanel1 extends UIComponent {
     const { contest } = this;
     const { code, open, lianshNum, xuanzRoles, update } = contest;
     for (const [i, card] of this.cards.entries()) card.data = xuanzRoles[i];
-    // The rest is not yet known.
+    // The rest is unknown until the server has answered.
     if (update === 0) return;
     this.status.text = [{ text: lang(1007901) }, { text: lang(open ? OPEN : SHUT), color: 0xffffff }];
     countdown(this.season, TimeHdData.instance.endOf({ activity: SEASON }), {

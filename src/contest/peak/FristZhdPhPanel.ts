@@ -16,7 +16,7 @@ import { FristZhdDefinition } from './FristZhdDefinition';
 import { FristZhdPhEvent } from './FristZhdEvents';
 import { FristZhdPhPanelSkin } from './skins';
 
-/** What the places bring, and from where on they have no numbers. */
+/** The popup with the rewards for places. After `most`, places have no numbers. */
 const REWARDS = { ranking: 701, title: 1007915, note: 1007939, most: 100 };
 
 function standing({ pid, name = '', sid, level, picture, titleId, code = 0, rank = 0 }: FristZhdRole1) {
@@ -28,7 +28,7 @@ function standing({ pid, name = '', sid, level, picture, titleId, code = 0, rank
 
 export interface FristZhdPhPanel extends Parts<typeof FristZhdPhPanelSkin> {}
 
-/** The best of all servers: three on their blocks, the others below, and the player's own place. */
+/** The best players of all servers: three on the podium, the others below, and the player's own place. */
 export class FristZhdPhPanel extends UIComponent {
   static override readonly skin = FristZhdPhPanelSkin;
 
@@ -47,7 +47,7 @@ export class FristZhdPhPanel extends UIComponent {
     dispatch(new FristZhdPhEvent());
   }
 
-  /** The player as the ranking has him, with the points that he has by now. */
+  /** The player's own row, with the points that they have by now. */
   private get own1(): FristZhdRole1 {
     const { pid = 0, nickName, level, pictureId, titleId } = RoleData.instance;
     const { ranks, code } = FristZhdData.instance;

@@ -13,7 +13,10 @@ import { ownName } from './FristZhdXzPanel1';
 import { FristZhdRevealSkin } from './skins';
 
 const SCALE = 0.7;
-/** The player's heroes come in from the right, the opponent's from the left. In ms: how long, and how far apart. */
+/**
+ * The player's heroes slide in from the right, the opponent's from the left. `SLIDE` and `APART` are how long each
+ * takes and how far apart they start, in ms.
+ */
 const ROWS = [
   { from: 650, y: 468, places: [61, 166, 271, 376, 481] },
   { from: -110, y: 700, places: [481, 376, 271, 166, 61] },
@@ -22,7 +25,7 @@ const [SLIDE, APART] = [300, 100];
 
 export interface FristZhdReveal extends Parts<typeof FristZhdRevealSkin> {}
 
-/** Both see whom the other has banned. */
+/** Shows both players which of their heroes were banned. */
 export class FristZhdReveal extends UIComponent {
   static override readonly skin = FristZhdRevealSkin;
 
@@ -30,7 +33,7 @@ export class FristZhdReveal extends UIComponent {
 
   protected override childrenCreated(): void {
     super.childrenCreated();
-    // Whom the opponent has banned may come after the news that both are done.
+    // The player's banned heroes may arrive after the news that both are done.
     watch(this, FristZhdData.instance, 'duelUpdate', this.showDuel);
   }
 

@@ -15,7 +15,7 @@ import { FristZhdRolePanelSkin } from './popupSkins';
 
 export interface FristZhdRolePanel extends Parts<typeof FristZhdRolePanelSkin> {}
 
-/** The player chooses with which heroes he takes part. */
+/** The player chooses the heroes to register. */
 export class FristZhdRolePanel extends Popup {
   static override readonly skin = FristZhdRolePanelSkin;
 

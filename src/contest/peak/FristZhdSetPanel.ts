@@ -20,7 +20,7 @@ import { FristZhdSetPanelSkin } from './skins';
 
 export interface FristZhdSetPanel extends Parts<typeof FristZhdSetPanelSkin> {}
 
-/** The player places the ten heroes who are left to him, and sees whom the opponent has left. */
+/** The player places the ten heroes that are left, and sees those that the opponent has left. */
 export class FristZhdSetPanel extends UIComponent {
   static override readonly skin = FristZhdSetPanelSkin;
 
@@ -51,7 +51,7 @@ export class FristZhdSetPanel extends UIComponent {
     return (id && RoleData.instance.getHero(Number(id))) || undefined;
   }
 
-  /** Beside the places nobody leaves. */
+  /** A hero dropped outside the grid stays in the line-up. */
   private move(from: number, to?: number): void {
     const hero = this.heroAt(from);
     if (hero && to) dispatch(new FristZhdRoleEvent3({ heroPid: hero.id, fromId: from, toId: to }));

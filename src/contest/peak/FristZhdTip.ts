@@ -12,7 +12,7 @@ const PRICE = 1005318;
 
 export interface FristZhdTip extends Parts<typeof FristZhdTipSkin> {}
 
-/** Sells the richer rewards for points. */
+/** Sells the paid lane of the rewards for points. */
 export class FristZhdTip extends Popup {
   static override readonly skin = FristZhdTipSkin;
 

@@ -13,7 +13,10 @@ import { FristZhdTip1Skin, HALVES } from './popupSkins';
 
 export interface FristZhdTip1 extends Parts<typeof FristZhdTip1Skin> {}
 
-/** Shows how long an opponent is still searched for. The search goes on without it. */
+/**
+ * Shows how long the search for an opponent still lasts. The search goes on if the popup is closed without its
+ * button.
+ */
 export class FristZhdTip1 extends Popup {
   static override readonly skin = FristZhdTip1Skin;
 
@@ -32,7 +35,7 @@ export class FristZhdTip1 extends Popup {
 
   show(): void {
     this.open();
-    // Whoever is found is introduced at once.
+    // Loads the introduction, because it shows as soon as an opponent is found.
     for (const half of HALVES) resources.loadLast(half);
     fetchClips('vsmc', AutoUtil.getMovieClipLH(RoleData.instance.pictureId));
   }

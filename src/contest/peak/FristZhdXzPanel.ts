@@ -16,17 +16,17 @@ import { dealFan, layFan } from './fan';
 import { FristZhdXzPanelSkin } from './skins';
 
 const [TOO_FEW, ENOUGH] = [100262, 100263];
-/** How much lower than in the contest's window the cards lie. */
+/** How much lower the cards lie than in the contest's window. */
 const LOWER = 100;
-/** In ms: so long the player is called to it before the cards are dealt. */
+/** ms in which the player is told to ban heroes, before the cards are dealt. */
 const CALL = 1600;
 
-/** "剩余时间：45s". */
+/** Options for a countdown such as "剩余时间：45s". */
 export const timeLeft = { before: 1007937, write: (ms: number) => `${wholeSeconds(ms)}s` };
 
 export interface FristZhdXzPanel extends Parts<typeof FristZhdXzPanelSkin> {}
 
-/** The player bans five of the opponent's heroes: he turns over cards without knowing who lies there. */
+/** The player bans five of the opponent's heroes by turning over cards, without knowing who is under them. */
 export class FristZhdXzPanel extends UIComponent {
   static override readonly skin = FristZhdXzPanelSkin;
 
@@ -69,7 +69,7 @@ export class FristZhdXzPanel extends UIComponent {
     return heroId ? this.duel.rivalHero(heroId) : undefined;
   }
 
-  /** Who was found under the cards since the last time. */
+  /** Turns over the cards whose heroes the server has revealed. */
   private showBans(): void {
     for (const [slot, card] of this.cards.entries()) {
       const hero = this.heroAt(slot);

@@ -9,20 +9,20 @@ import { Popup } from '../../ui/popups/Popup';
 import { FristZhdData } from './FristZhdData';
 import { FristZhdXzPanel1Skin } from './popupSkins';
 
-/** In ms: how long it shows, and how long the two take to step in. */
+/** ms that the introduction lasts, and ms in which the two players step in. */
 const [SHOWN, STEPS_IN] = [4600, 300];
-/** From where they come, and where they stand. */
+/** x at which each player starts and stops. */
 const WAYS = [
   [-280, 170],
   [920, 470],
 ] as const;
 
-/** The player, with his server. */
+/** The player's name with their server. */
 export const ownName = () => playerName({ sid: CountryData.instance.msid, name: RoleData.instance.nickName });
 
 export interface FristZhdXzPanel1 extends Parts<typeof FristZhdXzPanel1Skin> {}
 
-/** Introduces the two who meet. */
+/** Introduces the two players of a duel. */
 export class FristZhdXzPanel1 extends Popup {
   static override readonly skin = FristZhdXzPanel1Skin;
 
@@ -32,7 +32,7 @@ export class FristZhdXzPanel1 extends Popup {
 
   private goOn: (() => void) | undefined;
 
-  /** `then` runs when the player has seen them, or does not want to. */
+  /** `then` runs when the introduction is over, or when the player closes it. */
   show(then: () => void): void {
     const { difRole } = FristZhdData.instance;
     this.goOn = then;

@@ -9,7 +9,7 @@ import { turnOver } from './fan';
 
 export interface FristZhdPic extends Parts<typeof FristZhdPicSkin> {}
 
-/** A registered hero. An empty place invites to register one. */
+/** A registered hero, or an empty place for one. */
 export class FristZhdPic extends ListRenderer<HeroVo> {
   static override readonly skin: Skin = FristZhdPicSkin;
 
@@ -30,19 +30,19 @@ export class FristZhdPic extends ListRenderer<HeroVo> {
   }
 }
 
-/** One of the opponent's cards. They lie on their faces until the player turns them over. */
+/** One of the opponent's cards. It lies face down until the player turns it over. */
 export class FristZhdPic4 extends FristZhdPic {
   constructor() {
     super();
     this.back.source = '265_json.265_37';
   }
 
-  /** The player has chosen it: it shines until the server says who it is. */
+  /** Lets the card shine after the player has chosen it, until the server reveals the hero. */
   set isChosen(on: boolean) {
     this.bg3.visible = on;
   }
 
-  /** Turns it over, with somebody on it. */
+  /** Turns the card over to show a hero. */
   show(hero: HeroVo): void {
     this.isChosen = false;
     EffectUtil.playMc('lizi02', 70, 98, this);
@@ -54,7 +54,7 @@ export class FristZhdPic4 extends FristZhdPic {
 
 export interface FristZhdPic1 extends Parts<typeof FristZhdPic1Skin> {}
 
-/** One of the player's heroes, whom he can register. */
+/** One of the player's heroes, who can be registered. */
 export class FristZhdPic1 extends ListRenderer<HeroVo> {
   static override readonly skin = FristZhdPic1Skin;
 
@@ -71,7 +71,7 @@ export class FristZhdPic1 extends ListRenderer<HeroVo> {
 
 export interface FristZhdPic2 extends Parts<typeof FristZhdPic2Skin> {}
 
-/** One of the opponent's heroes, as all know them. */
+/** One of the heroes that the opponent has registered. */
 export class FristZhdPic2 extends ListRenderer<HeroVo> {
   static override readonly skin = FristZhdPic2Skin;
 

@@ -1,7 +1,7 @@
 import { type Container, type DisplayObject, stopTweens, tween } from '../../engine';
 
 const SCALE = 0.9;
-/** Eight cards in an upper arc and seven in a lower one: where each lies, and how it is turned. */
+/** Eight cards in an upper arc and seven in a lower one: x, y and rotation of each. */
 const PLACES = [
   [-30, 278, -20],
   [50, 250, -15],
@@ -20,22 +20,22 @@ const PLACES = [
   [523, 479, 24],
 ] as const;
 
-/** So much closer to the middle they lie, so that the screen's edges cut none. */
+/** Moves the cards closer to the middle, so that the screen's edges cut none of them. */
 const GATHERED = 0.92;
 const MIDDLE = 320;
-/** The fan's own, by the places above. */
+/** x of the fan's middle in `PLACES`. */
 const CENTRE = 315;
 
-/** In ms. */
+/** ms between two cards, ms in which one fades in, and ms for half a turn. */
 const [APART, FADE, HALF] = [50, 30, 150];
 
-/** Makes fifteen cards and lays them like a fan, so much lower than usual. */
+/** Creates fifteen cards in the shape of a fan, `dy` lower than usual. */
 export function layFan<C extends DisplayObject>(table: Container, card: new () => C, dy = 0): C[] {
   return PLACES.map(([x, y, rotation]) => {
     const one = table.addChild(new card());
     const turn = (rotation * Math.PI) / 180;
     const half = (SCALE * one.width) / 2;
-    // They turn over about their middle.
+    // Their pivot is the middle, because they turn over around it.
     return Object.assign(one, {
       x: MIDDLE + (x + half * Math.cos(turn) - CENTRE) * GATHERED,
       y: y + dy + half * Math.sin(turn),
@@ -47,7 +47,7 @@ export function layFan<C extends DisplayObject>(table: Container, card: new () =
   });
 }
 
-/** Deals them, one after the other. */
+/** Deals the cards one after the other. */
 export function dealFan(cards: readonly DisplayObject[]): void {
   for (const [i, card] of cards.entries()) {
     stopTweens(card);
@@ -58,7 +58,7 @@ export function dealFan(cards: readonly DisplayObject[]): void {
   }
 }
 
-/** Turns a card over; `change` runs while nobody sees either side. */
+/** Turns a card over. `change` runs while neither side can be seen. */
 export function turnOver(card: DisplayObject, change: () => void): void {
   stopTweens(card);
   Object.assign(card, { alpha: 1, scaleX: SCALE });

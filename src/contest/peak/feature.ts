@@ -46,7 +46,7 @@ export const feature: Feature = {
     {
       gate: Fun.peakContest,
       ask() {
-        // Between two seasons there are no points to tell of.
+        // Between two seasons there are no points.
         if (TimeHdData.instance.isOn({ activity: SEASON })) dispatch(new FristZhdJfEvent());
       },
     },
@@ -76,7 +76,7 @@ export const feature: Feature = {
       },
     },
   ],
-  // A rank of the contest.
+  // The name of a rank of the contest.
   logParameters: { 30: (id) => FristZhdDefinition.instance.row(id).segment_name },
   battles: {
     [WarType.TYPE25]: {
@@ -85,7 +85,7 @@ export const feature: Feature = {
     },
   },
   notices: {
-    // It is about to begin, or the player's duel has begun.
+    // The contest is about to open, or the player's duel has begun.
     10: { ...noticeOf('topBtn_4', 1007957, window), isThere: () => Common.ui.shows(window) },
   },
 };

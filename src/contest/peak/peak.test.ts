@@ -50,10 +50,10 @@ beforeAll(async () => {
 afterAll(() => game.stop());
 beforeEach(() => void floated.mockClear());
 
-/** Pushes that follow an answer are there as well. */
+/** Waits until pushes that follow an answer have arrived as well. */
 const told = () => game.ask(RmList.WAR_TIME);
 
-test('the player registers fifteen heroes, each once', async () => {
+test('the player registers fifteen heroes, each only once', async () => {
   await game.tell(new FristZhdEvent());
   expect([contest.open, contest.code, contest.xuanzRoles.length]).toEqual([true, 1320, HEROES]);
   const [first] = contest.xuanzRoles;
@@ -70,7 +70,7 @@ test('the player registers fifteen heroes, each once', async () => {
   contest.xuanzRoles1[0]!.real_hero = real_hero;
 });
 
-test('whom he picks or strikes off before the list has come stays so', async () => {
+test('a hero whom the player picks or removes before the list has come stays picked or removed', async () => {
   await game.tell(new FristZhdEvent());
   contest.beginChoice();
   const [struck, kept] = contest.xuanzRoles;
@@ -83,7 +83,7 @@ test('whom he picks or strikes off before the list has come stays so', async () 
   expect(contest.xuanzhRoles(picked)).toBe(false);
 });
 
-test('a chest opens for so many duels; the next one shows', async () => {
+test('a chest opens after a number of duels, and then the next one shows', async () => {
   await game.tell(new FristZhdEvent());
   const { box, waits } = contest.chest;
   expect([box!.level, waits]).toEqual([2, true]);
@@ -93,7 +93,7 @@ test('a chest opens for so many duels; the next one shows', async () => {
   expect(contest.chest).toMatchObject({ box: { level: 5 }, waits: false, isLast: true });
 });
 
-test('rewards for points light a dot until they are claimed, and the paid ones once they are paid for', async () => {
+test('rewards for points light a red dot until they are claimed, the paid ones only after the payment', async () => {
   await game.tell(new FristZhdJfEvent());
   expect([contest.jifen, contest.lanes.firstWaiting, contest.setNote()]).toEqual([1380, 2, true]);
   await game.tell(new FristZhdJfEvent1({ id: 3 }));
@@ -107,7 +107,7 @@ test('rewards for points light a dot until they are claimed, and the paid ones o
   expect([contest.taskLvs1, contest.lanes.firstWaiting]).toEqual([[1701], 1]);
 });
 
-test('who has never taken part may be told nothing at all', async () => {
+test('a player who has never taken part may get empty answers', async () => {
   game.server.next('WAR_FRISTZHDCHAX', () => null);
   await game.tell(new FristZhdEvent());
   game.server.next('WAR_FRISTZHDJFCHAX', () => null);
@@ -116,7 +116,7 @@ test('who has never taken part may be told nothing at all', async () => {
   await game.tell(new FristZhdEvent());
 });
 
-test('who gives up the search is told so, unless he has left, or is in a duel by then', async () => {
+test('ending the search shows a message, unless the player has left the page or is in a duel by then', async () => {
   for (const [isQuiet, isLate, times] of [
     [false, false, 1],
     [true, false, 0],
@@ -132,11 +132,11 @@ test('who gives up the search is told so, unless he has left, or is in a duel by
   }
 });
 
-test('the search ends with its time, and when the player looks at something else', async () => {
+test('the search ends when its time is over, and when the player looks at something else', async () => {
   const window = await game.open<UIComponent>(Constants.UI_ID_FRISTZHD);
   const page = () => window.children.find((part) => part instanceof FristZhdPanel1);
   await vi.waitFor(() => expect(page()).toBeDefined());
-  // The client's clock is late by up to a second.
+  // The client's clock can be up to a second late.
   contest.pptime = serverNow() + 30_900;
   expect(page()!.search.text).toMatch(/ 30s$/);
   contest.pptime = serverNow() + 1500;
@@ -154,17 +154,17 @@ test('the search ends with its time, and when the player looks at something else
   await told();
   expect([contest.pptime, floated.mock.calls]).toEqual([0, []]);
 
-  // He leaves before the answer.
+  // The player leaves before the answer.
   await game.tell(new FristZhdppEvent());
   await told();
   expect([contest.pptime, floated.mock.calls]).toEqual([0, []]);
   contest.hasLeft = false;
 });
 
-test('who waits on the page can begin when the contest opens, and reads when it has closed', async () => {
+test('a player who waits on the page can begin when the contest opens, and sees when it has closed', async () => {
   moveTo(3, '7:49');
   await game.settle();
-  // All are called.
+  // All players are called.
   letPass({ minutes: 1 });
   const window = await game.open<UIComponent>(Constants.UI_ID_FRISTZHD);
   await vi.waitFor(() => expect(window.children.some((part) => part instanceof FristZhdPanel1)).toBe(true));
@@ -183,7 +183,7 @@ test('who waits on the page can begin when the contest opens, and reads when it 
   moveTo(4, '14:00');
 });
 
-test('a duel goes from bans over places to its replay, once', async () => {
+test('a duel goes from bans to places to its replay, which plays once', async () => {
   const start = contest.code;
   await game.tell(new FristZhdppEvent());
   letPass({ minutes: 0.1 });
@@ -217,7 +217,7 @@ test('a duel goes from bans over places to its replay, once', async () => {
   letPass({ minutes: 0.2 });
   await told();
   expect(contest.stage).toBe(DuelStage.fight);
-  // It was asked for just before, on a slow line.
+  // This was requested before the fight, on a slow connection.
   await game.tell(new FristZhdEvent());
   vi.spyOn(Common.scene, 'showScene').mockImplementation(() => {});
   dispatch(new FristZhdEvent3());
@@ -226,7 +226,7 @@ test('a duel goes from bans over places to its replay, once', async () => {
   expect([contest.code, contest.code2 !== start]).toEqual([start, true]);
 });
 
-test('whom the opponent has banned shows although it comes after the news that both are done', async () => {
+test('the heroes banned by the opponent show even if they arrive after the news that both players are done', async () => {
   const own = RoleData.instance.heroList.slice(0, BANS).map(({ id }) => id);
   const revealEnd = serverNow() + 6000;
   Object.assign(contest, { difRole: {}, foriHeros: [], dijilen: 2, dijilen1: 2, revealEnd });

@@ -11,9 +11,9 @@ import type {
   FristZhdppEvent2,
 } from './FristZhdEvents';
 
-/** Leads to the contest, unless the player is there. */
+/** The notice that leads to the contest. It does not show if the player is there already. */
 const NOTICE = 10;
-/** So long both see whom the other has banned, in ms. */
+/** ms in which both players see the banned heroes. */
 const REVEAL = 6000;
 
 const contest = () => FristZhdData.instance;
@@ -27,7 +27,7 @@ function goOn(news: Partial<FristZhdData>): void {
     contest().isNew = pptime > 0;
     contest().pptime = 0;
   }
-  // Whoever has lost his line stands on the main screen.
+  // After a lost connection the player is on the main screen.
   if (stage > DuelStage.none) GetGameTishiPanel.instance.show(0, NOTICE);
   if (before === DuelStage.ban && stage === DuelStage.place) contest().revealEnd = serverNow() + REVEAL;
   contest().duelUpdate++;
@@ -58,7 +58,7 @@ export class FristZhdChangeCommand implements ICommand<FristZhdChangeEvent> {
 
 export class FristZhdChangeCommand1 implements ICommand<FristZhdChangeEvent1> {
   execute({ data }: FristZhdChangeEvent1): void {
-    // Without a payload there is an empty object.
+    // A push without a payload brings an empty object.
     const [start = 0, now = 0] = Array.isArray(data) ? data : [];
     contest().startime = start > now ? serverNow() + start - now : 0;
     contest().startime1++;

@@ -16,7 +16,7 @@ export const FristZhdRolePanelSkin = skin(640, 1136, {
   btn: mainButton({ lang: 1007917, x: 210, y: 962, width: 220, height: 64 }),
 });
 
-/** An opponent is searched for. */
+/** The search for an opponent. */
 export const FristZhdTip1Skin = skin(640, 1136, {
   ...popupFrame({ x: 100, y: 360, width: 440, height: 400 }, { lang: '正在寻找对手' }),
   wheel: figure('ppwangjia', { x: 320, y: 540, scale: 1.7 }),
@@ -35,10 +35,10 @@ export const FristZhdTipSkin = skin(640, 1136, {
 
 export const HALVES = ['265_versus0_png', '265_versus1_png'] as const;
 
-/** Each side of the picture, also above and below the game. */
+/** Half of the background. It continues above or below the game on tall phones. */
 const side = (picture: string, y: number) => image(picture, { y, width: 640, height: 842, ...still });
 
-/** The two who meet: the player above, his opponent below. */
+/** The two players of a duel: the player above, the opponent below. */
 export const FristZhdXzPanel1Skin = skin(640, 1136, {
   bg: shade(0.86),
   ground0: side(HALVES[0], -212),

@@ -79,14 +79,14 @@ export const FristZhdPhPanelSkin = skin(640, 1136, {
   rewardBtn: sign('265_json.rewards', { lang: 1007915, x: 548, y: 92 }),
 });
 
-/** Both sides are done with something, or one waits for the other. */
+/** The time left and the button to confirm. While the player waits for the opponent, another button takes its place. */
 const decision = (lang: number, y: number) => ({
   time: outlined({ x: 120, y: y - 40, width: 400, height: 32, size: 22, color: tint.gain, ...centred }),
   btn: mainButton({ lang, x: 210, y, width: 220, height: 76 }),
   waitBtn: plainButton({ lang: 1007935, x: 210, y, width: 220, height: 76, enabled: false }),
 });
 
-/** The opponent's heroes, and his fifteen cards. */
+/** The opponent's heroes, and fifteen cards to turn over. */
 export const FristZhdXzPanelSkin = skin(640, 1136, {
   beyond: beyond('265_bg_jpg'),
   land: image('265_bg_jpg', { width: 640, height: 1136, ...still }),
@@ -108,9 +108,9 @@ export const FristZhdXzPanelSkin = skin(640, 1136, {
 
 const side = (y: number) => outlined({ x: 40, y, width: 560, height: 34, size: 24, ...centred });
 
-/** Whom each side has banned. */
+/** The heroes that each side has banned. */
 export const FristZhdRevealSkin = skin(640, 1136, {
-  // Where both go from here. It is there by then.
+  // The land of the next page. It loads while this one shows.
   next: part(MapBgPanel, {}),
   beyond: beyond('265_bg_jpg'),
   land: image('265_bg_jpg', { width: 640, height: 1136, ...still }),
@@ -126,7 +126,7 @@ export const FristZhdRevealSkin = skin(640, 1136, {
 const power = (x: number) =>
   outlined({ x, y: 918, width: 196, height: 32, size: 22, color: tint.gold, ...centred });
 
-/** Ten heroes a side. */
+/** The line-ups of both players, ten heroes each. */
 export const FristZhdSetPanelSkin = skin(640, 1136, {
   land: part(MapBgPanel, {}),
   silk: ribbon(40, 420),

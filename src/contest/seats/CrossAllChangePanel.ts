@@ -8,7 +8,7 @@ import { SEATS } from './SeatData';
 
 export interface CrossAllChangePanel extends Parts<typeof CrossAllChangePanelSkin> {}
 
-/** The player has another seat. */
+/** Tells the player about their new seat. */
 export class CrossAllChangePanel extends Popup {
   static override readonly skin = CrossAllChangePanelSkin;
 

@@ -20,7 +20,7 @@ const [RULES, RULES_TITLE] = [1007421, 1007422];
 
 export interface CrossAllPanel extends Parts<typeof CrossAllPanelSkin> {}
 
-/** The seats while they are fought for, and after it who holds them. */
+/** The seats as long as they are fought for, and after that the players who hold them. */
 export class CrossAllPanel extends UIComponent {
   static override readonly skin = CrossAllPanelSkin;
 

@@ -23,7 +23,7 @@ function like({ rank }: CrossAllVo): void {
 
 export interface CrossAllPhRener extends Parts<typeof CrossAllPhRenerSkin> {}
 
-/** Who held a seat, with his portrait. */
+/** A player who held a seat at the end, with their portrait. */
 export class CrossAllPhRener extends ListRenderer<CrossAllVo> {
   static override readonly skin = CrossAllPhRenerSkin;
 
@@ -52,7 +52,7 @@ export class CrossAllPhRener extends ListRenderer<CrossAllVo> {
 
 export interface CrossAllPhRener1 extends Parts<typeof CrossAllPhRener1Skin> {}
 
-/** One of the first three, on his pedestal. */
+/** One of the first three players, on a pedestal. */
 export class CrossAllPhRener1 extends ListRenderer<CrossAllVo> {
   static override readonly skin = CrossAllPhRener1Skin;
 

@@ -16,7 +16,7 @@ const COLOR = { held: 0xffffff, free: 0x00ff66 };
 
 export interface CrossAllRoleRener extends Parts<typeof CrossAllRoleRenerSkin> {}
 
-/** A seat: a card face down, or its rank and who holds it. */
+/** A seat during the fight. Its card lies face down, or shows the rank and the holder. */
 export class CrossAllRoleRener extends ListRenderer<CrossAllRoleVo> {
   static override readonly skin = CrossAllRoleRenerSkin;
 
@@ -43,7 +43,7 @@ export class CrossAllRoleRener extends ListRenderer<CrossAllRoleVo> {
     this.showTime();
   }
 
-  /** While its holder is protected a shield stands before him. Else the player reads whose seat he can take. */
+  /** Shows a shield as long as the holder is protected. Otherwise a text says that the player can take this seat. */
   showTime(): void {
     const { vo } = this;
     const left = vo && this.front.visible && vo.name ? (vo.proTime ?? 0) - serverNow() : 0;
@@ -52,7 +52,7 @@ export class CrossAllRoleRener extends ListRenderer<CrossAllRoleVo> {
     this.time.text = left > 0 ? `${lang(1007425)} ${leftText(left)}` : lang(TAKE);
   }
 
-  /** It turns over in a light, and after so many ms its other side shows. */
+  /** Turns the card over in a flash of light. Its other side begins to show after `ms`. */
   turn(ms: number): void {
     const { back, front } = this;
     const middle = back.width / 2;

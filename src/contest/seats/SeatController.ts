@@ -26,12 +26,12 @@ import {
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** The player's seat has changed. */
+    /** Tells the player that their seat has changed. */
     CrossAllChangePanel: { show(now: number, before: number): void };
   }
 }
 
-/** Tuning value: what so many likes bring. */
+/** Tuning value: the reward for giving a number of likes. */
 const LIKE_REWARD = 225;
 
 const seats = () => SeatData.instance;
@@ -39,12 +39,12 @@ const until = (ms = 0) => (ms > 0 ? serverNow() + ms : 0);
 
 function enter(type: number): void {
   const data = seats();
-  // In the next fight all cards lie face down again.
+  // The next fight begins with all cards face down.
   if (type !== SeatPhase.fighting) data.numList.clear();
   data.allType = type;
 }
 
-/** The seats as their cards lie. Until when one is protected is told by the clock of the zone's server. */
+/** The seats in the order of their cards. `proTime` is on the clock of the zone's server, and is converted here. */
 const cardsOf = ({ use = [], time = serverNow() }: SeatState): CrossAllRoleVo[] =>
   use.map((seat) => ({ ...seat, proTime: until((seat.proTime ?? 0) - time) })).sort((a, b) => a.lo - b.lo);
 
@@ -98,7 +98,7 @@ class CrossAllZhDCommand extends ServerCommand<CrossAllZhDEvent, SeatState | und
     if (state) take(state);
   }
 
-  /** Somebody may have been quicker. */
+  /** Another player may have been quicker. */
   override recheck = () => new CrossAllChaEvent();
 }
 
@@ -152,7 +152,7 @@ export class CrossAllCommand implements ICommand<CrossAllEvent> {
     instance.status = status;
     enter(type);
     instance.endTime = type === SeatPhase.waiting && status === 1 ? until(startTime) : 0;
-    // The city has an icon until then.
+    // The city shows an icon until then.
     dotsChangeAt(instance, [instance.endTime]);
     HongDianData.instance.update++;
   }
@@ -164,7 +164,7 @@ export class CrossAllChaCommand1 implements ICommand<CrossAllChaEvent1> {
   }
 }
 
-/** What the fight for the seats asks of the server. */
+/** Requests of the fight for the seats. */
 export class SeatController extends FrontController {
   constructor() {
     super(Constants.UI_ID_CROSSSERVICE);

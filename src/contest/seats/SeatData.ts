@@ -2,7 +2,7 @@ import { Data, watched } from '../../core/mvc/Data';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 
-/** How far the fight for the seats is. */
+/** Phases of the fight for the seats. */
 export enum SeatPhase {
   none = 0,
   results = 1,
@@ -12,10 +12,10 @@ export enum SeatPhase {
 
 /** A seat. Times are moments of the server's clock, in ms. */
 export interface CrossAllRoleVo {
-  /** Where its card lies, from 1. */
+  /** Number of its card, from 1. */
   lo: number;
   rank: number;
-  /** Who holds it; 0: nobody. */
+  /** Id of the player who holds it; 0: nobody. */
   pid: number | string;
   sid?: number;
   name?: string;
@@ -23,32 +23,32 @@ export interface CrossAllRoleVo {
   level?: number;
   titleId?: number;
   fighting?: number;
-  /** Nobody may challenge its holder before that. */
+  /** Nobody may challenge the holder before this. */
   proTime?: number;
-  /** It is being fought over. */
+  /** The seat is being fought over. */
   battle?: boolean;
 }
 
-/** Who held a seat at the end, and what others think of him. */
+/** A player who held a seat at the end, with the likes from others. */
 export interface CrossAllVo {
   rank: number;
   sid?: number;
   name?: string;
   picture?: number;
   titleId?: number;
-  /** Likes, and whether the player's own is among them. */
+  /** The number of likes, and whether one of them is the player's own. */
   num?: number;
   like?: boolean;
 }
 
-/** What a tap on a seat leads to: words about why not, or what to do. */
+/** What a tap on a seat leads to: the code of a message that says why not, or an action. */
 export type SeatTap = { error: number } | 'take' | 'fight';
 
 export const SEATS = 24;
 const PODIUM = 3;
 const [OWN, WORSE, PROTECTED, EMBATTLED] = [100235, 100236, 100232, 100231];
 
-/** The fight for the seats of a zone: twenty-four cards, face down. */
+/** The fight for the seats of a zone, which are twenty-four cards that lie face down. */
 export class SeatData extends Data {
   static get instance(): SeatData {
     return only(SeatData);
@@ -59,30 +59,30 @@ export class SeatData extends Data {
   @watched allType = SeatPhase.none;
   /** Whether the opening of the fight is set. */
   status = 0;
-  /** Whether he has lined up who defends his seat. */
+  /** Whether the player has set up a team to defend their seat. */
   zhrBol = 0;
   @watched allUpdate = 0;
 
-  /** The player's seat by its rank; 0: none. */
+  /** Rank of the player's seat; 0: none. */
   loc = 0;
-  /** His place in the ranking, and the best he has had. */
+  /** The player's place in the ranking, and their best one so far. */
   curRank = 0;
   log_rank = 0;
-  /** When the phase ends, until when nobody may challenge him, and until when he must rest. */
+  /** When the phase ends, until when the player cannot be challenged, and until when they cannot challenge others. */
   phaseEnd = 0;
   baohTime = 0;
   cdTime = 0;
   roleList: CrossAllRoleVo[] = [];
-  /** Cards that lie open. */
+  /** Numbers of the cards that the player has turned over. */
   readonly numList = new Set<number>();
-  /** The seat that he challenges. */
+  /** The seat that the player challenges. */
   xuanZhvo: CrossAllRoleVo | undefined;
 
-  /** His zone with its first and last server, as the server writes them. */
+  /** The player's zone with its first and last server, as the server writes them. */
   ar: readonly string[] = [];
   zoneList1: number[] = [];
   dateStr = '';
-  /** The zone whose ranking shows, all seats of it by their rank. */
+  /** The zone whose ranking is on the screen, and its seats by rank. */
   sid = 0;
   ranking: CrossAllVo[] = [];
   /** Likes given today, and whether their reward is claimed. */
@@ -98,7 +98,7 @@ export class SeatData extends Data {
     return this.numList.has(lo);
   }
 
-  /** Fills the ranking: who holds no seat is missing in what the server tells. */
+  /** Fills the ranking. The server leaves out seats that nobody holds. */
   rankAll(rows: readonly CrossAllVo[]): void {
     const held = new Map(rows.map((row) => [row.rank, row]));
     this.ranking = Array.from({ length: SEATS }, (_, i) => held.get(i + 1) ?? { rank: i + 1 });
@@ -112,7 +112,7 @@ export class SeatData extends Data {
     return this.ranking.slice(PODIUM);
   }
 
-  /** What the player can do about a seat; `wasOpen`: he knew whose it is before he tapped it. */
+  /** What the player can do about a seat. `wasOpen`: its card was open before the tap. */
   tapOf(seat: CrossAllRoleVo, wasOpen: boolean, ownPid: number | string): SeatTap {
     const { pid, rank, proTime = 0, battle } = seat;
     if (!Number(pid)) return 'take';
@@ -121,7 +121,7 @@ export class SeatData extends Data {
     if (isWorse && wasOpen) return { error: WORSE };
     if (proTime > serverNow()) return { error: PROTECTED };
     if (battle) return { error: EMBATTLED };
-    // The server notes that he has seen it.
+    // For a worse seat this only tells the server that the player has seen it.
     return isWorse ? 'take' : 'fight';
   }
 }

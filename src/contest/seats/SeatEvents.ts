@@ -3,7 +3,7 @@ import { pushEvent } from '../../core/net/pushes';
 import type { LogLineVo } from '../../ui/log/LogLineVo';
 import type { CrossAllRoleVo, CrossAllVo } from './SeatData';
 
-/** The player's own state, as each answer tells it. Durations in ms. */
+/** The player's own state, which is part of each answer. Durations are in ms. */
 export interface SeatState {
   type: number;
   loc?: number;
@@ -11,21 +11,21 @@ export interface SeatState {
   log_rank?: number;
   award?: number;
   likeNum?: number;
-  /** Until the phase ends, until he can be challenged, until he can challenge. */
+  /** Time until the phase ends, until the player can be challenged, and until they can challenge others. */
   endTime?: number;
   pro?: number;
   cd?: number;
-  /** Cards that he has turned over. */
+  /** Numbers of the cards that the player has turned over. */
   llo?: number[];
   use?: CrossAllRoleVo[];
-  /** The server's clock, by which `use` tells how long seats are protected. */
+  /** The time on the clock of the zone's server. `proTime` of the seats is on that clock. */
   time?: number;
-  /** His seat has changed; the rank that he had before. */
+  /** Whether the player's seat has changed, and the rank of the old one. */
   i?: boolean;
   irank?: number;
 }
 
-/** All of it, with the ranking. */
+/** The whole state, with the ranking. */
 export interface FullState extends SeatState {
   ar?: string;
   date?: string;
@@ -34,13 +34,13 @@ export interface FullState extends SeatState {
   rank?: CrossAllVo[];
 }
 
-/** Asks how the fight stands. */
+/** Asks for the state of the fight. */
 export class CrossAllChaEvent extends mvcEvent('war.CrossAllChaEvent') {}
 
-/** Takes a seat that nobody holds, or notes one that is worse than the player's own. */
+/** Takes a seat that nobody holds, or tells the server that the player has seen a worse one than their own. */
 export class CrossAllZhDEvent extends mvcEvent<{ lo: number }>('war.CrossAllZhDEvent') {}
 
-/** Likes who holds a seat, and claims what so many likes bring. */
+/** Like a player who holds a seat, and claim the reward for a number of likes. */
 export class CrossAllPHEvent extends mvcEvent<{ rank: number; area: number }>('CrossAllPHEvent') {}
 export class CrossAllPHRwEvent extends mvcEvent('CrossAllPHRwEvent') {}
 
@@ -50,10 +50,10 @@ export class CrossAllRzhEvent extends mvcEvent<{ take(lines: LogLineVo[]): void 
 /** Asks for the ranking of a zone. */
 export class CrossAllPHEvent1 extends mvcEvent<{ area: number }>('CrossAllPHEvent1') {}
 
-/** The next phase, with ms until the fight begins. */
+/** The next phase. `startTime` is how long it is until the fight begins, in ms. */
 export class CrossAllEvent extends pushEvent<{ type?: number; status?: number; startTime?: number }>(
   'core.CrossAllEvent',
 ) {}
 
-/** The server tells by itself how the fight stands. */
+/** The state of the fight, which the server sends unasked. */
 export class CrossAllChaEvent1 extends pushEvent<FullState>('core.CrossAllChaEvent1') {}

@@ -13,12 +13,12 @@ import { SeatResultsSkin } from './resultSkins';
 import { SEATS, SeatData } from './SeatData';
 import { CrossAllPHEvent1, CrossAllPHRwEvent } from './SeatEvents';
 
-/** Tuning values: so many likes bring that reward. */
+/** Tuning values: a number of likes, and the reward for giving them. */
 const [LIKES, LIKE_REWARD] = [224, 225];
 
 export interface SeatResults extends Parts<typeof SeatResultsSkin> {}
 
-/** Who held the seats of a zone when the fight ended. The player likes some of them, for a reward. */
+/** The players who held the seats of a zone when the fight ended. The player can like some of them for a reward. */
 export class SeatResults extends Component {
   static override readonly skin = SeatResultsSkin;
 

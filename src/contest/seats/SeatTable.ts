@@ -19,12 +19,12 @@ import { SeatTableSkin } from './tableSkins';
 const TEAM = 5;
 const PAGE = 12;
 const NO_TEAM = 100309;
-/** A card turns, and the player reads whose seat it is. In ms. */
+/** ms in which a card turns, ms for the player to read whose seat it is, and ms until the next tap counts. */
 const [TURN, READ, PAUSE] = [300, 500, 1000];
 
 export interface SeatTable extends Parts<typeof SeatTableSkin> {}
 
-/** The seats as cards, twelve on a page. A tap turns one over, and takes the seat or challenges who holds it. */
+/** The seats as cards, twelve on a page. A tap turns a card over, and takes the seat or challenges its holder. */
 export class SeatTable extends Component {
   static override readonly skin = SeatTableSkin;
 
@@ -41,7 +41,7 @@ export class SeatTable extends Component {
     this.rightBtn.on('tap', () => this.turnTo(1));
     watch(this, this.seats, ['allUpdate', 'endTime'], this.showSeats);
     this.chat.addChild(LiaoTianWordPanel.instance);
-    // A turn ends with the screen.
+    // The turn of a card ends when the screen closes.
     this.on('removed', () => {
       this.isBusy = false;
     });
@@ -86,7 +86,7 @@ export class SeatTable extends Component {
     else this.turn(seat);
   }
 
-  /** One seat after the other. */
+  /** Ignores taps for a moment, so that the player acts on one seat after the other. */
   private pause(): void {
     cancel(this.free);
     this.isBusy = true;
@@ -95,7 +95,7 @@ export class SeatTable extends Component {
     });
   }
 
-  /** A card that lies face down is turned over first. */
+  /** Acts on a seat. If its card lies face down, it is turned over first. */
   private turn(seat: CrossAllRoleVo): void {
     this.pause();
     if (this.seats.isOpen(seat)) {

@@ -3,7 +3,7 @@ import { SeatData, SeatPhase } from './SeatData';
 
 const CLOSED = 100234;
 
-/** In some seasons nobody fights for the seats: the player reads that. */
+/** Whether nobody fights for the seats in this season. If so, the player reads that. */
 export function areSeatsClosed(): boolean {
   const { allType, status } = SeatData.instance;
   const isClosed = allType === SeatPhase.fighting && status === 0;

@@ -15,7 +15,10 @@ import { CrossAllChaEvent1, CrossAllEvent } from './SeatEvents';
 
 const TAB = 2;
 
-/** The fight of all servers of a zone for twenty-four seats (`CrossAll…`), the third tab of their contest. */
+/**
+ * The fight for twenty-four seats between all servers of a zone (`CrossAll…`). It is the third tab of the contest
+ * across servers.
+ */
 export const feature: Feature = {
   icons: [
     {
@@ -42,7 +45,7 @@ export const feature: Feature = {
     [CrossAllChaEvent1, CrossAllChaCommand1],
   ],
   battles: {
-    // Against who holds a seat; without one it is the team that defends the player's own.
+    // The fight against the holder of a seat. Without a chosen seat it is the team that defends the player's own.
     [WarType.TYPE23]: {
       start: () => [RmList.CROSS_ALL_ZHANDONG, { lo: WarData.instance.warMode }],
       back: () => openWindow(Constants.UI_ID_CROSSSERVICE, TAB),

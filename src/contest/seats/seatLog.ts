@@ -4,7 +4,7 @@ import { CrossAllRzhEvent } from './SeatEvents';
 
 const TITLE = 1007418;
 
-/** What has happened to the player's seat, and his challenges. */
+/** Shows the log of the player's seat and of their challenges. */
 export function showSeatLog(): void {
   LogPopup.instance.show(TITLE, (take) => dispatch(new CrossAllRzhEvent({ take })));
 }

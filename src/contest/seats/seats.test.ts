@@ -14,7 +14,7 @@ import {
 const seats = SeatData.instance;
 const OWN = 7;
 
-test('a tap on a seat takes it, leads to a fight, or says why not', () => {
+test('a tap on a seat takes it, starts a fight, or says why not', () => {
   const taps: [Partial<CrossAllRoleVo>, wasOpen: boolean, loc: number, tap: unknown][] = [
     [{ pid: 0, rank: 20 }, true, 12, 'take'],
     [{ pid: OWN, rank: 12 }, true, 12, { error: 100235 }],
@@ -31,14 +31,14 @@ test('a tap on a seat takes it, leads to a fight, or says why not', () => {
   }
 });
 
-test('a ranking lists all seats, also those that nobody holds', () => {
+test('the ranking lists all seats, also those that nobody holds', () => {
   seats.rankAll([5, 2, 30].map((rank) => ({ rank, name: `P${rank}` })));
   expect(seats.podium.map(({ name }) => name)).toEqual([undefined, 'P2', undefined]);
   expect(seats.others).toHaveLength(21);
   expect(seats.others[1]).toEqual({ rank: 5, name: 'P5' });
 });
 
-test('how long a seat is protected counts from the time that its own server tells', () => {
+test('the protection of a seat counts on the clock of its own server', () => {
   const use = [{ lo: 1, rank: 1, pid: 8, proTime: 12_500 }];
   const state = { type: SeatPhase.fighting, time: 10_000, use };
   new CrossAllChaCommand1().execute(new CrossAllChaEvent1(state));
@@ -53,7 +53,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('likes go to the zone that shows, and a later fight begins with all cards face down', async () => {
+test('likes go to the zone on the screen, and the next fight begins with all cards face down', async () => {
   await game.tell(new CrossAllChaEvent());
   expect(seats.loc).toBe(12);
   seats.numList.add(3);

@@ -35,9 +35,9 @@ import {
 } from './CountryWarEvents';
 
 const [SIGNED_UP, LIKED] = [100198, 100199];
-/** ms between two fights that show. */
+/** ms between two fights that show one after the other. */
 const PAUSE = 4000;
-/** Seats in the hall of fame, also when nobody has them. */
+/** Number of seats in the hall of fame. Empty ones show as well. */
 const SEATS = 5;
 const MAP = 1;
 
@@ -46,11 +46,11 @@ const war = () => CountryWarData.instance;
 interface Info {
   season: number;
   round: number;
-  /** In seconds. */
+  /** When each round begins, in seconds. */
   roundTime?: number[];
   curCountryId: number;
   countryInfos?: CountryVo[];
-  /** By the round. */
+  /** The match-ups by round. */
   teams?: Partial<Record<number, CountryFightVo[]>>;
 }
 
@@ -82,7 +82,7 @@ class CountryWarCommand extends ServerQuery<CountryWarEvent, Info | undefined> {
     war().update++;
   }
 
-  /** Without an answer the map says that there is no war. */
+  /** Lets the map say that there is no war. */
   override refused(_event: CountryWarEvent, why?: object): void {
     if (why) war().update++;
   }
@@ -110,7 +110,7 @@ class CountryWarSeqCommand extends ServerCommand<CountryWarSeqEvent, { seqNum: n
 class CountryWarCountryInfoCommand extends PageQuery<CountryWarCountryInfoEvent, CountryRankVo[]> {
   command = RmList.COUNTRY_WAR_COUNTRY_INFO;
 
-  /** The server takes this id as text. */
+  /** The server expects this id as text. */
   override payload({ data }: CountryWarCountryInfoEvent): { countryId: string } {
     return { countryId: String(data.countryId) };
   }
@@ -170,7 +170,7 @@ class CountryWarReportCommand extends ServerCommand<CountryWarReportEvent, unkno
     if (Array.isArray(report)) startBattle(WarType.TYPE15, { report, map: MAP });
   }
 
-  /** Nothing follows the last fight: the player is led out. */
+  /** There is no next fight, so the player leaves the replay. */
   override refused(): void {
     if (isWatching()) exitWar();
   }
@@ -223,7 +223,7 @@ class CountryWarLikeCommand extends ServerCommand<CountryWarLikeEvent> {
 class CountryWarPeakCommand extends ServerQuery<CountryWarPeakEvent, CountryVo[]> {
   command = RmList.COUNTRY_WAR_PEAK;
 
-  /** The last one is the player's own server. */
+  /** The last server in the list is the player's own. */
   done(servers: CountryVo[] = []): void {
     const named = servers.map((server) => ({
       ...server,
@@ -235,7 +235,7 @@ class CountryWarPeakCommand extends ServerQuery<CountryWarPeakEvent, CountryVo[]
   }
 }
 
-/** What the war between servers asks of the server. */
+/** Requests of the war between servers. */
 export class CountryWarController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COUNTRY_WAR);

@@ -15,7 +15,7 @@ import { CountryWarCountryPanelSkin, CountryWarCountryRenderSkin } from './popup
 
 export interface CountryWarCountryRender extends Parts<typeof CountryWarCountryRenderSkin> {}
 
-/** Somebody who has signed up for his server. */
+/** A player who has signed up for their server. */
 export class CountryWarCountryRender extends ListRenderer<CountryRankVo> {
   static override readonly skin = CountryWarCountryRenderSkin;
 
@@ -44,7 +44,7 @@ export class CountryWarCountryRender extends ListRenderer<CountryRankVo> {
 
 export interface CountryWarCountryPanel extends Parts<typeof CountryWarCountryPanelSkin> {}
 
-/** A server of the war, and who fights for it. */
+/** A server of the war, with the players who fight for it. */
 export class CountryWarCountryPanel extends Popup {
   static override readonly skin = CountryWarCountryPanelSkin;
 

@@ -9,7 +9,7 @@ import { CountryWarReportEvent } from './CountryWarEvents';
 
 export type Id = number | string;
 
-/** How far the round is. The server says when the next one begins. */
+/** Stages of a round. The server says when the next one begins. */
 export enum WarStage {
   signUp = 1,
   preparing = 2,
@@ -17,10 +17,10 @@ export enum WarStage {
   over = 4,
 }
 
-/** When each stage of a round ends, in ms after its start. */
+/** When each stage ends, in ms after the start of the round. */
 const ENDS = [19 * HOUR, 20 * HOUR, 20.5 * HOUR];
 
-/** Rounds of a season, and how many meet in each. */
+/** Rounds of a season, and match-ups in each round. */
 export const ROUNDS = 3;
 export const PAIRS = 2;
 
@@ -28,83 +28,86 @@ export const PAIRS = 2;
 export interface CountryVo {
   id: number;
   name: string;
-  /** Its place; in the peak list 0: none. */
+  /** The server's place. In the list of the best servers, 0 means that it has none. */
   rank: number;
   score: number;
   avgFighting: number;
-  /** Fights won, and all. */
+  /** Fights that the server has won, and all its fights. */
   winCnt: number;
   totalCnt: number;
 }
 
-/** Two servers that meet. */
+/** A match-up: two servers that fight each other. */
 export interface CountryFightVo {
   teamId: number;
   atkCountryId: number;
   defCountryId: number;
-  /** The server that has won, and who was best. */
+  /** The server that has won, and the best player. */
   winCountryId?: number;
   mvpPid?: Id;
 }
 
-/** What somebody has done in a fight. */
+/** What a player has done in a fight. */
 export interface Fought {
   pid: Id;
   killNum: number;
   dmg: number;
 }
 
-/** One fight between players of the two. */
+/** A fight between two players of a match-up. */
 export interface CountryTeamVo {
-  /** Its number, from 1. */
+  /** Number of the fight, from 1. */
   idx: number;
   atk?: Fought;
   def?: Fought;
   winPid: Id;
   reportId: Id;
-  /** How long it shows, in ms. */
+  /** How long the fight shows, in ms. */
   runTime: number;
 }
 
-/** Somebody who fights for his server. */
+/** A player who fights for their server. */
 export interface CountryRankVo {
   pid: Id;
   name: string;
   fighting: number;
-  /** Id of his portrait. */
+  /** Id of the portrait. */
   picture: number;
   countryId: number;
   level?: number;
   vip?: number;
-  /** His number in the order of the fights. */
+  /** The player's number in the order of the fights. */
   seqNum?: number;
   rank?: number;
   dmg?: number;
   kill?: number;
-  /** How often he was the best. */
+  /** How often the player was the best of a match-up. */
   mvp?: number;
   mvpNum?: number;
   hallOfFameRnk?: number;
   like?: number;
 }
 
-/** What a fight is to who looks at the list. */
+/** How a fight shows in the list. */
 export enum FightState {
   ahead = 1,
   live = 3,
   over = 4,
 }
 
-/** So many fights show round the one that is watched. */
+/** How many fights are listed around the one that is watched. */
 const WINDOW = 5;
 
-/** The war between servers: who meets whom, how the round goes on, and the fight that the player watches. */
+/** The war between servers: the match-ups, the stage of the round, and the fight that the player watches. */
 export class CountryWarData extends Data {
   static get instance(): CountryWarData {
     return only(CountryWarData);
   }
 
-  /** Raised when the war, its stage, the fighters of a server, a match-up, a ranking or the best servers came. */
+  /**
+   * These rise when the server has sent the war, its stage, the players of a server, the fights of a match-up, the
+   * rankings, the hall of fame, or the best servers.
+   */
   @watched update = 0;
   @watched stageChange = 0;
   @watched countryChange = 0;
@@ -114,45 +117,45 @@ export class CountryWarData extends Data {
   @watched peakUpdate = 0;
 
   season = 0;
-  /** The round of the season, from 1, and the one on the map. */
+  /** The present round of the season, from 1, and the round on the map. */
   round = 0;
   showRound = 0;
   /** When each round begins, in ms. */
   roundTime: number[] = [];
-  /** The player's own server. */
+  /** Id of the player's own server. */
   curCountryId = 0;
   @watched stage: WarStage | 0 = 0;
-  /** Whether he has been called to the fights. */
+  /** The player has been called to the fights. */
   hasCalled = false;
-  /** The player's number; 0: he has not signed up. */
+  /** The player's number in the order of the fights; 0: they have not signed up. */
   @watched seqNum = 0;
-  /** Likes that he may still give, and whether there is anybody to like. */
+  /** How many likes the player can still give, and whether there is anybody to like. */
   @watched like = 0;
   canLike = false;
 
-  /** The servers by their ids, as they stand on the map. */
+  /** The servers, sorted by id. The map has them in this order. */
   countryList: CountryVo[] = [];
-  /** Two a round. An empty place where a round has fewer. */
+  /** The match-ups, two for each round. If a round has fewer, a place is empty. */
   teamList: (CountryFightVo | undefined)[] = [];
-  /** Those of one server who have signed up. */
+  /** The players of one server who have signed up. */
   countryInfo: CountryRankVo[] = [];
   roleRankList: CountryRankVo[] = [];
-  /** The best players. An empty seat has no id. */
+  /** The players in the hall of fame. An empty seat has the id 0. */
   hallList: CountryRankVo[] = [];
   myMvp = 0;
   myRank = 0;
   peakList: CountryVo[] = [];
   myCountryVo: CountryVo | undefined;
 
-  /** The two whose fights are there. */
+  /** The match-up whose fights are loaded. */
   teamId: Id = 0;
   fightTeamGroup: CountryTeamVo[] = [];
-  /** Who fights in them, by his id, and the ids of each side in the order in which they come. */
+  /** The players in these fights by id, and the ids of each side in the order in which they fight. */
   roleList: Partial<Record<string, CountryRankVo>> = {};
   atkIds: Id[] = [];
   defIds: Id[] = [];
 
-  /** Number and report of the fight that is watched, and the fights around it. */
+  /** Number and report of the fight that is watched, and the fights listed around it. */
   @watched midIdx = 0;
   midReportId: Id = 0;
   report5: CountryTeamVo[] = [];
@@ -164,19 +167,19 @@ export class CountryWarData extends Data {
       .map((server) => ({ ...server, name: ServiceDefinition.instance.getService(server.id) }));
   }
 
-  /** When the stage of the round ends that runs now; 0 after the last. */
+  /** When the present stage of the round ends; 0 after the last one. */
   get stageEnd(): number {
     const start = this.roundTime[this.round - 1];
     const after = this.stage ? ENDS[this.stage - 1] : undefined;
     return start && after ? start + after : 0;
   }
 
-  /** Whether all has been decided on the map that shows. */
+  /** Whether the round on the map is decided. */
   isPassRound(): boolean {
     return this.showRound < this.round || this.stage === WarStage.over;
   }
 
-  /** Whether all has been decided between the two whose fights are there. The map may have gone on to another round. */
+  /** Whether the match-up whose fights are loaded is decided. The map may show another round by now. */
   get isDecided(): boolean {
     const place = this.teamList.findIndex((team) => team && Number(team.teamId) === Number(this.teamId));
     return place < PAIRS * (this.round - 1) || this.stage === WarStage.over;
@@ -190,7 +193,7 @@ export class CountryWarData extends Data {
     return this.teamList.find((team) => team && Number(team.teamId) === Number(id));
   }
 
-  /** Those who meet in a round. */
+  /** The match-ups of a round. */
   pairsOf(round: number): (CountryFightVo | undefined)[] {
     return this.teamList.slice(PAIRS * (round - 1), PAIRS * round);
   }
@@ -199,7 +202,7 @@ export class CountryWarData extends Data {
     return this.roleList[String(pid)];
   }
 
-  /** In which match-up the player's own server fights now; 0: in none. */
+  /** Id of the match-up in which the player's own server fights now; 0: none. */
   getNowTeamId(): number {
     const own = this.pairsOf(this.round).find(
       (pair) => pair && [pair.atkCountryId, pair.defCountryId].includes(this.curCountryId),
@@ -212,7 +215,7 @@ export class CountryWarData extends Data {
     return this.fightTeamGroup.find(({ idx }) => idx === this.midIdx);
   }
 
-  /** Signing up waits for the player. */
+  /** Whether the player can sign up and has not done so. */
   canSignUp(): boolean {
     return this.stage === WarStage.signUp && this.seqNum === 0;
   }
@@ -222,8 +225,8 @@ export class CountryWarData extends Data {
   }
 
   /**
-   * All fights have been fought when they begin to show, one after the other: which of them is on now. Nothing when all
-   * are over.
+   * The fight that shows as live, or undefined when all are over. The server has fought them all before the first one
+   * shows.
    */
   getLive(): CountryTeamVo | undefined {
     const start = this.roundTime[this.round - 1] ?? 0;
@@ -248,7 +251,10 @@ export class CountryWarData extends Data {
     return idx === live.idx ? FightState.live : FightState.ahead;
   }
 
-  /** What each has done in all fights of the match-up together, the most damage first. */
+  /**
+   * What each player has done in the match-up, the most damage first. Damage is added up over all fights, and `kill`
+   * is the best of them.
+   */
   getHurtList(): CountryRankVo[] {
     const sums = new Map<string, CountryRankVo>();
     for (const fought of this.fightTeamGroup.flatMap(({ atk, def }) => [atk, def])) {
@@ -265,7 +271,7 @@ export class CountryWarData extends Data {
     return Number(pid) === Number(RoleData.instance.pid);
   }
 
-  /** Chooses the fight to watch. */
+  /** Chooses the fight to watch, and the fights that are listed around it. */
   set5Report(idx: number, reportId: Id): void {
     const fights = this.fightTeamGroup;
     const first = Math.max(0, Math.min(idx - 1 - Math.floor(WINDOW / 2), fights.length - WINDOW));
@@ -274,7 +280,7 @@ export class CountryWarData extends Data {
     this.midIdx = idx;
   }
 
-  /** On to the next fight. Says whether there is one. */
+  /** Goes on to the next fight. Returns false if there is none. */
   nextWar(): boolean {
     const next = this.fightTeamGroup.find(({ idx }) => idx === this.midIdx + 1);
     if (!next) return false;

@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What a war brings: single rewards, by what they are for, and those of the places. */
+/** Rewards of a war: single ones for an achievement, and those for places. */
 export enum Period {
   single = 1,
   place = 2,
@@ -11,7 +11,7 @@ export class CountryWarVo extends record({
   /** 1: for servers, 2: for players. */
   type: num(),
   period_type: num(),
-  /** For places the place. */
+  /** The place, if the reward is for one. Otherwise the kind of achievement. */
   reward_type: num(),
   reward: text(),
 }) {}

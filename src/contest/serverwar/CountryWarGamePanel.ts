@@ -14,13 +14,13 @@ import { nameInk } from './nameInk';
 import { CountryWarGamePanelSkin, CountryWarGameRenderSkin } from './popupSkins';
 
 const LIVE = 0xc0301c;
-/** Where the mark of who has won stands: before his name. */
+/** x of the winner's mark. It stands before the name. */
 const WON = { atk: 50, def: 436 };
 const [DAMAGE, WATCH] = [1006528, 1006512];
-/** From one fight to the next in the list. */
+/** Distance between two fights in the list. */
 const STEP = 66;
 
-/** Plays a fight, and then those that follow. */
+/** Plays a fight, and then those that follow it. */
 function watchFight({ idx, reportId }: CountryTeamVo): void {
   CountryWarData.instance.set5Report(idx, reportId);
   dispatch(new CountryWarReportEvent());
@@ -28,7 +28,7 @@ function watchFight({ idx, reportId }: CountryTeamVo): void {
 
 export interface CountryWarGameRender extends Parts<typeof CountryWarGameRenderSkin> {}
 
-/** A fight between two players: to come, on now, or over. */
+/** A fight between two players, which is ahead, live or over. */
 export class CountryWarGameRender extends ListRenderer<CountryTeamVo> {
   static override readonly skin = CountryWarGameRenderSkin;
 
@@ -61,7 +61,9 @@ export class CountryWarGameRender extends ListRenderer<CountryTeamVo> {
 
 export interface CountryWarGamePanel extends Parts<typeof CountryWarGamePanelSkin> {}
 
-/** The fights between the players of two servers. In the evening they show one after the other, as if live. */
+/**
+ * The fights between the players of two servers. In the evening they show one after the other, as if they were live.
+ */
 export class CountryWarGamePanel extends Popup {
   static override readonly skin = CountryWarGamePanelSkin;
 
@@ -77,12 +79,12 @@ export class CountryWarGamePanel extends Popup {
     this.btn.on('tap', this.act, this);
     hear(this, this.war, 'teamsGroupChange', () => {
       this.showFights();
-      // The one that is on now, and what came of the last.
+      // Scrolls to the live fight, with the result of the last one above it.
       const live = this.war.isDecided ? undefined : this.war.getLive();
       this.bar.scrollV = STEP * Math.max(0, (live?.idx ?? 0) - 2);
     });
     hear(this, this.war, 'update', () => {
-      // Who meets whom is forgotten with the season.
+      // The match-up is gone when a new season has begun.
       if (this.war.getTeam(this.war.teamId)) this.showFights();
       else this.close();
     });

@@ -9,13 +9,13 @@ import { CountryWarHallEvent } from './CountryWarEvents';
 import { CountryWarHallRener } from './CountryWarHallRener';
 import { CountryWarHallSkin } from './skins';
 
-/** Tuning values: places that count, and how many of them get in. */
+/** Tuning values: up to which place a player is in the ranking for the hall, and how many get in. */
 const [COUNTED, SEATS] = [155, 157];
 const [WIDTH, STEP] = [580, 226];
 
 export interface CountryWarHall extends Parts<typeof CountryWarHallSkin> {}
 
-/** The best players of the war: the first alone, the others two by two. */
+/** The best players of the war: the first one alone, the others in pairs. */
 export class CountryWarHall extends UIComponent {
   static override readonly skin = CountryWarHallSkin;
 

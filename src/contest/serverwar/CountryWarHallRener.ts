@@ -13,7 +13,7 @@ const COLOR = { own: 0x7fe0ff, other: 0xffffff };
 
 export interface CountryWarHallRener extends Parts<typeof CountryWarHallRenerSkin> {}
 
-/** One of the best players of the war, whom others can like; or an empty seat. */
+/** One of the best players of the war, whom others can like, or an empty seat. */
 export class CountryWarHallRener extends ListRenderer<CountryRankVo> {
   static override readonly skin = CountryWarHallRenerSkin;
 

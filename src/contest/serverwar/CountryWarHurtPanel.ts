@@ -13,13 +13,13 @@ import { CountryWarHurtPanelSkin, CountryWarHurtRenderSkin } from './popupSkins'
 const BAR = 242;
 
 interface Hurt extends CountryRankVo {
-  /** The most that anybody has done. */
+  /** The highest damage of all players. */
   most: number;
 }
 
 export interface CountryWarHurtRender extends Parts<typeof CountryWarHurtRenderSkin> {}
 
-/** What somebody has done in a match-up, beside the best. */
+/** What a player has done in a match-up, compared with the best one. */
 export class CountryWarHurtRender extends ListRenderer<Hurt> {
   static override readonly skin = CountryWarHurtRenderSkin;
 
@@ -43,7 +43,7 @@ interface Sides {
   mvp: Label;
 }
 
-/** The two servers of a match-up, which of them has won, and who was best. */
+/** Shows the two servers of a match-up, the winner, and the best player. */
 export function showSides(parts: Sides, teamId: Id): void {
   const war = CountryWarData.instance;
   const team = war.getTeam(teamId);
@@ -63,7 +63,7 @@ export function showSides(parts: Sides, teamId: Id): void {
 
 export interface CountryWarHurtPanel extends Parts<typeof CountryWarHurtPanelSkin> {}
 
-/** All who fought in a match-up, by their damage. */
+/** All players who fought in a match-up, by their damage. */
 export class CountryWarHurtPanel extends Popup {
   static override readonly skin = CountryWarHurtPanelSkin;
 

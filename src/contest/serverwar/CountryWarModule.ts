@@ -42,7 +42,9 @@ export class CountryWarModule extends Module {
     ];
   }
 
-  /** The map asks each time. Who comes by another way has yet to learn which servers take part. */
+  /**
+   * The map always loads the war. The other tabs need to know which servers take part, if the map has not been open.
+   */
   override showPanel(): void {
     const { countryList } = CountryWarData.instance;
     if (this.tab !== MAP && countryList.length === 0) dispatch(new CountryWarEvent());

@@ -18,17 +18,17 @@ import { CountryWarRewardPanel } from './CountryWarRewardPanel';
 import { CountryWarRollPanel } from './CountryWarRollPanel';
 import { CountryWarPanelSkin } from './skins';
 
-/** Tuning value: from this level one signs up. */
+/** Tuning value: the lord level from which a player can sign up. */
 const LEVEL = 145;
 const RULES = { id: 1005262, words: 10 };
 const UNTIL: Record<number, number> = { 1: 1006502, 2: 1006559, 3: 1006560 };
-/** The main button in each stage. */
+/** Text of the main button in each stage. */
 const ACTIONS = { none: 1006509, signUp: 1006508, number: 1006513, watch: 1006512, over: 1006561 };
 const CITY = { x: 75, y: 70 };
 
 export interface CountryWarPanel extends Parts<typeof CountryWarPanelSkin> {}
 
-/** The map: the servers on their seats, who meets whom in a round, and where the player signs up. */
+/** The map with the servers and the match-ups of a round. The player signs up here. */
 export class CountryWarPanel extends UIComponent {
   static override readonly skin = CountryWarPanelSkin;
 
@@ -52,7 +52,7 @@ export class CountryWarPanel extends UIComponent {
     this.rewardBtn1.on('tap', () => CountryWarRewardPanel.instance.show(2));
     watch(this, war, ['update', 'stageChange'], this.showWar);
     watch(this, war, 'seqNum', this.showNumber);
-    // The next stage comes without who has won, and the next round without who meets.
+    // The push of a new stage has neither the winners nor the next match-ups, so the war is loaded again.
     hear(this, war, 'stage', this.ask);
     everySecond(this, this.showLive);
   }
@@ -107,7 +107,7 @@ export class CountryWarPanel extends UIComponent {
     const { stage, seqNum, round, showRound } = this.war;
     if (stage === WarStage.fighting) {
       const own = this.war.getNowTeamId();
-      // Those of an earlier round show as decided.
+      // The fights of an earlier round would show as decided.
       this.turn(round - showRound);
       if (own) CountryWarGamePanel.instance.show(own);
       return;
@@ -118,7 +118,7 @@ export class CountryWarPanel extends UIComponent {
     else dispatch(new CountryWarSignEvent());
   }
 
-  /** The round that the player has turned to. */
+  /** Shows the round that the player has chosen. */
   private showRound(): void {
     const { war } = this;
     const { showRound, round, countryList } = war;
@@ -145,7 +145,7 @@ export class CountryWarPanel extends UIComponent {
     this.showLive();
   }
 
-  /** A line between two who meet, and on it the sign that leads to their fights. */
+  /** Draws a line between two servers that meet, with the sign that leads to their fights. */
   private showPair(n: number): void {
     const { war } = this;
     const pair = war.pairsOf(war.showRound)[n];
@@ -159,7 +159,7 @@ export class CountryWarPanel extends UIComponent {
     const [a, b] = [from, to].map(({ x, y }) => ({ x: x + CITY.x, y: y + CITY.y })) as [Point, Point];
     this.lines.line([a.x, a.y, b.x, b.y], 12, tint.lacquer, 0.5);
     this.lines.line([a.x, a.y, b.x, b.y], 6, 0xe0482f, 0.9);
-    // Lines from corner to corner cross: there the signs keep clear of the middle.
+    // Diagonal lines cross in the middle, so their signs are further out.
     const isDiagonal = Math.min(Math.abs(b.x - a.x), Math.abs(b.y - a.y)) > CITY.x * 2;
     const part = isDiagonal ? 0.3 : 0.4;
     const [x, y] = [a.x + (b.x - a.x) * part, a.y + (b.y - a.y) * part];

@@ -10,7 +10,7 @@ import { CountryWarPeakPanelSkin } from './skins';
 
 export interface CountryWarPeakPanel extends Parts<typeof CountryWarPeakPanelSkin> {}
 
-/** The best servers of all seasons, and the player's own below them. */
+/** The best servers of all seasons, with the player's own server below them. */
 export class CountryWarPeakPanel extends UIComponent {
   static override readonly skin = CountryWarPeakPanelSkin;
 

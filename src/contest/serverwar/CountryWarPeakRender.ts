@@ -10,7 +10,7 @@ const UNRANKED = 1006562;
 
 export interface CountryWarPeakRender extends Parts<typeof CountryWarPeakRenderSkin> {}
 
-/** A server among the best of all seasons: how much it wins. */
+/** A server among the best of all seasons, with its wins. */
 export class CountryWarPeakRender extends ListRenderer<CountryVo> {
   static override readonly skin = CountryWarPeakRenderSkin;
 

@@ -12,7 +12,7 @@ import { CountryWarRankPanelSkin } from './skins';
 
 export interface CountryWarRankPanel extends Parts<typeof CountryWarRankPanelSkin> {}
 
-/** The servers by their place, and below them the players by what they have done. */
+/** The ranking of the servers, and the ranking of the players below it. */
 export class CountryWarRankPanel extends UIComponent {
   static override readonly skin = CountryWarRankPanelSkin;
 

@@ -11,7 +11,7 @@ import { CountryWarRankRenderSkin } from './rowSkins';
 
 export interface CountryWarRankRender extends Parts<typeof CountryWarRankRenderSkin> {}
 
-/** What a player has done in the war. */
+/** A player in the ranking of the war. */
 export class CountryWarRankRender extends ListRenderer<CountryRankVo> {
   static override readonly skin = CountryWarRankRenderSkin;
 

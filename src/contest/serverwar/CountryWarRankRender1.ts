@@ -9,7 +9,7 @@ import { CountryWarRankRender1Skin } from './rowSkins';
 
 export interface CountryWarRankRender1 extends Parts<typeof CountryWarRankRender1Skin> {}
 
-/** A server and its place in the war. */
+/** A server in the ranking of the war. */
 export class CountryWarRankRender1 extends ListRenderer<CountryVo> {
   static override readonly skin = CountryWarRankRender1Skin;
 

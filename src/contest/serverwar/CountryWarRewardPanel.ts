@@ -9,9 +9,9 @@ import { showRewards } from '../../ui/rewards';
 import { CountryWarDefinition, type CountryWarVo, Period } from './CountryWarDefinition';
 import { CountryWarRewardPanelSkin, CountryWarRewardRenderSkin } from './popupSkins';
 
-/** The two lists, for servers and for players. */
+/** Titles of the two lists, for servers and for players. */
 const TITLES = [1006541, 1006542];
-/** What single rewards are for, and how many places have their own. */
+/** Names of the single rewards by type, and how many places have a reward of their own. */
 const NAMES: Record<number, number> = { 5: 1006544, 6: 1006545, 7: 1006540 };
 const PLACES = 4;
 
@@ -20,7 +20,7 @@ const isShown = ({ period_type, reward_type }: CountryWarVo) =>
 
 export interface CountryWarRewardRender extends Parts<typeof CountryWarRewardRenderSkin> {}
 
-/** What a place brings, or something else that was reached. */
+/** The reward for a place, or for an achievement. */
 export class CountryWarRewardRender extends ListRenderer<CountryWarVo> {
   static override readonly skin = CountryWarRewardRenderSkin;
 
@@ -35,7 +35,7 @@ export class CountryWarRewardRender extends ListRenderer<CountryWarVo> {
 
 export interface CountryWarRewardPanel extends Parts<typeof CountryWarRewardPanelSkin> {}
 
-/** What the war brings. */
+/** The rewards of the war. */
 export class CountryWarRewardPanel extends Popup {
   static override readonly skin = CountryWarRewardPanelSkin;
 

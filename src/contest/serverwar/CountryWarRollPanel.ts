@@ -10,12 +10,12 @@ import { CountryWarData } from './CountryWarData';
 import { CountryWarSeqEvent } from './CountryWarEvents';
 import { CountryWarRollPanelSkin } from './popupSkins';
 
-/** Tuning value: what another number costs. */
+/** Tuning value: the price of another number. */
 const PRICE = 144;
 
 export interface CountryWarRollPanel extends Parts<typeof CountryWarRollPanelSkin> {}
 
-/** The player's number in the order of the fights; for gold the dice roll again. */
+/** The player's number in the order of the fights. The dice can roll again for gold. */
 export class CountryWarRollPanel extends Popup {
   static override readonly skin = CountryWarRollPanelSkin;
 
@@ -41,7 +41,7 @@ export class CountryWarRollPanel extends Popup {
     this.rest();
   }
 
-  /** The dice lie, also those that still rolled when the player closed it. */
+  /** Shows the dice at rest, even if they were still rolling when the popup was closed. */
   private rest(): void {
     this.dice.show();
     this.btn.enabled = true;
@@ -57,7 +57,7 @@ export class CountryWarRollPanel extends Popup {
   }
 
   private roll(): void {
-    // The next round begins, for which he has not signed up.
+    // The next round has begun, and the player has not signed up for it.
     if (CountryWarData.instance.seqNum === 0) {
       this.close();
       return;

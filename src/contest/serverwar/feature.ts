@@ -11,7 +11,7 @@ import { CountryWarData } from './CountryWarData';
 import { CountryWarSeqChangeEvent, CountryWarStateChangeEvent } from './CountryWarEvents';
 import { CountryWarSeqChangeCommand, CountryWarStateChangeCommand } from './warPushes';
 
-/** The war between servers (`CountryWar…`): a day is a round, and its fights are watched in the evening. */
+/** The war between servers (`CountryWar…`). Each day is a round, and its fights show in the evening. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_COUNTRY_WAR]: {
@@ -38,7 +38,7 @@ export const feature: Feature = {
     [WarType.TYPE15]: { back: () => openWindow(Constants.UI_ID_COUNTRY_WAR) },
   },
   notices: {
-    // The fights begin.
+    // The notice that the fights begin.
     6: {
       ...noticeOf('fun_92', 1006573, Constants.UI_ID_COUNTRY_WAR),
       go() {

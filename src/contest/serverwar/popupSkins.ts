@@ -14,7 +14,7 @@ const rows = (y: number, height: number) =>
 const none = (lang: number, y: number) =>
   text({ lang, x: 60, y, width: 520, height: 40, size: 24, color: tint.inkSoft, visible: false, ...centred });
 
-/** The player's number in the order of the fights, as three dice show it. */
+/** The player's number in the order of the fights, with a digit for each of three dice. */
 export const CountryWarRollPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 70, y: 330, width: 500, height: 430 }, { lang: 1006511 }),
   lb: text({ lang: 1006516, x: 100, y: 384, width: 440, height: 32, size: 22, bold: true, ...centred }),
@@ -88,7 +88,7 @@ export const CountryWarCountryRenderSkin = skin(552, 92, {
   mvp: text({ x: 406, y: 50, width: 124, height: 28, size: 18, bold: true, color: 0x8a5a12, align: 'right' }),
 });
 
-/** Two servers with their names, and a mark for the one that has won. */
+/** The names of two servers, with a mark for the winner. */
 const sides = (y: number) => ({
   name0: outlined({ x: 94, y, width: 196, height: 32, size: 22, color: tint.lack, ...centred }),
   vs: image('248_json.swords', { x: 292, y: y - 14, width: 56, height: 56, ...still }),

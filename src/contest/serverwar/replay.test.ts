@@ -17,7 +17,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('a fight is watched from the list, and comes only to who still waits for it', async () => {
+test('a fight from the list plays only if the player is still waiting for it', async () => {
   const war = CountryWarData.instance;
   const shown = vi.spyOn(Common.scene, 'showScene').mockImplementation(() => {});
   await game.tell(new CountryWarEvent());

@@ -6,7 +6,7 @@ import { likeButton } from '../likeButton';
 const value = (x: number, width: number) =>
   text({ x, width, height: 62, size: 20, bold: true, color: tint.accent, ...centred });
 
-/** A row of a ranking: the place, the name, and so many numbers at their places. */
+/** A row of a ranking, with the place, the name, and some numbers. */
 const row = <T extends object>(name: { x: number; width: number }, numbers: T) => ({
   bg: image('ui_json.slip', { width: 604, height: 62 }),
   pic: image('', { x: 22, y: 8, width: 46, height: 46, ...still }),

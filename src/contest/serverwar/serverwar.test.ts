@@ -28,7 +28,7 @@ beforeEach(() => {
   });
 });
 
-test('fights that are long over show one after the other', () => {
+test('fights that were fought before show one after the other', () => {
   const seen = [0, 69, 70, 119, 120].map((second) => {
     vi.mocked(serverNow).mockReturnValue(FIGHTS_FROM + second * 1000);
     return war.fightTeamGroup.map((one) => FightState[war.getWarState(one)]).join(' ');
@@ -42,7 +42,7 @@ test('fights that are long over show one after the other', () => {
   ]);
 });
 
-test('fights of an earlier round stay over, whatever shows on the map', () => {
+test('fights of an earlier round stay over, whatever round is on the map', () => {
   vi.mocked(serverNow).mockReturnValue(FIGHTS_FROM);
   Object.assign(war, { teamId: 12, showRound: 2 });
   expect(war.getWarState(war.fightTeamGroup[2]!)).toBe(FightState.over);
@@ -50,7 +50,7 @@ test('fights of an earlier round stay over, whatever shows on the map', () => {
   expect(war.getWarState(war.fightTeamGroup[2]!)).toBe(FightState.over);
 });
 
-test('damage of all fights together, the best streak of one of them', () => {
+test("the damage of all fights is added up, and the kills are those of a player's best fight", () => {
   expect(war.getHurtList().map(({ name, dmg, kill }) => `${name} ${dmg} ${kill}`)).toEqual([
     'P6 1000 1',
     'P1 800 2',
@@ -59,7 +59,7 @@ test('damage of all fights together, the best streak of one of them', () => {
   ]);
 });
 
-test('a player who has no number yet is reminded while he can sign up', () => {
+test('a player without a number is reminded as long as they can sign up', () => {
   war.seqNum = 0;
   const reminded = [WarStage.signUp, WarStage.preparing].map((stage) => {
     war.stage = stage;

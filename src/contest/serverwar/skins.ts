@@ -43,7 +43,7 @@ const watchMark = () =>
   );
 
 export const CountryWarPanelSkin = skin(640, 1136, {
-  // Above the game plain land goes on; below it the map itself is long enough.
+  // On tall phones the land goes on above the map. Below, the map itself is long enough.
   above: group(
     { y: 1, scaleY: -4, touchEnabled: false },
     { land: image('248_map_jpg', { width: 640, height: 1348, ...still }) },
@@ -83,7 +83,7 @@ export const CountryWarPanelSkin = skin(640, 1136, {
 const head = (lang: number, x: number, width: number, y: number) =>
   outlined({ lang, x, y, width, height: 26, size: 18, color: tint.gold, ...centred });
 
-/** The dark strip on which a table's headings stand. */
+/** The dark strip behind the headings of a table. */
 const strip = (y: number) => hollow({ x: 12, y: y - 5, width: 616, height: 36 });
 
 export const CountryWarRankPanelSkin = skin(640, 1136, {

@@ -19,7 +19,7 @@ export class CountryWarSeqChangeCommand implements ICommand<CountryWarSeqChangeE
   }
 }
 
-/** The first time that the fights begin the player is called to them. */
+/** Changes the stage of the round. The player is called when fights begin for the first time. */
 export class CountryWarStateChangeCommand implements ICommand<CountryWarStateChangeEvent> {
   execute({ data }: CountryWarStateChangeEvent): void {
     if (!data) return;
