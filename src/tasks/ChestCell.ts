@@ -5,7 +5,7 @@ import { QianDao1RenderSkin } from './welfare/skins';
 
 export interface ChestCell<T> extends ListRenderer<T>, Parts<typeof QianDao1RenderSkin> {}
 
-/** A chest that the player earns. It shines as soon as he can open it, and is grey once he has. */
+/** A chest that the player earns. It glows while it can be opened, and is grey afterwards. */
 export abstract class ChestCell<T> extends ListRenderer<T> {
   static override readonly skin = QianDao1RenderSkin;
 
@@ -17,7 +17,7 @@ export abstract class ChestCell<T> extends ListRenderer<T> {
   }
 }
 
-/** How far a bar over chests is filled that stand at uneven marks, but equally far from each other. */
+/** Width of a progress bar below chests. The chests are evenly spaced, but their `marks` are not. */
 export function barWidth(value: number, marks: readonly number[], segment: number): number {
   const passed = marks.filter((mark) => value >= mark).length;
   if (passed === marks.length) return marks.length * segment;

@@ -11,7 +11,7 @@ import { LANE_ROW, LaneRowSkin } from './laneSkins';
 
 export interface LaneRow extends Parts<typeof LaneRowSkin> {}
 
-/** A place of two lanes of rewards: how far it is to there, what is free, and what is for who has paid. */
+/** A row for two lanes of rewards: the points needed, the free reward, and the rewards for players who have paid. */
 export abstract class LaneRow extends ListRenderer<TaskBoxVo> {
   static override readonly skin: Skin = LaneRowSkin;
 
@@ -49,7 +49,10 @@ export abstract class LaneRow extends ListRenderer<TaskBoxVo> {
     AutoUtil.setBtnEabled(this.btn, reached);
   }
 
-  /** The way to this place ends in the middle of its row, where the way to the next one begins. */
+  /**
+   * Fills the track beside the row. The stretch to this row's mark ends in the middle of the row, and the stretch to
+   * the next mark begins there.
+   */
   private fillTrack(points: number, from: number, here: number, next = here): void {
     const share = (a: number, b: number) => (b > a ? Math.max(0, (points - a) / (b - a)) : 0);
     const before = from > 0 ? 2 * share(from, here) - 1 : share(0, here);

@@ -49,11 +49,11 @@ export class TargetTaskChangeCommand implements ICommand<TargetTaskChangeEvent> 
   }
 }
 
-/** Notes that a task is claimed, and counts the points that it gives. */
+/** Marks a task as claimed and adds its activity points. */
 function take(taskId: number): void {
   const tasks = TargetData.instance;
   const task = tasks.getTask(taskId);
-  // Nobody else counts them: the server tells of the task alone, and may do so before it answers.
+  // The server does not send the new total. It may push the claimed task before this reply, but without the points.
   const [points] = thingsOf(task.active);
   if (points && task.type <= TaskKind.weekly) tasks.active += amountOf(points);
   tasks.merge([{ ...task, taskState: TaskState.claimed }]);
@@ -84,7 +84,7 @@ export class TargetTaskTakeCommand1 extends ServerCommand<TargetTaskTakeEvent1> 
 
 interface Points {
   ac?: number;
-  /** The boxes that were opened: free ones, and those of the pass. */
+  /** Ids of the opened boxes: free ones, and those of the pass. */
   to?: number[];
   pre?: number[];
   type?: number;
@@ -125,7 +125,7 @@ class TargetTaskHydCommand extends ServerCommand<TargetTaskHydEvent, readonly nu
   }
 }
 
-/** What the tasks and titles ask of the server. */
+/** Sends the requests of the tasks and honours. */
 export class TargetController extends FrontController {
   constructor() {
     super(Constants.UI_ID_TARGET);

@@ -17,18 +17,18 @@ import {
   type TaskVo,
 } from './TaskDefinition';
 
-/** The activity that is the pass. */
+/** Id of the pass's activity. */
 export const PASS = 103;
 
-/** What the server tells of a task. */
+/** The state of a task, as the server sends it. */
 export type TaskEntry = Partial<TaskVo> & { taskId: number; taskType?: number };
 
-/** So late the client may learn that it is past midnight, in ms. */
+/** How late the client may notice midnight, in ms. */
 const LATE = 10_000;
 
 const ORDER = [TaskState.claimable, TaskState.running, TaskState.claimed];
 
-/** Tasks, and the boxes that their points open. */
+/** State of the tasks, and of the boxes that their points open. */
 export class TargetData extends Data {
   static get instance(): TargetData {
     return only(TargetData);
@@ -36,40 +36,40 @@ export class TargetData extends Data {
 
   @watched update = 0;
   achieveLv = 0;
-  /** The stage of the last chapter reward that was claimed; 0 for none. */
+  /** The campaign stage of the last milestone reward that was claimed, or 0. */
   hasRewardId = 0;
-  /** 0: today's salary of the player's office waits. */
+  /** 0 while today's salary of the player's office can be drawn. */
   @watched officeState = 1;
-  /** The last campaign battle won the next stage, or brought the player into another chapter. */
+  /** Whether the last campaign battle won the next stage, and whether it led into another chapter. */
   dungeonChange = false;
   areaChange = false;
-  /** A task's red dot may have changed. */
+  /** Changes when the red dot of a task may have changed. */
   @watched noteChange = 0;
 
   private readonly tasks = new Map<number, TaskVo>();
-  /** When each was last heard of, in ms of the engine's clock. */
+  /** When the server last sent each task, in ms of the engine's clock. */
   private readonly heard = new Map<number, number>();
-  /** How a task or a box stands has changed. */
+  /** Changes when a task or a box has changed. */
   @watched taskUpdate = 0;
-  /** The server has told of the points and the boxes. */
+  /** Whether the server has sent the points and the boxes. */
   isKnown = false;
   /** The activity points of this week. */
   @watched active = 0;
-  /** The kind of the free boxes; those of the pass are of the next one. */
+  /** Type of the free boxes in the table. The boxes of the pass have the next type. */
   type = 0;
-  /** The boxes that were opened, free ones and those of the pass. */
+  /** Ids of the opened boxes: free ones, and those of the pass. */
   taskLvs: number[] = [];
   taskLvs1: number[] = [];
-  /** When the tasks and boxes begin anew, by the server's clock. */
+  /** When the tasks and boxes reset, in ms of the server's clock. */
   ends: Partial<Record<TaskPeriod, number>> = {};
 
-  /** The task that guides the player just now. */
+  /** The current guide task. */
   guideTask: TaskVo | undefined;
 
-  /** Takes in how some tasks stand. What the tables lack is nobody's task. */
+  /** Takes over the state of tasks. Tasks that are missing in the tables are ignored. */
   merge(entries: readonly TaskEntry[]): void {
     for (const entry of entries) {
-      // Their numbers are those of daily tasks, too.
+      // Guide tasks have the same ids as daily tasks.
       if (entry.taskType === GUIDE && GuideTaskDefinition.instance.list[entry.taskId]) {
         const task = GuideTaskDefinition.instance.getVo(entry.taskId);
         initObject(task, entry);
@@ -87,9 +87,9 @@ export class TargetData extends Data {
   }
 
   /**
-   * A new day: what is to be done each day begins anew, and with a new week what is to be done in one. The client hears
-   * of the day some seconds late, and the server may have told of the new tasks by then. Of those that nobody has
-   * begun yet it need not tell.
+   * Resets the daily tasks at midnight, and the weekly ones when the week has ended. The client notices midnight some
+   * seconds late, so tasks that the server has sent in the meantime are kept. The server does not send new tasks that
+   * have no progress yet.
    */
   initTask(): void {
     const weekEnded = this.ends[TaskPeriod.weekly] ?? Infinity;
@@ -111,7 +111,7 @@ export class TargetData extends Data {
     return this.tasks.get(id) ?? TaskDefinition.instance.getVo(id);
   }
 
-  /** The tasks of a kind that the player has got to: those to claim first, those that are done last. */
+  /** The tasks of a kind whose function is open. Claimable tasks come first, claimed ones last. */
   setTask(kind: number): TaskVo[] {
     const rows = TaskDefinition.instance.by('type', kind).filter((row) => FunVo.isOpen(row.function_id));
     const place = ({ taskState }: TaskVo) => ORDER.indexOf(taskState);
@@ -124,12 +124,12 @@ export class TargetData extends Data {
     return TaskDefinition.instance.by(field, value).map(({ taskId }) => this.getTask(taskId));
   }
 
-  /** All tasks of a kind, whichever functions are open: those to claim first, those that are done last. */
+  /** All tasks of a kind, even if their function is locked. Claimable tasks come first, claimed ones last. */
   getTaskListByType(kind: number): TaskVo[] {
     return this.all('type', kind).sort((a, b) => ORDER.indexOf(a.taskState) - ORDER.indexOf(b.taskState));
   }
 
-  /** The tasks of a kind, and of each chain only the step to do now, or the last one when all are done. */
+  /** The tasks of a kind. Of each chain, only the current step is included, or the last one when all are claimed. */
   getTaskListByType2(kind: number): TaskVo[] {
     const tasks = this.all('type', kind);
     return tasks.filter((task) => {
@@ -141,17 +141,17 @@ export class TargetData extends Data {
     });
   }
 
-  /** The tasks of a day of the server's first week: those to claim first, those that are done last. */
+  /** The tasks of a day of the server's first week. Claimable tasks come first, claimed ones last. */
   getDailyGroup(day: number): TaskVo[] {
     if (day === 0) return [];
     const tasks = this.all('group', day);
     const inState = (state: TaskState) => tasks.filter(({ taskState }) => taskState === state);
-    // Of what is still to be had the later ones stand above the earlier.
+    // Unclaimed tasks are listed in reverse order.
     const open = [TaskState.claimable, TaskState.running].flatMap((state) => inState(state).reverse());
     return [...open, ...inState(TaskState.claimed)];
   }
 
-  /** The free boxes, and those of the pass beside them. */
+  /** The free boxes, and the boxes of the pass beside them. */
   get taskList1(): TaskBoxVo[] {
     return this.type ? TaskBoxDefinition.instance.getVosByType(this.type) : [];
   }

@@ -2,28 +2,28 @@ import { mvcEvent } from '../core/mvc/MvcEvent';
 import { pushEvent } from '../core/net/pushes';
 import type { TaskEntry } from './TargetData';
 
-/** The server tells how tasks stand. */
+/** The state of tasks has changed. */
 export class TargetTaskChangeEvent extends pushEvent<TaskEntry[]>('core.TargetTaskChangeEvent') {}
 
-/** Claims a task of the day, or of another feature. */
+/** Claims a daily task, or a task of another feature. */
 export class TargetTaskTakeEvent extends mvcEvent<{ taskId: number; type: number }>(
   'war.TargetTaskTakeEvent',
 ) {}
 
-/** Claims a task of the week. */
+/** Claims a weekly task. */
 export class TargetTaskTakeEvent1 extends mvcEvent<{ id: number }>('war.TargetTaskTakeEvent1') {}
 
-/** Loads the activity points and which boxes were opened. */
+/** Requests the activity points and the opened boxes. */
 export class TargetTaskHydEvent1 extends mvcEvent('war.TargetTaskHydEvent1') {}
 
-/** Opens the boxes of a place, the free one and, with the pass, the other. */
+/** Opens the free box of a level and, with the pass, the one beside it. */
 export class TargetTaskHydEvent extends mvcEvent<{ lv: number }>('war.TargetTaskHydEvent') {}
 
-/** Loads which titles the player owns. */
+/** Requests the titles that the player owns. */
 export class TargetTitleEvent extends mvcEvent('war.TargetTitleEvent') {}
 
-/** Wears a title, in place of the last one. */
+/** Wears a title instead of the current one. */
 export class TargetTitleOnEvent extends mvcEvent<{ titleId: number }>('war.TargetTitleOnEvent') {}
 
-/** Takes it off. */
+/** Takes the title off. */
 export class TargetTitleOffEvent extends mvcEvent<{ titleId: number }>('war.TargetTitleOffEvent') {}

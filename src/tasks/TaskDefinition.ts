@@ -7,53 +7,53 @@ export enum TaskState {
   claimed,
 }
 
-/** The kind under which the server knows achievements. */
+/** The server's task type for achievements. */
 export const ACHIEVEMENT = 2;
 
-/** The kind of the tasks that guide the player; other features' tasks are of it too, and of later ones. */
+/** The server's task type for guide tasks. Other features' tasks have this type or a higher one. */
 export const GUIDE = 3;
 
-/** When a task begins anew, or whose it is. */
+/** Tasks that reset: each day, or each week. */
 export enum TaskKind {
   daily = 1,
   weekly,
 }
 
-/** A task, and how far the player is. */
+/** A task with the player's progress. */
 export class TaskVo extends record({
   taskId: num('id'),
   name: text(),
   reward: text(),
-  /** What is to be done, with a place for `value`. */
+  /** The description, with a placeholder for `value`. */
   intro: text(),
   value: num(),
   type: num(),
   function_id: num(),
-  /** Where it is done. */
+  /** Where the task is done, for `GuideManager`. */
   guide: text(),
-  /** The activity points that it gives, as a reward. */
+  /** The activity points that the task gives, as a reward string. */
   active: text(),
-  /** 1: it is done or not, however much there is to count. */
+  /** 1: the progress is shown as done or not done, without counting. */
   progress_bar: num(),
-  /** The day of the server's first week that it belongs to; 0: none. */
+  /** The day of the server's first week to which the task belongs, or 0. */
   group: num(),
-  /** Not 0: a step of the chain of tasks that have the same `value`. */
+  /** Not 0: the task is a step of a chain. The steps of a chain have the same `value`. */
   quantity: num(),
 }) {
   taskState = TaskState.running;
-  /** How much of `value` is done. */
+  /** The player's progress towards `value`. */
   judge = 0;
 }
 
-/** A row of the table that is nobody's task. */
+/** Id of a row that is not a task. */
 const RESERVED = 3;
 
-/** The tasks of each day and week, and those that other features list. */
+/** The daily and weekly tasks, and the tasks that other features list. */
 export class TaskDefinition extends table('task_daily', TaskVo, 'taskId') {
   protected override add(task: TaskVo): void {
     if (task.taskId !== RESERVED) super.add(task);
   }
 }
 
-/** The tasks that guide the player, one after the other. */
+/** The guide tasks, which the player does one after the other. */
 export class GuideTaskDefinition extends table('guide_task', TaskVo, 'taskId') {}

@@ -7,17 +7,17 @@ import { showRewards } from '../ui/rewards';
 import { TaskState } from './TaskDefinition';
 import { TaskRowSkin } from './window/skins';
 
-/** What a row tells of a task. */
+/** What a row shows about a task. */
 export interface Task {
   name: string;
   text: string;
   have: number;
   need: number;
-  /** Reward strings: what it brings, and what stands before it. */
+  /** Reward strings: the rewards, and the points shown on the left. */
   reward: string;
   points?: string;
   state: TaskState;
-  /** Nowhere leads to where it is done. */
+  /** Whether there is no place to go to for this task, so that the button is missing. */
   stays?: boolean;
 }
 
@@ -26,8 +26,8 @@ const BAR = 286;
 export interface TaskRow<T> extends ListRenderer<T>, Parts<typeof TaskRowSkin> {}
 
 /**
- * Something to do, how far the player is, and what it brings. A subclass says what its record means in `task`, and
- * what the buttons do in `go` and `claim`.
+ * A row with a task, its progress and its reward. A subclass maps its records with `task` and handles the buttons
+ * with `go` and `claim`.
  */
 export abstract class TaskRow<T> extends ListRenderer<T> {
   static override readonly skin = TaskRowSkin;

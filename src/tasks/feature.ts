@@ -21,8 +21,8 @@ import {
 import { TaskKind } from './TaskDefinition';
 
 /**
- * What there is to do today and this week (`Target…`), and the honours that stay. The welfare hall and the
- * orders of the court have folders of their own.
+ * Daily and weekly tasks (`Target…`), and the permanent honours. The welfare hall and the timed tasks have their own
+ * folders.
  */
 export const feature: Feature = {
   controllers: [TargetController],

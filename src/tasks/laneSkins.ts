@@ -2,10 +2,10 @@ import { image, list, part, rect, skin } from '../engine';
 import { BossRWRender } from '../ui/cells/BossRWRender';
 import { centred, goodButton, mainButton, outlined } from '../ui/kit';
 
-/** The rows follow each other without a gap: a track runs through all of them. */
+/** Height of a row. There is no gap between rows, because a track runs through all of them. */
 export const LANE_ROW = 141;
 
-/** Parts of `LaneRow`. Who has other marks on the track writes his own `mark` over these. */
+/** The parts of `LaneRow`. A subclass with other marks on the track can replace `mark`. */
 export const laneRowParts = () => ({
   track: rect({ x: 27, width: 16, height: LANE_ROW, color: 0x120a07 }),
   fill: rect({ x: 30, width: 10, height: LANE_ROW, color: 0x3fae7c }),

@@ -33,7 +33,7 @@ afterAll(() => game.stop());
 const me = (account: string) => players.find((one) => one.account === account)!;
 const settled = () => game.ask(RmList.WAR_TIME);
 
-test('what the player does moves his tasks, whose points open boxes, and with the pass twice', async () => {
+test('actions advance the tasks, their points open boxes, and the pass opens a second one for each', async () => {
   await game.login('worker');
   const player = me('worker');
   command(player, 'stage|40');
@@ -48,7 +48,7 @@ test('what the player does moves his tasks, whose points open boxes, and with th
   await game.tell(new TargetTaskHydEvent1());
   await game.tell(new TargetTaskTakeEvent({ taskId: 2, type: 1 }));
   await game.tell(new TargetTaskTakeEvent1({ id: 101 }));
-  // Twice pays once.
+  // A second claim gives nothing.
   await game.tell(new TargetTaskTakeEvent1({ id: 101 }));
   expect([tasks().active, tasks().getTask(2).taskState]).toEqual([65, TaskState.claimed]);
 
@@ -67,7 +67,7 @@ test('what the player does moves his tasks, whose points open boxes, and with th
 test.each([
   { account: 'owner', paysLater: false, boxes: [1102, 1202] },
   { account: 'late', paysLater: true, boxes: [1102, 1201, 1202] },
-])('on Monday the pass brings by mail what was reached and not opened: $account', async (one) => {
+])('on Monday, rewards of the pass that were reached but not opened come by mail: $account', async (one) => {
   const { account, paysLater, boxes } = one;
   await game.login(account);
   const mails = async () => (await game.value<{ attach: string }[]>('WAR_EMAIL')).map(({ attach }) => attach);
@@ -84,7 +84,7 @@ test.each([
   expect((await mails()).filter((attach) => attach === rewards)).toHaveLength(1);
 });
 
-test('a task gives its points also when the server tells that it is claimed before it answers', async () => {
+test("a claimed task gives its points even if the server's push arrives before the reply", async () => {
   const before = tasks().active;
   const answered = game.tell(new TargetTaskTakeEvent({ taskId: 1, type: 1 }));
   tasks().merge([{ taskId: 1, taskState: TaskState.claimed }]);
@@ -92,14 +92,14 @@ test('a task gives its points also when the server tells that it is claimed befo
   expect(tasks().active).toBe(before + 10);
 });
 
-test('a new day begins the daily tasks anew, and a new week those of the week', () => {
+test('a new day resets the daily tasks, and a new week the weekly ones', () => {
   tasks().merge([
     { taskId: 5, judge: 5, taskState: TaskState.claimed },
     { taskId: 102, judge: 20, taskState: TaskState.running },
     { taskId: 999, judge: 1 },
   ]);
   clock.run(20_000);
-  // The server was first to tell of the new day.
+  // The server has sent this task of the new day before the client noticed midnight.
   tasks().merge([{ taskId: 1, judge: 1, taskState: TaskState.claimable }]);
   tasks().initTask();
   expect([5, 102, 1].map((id) => tasks().getTask(id).judge)).toEqual([0, 20, 1]);
@@ -112,13 +112,13 @@ test('a new day begins the daily tasks anew, and a new week those of the week', 
   expect(tasks().getTask(102).judge).toBe(0);
 });
 
-test('the server tells all of a task: what it leaves out is none, however much there was', () => {
+test('a field that the server leaves out is reset', () => {
   tasks().merge([{ taskId: 102, judge: 20 }]);
   tasks().merge([{ taskId: 102, taskState: TaskState.running }]);
   expect(tasks().getTask(102).judge).toBe(0);
 });
 
-test('a task whose function is closed is not listed, and lights no dot', () => {
+test('a task whose function is locked is not listed and lights no red dot', () => {
   const gate = vi.spyOn(FunVo, 'isOpen').mockImplementation((id) => id !== tasks().getTask(102).function_id);
   tasks().merge([{ taskId: 102, taskState: TaskState.claimable }]);
   expect(tasks().setNote1(TaskKind.weekly)).toBe(false);
@@ -127,7 +127,7 @@ test('a task whose function is closed is not listed, and lights no dot', () => {
   gate.mockRestore();
 });
 
-test('a task of the guide leaves the daily task of the same number alone', () => {
+test('a guide task does not change the daily task with the same id', () => {
   const { judge } = tasks().getTask(1);
   tasks().merge([{ taskId: 1, taskType: GUIDE, judge: 3 }]);
   const { guideTask } = tasks();
@@ -136,7 +136,7 @@ test('a task of the guide leaves the daily task of the same number alone', () =>
 
 const { running, claimable, claimed } = TaskState;
 
-/** Tasks that no table has, as the guild and the first week will list them. */
+/** Adds tasks that are not in the sandbox's tables, such as those of the guild or the first week. */
 function add(...rows: Partial<TaskVo>[]): void {
   for (const row of rows) {
     const task = Object.assign(TaskDefinition.instance.getVo(0), row);
@@ -147,14 +147,14 @@ function add(...rows: Partial<TaskVo>[]): void {
   );
 }
 
-/** No task of the tables has it. */
+/** A type that no task in the tables has. */
 const CHAINS = 98;
 
 test.each([
   [[claimed, claimed, running], 903],
   [[claimed, claimed, claimed], 903],
   [[running, running, running], 901],
-])('of a chain only the step to do now shows: %j', (states, shown) => {
+])('only the current step of a chain is listed: %j', (states, shown) => {
   add(
     ...states.map((taskState, i) => ({
       taskId: 901 + i,
@@ -172,7 +172,7 @@ test.each([
   ).toEqual([shown, 910]);
 });
 
-test('the tasks of a day: to be claimed, to be done, done', () => {
+test('the tasks of a day are listed in the order claimable, running, claimed', () => {
   const states = [running, claimable, running, claimed, claimable];
   add(...states.map((taskState, i) => ({ taskId: 921 + i, type: 5, group: 97, taskState })));
   const ids = (list: TaskVo[]) => list.flatMap(({ taskId, group }) => (group === 97 ? taskId - 920 : []));

@@ -6,10 +6,10 @@ import { only } from '../../core/util/only';
 import { TargetData } from '../TargetData';
 import { TaskState } from '../TaskDefinition';
 
-/** The chests that points of achievements open. */
+/** Type of the achievement chests in the table. */
 const BOXES = 2;
 
-/** Something that the player achieves once. Those of a group come one after the other. */
+/** An achievement. Those of a group follow one another. */
 export class AchieveVo extends record({
   taskId: num('id'),
   name: text(),
@@ -17,12 +17,12 @@ export class AchieveVo extends record({
   intro: text(),
   value: num(),
   guide: text(),
-  /** The page that lists it, from 1. */
+  /** The page that lists it, counted from 1. */
   tabs: num(),
   group: num(),
-  /** The points that it gives, as a reward. */
+  /** The achievement points that it gives, as a reward string. */
   active: text('achieve'),
-  /** 1: it is done or not, however much there is to count. */
+  /** 1: the progress is shown as done or not done, without counting. */
   progress_bar: num(),
 }) {
   taskState = TaskState.running;
@@ -33,21 +33,21 @@ export class AchieveDefinition extends table('task_achieve', AchieveVo, 'taskId'
 
 export const isClaimable = ({ taskState }: AchieveVo) => taskState === TaskState.claimable;
 
-/** What the player has achieved for good, and the chests that it opens. */
+/** State of the achievements and their chests. */
 export class AchieveData extends Data {
   static get instance(): AchieveData {
     return only(AchieveData);
   }
 
-  /** Points of the level, and all of them. */
+  /** Points in the current level, and points in total. */
   achieve = 0;
   totalAchieve = 0;
-  /** The levels whose chests were opened. */
+  /** The levels whose chest was opened. */
   achieveLvs: number[] = [];
-  /** An achievement, the points or a chest has changed. */
+  /** Changes when an achievement, the points or a chest has changed. */
   @watched achieveInfoChange = 0;
 
-  /** Where the player is in each group. */
+  /** The current achievement of each group. */
   private readonly reached = new Map<number, AchieveVo>();
 
   merge(entries: readonly (Partial<AchieveVo> & { taskId: number })[]): void {
@@ -59,7 +59,7 @@ export class AchieveData extends Data {
     this.achieveInfoChange++;
   }
 
-  /** What a page lists: of each group the one to achieve now, those to claim first. */
+  /** The achievements of a page: the current one of each group, claimable ones first. */
   list(tab: number): AchieveVo[] {
     const order = [TaskState.claimable, TaskState.running, TaskState.claimed];
     const place = ({ taskState }: AchieveVo) => order.indexOf(taskState);
@@ -71,14 +71,14 @@ export class AchieveData extends Data {
       .sort((a, b) => place(a) - place(b) || a.taskId - b.taskId);
   }
 
-  /** The first level whose chest is closed; once all are open, the last. */
+  /** The first level whose chest is not opened yet. Once all are opened, the last level. */
   getNowAchieveBox(): number {
     let level = 1;
     while (this.achieveLvs.includes(level) && this.rewardOf(level + 1)) level++;
     return level;
   }
 
-  /** The points that a level takes. */
+  /** The points needed to complete a level. */
   needOf(level: number): number {
     return TaskBoxDefinition.instance.row(level, BOXES).value;
   }
@@ -87,7 +87,7 @@ export class AchieveData extends Data {
     return TaskBoxDefinition.instance.row(level, BOXES).reward;
   }
 
-  /** Something can be claimed. */
+  /** Whether an achievement can be claimed or a chest can be opened. */
   get waits(): boolean {
     return [...this.reached.values()].some(isClaimable) || this.canOpen(this.getNowAchieveBox());
   }

@@ -1,19 +1,19 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Loads the points of achievements and which chests were opened. */
+/** Requests the achievement points and the opened chests. */
 export class TargetAchieveEvent extends mvcEvent('war.TargetAchieveEvent') {}
 
-/** Opens the chest of a level. */
+/** Opens the achievement chest of a level. */
 export class TargetAchieveBoxEvent extends mvcEvent<{ level: number }>('war.TargetAchieveBoxEvent') {}
 
-/** Asks whether the salary of the office waits. */
+/** Requests whether the salary of the office can be drawn. */
 export class TargetOfficeInfoEvent extends mvcEvent('war.TargetOfficeInfoEvent') {}
 
 /** Draws the salary of the office. */
 export class TargetDrawEvent extends mvcEvent('war.TargetDrawEvent') {}
 
-/** Rises to the next office. */
+/** Promotes the player to the next office. */
 export class TargetUpEvent extends mvcEvent('war.TargetUpEvent') {}
 
-/** Claims what a stage of the campaign brings. */
+/** Claims the milestone reward of a campaign stage. */
 export class TargetBattleDrawEvent extends mvcEvent<{ dungeonId: number }>('war.TargetBattleDrawEvent') {}

@@ -29,7 +29,7 @@ const PAGES: readonly Page[] = [
 
 export interface HonoursPage extends Parts<typeof HonoursPageSkin> {}
 
-/** What a lord earns for good: achievements, the rewards of his way through the campaign, his office and his titles. */
+/** The permanent honours: achievements, milestone rewards of the campaign, the office and the titles. */
 export class HonoursPage extends UIComponent {
   static override readonly skin = HonoursPageSkin;
 

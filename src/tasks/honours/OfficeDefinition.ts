@@ -1,11 +1,11 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** An office at court: what it gives its holder, and what promotion from it costs. */
+/** An office at court, with its benefits and the cost of the promotion to the next one. */
 export class OfficeVo extends record({
   id: num(),
   name: text(),
-  /** Lord level that it takes. */
+  /** Lord level needed for the office. */
   level: num(),
   pic: text(),
   pic_name: text(),

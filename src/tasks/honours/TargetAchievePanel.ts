@@ -19,7 +19,7 @@ const TABS = [1002541, 1002542, 1002543, 1002544];
 
 export interface TargetAchievePanel extends Parts<typeof TargetAchievePanelSkin> {}
 
-/** What there is to achieve for good, and the chests that it opens. */
+/** The page with the achievements and the chest for their points. */
 export class TargetAchievePanel extends UIComponent {
   static override readonly skin = TargetAchievePanelSkin;
 
@@ -66,7 +66,7 @@ function openChest(): void {
   else if (!achievements.achieveLvs.includes(level)) ShowRwPanel1.instance.show(achievements.rewardOf(level));
 }
 
-/** Something to achieve. */
+/** An achievement in the list. */
 export class TargetTaskRender extends TaskRow<AchieveVo> {
   protected task({
     name,

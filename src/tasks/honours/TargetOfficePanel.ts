@@ -25,7 +25,7 @@ const attributesOf = ({ effect }: Readonly<OfficeVo>) =>
 
 export interface TargetOfficePanel extends Parts<typeof TargetOfficePanelSkin> {}
 
-/** The player's office at court, its salary, and the next one. */
+/** The page with the player's office, its salary and the next office. */
 export class TargetOfficePanel extends UIComponent {
   static override readonly skin = TargetOfficePanelSkin;
 
@@ -55,7 +55,7 @@ export class TargetOfficePanel extends UIComponent {
     this.pic.source = own.pic && `${own.pic}_png`;
     this.namePic.text = own.name;
     this.att.text = attributesOf(own);
-    // Who has none yet sees only what he can become.
+    // A player without an office sees only the next one.
     const hasOffice = !!own.effect || !!own.reward;
     this.own.visible = this.arrow.visible = hasOffice;
     this.coming.x = hasOffice ? NEXT_OFFICE.beside : NEXT_OFFICE.alone;

@@ -19,7 +19,7 @@ const [REWARD_AT, ALL_CLAIMED, STAGE, REWARD] = [1001607, '征程奖励已全部
 const [DRAW, GO] = ['领取', '前往征战'];
 const CAMPAIGN = '0,2';
 
-/** A stop on the way through the campaign. */
+/** A milestone of the campaign. */
 interface Stop {
   id: number;
   reward: string;
@@ -29,7 +29,7 @@ interface Stop {
 
 export interface TargetPanel extends Parts<typeof TargetPanelSkin> {}
 
-/** The way through the campaign, with a reward at each milestone, and how far it is to the next. */
+/** The page with the milestones of the campaign, their rewards, and the progress to the next one. */
 export class TargetPanel extends UIComponent {
   static override readonly skin = TargetPanelSkin;
 
@@ -51,7 +51,7 @@ export class TargetPanel extends UIComponent {
   override create(): void {
     this.showWay();
     const behind = this.way.filter(({ claimed }) => claimed).length;
-    // Two of them stay in view.
+    // Scrolls so that the last two claimed milestones stay in view.
     this.road.scrollH = Math.min(this.road.maxH, Math.max(0, (behind - 2) * STOP));
   }
 
@@ -85,7 +85,7 @@ export class TargetPanel extends UIComponent {
   }
 }
 
-/** Only the next one can be claimed. */
+/** Claims the next milestone. Later ones can't be claimed before it. */
 function claim(): void {
   const next = nextMilestone();
   if (next) dispatch(new TargetBattleDrawEvent({ dungeonId: next.id }));
@@ -93,7 +93,7 @@ function claim(): void {
 
 export interface MilestoneRender extends Parts<typeof MilestoneRenderSkin> {}
 
-/** A milestone: what it brings, and whether the player has had it. */
+/** A milestone on the road, with its reward. */
 export class MilestoneRender extends ListRenderer<Stop> {
   static override readonly skin = MilestoneRenderSkin;
 

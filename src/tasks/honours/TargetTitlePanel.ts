@@ -15,7 +15,7 @@ import { titleButton, wearTitle } from './wearTitle';
 
 export interface TargetTitlePanel extends Parts<typeof TargetTitlePanelSkin> {}
 
-/** All titles at once, with what each gives. */
+/** The page with all titles and their attributes. */
 export class TargetTitlePanel extends UIComponent {
   static override readonly skin = TargetTitlePanelSkin;
 
@@ -38,7 +38,7 @@ export class TargetTitlePanel extends UIComponent {
 
 export interface TargetTitleRender extends Parts<typeof TargetTitleRenderSkin> {}
 
-/** A title with its attributes, and the way to wear or earn it. */
+/** A title with its attributes, and a button to wear it or to go where it is earned. */
 export class TargetTitleRender extends ListRenderer<Readonly<TitleVo>> {
   static override readonly skin = TargetTitleRenderSkin;
 
@@ -51,7 +51,7 @@ export class TargetTitleRender extends ListRenderer<Readonly<TitleVo>> {
     const effects = ConfigManager.getAttributesStringArray(title.effect);
     for (const [i, label] of [this.lb0, this.lb1, this.lb2, this.lb3].entries())
       label.text = effects[i] ?? '';
-    // As it would look on the player himself.
+    // Shows the title on the player's own portrait.
     Object.assign(this.head, { sex: RoleData.instance.pictureId, titleId: title.id, lv: '' });
     this.txt.text = title.getintro;
     this.lasting.visible = title.type === 1;

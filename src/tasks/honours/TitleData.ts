@@ -6,16 +6,16 @@ import { only } from '../../core/util/only';
 
 type Title = Readonly<TitleVo>;
 
-/** The titles that players earn. The one that the player wears is `titleId` of `RoleData`. */
+/** State of the titles. The title that the player wears is `RoleData.titleId`. */
 export class TitleData extends Data {
   static get instance(): TitleData {
     return only(TitleData);
   }
 
-  /** All there are: the worn one first, then those that the player owns. */
+  /** All titles: the worn one first, then those that the player owns. */
   titles: readonly Title[] = [];
   private owned: readonly number[] = [];
-  /** The server has told which he owns. */
+  /** Changes when the server has sent the player's titles. */
   @watched titleUpdata = 0;
 
   take(owned: readonly number[], worn: number): void {
@@ -29,7 +29,7 @@ export class TitleData extends Data {
     return this.owned.includes(id);
   }
 
-  /** What a title adds to the power; 0 for none. */
+  /** The power that a title adds. 0 for no title. */
   getZdl(id: number): number {
     const all = getAttributesArray(TitleDefinition.instance.row(id).effect);
     const isPercent = ([code]: (typeof all)[number]) => code.endsWith('_percent');

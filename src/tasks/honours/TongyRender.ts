@@ -1,7 +1,7 @@
 import { ChestCell } from '../ChestCell';
 import { AchieveData } from './AchieveData';
 
-/** The chest of a level of achievements. */
+/** The achievement chest of a level. */
 export class TongyRender extends ChestCell<number> {
   protected override draw(level: number): void {
     const achievements = AchieveData.instance;

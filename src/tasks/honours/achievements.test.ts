@@ -9,7 +9,7 @@ import { AchieveData } from './AchieveData';
 useTables();
 const achievements = AchieveData.instance;
 
-test('each group shows the one to achieve now, and leaves the tasks of the same numbers alone', () => {
+test('each group lists its current achievement, and tasks with the same ids stay unchanged', () => {
   expect(achievements.list(1).map(({ taskId }) => taskId)).toEqual([1, 6, 9]);
   const told = [{ taskId: 2, taskType: 2, judge: 30, taskState: TaskState.claimable }];
   new TargetTaskChangeCommand().execute(new TargetTaskChangeEvent(told));

@@ -50,12 +50,12 @@ export class TargetAchieveBoxCommand extends ServerCommand<TargetAchieveBoxEvent
   }
 }
 
-/** The answer is 0 while today's salary waits. */
+/** The reply is 0 while today's salary can be drawn. */
 export class TargetOfficeCommand extends ServerQuery<TargetOfficeInfoEvent, number | undefined> {
   command = RmList.OFFICE_INFO;
 
   done(state: number | undefined): void {
-    // No answer at all is no salary either.
+    // Without a reply there is no salary either.
     TargetData.instance.officeState = String(state) === '0' ? 0 : 1;
     HongDianData.instance.update++;
   }
@@ -77,7 +77,7 @@ export class TargetUpCommand extends ServerCommand<TargetUpEvent> {
 
   done(): void {
     RoleData.instance.officialId++;
-    // The first office of all brings the first salary.
+    // After the promotion to the first office, its salary can be drawn.
     dispatch(new TargetOfficeInfoEvent());
   }
 }

@@ -32,12 +32,12 @@ afterAll(() => game.stop());
 
 async function ask(event: MvcEvent): Promise<void> {
   dispatch(event);
-  // A claim asks for the new points by itself.
+  // Waits for a second reply, because a claim also requests the new points.
   for (let i = 0; i < 2; i++) await game.ask(RmList.WAR_TIME);
 }
 const me = (account: string) => players.find((one) => one.account === account)!;
 
-test('achievements follow one another, and their points open a chest once', async () => {
+test('achievements follow one another, and their points open each chest once', async () => {
   await game.login('achiever');
   const player = me('achiever');
   command(player, 'stage|35');
@@ -48,7 +48,7 @@ test('achievements follow one another, and their points open a chest once', asyn
   expect(achievements.list(1)[0]).toMatchObject({ taskId: 1, taskState: TaskState.claimable });
 
   const claim = (taskId: number) => ask(new TargetTaskTakeEvent({ taskId, type: ACHIEVEMENT }));
-  // The third is not reached yet.
+  // The third achievement is not reached yet.
   for (const id of [1, 2, 3, 24, 25]) await claim(id);
   expect(achievements.list(1).find(({ group }) => group === 1)).toMatchObject({ taskId: 3, judge: 34 });
   expect([achievements.totalAchieve, TargetData.instance.achieveLv, achievements.achieve]).toEqual([
@@ -62,7 +62,7 @@ test('achievements follow one another, and their points open a chest once', asyn
   expect([achievements.achieveLvs, count(player, 'gold') - gold]).toEqual([[1], 20]);
 });
 
-test('merits lead to an office, whose salary comes once a day', async () => {
+test('merit leads to an office, and its salary can be drawn once a day', async () => {
   await game.login('officer');
   const player = me('officer');
   const rank = () => RoleData.instance.officialId;
@@ -88,7 +88,7 @@ test('merits lead to an office, whose salary comes once a day', async () => {
   expect([count(player, 'copper') - copper, TargetData.instance.salaryWaits]).toEqual([5000, false]);
 });
 
-test('each milestone of the campaign pays once, in its order', async () => {
+test('each milestone of the campaign can be claimed once, in order', async () => {
   await game.login('marcher');
   const player = me('marcher');
   RoleData.instance.dungeonId = 1;

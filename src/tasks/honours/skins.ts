@@ -19,10 +19,10 @@ import { TongyRender } from './TongyRender';
 
 export const POINTS_BAR = 324;
 export const MILESTONE_BAR = 400;
-/** From one milestone to the next. */
+/** Distance between two milestones. */
 export const STOP = 118;
 
-/** The pages below begin under this strip. */
+/** The strip with the tabs. The pages begin below it. */
 export const HonoursPageSkin = skin(640, 1136, {
   tabs: list({ x: 20, y: 88, layout: { type: 'horizontal', gap: 6 } }),
 });
@@ -77,7 +77,7 @@ export const TargetTitleRenderSkin = skin(300, 264, {
   btn: mainButton({ x: 84, y: 202, width: 132, height: 52 }),
 });
 
-/** What an office gives, on a slip of its own: its attributes and its salary. */
+/** A sheet with the benefits of an office: attributes and salary. */
 const gains = (heading: number) => ({
   slip: sheet({ y: 18, width: 264, height: 362 }),
   silk: image('ui_json.ribbonJade', { x: 32, width: 200, height: 46, ...still }),
@@ -88,7 +88,7 @@ const gains = (heading: number) => ({
   rewards: list({ x: 26, y: 272, layout: { type: 'vertical', gap: 4 } }),
 });
 const [now, next] = [gains(1002506), gains(1002507)];
-/** Where the next office stands beside the own one, and alone. */
+/** The x position of the next office: beside the player's own office, and alone. */
 export const NEXT_OFFICE = { beside: 332, alone: 188 };
 
 export const TargetOfficePanelSkin = skin(640, 1136, {
@@ -149,7 +149,7 @@ export const TargetPanelSkin = skin(640, 1136, {
   btn: plainButton({ x: 230, y: 912, width: 180 }),
 });
 
-/** Every other stop lies lower: see `MilestoneRender`. */
+/** A milestone. Every other one is placed lower, see `MilestoneRender`. */
 export const MilestoneRenderSkin = skin(STOP, 378, {
   between: image('ui_json.barBg', { x: 0, y: 232, width: STOP, height: 16, ...still }),
   lit: image('ui_json.barGold', { x: 0, y: 234, width: STOP, height: 12, ...still }),

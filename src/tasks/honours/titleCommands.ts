@@ -23,7 +23,7 @@ export class TargetTitleCommand extends ServerQuery<TargetTitleEvent, Titles | u
 
 export class TargetTitleOnCommand extends ServerCommand<TargetTitleOnEvent> {
   command = RmList.TITLE_ON;
-  /** He may have lost it since he opened the page. */
+  /** The player may have lost the title since the page was opened. */
   override recheck = () => new TargetTitleEvent();
 
   done(_reply: unknown, { data }: TargetTitleOnEvent): void {

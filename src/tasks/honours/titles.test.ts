@@ -21,7 +21,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('the worn title comes first, then the earned ones; a stronger one tells what it gains', async () => {
+test('the worn title is listed first, then the owned ones, and a stronger title shows the power gained', async () => {
   const gains = vi.spyOn(PowerChange1.instance, 'powerChange').mockImplementation(() => {});
   const titles = TitleData.instance;
   await game.login('veteran');
@@ -41,7 +41,7 @@ test('the worn title comes first, then the earned ones; a stronger one tells wha
   expect(RoleData.instance.titleId).toBe(0);
 });
 
-test('a title that is earned no more can be taken off, and makes nobody stronger', async () => {
+test('a lost title can be taken off, and adds no power', async () => {
   await game.login('veteran');
   await game.tell(new TargetTitleOffEvent({ titleId: 3 }));
   const weakest = RoleData.instance.heroList[0]!.fighting;
@@ -64,7 +64,7 @@ test('a title that is earned no more can be taken off, and makes nobody stronger
   isThere.mockRestore();
 });
 
-test('a percentage raises what the title itself gives, and counts alone without it', () => {
+test('a percentage raises only the attributes of the title itself, and counts as it is if there are none', () => {
   const title = { ...TitleDefinition.instance.row(1), id: 99 };
   const powerOf = (effect: string) => {
     TitleDefinition.instance.list[99] = Object.assign(TitleDefinition.instance.getVo(1), title, { effect });

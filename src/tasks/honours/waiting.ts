@@ -8,7 +8,7 @@ import { TargetData } from '../TargetData';
 import { AchieveData } from './AchieveData';
 import { OfficeDefinition } from './OfficeDefinition';
 
-/** The one whose reward is next; nothing when all were claimed. */
+/** The next milestone whose reward is unclaimed, or undefined when all are claimed. */
 export const nextMilestone = () =>
   BattleDefinition.instance.milestones.find(({ id }) => id > TargetData.instance.hasRewardId);
 
@@ -17,7 +17,7 @@ export function milestoneWaits(): boolean {
   return !!next && RoleData.instance.dungeonId > next.id;
 }
 
-/** Whether the player has the level and the merits for the next office. */
+/** Whether the player has the level and the merit for the next office. */
 export function canRise(): boolean {
   const { officialId, level } = RoleData.instance;
   const { consume } = OfficeDefinition.instance.row(officialId);

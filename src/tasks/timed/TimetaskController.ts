@@ -18,7 +18,7 @@ import {
   type TimetaskWanChEvent,
 } from './TimetaskEvents';
 
-/** The kind of notice that says so. */
+/** The notice type for a finished timed task. */
 export const DONE_NOTICE = 7;
 const REFRESHED = 100007;
 
@@ -56,7 +56,7 @@ class TimetaskLQCommand extends ServerCommand<TimetaskLQEvent> {
   }
 }
 
-/** Tells of an order that is done. */
+/** Shows a notice that a timed task is finished. */
 export class TimetaskWanChCommand implements ICommand<TimetaskWanChEvent> {
   execute({ data }: TimetaskWanChEvent): void {
     if (!data) return;
@@ -74,7 +74,7 @@ export class TimetaskChangeCommand implements ICommand<TimetaskChangeEvent> {
   }
 }
 
-/** What the window of the orders asks of the server. */
+/** Sends the requests of the timed tasks. */
 export class TimetaskController extends FrontController {
   constructor() {
     super(Constants.UI_ID_TIMETASK);

@@ -5,20 +5,23 @@ import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
 import { TaskTypeDefinition, TimetaskDefinition, type TimetaskVo } from './TimetaskDefinition';
 
-/** The activity that brings the orders. */
+/** Id of the activity with the timed tasks. */
 export const TIMED_TASKS = 74;
-/** What has to be topped up for the second rewards. */
+/** Tuning value: how much the player must top up for the second rewards. */
 const TOP_UP = 199;
 const FREE_REFRESHES = 200;
 const THE_LESS_THE_BETTER = 2;
 
-/** What the server tells of the orders. Rewards, progress and beginnings are kept by the id of the order. */
+/**
+ * The state of the timed tasks, as the server sends it. `reward`, `ll` (progress) and `l` (starting values) are
+ * stored by task id.
+ */
 export interface Orders {
   ids?: number[];
-  /** First rewards that wait, and those that were taken. */
+  /** Ids of the tasks whose first reward can be claimed, and of those where it was claimed. */
   rid?: number[];
   lid?: number[];
-  /** The same of the second rewards. */
+  /** Like `rid` and `lid`, but for the second rewards. */
   rmdIds?: number[];
   mid?: number[];
   reward?: Record<number, string>;
@@ -26,31 +29,31 @@ export interface Orders {
   l?: Record<number, number>;
 }
 
-/** The orders of the court: things to do within a few days, each rewarded twice for who has topped up. */
+/** State of the timed tasks. They run for a few days, and players who have topped up get each reward twice. */
 export class TimetaskData extends Data {
   static get instance(): TimetaskData {
     return only(TimetaskData);
   }
 
   titles: readonly Readonly<TimetaskVo>[] = [];
-  /** The server has told which there are. */
+  /** Whether the server has sent the tasks. */
   isKnown = false;
-  /** First rewards that wait, and those that were taken. */
+  /** Ids of the tasks whose first reward can be claimed, and of those where it was claimed. */
   rewardId: number[] = [];
   rewardIds: number[] = [];
-  /** The same of the second rewards. */
+  /** Like `rewardId` and `rewardIds`, but for the second rewards. */
   rewardId1: number[] = [];
   rewardIds1: number[] = [];
   rewards: Record<number, string> = {};
-  /** How much was done, and from where it counts. */
+  /** Progress of each task, and the value from which it counts. */
   jindut: Record<number, number> = {};
   jindutNum: Record<number, number> = {};
-  /** How often the orders were exchanged. */
+  /** How often the tasks were refreshed today. */
   vipNum = 0;
-  /** The orders, how they stand, or what was topped up has changed. */
+  /** Changes when the tasks, their state or the amount topped up has changed. */
   @watched update = 0;
 
-  /** When they end where the activity does not tell, in ms. */
+  /** When the tasks end if the activity does not say it, in ms. */
   private ownEnd = 0;
 
   take({ ids = [], rid = [], lid = [], rmdIds = [], mid = [], reward = {}, ll = {}, l = {} }: Orders): void {
@@ -61,29 +64,29 @@ export class TimetaskData extends Data {
     this.update++;
   }
 
-  /** The seconds that they last, where the activity does not tell. */
+  /** Sets how long the tasks last, in seconds. Only used if the activity does not say it. */
   last(seconds: number): void {
     this.ownEnd = serverNow() + seconds * 1000;
   }
 
-  /** When they end, by the server's clock; 0 when there are none. */
+  /** When the tasks end, in ms of the server's clock. 0 if there are none. */
   get end(): number {
     return ActivityData.instance.actList[TIMED_TASKS]
       ? ActivityData.instance.endOf(TIMED_TASKS)
       : this.ownEnd;
   }
 
-  /** Seconds left for them. */
+  /** Seconds until the tasks end. */
   get time1(): number {
     return Math.max(0, (this.end - serverNow()) / 1000);
   }
 
-  /** Whether a reward of an order waits. The second one comes after the first. */
+  /** Whether a reward of a task can be claimed. The second reward comes only after the first. */
   canClaim(id: number): boolean {
     return this.rewardId.includes(id) || (this.rewardId1.includes(id) && this.rewardIds.includes(id));
   }
 
-  /** Notes that what waited of an order was taken: both rewards, if both did. Says how many. */
+  /** Records that the rewards of a task were claimed, and returns how many there were: one or two. */
   claimed(id: number): number {
     const count = Number(this.rewardId.includes(id)) + Number(this.rewardId1.includes(id));
     if (this.rewardId.includes(id)) this.rewardIds = [...this.rewardIds, id];
@@ -94,7 +97,7 @@ export class TimetaskData extends Data {
     return count;
   }
 
-  /** The number that the order's text names. */
+  /** The goal that is shown in the task's description. */
   goalOf({ id, task_type_id }: Readonly<TimetaskVo>): number {
     const { type, value } = TaskTypeDefinition.instance.row(task_type_id);
     const from = this.jindutNum[id] ?? 0;
@@ -107,7 +110,7 @@ export class TimetaskData extends Data {
     return !!event && toppedUp(event) >= tuning(TOP_UP);
   }
 
-  /** While a first reward is still to be had, the orders can be exchanged. */
+  /** Whether the tasks can be refreshed. They can while any first reward is unclaimed. */
   get canRefresh(): boolean {
     return this.titles.length > this.rewardIds.length;
   }

@@ -1,26 +1,26 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** An order of the court: something to do while the event lasts. */
+/** A timed task, which must be done while its event runs. */
 export class TimetaskVo extends record({
   id: num(),
-  /** Its grade, from 2. */
+  /** Grade of the task. The lowest is 2. */
   quality: num(),
   task_type_id: num(),
-  /** What is to be done, with a place for the goal. */
+  /** The description, with a placeholder for the goal. */
   intro: text(),
-  /** Where it is done. */
+  /** Where the task is done, for `GuideManager`. */
   guide: text(),
 }) {}
 
 export class TimetaskDefinition extends table('hd_challenge', TimetaskVo, 'id') {}
 
-/** How what is to be done is counted. */
+/** How the progress of a task is counted. */
 export class TaskTypeVo extends record({
   id: num(),
-  /** 2: the less the better, such as a place in a ranking. */
+  /** 2: a lower value is better, such as a rank. */
   type: num(),
-  /** How much of it there is to do. */
+  /** The progress needed. */
   value: num(),
 }) {}
 

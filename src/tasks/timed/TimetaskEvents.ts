@@ -2,19 +2,19 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { Orders } from './TimetaskData';
 
-/** Loads the orders. */
+/** Requests the timed tasks. */
 export class TimetaskEvent extends mvcEvent('war.TimetaskEvent') {}
 
-/** Exchanges those that are not done for others. */
+/** Replaces the unfinished tasks with new ones. */
 export class TimetaskShXEvent extends mvcEvent('war.TimetaskShXEvent') {}
 
-/** Claims what waits of an order. */
+/** Claims the rewards of a task. */
 export class TimetaskLQEvent extends mvcEvent<{ id: number }>('war.TimetaskLQEvent') {}
 
-/** One of them is done. */
+/** A timed task is finished. */
 export class TimetaskWanChEvent extends pushEvent<Orders>('war.TimetaskWanChEvent') {}
 
-/** They are other ones, or stand differently; from when to when they last, in seconds. */
+/** The timed tasks or their state have changed. `startTime` and `endTime` are in seconds. */
 export class TimetaskChangeEvent extends pushEvent<Orders & { startTime?: number; endTime?: number }>(
   'core.TimetaskChangeEvent',
 ) {}

@@ -2,7 +2,7 @@ import { Module } from '../../ui/window/Module';
 import { TimetaskController } from './TimetaskController';
 import { TimetaskPanel } from './TimetaskPanel';
 
-/** The orders of the court. */
+/** The window of the timed tasks. */
 export class TimetaskModule extends Module {
   protected override background = 'room_council_jpg';
   protected override readonly hasTabs = false;

@@ -21,18 +21,18 @@ import { TIMED_TASKS, TimetaskData } from './TimetaskData';
 import { TaskTypeDefinition, type TimetaskVo } from './TimetaskDefinition';
 import { TimetaskEvent, TimetaskLQEvent, TimetaskShXEvent } from './TimetaskEvents';
 
-/** What another set of orders costs. */
+/** Tuning value: the price of a refresh. */
 const PRICE = 201;
 const TOO_LITTLE_GOLD = 100120;
 const [FREE_LEFT, DAYS, ENDED, ASK_PRICE, ASK_FREE] = [1005907, 1005908, 1005910, 1005909, 1005911];
-/** The grades' names, by the digit of their quality. */
+/** The text id of a grade's name is this plus the task's `quality`. */
 const NAMES = 1005910;
 const [CLAIM, CLAIMED] = [1005904, 1005917];
 const BAR = 220;
 
 export interface TimetaskPanel extends Parts<typeof TimetaskPanelSkin> {}
 
-/** The orders that the player has, until when, and the way to other ones. */
+/** The timed tasks with the time left, and a button to refresh them. */
 export class TimetaskPanel extends UIComponent {
   static override readonly skin = TimetaskPanelSkin;
 
@@ -79,7 +79,7 @@ function refresh(): void {
 
 export interface TimetaskRender extends Parts<typeof TimetaskRenderSkin> {}
 
-/** An order: what is to be done, how far it is, and its two rewards. */
+/** A timed task with its progress and its two rewards. */
 export class TimetaskRender extends ListRenderer<Readonly<TimetaskVo>> {
   static override readonly skin = TimetaskRenderSkin;
 

@@ -6,7 +6,7 @@ import { DONE_NOTICE, TimetaskChangeCommand, TimetaskWanChCommand } from './Time
 import { TIMED_TASKS, TimetaskData } from './TimetaskData';
 import { TimetaskChangeEvent, TimetaskWanChEvent } from './TimetaskEvents';
 
-/** The orders of the court (`Timetask…`): things to do within a few days. A notice in the corner says when one is done. */
+/** Timed tasks, which run for a few days (`Timetask…`). A notice in the corner appears when one is finished. */
 export const feature: Feature = {
   commands: [
     [TimetaskWanChEvent, TimetaskWanChCommand],

@@ -14,7 +14,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** Where the two rewards of each order stand. */
+/** The x positions of a task's two rewards. */
 const [FIRST, SECOND] = [278, 370];
 const caption = (x: number, lang: number) =>
   outlined({ lang, x: 18 + x - 10, y: 278, width: 101, height: 26, size: 17, ...centred, color: tint.gold });

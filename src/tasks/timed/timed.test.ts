@@ -28,7 +28,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('an order that is done says so, pays once, and again for who tops up', async () => {
+test('a finished timed task shows a notice, gives one reward, and a second one after topping up', async () => {
   const notice = vi.spyOn(GetGameTishiPanel.instance, 'show').mockImplementation(() => {});
   await game.login('veteran');
   const player = players.find((one) => one.account === 'veteran')!;
@@ -36,7 +36,7 @@ test('an order that is done says so, pays once, and again for who tops up', asyn
   await game.tell(new TimetaskEvent());
   expect(tasks().titles.map(({ id }) => id)).toEqual([1, 6, 8, 10, 5]);
   expect([tasks().canClaim(1), tasks().canClaim(6), tasks().canClaim(8)]).toEqual([false, true, false]);
-  // The stage to reach counts from where the player stood.
+  // The goal is four stages beyond the player's stage at the start.
   expect(tasks().goalOf(TimetaskDefinition.instance.row(10))).toBe(player.dungeonId + 4);
 
   did(player, 'spend.gold', 180);
@@ -48,12 +48,12 @@ test('an order that is done says so, pays once, and again for who tops up', asyn
   did(player, 'pay', 30);
   await game.ask(RmList.WAR_TIME);
   expect([tasks().hasSecond, tasks().canClaim(8), tasks().canClaim(10)]).toEqual([true, true, false]);
-  // Both rewards of the other one wait, and come together.
+  // Both rewards of this task can be claimed, and they are claimed together.
   await game.tell(new TimetaskLQEvent({ id: 6 }));
   expect([tasks().rewardIds.includes(6), tasks().rewardIds1]).toEqual([true, [6]]);
 });
 
-test('orders that are not done can be exchanged: three times a day for nothing, then for gold', async () => {
+test('unfinished tasks can be refreshed, three times a day for free and then for gold', async () => {
   const player = players.find((one) => one.account === 'veteran')!;
   command(player, 'addItem|[gold:0:1]');
   await game.ask(RmList.WAR_TIME);
@@ -74,20 +74,20 @@ test('orders that are not done can be exchanged: three times a day for nothing, 
   letPass({ days: 1 });
   await game.tell(new TimetaskEvent());
   expect(tasks().freeRefreshes).toBe(3);
-  // After the event has ended another one begins at midnight.
+  // After the event has ended, another one begins at midnight.
   const { end } = tasks();
   letPass({ days: 8 });
   await game.tell(new TimetaskEvent());
   expect([tasks().end > end, tasks().rewardIds, player.connection !== undefined]).toEqual([true, [], true]);
 });
 
-test('where less is better the goal lies below the beginning', () => {
+test('where less is better, the goal is below the starting value', () => {
   TaskTypeDefinition.instance.list[99] = { id: 99, type: 2, value: 20 };
   tasks().take({ ids: [1], l: { 1: 100 } });
   expect(tasks().goalOf({ ...tasks().titles[0]!, id: 1, task_type_id: 99 })).toBe(80);
 });
 
-test('a newcomer gets his first orders when they open for him', async () => {
+test('a new player gets the first timed tasks when the function unlocks', async () => {
   await game.login('fresh');
   await game.tell(new TimetaskEvent());
   expect(tasks().titles).toEqual([]);
@@ -96,7 +96,7 @@ test('a newcomer gets his first orders when they open for him', async () => {
   expect(tasks().titles).toHaveLength(5);
 });
 
-test('who has won the last stage is not asked for more of them', async () => {
+test('a player who has won the last stage gets no tasks that need further stages', async () => {
   await game.login('cleared');
   command(players.of('cleared')[0]!, 'stage|151');
   await game.nextDay();
@@ -109,6 +109,6 @@ test('who has won the last stage is not asked for more of them', async () => {
     for (const { id } of tasks().titles) asked.add(id);
     await game.tell(new TimetaskShXEvent());
   }
-  // "Win five battles", "up to stage …".
+  // Task 1 is to win five battles, task 10 to reach a higher stage.
   expect([1, 10].filter((id) => asked.has(id))).toEqual([]);
 });

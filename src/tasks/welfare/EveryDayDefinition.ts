@@ -3,9 +3,9 @@ import { num, record, text } from '../../core/tables/record';
 
 const DAYS = 30;
 
-/** What a day of a sign-in month brings. Each month has a set of its own. */
+/** The reward for a day of the sign-in month. Each month uses one set (`type`) of rewards. */
 export class EveryDayVo extends record({ id: num(), type: num(), reward: text() }) {
-  /** Its place in the month, from 1. */
+  /** The day of the month, counted from 1. */
   get day(): number {
     return this.id - DAYS * this.type;
   }
@@ -13,10 +13,10 @@ export class EveryDayVo extends record({ id: num(), type: num(), reward: text() 
 
 export class EveryDayDefinition extends table('hd_everyday_signin', EveryDayVo, 'id') {}
 
-/** A chest that opens when the player has signed so many days. */
+/** A chest that opens after a number of signed days. */
 export class EveryDayRewardVo extends record({ id: num(), day: num(), reward: text() }) {}
 
-/** As many chests stand over the month. */
+/** Number of chests shown. The table has more. */
 const CHESTS = 5;
 
 export class EveryDayRewardDefinition extends table('hd_everyday_accumulate', EveryDayRewardVo, 'id') {
@@ -27,7 +27,7 @@ export class EveryDayRewardDefinition extends table('hd_everyday_accumulate', Ev
   }
 }
 
-/** What the player gets for reaching a level. */
+/** The reward for reaching a level. */
 export class LevelRewardVo extends record({ id: num(), level: num(), reward: text() }) {}
 
 export class LevelRewardDefinition extends table('hd_levelreward', LevelRewardVo, 'id') {}

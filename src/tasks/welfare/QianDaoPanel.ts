@@ -22,14 +22,14 @@ import { WelfareData } from './WelfareData';
 import { QianDaoEvent, QianDaoLQEvent, QianDaoRWLQEvent } from './WelfareEvents';
 
 const [SIGNED, DAYS, CHEST, PREVIEW, SIGN_AGAIN] = [1004707, 1004723, 1004708, 1004716, 1004840];
-/** Of a cell of the month. */
+/** Label of a day in the list. */
 const DAY = '第{1}天';
 const PRICE = 102;
 const TOO_LITTLE_GOLD = 100120;
 
 export interface QianDaoPanel extends Parts<typeof QianDaoPanelSkin> {}
 
-/** The days of this month, each with a reward for who signs in, and chests for many of them. */
+/** The sign-in page: the days of this month with their rewards, and chests for a number of signed days. */
 export class QianDaoPanel extends UIComponent {
   static override readonly skin = QianDaoPanelSkin;
 
@@ -48,7 +48,7 @@ export class QianDaoPanel extends UIComponent {
     dispatch(new QianDaoEvent());
   }
 
-  /** Today comes into view when the player opens the page. */
+  /** Whether the page has just opened and must still scroll to today. */
   private isNew = false;
 
   private showToday(): void {
@@ -80,7 +80,8 @@ function tapDay(row: EveryDayVo): void {
   }
   const sign = () => dispatch(new QianDaoLQEvent({ signDay: row.id }));
   if (row.day === signDay) {
-    // A missed day would cost gold.
+    // After midnight, `signDay` is yesterday. Signing it would cost gold as a missed day, so the new day is requested
+    // first.
     if (isSignDayOver) dispatch(new QianDaoEvent());
     else sign();
   } else if (RoleData.instance.gold < tuning(PRICE)) ErrorCode.addCode(TOO_LITTLE_GOLD);
@@ -95,7 +96,7 @@ function openChest({ id, reward }: EveryDayRewardVo): void {
 
 export interface QianDaoRender extends Parts<typeof QianDaoRenderSkin> {}
 
-/** A day of the month: signed, missed, today or to come. */
+/** A day of the month: signed, missed, today or still to come. */
 export class QianDaoRender extends ListRenderer<EveryDayVo> {
   static override readonly skin = QianDaoRenderSkin;
 
@@ -112,7 +113,7 @@ export class QianDaoRender extends ListRenderer<EveryDayVo> {
   }
 }
 
-/** A chest for so many signed days. */
+/** A chest that opens after a number of signed days. */
 export class QianDao1Render extends ChestCell<EveryDayRewardVo> {
   protected override draw({ id, day, reward }: EveryDayRewardVo): void {
     const welfare = WelfareData.instance;

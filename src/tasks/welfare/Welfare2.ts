@@ -28,13 +28,16 @@ const ask = (seen: readonly number[]) => dispatch(new Welfare2Note6037Event(NEW_
 
 const activity = () => ActivityData.instance.actList[WELFARE_SHOP];
 const canClaim = ({ id }: ShopVo) => activity()?.goodsMap?.[id] === CLAIMABLE;
-/** How many may still be bought; nothing for goods without a limit. */
+/** How many of these goods the player may still buy. Undefined without a limit. */
 const leftOf = ({ id, buy_type, buy_number }: ShopVo) =>
   buy_type > 0 ? Math.max(0, buy_number - (activity()?.limitMap?.[id] ?? 0)) : undefined;
 
 export interface Welfare2 extends Parts<typeof Welfare2Skin> {}
 
-/** Goods that come with the functions of the game: each opens with its own, is bought, and some are claimed then. */
+/**
+ * The welfare shop. Its goods unlock together with functions of the game. Goods for real money are claimed after the
+ * payment.
+ */
 export class Welfare2 extends UIComponent {
   static override readonly skin = Welfare2Skin;
 
@@ -106,7 +109,7 @@ export class Welfare2 extends UIComponent {
 const goodsOnSale = () =>
   ShopDefinition.instance.getShopBuyType(WELFARE_SHOP).sort((a, b) => b.sort - a.sort);
 
-/** Of those that the player has got to the one that the server names first as new, or else the first. */
+/** The goods to select first: the first that the server marks as new, or else the last unlocked ones. */
 function firstOfInterest(): ShopVo | undefined {
   const { welfare2Notes } = WelfareData.instance;
   const goods = goodsOnSale().filter(({ condition }) => FunVo.isOpen(condition));
@@ -121,7 +124,7 @@ function noteSeen(goodsId: number): void {
   HongDianData.instance.update++;
 }
 
-/** The player leaves: what he has looked at is new no more. */
+/** Tells the server which new goods the player has looked at. Runs when the player leaves the page. */
 function tellSeen(): void {
   const { welfare2Dels } = WelfareData.instance;
   if (welfare2Dels.size > 0) ask([...welfare2Dels]);
@@ -129,7 +132,7 @@ function tellSeen(): void {
 
 export interface Welfare2Render extends Parts<typeof Welfare2RenderSkin> {}
 
-/** Goods of the welfare shop, with the picture of the function that opens them. */
+/** Goods of the welfare shop, with the icon of the function that unlocks them. */
 export class Welfare2Render extends ListRenderer<ShopVo> {
   static override readonly skin = Welfare2RenderSkin;
 

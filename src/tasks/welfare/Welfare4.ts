@@ -6,7 +6,7 @@ import { Welfare4Event } from './WelfareEvents';
 
 export interface Welfare4 extends Parts<typeof Welfare4Skin> {}
 
-/** Exchanges gift codes. */
+/** The page where gift codes are redeemed. */
 export class Welfare4 extends UIComponent {
   static override readonly skin = Welfare4Skin;
 

@@ -37,7 +37,10 @@ const [AT_LEAST, TODAY, TIMES, FREE, TOO_LITTLE] = [
   1004830,
 ];
 
-/** How the cat waves, and when it has: with the tenth coin the request goes out. */
+/**
+ * For one and for ten draws: the cat's animation, the delay in ms before the request is sent, and the tuning value
+ * with the price.
+ */
 const DRAWS = {
   1: { animation: 'daiji1', ms: 1200, price: ONE },
   10: { animation: 'daiji2', ms: 3800, price: TEN },
@@ -48,7 +51,7 @@ const tuned = (id: number) => thingsOf(tuningText(id))[0];
 const freeDraws = () => BossData.instance.getWanjNum(FREE_DRAWS);
 const tokens = () => BagData.instance.getCount(TOKEN);
 
-/** What so many draws cost just now: nothing, tokens, or gold. */
+/** The current price of a number of draws: undefined if free, otherwise tokens or gold. */
 function costOf(times: Draws): Thing | undefined {
   if (times === 1 && freeDraws() > 0) return undefined;
   if (tokens() < times) return tuned(DRAWS[times].price);
@@ -57,7 +60,7 @@ function costOf(times: Draws): Thing | undefined {
 
 export interface Welfare5 extends Parts<typeof Welfare5Skin> {}
 
-/** The cat that beckons fortune: a few times a day for nothing. */
+/** The fortune cat, which gives random rewards. A few draws a day are free. */
 export class Welfare5 extends UIComponent {
   static override readonly skin = Welfare5Skin;
 
@@ -97,7 +100,7 @@ export class Welfare5 extends UIComponent {
   }
 
   private draw(num: Draws): void {
-    // What the next draw costs is known when the last one has been answered.
+    // The cost of the next draw is known only after the reply to the last one.
     if (this.waves || Common.service.isWaiting(RmList.WELFARE5P4364)) return;
     const price = costOf(num);
     if (price && 'coding' in price && RoleData.instance.gold < amountOf(price)) {
@@ -108,7 +111,7 @@ export class Welfare5 extends UIComponent {
     tutorial.did('cat.draw');
     this.waves = true;
     this.cat.play(animation);
-    // Who leaves meanwhile has drawn all the same.
+    // The request is sent even if the player leaves the page in the meantime.
     after(ms, () => {
       this.waves = false;
       dispatch(new Welfare5Event4364({ num }));
@@ -116,7 +119,7 @@ export class Welfare5 extends UIComponent {
   }
 }
 
-/** Free draws, the tokens that the player has, or the price. */
+/** Shows the free draws left, the player's tokens, or the price in gold. */
 function showCost(img: Picture, label: Label, times: Draws): void {
   const price = costOf(times);
   img.visible = !!price;
@@ -133,7 +136,7 @@ function openChest({ id, reward }: TaskBoxVo): void {
   else if (thing) ShowRewardPanel.instance.show(thing);
 }
 
-/** A chest for so many draws of the day. */
+/** A chest that opens after a number of draws in a day. */
 export class Welfare5Render extends ChestCell<TaskBoxVo> {
   protected override draw({ id, value, reward }: TaskBoxVo): void {
     const welfare = WelfareData.instance;

@@ -9,12 +9,15 @@ const [FIRST, LAST] = [100, 40];
 
 export interface Welfare5TipUnit extends Parts<typeof Welfare5TipUnitSkin> {}
 
-/** What the cat has brought, as a line that rises and fades. */
+/** A line with a reward of the fortune cat, which rises and fades. */
 export class Welfare5TipUnit extends Component {
   static override readonly skin = Welfare5TipUnitSkin;
 }
 
-/** Lets a gain float up, `times` as much as the reward says; several at once stand below each other. */
+/**
+ * Shows a reward as a line that floats up. `times` multiplies the amount. `row` places several lines below each
+ * other.
+ */
 export function floatGain(reward: string, times: number, row: number): void {
   const [thing] = thingsOf(reward);
   if (!thing) return;

@@ -39,7 +39,7 @@ function show({ award }: Award = {}): void {
   if (award) ShowRwPanel.instance.show(award);
 }
 
-/** The days or the chests are other ones. */
+/** Updates everything that depends on the signed days or their chests. */
 function signed(): void {
   const welfare = WelfareData.instance;
   if (welfare.signDay <= welfare.signSet.length && !welfare.setNote1())
@@ -189,7 +189,7 @@ class LevelRewardLQCommand extends ServerCommand<LevelRewardLQEvent> {
   }
 }
 
-/** What the player asks of the server about his welfare. */
+/** Sends the requests of the welfare hall. */
 export class WelfareController extends FrontController {
   constructor() {
     super(Constants.UI_ID_WELFARE);

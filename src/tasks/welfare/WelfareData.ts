@@ -17,65 +17,68 @@ import {
   type LevelRewardVo,
 } from './EveryDayDefinition';
 
-/** The activity and the shop of the welfare goods. */
+/** Id of the welfare shop, and of its activity. */
 export const WELFARE_SHOP = 285;
-/** The kind of marks that tell which of its goods are new. */
+/** The type of red-dot marks for new goods in the welfare shop. */
 export const NEW_GOODS = 8;
-/** The counter of the cat's free draws. */
+/** The counter for the free draws of the fortune cat. */
 export const FREE_DRAWS = 116;
 const CLAIMABLE = 1;
-/** Its owner may buy some goods more often. */
+/** The card that raises the limits of some goods. */
 const SHOP_CARD = 1901;
 
-/** The welfare hall: signing in, its shop and the fortune cat. */
+/** State of the welfare hall: signing in, its shop and the fortune cat. */
 export class WelfareData extends Data {
   static get instance(): WelfareData {
     return only(WelfareData);
   }
 
-  /** The pages by the tab that jump links name. */
+  /** Tab ids of the window, in the order that links use. */
   readonly guideIdxArr = [0, 1, 2, 5, 4];
 
-  /** Today's place in the month, and when the server said so. */
+  /** Today's place in the sign-in month, and when the server sent it. */
   signDay = 0;
   signDayTold = 0;
-  /** The set of this month. */
+  /** The set of rewards for this month. */
   signType = 0;
-  /** The days signed, and the chests opened, by their rows. */
+  /** Row ids of the signed days and of the opened chests. */
   signSet: number[] = [];
   signReward: number[] = [];
   @watched qianDaoupdate = 0;
 
-  /** Goods of the shop that are new to the player, and those of them that he has looked at since. */
+  /** Ids of new goods in the welfare shop, and of those that the player has looked at since. */
   welfare2Notes: number[] = [];
   welfare2Dels = new Set<number>();
-  /** Rises when the server tells which are new. */
+  /** Changes when the server has sent which goods are new. */
   @watched welfare2Note = 0;
-  /** The player bought in the welfare shop. */
+  /** Changes when the player has bought something in the welfare shop. */
   @watched welfare2Update = 0;
 
-  /** The rewards for levels that were claimed, and the level by which the server judges them. */
+  /** Ids of the claimed rewards for levels, and the player's level as the server counts it. */
   lingQuList: number[] = [];
   lv = 0;
   @watched lingQupdate = 0;
 
-  /** The cat's draws of today, and the chests opened for them. */
+  /** Today's draws at the fortune cat, and ids of the chests opened for them. */
   welfare5Num = 0;
   welfare5Lt1: number[] = [];
   readonly welfare5Rew = [10, 11, 12, 13];
   @watched welfare5Update = 0;
 
-  /** Whether today has become yesterday since, or does so within the second by which the clock may be late. */
+  /**
+   * Whether `signDay` is outdated, because midnight has passed since. The clock may be a second late, so the last
+   * second of a day counts as well.
+   */
   get isSignDayOver(): boolean {
     return !sameDay(this.signDayTold, serverNow() + 1000);
   }
 
-  /** The days of this month. */
+  /** The rewards of this month's days. */
   get list1(): readonly EveryDayVo[] {
     return EveryDayDefinition.instance.by('type', this.signType);
   }
 
-  /** The rewards for levels: those that were not claimed come first. */
+  /** The rewards for levels, unclaimed ones first. */
   get levelRewards(): LevelRewardVo[] {
     const taken = ({ id }: LevelRewardVo) => Number(this.lingQuList.includes(id));
     return [...LevelRewardDefinition.instance.rows].sort((a, b) => taken(a) - taken(b) || a.id - b.id);
@@ -91,7 +94,7 @@ export class WelfareData extends Data {
     return EveryDayRewardDefinition.instance.chests.some(({ id }) => this.canOpenChest(id));
   }
 
-  /** Whether a day is still to be signed, or a chest to be opened. */
+  /** Whether a day can be signed or a chest can be opened. */
   get signWaits(): boolean {
     return (
       this.signDay > this.signSet.length || this.setNote1() || HongDianData.instance.getState(RedDot.signIn)
@@ -111,18 +114,18 @@ export class WelfareData extends Data {
     return goods.some(({ id, condition }) => this.getNoteState(id) && FunVo.isOpen(condition));
   }
 
-  /** Whether a chest for the cat's draws can be opened. */
+  /** Whether a chest for the fortune cat's draws can be opened. */
   getRecBol(id: number): boolean {
     const chest = TaskBoxDefinition.instance.getVo1(id);
     return !!chest && this.welfare5Num >= chest.value && !this.welfare5Lt1.includes(id);
   }
 
-  /** Whether the cat has free draws left. */
+  /** Whether the fortune cat has free draws left. */
   setWelfare5Note(): boolean {
     return FunVo.isOpen(Fun.fortuneCat) && BossData.instance.getWanjNum(FREE_DRAWS) > 0;
   }
 
-  /** Whether something of the hall waits for the player. */
+  /** Whether anything in the welfare hall needs the player's attention. */
   setNote(): boolean {
     if (this.setWelfare5Note()) return true;
     return (
@@ -131,12 +134,12 @@ export class WelfareData extends Data {
     );
   }
 
-  /** Whether a growth fund was bought: 270 to 272. */
+  /** Whether a growth fund was bought. Their ids are 270 to 272. */
   getJiJinCharge(fund = 270): boolean {
     return Number(ActivityData.instance.actList[fund]?.paramMap?.charge) === 1;
   }
 
-  /** Whether the player holds a monthly card: 1900 or 1901. */
+  /** Whether the player has a monthly card. Their ids are 1900 and 1901. */
   getVipYueKa(card = 1900): boolean {
     return ActivityData.instance.actList[MONTHLY_CARDS]?.goodsMap?.[card] !== undefined;
   }

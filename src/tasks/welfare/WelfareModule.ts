@@ -4,7 +4,7 @@ import { tutorial } from '../../mainscreen/guide/tutorial';
 import { EventHub } from '../../ui/window/EventHub';
 import { FREE_DRAWS } from './WelfareData';
 
-/** The welfare hall: what the player gets for coming back. */
+/** The window of the welfare hall, with rewards for playing each day. */
 export class WelfareModule extends EventHub {
   protected override background = 'room_feast_jpg';
 

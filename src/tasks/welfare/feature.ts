@@ -13,7 +13,7 @@ import { QianDaoEvent, Welfare2Note6037Event } from './WelfareEvents';
 const window = Constants.UI_ID_WELFARE;
 const welfare = () => WelfareData.instance;
 
-/** The welfare hall. The gifts of the first seven days come from the activities. */
+/** The welfare hall. Its page with the gifts of the first seven days is in `activity/hub`. */
 export const feature: Feature = {
   rereads: [() => EveryDayDefinition.instance],
   tries: [{ of: 116, gate: Fun.fortuneCat, changed: () => welfare().welfare5Update++ }],
@@ -85,7 +85,7 @@ export const feature: Feature = {
       changed() {
         welfare().welfare2Update++;
       },
-      // The server says itself what is left.
+      // The server sends how many are left, so a claim needs no counting here.
       draw() {},
     },
   ],

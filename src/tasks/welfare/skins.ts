@@ -20,7 +20,7 @@ import {
 
 // Signing in
 
-/** The bar between the chests: each of the five segments ends at one. */
+/** Width of one segment of the progress bar. Each of the five ends at a chest. */
 export const SEGMENT = 104;
 
 export const QianDaoPanelSkin = skin(640, 1136, {
@@ -42,7 +42,7 @@ export const QianDaoRenderSkin = skin(116, 136, {
   lb: text({ x: 0, y: 8, width: 116, size: 17, align: 'center', color: tint.inkSoft }),
   thing: part(BossRWRender, { x: 13, y: 34, touchEnabled: false, touchChildren: false }),
   glow: figure('kelingfangxing', { x: 58, y: 79, visible: false }),
-  // The amount stands below.
+  // Leaves room for the amount below.
   qd0: image('233_json.again', { x: 14, y: 44, width: 88, height: 38, visible: false, ...still }),
   qd1: image('ui_json.done', { x: 8, y: 52, width: 100, height: 62, visible: false, ...still }),
 });

@@ -1,7 +1,7 @@
 import { group, image, skin } from '../../engine';
 import { outlined, tint } from '../../ui/kit';
 
-/** Apart from the window's skins: the tip is there from the start. */
+/** In a file of its own, because this line is needed before the window's skins are loaded. */
 export const Welfare5TipUnitSkin = skin(300, 40, {
   bg: image('ui_json.plate', { width: 300, height: 40 }),
   lb0: outlined({ lang: '获得', x: 40, y: 8, width: 50, size: 20 }),

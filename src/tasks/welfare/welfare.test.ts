@@ -37,12 +37,12 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('today is signed for nothing, a missed day for gold, and signed days open chests', async () => {
+test('signing today is free, a missed day costs gold, and signed days open chests', async () => {
   await game.login('signer');
   const player = players.find((one) => one.account === 'signer')!;
   command(player, 'addItem|[gold:0:1000]');
   await game.tell(new QianDaoEvent());
-  // Whatever day of the month it is, who comes today has missed nothing.
+  // A new player starts with day 1 on any date, so no day counts as missed.
   expect(welfare().signDay).toBe(1);
   const [year, month] = [new Date(now()).getFullYear(), new Date(now()).getMonth()];
   letPass({ days: Math.ceil((new Date(year, month + 1, 4).getTime() - now()) / 86_400_000) });
@@ -53,7 +53,7 @@ test('today is signed for nothing, a missed day for gold, and signed days open c
   const days = welfare().list1.slice(0, 5);
   for (const { id } of [days[3]!, days[0]!, days[1]!, days[4]!])
     await game.tell(new QianDaoLQEvent({ signDay: id }));
-  // The fifth day is tomorrow.
+  // The fifth day is tomorrow, so it can't be signed yet.
   expect(welfare().signSet).toHaveLength(3);
   expect(gold - Number(RoleData.instance.gold)).toBeLessThanOrEqual(40);
 
@@ -61,7 +61,7 @@ test('today is signed for nothing, a missed day for gold, and signed days open c
   await game.tell(new QianDaoRWLQEvent({ signRewardId: 1 }));
   expect([welfare().signReward, welfare().canOpenChest(1)]).toEqual([[1], false]);
 
-  // After midnight it would be a missed day, until the server has told the new one.
+  // After midnight, the day sent by the server counts as over until a new one arrives.
   const clock = ServerClock.instance;
   const { mvcTime } = clock;
   expect(welfare().isSignDayOver).toBe(false);
@@ -70,7 +70,7 @@ test('today is signed for nothing, a missed day for gold, and signed days open c
   clock.mvcTime = mvcTime;
 });
 
-test('the cat is free three times, then costs; draws open chests once', async () => {
+test('the fortune cat gives three free draws, then draws cost gold, and each chest opens once', async () => {
   await game.tell(new Welfare5Event4366());
   BossData.instance.reqNum([FREE_DRAWS]);
   clock.run(1000);
@@ -85,7 +85,7 @@ test('the cat is free three times, then costs; draws open chests once', async ()
   expect(welfare().getRecBol(10)).toBe(false);
 });
 
-test('without free draws, tokens and gold the way leads to the shop, and nothing is asked of the server', () => {
+test('without free draws, tokens and gold, a tap offers the shop and sends no request', () => {
   const question = vi.spyOn(Alert.instance, 'show').mockImplementation(() => {});
   const asked = vi.spyOn(Common.service, 'request');
   Common.stage = new Stage();
@@ -107,12 +107,12 @@ test('without free draws, tokens and gold the way leads to the shop, and nothing
   page.detach();
 });
 
-test('what was bought in the welfare shop is counted by its activity', async () => {
+test('purchases in the welfare shop are counted by its activity', async () => {
   await game.ask(RmList.WAR_SHOPEXCHANGE, { shopId: WELFARE_SHOP, goodsId: 28501, num: 1 });
   expect(ActivityData.instance.actList[WELFARE_SHOP]?.limitMap?.[28501]).toBe(1);
 });
 
-test('goods for money are claimed once they are paid for', async () => {
+test('goods for real money can be claimed once they are paid for', async () => {
   const [, order] = await game.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, {
     shopId: WELFARE_SHOP,
     goodsId: 28502,
@@ -132,6 +132,6 @@ test.each([
   [5, 144],
   [28, 480],
   [30, 480],
-])('a bar over chests at uneven marks: %i', (value, width) => {
+])('a progress bar below chests has the right width for uneven marks: %i', (value, width) => {
   expect(barWidth(value, [3, 7, 14, 21, 28], 96)).toBeCloseTo(width);
 });

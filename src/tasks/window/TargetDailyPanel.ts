@@ -20,12 +20,12 @@ import { TargetDailyTip } from './TargetDailyTip';
 
 const NEXT = 1002536;
 const [BUY, BOUGHT] = [1002538, 1002539];
-/** Rows from the one that the page scrolls to. */
+/** Number of rows that fit on the screen. */
 const BELOW = 4;
 
 export interface TargetDailyPanel extends Parts<typeof TargetDailyPanelSkin> {}
 
-/** The boxes that the activity points open: free ones, and richer ones for who has the pass. */
+/** The page with the boxes that activity points open: free ones, and richer ones for players with the pass. */
 export class TargetDailyPanel extends UIComponent {
   static override readonly skin = TargetDailyPanelSkin;
 
@@ -69,7 +69,7 @@ function sellPass(): void {
   if (!TargetData.instance.hasPass) TargetDailyTip.instance.show();
 }
 
-/** A place of the boxes. */
+/** A row with the free box of a level and the box of the pass. */
 export class TargetDailyRender1 extends LaneRow {
   protected get lanes(): LanesVo {
     return TargetData.instance.lanes;

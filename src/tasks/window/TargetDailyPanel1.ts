@@ -17,7 +17,7 @@ import { showStrip } from './strip';
 
 export interface TargetDailyPanel1 extends Parts<typeof TargetDailyPanel1Skin> {}
 
-/** What is to be done each day. */
+/** The page with the daily tasks. */
 export class TargetDailyPanel1 extends UIComponent {
   static override readonly skin = TargetDailyPanel1Skin;
 
@@ -44,16 +44,16 @@ export class TargetDailyPanel1 extends UIComponent {
   }
 }
 
-/** What is to be done each week. */
+/** The page with the weekly tasks. */
 export class TargetDailyPanel2 extends TargetDailyPanel1 {
   protected override readonly kind = TaskKind.weekly;
   protected override readonly period = TaskPeriod.weekly;
 }
 
-/** The task whose button opens the chat. */
+/** Id of the task whose button opens the chat. */
 const SPEAK = 13;
 
-/** A task of the day or the week. */
+/** A daily or weekly task in the list. */
 export class TargetDailyRender3 extends TaskRow<TaskVo> {
   protected task(task: TaskVo): Task {
     const { taskId, name, intro, value, judge, reward, active, taskState, progress_bar, guide } = task;

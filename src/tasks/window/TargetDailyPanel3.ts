@@ -17,7 +17,7 @@ const NO_PASS = 100252;
 
 export interface TargetDailyPanel3 extends Parts<typeof TargetDailyPanel3Skin> {}
 
-/** The shop that sells only to who has the pass. */
+/** The shop for players who have the pass. */
 export class TargetDailyPanel3 extends UIComponent {
   static override readonly skin = TargetDailyPanel3Skin;
 

@@ -14,7 +14,7 @@ const PRICE = 1005318;
 
 export interface TargetDailyTip extends Parts<typeof TargetDailyTipSkin> {}
 
-/** Sells the pass. */
+/** The popup that sells the pass. */
 export class TargetDailyTip extends Popup {
   static override readonly skin = TargetDailyTipSkin;
 

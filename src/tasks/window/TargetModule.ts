@@ -10,12 +10,12 @@ import { TargetDailyPanel } from './TargetDailyPanel';
 import { TargetDailyPanel1, TargetDailyPanel2 } from './TargetDailyPanel1';
 import { TargetDailyPanel3 } from './TargetDailyPanel3';
 
-/** The rules by tab: a text, and how many follow it. */
+/** For tabs with a rules button: the first text, and how many texts follow it. */
 const RULES: Partial<Record<number, [text: number, lines: number]>> = { 2: [1002550, 6], 3: [1002560, 2] };
 
 export interface TargetModule extends Parts<typeof TargetModuleSkin> {}
 
-/** What is to be done today and this week, the boxes that its points open, the shop of the pass, and honours. */
+/** The window of the tasks: daily and weekly tasks, the boxes for their points, the shop of the pass, and honours. */
 export class TargetModule extends Module {
   static override readonly skin = TargetModuleSkin;
 

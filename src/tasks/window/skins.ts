@@ -21,7 +21,7 @@ export const TargetModuleSkin = skin(640, 1136, {
   ruleBtn: button('btn_json.help', { x: 582, y: 84, width: 48, height: 48 }),
 });
 
-/** Activity points at the left, and when all begins anew. */
+/** The strip with the activity points on the left and the time until the reset on the right. */
 const strip = {
   pointsPic: image('active_png', { x: 22, y: 86, width: 44, height: 44 }),
   points: outlined({ x: 72, y: 88, width: 210, height: 40, size: 22, valign: 'middle', color: tint.cream }),
@@ -60,7 +60,7 @@ export const TargetDailyPanelSkin = skin(640, 1136, {
 
 export const TargetDailyPanel3Skin = skin(640, 1136, {
   keeper: figure('shopmc1', { x: 540, y: 246, scale: 1.3 }),
-  // It points to the right, where she stands.
+  // Mirrored, so that the bubble points to the shopkeeper on the right.
   bubble: image('ui_json.bubble', { x: 464, y: 100, width: 440, height: 96, scaleX: -1 }),
   note: text({
     lang: '持有活跃令的主公，可在此换取珍品。',

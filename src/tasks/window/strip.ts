@@ -7,7 +7,7 @@ const POINTS = 1002537;
 const LEFT = 1002534;
 const [DAYS, OVER] = [1007502, 1007515];
 
-/** Writes the activity points, and when these tasks begin anew, once the server has told. */
+/** Shows the activity points and the time until the tasks reset. Both stay empty until the server has sent them. */
 export function showStrip({ points, time }: { points: Label; time: Label }, period: TaskPeriod): void {
   const { isKnown, active, ends } = TargetData.instance;
   if (!isKnown) {
