@@ -5,7 +5,7 @@ import { still } from '../ui/kit';
 import type { JiBanVo } from './JiBanDefinition';
 
 export const FACE = 108;
-/** From one face to the next: the knot between them lies over both. */
+/** Distance between two portraits. The knot between them overlaps both. */
 export const STEP = 128;
 
 const face = (i: number) => image('', { x: i * STEP, width: FACE, height: FACE, touchEnabled: false });
@@ -27,11 +27,11 @@ const BondHeroesSkin = skin(2 * STEP + FACE, 138, {
 
 export interface BondHeroes extends Parts<typeof BondHeroesSkin> {}
 
-/** The two or three heroes of a bond, tied together. Whom the player does not have is grey. */
+/** The two or three heroes of a bond, tied together. Heroes that the player does not have are grey. */
 export class BondHeroes extends Component {
   static override readonly skin = BondHeroesSkin;
 
-  /** How much room they take. */
+  /** Total width of the portraits shown. */
   extent = 0;
 
   show({ heroIds }: JiBanVo): void {
@@ -56,7 +56,7 @@ export class BondHeroes extends Component {
   }
 }
 
-/** The grove behind the heroes of a row. */
+/** The picture of a grove behind the heroes of a row. */
 export const grove = () => image('268_json.bower', { x: 10, y: 10, width: 588, height: 146, ...still });
 
 export const bondHeroes = (options: Partial<Pick<BondHeroes, 'x' | 'y' | 'scaleX' | 'scaleY'>>) =>

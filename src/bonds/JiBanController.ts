@@ -64,7 +64,7 @@ import {
 export interface GardenReply {
   level: number;
   exp: number;
-  /** Levels whose gift is taken. */
+  /** Levels whose gift was claimed. */
   award?: number[];
   heroInfo?: Record<number, Point>;
 }
@@ -115,13 +115,13 @@ class JiBanMainRwCommand1 extends ServerCommand<
 
 class JiBanBolCommand extends ServerCommand<JiBanBolEvent> {
   command = RmList.WAR_JIBANHEROYDBOL;
-  /** In, out and in again: the last one counts. */
+  /** If the player leaves and returns quickly, every message must go out, because the last one counts. */
   override readonly goesOut = 'always';
 
   done(): void {}
 }
 
-/** Heroes go somewhere. Who has just come shows when the garden is asked for again. */
+/** Moves heroes in the garden. Heroes who have just arrived appear only when the garden is requested again. */
 export class JiBanChangeCommand implements ICommand<JiBanchargeEvent> {
   execute({ data }: JiBanchargeEvent): void {
     const garden = JiBanData.instance;
@@ -138,7 +138,7 @@ export class JiBanChangeCommand implements ICommand<JiBanchargeEvent> {
 // The bonds
 
 interface BondsReply {
-  /** Those that can rise no further, and those with a red dot. */
+  /** Ids of the bonds at the highest level, and of those with a red dot. */
   ids?: number[];
   redids?: number[];
   skillSumExpMap?: Record<number, number>;
@@ -161,7 +161,7 @@ class JiBanCommand extends ServerQuery<JiBanEvent, BondsReply | undefined> {
 }
 
 export interface BondReply {
-  /** The five skills. */
+  /** Level and experience of the five skills. */
   tt: Partial<Record<SkillType, Progress>>;
   fetterSkillLevel: number;
   skillSumExp: number;
@@ -170,12 +170,12 @@ export interface BondReply {
 function takeInBond(id: number, reply: Partial<BondReply>): void {
   const { tt = {}, fetterSkillLevel = 0, skillSumExp = 0 } = reply;
   const bonds = JiBanData.instance;
-  // The player may look at another one by now.
+  // The player may be looking at another bond by now.
   if (id === bonds.jibanId)
     Object.assign(bonds, { jibanSkill: tt, jibanLv: fetterSkillLevel, jibanExp: skillSumExp });
   bonds.herojbanList = { ...bonds.herojbanList, [id]: skillSumExp };
   bonds.herojbanList1 = { ...bonds.herojbanList1, [id]: fetterSkillLevel };
-  // What it gives them comes with their records.
+  // The attributes that the heroes gain arrive with their own records.
   for (const heroId of JiBanDefinition.instance.getVo(id).couple) {
     const hero = RoleData.instance.getHeroByHeroId(heroId);
     if (hero) hero.fetterSkillLevel = fetterSkillLevel;
@@ -229,7 +229,7 @@ class JiBanLvCommand2 extends ServerCommand<JiBanLvEvent2, (Partial<HeroVo> & { 
     return { heroPid, itemPid };
   }
 
-  /** Without a hero in the answer he has learned, but gained no level. */
+  /** If the reply contains no hero, the hero has gained experience but no level. */
   done(hero: (Partial<HeroVo> & { id: number }) | undefined, { data }: JiBanLvEvent2): void {
     const role = RoleData.instance;
     role.raised = data.heroPid;
@@ -263,7 +263,7 @@ class JiBanMingqCommand extends PageQuery<JiBanMingqEvent, BattlesReply | undefi
   }
 }
 
-/** What the garden, the bonds and the banquet ask of the server. */
+/** Sends the requests of the garden, the bonds and the banquet. */
 export class JiBanController extends FrontController {
   constructor() {
     super(Constants.UI_ID_JIBAN);

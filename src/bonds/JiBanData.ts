@@ -14,30 +14,30 @@ import { JiBanDefinition, type JiBanVo, SKILLS, type SkillType } from './JiBanDe
 import type { Grade } from './JiBanGqDefinition';
 import { JiBanLvDefinition } from './JiBanLvDefinition';
 
-/** The daily bond battles. */
+/** The counter for today's bond battles. */
 export const BATTLES = 113;
 const HERO_MISSING = 1009502;
 
-/** How far something has come: its level, and the experience in it. */
+/** A level, and the experience towards the next one. */
 export interface Progress {
   level: number;
   exp: number;
 }
 
-/** A hero of the garden goes somewhere. */
+/** A hero of the garden who walks to a new place. */
 export interface Move extends Point {
   heroId: number;
 }
 
-/** What is to be fought again: a hero, for a bond. */
+/** The bond battle of a hero, for fighting it again. */
 export interface BondBattle {
   bond: number;
   heroId: number;
 }
 
 /**
- * The garden, and the bonds between heroes: what the server has told, and the rules. Heroes are named by their ids in
- * the table. The banquet has its own, `BanquetData`.
+ * State and rules of the garden and of the bonds between heroes. Heroes are identified by their table ids. The
+ * banquet has its own state, `BanquetData`.
  */
 export class JiBanData extends Data {
   static get instance(): JiBanData {
@@ -48,62 +48,63 @@ export class JiBanData extends Data {
 
   level = 0;
   lvExp = 0;
-  /** Levels whose gift the player has taken. */
+  /** Levels whose gift the player has claimed. */
   arrRw: number[] = [];
-  /** Who is there, and where. */
+  /** The heroes in the garden, and where they are. */
   roleList: Readonly<Record<number, Point>> = {};
-  /** Who goes where, since the server last told. */
+  /** The heroes who moved with the server's last push. */
   rolePosList: Move[] = [];
-  /** Rises when the server has told of the garden. */
+  /** Changes when the server has sent the garden. */
   @watched update = 0;
-  /** Rises when somebody goes. */
+  /** Changes when heroes move. */
   @watched mainupdate = 0;
 
   // The bonds
 
-  /** Those that can rise no further. */
+  /** Ids of the bonds at the highest level. */
   jibanArr: number[] = [];
-  /** Those that the server marks with a red dot. */
+  /** Ids of the bonds that the server marks with a red dot. */
   noteArr: number[] = [];
-  /** How far each has come, by its id. Those that nobody has raised are missing. */
+  /** Experience and level of each bond. Bonds that were never raised are missing. */
   herojbanList: Readonly<Record<number, number | undefined>> = {};
   herojbanList1: Readonly<Record<number, number | undefined>> = {};
-  /** Rises when the server has told of all bonds. */
+  /** Changes when the server has sent all bonds. */
   @watched update1 = 0;
 
-  /** The one that is looked at, with its five skills. */
+  /** The bond that the player looks at, with its five skills. */
   jibanId = 0;
   jibanSkill: Readonly<Partial<Record<SkillType, Progress>>> = {};
   jibanLv = 0;
   jibanExp = 0;
-  /** Rises when they are known. */
+  /** Changes when the server has sent the bond that the player looks at. */
   @watched update2 = 0;
-  /** The skill that the server has answered about last. The player may have chosen another one by now. */
+  /** The skill of the last reply to a raise. The player may have selected another one by now. */
   raised: { type: SkillType; yokeMainId: number } | undefined;
-  /** The last stroke was a lucky one; it has brought a new level. */
+  /** Whether the last raise was a lucky one, and whether it gave the bond a new level. */
   baojiBool = false;
   jibanLvUp = false;
-  /** Rises when a skill was raised, and when the server has refused it or nobody knows. */
+  /** Change when a skill was raised, and when the raise was refused or its reply was lost. */
   @watched effupdate = 0;
   @watched effrefused = 0;
 
   // The bond battles
 
-  /** How hard a hero's next one is. */
+  /** The difficulty that is selected for each hero's next battle. */
   mqlvList: Record<number, Grade | undefined> = {};
-  /** How many are left for him today. */
+  /** How many battles each hero has left today. */
   mqZhdNum: Readonly<Record<number, number | undefined>> = {};
-  /** Rises when they are known. */
+  /** Changes when the server has sent the heroes' battles. */
   @watched update3 = 0;
-  /** Rises when it is known how many there are left for all. */
+  /** Changes when the number of battles left today is known. */
   @watched numChange = 0;
-  /** They go on until none is left. */
+  /** Whether battles repeat automatically until none is left. */
   isZhdou = false;
-  /** The one that the player has gone into. */
+  /** The battle that the player has started. */
   isZhdouXX: BondBattle | undefined;
 
   /**
-   * Whether the player has the heroes who make a bond. With `showNote` he reads who is missing, the third one too.
+   * Whether the player has both heroes who form the bond. With `showNote`, a message names each missing hero,
+   * including the third one.
    */
   jibanBol({ heroIds, couple }: JiBanVo, showNote = false): boolean {
     if (showNote)
@@ -112,19 +113,22 @@ export class JiBanData extends Data {
     return couple.length !== 1 && couple.every(isOwned);
   }
 
-  /** Whether a skill of the bond could be raised now. */
+  /** Whether a skill of the bond can be raised now. */
   canRaise(bond: JiBanVo): boolean {
     if (this.jibanArr.includes(bond.id) || !this.jibanBol(bond)) return false;
     return SKILLS.some((skill) => canAfford(bond, skill));
   }
 
-  /** The same for the bond of a hero. */
+  /** Like `canRaise`, but for the bond of a hero. */
   jibanUpEnough({ heroId }: HeroVo): boolean {
     const bond = JiBanDefinition.instance.getVoByHeroid(heroId);
     return !!bond && this.canRaise(bond);
   }
 
-  /** The bonds of a country, or all for 0: first those whose heroes the player has, then those of which he has one. */
+  /**
+   * The bonds of a country, or all bonds for 0. Bonds whose heroes the player has come first, then those with one of
+   * them.
+   */
   getHeros(country = 0): JiBanVo[] {
     const units = UnitDefinition.instance.list;
     const bonds = JiBanDefinition.instance
@@ -139,23 +143,23 @@ export class JiBanData extends Data {
 
   // Red dots
 
-  /** A bond battle is left for today. */
+  /** Whether a bond battle is left today. */
   getNote(): boolean {
     return FunVo.isOpen(Fun.bondBattles) && BossData.instance.getWanjNum(BATTLES) > 0;
   }
 
-  /** A bond can be raised. */
+  /** Whether a bond can be raised. */
   setNote2(): boolean {
     return FunVo.isOpen(Fun.bonds) && this.noteArr.some((id) => !this.jibanArr.includes(id));
   }
 
-  /** A gift of the garden waits. */
+  /** Whether a gift of the garden can be claimed. */
   setNote3(): boolean {
     if (!FunVo.isOpen(Fun.banquet)) return false;
     return JiBanLvDefinition.instance.gifts.some(({ level }) => this.hasGift(level));
   }
 
-  /** The player has reached that level and not taken its gift. */
+  /** Whether the gift for this level can be claimed. */
   hasGift(level: number): boolean {
     return level <= this.level && !this.arrRw.includes(level);
   }
@@ -165,7 +169,10 @@ const isOwned = (heroId: number) => RoleData.instance.getHeroByHeroId(heroId) !=
 
 const prices = new Map<string, readonly Thing[]>();
 
-/** What it takes to raise a skill once: a gift, and copper. For reading only: red dots ask for many. */
+/**
+ * The price for raising a skill once: a gift and copper. The result is cached, because red dots ask for many, so
+ * callers must not change it.
+ */
 export function priceOf(bond: JiBanVo, skill: SkillType): readonly Thing[] {
   const price = bond.costOf(skill);
   const known = prices.get(price) ?? thingsOf(price);
@@ -173,7 +180,7 @@ export function priceOf(bond: JiBanVo, skill: SkillType): readonly Thing[] {
   return known;
 }
 
-/** Whether the player has that. */
+/** Whether the player can pay for raising this skill. */
 export function canAfford(bond: JiBanVo, skill: SkillType): boolean {
   return priceOf(bond, skill).every((thing) => isHeld(thing));
 }

@@ -1,33 +1,33 @@
 import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
-/** A bond has five skills: 1 to 5. */
+/** The five skills that each bond has. */
 export const SKILLS = [1, 2, 3, 4, 5] as const;
 export type SkillType = (typeof SKILLS)[number];
 
-/** Heroes who are close to each other. */
+/** A bond between heroes. */
 export class JiBanVo extends record({
   id: num(),
-  /** Two or three heroes, separated by ";". */
+  /** Ids of two or three heroes, separated by ";". */
   hero_id: text(),
-  /** Reward strings: what it costs to raise each skill once. */
+  /** The price for raising each skill once, as reward strings. */
   type1_cost: text(),
   type2_cost: text(),
   type3_cost: text(),
   type4_cost: text(),
   type5_cost: text(),
-  /** What raising it once brings; a lucky stroke brings twice as much. */
+  /** Experience for raising a skill once, and the chance of a lucky raise, which gives twice as much. */
   add_exp: num(),
   crt_pro: num(),
-  /** Larger ones come first in lists. */
+  /** Bonds with a higher value come first in lists. */
   sort: num(),
 }) {
-  /** By their ids in the table. */
+  /** Table ids of the heroes. */
   get heroIds(): number[] {
     return this.hero_id.split(';').filter(Boolean).map(Number);
   }
 
-  /** The heroes who make the bond, and carry its skill. A third one only keeps them company. */
+  /** The two heroes who form the bond and have its skill. A third hero is only shown with them. */
   get couple(): number[] {
     return this.heroIds.slice(0, 2);
   }
@@ -49,12 +49,12 @@ export class JiBanDefinition extends table('yoke_main', JiBanVo, 'id') {
       for (const hero of bond.couple) if (!this.firstOf.has(hero)) this.firstOf.set(hero, bond);
   }
 
-  /** The stored bonds in the order of lists. */
+  /** All bonds, in the order for lists. These are the stored records, not copies. */
   getList(): JiBanVo[] {
     return [...this.rows].sort((a, b) => b.sort - a.sort || a.id - b.id);
   }
 
-  /** The stored bond whose skill a hero carries. */
+  /** The bond whose skill a hero has. This is the stored record, not a copy. */
   getVoByHeroid(heroId: number | string): JiBanVo | undefined {
     return this.firstOf.get(Number(heroId));
   }

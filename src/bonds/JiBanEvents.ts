@@ -3,36 +3,36 @@ import { pushEvent } from '../core/net/pushes';
 import type { Point } from '../engine';
 import type { SkillType } from './JiBanDefinition';
 
-/** Asks how the garden stands and who is there. */
+/** Requests the garden and the heroes in it. */
 export class JiBanMainEvent extends mvcEvent('war.JiBanMainEvent') {}
 
-/** Takes the gift for a level of the garden. */
+/** Claims the gift for a level of the garden. */
 export class JiBanMainRwEvent extends mvcEvent<{ level: number }>('war.JiBanMainRwEvent') {}
 
-/** Takes what a hero of the garden has for the player, by his id in the table. No screen asks for it yet. */
+/** Claims what a hero of the garden has for the player. `heroId` is the table id. No screen uses it yet. */
 export class JiBanMainRwEvent1 extends mvcEvent<{ heroId: number }>('war.JiBanMainRwEvent1') {}
 
-/** Tells whether the player watches the garden: only then its heroes move. */
+/** Tells the server whether the player watches the garden. The heroes move only while they do. */
 export class JiBanBolEvent extends mvcEvent<{ isOpen: boolean }>('war.JiBanBolEvent') {}
 
-/** Asks how far all bonds are. */
+/** Requests the state of all bonds. */
 export class JiBanEvent extends mvcEvent('war.JiBanEvent') {}
 
-/** Looks at a bond. */
+/** Requests the state of a bond. */
 export class JiBanLvEvent extends mvcEvent<{ yokeMainId: number }>('war.JiBanLvEvent') {}
 
-/** Raises one of its skills. */
+/** Raises a skill of a bond. */
 export class JiBanLvEvent1 extends mvcEvent<{ type: SkillType; yokeMainId: number }>('war.JiBanLvEvent1') {}
 
-/** Teaches a hero with an item, both by the player's ids for them. No screen asks for it yet. */
+/** Gives a hero experience from an item. No screen uses it yet. */
 export class JiBanLvEvent2 extends mvcEvent<{ heroPid: number; itemPid: number; itemId: number }>(
   'war.JiBanLvEvent2',
 ) {}
 
-/** Asks for the battles of a bond. */
+/** Requests the battles of a bond. */
 export class JiBanMingqEvent extends mvcEvent<{ yokeMainId: number }>('war.JiBanMingqEvent') {}
 
-/** Heroes go somewhere in the garden. */
+/** Heroes of the garden have moved. */
 export class JiBanchargeEvent extends pushEvent<{ heroInfo?: Record<number, Point> }>(
   'war.JiBanchargeEvent',
 ) {}

@@ -1,27 +1,27 @@
 import { table } from '../core/tables/Definition';
 import { num, record, text } from '../core/tables/record';
 
-/** How hard a bond battle is: as many stars as the hero must have. */
+/** Difficulties of a bond battle. A hero needs at least as many stars. */
 export const GRADES = [1, 2, 3, 4, 5, 6] as const;
 export type Grade = (typeof GRADES)[number];
 
-/** A battle as the line-up tells of it. */
+/** A battle, as the line-up shows it. */
 interface Stage {
   title: string;
-  /** Monster groups, one a wave, separated by ";". */
+  /** Groups of monsters, one for each wave, separated by ";". */
   groups: string;
   reward: string;
-  /** Whether everybody shows, and not only the boss. */
+  /** Whether all monsters are shown. Otherwise only the boss is. */
   everybody: boolean;
 }
 
 const EVERYBODY = '1';
 
-/** The battles that a hero can fight for his bond. */
+/** The battles of a hero: the story, and bond battles (`mq`) for each difficulty. */
 export class JiBanGqVo extends record({
   id: num(),
   hero_id: num(),
-  /** His story: its title, its enemies, and what it brings by how much it is worth. */
+  /** The hero's story: title, enemies, and the reward for each quality. */
   story_name: text(),
   story_stage: text(),
   story_quality1_reward: text(),
@@ -47,7 +47,7 @@ export class JiBanGqVo extends record({
   mq4_stage_name: text(),
   mq5_stage_name: text(),
   mq6_stage_name: text(),
-  /** One for each grade, separated by ";". */
+  /** What is shown for each difficulty, separated by ";". */
   mq_show_type: text(),
 }) {
   storyOf(quality: 1 | 2 | 3 | 4): Stage {

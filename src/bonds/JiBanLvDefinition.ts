@@ -5,23 +5,23 @@ import { num, record, text } from '../core/tables/record';
 export class JiBanLvVo extends record({
   id: num(),
   level: num(),
-  /** Needed to leave the level. */
+  /** Experience needed for the next level. */
   exp: num(),
-  /** Not 0: the highest level. */
+  /** Not 0 for the highest level. */
   max_level: num(),
-  /** The gift for reaching it. */
+  /** The gift for reaching the level. */
   reward: text(),
 }) {}
 
 export class JiBanLvDefinition extends table('yoke_garden', JiBanLvVo, 'level') {
   declare static readonly instance: JiBanLvDefinition;
 
-  /** The levels that come with a gift: nobody has to reach the first. */
+  /** The levels with a gift. The first level has none, because every garden starts there. */
   get gifts(): JiBanLvVo[] {
     return this.rows.filter(({ level }) => level > 1);
   }
 
-  /** What is needed to leave a level; the highest shows what led to it. */
+  /** Experience needed for the next level. The highest level shows that of the level before. */
   need(level: number): number {
     return this.row(this.row(level).max_level ? level - 1 : level).exp;
   }

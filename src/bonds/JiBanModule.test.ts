@@ -20,7 +20,7 @@ beforeEach(() => {
   Common.stage = new Stage();
 });
 
-test('back leads from a friend’s banquet to one’s own, from there to the garden, and then out', async () => {
+test("the back button leads from a friend's banquet to the player's own, then to the garden, then out", async () => {
   const window = new JiBanModule();
   Common.stage.addChild(window);
   window.openFor({ tab: BondPage.banquet, page: 0 });
@@ -34,6 +34,6 @@ test('back leads from a friend’s banquet to one’s own, from there to the gar
   expect(sent.at(-1)).toMatchObject({ command: RmList.WAR_JIBANYANHCHAX, sendData: { pid: 0 } });
   expect([window.leaves('back'), window.tab]).toEqual([false, BondPage.garden]);
   expect(window.leaves('back')).toBe(true);
-  // The pages that it turned to come with scripts of their own.
+  // Waits for the pages that were opened, because each is loaded with its own script.
   await vi.dynamicImportSettled();
 });

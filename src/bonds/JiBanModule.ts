@@ -8,7 +8,7 @@ import { BanquetData } from './banquet/BanquetData';
 import { JiBanYhEvent } from './banquet/BanquetEvents';
 import { BondPage } from './pages';
 
-/** The buildings of the garden lead to the others, and back leads to the garden. */
+/** The pages of the window. The buildings of the garden lead to the others, and the back button leads to the garden. */
 const PAGES: readonly (TabVo & { title: string })[] = [
   {
     idx: BondPage.garden,
@@ -43,10 +43,10 @@ const PAGES: readonly (TabVo & { title: string })[] = [
   },
 ];
 
-/** The title at somebody else's banquet. */
+/** The title at a friend's banquet. */
 const GUEST = 'wz_json.73';
 
-/** The heroes at home: their garden, their bonds and the battles for them, and the banquet. */
+/** The window of the garden, the bonds and their battles, and the banquet. */
 export class JiBanModule extends Module {
   protected override readonly hasTabs = false;
 
@@ -62,7 +62,7 @@ export class JiBanModule extends Module {
 
   override showPanel(): void {
     tutorial.did('bonds.open');
-    // Invitations to the banquet are bought with gold.
+    // Shows the player's gold at the banquet, because invitations are bought with it.
     this.topUi.goldGroup.visible = this.tab === BondPage.banquet;
     this.topUi.copperGroup.visible = false;
     this.showTitle();
@@ -73,7 +73,10 @@ export class JiBanModule extends Module {
     this.topUi.title.source = isGuest ? GUEST : (PAGES[this.tab]?.title ?? '');
   }
 
-  /** From a friend's banquet to one's own, from there to the garden, and from that home. */
+  /**
+   * Leads from a friend's banquet to the player's own, from there to the garden, and from the garden out of the
+   * window.
+   */
   override leaves(button: 'back' | 'main'): boolean {
     const banquet = BanquetData.instance;
     if (this.tab === BondPage.banquet && !banquet.isSingle) {

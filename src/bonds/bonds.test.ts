@@ -48,13 +48,13 @@ beforeEach(() => {
   });
 });
 
-describe('the bonds of heroes', () => {
-  test('a hero carries the skill of the first bond in which he is not only company', () => {
+describe('the bonds', () => {
+  test('a hero has the skill of the first bond where they are one of the two main heroes', () => {
     const { instance } = JiBanDefinition;
     expect([1, '2', 3, 5, 7].map((id) => instance.getVoByHeroid(id)?.id)).toEqual([4, 6, 4, 5, undefined]);
   });
 
-  test('bonds that the player can use come first, then those of which he has one hero', () => {
+  test('bonds with both heroes come first, then those with one of them', () => {
     const ids = (country?: number) => data.getHeros(country).map(({ id }) => id);
     expect(ids()).toEqual([4, 5, 6, 9]);
     own(1, 2);
@@ -62,12 +62,12 @@ describe('the bonds of heroes', () => {
     expect([ids(1), ids(2), ids(4)]).toEqual([[9, 6], [4, 5], []]);
   });
 
-  test('a bond that was never raised goes by the first level, where the table has none before it', () => {
+  test('a bond that was never raised uses the first level if the table has no level 0', () => {
     const levels = JiBanSkillLvDefinition.instance;
     expect([0, 1, 2].map((level) => levels.growth(level).exp)).toEqual([60, 60, 120]);
   });
 
-  test('a third hero need not be there, but the player reads that he is missing', () => {
+  test('a bond works without its third hero, but a message names the missing hero', () => {
     own(1, 2);
     const bonds = JiBanDefinition.instance;
     expect(data.jibanBol(bonds.getVo(9), true)).toBe(true);
@@ -75,7 +75,7 @@ describe('the bonds of heroes', () => {
     expect(data.jibanBol(bonds.getVo(4))).toBe(false);
   });
 
-  test('a hero can be raised while his bond is usable and the player can pay for one of its skills', () => {
+  test("a hero's bond can be raised when both heroes are there and the price of a skill can be paid", () => {
     own(1, 3, 5);
     const canRise = (heroId: number) => data.jibanUpEnough(RoleData.instance.getHeroByHeroId(heroId)!);
     RoleData.instance.copper = 499;
@@ -88,7 +88,7 @@ describe('the bonds of heroes', () => {
 });
 
 describe('the garden', () => {
-  test('has a gift for each level that was reached, but the first', () => {
+  test('each level has a gift except the first', () => {
     const waits = (level: number, ...arrRw: number[]) => Object.assign(data, { level, arrRw }).setNote3();
     expect([waits(0), waits(1), waits(2), waits(3, 2), waits(3, 2, 3)]).toEqual([
       false,
@@ -99,7 +99,7 @@ describe('the garden', () => {
     ]);
   });
 
-  test('tells who goes where; who has just come has not gone anywhere', () => {
+  test('a push moves heroes whose place has changed, but not those who have just arrived', () => {
     const garden = JiBanData.instance;
     garden.roleList = { 1: { x: 1, y: 1 }, 2: { x: 5, y: 5 }, 3: { x: 9, y: 9 } };
     const heroInfo = { 4: { x: 0, y: 0 }, 2: { x: 5, y: 6 }, 1: { x: 1, y: 1 } };
@@ -109,7 +109,7 @@ describe('the garden', () => {
   });
 });
 
-describe('a banquet', () => {
+describe('the banquet', () => {
   const seat = (heroId: number, heartBeat = 0, heartBeatAward = 0) => {
     return { heroId, skinId: heroId * 10, heartBeat, heartBeatAward };
   };
@@ -119,7 +119,7 @@ describe('a banquet', () => {
     banquet = new BanquetData();
   });
 
-  test('of the player keeps its seats while he is a guest elsewhere', () => {
+  test("the player's own seats are kept while they visit a friend", () => {
     banquet.seat(0, [seat(1)]);
     banquet.visit({ pid: 7 } as Host);
     expect(banquet.yhList).toEqual([]);
@@ -132,13 +132,13 @@ describe('a banquet', () => {
     expect([banquet.yhList.length, banquet.jibanRole?.heroId]).toEqual([2, 1]);
   });
 
-  test('has presents for each step that a guest is pleased, up to the last', () => {
+  test('a guest has a present for each step of favour, up to the highest', () => {
     const presents = (pleased: number, taken: number) => banquet.presentsOf(seat(1, pleased, taken));
     expect([presents(19, 0), presents(40, 1), presents(100, 5), presents(140, 0)]).toEqual([0, 1, 0, 5]);
     expect(banquet.presentsOf({ heroId: 0, skinId: 0, heartBeat: 50, heartBeatAward: 0 })).toBe(0);
   });
 
-  test('waits for the player while somebody could come', () => {
+  test('there is a red dot while the player can invite a hero', () => {
     BossData.instance.timesList[108] = [1, 0, 5];
     own(1, 2);
     expect(banquet.setNote()).toBe(true);

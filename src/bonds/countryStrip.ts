@@ -3,7 +3,7 @@ import { countryTabs, RoleAllTabRender } from '../heroes/cards/RoleAllTabRender'
 import { RoleAllData } from '../heroes/RoleAllData';
 import { onRecordTap, showRecords } from '../ui/records';
 
-/** Lets the player choose a country, or all; `RoleAllData.countryId` is his choice. */
+/** Tabs for selecting a country, or all. The selection is `RoleAllData.countryId`. */
 export function countryStrip(strip: List, chosen: () => void): void {
   strip.cellClass = RoleAllTabRender;
   showRecords(strip, countryTabs);

@@ -20,12 +20,12 @@ import { StoryData } from './stories/StoryData';
 import { storyBattle } from './stories/storyBattle';
 
 /**
- * Bonds between heroes (`JiBan…`): the garden in which they live is the way to their banquets, battles and
- * stories. Life stars have a window of their own, `stars/`.
+ * Bonds between heroes (`JiBan…`). The window opens with the garden, which leads to the banquet, the bonds and their
+ * battles. Life stars have a window of their own, in `stars/`.
  */
 export const feature: Feature = {
   tries: [
-    // They are asked for together with the cat's draws, which open first.
+    // The battles are requested together with the fortune cat's draws, whose function unlocks first.
     { of: BATTLES, gate: Fun.fortuneCat, changed: () => JiBanData.instance.numChange++ },
     { of: INVITATIONS, gate: Fun.banquet },
   ],
@@ -59,7 +59,7 @@ export const feature: Feature = {
     ['city.jiban', () => JiBanData.instance.setNote3()],
     ['city.jiban', () => BanquetData.instance.setNote()],
   ],
-  // A friend has brought something to the player's banquet.
+  // The notice that a friend has given a gift at the player's banquet.
   notices: {
     11: {
       title: 1008291,

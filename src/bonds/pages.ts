@@ -1,4 +1,4 @@
-/** The pages of the window, by the number under which others open them. */
+/** The pages of the window. Links use these numbers. */
 export enum BondPage {
   garden = 0,
   banquet = 1,

@@ -10,34 +10,34 @@ import type { HeroVo } from '../../heroes/HeroVo';
 import { RoleData } from '../../heroes/RoleData';
 import type { FriendVo } from '../../social/friends/FriendData';
 
-/** How often the player may invite today. */
+/** The counter for today's invitations. */
 export const INVITATIONS = 108;
-/** The chests of the banquet among all others. */
+/** Type of the banquet's chests in the table. */
 const BOXES = 18;
-/** Tuning values: the most that a guest can be pleased, and how much of it brings a present. */
+/** Tuning values: the highest favour of a guest, and the favour needed for each present. */
 export const MOST = 386;
 const STEP = 388;
 export const SEATS = 4;
 
-/** A seat at a banquet; nobody has it while it has no skin. */
+/** A seat at a banquet. It is free while `skinId` is 0. */
 export interface JiBanRoles {
-  /** The guest, by his id in the table, and the skin that he wears. */
+  /** Table id of the guest, and the skin that they wear. */
   heroId: number;
   skinId: number;
-  /** How pleased he is, and how many presents he has given for it. */
+  /** The guest's favour, and how many presents the player has claimed. */
   heartBeat: number;
   heartBeatAward: number;
 }
 
-/** A friend with a banquet of his own. */
+/** A friend with a banquet. */
 export interface Host extends FriendVo {
-  /** Seats taken. */
+  /** Number of guests. */
   heroNum: number;
-  /** What the player's gifts to him were worth today. */
+  /** Worth of the player's gifts at this friend's banquet today. */
   value: number;
 }
 
-/** What is known of somebody of whom nothing was told. */
+/** Placeholder for a player of whom nothing is known. */
 export const stranger: Host = {
   pid: 0,
   nickname: '',
@@ -49,29 +49,29 @@ export const stranger: Host = {
   value: 0,
 };
 
-/** What gifts to one friend may be worth a day: a tuning value. */
+/** Tuning value: how much the player's gifts at one friend's banquet may be worth each day. */
 const FOR_ONE = 394;
-/** He gets no more gifts from the player today. */
+/** Whether the player can give no more gifts at this friend's banquet today. */
 export const hasEnough = ({ value }: Host): boolean => value >= tuning(FOR_ONE);
 
-/** A line of the guest book. */
+/** An entry in the guest book. */
 export interface BanquetLog {
   id: number;
-  /** Separated by "#". */
+  /** Values for the text, separated by "#". */
   params: string;
   timeSec: number;
-  /** Whom it is about. */
+  /** Id of the player whom the entry is about. */
   pid: number;
 }
 
 export enum Invited {
   free = 0,
   seated = -1,
-  /** He was here today, and does not come again. */
+  /** The hero was a guest today, and can't be invited again. */
   attended = 1,
 }
 
-/** The player's own banquet, and that of the friend whom he visits. */
+/** State of the player's own banquet, and of the friend's banquet that they visit. */
 export class BanquetData extends Data {
   static get instance(): BanquetData {
     return only(BanquetData);
@@ -79,52 +79,52 @@ export class BanquetData extends Data {
 
   private own: readonly JiBanRoles[] = [];
   private visited: readonly JiBanRoles[] = [];
-  /** The friend at whose banquet the player is. */
+  /** The friend whose banquet the player visits. Undefined at the player's own banquet. */
   jibanFriend: Host | undefined;
   /** The guest who gets the gifts. */
   jibanRole: HeroVo | undefined;
-  /** What all his gifts of today to friends were worth. */
+  /** Worth of all the player's gifts at friends' banquets today. */
   valueSum = 0;
 
-  /** The chests: ids of those that are open, and the points for the others. */
+  /** Ids of the opened chests, and the points towards the next ones. */
   rwList: readonly number[] = [];
   rwnum = 0;
-  /** Who may be invited, by heroes' ids in the table. */
+  /** For each hero, by table id: whether they can be invited. */
   banquetHeroIdNumMap: Record<number, Invited | undefined> = {};
 
-  /** Friends who give a banquet: those with most guests first. */
+  /** Friends with a banquet, those with the most guests first. */
   hosts: readonly Host[] = [];
   logs: readonly BanquetLog[] = [];
-  /** The gift that a guest has just got. */
+  /** The gift that was just given, and the guest who got it. */
   given: { heroId: number; itemId: number } | undefined;
 
-  /** Seats have changed. */
+  /** Changes when seats have changed. */
   @watched yhupdate = 0;
-  /** The hosts are known. */
+  /** Changes when the server has sent the friends with a banquet. */
   @watched yhupdate1 = 0;
-  /** A guest has got a gift. */
+  /** Changes when a guest has got a gift. */
   @watched yhupdate2 = 0;
-  /** A chest is open. */
+  /** Changes when a chest was opened. */
   @watched yhupdate3 = 0;
-  /** The guest book is known. */
+  /** Changes when the server has sent the guest book. */
   @watched logupdate = 0;
 
-  /** The player is at his own banquet. */
+  /** Whether the player is at their own banquet. */
   get isSingle(): boolean {
     return !this.jibanFriend;
   }
 
-  /** Whose banquet it is, as requests say it: 0 for his own. */
+  /** The host's id for requests. 0 for the player's own banquet. */
   get host(): number {
     return this.jibanFriend?.pid ?? 0;
   }
 
-  /** The seats that he sees. */
+  /** The seats of the banquet that the player sees. */
   get yhList(): readonly JiBanRoles[] {
     return this.isSingle ? this.own : this.visited;
   }
 
-  /** Goes to a friend's banquet, whose seats are asked for; without one back to his own. */
+  /** Moves to a friend's banquet, or without `friend` back to the player's own. The caller requests the seats. */
   visit(friend?: Host): void {
     this.jibanFriend = friend;
     this.visited = [];
@@ -133,13 +133,13 @@ export class BanquetData extends Data {
     this.yhupdate++;
   }
 
-  /** Takes in the seats of a banquet. The player may have gone on to another one. */
+  /** Stores the seats of a banquet. They are ignored if the player has moved on to another friend's. */
   seat(host: number, seats: readonly JiBanRoles[]): void {
     if (host === 0) this.own = seats;
     else if (host === this.host) this.visited = seats;
   }
 
-  /** Gifts go to the first guest, as long as the player has chosen no other. */
+  /** Keeps the selected guest if they are present, otherwise selects the first one. */
   chooseGuest(): void {
     const taken = this.yhList.filter(({ skinId }) => skinId);
     const chosen = taken.find(({ heroId }) => heroId === this.jibanRole?.heroId) ?? taken[0];
@@ -150,13 +150,13 @@ export class BanquetData extends Data {
     return this.banquetHeroIdNumMap[heroId] ?? Invited.free;
   }
 
-  /** How many presents a guest has for the player. */
+  /** How many presents the player can claim from a guest. */
   presentsOf({ skinId, heartBeat, heartBeatAward }: JiBanRoles): number {
     const earned = Math.floor(Math.min(heartBeat, tuning(MOST)) / tuning(STEP));
     return skinId ? Math.max(0, earned - heartBeatAward) : 0;
   }
 
-  /** He has given all his presents, and the player may see him off. */
+  /** Whether the guest has given all presents, so that the player can say goodbye to them. */
   isDone({ skinId, heartBeatAward }: JiBanRoles): boolean {
     return skinId > 0 && heartBeatAward >= Math.floor(tuning(MOST) / tuning(STEP));
   }
@@ -166,13 +166,13 @@ export class BanquetData extends Data {
     return TaskBoxDefinition.instance.getVosByType(BOXES).sort((a, b) => a.level - b.level);
   }
 
-  /** Whether something waits at the player's own banquet. */
+  /** Whether the player's own banquet needs attention. */
   setNote(): boolean {
     if (!FunVo.isOpen(Fun.banquet)) return false;
     return this.canInvite() || this.own.some((seat) => this.presentsOf(seat) > 0) || this.setNote1();
   }
 
-  /** There are a free seat, an invitation and a hero who could come. */
+  /** Whether there is a free seat, an invitation left, and a hero to invite. */
   private canInvite(): boolean {
     if (BossData.instance.getWanjNum(INVITATIONS) <= 0) return false;
     if (this.own.filter(({ skinId }) => skinId).length >= SEATS) return false;
@@ -181,7 +181,7 @@ export class BanquetData extends Data {
     );
   }
 
-  /** A chest can be opened. */
+  /** Whether a chest can be opened. */
   setNote1(): boolean {
     return this.boxes.some(({ id, value }) => value <= this.rwnum && !this.rwList.includes(id));
   }

@@ -34,7 +34,7 @@ const LABELS = [1003806, 1003807, 1003808];
 
 export interface JiBanFriendRender extends Parts<typeof JiBanFriendRenderSkin> {}
 
-/** A friend and how many guests he has. */
+/** A friend, with the number of guests at their banquet. */
 export class JiBanFriendRender extends PlayerRow<Host> {
   static override readonly skin = JiBanFriendRenderSkin;
 
@@ -63,7 +63,7 @@ export class JiBanFriendRender extends PlayerRow<Host> {
 
 export interface JiBanFriendPanel extends Parts<typeof JiBanFriendPanelSkin> {}
 
-/** The banquets of friends, and how to get more friends. */
+/** The popup with the banquets of friends, and pages to find more friends. */
 export class JiBanFriendPanel extends Popup {
   static override readonly skin = JiBanFriendPanelSkin;
 
@@ -102,7 +102,7 @@ export class JiBanFriendPanel extends Popup {
 
   private showHosts(): void {
     const { hosts, yhupdate1 } = BanquetData.instance;
-    // Before the first answer nobody knows whether there are any.
+    // The note about an empty list appears only after the first reply.
     showRecords(this.list1, hosts, yhupdate1 > 0 ? this.none : undefined);
   }
 }

@@ -26,10 +26,10 @@ import { type Gift, JiBanRwRender } from './JiBanRwRender';
 import { JiBanRzhPanel } from './JiBanRzhPanel';
 import { JiBanPanel5Skin } from './pageSkins';
 
-/** Types of items: gifts for the player's own guests, and for those of his friends. */
+/** Item types: gifts for the player's own guests, and for guests at friends' banquets. */
 const OWN_GIFT = 7;
 const FRIENDS_GIFT = 9;
-/** What gifts to all friends may be worth a day: a tuning value. */
+/** Tuning value: how much gifts at all friends' banquets together may be worth each day. */
 const FOR_ALL = 395;
 
 const RULES = { text: 1008246, parts: 6 };
@@ -47,18 +47,18 @@ const Refusal = {
   forOne: 100314,
 };
 const BLINK = 300;
-/** Where the gifts for friends' guests are: beside those for one's own, or alone. */
+/** Position of the gifts for friends' guests: beside the gifts for the player's own, or alone. */
 const BESIDE = { x: 322, y: 904, width: 272 };
 const ALONE = { x: 138, y: 934, width: 364 };
 
 export interface JiBanPanel5 extends Parts<typeof JiBanPanel5Skin> {}
 
-/** A banquet: heroes sit at four tables, and the player pleases them with gifts. */
+/** The page of a banquet. Heroes sit at four tables, and the player gives them gifts to gain favour. */
 export class JiBanPanel5 extends UIComponent {
   static override readonly skin = JiBanPanel5Skin;
 
   private readonly seats = [this.seat0, this.seat1, this.seat2, this.seat3];
-  /** Gifts on their way to a guest. */
+  /** Holds the gifts that fly to a guest. */
   readonly air = Object.assign(new Group(), { touchEnabled: false, touchChildren: false });
 
   override childrenCreated(): void {
@@ -93,7 +93,7 @@ export class JiBanPanel5 extends UIComponent {
   private draw(): void {
     const banquet = BanquetData.instance;
     const { jibanRole, jibanFriend, isSingle, given } = banquet;
-    // Somebody else may sit there at another banquet.
+    // The player has moved to another banquet, so gifts still in flight are removed.
     if (!given) this.air.removeChildren();
     this.bg.source = isSingle ? '268_feast_jpg' : '268_feast1_jpg';
     this.xx2.text = jibanFriend ? `${lang(HOSTED_BY)}${jibanFriend.nickname}` : '';
@@ -116,7 +116,7 @@ export class JiBanPanel5 extends UIComponent {
     this.showChest();
   }
 
-  /** First those that the player has, and of those what the guest likes. */
+  /** The gifts of a type. Those that the player has come first, and among them those that the guest likes. */
   private gifts(type: number): Gift[] {
     const liked = thingsOf(BanquetData.instance.jibanRole?.gift).map(({ itemId }) => itemId);
     const order = type === OWN_GIFT ? -1 : 1;
@@ -132,7 +132,7 @@ export class JiBanPanel5 extends UIComponent {
       );
   }
 
-  /** Gifts that are used up stay where they are, as long as the player looks at them. */
+  /** Updates the amounts without sorting again, so that used-up gifts keep their place. */
   private showHeld(): void {
     this.list.refresh();
     this.list_fr.refresh();
@@ -160,7 +160,7 @@ export class JiBanPanel5 extends UIComponent {
     return heartBeat >= tuning(MOST) ? Refusal.pleased : undefined;
   }
 
-  /** It flies to the guest, who thanks for it. */
+  /** Lets the gift fly to the guest, who then says thanks. */
   private showGift(): void {
     const { given, isSingle } = BanquetData.instance;
     const list: List = isSingle ? this.list : this.list_fr;
@@ -193,7 +193,7 @@ export class JiBanPanel5 extends UIComponent {
     return boxes.find(({ id }) => !rwList.includes(id));
   }
 
-  /** Opens the next one, or shows what it may hold. */
+  /** Opens the next chest, or shows its possible rewards. */
   private openChest(): void {
     const { nextChest: next } = this;
     const banquet = BanquetData.instance;
@@ -207,7 +207,7 @@ export class JiBanPanel5 extends UIComponent {
   }
 }
 
-/** All that the drops of a chest may bring. */
+/** All possible rewards of a chest, from its drop tables. */
 function insideOf({ reward }: TaskBoxVo): string {
   const drops = reward.split(';').map((entry) => Number(entry.split(':')[1]));
   return drops.map((id) => DropDefinition.instance.row(id).random_reward).join(';');

@@ -22,7 +22,7 @@ const Refusal = { attended: 100344, seated: 100310, noInvitation: 100343, full: 
 
 export interface JiBanRoleRender extends Parts<typeof JiBanRoleRenderSkin> {}
 
-/** A hero who may be invited. Those who were here today are grey. */
+/** A hero who can be invited. Heroes who were guests today are grey. */
 export class JiBanRoleRender extends ListRenderer<HeroVo> {
   static override readonly skin = JiBanRoleRenderSkin;
 
@@ -41,7 +41,10 @@ export class JiBanRoleRender extends ListRenderer<HeroVo> {
 
 export interface JiBanRolePanel extends Parts<typeof JiBanRolePanelSkin> {}
 
-/** Chooses guests for the free seats. They are invited when the player is done. */
+/**
+ * The popup where the player selects guests for the free seats. They are invited when the popup is closed with its
+ * button.
+ */
 export class JiBanRolePanel extends Popup {
   static override readonly skin = JiBanRolePanelSkin;
 
@@ -69,11 +72,14 @@ export class JiBanRolePanel extends Popup {
     this.open();
     this.grid.open();
     this.showNumbers();
-    // The next step points into this popup, so it has to lie above.
+    // The next tutorial step points into this popup, so the popup must be open first.
     tutorial.did('banquet.invite');
   }
 
-  /** Those whom he invited the last time have their seats by now, also if he has chosen them once more meanwhile. */
+  /**
+   * Removes heroes from the selection who have a seat by now. The reply to an invitation may arrive after the player
+   * has selected the same heroes again.
+   */
   private seated(): void {
     const { instance } = BanquetData;
     for (const id of this.chosen)

@@ -23,17 +23,17 @@ const FAVOUR = '好感';
 const HOW_TO_PLEASE = 1008284;
 const NO_INVITATION = 100343;
 const NOT_YOURS = 100312;
-/** What a guest says for a gift: one of two texts, with a word for who gave it. */
+/** Text id of the first of two ways to say thanks. Both contain a word for the giver. */
 const THANKS = 1008240;
 const MY_LORD = 1008244;
 const THANKS_MS = 2000;
-/** Beside his face, towards the middle of the room. */
+/** The x position of the speech bubble, beside the guest's face and towards the middle of the room. */
 const MOUTH = { left: 110, right: 190 };
 const PRESENTS = 5;
 
 export interface JiBanRoleRener1 extends Parts<typeof JiBanRoleRener1Skin> {}
 
-/** A seat at a banquet: a guest and how pleased he is, or the way to invite one. */
+/** A seat at a banquet: a guest with their favour, or a button to invite one. */
 export class JiBanRoleRener1 extends Component {
   static override readonly skin = JiBanRoleRener1Skin;
 
@@ -78,7 +78,7 @@ export class JiBanRoleRener1 extends Component {
     this.favour.text = `${guest.heartBeat}/${most}`;
   }
 
-  /** He gets the gifts from now on. */
+  /** Selects this guest for the gifts. */
   private choose(): void {
     const banquet = BanquetData.instance;
     if (!this.seat || banquet.jibanRole?.heroId === this.seat.heroId) return;

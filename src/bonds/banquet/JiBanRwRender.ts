@@ -9,13 +9,13 @@ import { JiBanRwRenderSkin } from './skins';
 
 export interface Gift {
   item: ItemVo;
-  /** The guest likes it more than others. */
+  /** Whether the selected guest likes it more than other gifts. */
   isLiked: boolean;
 }
 
 export interface JiBanRwRender extends Parts<typeof JiBanRwRenderSkin> {}
 
-/** A gift for a guest, and how many of it the player has. */
+/** A gift for a guest, with the amount that the player has. */
 export class JiBanRwRender extends ListRenderer<Gift> {
   static override readonly skin = JiBanRwRenderSkin;
 

@@ -14,14 +14,14 @@ import { JiBanRzhPanelSkin, LogLineSkin } from './skins';
 import { visit } from './visit';
 
 const PAGES = [1008235, 1008236];
-/** The line that tells of a gift: the way leads to whoever gave it. */
+/** Id of entries about gifts. Their button has another label, because it leads back to the giver. */
 const GIFT = 701;
 const BACK = 1008232;
 const THERE = 1008233;
 
 export interface LogLine extends Parts<typeof LogLineSkin> {}
 
-/** What a friend did, and the way to his banquet. */
+/** An entry in the guest book, with a button to the friend's banquet. */
 export class LogLine extends ListRenderer<BanquetLog> {
   static override readonly skin = LogLineSkin;
 
@@ -44,7 +44,7 @@ export class LogLine extends ListRenderer<BanquetLog> {
 
 export interface JiBanRzhPanel extends Parts<typeof JiBanRzhPanelSkin> {}
 
-/** The guest book: who has brought something, and who gave a banquet himself. */
+/** The guest book: gifts from friends, and friends who had a banquet. */
 export class JiBanRzhPanel extends Popup {
   static override readonly skin = JiBanRzhPanelSkin;
 

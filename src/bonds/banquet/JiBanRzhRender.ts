@@ -12,7 +12,7 @@ export interface PopupTab {
 
 export interface JiBanRzhRender extends Parts<typeof JiBanRzhRenderSkin> {}
 
-/** A page of a popup. */
+/** A tab of a popup. */
 export class JiBanRzhRender extends ListRenderer<PopupTab> {
   static override readonly skin = JiBanRzhRenderSkin;
 

@@ -18,7 +18,10 @@ import { JiBanRwRender } from './JiBanRwRender';
 
 JiBanController.listen();
 
-/** Bamboo slips for the player's own guests, a letter for those of friends, and one that he has not. */
+/**
+ * Items: bamboo slips for the player's own guests, a letter for guests of friends, and a cup that the player does not
+ * have.
+ */
 const [SLIPS, LETTER, CUP] = [1507, 1521, 1514];
 const GUEST = 203;
 
@@ -73,7 +76,7 @@ test.each<[string, Partial<Host> | undefined, number, number, number]>([
   expect([addCode.mock.lastCall?.[0], gifts()]).toEqual([why, []]);
 });
 
-test('gifts go to the guest whom the player sees, at his own banquet and elsewhere', () => {
+test("gifts go to the selected guest, at the player's own banquet and at a friend's", () => {
   give(SLIPS);
   expect([addCode.mock.lastCall?.[0], gifts()]).toEqual([100325, []]);
   goTo(undefined, 0);
@@ -86,7 +89,7 @@ test('gifts go to the guest whom the player sees, at his own banquet and elsewhe
   ]);
 });
 
-test('a gift that is on its way to a friend’s guest reaches nobody at another banquet', () => {
+test("a gift in flight to a friend's guest disappears when the player moves to another banquet", () => {
   goTo({ pid: 7, value: 0 }, 0);
   BanquetData.instance.given = { heroId: GUEST, itemId: LETTER };
   BanquetData.instance.yhupdate2++;
@@ -96,7 +99,7 @@ test('a gift that is on its way to a friend’s guest reaches nobody at another 
   expect(page.air.children).toHaveLength(0);
 });
 
-test('a chest that is still closed shows all that its drops may bring, not what stands for them elsewhere', () => {
+test('a closed chest shows the possible rewards of its drops, not their short form', () => {
   Object.assign(DropDefinition.instance.list[181]!, {
     random_reward: '[gold:0:5];[copper:0:7]',
     client_reward: '[gold:0:1]',
@@ -106,7 +109,7 @@ test('a chest that is still closed shows all that its drops may bring, not what 
   expect(shown.mock.lastCall?.[0]).toBe('[gold:0:5];[copper:0:7]');
 });
 
-test('who was invited again before the answer sits down once', () => {
+test('a hero who is selected again before the reply is invited only once', () => {
   const picker = JiBanRolePanel.instance;
   const banquet = BanquetData.instance;
   picker.show();

@@ -38,11 +38,11 @@ import {
 } from './BanquetEvents';
 
 const SEEN_OFF = 1008285;
-/** The notice that a friend has brought something, which waits for his name. */
+/** The notice type for a gift from a friend. It is shown `NAME_COMES` ms later, when the friend's name has arrived. */
 const BROUGHT = 11;
 const NAME_COMES = 200;
 
-/** How it stands at a banquet, and with the player's chests. */
+/** The seats of a banquet, and the player's chests. */
 export interface BanquetReply {
   heroInfos?: JiBanRoles[];
   sendAwards?: number[];
@@ -51,7 +51,7 @@ export interface BanquetReply {
 
 const nobody: JiBanRoles = { heroId: 0, skinId: 0, heartBeat: 0, heartBeatAward: 0 };
 
-/** Takes it in. Who is asked for in between is another banquet's guest. */
+/** Stores the seats of a banquet and the player's chests. */
 function takeIn(host: number, { heroInfos = [], sendAwards = [], sendValue = 0 }: BanquetReply): void {
   const banquet = BanquetData.instance;
   banquet.seat(
@@ -69,7 +69,7 @@ export class JiBanYhCommand extends ServerQuery<
   (BanquetReply & { banquetHeroIdNumMap?: Record<number, Invited> }) | undefined
 > {
   command = RmList.WAR_JIBANYANHCHAX;
-  /** Who has ended the friendship is no host any more. */
+  /** After a refusal, requests the friends with a banquet again, because the friendship may have ended. */
   override recheck = () => new JiBanYhEvent5();
 
   done(
@@ -84,7 +84,7 @@ export class JiBanYhCommand extends ServerQuery<
     banquet.yhupdate++;
   }
 
-  /** Where he may not come in he finds himself at his own banquet again. */
+  /** If the player is not let in at a friend's banquet, returns to their own. */
   override refused({ data: { pid } }: JiBanYhEvent): void {
     const banquet = BanquetData.instance;
     if (pid && pid === banquet.host) banquet.visit();
@@ -111,7 +111,7 @@ export class JiBanYhCommand1 extends ServerCommand<JiBanYhEvent1, BanquetReply |
 
 export class JiBanYhCommand2 extends ServerCommand<JiBanYhEvent2, BanquetReply | undefined> {
   command = RmList.WAR_JIBANYANHROLERW;
-  /** The guest may have left. */
+  /** After a refusal, requests the seats again, because the guest may have left. */
   override recheck = ({ data: { pid } }: JiBanYhEvent2) => new JiBanYhEvent({ pid });
 
   done(reply: BanquetReply | undefined, { data: { heroId, itemId, pid } }: JiBanYhEvent2): void {
@@ -166,11 +166,11 @@ interface HostsReply {
 function hostOf({ friendInfo = {}, ...entry }: HostEntry): Host {
   const { roleBaseInfoDto, ...friend } = friendInfo;
   const host = { ...stranger, ...entry, ...friend, ...roleBaseInfoDto };
-  // The server tells since when he is away.
+  // For offline friends the server sends when they left, but rows show how long ago that was.
   return host.isOnline ? host : { ...host, offlineTime: serverNow() - host.offlineTime };
 }
 
-/** Most guests first; then those who may still get gifts, and those who are there. */
+/** Most guests first, then friends who can still get gifts, then friends who are online. */
 function byGuests(a: Host, b: Host): number {
   return (
     b.heroNum - a.heroNum ||
@@ -215,7 +215,7 @@ export class JiBanYhCommand7 extends ServerCommand<JiBanYhEvent7> {
   }
 }
 
-/** The player's own banquet has changed while he was elsewhere. */
+/** Updates the player's own banquet after a push, and shows a notice if a friend has given a gift. */
 export class JiBanChangeCommand1 implements ICommand<JiBanchargeEvent1> {
   execute({ data }: JiBanchargeEvent1): void {
     if (!data) return;

@@ -23,7 +23,7 @@ export const JiBanPanel5Skin = skin(640, 1136, {
   panel: image('ui_json.panel', { x: 4, y: 826, width: 632, height: 314, slice: [60, 60, 60, 60] }),
   lb: text({ x: 32, y: 858, width: 560, height: 34, size: 22, ...centred }),
   lb_fr: text({ lang: '带给好友的宾客', x: 322, y: 858, width: 274, height: 34, size: 22, ...centred }),
-  // Three gifts each.
+  // Each list shows three gifts.
   bar: scroller({ x: 24, y: 904, width: 272, height: 120, canV: false }, { list: list(gifts) }),
   bar_fr: scroller({ x: 322, y: 904, width: 272, height: 120, canV: false }, { list_fr: list(gifts) }),
   num: text({ x: 196, y: 1046, width: 200, height: 40, size: 22, ...centred }),

@@ -26,7 +26,7 @@ export const JiBanRoleRener1Skin = skin(300, 312, {
   halo: image('ui_json.halo', { x: 30, y: 0, width: 240, height: 240, ...still }),
   hero: figure('', { x: 150, y: 146, scale: 0.48 }),
   table: image('268_json.table', { x: 24, y: 192, width: 252, height: 92, ...still }),
-  /** He gets the gifts. */
+  /** Marks the guest who gets the gifts. */
   mark: image('ui_json.select', { x: 22, y: 212, width: 256, height: 60, ...still }),
   hall: group(
     { touchThrough: true },
@@ -105,7 +105,7 @@ export const LogLineSkin = skin(488, 74, {
 export const JiBanFriendPanelSkin = skin(640, 1136, {
   bg: shade(0.5),
   ground: image('uibg1_jpg'),
-  /** How to get more friends. */
+  /** Holds the pages for finding more friends. */
   page: group({ touchThrough: true }, {}),
   title: heading({ lang: 1008226, y: 20 }),
   mainBtn: button('btn_json.home', { x: 8, y: 12, width: 54, height: 54 }),

@@ -2,7 +2,7 @@ import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { BanquetData, type Host, stranger } from './BanquetData';
 import { JiBanYhEvent } from './BanquetEvents';
 
-/** Goes to another player's banquet. Of one who is no friend little is known. */
+/** Visits another player's banquet. If the player is not a friend, only the given fields are known. */
 export function visit(host: Pick<Host, 'pid' | 'nickname'> & Partial<Host>): void {
   const banquet = BanquetData.instance;
   const known = banquet.hosts.find(({ pid }) => pid === host.pid);

@@ -13,12 +13,15 @@ import type { JiBanVo } from '../JiBanDefinition';
 import type { BondRow } from './FightersRow';
 import type { FightersPageSkin } from './skins';
 
-/** By then a row has its new height. */
+/** Delay in ms until an expanded row has its new height. */
 const PLACED = 50;
 
 export interface FightersPage extends Parts<typeof FightersPageSkin> {}
 
-/** Lists bonds. A tap on one opens what its heroes can fight for it, and closes the one before. */
+/**
+ * Base for pages with a list of bonds. A tap on a bond expands it to show its heroes' battles, and collapses the one
+ * before.
+ */
 export abstract class FightersPage extends UIComponent {
   protected opened = 0;
 
@@ -34,18 +37,18 @@ export abstract class FightersPage extends UIComponent {
     this.ruleBtn.on('tap', () => RulePanel.instance.show(this.rules.text, this.rules.parts));
   }
 
-  /** Begins with all countries, and nothing open. */
+  /** Shows the bonds of all countries, with none expanded. */
   protected beginAnew(): void {
     chooseCountry(this.tabs, 0);
     this.showCountry();
   }
 
-  /** Whether the bond opens; tells the player why it does not. */
+  /** Whether the bond can be expanded. If not, shows the reason to the player. */
   protected mayOpen(_bond: JiBanVo): boolean {
     return true;
   }
 
-  /** Asks the server what there is to fight for a bond; its answer draws the list. */
+  /** Requests the battles of a bond. The reply redraws the list. */
   protected abstract ask(bond: number): void;
 
   protected toggle({ bond, isOpen }: BondRow): void {
@@ -69,7 +72,7 @@ export abstract class FightersPage extends UIComponent {
     later(this, PLACED, this.showOpened);
   }
 
-  /** Brings all of the open bond into view. */
+  /** Scrolls until the whole expanded bond is visible. */
   private showOpened(): void {
     const row = this.list.cellsOf(this.row).find(({ vo }) => vo?.isOpen);
     const hidden = row ? row.y + row.height - this.bar.height - this.bar.scrollV : 0;

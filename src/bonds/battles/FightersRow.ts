@@ -12,14 +12,14 @@ export interface BondRow {
 
 export interface FightersRow extends Parts<typeof FightersRowSkin> {}
 
-/** A bond, and when it is open a row for each of its heroes. */
+/** A bond. When expanded, it has a row for each of its heroes. */
 export abstract class FightersRow extends ListRenderer<BondRow> {
   protected abstract readonly fighter: new () => ListRenderer<BondBattle>;
 
   override childrenCreated(): void {
     super.childrenCreated();
     this.list.cellClass = this.fighter;
-    // What is tapped there neither opens nor closes the row.
+    // Taps on the heroes' rows do not expand or collapse the bond.
     this.list.on('tap', (touch) => {
       touch.handled = true;
     });

@@ -20,13 +20,13 @@ const TODAY = 1001823;
 
 export interface JiBanPanel3 extends Parts<typeof JiBanPanel3Skin> {}
 
-/** The battles that heroes fight for their bonds. */
+/** The page with the bond battles. */
 export class JiBanPanel3 extends FightersPage {
   static override readonly skin = JiBanPanel3Skin;
 
   protected override readonly row = JiBanRender4;
   protected override readonly rules = { text: 1008263, parts: 3 };
-  /** The player fights on: the next battle waits until the server has told how many are left. */
+  /** The battle to repeat automatically. It waits until the server has sent how many are left. */
   private next: BondBattle | undefined;
   private isHeroKnown = false;
   private isDayKnown = false;
@@ -51,7 +51,7 @@ export class JiBanPanel3 extends FightersPage {
     });
   }
 
-  /** Who comes back from a battle finds the list as he has left it. */
+  /** After a battle, the list opens as the player left it. */
   override create(): void {
     tutorial.did('bondBattles.open');
     const data = JiBanData.instance;

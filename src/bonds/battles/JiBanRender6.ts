@@ -12,12 +12,12 @@ import { JiBanRender6Skin } from './skins';
 
 const LEFT = 1008288;
 const TOO_HARD = 1008290;
-/** The tuning value with a hero's battles of a day. */
+/** Tuning value: battles that a hero has each day. */
 const A_DAY = 560;
 
 export interface JiBanRender6 extends Parts<typeof JiBanRender6Skin> {}
 
-/** A hero of a bond: how hard his battle is to be, how many are left to him today, and the way into it. */
+/** The bond battle of a hero, with the difficulty, the battles left today and a button to start. */
 export class JiBanRender6 extends ListRenderer<BondBattle> {
   static override readonly skin = JiBanRender6Skin;
 
@@ -39,7 +39,7 @@ export class JiBanRender6 extends ListRenderer<BondBattle> {
     this.num.text = `${lang(LEFT)} ${mqZhdNum[heroId] ?? 0}/${tuning(A_DAY)}`;
   }
 
-  /** None that is harder than he is strong. */
+  /** Selects a difficulty. The hero needs at least as many stars. */
   private choose(grade: Grade): void {
     if (!this.vo) return;
     const { heroId } = this.vo;

@@ -20,20 +20,20 @@ import { BondPage } from '../pages';
 const TIRED = 100357;
 const NONE_LEFT = 100003;
 
-/** The hero for whom it is fought is the battle's mode, and his bond the line-up's number. */
+/** The hero whose battle it is. It is stored as the battle's mode, the bond as the line-up's `num`. */
 const heroId = () => WarData.instance.warMode;
 const gradeOf = (hero: number) => JiBanData.instance.mqlvList[hero] ?? 1;
 
 const friends = () => JiBanDefinition.instance.getVo(FormationData.instance.num).heroIds;
 
-/** The heroes of the bond in their order; 0 for one whom the player does not have. */
+/** The bond's heroes by the player's own ids, in order. 0 for heroes that the player does not have. */
 const fighters = () => friends().map((id) => RoleData.instance.getHeroByHeroId(id)?.id ?? 0);
 
-/** Nobody fights for a bond but those who have it. */
+/** Only the heroes of the bond fight. */
 export const bondTeam: TeamRules = {
   fixed: fighters,
   size: () => fighters().filter(Boolean).length,
-  // The server tells bonds apart by how many belong to them, whether the player has them or not.
+  // The server stores line-ups by the number of heroes in the bond, including those that the player does not have.
   key: () => friends().length,
 };
 
@@ -68,14 +68,14 @@ export const bondBattle: BattleKind = {
     },
   },
 
-  /** To the bonds, which go on by themselves while the player wants it. */
+  /** Returns to the page of the bond battles, which repeats the battle if the player has chosen that. */
   back(_won, way) {
     if (way !== 'next') JiBanData.instance.isZhdou = false;
     openWindow(Constants.UI_ID_JIBAN, BondPage.battles);
   },
 };
 
-/** Whether the hero can fight once more today; the player reads why not, unless he has not asked. */
+/** Whether the hero can fight again today. With `showNote`, a message tells the player why not. */
 export function mayFight({ heroId }: BondBattle, showNote = true): boolean {
   if ((JiBanData.instance.mqZhdNum[heroId] ?? 0) <= 0) {
     if (showNote) ErrorCode.addCode(TIRED);
@@ -84,12 +84,12 @@ export function mayFight({ heroId }: BondBattle, showNote = true): boolean {
   return showNote ? needTry(BATTLES, NONE_LEFT) : BossData.instance.getWanjNum(BATTLES) > 0;
 }
 
-/** Lines up the heroes of a bond for the battle of one of them. */
+/** Opens the line-up for a hero's bond battle. */
 export function fightFor(battle: BondBattle): void {
   if (mayFight(battle)) startWar(WarType.TYPE27, battle.bond, battle.heroId);
 }
 
-/** Straight into the next battle, with the same heroes. */
+/** Starts the next battle at once, with the same heroes. */
 export function fightOn({ bond, heroId }: BondBattle): void {
   FormationData.instance.plan = { type: WarType.TYPE27, num: bond, curTeamIdx: 1 };
   WarData.instance.warMode = heroId;

@@ -18,7 +18,7 @@ export const JiBanPanel3Skin = skin(640, 1136, {
   addBtn: button('btn_json.plus', { x: 402, y: 1062, width: 46, height: 46 }),
 });
 
-/** Closed it is as high as its heroes' portraits; open, their battles stand below. */
+/** Height of a collapsed row. When expanded, a row of `HERO_ROW` is added for each hero. */
 export const CLOSED = 166;
 export const HERO_ROW = 108;
 

@@ -42,7 +42,7 @@ export class JiBanGiftPanelRender extends ListRenderer<JiBanLvVo> {
 
 export interface JiBanGiftPanel extends Parts<typeof JiBanGiftPanelSkin> {}
 
-/** What the garden gives for each of its levels. */
+/** The gifts for all levels of the garden. */
 export class JiBanGiftPanel extends Popup {
   static override readonly skin = JiBanGiftPanelSkin;
 
@@ -56,7 +56,7 @@ export class JiBanGiftPanel extends Popup {
     watch(this, JiBanData.instance, 'update', this.draw);
   }
 
-  /** The first gift that waits is in view. */
+  /** Opens the list at the first unclaimed gift. */
   show(): void {
     this.open();
     const garden = JiBanData.instance;

@@ -27,19 +27,22 @@ const BAR = 286;
 const SILENCE = 10_000;
 const TALK = 5000;
 const SHOWN = 4000;
-/** Where a mouth is, seen from the hero's place. */
+/** Position of a hero's mouth, relative to the hero. */
 const MOUTH = { x: 19, y: -78 };
 const MIDDLE = 320;
-/** So many go at once. */
+/** The most heroes that walk at the same time. */
 const LIVELY = 3;
-/** Who talks, in the order of their ids, by how many there are: three at most. */
+/** The chances of each hero to speak, by the number of heroes. Only the three with the lowest ids speak. */
 const TALKATIVE = [[], [100], [47, 53], [33, 33, 34]];
-/** Who stands so close to another is with him. */
+/** Heroes closer than this face each other. */
 const COMPANY = { x: 120, y: 40 };
 
 export interface JiBanMainPanel extends Parts<typeof JiBanMainPanelSkin> {}
 
-/** The garden: heroes of the player spend their day there, and its buildings lead to what he can do with them. */
+/**
+ * The page of the garden. Some of the player's heroes spend their day there, and its buildings lead to the other
+ * pages.
+ */
 export class JiBanMainPanel extends UIComponent {
   static override readonly skin = JiBanMainPanelSkin;
 
@@ -92,7 +95,7 @@ export class JiBanMainPanel extends UIComponent {
   override create(): void {
     tutorial.did('garden.open');
     dispatch(new JiBanMainEvent());
-    // Whether somebody waits behind the door to the courtyard.
+    // Requests the state of the courtyard, for the red dot on its door.
     dispatch(new Backyard6500Event());
     this.hush();
   }
@@ -126,7 +129,7 @@ export class JiBanMainPanel extends UIComponent {
     this.sort();
   }
 
-  /** Who stands lower on the screen is in front. */
+  /** Heroes lower on the screen are drawn in front. */
   private sort(): void {
     for (const walker of [...this.walkers.values()].sort((a, b) => a.y - b.y)) this.heroes.addChild(walker);
   }
@@ -142,7 +145,7 @@ export class JiBanMainPanel extends UIComponent {
     }
   }
 
-  /** He and whoever stands beside him look at each other. */
+  /** Makes a hero and the one beside them face each other. */
   private meet(walker: JiBanRender): void {
     for (const other of this.walkers.values()) {
       const isNear = Math.abs(other.x - walker.x) < COMPANY.x && Math.abs(other.y - walker.y) < COMPANY.y;

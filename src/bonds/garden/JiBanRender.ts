@@ -5,10 +5,10 @@ import { RoleData } from '../../heroes/RoleData';
 import { Figure } from '../../ui/anim/Figure';
 
 const SIZE = 1.08;
-/** Where a hero is, seen from the point that the server tells. */
+/** Position of the figure, relative to the point that the server sends. */
 const OFFSET = { x: 83, y: 86 };
 const MIDDLE = 320;
-/** For each point of the way. */
+/** Time in ms to walk one point of the screen. */
 const PACE = 3;
 
 /** A hero in the garden. */
@@ -18,7 +18,7 @@ export class JiBanRender extends Figure {
     this.scale = SIZE;
   }
 
-  /** Stands there, in the clothes that he wears now, and looks to the middle. */
+  /** Places the hero in their current skin, facing the middle. */
   stay({ x, y }: Point): void {
     const hero =
       RoleData.instance.getHeroByHeroId(this.heroId) ?? UnitDefinition.instance.getHero(this.heroId);
@@ -27,7 +27,7 @@ export class JiBanRender extends Figure {
     Object.assign(this, { x: x + OFFSET.x, y: y + OFFSET.y, mirrored: x >= MIDDLE });
   }
 
-  /** Runs to a point, and tells when he is there. */
+  /** Walks to a point, then calls `then`. */
   go({ x, y }: Point, then: () => void): void {
     const to = { x: x + OFFSET.x, y: y + OFFSET.y };
     this.walk(to, PACE * Math.hypot(to.x - this.x, to.y - this.y), then);
@@ -37,7 +37,7 @@ export class JiBanRender extends Figure {
     if (x !== this.x) this.mirrored = x < this.x;
   }
 
-  /** One of the things that are on his mind. */
+  /** Returns a random thought of the hero. */
   thought(): string {
     const { hero_talk1, hero_talk2, hero_talk3 } = UnitDefinition.instance.getHero(this.heroId);
     return MathUtil.draw([hero_talk1, hero_talk2, hero_talk3], [40, 30, 30]) ?? '';

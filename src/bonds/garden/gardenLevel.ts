@@ -6,7 +6,7 @@ import { JiBanLvDefinition } from '../JiBanLvDefinition';
 
 const GARDEN = 1008200;
 
-/** Shows how far the garden is, once the server has told; `full` is the bar's width when it is. */
+/** Shows the level and experience of the garden, once the server has sent them. `full` is the width of the full bar. */
 export function showGardenLevel(name: Label, progress: Label, bar: Picture, full: number): void {
   const { level, lvExp } = JiBanData.instance;
   const levels = JiBanLvDefinition.instance;

@@ -14,7 +14,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** A building with its sign, where its red dot and its padlock are. */
+/** A building with its sign. The red dot and the lock are on the sign. */
 const building = (name: string, x: number, y: number, width: number, height: number) =>
   button(
     `268_json.${name}`,
@@ -35,7 +35,7 @@ export const JiBanMainPanelSkin = skin(640, 1136, {
   panelBtn3: building('banquet', 4, 460, 250, 244),
   panelBtn4: building('yard', 394, 520, 240, 180),
   maid: figure('garden_maid', { x: 190, y: 742 }),
-  /** The heroes, those in front last. */
+  /** Holds the heroes. Those in front are drawn last. */
   heroes: group({ touchEnabled: false, touchChildren: false }, {}),
   petals: figure('taohuayuan', { x: 320, y: 560 }),
   bubble: speechBubble({}),

@@ -22,7 +22,7 @@ const RULES = { text: 1008254, parts: 3 };
 
 export interface JiBanPanel1 extends Parts<typeof JiBanPanel1Skin> {}
 
-/** All bonds between heroes: those that the player can deepen come first. */
+/** The page with all bonds. Bonds whose heroes the player has come first. */
 export class JiBanPanel1 extends UIComponent {
   static override readonly skin = JiBanPanel1Skin;
 

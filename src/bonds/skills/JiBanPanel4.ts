@@ -25,21 +25,24 @@ import { type BondSkill, JiBanRender1 } from './JiBanRender1';
 import { JiBanSkiilDefinition } from './JiBanSkiilDefinition';
 import { GAIN, JiBanPanel4Skin } from './skins';
 
-/** The skills from left to right. */
+/** The order of the skills, from left to right. */
 const ORDER: readonly SkillType[] = [4, 5, 3, 1, 2];
 const RULES = { text: 1008254, parts: 3 };
 const LUCKY = 1008207;
 const shortCode = (short: Thing) => (short instanceof GoodsVo ? 1351 : 1358);
 const FULL = 300;
 const MIDDLE = 320;
-/** From an answer to the next request, while it goes on by itself. */
+/** Delay in ms between a reply and the next automatic raise. */
 const PAUSE = 200;
 const FLASH = 280;
 const SPARKLE = 900;
 
 export interface JiBanPanel4 extends Parts<typeof JiBanPanel4Skin> {}
 
-/** Deepens a bond: the player raises its five skills, once or again and again until it has reached a new level. */
+/**
+ * The popup where the player raises the five skills of a bond, either once or automatically until the bond reaches a
+ * new level.
+ */
 export class JiBanPanel4 extends Popup {
   static override readonly skin = JiBanPanel4Skin;
 
@@ -49,7 +52,7 @@ export class JiBanPanel4 extends Popup {
 
   private bond = new JiBanVo();
   private skill: SkillType = ORDER[0]!;
-  /** It goes on by itself. */
+  /** Whether the raising repeats automatically. */
   private isDoing = false;
   private next = 0;
 
@@ -76,7 +79,7 @@ export class JiBanPanel4 extends Popup {
     });
     hear(this, RoleData.instance, 'copper', this.draw);
     hear(this, BagData.instance, 'update', this.draw);
-    // Whoever takes it away ends what goes on.
+    // However the popup is removed, the automatic raising stops.
     this.on('removed', () => {
       this.rest();
       dispatch(new JiBanEvent());
@@ -88,7 +91,7 @@ export class JiBanPanel4 extends Popup {
     this.skill = ORDER[0]!;
     this.isDoing = false;
     const data = JiBanData.instance;
-    // Until the server has told, it shows as far as the list knows it.
+    // Until the reply arrives, shows the level and experience that are known from the list.
     if (data.jibanId !== bond.id)
       Object.assign(data, {
         jibanId: bond.id,
@@ -107,7 +110,7 @@ export class JiBanPanel4 extends Popup {
     dispatch(new JiBanLvEvent({ yokeMainId: bond.id }));
   }
 
-  /** The bond of a hero, if the player has those who make it; else he reads who is missing. */
+  /** Opens the bond of a hero. If heroes are missing, a message names them. */
   showFor({ heroId }: HeroVo): void {
     const bond = JiBanDefinition.instance.getVoByHeroid(heroId);
     if (bond && JiBanData.instance.jibanBol(bond, true)) this.show(bond);
@@ -155,7 +158,7 @@ export class JiBanPanel4 extends Popup {
     this.exp.text = max_level ? 'MAX' : `${data.jibanExp}/${exp}`;
     const length = max_level ? FULL : exp ? Math.min(FULL, (FULL * data.jibanExp) / exp) : 0;
     fillBar(this.hp, length);
-    // The flash after a stroke lies round it.
+    // The flash is slightly wider than the bar.
     this.hp0.width = length + 6;
     this.lb.visible = this.btn1.visible = isDoing;
     this.btn.visible = this.btn0.visible = !isDoing;
@@ -175,8 +178,8 @@ export class JiBanPanel4 extends Popup {
   }
 
   /**
-   * What the last stroke has brought to a skill. It goes on with the next, unless the bond has reached a new level or
-   * the player has chosen another skill.
+   * Shows the result of a raise. The automatic raising continues, unless the bond has reached a new level or the
+   * player has selected another skill.
    */
   private celebrate(skill: SkillType): void {
     const { jibanLvUp, jibanLv } = JiBanData.instance;
@@ -188,7 +191,7 @@ export class JiBanPanel4 extends Popup {
     if (jibanLvUp) JiBanPanel4Pop.instance.show(this.bond, jibanLv);
   }
 
-  /** It rises from the skill, until the next stroke. */
+  /** Shows the experience gained, as a text that rises from the skill. */
   private tellGain(): void {
     const { add_exp } = this.bond;
     const { gain, glow } = this;

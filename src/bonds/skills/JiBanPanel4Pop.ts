@@ -18,7 +18,7 @@ interface Risen {
 
 export interface RisenHero extends Parts<typeof RisenHeroSkin> {}
 
-/** What the new level means for one of the two. */
+/** One of the two heroes, with the new level of their bond skill. */
 export class RisenHero extends ListRenderer<Risen> {
   static override readonly skin = RisenHeroSkin;
 
@@ -33,7 +33,7 @@ export class RisenHero extends ListRenderer<Risen> {
 
 export interface JiBanPanel4Pop extends Parts<typeof JiBanPanel4PopSkin> {}
 
-/** A bond has reached a new level, and both its heroes have become stronger. */
+/** The popup for a new level of a bond, which makes both heroes stronger. */
 export class JiBanPanel4Pop extends Popup {
   static override readonly skin = JiBanPanel4PopSkin;
 

@@ -12,13 +12,13 @@ export interface BondSkill {
   row: JiBanSkillVo;
   exp: number;
   isSelected: boolean;
-  /** It can be raised now. */
+  /** Whether the skill can be raised now. */
   canRise: boolean;
 }
 
 export interface JiBanRender1 extends Parts<typeof JiBanRender1Skin> {}
 
-/** One of the five skills of a bond: its level, how near the next one is, and what it gives. */
+/** One of the five skills of a bond, with level, progress and attribute. */
 export class JiBanRender1 extends ListRenderer<BondSkill> {
   static override readonly skin = JiBanRender1Skin;
 

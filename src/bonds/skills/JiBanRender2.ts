@@ -6,12 +6,12 @@ import { JiBanSkillLvDefinition } from '../JiBanSkillLvDefinition';
 import { JiBanRender2Skin } from './skins';
 
 const FULL = 166;
-/** Beside them stands how far the bond has come. */
+/** Width of the area for the heroes. The level of the bond is to the right of it. */
 const ROOM = 412;
 
 export interface JiBanRender2 extends Parts<typeof JiBanRender2Skin> {}
 
-/** A bond in the list: its heroes and how far it has come, or the seal of a perfect one. */
+/** A bond in the list, with its heroes and its level, or a seal if every skill is at the highest level. */
 export class JiBanRender2 extends ListRenderer<JiBanVo> {
   static override readonly skin = JiBanRender2Skin;
 

@@ -6,11 +6,11 @@ export class JiBanSkillVo extends record({
   id: num(),
   type: num(),
   level: num(),
-  /** Needed to leave the level. */
+  /** Experience needed for the next level. */
   exp: num(),
-  /** Not 0: the highest level. */
+  /** Not 0 for the highest level. */
   max_level: num(),
-  /** Attributes that it gives the heroes. */
+  /** Attributes that the heroes gain. */
   effect: text(),
 }) {}
 

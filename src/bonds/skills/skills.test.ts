@@ -13,7 +13,7 @@ import { JiBanDefinition } from '../JiBanDefinition';
 import { JiBanPanel4 } from './JiBanPanel4';
 import { JiBanPanel4Pop } from './JiBanPanel4Pop';
 
-/** 关羽 and 廖化. */
+/** The bond between 关羽 and 廖化. */
 const BOND = 5;
 
 JiBanController.listen();
@@ -46,7 +46,7 @@ beforeEach(() => {
   popup.show(Object.assign(JiBanDefinition.instance.getVo(BOND), { type4_cost: price, type5_cost: price }));
 });
 
-test('a bond is deepened again and again until it has reached a new level', () => {
+test('the automatic raising continues until the bond reaches a new level', () => {
   tap(popup.btn0);
   expect(strokes()).toBe(1);
   answer(true);
@@ -73,13 +73,13 @@ test.each<[string, () => void]>([
   expect([strokes(), popup.btn1.visible]).toEqual([1, false]);
 });
 
-test('a stroke is told on the skill that it has raised, whichever the player has chosen by then', () => {
+test('the result of a raise is shown on the raised skill, even if the player has selected another one', () => {
   const placeOf = (skill: number) => popup.list.x + 116 * skill + 57;
   tap(popup.btn);
   tap(popup.list, popup.list.cells[1]);
   answer(true);
   expect(popup.glow.x).toBe(placeOf(0));
-  // Nor does its refusal stop the other one.
+  // A late refusal for the first skill does not stop the raising of the second.
   tap(popup.btn0);
   const { callback, thisObj } = sent.find(({ command }) => command === RmList.WAR_JIBANLEVEL)!;
   callback?.call(thisObj, false, undefined, undefined as never);

@@ -19,7 +19,7 @@ import {
 } from '../../ui/kit';
 import { bondHeroes, grove } from '../BondHeroes';
 
-/** Countries above, the rules beside them, and rows below: all pages that list bonds. */
+/** The parts of all pages that list bonds: tabs for the countries, a rules button and the list. */
 export const bondListParts = {
   tabs: list({ x: 20, y: 94, layout: { type: 'horizontal', gap: -2 } }),
   ruleBtn: sign('btn_json.help', { x: 552, y: 86, width: 64, height: 64, lang: 1008206 }),
@@ -47,7 +47,7 @@ export const JiBanRender2Skin = skin(608, 166, {
 
 const POPUP = { x: 16, y: 120, width: 608, height: 864 };
 
-/** The width of the line that tells what a stroke has brought. */
+/** Width of the text with the experience gained. */
 export const GAIN = 200;
 
 export const JiBanPanel4Skin = skin(640, 1136, {

@@ -8,17 +8,20 @@ import { threadBetween } from './threadBetween';
 
 const THREAD = '221_json.thread';
 const LIT_THREAD = '221_json.threadOn';
-/** Threads end where the light of a star begins. */
+/**
+ * Distance between the end of a thread and the centre of a star, so that the thread ends where the star's glow
+ * begins.
+ */
 const APART = 34;
 
-/** How long each part of it takes until a star shines. */
+/** Length of each phase of lighting a star, in ms. */
 const LIGHTING = { dusk: 400, flight: 900, bloom: 700, thread: 600 };
 const DUSK = 0.45;
 const SPARKLE = 1000;
 
 export interface Constellation extends Parts<typeof ConstellationSkin> {}
 
-/** The ten stars over a hero, with threads of light between those that shine. */
+/** The ten stars over a hero. Threads of light connect neighbouring stars that are lit. */
 export class Constellation extends Component {
   static override readonly skin = ConstellationSkin;
 
@@ -37,7 +40,7 @@ export class Constellation extends Component {
     return [slot0, slot1, slot2, slot3, slot4, slot5, slot6, slot7, slot8, slot9];
   }
 
-  /** With `atTop` as they will be in the end. */
+  /** Shows the hero's stars. With `atTop`, each is shown at its highest level. */
   show(hero: HeroVo, chosen: number, atTop = false): void {
     const slots = atTop ? slotsOf(hero).map(({ index }) => topOf(hero, index)) : slotsOf(hero);
     for (const [i, cell] of this.cells.entries()) cell.data = slots[i];
@@ -46,7 +49,10 @@ export class Constellation extends Component {
     Object.assign(this.ring, STARS_AT[chosen]);
   }
 
-  /** The sky grows dark, a spark rises from below, and the star comes on; then the threads reach its neighbours. */
+  /**
+   * Animates the lighting of a star: the sky darkens, a spark rises, the star lights up, and threads reach its
+   * neighbours.
+   */
   lightUp(index: number, then: () => void): void {
     this.rest();
     const { spark, ripple, dusk } = this;
@@ -81,7 +87,7 @@ export class Constellation extends Component {
     });
   }
 
-  /** It shines more. */
+  /** Plays the effect of a raised star. */
   sparkle(index: number): void {
     const { flash } = this;
     const place = STARS_AT[index];
@@ -95,7 +101,7 @@ export class Constellation extends Component {
     });
   }
 
-  /** Whatever goes on ends, and the sky is as it should be. */
+  /** Stops all animations and resets the sky. */
   rest(): void {
     const { spark, ripple, dusk, cells, threads } = this;
     for (const part of [spark, ripple, dusk, ...threads, ...cells.map(({ star }) => star)]) stopTweens(part);

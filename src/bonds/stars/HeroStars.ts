@@ -2,7 +2,7 @@ import { UIComponent } from '../../ui/managers/UIComponent';
 import { LifeStarPanel } from './LifeStarPanel';
 import { strongest } from './starDots';
 
-/** The stars over the player's strongest hero. */
+/** The page with the stars over the player's strongest hero. */
 export class HeroStars extends UIComponent {
   private readonly panel = new LifeStarPanel();
 

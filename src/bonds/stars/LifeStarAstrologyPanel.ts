@@ -24,17 +24,17 @@ import { tellStars } from './starCommands';
 import { ASTROLABE } from './starDots';
 import { threadBetween } from './threadBetween';
 
-/** Tuning values: what each reading costs, and the points that it brings. */
+/** Tuning values: the price of each kind of reading, and the points that the player gets. */
 const COSTS = [88, 89, 90];
 const POINTS = [91, 92, 93];
 const SHORT = 1358;
-/** The way to read that takes none; the server says whether the player can pay it. */
+/** The kind of reading that costs no astrolabes. The server checks whether the player can pay for it. */
 const WITHOUT_ASTROLABE = 1;
 const POINTS_SHOP = 7;
-/** The player looks at the sky for a while before he does anything else. */
+/** How long taps are ignored after a reading starts, in ms. */
 const LOOKING = 2000;
 
-/** How far the light goes along the Dipper, by the star's quality. */
+/** How far the light runs along the Dipper, by the quality of the star. */
 const REACH = [1, 1, 2, 3, 4, 6, 6];
 const DIM = 0.28;
 const STEP = 170;
@@ -44,13 +44,16 @@ const COLUMNS = 5;
 
 export interface LifeStarAstrologyPanel extends Parts<typeof LifeStarAstrologyPanelSkin> {}
 
-/** The player reads the sky: light runs along the Dipper, and the better the star, the further it goes. */
+/**
+ * The page where the player reads the sky and finds life stars. Light runs along the Dipper, and further for better
+ * stars.
+ */
 export class LifeStarAstrologyPanel extends UIComponent {
   static override readonly skin = LifeStarAstrologyPanelSkin;
 
   private readonly points: Picture[] = [];
   private readonly threads: Picture[] = [];
-  /** Stars that have fallen, and those that are still to come. */
+  /** The stars that are already shown, and those that are still to come. */
   private found: LifeStarVo[] = [];
   private coming: LifeStarVo[] = [];
   private steps: number[] = [];
@@ -127,7 +130,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
     this.isLooking = false;
   }
 
-  /** Shows what the sky has brought. */
+  /** Starts the animation for the stars that were found. */
   private play(): void {
     this.tellRest();
     this.found = [];
@@ -139,7 +142,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
     this.next(this.coming.length > 1 ? QUICK : STEP);
   }
 
-  /** The light runs to its end, and there the next star falls. */
+  /** Runs the light along the Dipper, then lets the next star fall. */
   private next(pace: number): void {
     this.dim();
     const [star] = this.coming;
@@ -191,7 +194,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
     for (const point of this.points) point.scaleX = point.scaleY = 0.7;
   }
 
-  /** Those that have not fallen yet are only told: the player leaves, or has read on. */
+  /** Announces the remaining stars in short messages, because the player has left or started another reading. */
   private tellRest(): void {
     for (const id of this.steps) cancel(id);
     stopTweens(this.flying);

@@ -14,13 +14,13 @@ import { LifeStarTip } from './LifeStarTip';
 
 const CAPACITY = 94;
 
-/** "数量：80/200" */
+/** The number of stars in the bag and its capacity, such as "数量：80/200". */
 export const bagCount = (): string =>
   lang(1003423, `${LifeStarData.instance.bagList.length}/${tuning(CAPACITY)}`);
 
 export interface LifeStarBagPanel extends Parts<typeof LifeStarBagPanelSkin> {}
 
-/** The stars that no hero wears. */
+/** The bag with the stars that no hero wears. */
 export class LifeStarBagPanel extends Popup {
   static override readonly skin = LifeStarBagPanelSkin;
 

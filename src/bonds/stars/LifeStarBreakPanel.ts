@@ -17,7 +17,10 @@ import { LifeStarRender } from './LifeStarRender';
 
 export interface LifeStarBreakPanel extends Parts<typeof LifeStarBreakPanelSkin> {}
 
-/** Melts stars that nobody needs to stardust. A tap takes one out again, an empty place lets the player choose. */
+/**
+ * The page where stars are melted into stardust. A tap on a star removes it from the selection, a tap on an empty
+ * place opens the list of stars.
+ */
 export class LifeStarBreakPanel extends UIComponent {
   static override readonly skin = LifeStarBreakPanelSkin;
 
@@ -44,7 +47,7 @@ export class LifeStarBreakPanel extends UIComponent {
     hear(this, LifeStarData.instance, 'update', this.create);
   }
 
-  /** Plain stars lie there already. */
+  /** Starts with a selection of ordinary stars. */
   override create(): void {
     LifeStarData.instance.setBreakStars();
     this.draw();

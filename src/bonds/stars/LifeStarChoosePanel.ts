@@ -14,7 +14,7 @@ const MOST_CHOSEN = 1003430;
 
 export interface LifeStarChooseRender1 extends Parts<typeof LifeStarChooseRenderSkin> {}
 
-/** A star that can be melted, with a tick when it will be. */
+/** A star that can be melted, with a tick when it is selected. */
 export class LifeStarChooseRender1 extends ListRenderer<LifeStarVo> {
   static override readonly skin = LifeStarChooseRenderSkin;
 
@@ -35,7 +35,7 @@ export class LifeStarChooseRender1 extends ListRenderer<LifeStarVo> {
 
 export interface LifeStarChoosePanel extends Parts<typeof LifeStarChoosePanelSkin> {}
 
-/** The player chooses which stars are melted. */
+/** The popup where the player selects the stars to melt. */
 export class LifeStarChoosePanel extends Popup {
   static override readonly skin = LifeStarChoosePanelSkin;
 
@@ -52,7 +52,7 @@ export class LifeStarChoosePanel extends Popup {
       this.changed();
     });
     this.sureBtn.on('tap', this.close, this);
-    // Some may be melted by now, or worn.
+    // Stars may have been melted or given to a hero in the meantime.
     watch(this, LifeStarData.instance, 'update', this.draw);
   }
 

@@ -24,7 +24,7 @@ class LifeStarAstrilogyCommand extends ServerCommand<LifeStarAstrilogyEvent, num
     stars.unseen.push(...found.flatMap((id) => LifeStarDefinition.instance.getVo(id) ?? []));
     stars.astrologyType = data.type;
     stars.astrologystars = found;
-    // The page that shows them has taken them. The player may have left it.
+    // If the sky's page is open, it has already taken the stars to show them. Otherwise they are announced here.
     tellStars(stars.unseen.splice(0));
   }
 }
@@ -50,7 +50,7 @@ class LifeStarOffCommand extends ServerCommand<LifeStarOffEvent> {
 class LifeStarOnAllCommand extends ServerCommand<LifeStarOnAllEvent, number[] | undefined> {
   command = RmList.LIFESTAR_ON_ALL;
 
-  /** One star for each place, from the first on. */
+  /** The reply lists one star for each place, starting with the first. */
   done(worn: number[] | undefined, { data: { heroPid } }: LifeStarOnAllEvent): void {
     worn?.forEach((star, i) => {
       LifeStarData.instance.changePos(Number(star), heroPid, i + 1);
@@ -76,7 +76,7 @@ class LifeStarLevelCommand extends ServerCommand<LifeStarLevelEvent, { level: nu
   }
 }
 
-/** What is asked about the stars that the player holds. */
+/** Sends the requests for the stars that the player owns as items. */
 export class LifeStarController extends FrontController {
   constructor() {
     super(Constants.UI_ID_LIFESTAR);

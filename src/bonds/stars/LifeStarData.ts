@@ -4,45 +4,45 @@ import { only } from '../../core/util/only';
 import { LifeStarDefinition, type LifeStarVo } from './LifeStarDefinition';
 import type { StarEntry } from './LifeStarEvents';
 
-/** As many are melted at once. */
+/** The most stars that can be melted at once. */
 export const MOST_MELTED = 12;
-/** Better ones, and those that were raised, are chosen by the player alone. */
+/** Highest quality that is selected for melting automatically. */
 const BEST_BY_ITSELF = 4;
 
 /**
- * The life stars that the player holds as things: drawn from the sky, worn by heroes in six places, or melted. The ten
- * stars over each hero are part of the hero, see `starSlots.ts`.
+ * The life stars that the player owns as items. They are found by reading the sky, worn by heroes in six places, or
+ * melted. The ten stars over each hero are part of the hero, see `starSlots.ts`.
  */
 export class LifeStarData extends Data {
   static get instance(): LifeStarData {
     return only(LifeStarData);
   }
 
-  /** All of them, in the order in which they came. */
+  /** All stars, oldest first. */
   readonly list: LifeStarVo[] = [];
-  /** Those that no hero wears, the best first, and those that are worn. */
+  /** The stars in the bag, best first, and the stars that heroes wear. */
   readonly bagList: LifeStarVo[] = [];
   readonly onList: LifeStarVo[] = [];
-  /** The full list of this login has come. */
+  /** Whether the full list was received in this login. */
   isInit = false;
 
-  /** What is to be melted, by its place on the page. A place that was emptied waits for the next star. */
+  /** The stars selected for melting, by place. A place that was emptied is filled again first. */
   readonly breakList: (LifeStarVo | undefined)[] = [];
 
-  /** The place over the hero that is chosen, from 0 on. */
+  /** Index of the selected star over the hero. */
   anNiu = 0;
-  /** The hero and the place whose star was raised last. */
+  /** The hero, and the index of the star over them that was raised last. */
   changed = { heroId: 0, index: 0 };
-  /** The hero whose worn stars show. */
+  /** The hero whose worn stars are shown. */
   selectPid = 0;
 
-  /** What the sky has brought and the player has not seen yet. */
+  /** Stars that were found in the sky but not shown yet. */
   readonly unseen: LifeStarVo[] = [];
-  /** What the last look at the sky brought, as rows, and how it was made. */
+  /** The kind of the last reading, and the row ids of the stars that it found. */
   astrologyType = 0;
   @watched astrologystars: readonly number[] = [];
 
-  /** Stars came, went, or are worn by others. */
+  /** Changes when stars were gained, lost, put on or taken off. */
   get update(): number {
     return this._update;
   }
@@ -53,20 +53,20 @@ export class LifeStarData extends Data {
     this.changeValue('update', '_update', value);
   }
   private _update = 0;
-  /** A worn star has been raised, this one. */
+  /** Changes when a worn star was raised. `raised` is that star. */
   @watched upChange = 0;
   raised: LifeStarVo | undefined;
-  /** A star over a hero has been raised, or has broken through. */
+  /** Change when a star over a hero was raised, and when one had a breakthrough. */
   @watched effChange = 0;
   @watched effChange1 = 0;
-  /** A star over a hero stays as it is: the server said no. */
+  /** Changes when the server has refused to raise a star over a hero. */
   @watched refused = 0;
-  /** Others are to be melted. */
+  /** Changes when the selection for melting has changed. */
   @watched selectChange = 0;
 
   // What the server tells
 
-  /** Takes in a star that is new or has changed; nothing for one that no table knows. */
+  /** Stores a star that is new or has changed. Returns undefined if the table does not have it. */
   take(entry: StarEntry): LifeStarVo | undefined {
     const star = LifeStarDefinition.instance.getVo(entry.itemId);
     if (!star) return undefined;
@@ -89,7 +89,10 @@ export class LifeStarData extends Data {
     this.upChange++;
   }
 
-  /** A hero wears it now. What he had there goes back into the bag. */
+  /**
+   * Moves a star to a place of a hero, or to the bag for hero 0. The star that was there before goes back into the
+   * bag.
+   */
   changePos(id: number, hero: number, position: number): void {
     const star = this.getVo(id);
     if (!star) return;
@@ -104,7 +107,7 @@ export class LifeStarData extends Data {
     return this.list.find((star) => star.id === id);
   }
 
-  /** How many of a kind lie in the bag. */
+  /** How many stars of a kind are in the bag. */
   getCount(itemId: number): number {
     return this.bagList.filter((star) => star.itemId === itemId).length;
   }
@@ -117,17 +120,17 @@ export class LifeStarData extends Data {
     return this.onList.find((star) => star.belongPid === hero && star.position === position);
   }
 
-  /** Of each star of the sky a hero wears only one. */
+  /** Whether the hero already wears a star of this type. Each type can be worn only once. */
   hasSameType(hero: number, type: number): boolean {
     return this.getLifeByHeroId(hero).some((star) => star.type === type);
   }
 
-  /** The bag has one that he could wear in an empty place. */
+  /** Whether the bag has a star that the hero could wear in an empty place. */
   hasNotOn(hero: number): boolean {
     return this.bagList.some(({ type }) => !this.hasSameType(hero, type));
   }
 
-  /** The bag has a better one of the same star. */
+  /** Whether the bag has a better star of the same type. */
   hasBebetter({ type, quality, level }: LifeStarVo): boolean {
     return this.bagList.some(
       (star) =>
@@ -137,12 +140,12 @@ export class LifeStarData extends Data {
 
   // What is to be melted
 
-  /** Chooses plain ones that were never raised, the least first. */
+  /** Selects ordinary stars that were never raised, the worst first. */
   setBreakStars(): void {
     this.choose(this.bagList.filter(({ level, quality }) => level <= 1 && quality <= BEST_BY_ITSELF));
   }
 
-  /** Chooses the least ones, whatever they are. */
+  /** Selects the worst stars, even good or raised ones. */
   quickChoose(): void {
     this.choose(this.bagList);
   }
@@ -159,7 +162,7 @@ export class LifeStarData extends Data {
     return this.breakList.flatMap((star) => star?.id ?? []);
   }
 
-  /** The stardust that they melt to. */
+  /** The stardust that the selected stars give. */
   getDustCount(): number {
     return this.breakList.reduce((sum, star) => sum + (star?.getDustCount() ?? 0), 0);
   }

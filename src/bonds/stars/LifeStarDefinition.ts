@@ -7,38 +7,38 @@ import { initObject, num, record, text } from '../../core/tables/record';
 import { firstOf } from '../../ui/cells/things';
 
 /**
- * A life star at one of its levels: a row of the table, which the stars over a hero go by, or one that the player
- * holds as a thing.
+ * A life star at one of its levels. This is either a row of the table, used for the stars over a hero, or a star that
+ * the player owns as an item.
  */
 export class LifeStarVo extends record(
   {
-    /** The row, or which of the player's stars. */
+    /** The row id, or for the player's own stars the id of the item. */
     id: num(),
     itemId: num('id'),
-    /** Which star of the sky. */
+    /** Which star it is. All levels of a star share the type. */
     type: num(),
-    /** Its clip; with "_1" the large one, with "2_png" how it looks unlit. */
+    /** Name of its clip. The large clip adds "_1", the picture of the unlit star adds "2_png". */
     pic: text(),
     name: text(),
-    /** 0: not lit. */
+    /** 0 for an unlit star. */
     level: num(),
     quality: num(),
-    /** The next level costs both; of each only the first thing counts. */
+    /** The price of the next level. Both are paid, and only the first item of each counts. */
     level_cost: text(),
     level_cost2: text(),
     level_effect: text(),
-    /** What a break-through at this level takes instead of `level_cost`, and the hero's level that it asks for. */
+    /** For levels with a breakthrough: its price, which replaces `level_cost`, and the hero level it needs. */
     evolve_cost: text(),
     hero_level: num(),
-    /** What it adds at this level. */
+    /** Attributes that the breakthrough adds. */
     evolve_effect: text(),
-    /** 1: the highest level. */
+    /** 1 for the highest level. */
     max_level: num(),
   },
   RewardVo,
 ) {
   readonly kind = 'star';
-  /** The hero who wears it, and where, from 1 to 6; 0 in the bag. */
+  /** The hero who wears the star, and the place from 1 to 6. Both are 0 in the bag. */
   belongPid = 0;
   position = 0;
 
@@ -46,12 +46,12 @@ export class LifeStarVo extends record(
     return this.itemId;
   }
 
-  /** Needs a break-through before it goes on. */
+  /** Whether the star needs a breakthrough at this level before it can be raised further. */
   get isGate(): boolean {
     return !!this.evolve_cost && this.hero_level > 0;
   }
 
-  /** What it gives; a star that the player raised gives as much more for each level. */
+  /** The attributes of the star. For a star that the player has raised, they grow in proportion to the level. */
   getEffetAll(): Attribute[] {
     const row = LifeStarDefinition.instance.rowOf(this.itemId);
     const growth = row?.level ? this.level / row.level : 1;
@@ -65,7 +65,7 @@ export class LifeStarVo extends record(
     return Math.floor(powerOf(this.getEffetAll()));
   }
 
-  /** The stardust that it melts to: what it was raised with, and something for its quality. */
+  /** The stardust for melting the star: what was spent on raising it, and an amount for its quality. */
   getDustCount(): number {
     const { reward } = LianLuDefinition.instance.find('star', this);
     const raised = Math.max(0, this.level - 1) * (firstOf(this.level_cost)?.num ?? 0);
@@ -73,7 +73,7 @@ export class LifeStarVo extends record(
   }
 }
 
-/** All life stars, level by level. */
+/** The table of the life stars, with a row for each level. */
 export class LifeStarDefinition extends Table<LifeStarVo, [type: string, level: string]> {
   static get instance() {
     return reader(LifeStarDefinition);
@@ -92,12 +92,12 @@ export class LifeStarDefinition extends Table<LifeStarVo, [type: string, level: 
     if (vo.max_level === 1) this.tops.set(vo.type, vo.level);
   }
 
-  /** For reading only. */
+  /** The stored row. Callers must not change it. */
   rowOf(id: number): Readonly<LifeStarVo> | undefined {
     return this.byId.get(Number(id));
   }
 
-  /** A star of the caller's own. */
+  /** A copy of the row, which the caller may change. */
   getVo(id: number): LifeStarVo | undefined {
     const row = this.rowOf(id);
     if (!row) return undefined;

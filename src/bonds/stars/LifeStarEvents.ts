@@ -2,41 +2,42 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { LifeStarVo } from './LifeStarDefinition';
 
-// The stars over a hero, in ten places from 0 on. `heroId` is the hero's own id.
+// The stars over a hero. `index` is their place from 0 to 9, `heroId` the player's own id of the hero.
 
-/** Lights a star, or raises it by a level. */
+/** Lights a star, or raises it by one level. */
 export class LifeStarUpEvent extends mvcEvent<{ heroId: number; index: number }>('war.LifeStarUpEvent') {}
 
-/** Breaks through, so that it can be raised further. */
+/** Starts a breakthrough, so that the star can be raised further. */
 export class LifeStarUpEvent1 extends mvcEvent<{ heroId: number; index: number }>('war.LifeStarUpEvent1') {}
 
-// The stars that the player holds as things. `starPid` is which of them, `heroPid` the hero's own id.
+// The stars that the player owns as items. `starPid` is the id of the star, `heroPid` the player's own id of the
+// hero.
 
-/** Gives a hero a star to wear in one of six places. */
+/** Gives a star to a hero, in one of six places. */
 export class LifeStarOnEvent extends mvcEvent<{ starPid: number; heroPid: number; pose: number }>(
   'war.LifeStarOnEvent',
 ) {}
 
-/** Takes it off again. */
+/** Takes a star off. */
 export class LifeStarOffEvent extends mvcEvent<{ starPid: number; heroPid: number; pose: number }>(
   'war.LifeStarOffEvent',
 ) {}
 
-/** The server chooses what the hero wears. No screen asks for it yet, nor for taking several off. */
+/** Lets the server choose the stars for a hero, or takes several off. No screen uses them yet. */
 export class LifeStarOnAllEvent extends mvcEvent<{ heroPid: number }>('war.LifeStarOnAllEvent') {}
 
 export class LifeStarOffAllEvent extends mvcEvent<{ starPids: number[] }>('war.LifeStarOffAllEvent') {}
 
-/** Raises one that a hero wears by so many levels. */
+/** Raises a worn star by a number of levels. */
 export class LifeStarLevelEvent extends mvcEvent<{ starPid: number; count: number }>(
   'war.LifeStarLevelEvent',
 ) {}
 
-/** Reads the sky: 1 and 2 bring one star, 3 brings ten. */
+/** Reads the sky. Types 1 and 2 bring one star, type 3 brings ten. */
 export class LifeStarAstrilogyEvent extends mvcEvent<{ type: number }>('war.LifeStarAstrilogyEvent') {}
 
-/** What the server tells of one: the row that it is made of, and its own fields. */
+/** A star as the server sends it: its row, and the fields that differ from it. */
 export type StarEntry = Partial<LifeStarVo> & { itemId: number };
 
-/** Stars that the player now has, or has in another state. The first one after a login tells all. */
+/** Stars that are new or have changed. After a login, the first push contains all stars. */
 export class LifeStarChangeEvent extends pushEvent<StarEntry[]>('core.LifeStarChangeEvent') {}

@@ -1,17 +1,17 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What a hero gains when all his life stars have reached a level. */
+/** The resonance of a hero's life stars: the bonus when all of them have reached a level. */
 export class LifeStarGmVo extends record({
   id: num(),
   level: num(),
-  /** 1: the highest. */
+  /** 1 for the highest level. */
   max_level: num(),
-  /** Percentages. */
+  /** Attributes, in hundredths of a percent. */
   effect: text(),
 }) {}
 
-/** All levels of that resonance. */
+/** The levels of the resonance. */
 export class LifeStarGmDefinition extends table('hero_fate_resonate', LifeStarGmVo, 'id') {
   declare static readonly instance: LifeStarGmDefinition;
 

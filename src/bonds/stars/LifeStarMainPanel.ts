@@ -9,7 +9,7 @@ import { LifeStarGmDefinition } from './LifeStarGmDefinition';
 
 export interface LifeStarMainPanel extends Parts<typeof EquipMinPanelSkin> {}
 
-/** What a hero gains when all his life stars have been raised alike: now, and with the next level. */
+/** The popup with a hero's resonance bonus, at the current level and at the next. */
 export class LifeStarMainPanel extends Popup {
   static override readonly skin = EquipMinPanelSkin;
 

@@ -14,7 +14,10 @@ export enum StarTab {
 const background = 'lifesky_jpg';
 const fun = Fun.lifeStars;
 
-/** The player reads the sky: the stars that he finds are worn by his heroes, or melt to stardust. */
+/**
+ * The window of the life stars. The player finds them by reading the sky, gives them to heroes, or melts them into
+ * stardust.
+ */
 export class LifeStarModule extends Module {
   protected override isOutside = true;
 

@@ -44,7 +44,7 @@ const shortCode = (short: Thing) => (short instanceof GoodsVo ? 100124 : 100197)
 const RISE = 690;
 const COUNT = 600;
 
-/** On the dark silk. */
+/** A price in colours for the dark background. */
 class StarCost extends CostRender {
   protected override draw(thing: Thing): void {
     super.draw(thing);
@@ -55,7 +55,7 @@ class StarCost extends CostRender {
 
 export interface LifeStarPanel extends Parts<typeof LifeStarPanelSkin> {}
 
-/** The ten life stars over a hero. The player lights them, raises them, and breaks through. */
+/** The page with the ten life stars over a hero. The player lights them, raises them, and starts breakthroughs. */
 export class LifeStarPanel extends HeroPage {
   static override readonly skin = LifeStarPanelSkin;
 
@@ -86,7 +86,7 @@ export class LifeStarPanel extends HeroPage {
     whenDotsMayChange(this, this.showDots);
   }
 
-  /** He opens on his first star that shines. */
+  /** Shows a hero, with their first lit star selected. */
   override showRole(hero: HeroVo, mode = HeroView.own): void {
     if (hero.id !== this.hero?.id || hero.heroId !== this.hero.heroId) {
       this.rest();
@@ -103,7 +103,7 @@ export class LifeStarPanel extends HeroPage {
     this.beQuiet(false);
   }
 
-  /** While a star comes on nothing else moves. */
+  /** Holds back the message about gained power while a star lights up. */
   private beQuiet(quiet: boolean): void {
     if (this.isQuiet !== quiet) RoleData.instance.powerChangeBol = quiet;
     this.isQuiet = quiet;
@@ -140,7 +140,7 @@ export class LifeStarPanel extends HeroPage {
     this.showDots();
   }
 
-  /** The star that is chosen: what it gives, and what the next step takes. */
+  /** Shows the selected star, with its attribute and the price of the next step. */
   private showStar(slot: StarSlot): void {
     const { hero, index, row, mustBreak } = slot;
     const { isOwn } = this;
@@ -168,7 +168,7 @@ export class LifeStarPanel extends HeroPage {
     this.tell.text = this.explain();
   }
 
-  /** Why there is nothing to do with it. */
+  /** The text that is shown instead of a button on heroes that the player can't change. */
   private explain(): string {
     return this.isPreview ? lang(1009231) : this.owner;
   }
@@ -198,7 +198,7 @@ export class LifeStarPanel extends HeroPage {
     LifeStarMainPanel.instance.show(this.isPreview ? top : (this.hero?.resonance ?? 0));
   }
 
-  /** A star has been raised, which may be another one than that which shows by now. */
+  /** Plays the effect of a raised star. The player may have selected another one by now. */
   private shine(): void {
     const { hero } = this;
     const { heroId, index } = LifeStarData.instance.changed;
@@ -211,7 +211,7 @@ export class LifeStarPanel extends HeroPage {
       });
   }
 
-  /** One has broken through. */
+  /** Plays the effect of a breakthrough. */
   private rise(): void {
     const { heroId, index } = LifeStarData.instance.changed;
     if (this.hero?.id !== heroId) return;
@@ -231,7 +231,7 @@ export class LifeStarPanel extends HeroPage {
   }
 }
 
-/** The first attribute: a star has one. */
+/** The attribute of a star as text. Each star has only one. */
 function gainOf(slot: StarSlot): string {
   const [code = '', value = 0] = effectOf(slot)[0] ?? [];
   return code && AttributeDefinition.instance.getNameAtt3(code, value, ' +');

@@ -17,7 +17,7 @@ const LifeStarRenderSkin = skin(100, 110, {
 
 export interface LifeStarRender extends Parts<typeof LifeStarRenderSkin> {}
 
-/** A life star that can be held, or an empty place for one. */
+/** A life star that the player owns as an item, or an empty place for one. */
 export class LifeStarRender extends ListRenderer<LifeStarVo> {
   static override readonly skin = LifeStarRenderSkin;
 

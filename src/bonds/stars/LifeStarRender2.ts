@@ -5,7 +5,7 @@ import { picOf, type StarSlot } from './starSlots';
 
 export interface LifeStarRender2 extends Parts<typeof LifeStarRender2Skin> {}
 
-/** One of the ten stars over a hero: it shines, or one sees where it will. */
+/** One of the ten stars over a hero, lit or unlit. */
 export class LifeStarRender2 extends ListRenderer<StarSlot> {
   static override readonly skin = LifeStarRender2Skin;
 

@@ -11,7 +11,7 @@ import { LifeStarTipSkin } from './skins';
 
 export interface LifeStarTip extends Parts<typeof LifeStarTipSkin> {}
 
-/** Tells about a life star: one of the player's, or a prize. */
+/** Shows the details of a life star, which the player owns or can win. */
 export class LifeStarTip extends Popup {
   static override readonly skin = LifeStarTipSkin;
 

@@ -25,7 +25,7 @@ const SHORT = 1358;
 
 export interface StarHero extends Parts<typeof StarHeroSkin> {}
 
-/** One of those who fight. */
+/** A hero of the line-up. */
 export class StarHero extends ListRenderer<HeroVo> {
   static override readonly skin = StarHeroSkin;
 
@@ -39,11 +39,11 @@ export class StarHero extends ListRenderer<HeroVo> {
 
 export interface LifeStarUpPanel extends Parts<typeof LifeStarUpPanelSkin> {}
 
-/** The six stars that a hero wears: the player chooses and raises them. */
+/** The page with the six stars that a hero wears. The player can change and raise them. */
 export class LifeStarUpPanel extends UIComponent {
   static override readonly skin = LifeStarUpPanelSkin;
 
-  /** From 1 to 6. */
+  /** The selected place, from 1 to 6. */
   private at = 1;
 
   constructor() {
@@ -115,7 +115,7 @@ export class LifeStarUpPanel extends UIComponent {
     this.dust.runs = AutoUtil.getCountStr(RoleData.instance.stardust, DUST);
   }
 
-  /** An empty place is filled, if there is anything to fill it with; else the player goes and reads the sky. */
+  /** Selects a place. If it is empty, opens the stars that fit there, or the sky's page if there are none. */
   private choose(place: number): void {
     const stars = LifeStarData.instance;
     this.at = place;
@@ -138,7 +138,7 @@ export class LifeStarUpPanel extends UIComponent {
       dispatch(new LifeStarLevelEvent({ starPid: star.id, count }));
   }
 
-  /** The player may look at another star by now, or at another hero. */
+  /** Plays the effect on the raised star. The player may be looking at another star or hero by now. */
   private celebrate(): void {
     this.draw();
     const cell = this.places.find(({ vo }) => vo && vo === LifeStarData.instance.raised);

@@ -12,7 +12,7 @@ import { LifeStarTip } from './LifeStarTip';
 
 const SAME_STAR = 1003416;
 
-/** Lets a hero wear a star in one of his six places. */
+/** The popup where the player selects a star for one of a hero's six places. */
 export class LifeStarWearPanel extends WearPopup {
   static get instance(): LifeStarWearPanel {
     return only(LifeStarWearPanel);

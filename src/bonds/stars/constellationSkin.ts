@@ -3,7 +3,7 @@ import { figure } from '../../ui/anim/Figure';
 import { still } from '../../ui/kit';
 import { LifeStarRender2 } from './LifeStarRender2';
 
-/** Where the ten stars stand. */
+/** Positions of the ten stars. */
 export const STARS_AT = [
   { x: 142, y: 262 },
   { x: 259, y: 285 },

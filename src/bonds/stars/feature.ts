@@ -9,7 +9,7 @@ import { LifeStarChangeEvent, LifeStarUpEvent, LifeStarUpEvent1 } from './LifeSt
 import { LifeStarChangeCommand, LifeStarUpCommand, LifeStarUpCommand1 } from './starCommands';
 import { heroStarsWait } from './starSlots';
 
-/** Life stars: ten over each hero, and those that are read in the sky. */
+/** Life stars: ten over each hero, and those that the player finds by reading the sky. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_LIFESTAR]: {
@@ -26,7 +26,7 @@ export const feature: Feature = {
   keepers: {
     star: {
       count: (itemId) => LifeStarData.instance.getCount(itemId),
-      // New ones are told as records as well.
+      // New stars also arrive as full records, see `LifeStarChangeEvent`.
       change({ pid, itemId = 0, number }) {
         const stars = LifeStarData.instance;
         if (Number(number) === 0) stars.remove(Number(pid));

@@ -19,7 +19,7 @@ import { pale } from './pale';
 
 // Reading the sky
 
-/** The Dipper. */
+/** Positions of the stars of the Dipper. */
 export const DIPPER = [
   { x: 62, y: 262 },
   { x: 166, y: 222 },
@@ -30,7 +30,7 @@ export const DIPPER = [
   { x: 588, y: 236 },
 ] as const;
 
-/** What each way to read it takes. */
+/** The button for a kind of reading, with its price. */
 const reading = (type: 1 | 2 | 3) => {
   const x = 22 + (type - 1) * 200;
   const price = image('astrolabe_png', { x: 44, y: 10, width: 40, height: 40, ...still });
@@ -123,7 +123,7 @@ export const LifeStarChoosePanelSkin = skin(640, 1136, {
 
 // What heroes wear
 
-/** The six places around the hero. */
+/** Position of one of the six places around the hero. */
 const wornAt = (i: number) => {
   const angle = ((i * 60 - 90) * Math.PI) / 180;
   return { x: 320 + Math.cos(angle) * 200 - 50, y: 470 + Math.sin(angle) * 190 - 55 };

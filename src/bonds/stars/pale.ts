@@ -1,7 +1,7 @@
 import type { LabelOptions } from '../../engine';
 import { outlined } from '../../ui/kit';
 
-/** Text on the night sky. */
+/** A label for text on the night sky. */
 export const pale = (options: LabelOptions) =>
   outlined({
     height: 28,

@@ -17,7 +17,7 @@ import {
 import { Constellation } from './Constellation';
 import { pale } from './pale';
 
-/** The page has the points from y 80 to 1030: the sky over a hero, and below the star that is chosen. */
+/** The page has the sky over the hero and the selected star below it. It uses y 80 to 1030. */
 export const LifeStarPanelSkin = skin(640, 1136, {
   beyond: beyond('lifesky_jpg'),
   sky: image('lifesky_jpg', { width: 640, height: 1136, ...still }),
@@ -124,7 +124,7 @@ export const LifeStarPanelSkin = skin(640, 1136, {
 
 const popup = { x: 90, y: 330, width: 460, height: 492 };
 
-/** A star that can be held. */
+/** The details of a life star. */
 export const LifeStarTipSkin = skin(640, 1136, {
   ...popupFrame(popup, { lang: 1003412 }),
   night: image('221_json.nightTip', { x: 114, y: 386, width: 412, height: 232, ...still }),

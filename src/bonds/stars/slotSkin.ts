@@ -11,7 +11,7 @@ const below = {
   ...still,
 } as const;
 
-/** A star of the sky, with its name and its level below. */
+/** A star over a hero, with its name and level below. */
 export const LifeStarRender2Skin = skin(110, 128, {
   dark: image('', { x: 10, y: 5, width: 90, height: 90, ...still }),
   star: figure('', { x: 55, y: 50 }),

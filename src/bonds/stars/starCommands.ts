@@ -10,7 +10,7 @@ import { LifeStarData } from './LifeStarData';
 import type { LifeStarVo } from './LifeStarDefinition';
 import type { LifeStarChangeEvent, LifeStarUpEvent, LifeStarUpEvent1 } from './LifeStarEvents';
 
-/** The whole hero as he is now. */
+/** The hero's full record after the change. */
 type Changed = Partial<HeroVo> & { id: number };
 
 export class LifeStarUpCommand extends ServerCommand<LifeStarUpEvent, Changed | undefined> {
@@ -42,13 +42,13 @@ export class LifeStarUpCommand1 extends ServerCommand<LifeStarUpEvent1, Changed 
   }
 }
 
-/** Takes in stars that the player was given. */
+/** Stores stars that are new or have changed. */
 export class LifeStarChangeCommand implements ICommand<LifeStarChangeEvent> {
   execute({ data }: LifeStarChangeEvent): void {
     const stars = LifeStarData.instance;
     if (Array.isArray(data)) {
       const taken = data.flatMap((entry) => stars.take(entry) ?? []);
-      // What he reads in the sky, the sky shows him.
+      // Stars found by reading the sky are shown on that page instead.
       if (stars.isInit && !Common.service.isWaiting(RmList.LIFESTAR_ASTROLOGY)) tellStars(taken);
       stars.update++;
       HongDianData.instance.update++;
@@ -57,7 +57,7 @@ export class LifeStarChangeCommand implements ICommand<LifeStarChangeEvent> {
   }
 }
 
-/** Tells the player in passing what he has gained. */
+/** Announces gained stars in short messages, one for each kind. */
 export function tellStars(stars: readonly LifeStarVo[]): void {
   for (const kind of new Map(stars.map((star) => [star.itemId, star])).values())
     ErrorCode.addGain(kind, stars.filter(({ itemId }) => itemId === kind.itemId).length);

@@ -4,21 +4,21 @@ import { RoleData } from '../../heroes/RoleData';
 import { LifeStarData } from './LifeStarData';
 import { LifeStarDefinition, type LifeStarVo } from './LifeStarDefinition';
 
-/** With it the sky is read. */
+/** Id of the astrolabe, the item for reading the sky. */
 export const ASTROLABE = 804;
-/** Stardust for each level of a worn star. */
+/** Stardust needed for each level of a worn star. */
 export const DUST = 11;
 const PLACES = [1, 2, 3, 4, 5, 6] as const;
 
 export const strongest = (): HeroVo | undefined => RoleData.instance.bagHeroList[0];
 
-/** Those who fight, as the line-up has them. */
+/** The heroes in the player's line-up, in order. */
 export const team = (): HeroVo[] => RoleData.instance.onRearHeroList.filter(({ teamPos }) => teamPos > 0);
 
 export const isHighest = ({ type, level }: LifeStarVo): boolean =>
   level >= LifeStarDefinition.instance.getMaxLevel(type);
 
-/** A hero can wear a star in an empty place, or a better one of the same name. */
+/** Whether the hero can wear a star in this place if it is empty, or a better one of the same type. */
 export function placeWaits(hero: number, place: number): boolean {
   const stars = LifeStarData.instance;
   const worn = stars.wornAt(hero, place);

@@ -6,23 +6,23 @@ import { firstOf, type Thing } from '../../ui/cells/things';
 import { holdingOf } from '../../ui/holdings';
 import { LifeStarDefinition, type LifeStarVo } from './LifeStarDefinition';
 
-/** As many stars stand over each hero. */
+/** Number of stars over each hero. */
 const SLOTS = 10;
-/** The dot of a lit star waits until so many levels can be gained at once. */
+/** Tuning value: how many levels the player must be able to pay at once before a lit star has a red dot. */
 const LEVELS_AHEAD = 579;
 
-/** A place over a hero, with his star as it is at some level. */
+/** One of the stars over a hero, at some level. */
 export interface StarSlot {
   hero: HeroVo;
   index: number;
   row: Readonly<LifeStarVo>;
-  /** It must break through before it can be raised. */
+  /** Whether the star needs a breakthrough before it can be raised. */
   mustBreak: boolean;
 }
 
 const isLit = ({ startMap }: HeroVo, index: number) => Number(startMap[index]) === 1;
 
-/** Without a level: the one that the star has. */
+/** The star at this index. Without `level`, at its current level. */
 export function slotOf(
   hero: HeroVo,
   index: number,
@@ -37,7 +37,7 @@ export function slotOf(
 export const slotsOf = (hero: HeroVo): StarSlot[] =>
   Array.from({ length: SLOTS }, (_, index) => slotOf(hero, index));
 
-/** The highest level of the star in a place. */
+/** The star at its highest level. */
 export function topOf(hero: HeroVo, index: number): StarSlot {
   const { type } = slotOf(hero, index).row;
   return slotOf(hero, index, LifeStarDefinition.instance.getMaxLevel(type));
@@ -45,27 +45,28 @@ export function topOf(hero: HeroVo, index: number): StarSlot {
 
 export const isTop = ({ row }: StarSlot): boolean => row.max_level === 1;
 
-/** Its clip: what a break-through makes of it shows only then. */
+/** The clip of the star. A level with a breakthrough has a new clip, which is used only after the breakthrough. */
 export function picOf({ row, mustBreak }: StarSlot): string {
   return mustBreak ? LifeStarDefinition.instance.row(row.type, row.level - 1).pic : row.pic;
 }
 
-/** What the star gives its hero. */
+/** The attributes that the star gives the hero. */
 export function effectOf({ row, mustBreak }: StarSlot): Attribute[] {
   const sums = getAttributesArray(row.level_effect);
   if (!mustBreak) for (const one of getAttributesArray(row.evolve_effect)) addAttribute(sums, one);
   return sums;
 }
 
-/** What the next step takes: the level, or the break-through before it. */
+/** The price of the next step, which is a level or a breakthrough. */
 export function costOf({ row, mustBreak }: StarSlot): Thing[] {
   const costs = [mustBreak ? row.evolve_cost : row.level_cost, row.level_cost2];
   return costs.flatMap((cost) => firstOf(cost) ?? []);
 }
 
 /**
- * An unlit star can be lit, or a lit one can be raised by several levels or up to a break-through that can be done as
- * well. It no longer calls when it is nearly at the top.
+ * Whether the star has a red dot. An unlit star has one when it can be lit. A lit star has one when the player can
+ * pay for several levels, or for all steps up to and including the next breakthrough. Near the highest level there is
+ * none.
  */
 export function slotWaits(slot: StarSlot): boolean {
   const { hero, index, row } = slot;
@@ -87,5 +88,5 @@ export function slotWaits(slot: StarSlot): boolean {
   return true;
 }
 
-/** Any of his stars waits. */
+/** Whether any star over the hero has a red dot. */
 export const heroStarsWait = (hero: HeroVo): boolean => slotsOf(hero).some(slotWaits);

@@ -72,7 +72,7 @@ const own = (lamps: number, stardust = 0, sand = 0) => {
   RoleData.instance.stardust = stardust;
 };
 
-test('a gate holds a star back, and gives what it adds only when it is passed', () => {
+test("a star can't be raised before its breakthrough, and has the added attributes only afterwards", () => {
   expect(effectOf(slotOf(hero(4), 0))).toEqual([['att', 40]]);
   expect(slotOf(hero(4), 0).mustBreak).toBe(true);
   expect(slotOf(hero(4, [4]), 0).mustBreak).toBe(false);
@@ -80,7 +80,7 @@ test('a gate holds a star back, and gives what it adds only when it is passed', 
     ['att', 43],
     ['hp', 7],
   ]);
-  // Only a lit star has its level.
+  // The level of an unlit star is 0, whatever the hero's record says.
   expect(slotOf(Object.assign(hero(4), { startMap: {} }), 0).row.level).toBe(0);
 });
 
@@ -99,7 +99,7 @@ test.each([
 
 const tell = (...entries: object[]) => dispatch(new LifeStarChangeEvent(entries as never));
 
-test('stars of one row are several, each with a level and a hero of its own', () => {
+test('several stars of the same kind have their own levels and heroes', () => {
   const stars = LifeStarData.instance;
   tell(
     { id: 1, itemId: 101, level: 3 },
@@ -120,7 +120,7 @@ test('stars of one row are several, each with a level and a hero of its own', ()
   expect(stars.getCount(101)).toBe(1);
 });
 
-test('the bag tells which stars are gone; a star that nobody knows cannot go', () => {
+test("the bag's push removes stars, and ignores unknown ones that are gone", () => {
   tell({ id: 1, itemId: 101 });
   const change = (pid: number, number: number) =>
     dispatch(new GoodsChangeEvent([{ type: 'star', pid, itemId: 201, number }]));
@@ -130,7 +130,7 @@ test('the bag tells which stars are gone; a star that nobody knows cannot go', (
   expect(LifeStarData.instance.list.map(({ id, itemId }) => [id, itemId])).toEqual([[6, 201]]);
 });
 
-test('what is melted by itself is plain, and a gap is filled first', () => {
+test('only ordinary stars are selected automatically, and an emptied place is filled first', () => {
   const stars = LifeStarData.instance;
   tell(
     { id: 50, itemId: 301 },
@@ -147,7 +147,7 @@ test('what is melted by itself is plain, and a gap is filled first', () => {
   expect(stars.breakList[1]?.id).toBe(50);
 });
 
-describe('what the sky brings is named', () => {
+describe('stars found in the sky are announced', () => {
   const told: string[] = [];
   let answer: (found: number[]) => void;
 
@@ -164,12 +164,12 @@ describe('what the sky brings is named', () => {
     dispatch(new LifeStarAstrilogyEvent({ type: 3 }));
   });
 
-  test('to who has left before the answer', () => {
+  test('if the player leaves before the reply, all of them are announced', () => {
     answer([101, 201, 101]);
     expect(told).toEqual(['星1 x2', '星2 x1']);
   });
 
-  test('to who leaves while the stars fall: those that he has not seen', () => {
+  test('if the player leaves while the stars fall, only those not shown yet are announced', () => {
     const sky = Common.stage.addChild(new LifeStarAstrologyPanel());
     answer([101, 201, 301]);
     clock.run(1000);

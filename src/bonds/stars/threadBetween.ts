@@ -1,6 +1,6 @@
 import { Picture, type Point } from '../../engine';
 
-/** A thread of light from one star to the next. It keeps so far from both. */
+/** A thread of light from one star to the next. It ends `apart` before the centre of each. */
 export function threadBetween(source: string, from: Point, to: Point, apart = 0): Picture {
   const [x, y] = [to.x - from.x, to.y - from.y];
   const length = Math.hypot(x, y);

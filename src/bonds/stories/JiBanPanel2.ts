@@ -14,7 +14,7 @@ const A_DAY = 299;
 
 export interface JiBanPanel2 extends Parts<typeof JiBanPanel2Skin> {}
 
-/** The stories behind the bonds. No way leads here yet but `openWindow`. */
+/** The page with the stories of the bonds. No button leads here yet, only `openWindow`. */
 export class JiBanPanel2 extends FightersPage {
   static override readonly skin = JiBanPanel2Skin;
 

@@ -14,7 +14,7 @@ const PRICE = 297;
 
 export interface JiBanRender3 extends Parts<typeof JiBanRender3Skin> {}
 
-/** A bond with the stories of its heroes, whose worth can be rolled anew until all are over. */
+/** A bond with its heroes' stories. Their quality can be rerolled until all are finished. */
 export class JiBanRender3 extends FightersRow {
   static override readonly skin = JiBanRender3Skin;
 

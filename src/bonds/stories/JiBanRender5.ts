@@ -15,7 +15,7 @@ const COLORS = { 1: 0x6fc7dd, 2: 0xe59be5, 3: 0xff8d8b, 4: 0xffb75a };
 
 export interface JiBanRender5 extends Parts<typeof JiBanRender5Skin> {}
 
-/** A hero's story: what it is worth, and whether it is to be fought, or over for today. */
+/** A hero's story with its quality, and a button to fight it or to claim its reward. */
 export class JiBanRender5 extends ListRenderer<BondBattle> {
   static override readonly skin = JiBanRender5Skin;
 

@@ -1,34 +1,37 @@
 import { Data, watched } from '../../core/mvc/Data';
 import { only } from '../../core/util/only';
 
-/** How much a story is worth. */
+/** Quality of a story. It determines the reward. */
 export type StoryQuality = 1 | 2 | 3 | 4;
 
 export enum Story {
-  /** It has to be fought. */
+  /** The story must be fought. */
   ahead = 0,
-  /** It was won, and its reward can be had once more without a fight. */
+  /** The story was won. Its reward can be claimed once more without a fight. */
   won = 1,
   done = 2,
 }
 
-/** The stories behind the bonds, one for each hero. */
+/** State of the stories. Each hero of a bond has one. */
 export class StoryData extends Data {
   static get instance(): StoryData {
     return only(StoryData);
   }
 
-  /** Left for today. */
+  /** Stories left today. */
   num = 0;
-  /** By heroes' ids in the table: of all, and of the bonds that were looked at. */
+  /**
+   * Quality and state of the stories, by the heroes' table ids. `qualityAllList` has all heroes, the others only
+   * those of bonds that were opened.
+   */
   qualityAllList: Readonly<Record<number, StoryQuality | undefined>> = {};
   qualityList: Readonly<Record<number, StoryQuality | undefined>> = {};
   rewardList: Readonly<Record<number, Story | undefined>> = {};
 
-  /** Rises when the server has told of all stories, or of those of a bond. */
+  /** Changes when the server has sent stories. */
   @watched update = 0;
 
-  /** Tomorrow all of them can be heard again, and are worth something else. */
+  /** Resets the stories for a new day, because they get a new quality. */
   beginDay(): void {
     this.qualityList = this.rewardList = {};
     this.update++;
@@ -42,7 +45,7 @@ export class StoryData extends Data {
     return this.qualityList[heroId] ?? this.worthOf(heroId);
   }
 
-  /** The same as it shows before its bond is looked at. */
+  /** Like `qualityOf`, but with the value that is known before the bond is opened. */
   worthOf(heroId: number): StoryQuality {
     return this.qualityAllList[heroId] ?? 1;
   }

@@ -9,10 +9,10 @@ export const JiBanPanel2Skin = skin(640, 1136, {
   lb: outlined({ x: 160, y: 1066, width: 320, height: 38, size: 22, ...centred, color: tint.cream }),
 });
 
-/** What a hero's story is worth shows around his face. */
+/** The frame around a hero's portrait, which shows the quality of the story. */
 const frame = (i: number) => image('', { x: i * STEP - 5, width: FACE + 10, height: FACE + 10, ...still });
 
-/** Below the heroes: what it costs to roll anew what their stories are worth. */
+/** Height of the area below the heroes, with the button for rerolling the stories. */
 export const FOOT = 74;
 
 const { bg, grove, ...row } = FightersRowSkin.parts;

@@ -18,7 +18,7 @@ import { JiBanJuqZhdEvent } from './storyCommands';
 
 const NONE_LEFT = 100125;
 
-/** A hero's story. The hero is the battle's mode, and his bond the line-up's number. */
+/** The battle of a hero's story. The hero is stored as the battle's mode, the bond as the line-up's `num`. */
 export const storyBattle: BattleKind = {
   start: () => [RmList.WAR_JIBANJUQZHD, { heroId: WarData.instance.warMode }],
 
@@ -39,7 +39,7 @@ export const storyBattle: BattleKind = {
   back: () => openWindow(Constants.UI_ID_JIBAN, BondPage.bonds),
 };
 
-/** Fights a story, or takes its reward when it was won before. */
+/** Fights a story, or claims its reward if it was won before. */
 export function playStory({ bond, heroId }: BondBattle): void {
   const stories = StoryData.instance;
   if (stories.num <= 0) ErrorCode.addCode(NONE_LEFT);

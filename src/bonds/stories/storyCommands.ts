@@ -7,16 +7,16 @@ import { type Story, StoryData, type StoryQuality } from './StoryData';
 
 const REROLLED = 100007;
 
-/** Asks how many stories are left for today, and what all are worth. */
+/** Requests how many stories are left today, and the quality of all. */
 export class JiBanJuqEvent extends mvcEvent('war.JiBanJuqEvent') {}
 
-/** Asks for the stories of a bond. */
+/** Requests the stories of a bond. */
 export class JiBanJuqEvent1 extends mvcEvent<{ yokeMainId: number }>('war.JiBanJuqEvent1') {}
 
-/** Rolls anew what they are worth, for gold. */
+/** Rerolls the quality of a bond's stories, for gold. */
 export class JiBanShuaxEvent extends mvcEvent<{ yokeMainId: number }>('war.JiBanShuaxEvent') {}
 
-/** Takes the reward of a story that was won before. */
+/** Claims the reward of a story that was won before. */
 export class JiBanJuqZhdEvent extends mvcEvent<{ heroId: number }>('war.JiBanJuqZhdEvent') {}
 
 export interface StoriesReply {
@@ -28,7 +28,7 @@ export interface StoriesReply {
 
 function takeIn({ heroQualityMap = {}, heroStatusMap = {}, ppMap }: StoriesReply): void {
   const stories = StoryData.instance;
-  // Those of other bonds stay: the player may look at one of them by now.
+  // Keeps the stories of other bonds, because the player may have opened one of them by now.
   stories.qualityList = { ...stories.qualityList, ...heroQualityMap };
   stories.rewardList = { ...stories.rewardList, ...heroStatusMap };
   if (ppMap) stories.qualityAllList = ppMap;
