@@ -38,7 +38,7 @@ export class TimeHdData extends Data {
   /** Where several goods share a place: the goods that the player has chosen, by activity and place. */
   readonly chosen = new Map<string, number>();
 
-  // What runs
+  // Running events
 
   /** Whether such an event runs and its function is open. */
   isOn(run: Run): boolean {

@@ -47,7 +47,7 @@ export class JiBanGqVo extends record({
   mq4_stage_name: text(),
   mq5_stage_name: text(),
   mq6_stage_name: text(),
-  /** What is shown for each difficulty, separated by ";". */
+  /** For each difficulty, separated by ";": 1 if all monsters are shown, otherwise only the boss is. */
   mq_show_type: text(),
 }) {
   storyOf(quality: 1 | 2 | 3 | 4): Stage {

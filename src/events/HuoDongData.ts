@@ -23,7 +23,10 @@ export class HuoDongData extends Data {
     return only(HuoDongData);
   }
 
-  /** Ids of the events advertised today. While it has an entry, no other advert opens. */
+  /**
+   * Ids of the events whose advert was shown in this login. Once there is one, the next advert opens only when the
+   * player closes it.
+   */
   readonly huodongArr: unknown[] = [];
 
   /** Whether the player was already told in this login that packs to claim (activity 18) are on sale. */

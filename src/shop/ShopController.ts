@@ -28,7 +28,7 @@ import {
 const REFRESHED = 100007;
 /** The shop whose reply contains the player's amount of its currency. */
 const TOKEN_SHOP = 17;
-/** Delay in ms until the name of a stall's owner has arrived, too. */
+/** Delay in ms until the name of a stall's owner has arrived. */
 const NAME_TIME = 200;
 
 /** Stores the reply of a shop. `owner` is the player whose market stall it is, if any. */

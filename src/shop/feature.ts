@@ -29,7 +29,7 @@ function askWhileOn(shop: number): void {
 }
 
 const special = () => ShenMiShopData.instance;
-/** How many recruiting points the hero for dragon coins costs. */
+/** With this many recruiting points the icon of the special shops has a red dot. */
 const HERO_PRICE = 50;
 
 /**

@@ -187,7 +187,7 @@ export class TargetData extends Data {
   }
 }
 
-/** What begins anew. */
+/** The parts that reset at different times. */
 export enum TaskPeriod {
   daily = 1,
   weekly,

@@ -161,7 +161,7 @@ export class DrawPage extends UIComponent {
     this.showCost();
   }
 
-  // What a draw costs
+  // Price of a draw
 
   private get price(): Thing | undefined {
     const { price } = this.event;
@@ -208,7 +208,7 @@ export class DrawPage extends UIComponent {
     else ShowRwPanel1.instance.show(chest.reward, lang(CHEST));
   }
 
-  // What was won
+  // Prizes
 
   private play(): void {
     const won = DrawData.instance.take(this.activity).map((id) => ShopDefinition.instance.getVo(id));

@@ -68,7 +68,7 @@ test('leaving during a draw shows the prizes at once', async () => {
   expect(won()).toBe(0);
   stage.removeChild(page);
   expect(won()).toBeGreaterThan(0);
-  // The lights around the prizes are gone, too.
+  // The lights around the prizes are gone as well.
   expect(page.numChildren).toBe(parts);
   ShowRwPanel.instance.back();
   stage.addChild(page);
@@ -79,7 +79,7 @@ test('leaving during a draw shows the prizes at once', async () => {
 
 test.each([
   ['', 12, 4],
-  [' that the server has told of already', 13, 3],
+  [' that the server has already pushed', 13, 3],
 ])('a draw%s counts once', (_, useCnt, cnt) => {
   ActivityData.instance.actList[WHEEL] = { endTime: 0, useCnt, cnt };
   const draw = { activity: WHEEL, times: 1, used: 12, request: RmList.RIBENZHUANPAN_DRAW, payload: {} };

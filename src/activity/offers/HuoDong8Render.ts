@@ -25,7 +25,7 @@ export class HuoDong8Render extends ListRenderer<Offer> {
     this.showThings(reward);
     const isDue = can === Can.claim;
     const isClaimed = can === Can.nothing;
-    // While the day can be claimed, a tap on a reward claims it, too, instead of showing its details.
+    // While the day can be claimed, a tap on a reward claims the day instead of showing details.
     this.list.touchChildren = !isDue;
     this.btn0.visible = this.select.visible = isDue;
     this.note.visible = can === Can.wait;

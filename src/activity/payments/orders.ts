@@ -39,7 +39,7 @@ const productOf = ({ goods, vars }: Purchase, platform = vars.pf) =>
 const withServer = ({ reply, vars }: Purchase) => `${reply.ext}_${vars.sid}`;
 const signed = ({ reply }: Purchase): Record<string, unknown> => JSON.parse(String(reply.sign));
 
-/** Remembers the goods: they are ordered again after the host has logged the player in anew. */
+/** Remembers the goods, which are ordered again once the host has logged the player in again. */
 function wait({ goods }: Purchase): void {
   Object.assign(ShopData.instance, { buyId: goods.id, buyType: goods.shopId });
 }

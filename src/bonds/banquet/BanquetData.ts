@@ -37,7 +37,7 @@ export interface Host extends FriendVo {
   value: number;
 }
 
-/** Placeholder for a player of whom nothing is known. */
+/** Default values for a player who is not in the list of friends. */
 export const stranger: Host = {
   pid: 0,
   nickname: '',

@@ -93,7 +93,7 @@ export class JiBanPanel5 extends UIComponent {
   private draw(): void {
     const banquet = BanquetData.instance;
     const { jibanRole, jibanFriend, isSingle, given } = banquet;
-    // The player has moved to another banquet, so gifts still in flight are removed.
+    // After a move to another banquet, removes the gifts still in flight.
     if (!given) this.air.removeChildren();
     this.bg.source = isSingle ? '268_feast_jpg' : '268_feast1_jpg';
     this.xx2.text = jibanFriend ? `${lang(HOSTED_BY)}${jibanFriend.nickname}` : '';

@@ -66,10 +66,10 @@ function goTo(friend: Partial<Host> | undefined, heartBeat: number): void {
 
 test.each<[string, Partial<Host> | undefined, number, number, number]>([
   ['the player has none', undefined, 100, CUP, 1358],
-  ['the guest is as pleased as can be', undefined, 100, SLIPS, 100315],
-  ['it is for guests of friends', undefined, 0, LETTER, 100340],
-  ['the friend has got enough for today', { pid: 7, value: 5 }, 0, LETTER, 100314],
-  ['a friend’s guest is as pleased as can be', { pid: 7, value: 0 }, 100, LETTER, 100315],
+  ['the guest already has full favour', undefined, 100, SLIPS, 100315],
+  ['it is meant for guests of friends', undefined, 0, LETTER, 100340],
+  ['the friend can get no more gifts today', { pid: 7, value: 5 }, 0, LETTER, 100314],
+  ['a friend’s guest already has full favour', { pid: 7, value: 0 }, 100, LETTER, 100315],
 ])('a gift is refused when %s', (_, friend, heartBeat, item, why) => {
   goTo(friend, heartBeat);
   give(item);

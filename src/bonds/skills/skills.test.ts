@@ -60,12 +60,12 @@ test('the automatic raising continues until the bond reaches a new level', () =>
 
 test.each<[string, () => void]>([
   ['the player stops it', () => tap(popup.btn1)],
-  ['he chooses another skill', () => tap(popup.list, popup.list.cells[1])],
-  ['something takes the popup away', () => popup.detach()],
+  ['the player selects another skill', () => tap(popup.list, popup.list.cells[1])],
+  ['the popup is removed', () => popup.detach()],
   ['the server refuses', () => answer(false)],
   ['the connection is lost', () => last().lost?.call(last().thisObj)],
-  ['the copper ends', () => RoleData.instance.changeValue('copper', '_copper', 399)],
-])('nothing goes on when %s', (_, happens) => {
+  ['the copper runs out', () => RoleData.instance.changeValue('copper', '_copper', 399)],
+])('the automatic raising stops when %s', (_, happens) => {
   tap(popup.btn0);
   happens();
   answer(true);

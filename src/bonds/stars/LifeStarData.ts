@@ -64,7 +64,7 @@ export class LifeStarData extends Data {
   /** Changes when the selection for melting has changed. */
   @watched selectChange = 0;
 
-  // What the server tells
+  // Updates from the server
 
   /** Stores a star that is new or has changed. Returns undefined if the table does not have it. */
   take(entry: StarEntry): LifeStarVo | undefined {
@@ -101,7 +101,7 @@ export class LifeStarData extends Data {
     Object.assign(star, { belongPid: hero, position });
   }
 
-  // What there is
+  // Stars in the bag and on heroes
 
   getVo(id: number): LifeStarVo | undefined {
     return this.list.find((star) => star.id === id);
@@ -138,7 +138,7 @@ export class LifeStarData extends Data {
     );
   }
 
-  // What is to be melted
+  // Selection for melting
 
   /** Selects ordinary stars that were never raised, the worst first. */
   setBreakStars(): void {

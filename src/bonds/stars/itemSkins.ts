@@ -64,7 +64,7 @@ export const LifeStarAstrologyPanelSkin = skin(640, 1136, {
   bagLb: pale({ x: 330, y: 968, width: 280, align: 'center' }),
 });
 
-// What the player holds
+// The bag and melting
 
 export const LifeStarBagPanelSkin = skin(640, 1136, {
   ...popupFrame({ x: 24, y: 150, width: 592, height: 804 }, { lang: 1003422 }),
@@ -121,7 +121,7 @@ export const LifeStarChoosePanelSkin = skin(640, 1136, {
   sureBtn: mainButton({ lang: 1000002, x: 340, y: 904, width: 170 }),
 });
 
-// What heroes wear
+// Worn stars
 
 /** Position of one of the six places around the hero. */
 const wornAt = (i: number) => {

@@ -85,14 +85,14 @@ test("a star can't be raised before its breakthrough, and has the added attribut
 });
 
 test.each([
-  ['an unlit star needs lamps alone', 0, [5, 0, 0], true],
-  ['it stays dark with too few', 0, [4, 99, 0], false],
-  ['a lit one waits for two levels at once', 1, [10, 20, 0], true],
-  ['and not for one', 1, [9, 20, 0], false],
-  ['the way to a gate and through it', 3, [5, 20, 2], true],
-  ['nothing to pass the gate with', 3, [99, 99, 1], false],
-  ['nearly at the top', 7, [99, 99, 9], false],
-])('a red dot: %s', (_, level, [lamps = 0, dust, sand], waits) => {
+  ['unlit, with enough lamps', 0, [5, 0, 0], true],
+  ['unlit, with too few lamps', 0, [4, 99, 0], false],
+  ['lit, with enough for two levels', 1, [10, 20, 0], true],
+  ['lit, with enough for one level only', 1, [9, 20, 0], false],
+  ['just before a breakthrough, with enough for it', 3, [5, 20, 2], true],
+  ['just before a breakthrough, with too little for it', 3, [99, 99, 1], false],
+  ['near the highest level', 7, [99, 99, 9], false],
+])('the red dot of a star is right: %s', (_, level, [lamps = 0, dust, sand], waits) => {
   own(lamps, dust, sand);
   expect(slotWaits(slotOf(hero(level), 0))).toBe(waits);
 });

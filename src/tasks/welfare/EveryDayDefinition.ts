@@ -16,7 +16,7 @@ export class EveryDayDefinition extends table('hd_everyday_signin', EveryDayVo, 
 /** A chest that opens after a number of signed days. */
 export class EveryDayRewardVo extends record({ id: num(), day: num(), reward: text() }) {}
 
-/** Number of chests shown. The table has more. */
+/** Number of chests on the sign-in page. Later rows of the table are not shown. */
 const CHESTS = 5;
 
 export class EveryDayRewardDefinition extends table('hd_everyday_accumulate', EveryDayRewardVo, 'id') {

@@ -109,7 +109,10 @@ export class Welfare2 extends UIComponent {
 const goodsOnSale = () =>
   ShopDefinition.instance.getShopBuyType(WELFARE_SHOP).sort((a, b) => b.sort - a.sort);
 
-/** The goods to select first: the first that the server marks as new, or else the last unlocked ones. */
+/**
+ * The goods to select first: the first that the server marks as new, or else the unlocked ones with the lowest
+ * `sort`.
+ */
 function firstOfInterest(): ShopVo | undefined {
   const { welfare2Notes } = WelfareData.instance;
   const goods = goodsOnSale().filter(({ condition }) => FunVo.isOpen(condition));

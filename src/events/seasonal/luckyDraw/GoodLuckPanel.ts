@@ -47,7 +47,7 @@ export class GoodLuckPanel extends Popup {
   });
 
   protected override childrenCreated(): void {
-    // After the event, the unused draw is compensated by mail.
+    // When the event ends, the popup closes and the server compensates the player by mail.
     hear(this, ActivityData.instance, 'update', () => {
       if (!GoodLuckData.instance.waits(this.kind)) this.close();
     });
