@@ -30,7 +30,7 @@ function askWhileOn(shop: number): void {
 
 const special = () => ShenMiShopData.instance;
 /** With this many recruiting points the icon of the special shops has a red dot. */
-const HERO_PRICE = 50;
+const POINTS = 50;
 
 /**
  * Whether the icon of the special shops has a red dot. It always has, except in the Japanese edition, where something
@@ -39,7 +39,7 @@ const HERO_PRICE = 50;
 function specialShopsCall(): boolean {
   const { isTrue17, isTrue21, hero_point } = RoleData.instance;
   if (!Channel.is_jp) return true;
-  return (special().getBol() && isTrue17) || (special().getBol1() && (isTrue21 || hero_point >= HERO_PRICE));
+  return (special().getBol() && isTrue17) || (special().getBol1() && (isTrue21 || hero_point >= POINTS));
 }
 
 /**
