@@ -3,9 +3,9 @@ import { type DisplayObject, offFrame, onFrame, type Point, Shape, type TouchInp
 
 const COLOR = 0xffffff;
 const WIDEST = 10;
-/** Frames that a piece of the trail stays. */
+/** How many frames a piece of the trail stays. */
 const LIFE = 7;
-/** Where along the trail it is widest. */
+/** The place where the trail is widest, as a share of its length. */
 const THICK = 3 / 5;
 
 interface Piece {
@@ -14,7 +14,7 @@ interface Piece {
   left: number;
 }
 
-/** The trail of a finger that swipes over an area. As long as it does, `swiped` runs at every other frame. */
+/** Draws the trail of a finger that swipes over an area. While the finger moves, `swiped` runs at every other frame. */
 export class DrawLine extends Shape {
   private pieces: Piece[] = [];
   private last: Point | null = null;

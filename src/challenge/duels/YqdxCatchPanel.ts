@@ -16,7 +16,7 @@ const LEFT = 1006121;
 
 export interface YqdxCatchPanel extends Parts<typeof YqdxCatchPanelSkin> {}
 
-/** The heroes who were beaten on a stage: the player tries to catch some of them. */
+/** The heroes who were beaten on a stage. The player can try to catch some of them. */
 export class YqdxCatchPanel extends Popup {
   static override readonly skin = YqdxCatchPanelSkin;
 
@@ -47,7 +47,7 @@ export class YqdxCatchPanel extends Popup {
     this.draw();
   }
 
-  /** With the day its duels have gone, and those who could be caught. */
+  /** A new day ends the duels of the last one, and nobody is left to catch. */
   private arrive(): void {
     const { gk, catchList } = YqdxData.instance;
     if (gk === this.gk && catchList.length === 0) this.close();

@@ -10,7 +10,7 @@ const RESULTS = { [Capture.untried]: '', [Capture.caught]: 'zhuabucg', [Capture.
 
 export interface YqdxCatchRender extends Parts<typeof YqdxCatchRenderSkin> {}
 
-/** A hero who can be caught, how likely that is, and what has come of it. */
+/** A hero to catch, with the chance of success, and the result of an attempt. */
 export class YqdxCatchRender extends ListRenderer<YqdxCatchVo> {
   static override readonly skin = YqdxCatchRenderSkin;
 
@@ -23,7 +23,7 @@ export class YqdxCatchRender extends ListRenderer<YqdxCatchVo> {
     this.ring.visible = pos === data.selectCatchId;
     this.result.show(RESULTS[captureState]);
     if (pos !== data.catchId) return;
-    // The player sees it happen once.
+    // The result of a new attempt is played once.
     data.catchId = 0;
     this.result.play('daiji01');
   }

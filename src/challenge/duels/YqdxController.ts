@@ -112,7 +112,7 @@ class YqdxExileCommand extends ServerCommand<YqdxExileEvent> {
   }
 }
 
-/** Heard from the moment the window of the duels opens. */
+/** The commands of the duels. They are ready when the window of the duels opens. */
 export class YqdxController extends FrontController {
   constructor() {
     super(Constants.UI_ID_YQDX);

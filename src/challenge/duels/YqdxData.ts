@@ -10,10 +10,13 @@ import { YqdxChapterDefinition, YqdxDefinition, type YqdxVo } from './YqdxDefini
 export const CHAPTERS = 7;
 export const STAGES = 6;
 
-/** Tuning values: attempts to catch somebody on a stage, and more of them with the card. */
+/** Tuning: attempts to catch heroes on a stage, and extra attempts with the card. */
 const [ATTEMPTS, MORE_ATTEMPTS] = [380, 514];
 const CARD = 1901;
-/** What the shards of a hero who surrenders are multiplied by, and what exile brings: both by his quality. */
+/**
+ * Tuning, by the quality of a captive: how many times the hero's shards come with a surrender, and what an exile
+ * brings.
+ */
 const [SHARDS, EXILE] = [377, 379];
 
 export const LOYAL = 100;
@@ -24,14 +27,14 @@ export enum Capture {
   failed,
 }
 
-/** Somebody whom the player can catch. */
+/** A hero whom the player can catch. */
 export interface YqdxCatchVo {
   pos: number;
   heroId: number;
   captureState: Capture;
 }
 
-/** A captive, and how loyal he is by now, up to 100. */
+/** A captive. `zxVal` is the captive's loyalty, up to 100. */
 export interface YqdxSurrenderVo {
   capturerId: number;
   heroId: number;
@@ -53,11 +56,11 @@ export interface Chest {
   stars: number;
   reward: string;
   isOpen: boolean;
-  /** The player can open it now. */
+  /** Whether the player can open the chest now. */
   waits: boolean;
 }
 
-/** "3,10;4,8" by the quality of a hero. */
+/** Finds the value for a quality in a list such as "3,10;4,8". */
 const byQuality = (list: string | undefined, quality: number): string | undefined =>
   list
     ?.split(';')
@@ -66,52 +69,58 @@ const byQuality = (list: string | undefined, quality: number): string | undefine
 
 const qualityOf = ({ heroId }: { heroId: number }) => UnitDefinition.instance.getHero(heroId).quality;
 
-/** Duels against famous heroes: whoever is beaten can be caught, and won over. */
+/** Duels against famous heroes. Beaten heroes can be caught, and then persuaded to surrender. */
 export class YqdxData extends Data {
   static get instance(): YqdxData {
     return only(YqdxData);
   }
 
-  /** The chapter that shows, the one taken on today (0: none yet), and the highest that is open. */
+  /**
+   * The chapter on the screen, the one that the player has chosen for today (0: none yet), and the highest that is
+   * open.
+   */
   chapter = 0;
   selectChapter = 0;
   maxChapter = 0;
-  /** A chapter that has just opened, until the player has read of it. */
+  /** A chapter that has just opened, until the player has been told. 0 without one. */
   newChapter = 0;
-  /** The most stars that he ever had in the chapter that shows, those of its stages, and the chests he has opened. */
+  /**
+   * For the chapter on the screen: the most stars that the player ever had, the stars of each stage, and the opened
+   * chests.
+   */
   maxStar = 0;
   stars: Partial<Record<number, number>> = {};
   reward: readonly number[] = [];
-  /** Stages where somebody can be caught. */
+  /** Stages with heroes to catch. */
   catchGks: readonly number[] = [];
-  /** The stage that he went to fight on, and the stars that it had then. */
+  /** The stage of the player's last fight, and its stars before the fight. */
   warGk = 0;
   lastStar = 0;
 
-  /** Whom he can catch on the stage `gk`. */
+  /** The heroes to catch on the stage `gk`. */
   gk = 0;
   catchList: readonly YqdxCatchVo[] = [];
-  /** Where he stands whom the player has chosen, and whom he has just tried to catch. */
+  /** The `pos` of the chosen hero, and of the one whom the player has just tried to catch. */
   selectCatchId = 0;
   catchId = 0;
   catchHeros: readonly YqdxSurrenderVo[] = [];
-  /** Captives who are new since he has last left their room. */
+  /** Captives who have come since the player last left the prison. */
   readonly newList = new Set<number>();
 
-  /** Somebody can be caught; a captive wants to talk. */
+  /** Whether there are heroes to catch, and whether a captive wants to talk. */
   canNote1 = false;
   canNote2 = false;
 
-  /** The server has told of a chapter. */
+  /** Rises when the server has sent a chapter. */
   @watched update = 0;
-  /** A chest was opened, or a stage has nobody left to be caught. */
+  /** Rises when a chest was opened, or a stage has no heroes left to catch. */
   @watched change = 0;
-  /** A chapter was taken on. */
+  /** Rises when the player has chosen the chapter for today. */
   @watched start = 0;
-  /** Those who can be caught are known, or one of them was tried. */
+  /** Rises when the heroes to catch have arrived, or the player has tried to catch one. */
   @watched catchInfoChange = 0;
   @watched roomInfoChange = 0;
-  /** A captive was spoken to. */
+  /** Rises when the player has talked to a captive. */
   @watched surrenderChange = 0;
 
   get canNote(): boolean {
@@ -126,7 +135,7 @@ export class YqdxData extends Data {
   // Chapters
 
   setChapter(reply: ChapterReply): void {
-    // More than one at once, or the first that is known, are no news.
+    // Only the chapter after the last known one is news.
     if (this.maxChapter && reply.maxChapterId - this.maxChapter === 1) this.newChapter = reply.maxChapterId;
     this.chapter = reply.chapterId;
     this.selectChapter = reply.curChapterId;
@@ -147,7 +156,7 @@ export class YqdxData extends Data {
     return Object.values(this.stars).reduce<number>((sum, stars = 0) => sum + stars, 0);
   }
 
-  /** The chests of the chapter that shows. */
+  /** The chests of the chapter on the screen. */
   get chests(): Chest[] {
     const { reward_star, reward } = YqdxChapterDefinition.instance.row(this.chapter);
     const rewards = reward.split(';');
@@ -159,13 +168,13 @@ export class YqdxData extends Data {
   }
 
   openChest(index: number, chapter: number): void {
-    // He may look at another chapter by now.
+    // The player may look at another chapter by now.
     if (chapter !== this.chapter) return;
     this.reward = [...this.reward, index];
     this.change++;
   }
 
-  /** The stage of the chapter taken on, and the wave that its next fight begins with. */
+  /** A stage of today's chapter, how many waves it has, and the wave with which the next fight begins. */
   fightOf(gk: number): { stage: YqdxVo; waves: number; first: number } {
     const stage = YqdxDefinition.instance.row(this.selectChapter, gk);
     const waves = stage.monster_group.split(';').length;
@@ -179,7 +188,7 @@ export class YqdxData extends Data {
     return this.catchGks.includes(gk);
   }
 
-  /** Whether more attempts come with a card that the player lacks. */
+  /** Whether the player lacks the card that gives more attempts. */
   get lacksCard(): boolean {
     return !WelfareData.instance.getVipYueKa(CARD);
   }
@@ -189,13 +198,13 @@ export class YqdxData extends Data {
     return tuning(ATTEMPTS) + (this.lacksCard ? 0 : tuning(MORE_ATTEMPTS));
   }
 
-  /** Those that are left on the stage whose heroes are known. */
+  /** Attempts left on the stage `gk`. */
   get attemptsLeft(): number {
     const tried = this.catchList.filter(({ captureState }) => captureState !== Capture.untried);
     return Math.max(0, this.attempts - tried.length);
   }
 
-  /** How likely a hero of this quality is caught, in percent. */
+  /** The chance to catch a hero of this quality, in percent. */
   getNowRate(quality: number): string {
     return byQuality(YqdxChapterDefinition.instance.row(this.chapter).capture_pro, quality) ?? '0';
   }
@@ -222,7 +231,7 @@ export class YqdxData extends Data {
 
   // Captives
 
-  /** Those of higher quality first, then the more loyal. */
+  /** Captives of higher quality come first, then those with more loyalty. */
   setCaptives(captives: YqdxSurrenderVo[]): void {
     this.catchHeros = [...captives].sort((a, b) => qualityOf(b) - qualityOf(a) || b.zxVal - a.zxVal);
     this.roomInfoChange++;
@@ -232,7 +241,7 @@ export class YqdxData extends Data {
     return this.catchHeros.find(({ capturerId }) => capturerId === id);
   }
 
-  /** He has listened. Who is won over leaves the room. */
+  /** Takes in a captive's new loyalty. A captive who is won over leaves the prison. */
   persuaded(capturerId: number, zxVal: number): void {
     this.note({ canNote2: false });
     this.catchHeros = this.catchHeros.map((one) => (one.capturerId === capturerId ? { ...one, zxVal } : one));
@@ -245,12 +254,12 @@ export class YqdxData extends Data {
     this.roomInfoChange++;
   }
 
-  /** How many times his shards he brings who surrenders; none for a quality that the table lacks. */
+  /** How many times a hero's shards come with a surrender. 0 for a quality that the table lacks. */
   shardsOf({ quality }: HeroVo): number {
     return Number(byQuality(tuningText(SHARDS), quality) ?? 0);
   }
 
-  /** What the player gets for sending him away. */
+  /** What the player gets for exiling a captive. */
   exileReward(captive: YqdxSurrenderVo): string {
     return byQuality(tuningText(EXILE), qualityOf(captive)) ?? '';
   }

@@ -4,38 +4,38 @@ import { num, record, text } from '../../core/tables/record';
 /** A chapter of the duels. */
 export class YqdxChapterVo extends record({
   chapter: num(),
-  /** Stars that open the next chapter; 0 for the last. */
+  /** Stars that open the next chapter. 0 in the last one. */
   new_chapter_star: num(),
-  /** The stars for its four chests, and what lies in each: lists with ";". */
+  /** The stars that open each of the four chests, and the chests' rewards. Both are separated by ";". */
   reward_star: text(),
   reward: text(),
-  /** How likely heroes are caught, in percent: "quality,rate;…". */
+  /** The chance to catch a hero, in percent: "quality,rate;…". */
   capture_pro: text(),
-  /** Captives for whom there is room, and the prestige from which the player needs no more. */
+  /** How many captives there is room for, and how much prestige is enough. */
   custody_limit: num(),
   prestige_limit: num(),
 }) {}
 export class YqdxChapterDefinition extends table('wf_yqdq_reward', YqdxChapterVo, 'chapter') {}
 
-/** One of its six stages. */
+/** One of the six stages of a chapter. */
 export class YqdxVo extends record({
   id: num(),
   chapter: num(),
   gk: num(),
   chapter_name: text(),
   gk_name: text(),
-  /** A monster group for each wave, with ";" between them. */
+  /** The monster groups of the waves, separated by ";". */
   monster_group: text(),
   map: num('map_pic'),
-  /** Heroes who may fight. */
+  /** How many heroes may fight. */
   pre_type: num(),
   show_type: num(),
-  /** Stars of who has won it all. */
+  /** The stars for winning all waves. */
   star: num(),
-  /** Ms that the fight may last; 0 where the player need not know. */
+  /** The longest time that the fight may take, in ms. 0 where the player need not know. */
   time: num(),
   reward: text(),
-  /** Who speaks before the first fight of a day, and his lines, with "|" between them. */
+  /** The monster who speaks before the first fight of a day, and its lines, separated by "|". */
   client_monster: num(),
   client_talk: text(),
 }) {}

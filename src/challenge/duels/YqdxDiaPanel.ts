@@ -11,7 +11,7 @@ const MIDDLE = 320;
 
 export interface YqdxDiaPanel extends Parts<typeof YqdxDiaPanelSkin> {}
 
-/** Who holds a stage steps in from one side and speaks, line by line. Then the player lines up. */
+/** The defender of a stage steps in from one side and speaks, line by line. Then the line-up opens. */
 export class YqdxDiaPanel extends Popup {
   static override readonly skin = YqdxDiaPanelSkin;
 

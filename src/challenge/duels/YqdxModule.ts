@@ -35,7 +35,10 @@ const CHOOSE_FIRST = 1006106;
 const NOBODY_LEFT = 1006108;
 const STARS_FIRST = 1006110;
 
-/** Stars fly from a stage into the sum, one after the other, and then the bar grows. */
+/**
+ * After a victory, three stars fly from the stage to the sum, one after the other. Then the bar grows. These are the
+ * stars' places on the stage.
+ */
 const STARS = [
   [19, 0],
   [0, 19],
@@ -47,7 +50,7 @@ const GROWS = 200;
 
 const white = (value: string) => coloured('#ffffff', value);
 
-/** What so many stars bring. */
+/** A chest that opens with enough stars. */
 class YqdxChest extends ChestCell<Chest> {
   protected override draw({ stars, reward, isOpen, waits }: Chest): void {
     this.show(reward, String(stars), { isOpened: isOpen, waits });
@@ -56,7 +59,7 @@ class YqdxChest extends ChestCell<Chest> {
 
 export interface YqdxModule extends Parts<typeof YqdxModuleSkin> {}
 
-/** A chapter of the duels: a map with six stages, and chests for their stars. */
+/** A chapter of the duels: a map with six stages, and chests for the stars won there. */
 export class YqdxModule extends Module {
   static override readonly skin = YqdxModuleSkin;
 
@@ -97,7 +100,7 @@ export class YqdxModule extends Module {
 
   // The chapter
 
-  /** The server has told of a chapter: the same one after a fight, or another. */
+  /** Shows a chapter that has arrived: the same one after a fight, or another one. */
   private arrive(): void {
     const data = YqdxData.instance;
     const { warGk, lastStar, newChapter } = data;
@@ -140,7 +143,7 @@ export class YqdxModule extends Module {
     this.rightBtn.visible = !selectChapter && chapter < CHAPTERS;
   }
 
-  /** From the stage where they were won into the sum. Tells how long it takes. */
+  /** Lets stars fly from the stage where they were won to the sum. Returns how long that takes, in ms. */
   private flyStars(gk: number, before: number): number {
     const cell = this.stages[gk - 1];
     if (!cell) return 0;

@@ -6,11 +6,10 @@ import { YqdxNotePanelSkin } from './skins';
 
 const OPEN = 1006107;
 const CHAPTER = 1006109;
-/** On a dark ground. */
 
 export interface YqdxNotePanel extends Parts<typeof YqdxNotePanelSkin> {}
 
-/** A new chapter is open. */
+/** Tells the player that a new chapter is open. */
 export class YqdxNotePanel extends Popup {
   static override readonly skin = YqdxNotePanelSkin;
 

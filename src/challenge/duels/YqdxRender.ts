@@ -7,7 +7,10 @@ import type { YqdxVo } from './YqdxDefinition';
 
 export interface YqdxRender extends Parts<typeof YqdxRenderSkin> {}
 
-/** A stage on the map: who holds out there burns when he is losing, hoists a white flag, and then can be caught. */
+/**
+ * A stage on the map. It burns while its defender is losing, and shows a white flag when it is won. Then heroes can
+ * be caught there.
+ */
 export class YqdxRender extends ListRenderer<YqdxVo> {
   static override readonly skin = YqdxRenderSkin;
 

@@ -20,7 +20,7 @@ const IN_VIEW = 6;
 
 export interface YqdxRoomPanel extends Parts<typeof YqdxRoomPanelSkin> {}
 
-/** The prison. */
+/** The prison with the captives. */
 export class YqdxRoomPanel extends Popup {
   static override readonly skin = YqdxRoomPanelSkin;
 
@@ -31,13 +31,13 @@ export class YqdxRoomPanel extends Popup {
   constructor() {
     super();
     this.list.cellClass = YqdxRoomRender;
-    // Large figures are heavy: only those in view are there.
+    // The large figures are heavy, so only those in view are kept.
     this.list.mostKept = IN_VIEW;
     this.ruleBtn.on('tap', () => RulePanel.instance.show(PRISON_RULES.text, PRISON_RULES.parts));
     this.mainBtn.on('tap', toMainScreen);
     watch(this, YqdxData.instance, ['roomInfoChange', 'surrenderChange'], this.draw);
     watch(this, RoleData.instance, 'prestige', () => showPrestige(this.count));
-    // He has seen who is new.
+    // The player has now seen the new captives.
     this.on('removed', () => YqdxData.instance.newList.clear());
   }
 

@@ -15,7 +15,7 @@ const EXILE = 1006127;
 
 export interface YqdxRoomRender extends Parts<typeof YqdxRoomRenderSkin> {}
 
-/** A captive behind bars: how loyal he is by now, and what can be done with him. */
+/** A captive behind bars, with their loyalty, and buttons to talk to them or exile them. */
 export class YqdxRoomRender extends ListRenderer<YqdxSurrenderVo> {
   static override readonly skin = YqdxRoomRenderSkin;
 

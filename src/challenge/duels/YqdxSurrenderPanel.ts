@@ -15,21 +15,21 @@ import { LOYALTY, YqdxSurrenderPanelSkin } from './skins';
 import { LOYAL, YqdxData, type YqdxSurrenderVo } from './YqdxData';
 import { YqdxSurrenderEvent } from './YqdxEvents';
 
-/** The prestige that persuading takes. */
+/** Tuning: the prestige that the player needs to persuade a captive. */
 const NEEDED = 374;
 const TOO_LITTLE = 100306;
 const ALREADY_LOYAL = 100307;
 const COPPER = 1009178;
 const SAYS = { first: 1006148, count: 3, chance: 0.3, ms: 2000 };
 
-/** Between two persuasions, however fast the player taps. */
+/** The shortest time between two attempts to persuade, in ms. */
 const REST = 250;
 const JUMP = { height: 40, ms: 100 };
 const TOLD_AFTER = 500;
 
 export interface YqdxSurrenderPanel extends Parts<typeof YqdxSurrenderPanelSkin> {}
 
-/** The player talks a captive over: he taps him, or swipes across him, until he is loyal. */
+/** The player persuades a captive by tapping or swiping, until the captive is loyal. */
 export class YqdxSurrenderPanel extends Popup {
   static override readonly skin = YqdxSurrenderPanelSkin;
 
@@ -66,7 +66,7 @@ export class YqdxSurrenderPanel extends Popup {
     this.open();
   }
 
-  /** This captive is loyal. The player may be with another one by now. */
+  /** Closes the popup if it still shows this captive, who is loyal now. */
   leave(captive: number): void {
     if (captive === this.id) this.close();
   }
@@ -96,7 +96,7 @@ export class YqdxSurrenderPanel extends Popup {
     }
   }
 
-  /** He has listened. */
+  /** Shows how the captive has reacted. */
   private answer(): void {
     const captive = YqdxData.instance.captive(this.id);
     if (!captive) return;

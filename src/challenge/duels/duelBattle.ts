@@ -13,13 +13,16 @@ import type { YqdxVo } from './YqdxDefinition';
 
 const WAVE = 1006105;
 const NOTE = 1006130;
-/** `show_type` of a stage whose boss alone is shown. */
+/** The `show_type` of a stage whose line-up shows only the boss. */
 const BOSS = 2;
 
-/** The stage is the battle's mode. */
+/** The battle's mode is the number of the stage. */
 const gk = () => WarData.instance.warMode;
 
-/** A stage of the duels. Each wave is a star, and the next fight goes on after the last one won. */
+/**
+ * A fight on a stage of the duels. Each wave is worth a star, and the next fight begins after the last wave that was
+ * won.
+ */
 export const duelBattle: BattleKind = {
   start: () => [RmList.YQDX_FIGHT, { gk: gk() }],
 
@@ -43,5 +46,5 @@ export const duelBattle: BattleKind = {
   back: () => openWindow(Constants.UI_ID_YQDX),
 };
 
-/** To the line-up for a stage of the chapter taken on. */
+/** Opens the line-up for a stage of today's chapter. */
 export const startDuel = ({ pre_type, gk }: YqdxVo) => startWar(WarType.TYPE12, pre_type, gk);

@@ -33,16 +33,16 @@ const reply = (more: Partial<ChapterReply> = {}): ChapterReply => ({
 const MONTHLY_CARDS = 19;
 
 test.each([
-  ['the first that is known is no news', [3], 0],
-  ['the next one is', [3, 4], 4],
-  ['two at once are none', [3, 5], 0],
+  ['the first one that the client hears of is no news', [3], 0],
+  ['the next one is news', [3, 4], 4],
+  ['two at once are no news', [3, 5], 0],
 ])('a new chapter: %s', (_, chapters, news) => {
   Object.assign(data(), { maxChapter: 0, newChapter: 0 });
   for (const maxChapterId of chapters) data().setChapter(reply({ maxChapterId }));
   expect(data().newChapter).toBe(news);
 });
 
-test('a chapter without captures puts the red dot out, and chests wait for their stars', () => {
+test('a chapter without captures removes the red dot, and chests wait for enough stars', () => {
   data().note({ canNote1: true });
   data().setChapter(reply({ point: { 1: 3, 2: 3, 3: 3 }, reward: [0] }));
   expect(data().canNote1).toBe(false);
@@ -59,12 +59,12 @@ test.each([
   [1, 2],
   [2, 3],
   [3, 3],
-])('after %i stars a stage goes on with wave %i', (stars, first) => {
+])('after %i stars, the next fight on a stage begins with wave %i', (stars, first) => {
   data().setChapter(reply({ point: { 1: stars } }));
   expect(data().fightOf(1)).toMatchObject({ waves: 3, first });
 });
 
-test('the attempts of a stage run out, later with the card', () => {
+test('the attempts on a stage run out, and the card gives more of them', () => {
   const tryAll = (attempts: number) => {
     data().setChapter(reply({ captures: [1, 2] }));
     const targets = [1, 2, 3, 4, 5, 6].map((pos) => ({ pos, heroId: 203, captureState: Capture.untried }));
@@ -84,8 +84,8 @@ test('the attempts of a stage run out, later with the card', () => {
   tryAll(5);
 });
 
-test('captives stand by quality, then by loyalty', () => {
-  // 关羽 and 周瑜 are greater than 郭嘉.
+test('captives are sorted by quality, then by loyalty', () => {
+  // 关羽 and 周瑜 are of higher quality than 郭嘉.
   const captives = [
     [110, 90],
     [203, 30],
@@ -95,7 +95,7 @@ test('captives stand by quality, then by loyalty', () => {
   expect(data().catchHeros.map(({ heroId }) => heroId)).toEqual([302, 203, 110]);
 });
 
-test('a stage speaks once a day', () => {
+test('the speech of a stage is heard once a day', () => {
   localStorage.clear();
   expect([isNewToday(3), isNewToday(6), isNewToday(3), isNewToday(6)]).toEqual([true, true, false, false]);
 });
@@ -117,14 +117,14 @@ beforeAll(async () => {
 beforeEach(() => shown.mockClear());
 afterAll(() => game.stop());
 
-test('a chest that was refused stays closed, and one of another chapter changes nothing here', async () => {
+test('a refused chest stays closed, and a chest of another chapter changes nothing here', async () => {
   await game.tell(new YqdxEvent({ chapterId: 0 }));
   await game.tell(new YqdxDrawEvent({ index: 3, chapterId: 4 }));
   data().openChest(1, 3);
   expect([data().reward, shown.mock.calls]).toEqual([[0], []]);
 });
 
-test('who is won over leaves the prison and his shards, who is exiled leaves prestige', async () => {
+test('a captive who surrenders brings shards, an exiled one brings prestige, and both leave the prison', async () => {
   const room = new YqdxRoomInfoEvent({ index: 4, chapterId: 4 });
   await game.tell(room);
   const [guanyu, other] = [203, 107].map((hero) => data().catchHeros.find(({ heroId }) => heroId === hero)!);
@@ -138,14 +138,14 @@ test('who is won over leaves the prison and his shards, who is exiled leaves pre
   const prestige = count(player, 'prestige');
   await game.tell(new YqdxExileEvent({ capturerId: other!.capturerId }));
   expect(shown).toHaveBeenLastCalledWith(`[prestige:0:${count(player, 'prestige') - prestige}]`);
-  // He is gone: asked once more, the server refuses, and nothing is shown.
+  // The captive is gone, so the server refuses another exile and nothing is shown.
   await game.tell(new YqdxExileEvent({ capturerId: other!.capturerId }));
   expect(shown).toHaveBeenCalledTimes(2);
   await game.tell(new YqdxCatchInfoEvent({ gk: 1 }));
   expect(data().catchList.length).toBeGreaterThanOrEqual(5);
 });
 
-test('who could be caught goes with the day, and so does the popup', async () => {
+test('a new day removes the heroes to catch and closes their popup', async () => {
   Common.stage = new Stage();
   Common.stage.addChild(Common.uiLayer);
   const popup = YqdxCatchPanel.instance;

@@ -8,8 +8,8 @@ import { duelBattle } from './duelBattle';
 import { YqdxData } from './YqdxData';
 
 /**
- * Duels (`Yqdx…`): a chapter a day, of six stages. Whoever is beaten thrice can be caught, and his captors talk him
- * over in their prison.
+ * Duels (`Yqdx…`): one chapter a day, with six stages. Heroes who have lost all waves can be caught, and persuaded in
+ * the prison.
  */
 export const feature: Feature = {
   windows: {
@@ -17,7 +17,7 @@ export const feature: Feature = {
   },
   battles: { [WarType.TYPE12]: duelBattle },
   dots: [['hub.duels', () => FunVo.isOpen(Fun.duels) && YqdxData.instance.canNote]],
-  // Who could be caught is gone.
+  // A new day ends the chance to catch heroes.
   resets: [() => YqdxData.instance.note({ canNote1: false })],
   onRedDot: {
     [RedDot.duelCapture]: () => YqdxData.instance.note({ canNote1: true }),

@@ -1,6 +1,6 @@
 type Six = readonly [number, number, number, number, number, number];
 
-/** Where the stages of each chapter stand, from their left upper corner, and how each looks. */
+/** The upper left corner of each stage on the map of its chapter, and the number of its picture. */
 export const STAGE_PLACES: readonly { x: Six; y: Six; looks: Six }[] = [
   { x: [0, 349, 333, 120, 384, 250], y: [733, 704, 483, 323, 236, 92], looks: [9, 4, 3, 1, 2, 17] },
   { x: [80, 262, 437, 128, 31, 332], y: [719, 672, 556, 419, 182, 268], looks: [6, 6, 3, 6, 4, 2] },

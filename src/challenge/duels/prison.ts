@@ -4,13 +4,13 @@ import { RoleData } from '../../heroes/RoleData';
 import { YqdxData } from './YqdxData';
 import { YqdxChapterDefinition } from './YqdxDefinition';
 
-/** A text, and so many that follow it. */
+/** The first text of the prison's rules, and how many follow it. */
 export const PRISON_RULES = { text: 1006141, parts: 10 };
 
 const PRESTIGE = 1006124;
 const [FULL, USUAL] = ['#d34334', '#ece5d8'];
 
-/** The player's prestige, and how much of it is enough; it turns red when he has that. */
+/** Shows the player's prestige, and how much is enough. The number is red when the player has that much. */
 export function showPrestige(label: Label): void {
   const { prestige } = RoleData.instance;
   const { prestige_limit } = YqdxChapterDefinition.instance.row(YqdxData.instance.maxChapter);

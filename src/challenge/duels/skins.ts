@@ -24,7 +24,7 @@ import { STAGE } from './places';
 const star = (x: number, y: number, size: number) =>
   image('ui_json.star', { x, y, width: size, height: size, ...still });
 
-/** The name of a stage, and its stars. */
+/** The line with the name of a stage and its stars. */
 const NAME = { y: 122, height: 30 };
 
 export const YqdxRenderSkin = skin(STAGE.width, 154, {
@@ -38,7 +38,7 @@ export const YqdxRenderSkin = skin(STAGE.width, 154, {
   star: outlined({ ...NAME, x: 108, width: 34, size: 17, ...centred, ...still, color: tint.gold }),
 });
 
-/** What stands beside the title: how far it is to the next chapter, and the best that the player ever did. */
+/** A line beside the title: the stars to the next chapter, or the player's best result. */
 const line = (x: number, width: number) => ({ x, y: 68, width, height: 32 });
 
 export const BAR = 400;
@@ -63,7 +63,7 @@ export const YqdxModuleSkin = skin(640, 1136, {
   total: outlined({ x: 4, y: 1084, width: 80, height: 34, size: 26, ...centred, ...still, color: tint.gold }),
   barBg: image('ui_json.barBg', { x: 87, y: 1112, width: BAR + 6, height: 18, ...still }),
   bar: image('ui_json.barGold', { x: 90, y: 1115, width: 0, height: 12, ...still }),
-  // The middle of each chest is a quarter of the bar on.
+  // The bar's quarters end at the middles of the chests.
   chests: list({ x: 142, y: 1010, layout: { type: 'horizontal', gap: 4 } }),
   catchBtn: sign(
     '236_json.prison',
@@ -133,7 +133,7 @@ export const YqdxCatchPanelSkin = skin(640, 1136, {
   }),
 });
 
-/** A captive's loyalty, in his cell and while the player speaks to him. */
+/** Width of a captive's full bar of loyalty: in the prison, and while the player talks to the captive. */
 export const CELL_BAR = 240;
 export const LOYALTY = 420;
 
@@ -152,7 +152,7 @@ export const YqdxRoomRenderSkin = skin(286, 344, {
   btn: mainButton({ lang: 1006122, x: 148, y: 280, width: 126, height: 54 }),
 });
 
-/** How much there is of something, on its plate. */
+/** A plate with a count. */
 const count = (x: number) => ({ x, y: 106, width: 214, height: 36 });
 
 export const YqdxRoomPanelSkin = skin(640, 1136, {

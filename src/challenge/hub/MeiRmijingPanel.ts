@@ -16,9 +16,9 @@ import { openWindow } from '../../ui/window/openWindow';
 import { TopUi1Module } from '../../ui/window/TopUi1Module';
 import { MeiRmijingPanelSkin } from './skins';
 
-/** ms until the signs show: the buildings come first. */
+/** Ms until the signs show. The buildings come first. */
 const TO_SIGNS = 440;
-/** Attempts at the world boss. */
+/** The counter of attempts at the world boss. */
 const WORLD_BOSS_FIGHTS = 6;
 const DESTINY_TAB = 3;
 
@@ -37,7 +37,7 @@ interface Door {
 
 export interface MeiRmijingPanel extends Parts<typeof MeiRmijingPanelSkin> {}
 
-/** A valley whose buildings lead to the daily challenges, with what waits in each. */
+/** A valley with a building for each daily challenge. Signs show what waits there. */
 export class MeiRmijingPanel extends Component {
   static override readonly skin = MeiRmijingPanelSkin;
 
@@ -95,11 +95,11 @@ export class MeiRmijingPanel extends Component {
     hear(this, HongDianData.instance, 'iconUpdate', soon);
   }
 
-  /** At each visit. */
+  /** Runs at each visit. */
   show(): void {
     for (const { sign, fun } of this.doors) sign.bg1.visible = !FunVo.isOpen(fun);
     this.btn1.bg1.visible = !FunVo.isOpen(Fun.destiny);
-    // Of the beasts that are hunted in rooms the player sees the first that he may meet.
+    // The building shows the first boss that the player can fight in a room.
     this.boss.show(`boss${(BossData.instance.typeList[0] || 1) + 1}`);
     this.group.visible = false;
     later(this, TO_SIGNS, () => {
@@ -113,13 +113,13 @@ export class MeiRmijingPanel extends Component {
     openWindow(window, tab);
   }
 
-  /** The board of destiny is part of the field. */
+  /** Destiny is a tab in the window of the field. */
   private playDestiny(): void {
     if (FunVo.isOpen(Fun.destiny)) openWindow(Constants.UI_ID_YEWAI, DESTINY_TAB);
     else ErrorCode.addLanguage(NOT_YET);
   }
 
-  /** What waits in each building, and when the world boss comes. */
+  /** Shows what waits in each building, and when the world boss comes. */
   private notechange(): void {
     for (const { sign, fun, dot } of this.doors)
       sign.note.visible = !!dot && FunVo.isOpen(fun) && waitsAt(dot);

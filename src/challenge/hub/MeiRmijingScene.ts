@@ -1,7 +1,7 @@
 import { PanelScene } from '../../ui/managers/Scene';
 import { MeiRmijingPanel } from './MeiRmijingPanel';
 
-/** The valley of trials. */
+/** The valley with the daily challenges. */
 export class MeiRmijingScene extends PanelScene {
   readonly panel = new MeiRmijingPanel();
 }

@@ -3,7 +3,7 @@ import type { Feature } from '../../core/features';
 import { Fun } from '../../core/tables/Fun';
 import { waitsAt } from '../../mainscreen/dots';
 
-/** The valley of trials, where the ways to the daily challenges begin. */
+/** The valley whose buildings lead to the daily challenges. */
 export const feature: Feature = {
   buildings: {
     mijing: { gate: Fun.worldBoss, scene: Constants.SCENE_ID_EVERYDAYMIJ, guided: true },

@@ -27,7 +27,7 @@ afterAll(() => game.stop());
 
 const tap = (part: DisplayObject) => part.emit(new TouchInput('tap', part, 0, 0, 0));
 
-test('a closed building says why and leads nowhere, the others into their windows', () => {
+test('a closed building says why it is closed, and the others open their windows', () => {
   expect([valley.mijingBtn.bg1.visible, valley.towerBtn.bg1.visible]).toEqual([true, false]);
   const opens = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => {});
   for (const part of [valley.mijingBtn, valley.jianzhu4, valley.btn1]) tap(part);
@@ -40,7 +40,7 @@ test('a closed building says why and leads nowhere, the others into their window
   expect(BossData.instance.anNiu).toBe(BossData.instance.typeList[0]);
 });
 
-test('it tells when the world boss comes, and once it is there how often it can be fought', async () => {
+test('the valley shows when the world boss comes, and the attempts left while it is there', async () => {
   expect([valley.time.text, valley.num0.visible]).toEqual(['每日现身：12:00-12:30   20:00-20:30', false]);
   vi.spyOn(BossData.instance, 'setNote1').mockReturnValue(true);
   BossData.instance.worldupdate++;

@@ -1,4 +1,4 @@
-/** Where the buildings of the valley stand: the middle of their feet. The road leads from one to the next. */
+/** The middle of each building's foot in the valley. The road leads from one to the next. */
 export const PLACES = {
   worldBoss: [176, 986],
   destiny: [462, 926],

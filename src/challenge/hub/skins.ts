@@ -12,7 +12,7 @@ const building = (place: Place, clip = '') => {
 
 const [WIDTH, BELOW] = [132, 22];
 
-/** The sign at the foot of a building: its name, a red dot, and a padlock as long as it is closed. */
+/** The sign at the foot of a building, with its name, a red dot, and a padlock while the building is closed. */
 const sign = (place: Place) => {
   const [x, y] = PLACES[place];
   return button(
@@ -25,7 +25,7 @@ const sign = (place: Place) => {
   );
 };
 
-/** Stands below a sign: how often the player can still fight there, or when. */
+/** A label below a sign: the attempts left there, or the times when the boss comes. */
 const below = (place: Place, width: number) => {
   const [x, y] = PLACES[place];
   const box = { x: x - width / 2, y: y + BELOW + 44, width, height: 28 };

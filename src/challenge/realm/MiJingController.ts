@@ -33,7 +33,7 @@ import { helpFriend } from './realmBattle';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** What has come of an event. */
+    /** The popup with the result of an event. */
     MiJingTshPanel2: { show(text: string): void };
   }
 }
@@ -45,7 +45,7 @@ interface ChapterReply extends MapReply {
   endTime?: number;
 }
 
-/** Which chapter is under way. Its map is asked for at once. */
+/** Loads which chapter is under way, and then its map. */
 class MiJingCommand1 extends ServerQuery<MiJingEvent1, ChapterReply> {
   command = RmList.WAR_MIJINGZHJIECHAX;
 
@@ -80,7 +80,7 @@ class MiJingStageCommand extends ServerCommand<MiJingStageEvent> {
   }
 }
 
-/** Through the gate: the answer is the map of the next chapter. */
+/** Goes through the gate. The answer is the map of the next chapter. */
 class MiJingCommand2 extends ServerCommand<MiJingEvent2, MapReply> {
   command = RmList.WAR_MIJINGXIAZHANG;
 
@@ -98,13 +98,13 @@ class MiJingMoveCommand extends ServerCommand<MiJingMoveEvent, WalkReply | undef
   }
 }
 
-/** What comes of a point where nobody fights. */
+/** The result of an event without a fight. */
 interface Found extends MapReply {
   res?: string;
   random?: Chance;
 }
 
-/** A chance meeting: what it brings, or who joins the player, and whether it has healed as well. */
+/** A chance meeting: its reward, or the hero who joins, and whether the heroes were healed as well. */
 interface Chance {
   randomId: number;
   res?: string;
@@ -112,7 +112,7 @@ interface Chance {
   type?: number;
 }
 
-/** These have words of their own for what happens there. */
+/** The points that have their own text for the result. */
 const TALKS: readonly (number | undefined)[] = [PointKind.traveller, PointKind.hermit, PointKind.summons];
 
 function wordsOf({ randomId, res, heroId, type }: Chance, at: number): string {
@@ -126,13 +126,13 @@ function wordsOf({ randomId, res, heroId, type }: Chance, at: number): string {
 class MiJingChFCommand extends ServerCommand<MiJingChFEvent, Found> {
   command = RmList.WAR_MIJINGSHIJIANCHF;
 
-  /** What the player reads there. */
+  /** The text about the result. */
   private words = '';
 
   done({ res, random, ...map }: Found = {}, { data }: MiJingChFEvent): void {
     const realm = MiJingData.instance;
     if (res) ShowRwPanel.instance.show(res);
-    // What has happened there is gone from the new map.
+    // The text needs the point as it was. The new map no longer has the event.
     if (random) this.words = wordsOf(random, data.endPoint);
     realm.takeMap(map);
     realm.update++;
@@ -205,7 +205,7 @@ class MiJingFriendCommand2 extends ServerCommand<MiJingFriendEvent2> {
   }
 }
 
-/** Whether the friend's boss still waits; then the player lines up against it. */
+/** Asks whether the friend's boss is still there, and then opens the line-up against it. */
 class MiJingZhdCommand extends ServerCommand<MiJingZhdEvent> {
   command = RmList.WAR_MIJINGFRIENDZHAND;
 
@@ -220,7 +220,7 @@ class MiJingZhdCommand extends ServerCommand<MiJingZhdEvent> {
   }
 }
 
-/** What the player does in the secret realm. */
+/** Everything that the player does in the secret realm. */
 export class MiJingController extends FrontController {
   constructor() {
     super(Constants.UI_ID_COPY);

@@ -11,7 +11,7 @@ export interface MapPoint {
   type: MiJingWfVo;
 }
 
-/** What the server tells of the map, all of it or what has changed. */
+/** The state of the map from the server: all of it, or only what has changed. */
 export interface MapReply {
   stage?: number;
   type?: number;
@@ -23,7 +23,7 @@ export interface MapReply {
   idMap?: { bossInfoMap?: Record<number, PointState> };
 }
 
-/** Where a walk leads: who waits at its end, and the points on the way. */
+/** Where a walk leads: the point that the player wants to reach, what is there, and the points on the way. */
 export interface WalkReply {
   tarId: number;
   obstacle: number;
@@ -35,32 +35,32 @@ export interface WalkReply {
 export interface Health {
   hp: number;
   maxHp: number;
-  /** Above 0: he stands in the realm's line-up. */
+  /** Above 0, the hero stands in the realm's line-up. */
   pos?: number;
 }
 
-/** For whom the player fights. */
+/** Whose boss or monsters the player fights: those of a friend's run, or of their own. */
 export enum Side {
   friend = 1,
   own = 2,
 }
 
-/** How a run has ended, and whether the player has been told. */
+/** How a run has ended, and whether the player was told about it. */
 export enum RunEnd {
   outside = 0,
   inBattle = 1,
   told = 100,
 }
 
-/** The secret realm: the run through one of its chapters, with a map on which wounds last. */
+/** The secret realm: a run through the map of a chapter. Heroes keep their wounds during the run. */
 export class MiJingData extends Data {
   static get instance(): MiJingData {
     return only(MiJingData);
   }
 
-  /** The chapter under way, from 2; 0: none. */
+  /** The chapter of the run, counted from 2. 0 without a run. */
   @watched startNum = 0;
-  /** Its difficulty, 1 to 3. */
+  /** The difficulty of the run, from 1 to 3. */
   type1 = 1;
   /** How many difficulties of each chapter are open. */
   listObj: Record<number, number> = {};
@@ -70,54 +70,54 @@ export class MiJingData extends Data {
   maxstage = 0;
   endBol: number = RunEnd.told;
 
-  /** The map: 60 points in their order, or none. */
+  /** The 60 points of the map in their order. Empty without a run. */
   allList: readonly MapPoint[] = [];
   /** The points that the player may go to. */
   posList1: ReadonlySet<number> = new Set();
-  /** Where he stands. */
+  /** The id of the point where the player stands. */
   myPos = 0;
-  /** Chapter and difficulty behind the beaten boss; nothing as long as he stands there. */
+  /** The chapter and difficulty behind the gate that a beaten boss leaves. Undefined until the boss is beaten. */
   isNext: readonly [stage: number, type: number] | undefined;
   /** How often friends have fought against the summoned boss. */
   battleNum = 0;
 
-  /** The last walk: its points, and where and which `PointKind` waits at its end. */
+  /** The last walk: the points on its way, the point that it leads to, and the `PointKind` there. */
   pos1: readonly number[] = [];
   posID = 0;
   posTypeID = 0;
-  /** The monsters there, where the point itself does not say. */
+  /** The monster group at the end of the walk, for points that don't name it. */
   eventID = 0;
-  /** What the monster had that was beaten without a fight. */
+  /** The reward of the monster that was last beaten without a fight. */
   reward = '';
 
-  /** What is left of the heroes' health, by their own ids. */
+  /** The heroes' health by `HeroVo.id`. */
   roleHplist: Record<number, Health> = {};
   /** The buffs that the player holds. */
   kzhList: readonly Readonly<MiJingEffVo>[] = [];
-  /** The one that he has just taken. */
+  /** The buff that the player has just taken. */
   @watched taken: Readonly<MiJingEffVo> | undefined;
   /** Friends who have been called for help. */
   friendList1: readonly number[] = [];
 
   type = Side.own;
-  /** Chapter and difficulty of the friend whom the player helps. */
+  /** The chapter and difficulty of the friend's run in which the player helps. */
   startNum1 = 0;
   type2 = 0;
 
-  /** It is known whether a run is under way, or the map has changed. */
+  /** Rises when the server has told whether a run is under way, or the map has changed. */
   @watched update = 0;
-  /** The player stands on a new map, or somewhere else on it. */
+  /** Rises when the player has come to a new map, or to another place on it. */
   @watched update1 = 0;
-  /** He walks. */
+  /** Rises when the player begins to walk. */
   @watched moveChange = 0;
-  /** He has beaten somebody without a fight. */
+  /** Rises when the player has beaten a monster without a fight. */
   @watched effChange = 0;
   @watched kzhUpdate = 0;
   @watched friendUpdate = 0;
-  /** It is known how the heroes are. */
+  /** Rises when the heroes' health has arrived. */
   @watched roleUpdate = 0;
 
-  /** The row of the chapter under way; an empty one without a run. */
+  /** The table row for the chapter of the run. An empty record without a run. */
   get chapter(): Readonly<MiJingVo> {
     return MiJingDefinition.instance.getVo1(this.startNum, this.type1);
   }
@@ -132,20 +132,20 @@ export class MiJingData extends Data {
     return this.allList.find(({ pos }) => pos.id === id)?.type;
   }
 
-  /** What is left of a hero's health, and all of it. Who is not known cannot fight. */
+  /** A hero's health now, and at its best. A hero whom the server has not mentioned cannot fight. */
   getRoleHp(id: number): readonly [now: number, most: number] {
     const { hp = 0, maxHp = 0 } = this.roleHplist[id] ?? {};
     return [hp, maxHp || 1];
   }
 
-  /** The player comes onto a map, or is shown where he stands on it. */
+  /** Shows the player on a map, at the place that the server has sent. */
   enter(map: MapReply): void {
     this.takeMap({ enter: [], userPaths: [], ...map });
     this.update++;
     this.update1++;
   }
 
-  /** Takes in what the server tells of the map; what it leaves out stays as it was. */
+  /** Takes in the state of the map. What the server leaves out stays as it was. */
   takeMap({ stage, type, typeMap, userPaths, point, enter, battleNum = 0, idMap }: MapReply): void {
     if (stage !== undefined) this.startNum = stage;
     if (type) this.type1 = type;
@@ -173,7 +173,7 @@ export class MiJingData extends Data {
   }
 }
 
-/** The server writes [chapter, difficulty], or { chapter: difficulty }. */
+/** The server sends [chapter, difficulty] or { chapter: difficulty }. */
 function gateOf(enter: number[] | Record<number, number>): MiJingData['isNext'] {
   const [stage, type] = Array.isArray(enter) ? enter : (Object.entries(enter)[0] ?? []).map(Number);
   return stage && type ? [stage, type] : undefined;

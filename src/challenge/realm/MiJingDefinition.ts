@@ -21,12 +21,12 @@ export class MiJingVo extends record({
   village_reward: text(),
   monster_reward: text(),
   boss_reward: text(),
-  /** For who helps a friend, and for who has summoned the boss. */
+  /** The rewards of a friend who helps, and of the player who has summoned the boss. */
   summon_reward1: text(),
   summon_reward2: text(),
-  /** The group that is summoned. */
+  /** The monster group that the player can summon. */
   summon_monster: num(),
-  /** What the choice of a difficulty shows, and names in place of those of the things, separated by ";". */
+  /** The rewards shown with the choice of a difficulty, and names to show instead of their own, separated by ";". */
   client_reward: text(),
   client_reward_name: text(),
 }) {}
@@ -35,7 +35,7 @@ export class MiJingVo extends record({
 export class MiJingDefinition extends table('secret_main', MiJingVo, 'id') {
   declare static readonly instance: MiJingDefinition;
 
-  /** An empty record for a chapter that there is not. */
+  /** The row of a chapter at a difficulty. An empty record if there is none. */
   getVo1(stage: number, type: number): Readonly<MiJingVo> {
     return this.by('stage', stage).find((row) => row.type === type) ?? new MiJingVo();
   }

@@ -1,12 +1,12 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What makes all heroes stronger as long as the run lasts. */
+/** A buff that makes all heroes stronger until the run ends. */
 export class MiJingEffVo extends record({
   id: num(),
-  /** 1 to 3: the colour in the list of those that are held. */
+  /** The colour in the list of the player's buffs, from 1 to 3. */
   type: num(),
-  /** 1 to 4: the frame, and the colour of the name. */
+  /** The frame and the colour of the name, from 1 to 4. */
   quality: num(),
   quality_name: text(),
   name: text(),

@@ -10,7 +10,7 @@ const COME_BACK = 1007770;
 
 export interface MiJingEndTip extends Parts<typeof MiJingEndTipSkin> {}
 
-/** Tells once that the run has ended, since nobody can fight any more. */
+/** Tells the player once that the run has ended, because no hero can fight any more. */
 export class MiJingEndTip extends Popup {
   static override readonly skin = MiJingEndTipSkin;
 

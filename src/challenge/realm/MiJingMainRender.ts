@@ -9,7 +9,7 @@ const OPENS = 1007763;
 
 export interface MiJingMainRender extends Parts<typeof MiJingMainRenderSkin> {}
 
-/** A chapter to choose. The last cell has none: more are to come. */
+/** A chapter to choose. The last cell has no chapter, and says that more will come. */
 export class MiJingMainRender extends ListRenderer<Readonly<MiJingVo>> {
   static override readonly skin = MiJingMainRenderSkin;
 

@@ -25,11 +25,11 @@ import { MiJingModuleSkin } from './skins';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** What the player has of the things that count in the realm. */
+    /** The player's items for the realm. */
     MiJingBagPanel: { show(): void };
-    /** The buffs that he holds. */
+    /** The player's buffs. */
     MiJingRzhPanel: { show(): void };
-    /** How his heroes are. */
+    /** The heroes' health. */
     MiJingSetPanel: { show(): void };
   }
 }
@@ -37,13 +37,13 @@ declare module '../../core/panels' {
 const TOO_LOW = 1007701;
 const MORE_TO_COME = 1007772;
 const RULES = { text: 1007744, count: 4 };
-/** The names of the chapters and difficulties are lists with ";". */
+/** `CHAPTERS` and `DIFFICULTIES` are lists of names, separated by ";". */
 const [TITLE, CHAPTERS, DIFFICULTIES] = [1007707, 1007727, 1007771];
 const timeLeft: CountdownOptions = { before: 1007764, days: 1007502, color: tint.gain };
 
 export interface MiJingModule extends Parts<typeof MiJingModuleSkin> {}
 
-/** The secret realm: its chapters, or the map of the one that the player is in. */
+/** The secret realm: its chapters, or the map of the current run. */
 export class MiJingModule extends Module {
   static override readonly skin = MiJingModuleSkin;
 
@@ -58,7 +58,7 @@ export class MiJingModule extends Module {
     this.topUi.img.width = 280;
   }
 
-  /** The chapters fill the page: notices are slips above them. */
+  /** The list of chapters fills the page, so notices come as slips above it. */
   override get hasHead(): boolean {
     return this.chapters.visible;
   }
@@ -85,7 +85,7 @@ export class MiJingModule extends Module {
     dispatch(new MiJingRoleHpEvent());
     if (this.chapters.visible) revealRows(this.list, { ms: 300, apart: 180, slide: 640 });
     tutorial.did('realm.open');
-    // He has left the battle that ended his run before its result.
+    // The player has left the battle that ended the run before its result was shown.
     if (MiJingData.instance.endBol === RunEnd.inBattle) tellEnd();
   }
 
@@ -108,7 +108,7 @@ export class MiJingModule extends Module {
     else MiJingXzTip.instance.show(chapter);
   }
 
-  /** The buff that he has taken flies to the others. */
+  /** The new buff flies to the button with the player's buffs. */
   private keepBuff(): void {
     const { taken } = MiJingData.instance;
     const { x, y } = this.lvBtn.toStage(this.lvBtn.width / 2, this.lvBtn.height / 2);

@@ -11,7 +11,7 @@ export interface Nandu {
 
 export interface MiJingNanduRender extends Parts<typeof MiJingNanduRenderSkin> {}
 
-/** The gate of a difficulty. */
+/** A difficulty, shown as a gate. */
 export class MiJingNanduRender extends ListRenderer<Nandu> {
   static override readonly skin = MiJingNanduRenderSkin;
 

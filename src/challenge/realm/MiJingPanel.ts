@@ -28,14 +28,14 @@ import { MiJingRender } from './MiJingRender';
 import { PointKind } from './MiJingWfDefinition';
 import { MiJingPanelSkin } from './mapSkins';
 
-/** The player stands so far above his point. */
+/** How far the player's figure stands above its point. */
 const ABOVE = 30;
-/** Where on the screen the camera keeps him. */
+/** Where the camera keeps the player's figure on the screen. */
 const VIEW: Point = { x: 353, y: 560 };
-/** ms from point to point. */
+/** Ms from point to point. */
 const STEP = 300;
 const CAMERA = 300;
-/** How fast the camera follows somebody who walks, a frame. */
+/** Which part of the distance the camera makes up in each frame, while it follows a walk. */
 const FOLLOW = 0.16;
 const SEARCH = 600;
 const SMOKE = { after: 300, for: 600 };
@@ -60,7 +60,7 @@ export class MiJingPanel extends UIComponent {
   override childrenCreated(): void {
     super.childrenCreated();
     const realm = MiJingData.instance;
-    // The northern ones lie behind.
+    // Points further north lie behind the others.
     for (const cell of [...this.cells].reverse()) {
       this.clouds.addChild(cell.cloud);
       this.points.addChild(cell);
@@ -79,7 +79,7 @@ export class MiJingPanel extends UIComponent {
     this.on('removed', this.stop, this);
   }
 
-  /** Whether everybody has come who stands around the player. */
+  /** Whether all figures near the player have loaded. */
   get isWhole(): boolean {
     const { x, y } = this.lord;
     const isNear = (cell: MiJingRender) => Math.abs(cell.x - x) < VIEW.x && Math.abs(cell.y - y) < VIEW.y;
@@ -91,7 +91,7 @@ export class MiJingPanel extends UIComponent {
   private draw(): void {
     const { allList, chapter, myPos } = MiJingData.instance;
     for (const land of [this.bg, this.above, this.below]) land.source = `${chapter.map}_jpg`;
-    // Who stands near the player comes first.
+    // Points near the player are drawn first, so that their figures load first.
     const { x, y } = standAt(myPos);
     const away = ({ pos: { place } }: MapPoint) => Math.hypot(place.x - x, place.y - y);
     const cells = this.cells.map((cell, i) => ({ cell, point: allList[i] }));
@@ -99,7 +99,7 @@ export class MiJingPanel extends UIComponent {
     for (const { cell, point } of cells) cell.data = point;
   }
 
-  /** The player stands where the server knows him. */
+  /** Puts the player's figure where the server says it stands. */
   private stand(): void {
     if (this.isWalking) return;
     const place = standAt(MiJingData.instance.myPos);
@@ -128,7 +128,7 @@ export class MiJingPanel extends UIComponent {
     dispatch(new MiJingMoveEvent({ endPoint: point.pos.id }));
   }
 
-  /** A new way takes the place of the one that he is on. */
+  /** Starts a walk. It replaces the one that is under way. */
   private walk(): void {
     const { pos1, posID } = MiJingData.instance;
     this.draw();
@@ -165,16 +165,16 @@ export class MiJingPanel extends UIComponent {
       return;
     }
     EffectUtil.showOver(cell, 'tanchawpcx', 50, 83);
-    // Who walks on finds nothing.
+    // Walking on ends the search without a result.
     this.searching = later(this, SEARCH, this.meet);
   }
 
-  /** Nobody, if he has closed the window on his way. */
+  /** Nothing happens if the player has closed the window on the way. */
   private meet(): void {
     if (Common.ui.shows(Constants.UI_ID_COPY)) arrive();
   }
 
-  /** A cloud of dust, and the monster is gone. */
+  /** The monster disappears in a cloud of dust. */
   private beat(): void {
     const { posID, reward } = MiJingData.instance;
     later(this, SMOKE.after, () => {

@@ -2,18 +2,18 @@ import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 import type { Point } from '../../engine';
 
-/** On a point of this type nothing ever stands. */
+/** The `point_type` of points where never anything stands. */
 const BARE = 3;
 const DIFFICULTIES = 3;
 export const FIRST_CHAPTER = 2;
-/** So many points has each map. */
+/** The number of points on each map. */
 export const POINTS = 60;
 
 /** A point of a map. */
 export class MiJingPosVo extends record({
   id: num(),
   point_type: num(),
-  /** "x;y" on the map. */
+  /** The place on the map, as "x;y". */
   point_coordinate: text(),
 }) {
   get isBare(): boolean {
@@ -28,7 +28,7 @@ export class MiJingPosVo extends record({
 
 export class MiJingPosDefinition extends table('secret_point', MiJingPosVo, 'id') {}
 
-/** The ids of the points on the map of a chapter at a difficulty. */
+/** The ids of the points on a chapter's map at a difficulty. */
 export function pointIds(stage: number, type: number): number[] {
   const before = POINTS * (DIFFICULTIES * (stage - FIRST_CHAPTER) + type - 1);
   return Array.from({ length: POINTS }, (_, i) => before + i + 1);

@@ -10,18 +10,18 @@ import { MiJingRenderSkin } from './mapSkins';
 
 const BOSS = 1007706;
 const HELPED = 1007716;
-/** Where the point itself is in the cell. */
+/** Where the point lies in its cell. */
 const PLACE = { x: 53, y: 110 };
 const CLOUD = { width: 460, height: 400 };
 const BAR = 70;
 const SIZE = 0.86;
-/** A boss is larger, but a giant still has to fit in. */
+/** A boss is larger than other figures, but no taller than its cell. */
 const BOSS_SIZE = { scale: 1.2, tallest: 150 };
-/** Where feet are in the cell, and how far below a figure's place. */
+/** Where the feet are in the cell, and how far they are below a figure's origin. */
 const FEET = { at: 113, below: 45 };
-/** What stands in a point's own right shows nobody else. */
+/** The kinds of points where nobody stands. */
 const NOBODY: readonly number[] = [PointKind.done, PointKind.empty];
-/** Who speaks does so for some seconds, and then is silent for longer. */
+/** Seconds of silence before a figure speaks, and seconds for which it speaks. */
 const SILENCE = 9;
 const SPEECH = 6;
 
@@ -32,16 +32,16 @@ function sizeOf({ id, monsterId = '' }: MiJingWfVo): number {
 
 export interface MiJingRender extends Parts<typeof MiJingRenderSkin> {}
 
-/** A point of the realm's map: who or what waits there. Clouds lie over it until the player may go there. */
+/** A point on the realm's map, with whoever or whatever is there. Clouds cover it until the player can go there. */
 export class MiJingRender extends ListRenderer<MapPoint> {
   static override readonly skin = MiJingRenderSkin;
 
-  /** It lies below all points. */
+  /** The cloud lies below all points. */
   readonly cloud = Object.assign(new Picture('263_json.cloud'), CLOUD);
   private shown = '';
   private silent = 0;
 
-  /** Draws only what has changed: there are sixty of them. */
+  /** Draws only when something has changed, because there are sixty points. */
   protected override draw({ pos, type }: MapPoint): void {
     const { posList1, isNext, battleNum } = MiJingData.instance;
     const isOpen = posList1.has(pos.id);
@@ -59,7 +59,7 @@ export class MiJingRender extends ListRenderer<MapPoint> {
     this.showHealth(type);
   }
 
-  /** The clouds drift away when the player may go there. */
+  /** Lets the clouds drift away when the player can go to the point. */
   private lift(isOpen: boolean, slowly: boolean): void {
     const { cloud } = this;
     Object.assign(cloud, { x: this.x + PLACE.x - CLOUD.width / 2, y: this.y + PLACE.y - CLOUD.height / 2 });
@@ -90,7 +90,7 @@ export class MiJingRender extends ListRenderer<MapPoint> {
     this.nameLb.color = isHelped ? tint.gain : tint.gold;
   }
 
-  /** Only who is hurt has a bar. */
+  /** Shows a health bar only for an enemy who is hurt. */
   private showHealth({ id, showBoss, hp = 0, maxHp = 0 }: MiJingWfVo): void {
     const isHurt = (MONSTERS.includes(id) || !!showBoss) && !this.isGate && maxHp > 0 && hp !== maxHp;
     this.hpbg.visible = isHurt;
@@ -98,7 +98,7 @@ export class MiJingRender extends ListRenderer<MapPoint> {
     this.hp.width = Math.min(BAR, (BAR * hp) / (maxHp || 1));
   }
 
-  /** A second has passed. */
+  /** Runs each second, and lets the figure speak from time to time. */
   showYY(): void {
     const { intro = '' } = this.vo?.type ?? {};
     if (!intro || !this.visible || this.isGate) return;

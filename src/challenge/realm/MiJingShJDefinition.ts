@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What the player reads after a chance meeting. */
+/** The text about the result of a chance meeting. */
 export class MiJingShJVo extends record({ id: num(), talk: text() }) {}
 
 export class MiJingShJDefinition extends table('secret_random', MiJingShJVo, 'id') {}

@@ -2,9 +2,9 @@ import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 import type { MiJingVo } from './MiJingDefinition';
 
-/** What can stand on a point, by the rows of the table. */
+/** The kinds of points, with their ids in the table. */
 export enum PointKind {
-  /** To fight these two and to search the next two costs something. */
+  /** A fight against a general or a city costs something, and so does the search of a cave or a village. */
   general = 1,
   city,
   cave,
@@ -16,53 +16,53 @@ export enum PointKind {
   hermit,
   search,
   shop,
-  /** Its event is over. */
+  /** The event here is over. */
   done,
   boss,
-  /** Who pays can summon a boss, and ask his friends for help against it. */
+  /** Here the player can pay to summon a boss, and call friends against it. */
   summons,
   empty,
-  /** Offers buffs, of which the player takes one. */
+  /** Offers several buffs, of which the player can take one. */
   buffs,
 }
 
-/** What the server tells of a point. */
+/** The state of a point from the server. */
 export interface PointState {
   typeId: number;
-  /** A monster group, or several, "701011;701012", of which the first one shows. */
+  /** A monster group, or several as "701011;701012". The first one is shown. */
   monsterId?: number | string;
-  /** A boss has been summoned. */
+  /** Whether the player has summoned a boss here. */
   showBoss?: boolean;
-  /** What is left of the enemy's health, and all of it. */
+  /** The enemy's health now, and at its best. */
   hp?: number;
   maxHp?: number;
-  /** It has been paid for. */
+  /** Whether the player has paid for this point. */
   sign?: boolean;
   /** The buffs to choose from. */
   raIds?: number[];
-  /** Whose city it is. */
+  /** The country that holds the city. */
   country?: number;
-  /** The fight's next round, and how many there are. */
+  /** The number of the next fight here, and how many there are. */
   curLo?: number;
   maxLo?: number;
 }
 
-/** A kind of point. Those of the map also have what the server tells of them. */
+/** A kind of point. Points on the map also have their state from the server. */
 export class MiJingWfVo extends record({
   /** A `PointKind`. */
   id: num(),
   cost_item: text(),
-  /** The figure, where no monster stands there. */
+  /** The clip of the figure, for points without monsters. */
   pic: text(),
-  /** What it says now and then. */
+  /** What the figure says from time to time. */
   intro: text(),
   talk: text(),
-  /** So many heroes may fight there. */
+  /** How many heroes may fight here. */
   pre_type: num(),
-  /** 1: the line-up shows all enemies, and not only the first. */
+  /** 1: the line-up shows all enemies. Otherwise it shows only the first. */
   show_type: num(),
   title: text(),
-  /** What the player reads after its event. */
+  /** The text about the result of the event. */
   talk2: text(),
 }) {}
 
@@ -70,7 +70,7 @@ export interface MiJingWfVo extends Partial<PointState> {}
 
 export class MiJingWfDefinition extends table('secret_type', MiJingWfVo, 'id') {}
 
-/** The column of the chapter that says what there is to win. */
+/** The column of `MiJingVo` that has the rewards for each kind of point. */
 export const REWARDS: Partial<Record<number, keyof MiJingVo & `${string}_reward${'' | '2'}`>> = {
   [PointKind.general]: 'wj_reward',
   [PointKind.city]: 'city_reward',

@@ -19,12 +19,12 @@ const SURE = 1007743;
 const CLOSED = 100207;
 const GATES = ['putong', 'kunnan', 'emeng'];
 
-/** How many difficulties of a chapter can be chosen; the first one always can. */
+/** How many difficulties of a chapter are open. The first one always is. */
 const openIn = (stage: number) => Math.max(1, Math.min(GATES.length, MiJingData.instance.getNum(stage)));
 
 export interface MiJingXzTip extends Parts<typeof MiJingXzTipSkin> {}
 
-/** Lets the player choose how difficult his run is, and shows what it can bring. */
+/** Lets the player choose the difficulty of a run, and shows its possible rewards. */
 export class MiJingXzTip extends Popup {
   static override readonly skin = MiJingXzTipSkin;
 
@@ -33,7 +33,7 @@ export class MiJingXzTip extends Popup {
   }
 
   private chapter: Readonly<MiJingVo> = new MiJingVo();
-  /** 1 to 3. */
+  /** The chosen difficulty, from 1 to 3. */
   private chosen = 1;
   private readonly gates = [this.easy, this.hard, this.worst];
 
@@ -46,7 +46,7 @@ export class MiJingXzTip extends Popup {
     this.mainBtn.on('tap', toMainScreen);
   }
 
-  /** The highest difficulty that is open is chosen at first. */
+  /** Opens with the highest open difficulty chosen. */
   show(chapter: Readonly<MiJingVo>): void {
     this.chapter = chapter;
     this.chosen = openIn(chapter.stage);

@@ -11,11 +11,11 @@ import { fightHere } from './realmBattle';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Somebody or something to meet: what it costs and brings, and whether the player wants to. */
+    /** A meeting: shows what it costs and brings, and asks whether the player agrees. */
     MiJingTshPanel1: { show(point: MiJingWfVo): void };
-    /** A summoned boss: to fight it, or to call friends. */
+    /** A summoned boss: the player can fight it, or call friends. */
     MiJingTshPanel: { show(point: MiJingWfVo): void };
-    /** The choice of a buff. */
+    /** The choice between several buffs. */
     MiJingTshPanel3: { show(point: MiJingWfVo): void };
     MiJingShopPanel: { show(): void };
   }
@@ -23,21 +23,21 @@ declare module '../../core/panels' {
 
 const TOO_LOW = 1003278;
 
-/** Who has paid already needs no more questions. */
+/** Asks first, unless the player has already paid for the point. */
 const meet = (point: MiJingWfVo, go: () => void) =>
   point.sign ? go() : withPanel('MiJingTshPanel1', (popup) => popup.show(point));
 
-/** What waits where the player has walked to happens, without a fight. */
+/** Starts the event where the player has arrived, without a fight. */
 export const setOff = () => dispatch(new MiJingChFEvent({ endPoint: MiJingData.instance.posID }));
 
-/** Where a higher difficulty is open already, monsters are no match for the player. */
+/** When a higher difficulty of the chapter is open, monsters are beaten without a fight. */
 function fightMonster(): void {
   const { type1, startNum, posID } = MiJingData.instance;
   if (type1 < MiJingData.instance.getNum(startNum)) dispatch(new MiJingEvent3({ endPoint: posID }));
   else fightHere();
 }
 
-/** The boss, or the gate that he has left open. */
+/** Fights the boss, or goes through the gate that the beaten boss has left. */
 function fightBoss(): void {
   const { isNext } = MiJingData.instance;
   if (!isNext) {
@@ -68,7 +68,7 @@ const ACTIONS: Partial<Record<number, (point: MiJingWfVo) => void>> = {
   [PointKind.buffs]: (point) => withPanel('MiJingTshPanel3', (popup) => popup.show(point)),
 };
 
-/** The player has come to where he wanted: a fight, a popup, or what happens by itself. */
+/** The player has arrived: starts a fight, opens a popup, or lets the event happen. */
 export function arrive(): void {
   const realm = MiJingData.instance;
   const point = realm.getShJian(realm.posID);

@@ -24,7 +24,7 @@ import {
 } from './pushCommands';
 import { realmBattle } from './realmBattle';
 
-/** The secret realm (`MiJing…`): a run over the map of a chapter, on which wounds last and friends can help. */
+/** The secret realm (`MiJing…`): a run over the map of a chapter. Heroes keep their wounds, and friends can help. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_COPY]: {
@@ -52,6 +52,6 @@ export const feature: Feature = {
       },
     },
   },
-  // Nobody is on his way.
+  // The dot shows while no run is under way.
   dots: [['hub.realm', () => FunVo.isOpen(Fun.secretRealm) && MiJingData.instance.startNum === 0]],
 };

@@ -27,7 +27,7 @@ afterAll(() => game.stop());
 
 const cells = () => window.map.points.children.filter((child) => child instanceof MiJingRender);
 
-/** Scrolls to the first of a kind to which the player may go, and sends him there. */
+/** Scrolls to the first open point of a kind, and sends the player there. */
 function sendTo(kind: PointKind): MiJingRender {
   const cell = cells().find(({ vo, visible }) => visible && vo?.type.id === kind) as MiJingRender;
   const { bar } = window.map;
@@ -37,13 +37,13 @@ function sendTo(kind: PointKind): MiJingRender {
   return cell;
 }
 
-test('clouds lie over all points but those to which the player may go', () => {
+test('clouds cover all points where the player cannot go yet', () => {
   const open = cells().filter(({ visible }) => visible);
   expect(open.map(({ vo }) => vo!.pos.id).sort()).toEqual([...realm().posList1].sort());
   expect(cells().every(({ visible, cloud }) => cloud.visible !== visible)).toBe(true);
 });
 
-test('who closes the window on his way meets nobody', async () => {
+test('a player who closes the window during a walk meets nobody', async () => {
   const { pos } = sendTo(PointKind.chest).vo!;
   await game.ask(RmList.WAR_TIME);
   expect(realm().posID).toBe(pos.id);
@@ -57,7 +57,7 @@ test('who closes the window on his way meets nobody', async () => {
   expect(realm().getShJian(pos.id)?.id).toBe(PointKind.done);
 });
 
-test('a monster falls in a cloud of dust, and shows until then', async () => {
+test('a monster is shown until it disappears in a cloud of dust', async () => {
   rewards.mockClear();
   const cell = sendTo(PointKind.monster);
   const figure = cell.pic.source;
@@ -71,7 +71,7 @@ test('a monster falls in a cloud of dust, and shows until then', async () => {
   expect(rewards).toHaveBeenCalledExactlyOnceWith(realm().reward);
 });
 
-test('without a run the chapters show, and the next one begins on a map of its own', async () => {
+test('without a run the chapters are shown, and the next run has a map of its own', async () => {
   command(players.of('veteran')[0]!, 'realm');
   await game.settle(3);
   expect([window.run.visible, window.chapters.visible, window.list.cells.length]).toEqual([false, true, 4]);
@@ -81,7 +81,7 @@ test('without a run the chapters show, and the next one begins on a map of its o
   expect(cells().filter(({ visible }) => visible).length).toBe(realm().posList1.size);
 });
 
-test('who walks on while he searches a place meets the next one only when he is there', async () => {
+test('walking on during a search does not start the next event before the player arrives', async () => {
   command(players.of('veteran')[0]!, 'realm|3 1 10');
   await game.settle(3);
   const place = sendTo(PointKind.search).vo!.pos.id;

@@ -3,7 +3,7 @@ import { figure } from '../../ui/anim/Figure';
 import { speechBubble } from '../../ui/anim/SpeechBubble';
 import { centred, outlined, still } from '../../ui/kit';
 
-/** A point of the map. Its place on the land is at 53, 110. */
+/** A point on the map. The point itself lies at 53, 110. */
 export const MiJingRenderSkin = skin(107, 150, {
   eft: figure('', { x: 53, y: 78 }),
   pic: figure('', { x: 53, y: 74 }),
@@ -22,7 +22,7 @@ export const MiJingPanelSkin = skin(640, 1136, {
       group: group(
         { width: 2000, height: 2424, touchThrough: true },
         {
-          // What tall phones show beyond its edges.
+          // Mirrored copies of the map, which tall phones show beyond its edges.
           above: image('', { y: 212, width: 2000, height: 2000, scaleY: -1, ...still }),
           below: image('', { y: 4212, width: 2000, height: 2000, scaleY: -1, ...still }),
           bg: image('', { y: 212, width: 2000, height: 2000, ...still }),
@@ -34,7 +34,7 @@ export const MiJingPanelSkin = skin(640, 1136, {
   ),
 });
 
-/** One of the three difficulties: its gate, its name, and whether it is open or chosen. */
+/** A difficulty, shown as a gate with its name, and marked when it is closed or chosen. */
 export const MiJingNanduRenderSkin = skin(240, 230, {
   ring: image('ui_json.halo', { x: 0, y: -16, width: 240, height: 240, ...still }),
   gate: figure('', { x: 120, y: 104 }),

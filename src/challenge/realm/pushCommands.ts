@@ -29,7 +29,7 @@ export class MiJingChangeCommand1 implements ICommand<MiJingChangeEvent1> {
   }
 }
 
-/** What the run has brought comes by mail. Who lines up for a fight in it is led out. */
+/** Ends the run. Its rewards come by mail. If the line-up for a fight in the realm is open, it closes. */
 export class MiJingChangeCommand2 implements ICommand {
   execute(): void {
     after(TO_MAIL, () => GetGameTishiPanel.instance.show(0, MAIL));
@@ -42,7 +42,7 @@ export class MiJingChangeCommand2 implements ICommand {
   }
 }
 
-/** After a battle its result comes first. */
+/** If the run ended in a battle, the player is told after the battle's result. */
 export class MiJingChangeCommand3 implements ICommand<MiJingChangeEvent3> {
   execute({ data }: MiJingChangeEvent3): void {
     const end = data?.eventType ?? RunEnd.outside;

@@ -44,7 +44,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-/** The first point of a kind that the player may go to. */
+/** The first open point of a kind. */
 const reach = (kind: PointKind) =>
   realm().allList.find(({ pos, type }) => type.id === kind && realm().posList1.has(pos.id))!;
 
@@ -54,7 +54,7 @@ test('each chapter and difficulty has its own sixty points', () => {
   expect(MiJingDefinition.instance.getListVo().map(({ stage }) => stage)).toEqual([2, 3, 4]);
 });
 
-test('the map is what the tables say, with what the server knows over it', () => {
+test('the map combines the table rows with the state from the server', () => {
   expect([realm().startNum, realm().type1, realm().allList.length]).toEqual([3, 1, 60]);
   const boss = realm().allList.find(({ type }) => type.id === PointKind.boss)!;
   expect(boss.type).toMatchObject({ title: '秘境首领', typeId: PointKind.boss });
@@ -80,15 +80,15 @@ test.each([
   [{ id: PointKind.summons, pic: '' }, 'shilong'],
   [{ id: PointKind.city, monsterId: 700022 }, 'city_wu'],
   [{ id: PointKind.chest, pic: 'baoxiang' }, 'baoxiang'],
-])('on the point %o stands %s', (point, figure) => {
+])('the point %o shows the figure %s', (point, figure) => {
   expect(figureOf(Object.assign(new MiJingWfVo(), point))).toBe(figure);
 });
 
-test('who is not known to the realm cannot fight, and has no broken bar', () => {
+test('a hero whom the realm does not know cannot fight, and still has a valid health bar', () => {
   expect(realm().getRoleHp(-1)).toEqual([0, 1]);
 });
 
-test('a walk ends before whoever waits there, and what waits is done only when the player has come', async () => {
+test('a walk ends beside the monster, which is beaten only when the player has arrived', async () => {
   const asked = vi.spyOn(Common.service, 'request');
   const { pos } = reach(PointKind.monster);
   await game.tell(new MiJingMoveEvent({ endPoint: pos.id }));
@@ -97,7 +97,7 @@ test('a walk ends before whoever waits there, and what waits is done only when t
   expect(realm().myPos).toBe(realm().pos1.at(-1));
   expect(realm().myPos).not.toBe(pos.id);
 
-  // A higher difficulty is open: nobody need fight here.
+  // A higher difficulty is open, so the monster is beaten without a fight.
   asked.mockClear();
   arrive();
   expect(asked.mock.lastCall?.[0]).toMatchObject({
@@ -109,7 +109,7 @@ test('a walk ends before whoever waits there, and what waits is done only when t
   expect(realm().reward).not.toBe('');
 });
 
-test('somebody who is gone by now is not met, whatever the map still shows', () => {
+test('an enemy who is gone by now is not met, even if the map still shows one', () => {
   const asked = vi.spyOn(Common.service, 'request');
   const { pos } = reach(PointKind.monster);
   realm().takeWalk({ tarId: pos.id, obstacle: PointKind.done, path: [pos.id] });
@@ -118,7 +118,7 @@ test('somebody who is gone by now is not met, whatever the map still shows', () 
   expect(asked).not.toHaveBeenCalled();
 });
 
-test('the gate asks for a higher lord, and then leads on', async () => {
+test('the gate needs a higher lord level, and then leads to the next chapter', async () => {
   const says = vi.spyOn(ErrorCode, 'addLanguage');
   Object.assign(realm(), {
     posID: realm().allList.find(({ type }) => type.id === PointKind.boss)!.pos.id,
@@ -134,7 +134,7 @@ test('the gate asks for a higher lord, and then leads on', async () => {
   expect([realm().startNum, realm().isNext]).toEqual([4, undefined]);
 });
 
-describe('a run that ends since nobody can fight any more', () => {
+describe('the end of a run in which no hero can fight any more', () => {
   const told = vi.fn();
   beforeAll(async () => {
     vi.spyOn(MiJingEndTip.instance, 'show').mockImplementation(told);
@@ -144,17 +144,17 @@ describe('a run that ends since nobody can fight any more', () => {
   const end = (eventType?: number) => dispatch(new MiJingChangeEvent3({ eventType }));
 
   test.each([
-    ['outside of a battle is told at once', RunEnd.outside, 1],
-    ['without a reason too', undefined, 1],
-    ['in a battle waits for its result', RunEnd.inBattle, 0],
-    ['for another reason is not told', 5, 0],
+    ['is told at once outside a battle', RunEnd.outside, 1],
+    ['is told at once without a reason', undefined, 1],
+    ['is not told in a battle before its result', RunEnd.inBattle, 0],
+    ['is not told for another reason', 5, 0],
   ])('%s', (_, eventType, times) => {
     end(eventType);
     clock.run(2000);
     expect(told).toHaveBeenCalledTimes(times);
   });
 
-  test('is told with the result, unless the player has gone before', () => {
+  test('is told with the result, unless the player has left before', () => {
     end(RunEnd.inBattle);
     realmBattle.shown?.();
     clock.run(1000);
@@ -167,7 +167,7 @@ describe('a run that ends since nobody can fight any more', () => {
   });
 });
 
-test('only who has been let in fights for a friend; from there he does not come back to the realm', async () => {
+test('only a player who was let in fights for a friend, and does not return to the realm afterwards', async () => {
   const veteran = players.of('veteran')[0]!;
   const opens = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => wanted.about?.());
   const join = (id: number) => game.tell(new MiJingZhdEvent({ id, stage: 2, hard: 1 }));
@@ -181,7 +181,7 @@ test('only who has been let in fights for a friend; from there he does not come 
   expect(opens.mock.lastCall?.[0]).toBe(Constants.UI_ID_FORMATION);
   expect(realmBattle.start?.()).toEqual([RmList.WAR_MIJINGFRIENDZHAND, { id: friend, type: 1 }]);
   expect(realmBattle.preview?.().rewards).not.toHaveLength(0);
-  // He is unhurt there, whatever his own run has done to him.
+  // The hero is unhurt there, whatever has happened in the player's own run.
   expect(realmBattle.team?.health?.({ id: -1 } as HeroVo)).toEqual([1, 1]);
   opens.mockClear();
   realmBattle.back?.(true, undefined);
@@ -194,8 +194,8 @@ test('only who has been let in fights for a friend; from there he does not come 
 });
 
 test.each([
-  ['who lines up for the realm is led out of it', WarType.TYPE24, [Constants.UI_ID_COPY]],
-  ['who lines up for something else stays', WarType.TYPE1, []],
+  ['a line-up for the realm closes', WarType.TYPE24, [Constants.UI_ID_COPY]],
+  ['another line-up stays open', WarType.TYPE1, []],
 ])('when a period ends, %s', (_, type, opened) => {
   const ui = Common.ui;
   const spies = [

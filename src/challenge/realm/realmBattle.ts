@@ -18,10 +18,10 @@ import { tellEnd } from './runEnd';
 
 const FIGHT = 1007761;
 const WON_TOGETHER = 1007762;
-/** ms from the result to the news that nobody is left to fight. */
+/** Ms from the battle's result to the news that the run has ended. */
 const TO_END = 1200;
 
-/** Lines up against whoever waits where the player has walked to. */
+/** Opens the line-up against the enemy where the player has arrived. */
 export function fightHere(): void {
   const realm = MiJingData.instance;
   startWar(WarType.TYPE24, realm.getShJian(realm.posID)?.pre_type ?? 0, realm.posID, () => {
@@ -29,7 +29,7 @@ export function fightHere(): void {
   });
 }
 
-/** Lines up against the boss that a friend has summoned. */
+/** Opens the line-up against the boss that a friend has summoned. */
 export function helpFriend(pid: number, stage: number, hard: number): void {
   dispatch(new MiJingRoleHpEvent());
   startWar(WarType.TYPE24, MiJingWfDefinition.instance.row(PointKind.summons).pre_type, pid, () => {
@@ -37,7 +37,7 @@ export function helpFriend(pid: number, stage: number, hard: number): void {
   });
 }
 
-/** What is fought there, and which fight of how many it is. */
+/** The title, with the number of this fight and how many there are. */
 const headingOf = (title: string, fight = 1, fights: number) => `${title} ${lang(FIGHT)}${fight}/${fights}`;
 
 function friendPreview(): Preview {
@@ -71,7 +71,10 @@ function ownPreview(): Preview {
 
 let telling = 0;
 
-/** A fight in the realm: the player's own, or against a friend's boss. Wounds last. */
+/**
+ * A fight in the realm, in the player's own run or against a friend's boss. In their own run, heroes keep their
+ * wounds.
+ */
 export const realmBattle: BattleKind = {
   start() {
     const { warMode } = WarData.instance;
@@ -81,7 +84,7 @@ export const realmBattle: BattleKind = {
   },
   preview: () => (MiJingData.instance.type === Side.friend ? friendPreview() : ownPreview()),
   team: {
-    // Whoever helps a friend comes unhurt.
+    // Heroes who help a friend are unhurt.
     health({ id }) {
       const realm = MiJingData.instance;
       return realm.type === Side.own ? realm.getRoleHp(id) : [1, 1];

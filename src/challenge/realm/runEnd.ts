@@ -2,7 +2,7 @@ import { withPanel } from '../../core/panels';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Tells once that the run has ended. */
+    /** Tells the player once that the run has ended. */
     MiJingEndTip: { show(): void };
   }
 }

@@ -17,7 +17,7 @@ import { MiJingPanel } from './MiJingPanel';
 
 const CARD = { width: 290, height: 400 };
 
-/** A chapter to choose, as a gate through which its land can be seen. */
+/** A chapter to choose, shown as a gate with a view of its land. */
 export const MiJingMainRenderSkin = skin(CARD.width, CARD.height, {
   btn: image('', CARD),
   btn0: image('263_json.more', CARD),
@@ -67,7 +67,7 @@ export const MiJingModuleSkin = skin(640, 1136, {
   ),
 });
 
-/** Chooses the difficulty of a chapter: a way up through three gates. */
+/** The choice of a chapter's difficulty, shown as a path that leads up through three gates. */
 export const MiJingXzTipSkin = skin(640, 1136, {
   bg: shade(0.7),
   box: image('263_path_jpg', { x: 20, y: 90, width: 600, height: 950 }),

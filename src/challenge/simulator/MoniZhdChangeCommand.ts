@@ -2,7 +2,7 @@ import type { ICommand } from '../../core/mvc/ICommand';
 import { MoniZhdData } from './MoniZhdData';
 import type { MoniZhdChangeEvent } from './MoniZhdEvents';
 
-/** Takes in what everybody did in the battle. */
+/** Takes in what each fighter did in the battle. */
 export class MoniZhdChangeCommand implements ICommand<MoniZhdChangeEvent> {
   execute({ data }: MoniZhdChangeEvent): void {
     const { totalTime = 0, atkResInfo, defResInfo } = data ?? {};

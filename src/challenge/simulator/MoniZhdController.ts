@@ -7,7 +7,7 @@ import type { UnitVo } from '../../core/tables/UnitVo';
 import { MoniZhdHeroEvent } from './MoniZhdEvents';
 import { MoniZhdTip } from './MoniZhdTip';
 
-/** Shows how strong somebody is with what his side has. */
+/** Shows a fighter's strength, with the levels and extras of the fighter's side. */
 class MoniZhdHeroCommand extends ServerQuery<MoniZhdHeroEvent, Partial<UnitVo> & { atk?: number }> {
   command = RmList.WAR_MONIZHDHEROCHAX;
 
@@ -28,7 +28,7 @@ class MoniZhdHeroCommand extends ServerQuery<MoniZhdHeroEvent, Partial<UnitVo> &
   }
 }
 
-/** What the simulator asks of the server. */
+/** Loads the strength of fighters. */
 export class MoniZhdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_MONIZHD);

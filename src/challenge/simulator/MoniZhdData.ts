@@ -6,10 +6,10 @@ import type { UnitVo } from '../../core/tables/UnitVo';
 import { only } from '../../core/util/only';
 
 const FULL = 100243;
-/** Heroes of one side. */
+/** The most heroes on a side. */
 const MOST = 10;
 
-/** What a side consists of. It never mixes them. */
+/** What a side consists of. All its fighters are of one kind. */
 export enum Kind {
   nobody = -1,
   heroes = 0,
@@ -22,7 +22,7 @@ export enum Side {
   enemy = 1,
 }
 
-/** What the heroes of a side have besides their levels; lists are joined by ";". */
+/** What the heroes of a side have besides their levels. Lists are separated by ";". */
 export type Extras = Partial<
   Record<
     'jbq' | 'mq_xl_lv' | 'star' | 'hero_awaken_type' | 'jade' | 'equip' | 'pet_lv1' | 'pet_lv2' | 'pet',
@@ -30,12 +30,12 @@ export type Extras = Partial<
   >
 >;
 
-/** One side as the server wants it. What was never set is left out. */
+/** One side, as the server needs it. Fields that were never set are left out. */
 export class MoniZhdInfoVo {
   type?: Kind;
-  /** Everybody with his place, "1:101;4:230;", or the groups, "12;15;". */
+  /** The fighters with their places, as "1:101;4:230;", or the groups, as "12;15;". */
   army?: string;
-  /** These four are the same for all its heroes. */
+  /** These four levels are the same for all heroes of the side. */
   level?: number;
   starLv?: number;
   qmLv?: number;
@@ -43,18 +43,18 @@ export class MoniZhdInfoVo {
   ext: Extras = {};
 }
 
-/** What somebody has done in the battle. */
+/** What a fighter did in the battle. */
 export interface MoniZhdInfoVo1 {
   heroId: number;
-  /** 0: a hero. */
+  /** 0 is a hero. */
   type: number;
   dmg: number;
   dmgSec: number;
-  /** What he has healed. */
+  /** How much the fighter has healed. */
   rehp: number;
 }
 
-/** The two sides of a battle that never was, and how it ended. */
+/** The two sides of a simulated battle, and its result. */
 export class MoniZhdData extends Data {
   static get instance(): MoniZhdData {
     return only(MoniZhdData);
@@ -62,20 +62,20 @@ export class MoniZhdData extends Data {
 
   readonly atkInfo = new MoniZhdInfoVo();
   readonly defInfo = new MoniZhdInfoVo();
-  /** Who stands where: ids of heroes, monsters or groups, 0 where nobody stands. */
+  /** Who stands on each place: the id of a hero, monster or group, or 0. */
   army: readonly number[] = [];
   army1: readonly number[] = [];
   /** Rises when a side has changed. */
   @watched update2 = 0;
 
-  /** The last battle: its seconds, and what everybody did. */
+  /** The last battle: how many seconds it took, and what each fighter did. */
   zhdTime = 0;
   zhdList: MoniZhdInfoVo1[] = [];
   zhdList1: MoniZhdInfoVo1[] = [];
-  /** Rises when the server has told of it. */
+  /** Rises when the server has sent the result. */
   @watched told = 0;
 
-  /** Who tries something out goes on with it, whoever he logs in as. */
+  /** The setup stays when another player logs in. */
   protected override outlives(): boolean {
     return true;
   }
@@ -88,7 +88,7 @@ export class MoniZhdData extends Data {
     return side === Side.own ? this.army : this.army1;
   }
 
-  /** Who stands at a place, 1 to 10. Of several groups the first one shows. */
+  /** The fighter on a place from 1 to 10. Of several groups, the first one is shown. */
   getHero(place: number, side: Side): UnitVo | undefined {
     const { type } = this.infoOf(side);
     const army = this.armyOf(side);
@@ -108,7 +108,7 @@ export class MoniZhdData extends Data {
     return this.armyOf(side).includes(id);
   }
 
-  /** Gives a hero the first free place, or takes him out. Says whether he stands there now. */
+  /** Puts a hero on the first free place, or removes the hero. Returns whether the hero stands there now. */
   addTeam(id: number, side: Side): boolean {
     const army = Array.from({ length: MOST }, (_, i) => this.armyOf(side)[i] ?? 0);
     const at = army.indexOf(id);
@@ -122,7 +122,7 @@ export class MoniZhdData extends Data {
     return at < 0;
   }
 
-  /** Monsters by their places, or groups. What heroes had counts no more. */
+  /** Sets a side to monsters by their places, or to groups. The heroes' extras no longer count. */
   addTeam1(ids: readonly number[], kind: Kind, side: Side): void {
     this.setArmy(side, kind, ids);
     this.infoOf(side).ext = {};
@@ -133,7 +133,7 @@ export class MoniZhdData extends Data {
     this.update2++;
   }
 
-  /** Two change their places. */
+  /** Swaps two places. */
   changePos(from: number, to: number, side: Side): void {
     const army = [...this.armyOf(side)];
     [army[from - 1], army[to - 1]] = [army[to - 1] ?? 0, army[from - 1] ?? 0];
@@ -147,7 +147,7 @@ export class MoniZhdData extends Data {
     else this.army1 = army;
   }
 
-  /** Writes down who fights. Says whether there is anybody. */
+  /** Writes the fighters of a side into its info. Returns whether there are any. */
   muster(side: Side): boolean {
     const info = this.infoOf(side);
     const isGroups = info.type === Kind.groups;
@@ -159,7 +159,7 @@ export class MoniZhdData extends Data {
     return !!info.army;
   }
 
-  /** Nothing of the last battle stands under the next one. */
+  /** Clears the result of the last battle, so that it does not show under the next one. */
   forgetResult(): void {
     Object.assign(this, { zhdTime: 0, zhdList: [], zhdList1: [] });
   }

@@ -9,11 +9,11 @@ interface Unit {
   qmLv: number | undefined;
   jbLv: number | undefined;
   ext: Extras;
-  /** 0: a hero. */
+  /** 0 is a hero. */
   type1: number;
 }
 
-/** Asks how strong somebody of a side is. */
+/** Loads the strength of a fighter. */
 export class MoniZhdHeroEvent extends mvcEvent<Unit>('war.MoniZhdHeroEvent') {}
 
 export interface Outcome {
@@ -22,5 +22,5 @@ export interface Outcome {
   defResInfo?: MoniZhdInfoVo1[];
 }
 
-/** What everybody did in the battle. */
+/** What each fighter did in the battle. */
 export class MoniZhdChangeEvent extends pushEvent<Outcome>('war.MoniZhdChangeEvent') {}

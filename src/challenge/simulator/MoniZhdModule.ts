@@ -22,7 +22,7 @@ import { LevelRowSkin, MoniZhdModuleSkin } from './skins';
 const FIGHT = 1001200;
 const MAP = 2;
 
-/** What all heroes of a side have; monsters only have the first. */
+/** The levels that the heroes of a side share. Monsters only have the first. */
 const LEVELS = [
   { of: 'level', name: '武将等级', cap: 0 },
   { of: 'starLv', name: '武将星级', cap: 1 },
@@ -34,7 +34,7 @@ class LevelRow extends NumberRow {
   static override readonly skin = LevelRowSkin;
 }
 
-/** One half of the window. */
+/** The parts of the window for one side. */
 interface Half {
   side: Side;
   name: string;
@@ -47,7 +47,7 @@ interface Half {
 
 export interface MoniZhdModule extends Parts<typeof MoniZhdModuleSkin> {}
 
-/** Lets any heroes and monsters fight any others, and tells what each of them did. */
+/** Lets any heroes and monsters fight each other, and shows what each of them did. */
 export class MoniZhdModule extends Module {
   static override readonly skin = MoniZhdModuleSkin;
   protected override readonly hasTabs = false;
@@ -100,7 +100,7 @@ export class MoniZhdModule extends Module {
     for (const { grid } of this.halves) grid.settle();
   }
 
-  /** Whoever has come to a place. */
+  /** Highlights the fighters who have come to a new place. */
   private flash(): void {
     for (const { grid } of this.halves) grid.flash();
   }
@@ -126,7 +126,7 @@ export class MoniZhdModule extends Module {
     const info = simulator.infoOf(side);
     const { type = Kind.heroes } = info;
     grid.show((place) => ({ unit: simulator.getHero(place, side) }));
-    // Groups have levels of their own.
+    // Groups of monsters have levels of their own.
     setup.visible = save.visible = type !== Kind.groups;
     more.visible = type === Kind.heroes;
     const shown = { [Kind.heroes]: LEVELS.length, [Kind.monsters]: 1 }[type as number] ?? 0;
@@ -143,7 +143,7 @@ export class MoniZhdModule extends Module {
     );
   }
 
-  /** Takes over what was entered for a side, if it can be. */
+  /** Stores the levels that were entered for a side. Returns false if one is wrong. */
   private save({ side, levels }: Half): boolean {
     const info = MoniZhdData.instance.infoOf(side);
     const numbers = info.type === Kind.groups ? [] : numbersOf(levels);

@@ -28,7 +28,7 @@ export class MoniZhdRender extends ListRenderer<Choice> {
   }
 }
 
-/** Tabs of which some may be closed. */
+/** A row of tabs. Some of them may be closed. */
 export class Tabs {
   constructor(
     private readonly list: List,

@@ -23,7 +23,7 @@ class IdRow extends NumberRow {
 
 export interface MoniZhdChooseRender extends Parts<typeof MoniZhdChooseRenderSkin> {}
 
-/** A hero of the game to choose from, and whether he fights. */
+/** A hero to choose, marked when the hero is on this side. */
 export class MoniZhdChooseRender extends ListRenderer<UnitVo> {
   static override readonly skin = MoniZhdChooseRenderSkin;
 
@@ -40,7 +40,10 @@ export class MoniZhdChooseRender extends ListRenderer<UnitVo> {
   }
 }
 
-/** The groups of "12;15", or nothing when one of them is none: the player has read so. */
+/**
+ * Reads the groups from a text such as "12;15". If one of them does not exist, a message says so, and the result is
+ * undefined.
+ */
 function readGroups(text: string): number[] | undefined {
   const ids = text.split(';').filter(Boolean);
   const isGroup = (id: string) => /^\d+$/.test(id) && !!MonsterGroupDefinition.instance.row(id).group1;
@@ -52,7 +55,7 @@ function readGroups(text: string): number[] | undefined {
 
 export interface MoniZhdSetPanel extends Parts<typeof MoniZhdSetPanelSkin> {}
 
-/** Who stands on a side: heroes, monsters by their ids, or groups of them. */
+/** Chooses who fights on a side: heroes, monsters by their ids, or groups of monsters. */
 export class MoniZhdSetPanel extends Popup {
   static override readonly skin = MoniZhdSetPanelSkin;
 
@@ -62,7 +65,7 @@ export class MoniZhdSetPanel extends Popup {
 
   side = Side.own;
   private kind = Kind.heroes;
-  /** Heroes placed since the popup opened: "back" takes them out again. */
+  /** The heroes added since the popup opened. `back` removes them again. */
   private placed: number[] = [];
   private readonly tabs = new Tabs(this.list1, ['武将', '怪物ID', '怪物组ID'], (kind) => this.turnTo(kind));
 

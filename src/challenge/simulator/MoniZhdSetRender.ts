@@ -4,7 +4,7 @@ import { MoniZhdSetRenderSkin } from './skins';
 
 export interface MoniZhdSetRender extends Parts<typeof MoniZhdSetRenderSkin> {}
 
-/** A place of the attackers. Its button tells how strong somebody is. */
+/** A place on the attackers' side. Its button shows the fighter's strength. */
 export class MoniZhdSetRender extends FormationSetRender {
   static override readonly skin = MoniZhdSetRenderSkin;
 
@@ -19,7 +19,7 @@ export class MoniZhdSetRender extends FormationSetRender {
   }
 }
 
-/** A place of the defenders, who look at them. */
+/** A place on the defenders' side. The defenders face the attackers. */
 export class MoniZhdSetRender1 extends MoniZhdSetRender {
   protected override ground({ unit }: Place): string {
     return unit ? '4P-1' : '4P';

@@ -19,7 +19,7 @@ interface PetGroup {
 
 export interface PetGroupRow extends Parts<typeof PetGroupRowSkin> {}
 
-/** Pets that belong together, to be ticked. */
+/** A group of pets that can be ticked. */
 export class PetGroupRow extends ListRenderer<PetGroup> {
   static override readonly skin = PetGroupRowSkin;
 
@@ -36,7 +36,7 @@ export class PetGroupRow extends ListRenderer<PetGroup> {
 
 export interface MoniZhdShzPanel extends Parts<typeof MoniZhdShzPanelSkin> {}
 
-/** What the heroes of a side have besides their levels. Each tab is saved by itself. */
+/** Sets what the heroes of a side have besides their levels. Each tab is saved separately. */
 export class MoniZhdShzPanel extends Popup {
   static override readonly skin = MoniZhdShzPanelSkin;
 
@@ -71,7 +71,7 @@ export class MoniZhdShzPanel extends Popup {
     return MoniZhdData.instance.infoOf(this.side);
   }
 
-  /** What was not saved is gone. */
+  /** Shows a tab. Unsaved changes on the last one are lost. */
   private turnTo(tab: number): void {
     this.tab = tab;
     // The server has no templates.

@@ -14,7 +14,7 @@ const MAP = 2;
 
 export interface MoniZhdRender1 extends Parts<typeof MoniZhdRender1Skin> {}
 
-/** What somebody did in the battle. */
+/** What a fighter did in the battle. */
 export class MoniZhdRender1 extends ListRenderer<MoniZhdInfoVo1> {
   static override readonly skin = MoniZhdRender1Skin;
 
@@ -29,7 +29,7 @@ export class MoniZhdRender1 extends ListRenderer<MoniZhdInfoVo1> {
 
 export interface MoniZhdTip1 extends Parts<typeof MoniZhdTip1Skin> {}
 
-/** How a simulated battle went: what everybody of both sides did. */
+/** The result of a simulated battle: what each fighter on both sides did. */
 export class MoniZhdTip1 extends Popup {
   static override readonly skin = MoniZhdTip1Skin;
 

@@ -4,16 +4,19 @@ import { ErrorCode } from '../../ui/text/ErrorCode';
 import { NumberRowSkin } from './skins';
 
 interface NumberRules {
-  /** As the player reads it when something is wrong. */
+  /** The field's name in error messages. */
   name: string;
-  /** The highest that there is. */
+  /** The highest value. */
   cap?: number;
   required?: boolean;
-  /** For ids: whether there is such a thing. */
+  /** For ids: whether there is a record with this id. */
   exists?(id: number): boolean;
 }
 
-/** The number that the player has entered, 0 for none. When it can't be, he reads why, and there is none. */
+/**
+ * The number that the player has entered, or 0 for an empty field. If it is not valid, a message says why, and the
+ * result is undefined.
+ */
 export function numberField({ text }: TextInput, rules: NumberRules): number | undefined {
   const { name, cap = Infinity, required, exists } = rules;
   const value = Number(text);
@@ -26,19 +29,19 @@ export function numberField({ text }: TextInput, rules: NumberRules): number | u
   return undefined;
 }
 
-/** A number that can be entered. */
+/** A field for a number. */
 export interface NumberEntry extends NumberRules {
-  /** Where the name that shows is another one. */
+  /** The name in the row, where it differs from the one in messages. */
   label?: string;
   hint?: string;
   value: number | string | undefined;
-  /** Whether it counts at all, by the numbers above it. */
+  /** Whether the field counts, which may depend on the numbers above it. */
   counts?(above: readonly number[]): boolean;
 }
 
 export interface NumberRow extends Parts<typeof NumberRowSkin> {}
 
-/** A line with a name, the number that the player enters, and what he should know of it. */
+/** A row with a name, a field for a number, and a hint. */
 export class NumberRow extends ListRenderer<NumberEntry> {
   static override readonly skin: Skin = NumberRowSkin;
 
@@ -49,7 +52,7 @@ export class NumberRow extends ListRenderer<NumberEntry> {
   }
 }
 
-/** All numbers of a list; none when one of them is wrong. */
+/** The numbers of all rows in a list. Undefined if one of them is not valid. */
 export function numbersOf(list: List): number[] | undefined {
   const numbers: number[] = [];
   for (const { vo, num } of list.cellsOf(NumberRow)) {

@@ -2,14 +2,14 @@ import { capOf } from './levels';
 import type { Extras, MoniZhdInfoVo } from './MoniZhdData';
 import type { NumberEntry } from './NumberRow';
 
-/** A jade of this quality belongs to one hero, and has stars. */
+/** A jade of this quality belongs to one hero and has stars. */
 const OWN_JADE = 5;
 
-/** Places of the numbers of the first tab that others depend on. */
+/** The indexes of two fields on the first tab on which others depend. */
 const JADE = 10;
 const QUALITY = 11;
 
-/** A field whose cap is the one at this place. */
+/** A field for a number. `cap` is the index of its highest value in `levels.ts`. */
 function field(
   cap: number,
   name: string,
@@ -20,10 +20,10 @@ function field(
   return { name, value, cap: most, hint: `（${more.required ? '必填' : '选填'}，1~${most}）`, ...more };
 }
 
-/** One tab of what a side's heroes can have. */
+/** A tab with things that the heroes of a side can have. */
 export interface ExtrasTab {
   fields(info: MoniZhdInfoVo): NumberEntry[];
-  /** Writes down the numbers of its fields, or says what is missing. */
+  /** Stores the numbers of the fields. Returns a message if something is missing. */
   save(info: MoniZhdInfoVo, numbers: readonly number[], pets: readonly number[]): string | undefined;
   clear(info: MoniZhdInfoVo): void;
 }
@@ -77,7 +77,7 @@ const heroes: ExtrasTab = {
     return undefined;
   },
 
-  /** The jade stays. */
+  /** Clears all fields but those of the jade. */
   clear(info) {
     Object.assign(info, { level: 1, starLv: 1, jbLv: 1, qmLv: 1 });
     for (const key of ['jbq', 'mq_xl_lv', 'star', 'hero_awaken_type'] as const) delete info.ext[key];

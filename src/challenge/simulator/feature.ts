@@ -16,7 +16,7 @@ declare module '../../core/panels' {
   }
 }
 
-/** Tries battles out: any heroes and monsters against any others. No way leads here but `openWindow`. */
+/** Simulates battles between any heroes and monsters. No button leads here, only `openWindow`. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_MONIZHD]: { load: () => import('./MoniZhdModule').then((m) => m.MoniZhdModule) },
@@ -34,7 +34,7 @@ export const feature: Feature = {
       },
       result: () => dispatch(new WarExitEvent('exit')),
       back(_won, way) {
-        // The table would else lie below a window that has yet to come.
+        // The table waits for the window. Otherwise it would lie below it.
         const opened = () => {
           if (way === 'exit') withPanel('MoniZhdTip1', (table) => table.show());
         };

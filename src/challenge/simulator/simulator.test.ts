@@ -31,13 +31,13 @@ test.each([
   ['1 ', {}, undefined, '星级报错'],
   ['１', {}, undefined, '星级报错'],
   ['5', { exists: () => false }, undefined, '星级报错'],
-])('"%s" as a number with the rules %o', (text, rules, value, message) => {
+])('reads "%s" with the rules %o', (text, rules, value, message) => {
   const input = Object.assign(new TextInput(), { text });
   expect(numberField(input, { name: '星级', ...rules })).toBe(value);
   expect(says.mock.lastCall?.[1]).toBe(message);
 });
 
-test('a side is of one kind, has ten heroes at most, and is free again when the last one has left', () => {
+test('a side has ten heroes at most, and any kind of fighter fits again when the last hero is gone', () => {
   const data = simulator();
   const ids = [101, 102, 103, 104, 105, 106, 201, 202, 203, 204, 205];
   expect(ids.filter((id) => data.addTeam(id, Side.own))).toHaveLength(10);
@@ -53,7 +53,7 @@ test('a side is of one kind, has ten heroes at most, and is free again when the 
   expect([data.muster(Side.own), data.atkInfo.type]).toEqual([false, Kind.nobody]);
 });
 
-test('what heroes have is written as the server reads it, and nothing is while something is missing', () => {
+test('the extras of heroes are stored in the server’s format, and not at all while something is missing', () => {
   const [heroes, equipment, pets] = extrasTabs;
   const info = new MoniZhdInfoVo();
   const levels = [60, 5, 3, 0, 2];
@@ -71,7 +71,7 @@ test('what heroes have is written as the server reads it, and nothing is while s
   expect(info.ext).toEqual({ jade: '9;4', equip: '2;0;40;0', pet_lv1: '5', pet: '1;3;' });
 });
 
-test('heroes fight groups of monsters, and the server tells what each of them did', async () => {
+test('heroes fight groups of monsters, and the server tells what each fighter did', async () => {
   const data = simulator();
   for (const id of [101, 203]) data.addTeam(id, Side.own);
   Object.assign(data.atkInfo, { level: 50, starLv: 3, ext: { star: '5', jade: '9;4', pet: '1;3;' } });
@@ -88,7 +88,7 @@ test('heroes fight groups of monsters, and the server tells what each of them di
   expect([data.zhdTime > 0, data.zhdList1.length > 1, data.zhdList1[0]?.type]).toEqual([true, true, 1]);
 });
 
-test('what each of them did is told over the window, however late that comes', () => {
+test('the result opens above the window, even if the window takes long to open', () => {
   const show = vi.fn();
   registerPanels({ MoniZhdTip1: { instance: { show } } });
   const open = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => {});

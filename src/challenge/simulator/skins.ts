@@ -15,7 +15,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** A line with a name, the field for a number, and what there is to know, each so wide. */
+/** A row with a name, a field for a number, and a hint. The parameters are their widths. */
 const numberRow = (name: number, field: number, hint = 0) =>
   skin(name + field + hint, 46, {
     nameLb: text({ width: name - 6, height: 46, size: 18, valign: 'middle' }),
@@ -40,7 +40,7 @@ export const MoniZhdSetRenderSkin = skin(150, 150, {
   btn: button('btn_json.search', { x: 2, y: 88, width: 34, height: 34 }),
 });
 
-/** What a side's heroes have, and the way to more of it. */
+/** The levels of a side's heroes, and the button that opens more settings. */
 const setup = (x: number) => image('ui_json.slip', { x, y: 778, width: 308, height: 184 });
 const levels = (x: number) =>
   list({ x: x + 11, y: 792, layout: { type: 'tile', columns: 2, gapX: 6, gapY: 2 } });
@@ -61,7 +61,7 @@ export const MoniZhdModuleSkin = skin(640, 1136, {
   fireBtn: mainButton({ x: 220, y: 970, width: 200, height: 78 }),
 });
 
-/** The kinds among which a popup turns; those that are no choice are grey. */
+/** A tab in the simulator's popups. Tabs that can't be chosen are grey. */
 export const MoniZhdRenderSkin = skin(140, 52, {
   btn: toggle('btn_json.tab', {
     width: 140,
@@ -125,7 +125,7 @@ export const MoniZhdShzPanelSkin = skin(640, 1136, {
   btn: mainButton({ lang: 1001203, x: 350, y: 958, width: 190, height: 64 }),
 });
 
-/** Somebody and what he did. */
+/** The columns of the result: the fighter's name, and what the fighter did. */
 const COLUMNS = [
   { x: 12, width: 168 },
   { x: 180, width: 130 },
@@ -140,7 +140,7 @@ export const MoniZhdRender1Skin = skin(572, 34, {
   lb4: outlined({ ...COLUMNS[3], height: 34, color: tint.gain, ...centred }),
 });
 
-/** The rows of a side under their headings. */
+/** The headings above the rows of a side. */
 const heads = (side: string, y: number) => ({
   side: text({ lang: side, ...COLUMNS[0], x: 48, y, height: 34, size: 24, bold: true, valign: 'middle' }),
   hurt: text({ lang: '伤害', ...COLUMNS[1], x: 214, y, height: 34, ...centred }),

@@ -38,19 +38,19 @@ const LOG = 27;
 const LOG_TITLE = 1003325;
 const [RESTS, UNDEFENDED] = [1757, 100279];
 
-/** The tuning value that says what a minute of the pause costs. */
+/** Tuning: the price of a minute of the pause. */
 const PRICE_OF_A_MINUTE = 17;
-/** From one seat to the next. */
+/** The distance from one seat to the next. */
 const STEP = 154;
 
 export interface TowerBZHPanel extends Parts<typeof TowerBZHPanelSkin> {}
 
-/** The seats of a tower's lords. The player takes a free one, or fights for it. */
+/** The seats of a tower's lords. The player can take a free one, or fight for one. */
 export class TowerBZHPanel extends UIComponent {
   static override readonly skin = TowerBZHPanelSkin;
 
   private readonly data = TowerData.instance;
-  /** It has to scroll to the player's seat. */
+  /** Whether the list has yet to scroll to the player's seat. */
   private isFresh = true;
 
   constructor() {
@@ -75,7 +75,7 @@ export class TowerBZHPanel extends UIComponent {
     return this.data.anNiu;
   }
 
-  /** When the player may challenge again, in ms. */
+  /** When the player may challenge a lord again, in ms. */
   private get pauseEnd(): number {
     return this.data.seatsIn(this.tower).fightCd * 1000;
   }
@@ -106,7 +106,7 @@ export class TowerBZHPanel extends UIComponent {
     if (this.isFresh && seats.length > 0) this.scrollToOwn(seats);
   }
 
-  /** To the player's seat; who has none begins with the lowest. */
+  /** Scrolls to the player's seat, or to the lowest seat if the player has none. */
   private scrollToOwn(seats: readonly Seat[]): void {
     this.isFresh = false;
     const at = seats.findIndex(({ isOwn }) => isOwn);

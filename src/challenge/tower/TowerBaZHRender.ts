@@ -18,7 +18,7 @@ const VACANT = '虚位以待';
 
 export interface TowerBaZHRender extends Parts<typeof TowerBaZHRenderSkin> {}
 
-/** A lord's seat: who holds it, what it brings each day, and the way to take it. */
+/** A lord's seat, with its holder, its daily reward, and a button to take it. */
 export class TowerBaZHRender extends ListRenderer<Seat> {
   static override readonly skin = TowerBaZHRenderSkin;
 

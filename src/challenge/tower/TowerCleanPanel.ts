@@ -15,16 +15,16 @@ import { SWEEPS, TowerData } from './TowerData';
 import { MILESTONE, TOWERS, TowerDefinition } from './TowerDefinition';
 import { TowerBaZHCleanEvent, TowerEvent } from './TowerEvents';
 
-/** The text of the first country's name is the next one. */
+/** The names of the countries are the texts after this one. */
 const COUNTRIES = 1002027;
 const ATTEMPTS = 1003376;
 const NOTHING_CHOSEN = 100341;
-/** No attempt is left: for one sweep, and for all. */
+/** The messages when no attempt is left: for one sweep, and for all sweeps at once. */
 const [NONE_FOR_ONE, NONE_FOR_ALL] = [100351, 100003];
 
 export interface TowerCleanPanel extends Parts<typeof TowerCleanPanelSkin> {}
 
-/** Wins cleared floors again without a fight: once, or as often as the day allows. */
+/** Sweeps cleared floors, which wins them again without a fight: once, or with all attempts of the day. */
 export class TowerCleanPanel extends Popup {
   static override readonly skin = TowerCleanPanelSkin;
 
@@ -34,7 +34,7 @@ export class TowerCleanPanel extends Popup {
 
   private readonly data = TowerData.instance;
   private tower = 0;
-  /** The floor to sweep, 0: none. */
+  /** The chosen floor, or 0. */
   private floor = 0;
 
   constructor() {
@@ -63,7 +63,7 @@ export class TowerCleanPanel extends Popup {
     this.open();
   }
 
-  /** Turns to a tower, with its highest milestone chosen. */
+  /** Shows a tower, with its highest cleared milestone chosen. */
   private turnTo(tower: number): void {
     this.tower = tower;
     this.floor = MILESTONE * Math.floor(this.data.getCountryLv(tower) / MILESTONE);
@@ -75,7 +75,7 @@ export class TowerCleanPanel extends Popup {
     const names = TOWERS.map((tower) => COUNTRIES + tower);
     showSubTabs(this.tabs, names, TOWERS.indexOf(this.tower));
     const { data, tower } = this;
-    // In a tower that he never climbed he sees what waits as high as he has come in his.
+    // For a tower in which no floor is cleared, the list shows as many floors as for the open tower.
     const height = data.getCountryLv(tower) || data.getCountryLv(data.anNiu);
     const floors = TowerDefinition.instance.getCleanArr(tower, height);
     const sweeps = floors.map((floor): Sweep => ({ floor, isChosen: floor.level === this.floor }));

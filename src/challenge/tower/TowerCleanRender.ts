@@ -17,7 +17,7 @@ export interface Sweep {
 
 export interface TowerCleanRender extends Parts<typeof TowerCleanRenderSkin> {}
 
-/** A floor that can be swept, or soon: its guard, and what a sweep brings. */
+/** A floor that can be swept now or soon, with its guard and its reward. */
 export class TowerCleanRender extends ListRenderer<Sweep> {
   static override readonly skin = TowerCleanRenderSkin;
 

@@ -56,7 +56,7 @@ class TowerCommand extends ServerQuery<TowerEvent, (Climb & { level: number }) |
     data.climbs[bossType] = { rewardList, towerMap };
     data.update++;
     HongDianData.instance.update++;
-    // Whether one of its seats is free shows as a red dot.
+    // The red dot needs to know whether one of the tower's seats is free.
     if (!data.seats[bossType] && FunVo.getFunVo(bossType)) dispatch(new TowerBaZHEvent({ bossType }));
   }
 }
@@ -88,7 +88,7 @@ class TowerBaZHRecGiftCommand extends ServerCommand<TowerBaZHRecGiftEvent> {
 
 class TowerBaZHCleanCommand extends ServerCommand<TowerBaZHCleanEvent> {
   command = RmList.WAR_STAGECLEAN;
-  /** All that are left are fewer once the last answer has come. */
+  /** The number of attempts left is only right after the last answer. */
   override readonly goesOut = 'alone';
 
   done(_reply: unknown, { data: { bossType, level, sdCnt } }: TowerBaZHCleanEvent): void {
@@ -107,7 +107,7 @@ class TowerBaZHCommand extends ServerQuery<TowerBaZHEvent, Seats | undefined> {
   done(reply: Seats | undefined, { data: { bossType } }: TowerBaZHEvent): void {
     if (!reply) return;
     const told = Array.isArray(reply.occupyList) ? reply.occupyList : [];
-    // Without a player the seat is free.
+    // A seat without a player is free.
     const occupyList = told.filter(({ pid }) => pid > 0);
     TowerData.instance.seats[bossType] = { ...reply, occupyList };
     SingleRoleData.instance.getsinglexx(occupyList.map(({ pid }) => pid));
@@ -125,7 +125,7 @@ class TowerBaZHStartCommand extends ServerCommand<TowerBaZHStartEvent> {
     HongDianData.instance.update++;
   }
 
-  /** Somebody may have been faster. */
+  /** Another player may have been faster. */
   override refused({ data: { bossType } }: TowerBaZHStartEvent): void {
     dispatch(new TowerBaZHEvent({ bossType }));
   }
@@ -141,7 +141,7 @@ class TowerBaZHCdCommand extends ServerCommand<TowerBaZHCdEvent> {
   }
 }
 
-/** What the player asks and does in the towers. */
+/** Loads the towers, and handles chests, gifts, sweeps and seats. */
 export class TowerController extends FrontController {
   constructor() {
     super(Constants.UI_ID_TONGQUETAI);

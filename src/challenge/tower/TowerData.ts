@@ -15,12 +15,12 @@ import {
   type TowerVo,
 } from './TowerDefinition';
 
-/** So often a day floors can be swept. */
+/** The counter of sweeps. */
 export const SWEEPS = 101;
 
 const MORE_FLOORS = 1009038;
 
-/** A lord as the towers tell of him; without a name there is none. */
+/** A lord in the answers about towers. Without `occupyName` there is none. */
 export interface Lord {
   occupyName?: string;
   occupyPid?: number;
@@ -29,21 +29,21 @@ export interface Lord {
   title?: number;
 }
 
-/** A tower from outside: how far the player is, and its highest lord with his floor. */
+/** A tower in the overview: how far the player has come, and the highest lord with the floor of their seat. */
 export interface Overview extends Omit<Lord, 'occupyPid'> {
   myLevel?: number;
   occupyLevel?: number;
 }
 
-/** A tower from inside. */
+/** The floors of a tower. */
 export interface Climb {
-  /** The floors whose chests the player has. */
+  /** The floors whose chests the player has opened. */
   rewardList: number[];
-  /** Who holds the seats, by their floors. */
+  /** The lords by the floors of their seats. */
   towerMap: Readonly<Record<number, Lord>>;
 }
 
-/** Who holds a seat, and the heroes who defend it by their places, 1 to 10. */
+/** The holder of a seat, and the heroes who defend it, by their places from 1 to 10. */
 export interface TowerOccupyInfo {
   level: number;
   pid: number;
@@ -53,15 +53,15 @@ export interface TowerOccupyInfo {
   posHeroIdMap?: Readonly<Record<number, { heroId: number; modelId?: number }>>;
 }
 
-/** The seats of a tower as the player finds them. */
+/** The seats of a tower, and what matters to the player there. */
 export interface Seats {
   occupyList: readonly TowerOccupyInfo[];
-  /** The floor of his own, 0: none. */
+  /** The floor of the player's own seat, or 0. */
   occupyLevel: number;
-  /** How strong his defenders are, and whether there are any. */
+  /** The power of the player's defenders, and whether there are any. */
   fightingScore: number;
   battleArr: number;
-  /** Until when he may challenge nobody, in seconds of the server's clock. */
+  /** When the player may challenge a lord again, in seconds of the server's clock. */
   fightCd: number;
 }
 
@@ -72,7 +72,7 @@ export interface Seat extends TowerLordVo {
 
 const NO_SEATS: Seats = { occupyList: [], occupyLevel: 0, fightingScore: 0, battleArr: 0, fightCd: 0 };
 
-/** The four towers: floors that the player clears one after the other, and the lords who sit in them. */
+/** The four towers. The player clears their floors one after the other, and can take the seat of a lord. */
 export class TowerData extends Data {
   static get instance(): TowerData {
     return only(TowerData);
@@ -80,49 +80,52 @@ export class TowerData extends Data {
 
   /** The tower that is open. */
   anNiu = 1;
-  /** The highest floor cleared in each tower, in all of them, and the gifts for that which the player has. */
+  /**
+   * The highest floor cleared in each tower, the sum for all towers, and the gifts for that sum which the player has
+   * claimed.
+   */
   lvList: Partial<Record<number, number>> = {};
   totalLevel = 0;
   boxLvs: readonly number[] = [];
   baozhuList: Partial<Record<number, Overview>> = {};
   climbs: Partial<Record<number, Climb>> = {};
   seats: Partial<Record<number, Seats>> = {};
-  /** Rises when the server has told of a tower's floors, of all towers, and of a tower's seats. */
+  /** Rise when the server has sent the floors of a tower, the overview of all towers, and the seats of a tower. */
   @watched update = 0;
   @watched update1 = 0;
   @watched bazhUpdate = 0;
   /** The chest that was opened last. */
   @watched opened: { bossType: number; level: number } | undefined;
 
-  /** The next fight starts by itself. */
+  /** Whether the next fight starts by itself. */
   chxuZhd = false;
-  /** The player comes from a floor that he has just cleared. */
+  /** Whether the player has just come back from a floor that they have cleared. */
   isBack = false;
-  /** He has fought for one, won or not: the next line-up may open by itself. */
+  /** Whether the player has come back from a fight, won or lost. Then the next line-up may open by itself. */
   isEager = false;
 
   getCountryLv(tower: number): number {
     return this.lvList[tower] ?? 0;
   }
 
-  /** The floor that can be fought next. Above the last one there is none, and its record is empty. */
+  /** The floor that can be fought next. An empty record above the last floor. */
   nextFloor(tower: number): TowerVo {
     return TowerDefinition.instance.row(this.getCountryLv(tower) + 1, tower);
   }
 
-  /** A victory. The server says the same when it is asked. */
+  /** Counts a cleared floor after a victory, before the server's next answer does. */
   reach(tower: number, floor: number): void {
     if (floor <= this.getCountryLv(tower)) return;
     this.lvList[tower] = floor;
     this.totalLevel++;
   }
 
-  /** Whether a floor of the tower can be swept just now: milestones can, once they are cleared. */
+  /** Whether a floor of the tower can be swept now. That takes a cleared milestone and an attempt. */
   canSweep(tower: number): boolean {
     return this.getCountryLv(tower) >= MILESTONE && BossData.instance.getWanjNum(SWEEPS) > 0;
   }
 
-  /** Whether enough floors are cleared for this one; the player reads how many it takes. */
+  /** Whether enough floors are cleared in all towers for this one. If not, a message says how many it takes. */
   getLimitState({ need_floor }: TowerVo): boolean {
     if (need_floor <= this.totalLevel) return true;
     panel('ErrorCode')?.addLanguage(lang(MORE_FLOORS, need_floor));
@@ -139,7 +142,7 @@ export class TowerData extends Data {
     return !this.isClaimed(tower, milestone);
   }
 
-  /** Whether any does. */
+  /** Whether any chest of the tower waits for the player. */
   hasChest(tower: number): boolean {
     const { rewardList } = this.climbs[tower] ?? {};
     return !!rewardList && rewardList.length < Math.floor(this.getCountryLv(tower) / MILESTONE);
@@ -163,12 +166,12 @@ export class TowerData extends Data {
     }));
   }
 
-  /** Who holds the seat of a floor. */
+  /** The holder of the seat on a floor. */
   getBzhxx(tower: number, floor: number): TowerOccupyInfo | undefined {
     return this.seatsIn(tower).occupyList.find(({ level }) => level === floor);
   }
 
-  /** Whether the player could sit down somewhere, and sits nowhere. */
+  /** Whether there is a free seat for the player, who has none. */
   hasFreeSeat(tower: number): boolean {
     if (!this.seats[tower] || this.seatsIn(tower).occupyLevel > 0) return false;
     return this.getBzhList(tower).some(
@@ -176,7 +179,7 @@ export class TowerData extends Data {
     );
   }
 
-  /** The player has taken a free seat, and left his own. */
+  /** The player has taken a free seat, and left their old one. */
   sitDown(tower: number, floor: number): void {
     const seats = this.seatsIn(tower);
     const own = Number(RoleData.instance.pid);

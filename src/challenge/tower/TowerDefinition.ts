@@ -1,32 +1,32 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** Each tower is of a country, and has its number. */
+/** The numbers of the towers. Each belongs to the country with the same number. */
 export const TOWERS = [1, 2, 3, 4];
-/** Every so many floors there is a chest, and above the first few of them a seat for a lord. */
+/** Every fifth floor is a milestone with a chest. Above the first few of them, it also has a lord's seat. */
 export const MILESTONE = 5;
-/** The gifts for floors cleared in all towers, among the chests of `TaskBoxDefinition`. */
+/** The number in `TaskBoxDefinition` of the gifts for floors cleared in all towers. */
 export const GIFTS = 20;
 
 /** A floor of a tower. */
 export class TowerVo extends record({
   id: num(),
   type: num(),
-  /** Which floor it is, from 1. */
+  /** The number of the floor, from 1. */
   level: num(),
   monster_group: num(),
-  /** 1: the monsters show before the fight, else only their leader. */
+  /** 1: the line-up shows all monsters. Otherwise it shows only their leader. */
   show_type: num(),
   map_pic: num(),
-  /** What a victory brings, and what lies in the chest of a milestone. */
+  /** The reward for a victory, and the contents of a milestone's chest. */
   reward: text(),
   boss_reward: text(),
-  /** What a sweep brings; floors without it cannot be swept. */
+  /** The reward for a sweep. Floors without one cannot be swept. */
   sd_reward: text(),
-  /** So many heroes may fight, and so many must be of the tower's country. */
+  /** How many heroes may fight, and how many of them must be from the tower's country. */
   pre_type: num(),
   country_num: num(),
-  /** So many floors must be cleared in all towers before. */
+  /** How many floors must be cleared in all towers before this one. */
   need_floor: num(),
 }) {}
 
@@ -43,7 +43,7 @@ export class TowerDefinition extends table('stage_tower', TowerVo, 'level', 'typ
     return this.by('type', tower).length;
   }
 
-  /** What can be swept up to a cleared floor, the highest first, and what the next few floors will add to it. */
+  /** The floors that can be swept up to a cleared floor, the highest first, and then the next ones to come. */
   getCleanArr(tower: number, cleared: number): TowerVo[] {
     const floors = this.getType(tower).filter(({ sd_reward }) => sd_reward);
     const next = floors.filter(({ level }) => level > cleared && level <= cleared + MILESTONE);
@@ -51,12 +51,12 @@ export class TowerDefinition extends table('stage_tower', TowerVo, 'level', 'typ
   }
 }
 
-/** A seat on a floor of a tower: who holds it is a lord. */
+/** A lord's seat on a floor of a tower. */
 export class TowerLordVo extends record({
   type: num(),
-  /** Its floor. */
+  /** The floor of the seat. */
   need_level: num(),
-  /** What it brings each day. */
+  /** The daily reward for the holder. */
   reward: text(),
 }) {}
 

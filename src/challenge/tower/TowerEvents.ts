@@ -1,6 +1,6 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Of which of the four towers it is. */
+/** The number of the tower. */
 interface InTower {
   bossType: number;
 }
@@ -9,10 +9,10 @@ interface OnFloor extends InTower {
   level: number;
 }
 
-/** Asks how all towers stand. */
+/** Loads the overview of all towers. */
 export class TowerMainEvent extends mvcEvent('war.TowerMainEvent') {}
 
-/** Asks how far the player is in one of them. */
+/** Loads the floors of a tower. */
 export class TowerEvent extends mvcEvent<InTower>('war.TowerEvent') {}
 
 /** Opens the chest of a milestone. */
@@ -21,10 +21,10 @@ export class TowerBossRWEvent extends mvcEvent<OnFloor>('war.TowerBossRWEvent') 
 /** Claims a gift for the floors of all towers. */
 export class TowerBaZHRecGiftEvent extends mvcEvent<{ level: number }>('war.TowerBaZHRecGiftEvent') {}
 
-/** Wins a cleared floor again, so many times, without a fight. */
+/** Sweeps a cleared floor `sdCnt` times, without a fight. */
 export class TowerBaZHCleanEvent extends mvcEvent<OnFloor & { sdCnt: number }>('war.TowerBaZHCleanEvent') {}
 
-/** Asks who the lords of a tower are. */
+/** Loads the lords of a tower. */
 export class TowerBaZHEvent extends mvcEvent<InTower>('war.TowerBaZHEvent') {}
 
 /** Takes a free seat. */

@@ -19,7 +19,7 @@ const FLOORS = 1009037;
 
 export interface TowerGiftPanelRender extends Parts<typeof TowerGiftPanelRenderSkin> {}
 
-/** A gift for so many floors. */
+/** A gift for a number of cleared floors. */
 export class TowerGiftPanelRender extends ListRenderer<TaskBoxVo> {
   static override readonly skin = TowerGiftPanelRenderSkin;
 
@@ -42,7 +42,7 @@ export class TowerGiftPanelRender extends ListRenderer<TaskBoxVo> {
 
 export interface TowerGiftPanel extends Parts<typeof TowerGiftPanelSkin> {}
 
-/** Gifts for the floors that the player has cleared in all towers together. */
+/** Gifts for the sum of all floors that the player has cleared in the towers. */
 export class TowerGiftPanel extends Popup {
   static override readonly skin = TowerGiftPanelSkin;
 

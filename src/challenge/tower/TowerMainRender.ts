@@ -12,7 +12,10 @@ const BEGIN = 1003377;
 
 export interface TowerMainRender extends Parts<typeof TowerMainRenderSkin> {}
 
-/** A tower from outside: its highest lord, and the floor that waits for the player. Its record is its number. */
+/**
+ * A tower in the overview, with its highest lord and the player's next floor. The cell's record is the tower's
+ * number.
+ */
 export class TowerMainRender extends ListRenderer<number> {
   static override readonly skin = TowerMainRenderSkin;
 

@@ -21,15 +21,15 @@ const RULES = 1003370;
 const RULE_WORDS = 5;
 const TOTAL = 1009036;
 
-/** The towers come from both sides, and then their lords appear. In ms. */
+/** Ms in which the towers slide in from both sides. Their lords appear after that. */
 const ARRIVAL = 700;
 
-/** The stairs of a tower. */
+/** The background inside a tower. */
 const landOf = (tower: number) => `226_tower${tower}_jpg`;
 
 export interface TowerModule extends Parts<typeof TowerModuleSkin> {}
 
-/** Four towers side by side. A tap leads into one of them, to its floors and its lords. */
+/** Four towers side by side. A tap opens the floors and the lords' seats of one of them. */
 export class TowerModule extends Module {
   static override readonly skin = TowerModuleSkin;
 
@@ -96,7 +96,7 @@ export class TowerModule extends Module {
     this.tabList.visible = isInside;
     this.towers.visible = !isInside;
     if (isInside) return;
-    // He has seen that the server called him here.
+    // The player has followed the server's call, so its dots go out.
     for (const dot of [RedDot.towerReward, RedDot.tower]) HongDianData.instance.delHongdian(dot);
     dispatch(new TowerMainEvent());
     for (const tower of TOWERS) resources.loadLast(landOf(tower));
@@ -116,7 +116,7 @@ export class TowerModule extends Module {
     }
   }
 
-  /** Out of a tower the way leads to the others first. */
+  /** The back button leads from a tower to the overview first. */
   override leaves(button: 'back' | 'main'): boolean {
     if (button === 'main' || this.tab === TowerTab.overview) return true;
     this.goTo(TowerTab.overview);

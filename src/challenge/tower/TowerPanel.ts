@@ -25,24 +25,24 @@ const LORD = 1003312;
 const VACANT = 1003324;
 const [NOT_YET, NO_CHEST_YET] = [100207, 100277];
 
-/** The stage turns, and then everybody stands on it, in ms. */
+/** Ms in which the stage turns. Then the figures appear on it. */
 const TURN = 320;
-/** So long the player sees where he is before he fights on. */
+/** Ms for which the player sees the new floor before the next fight starts by itself. */
 const BREATH = 700;
 const COUNT_FROM = 3;
 
-/** Remembers on the phone that the next line-up shall open by itself. */
+/** The key in local storage for the tick box that lets the next line-up open by itself. */
 const memo = () => `TowerPanelState${RoleData.instance.pid}`;
 
 export interface TowerPanel extends Parts<typeof TowerPanelSkin> {}
 
-/** Five floors of a tower with the chest of the highest, and the way into the next fight. */
+/** Five floors of a tower, with the chest of the highest one. A tap on the next floor opens its line-up. */
 export class TowerPanel extends UIComponent {
   static override readonly skin = TowerPanelSkin;
 
   private readonly data = TowerData.instance;
   private readonly floors = [this.floor0, this.floor1, this.floor2, this.floor3, this.floor4];
-  /** The milestone on top of the page. */
+  /** The milestone at the top of the page. */
   private top = 0;
   private count = 0;
 
@@ -85,7 +85,10 @@ export class TowerPanel extends UIComponent {
     tutorial.did('tower.floors');
   }
 
-  /** Shows where the player stands as soon as that is known. After a victory he may go on by himself. */
+  /**
+   * Opens the page with the player's next floor, once the floors have loaded. After a fight, the next one may start
+   * by itself.
+   */
   private arrive(): void {
     const { data, tower } = this;
     if (!data.climbs[tower]) return;
@@ -96,7 +99,7 @@ export class TowerPanel extends UIComponent {
     this.turn(pageOf({ cleared, height: this.highest, hasJustEarned }));
     const next = data.nextFloor(tower);
     if (isBack && data.chxuZhd) later(this, BREATH, () => this.goOn(next));
-    // Before a milestone the player takes a look at his team.
+    // Not before a milestone, where the player should check the team first.
     else if (isEager && this.btn.selected && next.level % MILESTONE > 0 && data.getLimitState(next))
       this.countDown(COUNT_FROM, next);
   }
@@ -105,7 +108,7 @@ export class TowerPanel extends UIComponent {
     if (!this.isSeen || !fightOn(next)) this.data.chxuZhd = false;
   }
 
-  /** Nothing lies over it. */
+  /** Whether nothing lies above the window. */
   private get isSeen(): boolean {
     return onTop() === closest(this, Module);
   }
@@ -131,7 +134,7 @@ export class TowerPanel extends UIComponent {
     for (const part of [...this.floors, this.chest, this.leftBtn, this.rightBtn]) part.visible = false;
   }
 
-  /** To another page, below its milestone. */
+  /** Shows the page with this milestone at the top. */
   private turn(top: number): void {
     this.stopCount();
     this.top = top;

@@ -13,7 +13,7 @@ const CLEARED = 0xd6d6d5;
 
 export interface TowerRender extends Parts<typeof TowerRenderSkin> {}
 
-/** Who guards a floor. Whoever is beaten is grey, and swords call to the next one. */
+/** The guard of a floor. Beaten guards are grey, and swords mark the next one. */
 export class TowerRender extends ListRenderer<TowerVo> {
   static override readonly skin = TowerRenderSkin;
 

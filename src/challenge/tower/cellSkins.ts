@@ -24,7 +24,7 @@ export const TowerMainRenderSkin = skin(294, 426, {
   dot: redDot(266, -4),
 });
 
-/** A monster stands 45 points above its feet. */
+/** A monster's feet are 45 points below its place. */
 export const TowerRenderSkin = skin(232, 250, {
   mc: figure('', { x: 116, y: 156 }),
   mark: figure('gongjitexiao', { x: 116, y: 34, scale: 0.85 }),

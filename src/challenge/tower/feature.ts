@@ -13,7 +13,7 @@ import { towerBattles } from './towerBattles';
 const DOTS = [RedDot.towerReward, RedDot.tower, RedDot.towerRecords];
 const isLit = (dot: number) => HongDianData.instance.getState(dot);
 
-/** Four towers, each of a country: the player climbs them floor by floor, and takes a seat among their lords. */
+/** Four towers, one for each country. The player climbs them floor by floor, and can take a seat among their lords. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_TONGQUETAI]: {

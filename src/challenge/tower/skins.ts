@@ -46,7 +46,7 @@ export const TowerModuleSkin = skin(640, 1136, {
 
 const floor = (x: number, y: number) => part(TowerRender, { x, y });
 
-/** The stage and everybody on it: the floors from the lowest up. */
+/** The stage with its five floors. `floor0` is the lowest. */
 export const TowerPanelSkin = skin(640, 1136, {
   zhantai: figure('zhantai', { x: 320, y: 600 }),
   floor4: floor(352, 183),

@@ -58,32 +58,32 @@ test.each([
   [12, [10, 5, 15]],
   [0, [5]],
   [50, [50, 45, 40, 35, 30, 25, 20, 15, 10, 5]],
-])('with %i floors cleared the player can sweep those below, and sees what comes next', (cleared, floors) => {
+])('with %i floors cleared, the player can sweep those below and sees the next ones', (cleared, floors) => {
   const list = TowerDefinition.instance.getCleanArr(1, cleared);
   expect(list.map(({ level }) => level)).toEqual(floors);
 });
 
-test('whatever is asked about one tower changes none of the others', async () => {
+test('an answer about one tower does not change the others', async () => {
   for (const bossType of [4, 1, 3, 2]) await game.tell(new TowerEvent({ bossType }));
   expect(towers().lvList).toEqual({ 1: 50, 2: 24, 3: 7, 4: 0 });
   expect(TOWERS.map((tower) => towers().hasChest(tower))).toEqual([false, true, false, false]);
 });
 
-test('a chest is opened once, and one that is out of reach stays closed', async () => {
+test('a chest opens once, and one out of reach stays closed', async () => {
   await game.tell(new TowerBossRWEvent({ bossType: 2, level: 25 }));
   expect([towers().opened, towers().isClaimable(2, 20)]).toEqual([undefined, true]);
   await game.tell(new TowerBossRWEvent({ bossType: 2, level: 20 }));
   expect([towers().opened, towers().hasChest(2)]).toEqual([{ bossType: 2, level: 20 }, false]);
 });
 
-test('sweeps count at once, before the server has told how many are left; too many cost none', async () => {
+test('sweeps are subtracted at once, and a request for too many costs none', async () => {
   const floor = { bossType: 1, level: 50 };
   const [player] = players.of('veteran');
   const leftThere = () => attemptsLeft(player!, 'permission', SWEEPS);
   const left = () => BossData.instance.getWanjNum(SWEEPS);
   BossData.instance.reqNum([SWEEPS]);
   await game.settle();
-  // In the last tower no floor is cleared yet.
+  // No floor is cleared in the last tower.
   expect(TOWERS.map((tower) => towers().canSweep(tower))).toEqual([true, true, true, false]);
   game.server.next('WAR_WANJIANUMCHAX', () => []);
   await game.tell(new TowerBaZHCleanEvent({ ...floor, sdCnt: 1 }));
@@ -94,7 +94,7 @@ test('sweeps count at once, before the server has told how many are left; too ma
   expect([leftThere(), towers().canSweep(1)]).toEqual([0, false]);
 });
 
-test('floors of all towers count for the gifts, a victory at once', async () => {
+test('the floors of all towers count for the gifts, and a victory counts at once', async () => {
   await game.tell(new TowerMainEvent());
   expect([towers().totalLevel, towers().hasGift]).toEqual([81, true]);
   for (const level of [2, 3, 4, 5, 6]) await game.tell(new TowerBaZHRecGiftEvent({ level }));
@@ -104,14 +104,14 @@ test('floors of all towers count for the gifts, a victory at once', async () => 
   expect([towers().totalLevel, towers().nextFloor(3).level]).toEqual([82, 9]);
 });
 
-test('a sum of floors that is left out is counted', async () => {
+test('if the server leaves out the sum of floors, it is computed', async () => {
   game.server.next('WAR_STAGETOWERMAIN', () => ({ towers: { 1: { myLevel: 30 }, 4: { myLevel: 2 } } }));
   const others = towers().getCountryLv(2) + towers().getCountryLv(3);
   await game.tell(new TowerMainEvent());
   expect(towers().totalLevel).toBe(32 + others);
 });
 
-test('who takes a free seat leaves his own, and who comes too late sees who was faster', async () => {
+test('taking a free seat frees the old one, and a player who comes too late sees the new holder', async () => {
   const says = vi.spyOn(ErrorCode, 'addCode');
   const [player] = players.of('veteran');
   saveLineUp(player!, defenceOf(1), { 1: heroes(player!)[0]!.id });
@@ -131,7 +131,7 @@ test('who takes a free seat leaves his own, and who comes too late sees who was 
   expect([ownSeat(), towers().getBzhxx(1, 45)?.level, says.mock.lastCall?.[0]]).toEqual([40, 45, 100402]);
 });
 
-test('of two who challenge one lord the first has his seat, and nobody loses his to a newcomer', async () => {
+test('new players get separate seats, and of two who challenge a lord only the first one wins', async () => {
   type Lords = { occupyLevel: number; occupyList: { level: number; pid: number }[] };
   const lords = (one: OtherPlayer) => one.value<Lords>('WAR_STAGEBAZHU', { bossType: 1 });
   const rivals = [
@@ -156,21 +156,21 @@ test('of two who challenge one lord the first has his seat, and nobody loses his
   expect((await lords(first)).occupyLevel).toBe(lord.level);
 });
 
-test('a lord can be challenged whose team the server leaves out', () => {
+test('a lord can be challenged even if the server leaves out the team', () => {
   const lord = { level: 20, pid: 7, roleName: '守塔人', fighting: 0, grade: 1 };
   towers().seats[2] = { ...towers().seatsIn(2), occupyList: [lord] };
   WarData.instance.warMode = 20;
   expect(towerBattles[WarType.TYPE106]?.preview?.().enemy).toMatchObject({ rival: { name: '守塔人' } });
 });
 
-test('who comes to the towers has answered the call; news of the seats wait until he reads them', () => {
+test('opening the towers removes their dots, but news about seats stay until the player reads them', () => {
   const calls = [RedDot.towerReward, RedDot.tower, RedDot.towerRecords];
   HongDianData.instance.hongDianList.push(...calls);
   new TowerModule().create();
   expect(calls.map((dot) => HongDianData.instance.getState(dot))).toEqual([false, false, true]);
 });
 
-test('the next line-up opens by itself after a fight, and not after one that was refused', () => {
+test('the next line-up opens by itself after a fight, but not after a refused one', () => {
   const back = (resultData?: End) => {
     WarData.instance.resultData = resultData;
     towerBattles[WarType.TYPE101]?.back?.(false, undefined);
@@ -179,7 +179,7 @@ test('the next line-up opens by itself after a fight, and not after one that was
   expect([back({ result: 1 } as End), back()]).toEqual([true, false]);
 });
 
-test('nor does it open for a floor that takes more floors first', () => {
+test('the next line-up does not open by itself for a floor that needs more floors first', () => {
   Object.assign(towers(), { anNiu: 2, lvList: { 2: 40 }, climbs: { 2: { rewardList: [], towerMap: {} } } });
   storage.set(`TowerPanelState${RoleData.instance.pid}`, '1');
   const opensAt = (totalLevel: number) => {

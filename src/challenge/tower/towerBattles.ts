@@ -27,12 +27,12 @@ export enum TowerTab {
   seats = 2,
 }
 
-/** Each kind of battle has four numbers: these, and the tower's. */
+/** Each kind of battle has a war type for every tower: one of these plus the tower's number. */
 const [FLOOR, CHALLENGE, DEFENCE] = [WarType.TYPE101 - 1, WarType.TYPE105 - 1, WarType.TYPE109 - 1];
 const SIZE_OF_LORDS = 412;
 const QUOTA_OF_LORDS = 411;
 
-/** The first title of a defence is the next text. */
+/** The titles of the defences are the texts after this one. */
 const DEFENCES = 1003339;
 const THE_FLOOR = 1003335;
 const TOWER = 1003300;
@@ -41,7 +41,7 @@ export const towerName = (tower: number) => kingdomName(tower) + lang(TOWER);
 
 const titleOf = (tower: number, floor: number) => kingdomName(tower) + lang(THE_FLOOR, floor);
 
-/** The floor or seat that is fought for. */
+/** The floor that is fought on, or whose seat is fought for. */
 const floor = () => WarData.instance.warMode;
 
 function openTower(tower: number, tab: TowerTab): void {
@@ -86,18 +86,21 @@ const floorBattle = (tower: number): BattleKind => ({
   back(won) {
     const towers = TowerData.instance;
     towers.isBack = won;
-    // Refused, or left before its end: it would only go the same way again.
+    // Without a result the fight was refused or left early. The next line-up would only lead to the same fight.
     towers.isEager = !!WarData.instance.resultData;
     openTower(tower, TowerTab.floors);
   },
 });
 
-/** Lines up for the next floor. */
+/** Opens the line-up for a floor. */
 export function lineUp({ type, level, pre_type }: TowerVo): void {
   startWar(FLOOR + type, pre_type, level);
 }
 
-/** Straight into the next floor with the same heroes. The player reads what keeps him from it. */
+/**
+ * Starts the fight on the next floor with the same heroes. If that is not possible, a message says why, and the
+ * result is false.
+ */
 export function fightOn(next: TowerVo): boolean {
   const { type, level, pre_type } = next;
   const kind = FLOOR + type;
@@ -140,7 +143,7 @@ const challenge = (tower: number): BattleKind => ({
   back: () => openTower(tower, TowerTab.seats),
 });
 
-/** Lines up against the lord of a seat. */
+/** Opens the line-up against the lord of a seat. */
 export function challengeLord(tower: number, { level, pid }: TowerOccupyInfo): void {
   startWar(CHALLENGE + tower, tuning(SIZE_OF_LORDS), level, () => {
     WarData.instance.warPid = pid;
@@ -158,7 +161,7 @@ const defence = (tower: number): BattleKind => ({
   },
 });
 
-/** Floors, seats, and the teams that defend these. */
+/** The battles for floors and seats, and the teams that defend the player's seats. */
 export const towerBattles = Object.fromEntries(
   TOWERS.flatMap((tower) => [
     [FLOOR + tower, floorBattle(tower)],

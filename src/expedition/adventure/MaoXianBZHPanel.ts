@@ -16,14 +16,14 @@ import { MaoXianChuFEvent } from './MaoXianEvents';
 import { MaoXianRwPanel } from './MaoXianRwPanel';
 import { MaoXianBZHPanelSkin } from './popupSkins';
 
-/** How long the trap takes to close, in ms. */
+/** Ms until the cage has closed. */
 const CATCHING = 1500;
 const ROOM = 440;
 const CAGE = { x: 320, y: 440 };
 
 export interface MaoXianBZHPanel extends Parts<typeof MaoXianBZHPanelSkin> {}
 
-/** A pet to be caught: with bait it is twice as likely. There is one try. */
+/** A pet that the player can try to catch, once. Bait doubles the chance. */
 export class MaoXianBZHPanel extends Popup {
   static override readonly skin = MaoXianBZHPanelSkin;
 
@@ -32,7 +32,7 @@ export class MaoXianBZHPanel extends Popup {
   }
 
   private gridId = 0;
-  /** What it has brought, as long as the cage hides it. */
+  /** The rewards of the capture, while the cage still hides them. */
   private unseen = '';
 
   constructor() {
@@ -60,7 +60,7 @@ export class MaoXianBZHPanel extends Popup {
     this.lb1.text = lang(1005619, pet.pro);
     this.lb2.text = lang(1005619, Math.min(100, 2 * pet.pro));
     this.bait.data = bait;
-    // How many stands beside it.
+    // The amount stands beside the bait instead.
     this.bait.count.visible = false;
     if (bait) this.count.text = haveAndNeed(bait);
     this.open();
@@ -68,12 +68,15 @@ export class MaoXianBZHPanel extends Popup {
 
   private capture(param: 0 | 1): void {
     const { gridId } = this;
-    // Once the cage has fallen there is nothing more to try.
+    // After the one attempt, the square is no longer `entered`.
     if (MaoXianData.instance.stateOf(gridId) === SquareState.entered)
       dispatch(new MaoXianChuFEvent({ gridId, param }));
   }
 
-  /** The cage falls, and the player sees what is in it. Who has turned away reads what he has got. */
+  /**
+   * Lets the cage fall, and then shows the result. If the player has closed the popup, the rewards are shown on their
+   * own.
+   */
   end(isCaught: boolean, rewards: string): void {
     if (!this.isOpen) {
       this.tell(rewards);

@@ -18,7 +18,7 @@ import {
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** A pet: its chances, the capture, and how that has ended. */
+    /** The popup for a pet: its chances, the capture and the result. */
     MaoXianBZHPanel: { show(gridId: number): void; end(isCaught: boolean, rewards: string): void };
   }
 }
@@ -80,14 +80,14 @@ export class MaoXianChangeCommand implements ICommand<MaoXianChangeEvent> {
     const isCleared = state === SquareState.cleared;
     if (result > 0 && result !== CAUGHT) board().letGo(gridId);
     board().setState(gridId, state);
-    // The next board.
+    // Loads the next board.
     if (kind === Kind.boss && isCleared) dispatch(new MaoXianEvent());
     if (result > 0) withPanel('MaoXianBZHPanel', (popup) => popup.end(result === CAUGHT, reward));
     else if (kind === Kind.goldChest && isCleared) ShowRwPanel.instance.show(reward);
   }
 }
 
-/** What the adventure board asks of the server. */
+/** Loads the adventure board, and sends what the player does on it. */
 export class MaoXianController extends FrontController {
   constructor() {
     super(Constants.UI_ID_MAOXIAN);

@@ -20,7 +20,7 @@ export enum Kind {
   pet = 10,
 }
 
-/** How far the player is with a square. Only one that is cleared opens those beside it. */
+/** How far the player is with a square. Only cleared squares open those beside them. */
 export enum SquareState {
   covered = 0,
   seen = 1,
@@ -35,7 +35,7 @@ export interface Grid {
   eventId: number;
 }
 
-/** A kind of pet on the board: how many there are, and how many of them are caught. */
+/** A kind of pet on the board, with how many there are and how many are caught. */
 export interface PetCount {
   pet: ShenChongVo;
   count: number;
@@ -43,37 +43,37 @@ export interface PetCount {
 }
 
 const [ROW, SQUARES] = [5, 35];
-/** Tuning values: the energy that comes by itself, in how many seconds each point, and what a step costs. */
+/** Tuning: the energy up to which new points come, the seconds for each point, and the energy for a step. */
 const [MOST, SECONDS, STEP] = [132, 133, 136];
-/** These are over as soon as somebody stands there. */
+/** These squares are cleared as soon as the player stands on them. */
 const AT_ONCE = [Kind.none, Kind.chest, Kind.spring, Kind.probe];
 
-/** The adventure board: seven rows of five squares, which the player uncovers with energy until he meets its boss. */
+/** The adventure board: seven rows of five squares. The player uncovers them with energy, until the boss is beaten. */
 export class MaoXianData extends Data {
   static get instance(): MaoXianData {
     return only(MaoXianData);
   }
 
-  /** Gifts of friends: all were told anew, or one was sent or received. */
+  /** `liwupdate` rises when friends' gifts have been loaded, `songliwupdate` when one was sent or received. */
   @watched liwupdate = 0;
   @watched songliwupdate = 0;
 
   maoVo: MaoXianVo | undefined;
   mapInfo: Partial<Record<number, Grid>> = {};
-  /** Where the player stands. */
+  /** The square where the player stands. */
   here = 0;
-  /** A new board, or the same one anew. */
+  /** Rises when a board has been loaded. */
   @watched update = 0;
   @watched numchangeupdate = 0;
-  /** A square has changed. */
+  /** Rises when a square has changed. */
   @watched changeupdate = 0;
-  /** The player has gone to another one. */
+  /** Rises when the player has gone to another square. */
   @watched tanSupdate = 0;
   private states: Partial<Record<number, SquareState>> = {};
   private energy = 0;
   private next = 0;
 
-  /** Energy for the board: a point comes every few minutes. */
+  /** The energy for the board. A point comes every few minutes. */
   get tilinum(): number {
     const now = serverNow();
     if (!this.next || now < this.next) return this.energy;
@@ -87,7 +87,7 @@ export class MaoXianData extends Data {
     this.numchangeupdate++;
   }
 
-  /** When the next point comes, in ms of the server's clock; 0: none does. */
+  /** When the next point comes, in ms of the server's clock. 0 if none does. */
   get nextPoint(): number {
     if (!this.next || this.tilinum >= tuning(MOST)) return 0;
     const late = serverNow() - this.next;
@@ -102,12 +102,15 @@ export class MaoXianData extends Data {
     return this.tilinum >= tuning(STEP);
   }
 
-  /** There is more than a single step takes: worth a red dot. */
+  /** Whether there is energy for more than one step, which is worth a red dot. */
   get isRested(): boolean {
     return this.tilinum > tuning(STEP);
   }
 
-  /** Takes a board over from the server. `next`: when energy comes, in seconds. */
+  /**
+   * Takes in a board from the server. `intervalSec` is when the next point of energy comes, in seconds of the
+   * server's clock.
+   */
   load(board: {
     level: number;
     location?: number;
@@ -118,7 +121,7 @@ export class MaoXianData extends Data {
   }): void {
     const { level, location = 0, energy = 0, intervalSec = 0, mapInfo = {}, progressInfo = {} } = board;
     this.maoVo = MaoXianDefinition.instance.row(level);
-    // A square says itself where it lies: empty ones may be left out between them.
+    // The keys may not be the squares' ids, because the server may leave out empty squares.
     const squares = Object.values(mapInfo).flatMap((grid) => (grid ? [[grid.id, grid]] : []));
     this.mapInfo = Object.fromEntries(squares);
     Object.assign(this, { here: location, states: { ...progressInfo }, energy });
@@ -140,13 +143,13 @@ export class MaoXianData extends Data {
     this.changeupdate++;
   }
 
-  /** A pet has got away: it lies on the board no more. */
+  /** Removes a pet that has got away from the board. */
   letGo(index: number): void {
     const grid = this.mapInfo[index];
     if (grid) this.mapInfo[index] = { ...grid, eventType: Kind.none };
   }
 
-  /** The player goes to a square. What is left to do there waits; a probe shows what lies around it. */
+  /** Moves the player to a square. Anything that takes an action stays there. A probe shows the squares around it. */
   enter(index: number): void {
     this.here = index;
     const kind = this.kindOf(index);
@@ -156,20 +159,20 @@ export class MaoXianData extends Data {
     this.tanSupdate++;
   }
 
-  /** The squares to which the player can go. */
+  /** The squares where the player can go now. */
   get reachable(): Set<number> {
     const all = Array.from({ length: SQUARES }, (_, i) => i);
     const cleared = all.filter(
       (i) => this.stateOf(i) === SquareState.cleared || this.kindOf(i) === Kind.start,
     );
-    // On a new board he can go on from where he stands, whatever that is.
+    // On a new board, the player can go on from the current square, whatever is there.
     const isNew = all.filter((i) => this.stateOf(i) !== SquareState.covered).length <= 1;
     return new Set(
       (isNew ? [this.here] : cleared).flatMap(beside).filter((i) => this.stateOf(i) < SquareState.entered),
     );
   }
 
-  /** The pets of the board, as they lie on it. */
+  /** The kinds of pets on the board, in the order of their squares. */
   get pets(): PetCount[] {
     const counts = new Map<number, PetCount>();
     for (const grid of Object.values(this.mapInfo)) {
@@ -187,13 +190,13 @@ export class MaoXianData extends Data {
 const columnOf = (index: number) => index % ROW;
 const isSquare = (index: number) => index >= 0 && index < SQUARES;
 
-/** The squares at the four sides of one. */
+/** The squares on the four sides of a square. */
 export const beside = (index: number): number[] =>
   [index + 1, index - 1, index + ROW, index - ROW].filter(
     (near) => isSquare(near) && Math.abs(columnOf(near) - columnOf(index)) <= 1,
   );
 
-/** All that touch it. */
+/** Like `beside`, but with the squares at the corners. */
 export const around = (index: number): number[] =>
   [-ROW, 0, ROW]
     .flatMap((step) => [index + step - 1, index + step, index + step + 1])

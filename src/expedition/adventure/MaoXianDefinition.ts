@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** A board of the woods: who stands there, and what beating them brings. */
+/** A board, with its monsters and the rewards for beating them. */
 export class MaoXianVo extends record({
   id: num(),
   /** Monster groups: the weak ones, the strong ones, the boss. */
@@ -11,7 +11,7 @@ export class MaoXianVo extends record({
   monster1_reward: text(),
   monster2_reward: text(),
   monster3_reward: text(),
-  /** So many heroes fight. */
+  /** How many heroes may fight. */
   pre_type: num(),
   map: num('map_pic'),
 }) {}

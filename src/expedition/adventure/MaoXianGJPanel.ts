@@ -13,12 +13,12 @@ import { GAP, MaoXianGJPanelSkin, ROOM } from './popupSkins';
 import { fightOn, prizeOf } from './squareBattle';
 
 const ENEMY = 92;
-/** More than so many enemies stand closer together. */
+/** With more than four enemies, the gap between them is narrower. */
 const [WIDE, NARROW_GAP] = [4, 3];
 
 export interface MaoXianGJPanel extends Parts<typeof MaoXianGJPanelSkin> {}
 
-/** Who guards a square, and what beating them brings. Weak ones give way without a fight. */
+/** The guards of a square, and the reward for beating them. Weak guards are beaten without a fight. */
 export class MaoXianGJPanel extends Popup {
   static override readonly skin = MaoXianGJPanelSkin;
 

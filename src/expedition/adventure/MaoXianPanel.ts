@@ -35,7 +35,7 @@ const SQUARES = 35;
 const SQUARE = { width: 116, height: 106 };
 /** Where a figure stands on its square. */
 const FEET = { x: 57, y: 58 };
-/** ms for each point of the way, and from the arrival to what happens there. */
+/** Ms for each point of the way, and ms between the arrival and what happens there. */
 const [PACE, PAUSE] = [4, 500];
 const [MOST, SPRING, GOLD_CHEST, STEP, BACK] = [132, 134, 135, 136, 158];
 const RULES = 1005640;
@@ -43,7 +43,7 @@ const [TIRED, NO_GOLD, TOO_FAR] = [100161, 100120, 100182];
 const ENERGY = { vip: 20 };
 const SALE = { title: 1005602, line: 1005613 };
 const MUCH = 999;
-/** The fragments of the bag, for which the button has its red dot. */
+/** The bag's tab with fragments. The button's red dot is about them. */
 const CHIPS = 2;
 const RANKING = 2;
 
@@ -58,14 +58,14 @@ const feetOf = (index: number) => {
 
 export interface MaoXianPanel extends Parts<typeof MaoXianPanelSkin> {}
 
-/** The adventure board: the player goes from square to square, and does what is to be done there. */
+/** The adventure board. The player goes from square to square, and meets what is there. */
 export class MaoXianPanel extends UIComponent {
   static override readonly skin = MaoXianPanelSkin;
 
   private readonly data = MaoXianData.instance;
   private readonly squares = Array.from({ length: SQUARES }, (_, i) => new MaoXianRender1(i));
   private isWalking = false;
-  /** What was in the chest to which he walks. */
+  /** The reward of the chest to which the player is walking. */
   private found: string | undefined;
 
   protected override childrenCreated(): void {
@@ -86,7 +86,7 @@ export class MaoXianPanel extends UIComponent {
     });
     watch(this, this.data, 'update', this.showBoard);
     watch(this, this.data, 'numchangeupdate', this.showEnergy);
-    // What is left for sale today, too.
+    // This also loads how much energy the player can still buy today.
     watchTries(this, ENERGY, this.showEnergy);
     hear(this, this.data, 'changeupdate', this.showSquares);
     hear(this, this.data, 'tanSupdate', this.walk);
@@ -113,7 +113,7 @@ export class MaoXianPanel extends UIComponent {
     this.showSquares();
   }
 
-  /** Where he stands: beside whoever waits there. */
+  /** Where the player's figure stands on a square: beside whoever else is there. */
   private standsOn(index: number): Point {
     const { x, y } = feetOf(index);
     return { x: this.data.stateOf(index) === SquareState.entered ? x - ASIDE : x, y };
@@ -144,7 +144,7 @@ export class MaoXianPanel extends UIComponent {
     else ErrorCode.addCode(TIRED);
   }
 
-  /** The figure follows; what the square holds shows when it has come. */
+  /** Lets the figure walk to the new square. What is there shows when the figure has arrived. */
   private walk(): void {
     const { here } = this.data;
     const to = this.standsOn(here);
@@ -164,7 +164,7 @@ export class MaoXianPanel extends UIComponent {
     const { x, y } = feetOf(index);
     if (kind === Kind.probe) EffectUtil.playMc('tanceyi', x, y, this.board);
     if (kind === Kind.spring) EffectUtil.playMc('shanghaizhuanghua', x, y, this.board);
-    // Nobody goes on before he has seen what is there.
+    // The player cannot go on before seeing what is there.
     this.isWalking = kind === Kind.chest || this.data.stateOf(index) === SquareState.entered;
     if (this.isWalking) later(this, PAUSE, () => this.meet(index));
     this.showSquares();
@@ -194,7 +194,7 @@ export class MaoXianPanel extends UIComponent {
       .set({ visible: false });
   }
 
-  /** What waits on a square where the player is, or has been. */
+  /** Opens what is on a square that the player has reached. */
   private act(index: number): void {
     const grid = this.data.mapInfo[index];
     if (!grid) return;

@@ -6,7 +6,7 @@ import { EffectUtil } from '../../ui/anim/EffectUtil';
 import { Kind, MaoXianData, SquareState } from './MaoXianData';
 import { MaoXianRender1Skin } from './squareSkins';
 
-/** What lies there as a picture, and what as a clip. */
+/** Squares that show a picture. Those in `CHESTS` show a clip. */
 const PICTURES: Partial<Record<Kind, string>> = {
   [Kind.rock]: '244_json.rock',
   [Kind.spring]: '244_json.spring',
@@ -15,19 +15,19 @@ const PICTURES: Partial<Record<Kind, string>> = {
 const CHESTS: Partial<Record<Kind, string>> = { [Kind.chest]: 'bboxmc2', [Kind.goldChest]: 'bboxmc3' };
 const NAMES: Partial<Record<Kind, number>> = { [Kind.boss]: 1005621, [Kind.strong]: 1005649 };
 const SIZE = { monster: 0.56, boss: 0.7, pet: 0.26 };
-/** Where they have their places, so that they keep to the square. */
+/** The vertical places of the clips, chosen so that they stay within the square. */
 const AT = { monster: 66, pet: 36, chest: 53 };
 
 const MIDDLE = 57;
-/** The player and whoever waits on his square stand so far from its middle. */
+/** How far the player and another figure on the same square stand from its middle. */
 export const ASIDE = 26;
 
-/** The mark of a square to which the player can go keeps clear of what he sees there. */
+/** The mark of a square where the player can go. It is small where something else is already visible. */
 const MARK = { large: { x: 57, y: 55, scale: 0.5 }, small: { x: 92, y: 22, scale: 0.32 } };
 
 export interface MaoXianRender1 extends Parts<typeof MaoXianRender1Skin> {}
 
-/** A square of the board: covered, or with what lies there. */
+/** A square of the board, covered or with what lies there. */
 export class MaoXianRender1 extends Component {
   static override readonly skin = MaoXianRender1Skin;
 
@@ -75,7 +75,7 @@ export class MaoXianRender1 extends Component {
     }
   }
 
-  /** It is uncovered. */
+  /** Plays the effect of an uncovered square. */
   open(): void {
     EffectUtil.playMc('cpxs', 57, 53, this);
   }

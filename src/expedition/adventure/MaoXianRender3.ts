@@ -6,7 +6,7 @@ import { MaoXianRender3Skin } from './cellSkins';
 
 export interface MaoXianRender3 extends Parts<typeof MaoXianRender3Skin> {}
 
-/** One of those who guard a square. */
+/** One of the guards of a square. */
 export class MaoXianRender3 extends ListRenderer<UnitVo> {
   static override readonly skin = MaoXianRender3Skin;
 

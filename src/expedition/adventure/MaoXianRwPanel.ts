@@ -7,7 +7,7 @@ import { MaoXianRwPanelSkin, ROOM } from './popupSkins';
 
 export interface MaoXianRwPanel extends Parts<typeof MaoXianRwPanelSkin> {}
 
-/** What the hunt for a pet brings, whether it is caught or gets away. */
+/** The rewards for a pet: if it is caught, and if it gets away. */
 export class MaoXianRwPanel extends Popup {
   static override readonly skin = MaoXianRwPanelSkin;
 

@@ -20,7 +20,7 @@ test.each([
   [0, [1, 5], [1, 5, 6]],
   [4, [3, 9], [3, 8, 9]],
   [34, [33, 29], [28, 29, 33]],
-])('what lies beside and around square %i', (index, sides, all) => {
+])('finds the squares beside and around square %i', (index, sides, all) => {
   expect(beside(index).sort()).toEqual([...sides].sort());
   expect(around(index).sort((a, b) => a - b)).toEqual(all);
 });
@@ -50,35 +50,35 @@ test('a step costs energy and leads only to squares beside cleared ones', async 
   expect(board.here).toBe(near);
 });
 
-test('a probe shows what is around; whoever steps back from a monster finds it again', async () => {
+test('a probe shows the squares around it, and a monster stays when the player steps back', async () => {
   await go(6);
   expect(board.kindOf(6)).toBe(Kind.probe);
   expect([board.stateOf(6), board.stateOf(10)]).toEqual([SquareState.cleared, SquareState.seen]);
   await go(8);
   expect([board.kindOf(8), board.stateOf(8)]).toEqual([Kind.strong, SquareState.entered]);
-  // Past him nobody comes.
+  // The monster blocks the way.
   expect(board.reachable.has(9)).toBe(false);
   dispatch(new MaoXianChongZhEvent({ gridId: 8 }));
   await game.settle();
   expect([board.stateOf(8), board.reachable.has(8)]).toEqual([SquareState.seen, true]);
 });
 
-test('a pet is tried for once, however often the player taps; who turns away reads what he has got', async () => {
+test('a pet can be tried only once, and the reward shows even after the popup was closed', async () => {
   const sumOf = (field: 'caught' | 'count') => board.pets.reduce((sum, pet) => sum + pet[field], 0);
   const [caught, lying] = [sumOf('caught'), sumOf('count')];
-  // It will get away.
+  // The pet will get away.
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0.999);
   await go(1);
   expect(board.kindOf(1)).toBe(Kind.pet);
   const popup = MaoXianBZHPanel.instance;
   popup.show(1);
-  // With bait some pets are always caught.
+  // This button uses no bait. With bait some pets are always caught.
   popup.btn.emit('tap');
   await vi.waitFor(async () => {
     await game.ask(RmList.WAR_TIME);
     expect(board.stateOf(1)).toBe(SquareState.cleared);
   });
-  // The cage has not told yet.
+  // The cage has not shown the result yet.
   const again = vi.fn(() => ({}));
   game.server.next('WAR_MAOXIANGEZI', again);
   SocketService.cdtimeList.clear();
@@ -95,7 +95,7 @@ test('a pet is tried for once, however often the player taps; who turns away rea
   expect([sumOf('caught'), sumOf('count')]).toEqual([caught, lying - 1]);
 });
 
-test('who leaves on his way to a chest reads all the same what was in it', async () => {
+test('a player who leaves on the way to a chest still sees its reward', async () => {
   const won = () => ShowRwPanel.instance.reward.length;
   ShowRwPanel.instance.reward = [];
   const window = await game.open<Module>(Constants.UI_ID_YEWAI, 2);
@@ -112,7 +112,7 @@ test('who leaves on his way to a chest reads all the same what was in it', async
   ShowRwPanel.instance.back();
 });
 
-test('who looks at the board can buy energy', async () => {
+test('opening the board loads how much energy can be bought', async () => {
   await game.open(Constants.UI_ID_SHENCHONG);
   await vi.waitFor(async () => {
     await game.settle();
@@ -120,7 +120,7 @@ test('who looks at the board can buy energy', async () => {
   });
 });
 
-test('energy comes point by point while nobody looks, up to its limit', async () => {
+test('energy comes point by point while the board is closed, up to its limit', async () => {
   board.tilinum = 20;
   const next = board.nextPoint;
   letPass({ minutes: 11 });
@@ -131,7 +131,7 @@ test('energy comes point by point while nobody looks, up to its limit', async ()
   expect([board.tilinum, board.nextPoint]).toEqual([100, 0]);
 });
 
-test('on a new board the player goes on from where he stands, also when nothing marks it', () => {
+test('on a new board the player goes on from the current square, even if nothing marks it', () => {
   board.load({
     level: 1,
     location: 2,

@@ -11,7 +11,9 @@ import { squareBattle } from './squareBattle';
 
 const board = () => MaoXianData.instance;
 
-/** The adventure board (`MaoXian…`), a tab among the pets: the player crosses it with energy, and catches them there. */
+/**
+ * The adventure board (`MaoXian…`), a tab among the pets. The player crosses it with energy, and catches pets there.
+ */
 export const feature: Feature = {
   panels: { MaoXianBZHPanel: () => import('./MaoXianBZHPanel').then((m) => m.MaoXianBZHPanel) },
   controllers: [MaoXianController],
@@ -21,7 +23,7 @@ export const feature: Feature = {
   keepers: { energy: keptIn(board, 'tilinum') },
   dots: [['city.pet', () => FunVo.isOpen(Fun.pets) && !!board().maoVo && board().isRested]],
   tries: [
-    // Energy.
+    // The counter of bought energy.
     {
       of: { vip: 20 },
       bought(gained) {

@@ -18,7 +18,7 @@ import {
 const caption = (lang: number, y: number) =>
   text({ lang, x: 84, y, width: 472, height: 30, size: 21, bold: true, color: tint.inkSoft, ...centred });
 
-/** Rows of things and of enemies: how wide they are, and what lies between two enemies. */
+/** Width of a row of rewards or enemies, and the gap between two enemies. */
 export const [ROOM, GAP] = [472, 14];
 
 const row = (y: number, height: number) => ({ x: 84, y, width: ROOM, height, canV: false });

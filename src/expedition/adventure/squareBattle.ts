@@ -12,7 +12,7 @@ import { type Grid, Kind, MaoXianData } from './MaoXianData';
 
 const BOARD = 0;
 
-/** What beating the monster on a square brings. */
+/** The reward for beating the monster on a square. */
 export function prizeOf({ eventType }: Grid): string {
   const {
     monster1_reward = '',
@@ -27,7 +27,7 @@ export function fightOn({ id }: Grid): void {
   startWar(WarType.TYPE14, MaoXianData.instance.maoVo?.pre_type ?? 0, id);
 }
 
-/** Against a strong monster of the board, or its boss. */
+/** A fight against a strong monster of the board, or its boss. */
 export const squareBattle: BattleKind = {
   start: () => [RmList.WAR_MAOXIANGEZI, { gridId: WarData.instance.warMode }],
   preview() {

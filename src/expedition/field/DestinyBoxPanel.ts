@@ -11,13 +11,13 @@ import { DestinyBoxPanelSkin } from './boardSkins';
 import { DestinyResultEvent } from './DestinyEvents';
 import type { YewaiDestinyVo } from './YewaiDestinyDefinition';
 
-/** The key to boxes of silver; all others are of gold. */
+/** The key to silver boxes. All other keys open golden ones. */
 const SILVER = 12001;
 const MAY_HOLD = 1007312;
 
 export interface DestinyBoxPanel extends Parts<typeof DestinyBoxPanelSkin> {}
 
-/** A locked box on the board, and the key that it needs. One without a lock opens at once. */
+/** A locked box on the board, with the key that it needs. A box without a lock opens at once. */
 export class DestinyBoxPanel extends Popup {
   static override readonly skin = DestinyBoxPanelSkin;
 

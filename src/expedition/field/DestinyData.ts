@@ -4,15 +4,15 @@ import { only } from '../../core/util/only';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { PlaceKind, YewaiDestinyDefinition, type YewaiDestinyVo } from './YewaiDestinyDefinition';
 
-/** The board is a ring of so many places. */
+/** The number of places on the board, which form a ring. */
 const PLACES = 100;
 const CHESTS = 10;
 const MOST_CHESTS = 4;
 
-/** The place, 1 to 100, that lies so many steps from the beginning. */
+/** The place after this many steps, from 1 to 100. */
 export const placeAt = (steps: number) => ((((steps - 1) % PLACES) + PLACES) % PLACES) + 1;
 
-/** What happens where the player stands; nothing that has already happened. */
+/** What happens on the player's place. Undefined if it has already happened. */
 export type Landing = 'battle' | 'shop' | 'box' | 'take' | undefined;
 
 /** The board of destiny, on which a die moves the player. */
@@ -21,28 +21,28 @@ export class DestinyData extends Data {
     return only(DestinyData);
   }
 
-  /** Where the server has him, and the steps that his figure has yet to walk there. */
+  /** The player's place on the server, and the steps that the figure has yet to walk to it. */
   nowIdx = 1;
   addStep = 0;
-  /** The die has decided, and the player is to see it roll. */
+  /** Whether the die was thrown. Then the player sees it roll. A chosen die does not roll. */
   isRandom = false;
-  /** Whether what the place holds is dealt with. */
+  /** 1 when the event on the place is over. */
   posStatus = 1;
-  /** Its battle was begun: one that the server refused is not begun again by itself. */
+  /** Whether the battle on the place has begun. A battle that the server has refused does not start again by itself. */
   private hasFought = false;
-  /** Throws made today, which earn chests. */
+  /** How many throws the player has made today. They earn chests. */
   destinyTimes = 0;
   takedBox: number[] = [];
-  /** Shops that he has come by. */
+  /** The shops where the player has been. */
   shopType: number[] = [];
 
   @watched destinyUpdate = 0;
-  /** The server has told where he stands. */
+  /** Rises when the server has sent the player's place. */
   @watched told = 0;
-  /** The figure is to walk. */
+  /** Rises when the figure has to walk. */
   @watched stepChange = 0;
 
-  /** Where the figure stands by now. */
+  /** The place where the figure is now. */
   get standsOn(): number {
     return placeAt(this.nowIdx - this.addStep);
   }
@@ -51,7 +51,7 @@ export class DestinyData extends Data {
     return YewaiDestinyDefinition.instance.row(this.nowIdx);
   }
 
-  /** Whether there is something to see where the figure stands: what he has taken is gone. */
+  /** Whether something is still visible on the figure's place. Things that the player has taken are gone. */
   get isLeft(): boolean {
     return this.addStep === 0 && this.posStatus === 0 && this.place.type !== PlaceKind.thing;
   }
@@ -67,7 +67,7 @@ export class DestinyData extends Data {
     this.stepChange++;
   }
 
-  /** He has arrived, or is back: what is to happen now. */
+  /** Returns what happens on the place, when the figure has arrived or the player has come back. */
   land(): Landing {
     const { type } = this.place;
     if (this.posStatus === 1) return undefined;
@@ -78,12 +78,12 @@ export class DestinyData extends Data {
     return type === PlaceKind.shop ? 'shop' : 'take';
   }
 
-  /** He wants a battle that the server has refused. */
+  /** Lets a refused battle start again, because the player wants it. */
   retry(): void {
     this.hasFought = false;
   }
 
-  /** The battle begins, with which the place is dealt with. */
+  /** The battle begins, which ends the event on the place. */
   fight(): void {
     this.hasFought = true;
     this.posStatus = 1;

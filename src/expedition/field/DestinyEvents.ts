@@ -1,16 +1,16 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Asks where the player stands on the board. */
+/** Loads the player's place on the board. */
 export class YewaiDestinyEvent extends mvcEvent('YewaiDestinyEvent') {}
 
 /** Throws the die. */
 export class DestinyRandomEvent extends mvcEvent('DestinyRandomEvent') {}
 
-/** Uses a die that shows what he likes, 1 to 6. */
+/** Uses a die with a chosen number, from 1 to 6. */
 export class DestinySelectEvent extends mvcEvent<{ idx: number }>('DestinySelectEvent') {}
 
-/** Takes what the place holds on which he stands. */
+/** Takes what is on the player's place. */
 export class DestinyResultEvent extends mvcEvent('DestinyResultEvent') {}
 
-/** Opens a chest that so many throws have earned. */
+/** Opens a chest that the player has earned with throws. */
 export class DestinyDrawEvent extends mvcEvent<{ id: number }>('DestinyDrawEvent') {}

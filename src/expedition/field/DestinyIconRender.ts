@@ -5,7 +5,7 @@ import { DestinyIconRenderSkin } from './boardSkins';
 
 export interface DestinyIconRender extends Parts<typeof DestinyIconRenderSkin> {}
 
-/** Leads back into a shop that the player has come by. */
+/** A button that leads back to a shop where the player has been. */
 export class DestinyIconRender extends ListRenderer<number> {
   static override readonly skin = DestinyIconRenderSkin;
 

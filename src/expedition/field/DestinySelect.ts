@@ -14,7 +14,7 @@ const NONE = 1358;
 
 export interface DestinySelect extends Parts<typeof DestinySelectSkin> {}
 
-/** Dice that show what the player likes: he chooses how far he goes. */
+/** The dice with chosen numbers. Each moves the player by its number. */
 export class DestinySelect extends Popup {
   static override readonly skin = DestinySelectSkin;
 
@@ -35,7 +35,7 @@ export class DestinySelect extends Popup {
       die.on('tap', () => this.use(i));
     });
     watch(this, BagData.instance, 'update', this.showCounts);
-    // The other die was thrown just before.
+    // The normal die was thrown just before this popup opened.
     hear(this, DestinyData.instance, 'stepChange', this.close);
   }
 

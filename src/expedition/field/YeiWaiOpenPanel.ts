@@ -9,7 +9,7 @@ const [GROW, READ] = [600, 3000];
 
 export interface YeiWaiOpenPanel extends Parts<typeof YeiWaiOpenPanelSkin> {}
 
-/** Tells for a moment that a deeper layer is open. */
+/** Shows for a moment that a deeper layer is open. */
 export class YeiWaiOpenPanel extends Popup {
   static override readonly skin = YeiWaiOpenPanelSkin;
 

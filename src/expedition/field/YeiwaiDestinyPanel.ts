@@ -27,33 +27,33 @@ import { MORE_TRIES } from './moreTries';
 import { YewaiDestinyDefinition } from './YewaiDestinyDefinition';
 
 const RULES = { text: 1007311, parts: 5 };
-/** The free throws of a day. */
+/** The values for the text about free throws. It shows only the second: ten a day. */
 const THROWS = [28, 10] as const;
-/** Keys of silver and of gold. */
+/** The keys to silver and golden boxes. */
 const KEYS = [12001, 12002] as const;
 
-/** The places go up in two columns. Where one lies, and where the figure stands on it. */
+/** The places lead up in two columns. `x` is where a place lies, and `stands` where the figure is on it. */
 const HEIGHT = 100;
 const LOWEST = 680;
 const column = (place: number) => (place % 2 === 0 ? { x: 323, stands: 406 } : { x: 150, stands: 233 });
 const MIDDLE = 300;
-/** Who still waits where the figure stands, and what it has taken there. */
+/** How the contents of the figure's place look: beside the figure, or gone when the player has taken them. */
 const [BESIDE, GONE] = [{ x: 54, alpha: 1 }, { alpha: 0 }];
-/** From one place to the next, and how long the player sees what the die shows. In ms. */
+/** Ms from one place to the next, and ms for which the player sees the die's number. */
 const [STEP, READ] = [600, 500];
-/** Picture of the die that shows one. */
+/** The number of the picture before those of the die's six faces. */
 const FACES = 16;
 
 export interface YeiwaiDestinyPanel extends Parts<typeof YeiwaiDestinyPanelSkin> {}
 
-/** The board of destiny: the die moves the player up a stair in the sky, and what he finds there is his. */
+/** The board of destiny. The die moves the player up a stair in the sky, with something on most places. */
 export class YeiwaiDestinyPanel extends UIComponent {
   static override readonly skin = YeiwaiDestinyPanelSkin;
 
   private readonly board = DestinyData.instance;
-  /** The player reads what the die shows. */
+  /** The timer that runs while the player reads the die. */
   private reading = 0;
-  /** The lowest first. Each keeps its place while the figure goes by, and then becomes the highest. */
+  /** The places on the screen, the lowest first. A place that the figure has left becomes the highest. */
   private steps = [
     ...[this.step0, this.step1, this.step2, this.step3, this.step4],
     ...[this.step5, this.step6, this.step7, this.step8],
@@ -78,13 +78,13 @@ export class YeiwaiDestinyPanel extends UIComponent {
     });
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.parts));
     this.goBtn.on('tap', () => openWindow(Constants.UI_ID_LIFESTAR));
-    // Who has left something open where he stands gets it again: the server knows.
+    // A tap on the figure's place opens an event that the player has left there. The server knows about it.
     this.stepGroup.on('tap', ({ target }) => {
       if (!this.steps[0]!.contains(target)) return;
       this.board.retry();
       dispatch(new YewaiDestinyEvent());
     });
-    // Only the page waits for the figure: the player may leave meanwhile.
+    // Only taps on the page wait for the figure. The player can leave meanwhile.
     ignoreTapsWhile(this, () => this.board.addStep > 0);
     watch(this, this.board, 'destinyUpdate', this.showBoard);
     hear(this, this.board, 'told', () => this.land());
@@ -95,7 +95,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
 
   override create(): void {
     super.create();
-    // The die may have decided after he had left.
+    // The die may have been decided after the player had left.
     this.arrive();
     this.hero.show(AutoUtil.getMovieClipStr(RoleData.instance.pictureId));
     dispatch(new YewaiDestinyEvent());
@@ -116,7 +116,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
       const place = placeAt(standsOn + i);
       if (step.vo?.id !== place) step.data = YewaiDestinyDefinition.instance.row(place);
       Object.assign(step, { x: column(place).x, y: LOWEST - HEIGHT * i });
-      // Who stands further down stands before the others.
+      // Lower places stand in front of higher ones.
       this.stepGroup.addChildAt(step, 0);
     });
     const [here] = this.steps;
@@ -146,7 +146,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     });
   }
 
-  /** Opens a chest that was earned, and shows what is in the others. */
+  /** Opens a chest that was earned, or shows what is in it. */
   private drawBox(i: number): void {
     const chest = this.board.chests[i];
     if (!chest) return;
@@ -154,7 +154,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     else ShowRwPanel1.instance.show(chest.reward);
   }
 
-  /** The die has decided. One that was chosen need not roll. */
+  /** Shows the die's result and moves the figure. A chosen die does not roll. */
   private move(): void {
     this.showChests();
     const { isRandom, addStep } = this.board;
@@ -193,7 +193,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     });
   }
 
-  /** Ends the throw: the figure stands where the server has it, also when it was still on its way. */
+  /** Ends the throw. The figure jumps to its place on the server, if it was still on its way. */
   private arrive(): void {
     this.board.addStep = 0;
     cancel(this.reading);
@@ -204,7 +204,7 @@ export class YeiwaiDestinyPanel extends UIComponent {
     this.showTrack();
   }
 
-  /** What happens where he has come. */
+  /** Starts what happens on the figure's place. */
   private land(): void {
     const { board } = this;
     if (board.addStep > 0) return;

@@ -27,13 +27,13 @@ import { YewaiRewardPanel } from './YewaiRewardPanel';
 const LAYERS = 4;
 const LOG = 26;
 const RULES = { text: 1005032, parts: 6 };
-/** After the player has looked for other mines, in ms. */
+/** Ms until the player can look for other mines again. */
 const REST = 3000;
 const [DIGS, FOUND] = [100111, 100119];
 
 export interface Yewai1Panel extends Parts<typeof Yewai1PanelSkin> {}
 
-/** The mines of a layer: the player's own in the middle, and those of others around it. */
+/** The mines of a layer, with the player's own in the middle. */
 export class Yewai1Panel extends UIComponent {
   static override readonly skin = Yewai1PanelSkin;
 
@@ -93,7 +93,7 @@ export class Yewai1Panel extends UIComponent {
     });
   }
 
-  /** The yield of a finished mine waits. */
+  /** Opens the yield of the player's finished mine. */
   private collect(): void {
     const { myKuang, reward } = this.mines;
     if (myKuang && reward) YewaiDrawPanel.instance.show(myKuang, reward);

@@ -45,19 +45,19 @@ import {
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** The player's level has opened a deeper layer. */
+    /** Shows that the player's level has opened a deeper layer. */
     YeiWaiOpenPanel: { show(layer: number): void };
   }
 }
 
-/** How long a mine is dug, how much gold takes off that, and how long the next plunder takes to come; in ms. */
+/** How long a mine takes, how much of that gold saves, and how long the next plunder takes to come. All in ms. */
 const [DIG, SAVED, REFILL] = [10 * MINUTE, 5 * MINUTE, HOUR];
 const [REFRESHED, FAILED] = [100109, 100221];
 
 interface FieldReply {
   findDiggings?: number;
   currentLayer?: number;
-  /** 1: the layer is new. */
+  /** 1 when the layer is new. */
   popOut?: number;
   type?: number;
   endSec?: number;
@@ -68,7 +68,7 @@ interface FieldReply {
 
 const field = () => YewaiData.instance;
 
-/** The player's own mine has changed. */
+/** Announces that the player's own mine has changed. */
 function told(): void {
   dotsChangeAt(field(), [field().endTime]);
   HongDianData.instance.update++;
@@ -205,7 +205,7 @@ class YewaiTuiSCommand implements ICommand<YewaiTuiSEvent> {
   }
 }
 
-/** What the field asks of the server: the mines, and the board of destiny. */
+/** The commands of the field: the mines, and the board of destiny. */
 export class YewaiController extends FrontController {
   constructor() {
     super(Constants.UI_ID_YEWAI);

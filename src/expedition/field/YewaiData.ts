@@ -5,63 +5,72 @@ import { only } from '../../core/util/only';
 import { HongDianData, RedDot } from '../../mainscreen/HongDianData';
 import { YewaiDefinition, type YewaiVo } from './YewaiDefinition';
 
-/** A mine that another player digs. */
+/** Another player's mine. */
 export interface YewaiDiggingsInfo {
-  /** Who digs it. */
+  /** The owner of the mine. */
   roleBaseInfoDto: {
     pid: number;
     nickname?: string;
-    /** His portrait. */
+    /** The owner's portrait. */
     roleid?: number;
     level?: number;
     fightingScore?: number;
   };
   type: number;
-  /** When it is worked out, in seconds of the server's clock. */
+  /** When the mine is finished, in seconds of the server's clock. */
   endSec: number;
-  /** How often it has been plundered. */
+  /** How often the mine has been plundered. */
   recPlunderNum: number;
 }
 
-/** Tuning values: the most plunders that add up; what it costs to dig faster, and the seconds that must be left. */
+/**
+ * Tuning: the most plunders that the player can save up, the price for digging faster, and the seconds that must be
+ * left for that.
+ */
 const [MOST_PLUNDERS, FASTER, LEAST] = [53, 56, 57];
 const MOST_OFTEN = 3;
 const [NO_MINE, SHORT] = [100119, 1555];
 const [SAFE, ENDED, TOO_OFTEN, NONE_LEFT] = [3006, 3010, 3009, 3007];
 
-/** The server counts in whole seconds: one more, and it is over there as well. */
+/**
+ * Converts a moment from the server into ms. The server counts whole seconds, so one more makes sure that it is over
+ * there.
+ */
 export const endOf = (sec: number) => 1000 * (sec + 1);
 
-/** The mines of the field: the player's own, and those of others to plunder. Times are in ms of the server's clock. */
+/**
+ * The mines of the field: the player's own, and those of others to plunder. All times are in ms of the server's
+ * clock.
+ */
 export class YewaiData extends Data {
   static get instance(): YewaiData {
     return only(YewaiData);
   }
 
-  /** The layer that his level opens. */
+  /** The layer that the player's level has opened. */
   level = 1;
-  /** He has not been told of it yet. */
+  /** Whether the player has yet to be told of a new layer. */
   hasNewLevel = false;
-  /** His mine, which he digs or whose yield waits for him. */
+  /** The player's mine, until its yield has been collected. */
   myKuang: Readonly<YewaiVo> | undefined;
-  /** The kind that he has found and does not dig yet; 0: none. */
+  /** The kind of mine that the player has found but does not dig yet. 0 without one. */
   findNum = 0;
-  /** The card under which it lay, 0 to 3. */
+  /** The card that hid the mine, from 0 to 3. */
   yewaiAnNiu = 0;
   endTime = 0;
-  /** What the finished mine has yielded. */
+  /** The yield of the finished mine. */
   reward = '';
   plunderNum = 0;
-  /** When he gets the next plunder. */
+  /** When the player gets the next plunder. */
   refillTime = 0;
   kuamgList: YewaiDiggingsInfo[] = [];
 
   @watched update = 0;
-  /** He begins to dig. */
+  /** Rises when the player begins to dig. */
   @watched pickupdate = 0;
-  /** He has found a mine. */
+  /** Rises when the player has found a mine. */
   @watched kantanupdate = 0;
-  /** The mines of others were told anew. */
+  /** `cdChange` rises when the player has looked for other mines, `mvcUpdate` when the mines of others have changed. */
   @watched cdChange = 0;
   @watched mvcUpdate = 0;
 
@@ -73,32 +82,32 @@ export class YewaiData extends Data {
     return tuning(FASTER);
   }
 
-  /** The red dot of the mines: he digs nothing, or the server says that something has happened. */
+  /** Whether the mines have a red dot: the player digs nothing, or the server has news. */
   setNote(): boolean {
     const dots = HongDianData.instance;
     return this.endTime <= serverNow() || dots.getState(RedDot.wilds) || dots.getState(RedDot.wildsRecords);
   }
 
-  /** The error code that says why he cannot dig faster; 0: he can. */
+  /** The error code that says why the player can't dig faster, or 0. */
   whyNotFaster(): number {
     const left = this.endTime - serverNow();
     if (left <= 0) return NO_MINE;
     return left < 1000 * tuning(LEAST) ? SHORT : 0;
   }
 
-  /** The error code that says why nobody can plunder a mine; 0: it can be plundered. */
+  /** The error code that says why a mine can't be plundered by anybody, or 0. */
   whyNobodyPlunders({ type, endSec, recPlunderNum }: YewaiDiggingsInfo): number {
     if (YewaiDefinition.instance.row(type).isSafe) return SAFE;
     if (endOf(endSec) <= serverNow()) return ENDED;
     return recPlunderNum >= MOST_OFTEN ? TOO_OFTEN : 0;
   }
 
-  /** The same for the player, who may have no plunders left. */
+  /** Like `whyNobodyPlunders`, but also checks whether the player has plunders left. */
   whyNotPlunder(mine: YewaiDiggingsInfo): number {
     return this.whyNobodyPlunders(mine) || (this.plunderNum > 0 ? 0 : NONE_LEFT);
   }
 
-  /** Forgets the mines of others that are worked out, and tells whether there were any. */
+  /** Removes finished mines of other players. Returns whether there were any. */
   dropEnded(): boolean {
     const left = this.kuamgList.filter(({ endSec }) => endOf(endSec) > serverNow());
     if (left.length === this.kuamgList.length) return false;

@@ -2,10 +2,10 @@ import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 import { getRewardNum } from '../../core/tables/rewards';
 
-/** Each layer has so many kinds of mines, from copper to gold. */
+/** How many kinds of mines each layer has, from copper to gold. */
 const KINDS = 4;
 
-/** What the mine at a place of each layer looks like. */
+/** The picture of a mine, by its place in the layer. */
 export const oreOf = (place: number) => `217_json.217_${place}`;
 
 /** A kind of mine. */
@@ -14,24 +14,24 @@ export class YewaiVo extends record({
   name: text(),
   base_reward: text(),
   price: text(),
-  /** What who plunders it gets, and how often it may be plundered. */
+  /** What a plunder of the mine brings, and how often the mine can be plundered. */
   plunder_reward: text(),
   plunder: num(),
   level_mine: num(),
-  /** The player's level that opens its layer, before a ";". */
+  /** The player's level that opens the layer. Only the part before the ";" counts. */
   level_lord: text(),
 }) {
-  /** Its place in the layer, 1 to 4, which is also what it looks like. */
+  /** The mine's place in its layer, from 1 to 4. It also decides the picture. */
   get place(): number {
     return this.id % KINDS || KINDS;
   }
 
-  /** Nobody may plunder the best one. */
+  /** Whether nobody can plunder the mine. That is so for the best one of a layer. */
   get isSafe(): boolean {
     return this.place === KINDS;
   }
 
-  /** What it costs, in gold; 0: nothing. */
+  /** The price in gold, or 0. */
   get gold(): number {
     return getRewardNum(this.price);
   }
@@ -40,7 +40,7 @@ export class YewaiVo extends record({
 export class YewaiDefinition extends table('wf_yewai', YewaiVo, 'id') {
   declare static readonly instance: YewaiDefinition;
 
-  /** The level that opens a layer. */
+  /** The player's level that opens a layer. */
   levelOf(layer: number): string {
     return this.by('level_mine', layer)[0]?.level_lord.split(';')[0] ?? '';
   }

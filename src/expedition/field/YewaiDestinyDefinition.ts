@@ -1,17 +1,17 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** What a place of the board holds. */
+/** What can be on a place of the board. */
 export const PlaceKind = { nothing: 0, thing: 1, battle: 2, shop: 3, box: 4 } as const;
 
 /** A place of the board. */
 export class YewaiDestinyVo extends record({
   id: num(),
-  /** Who stands there: a model of monsters. */
+  /** The monster model that stands there. */
   pic: num(),
   type: num(),
   shopId: num('shop_id'),
-  /** What a box may hold, and the key that it needs. */
+  /** What a box may contain, and the key that it needs. */
   drop_id: num(),
   consume: text(),
   item: text(),

@@ -11,7 +11,7 @@ import { YewaiLingquEvent } from './YewaiEvents';
 
 export interface YewaiDrawPanel extends Parts<typeof YewaiDrawPanelSkin> {}
 
-/** The player's mine is worked out. Whichever way he closes this, he gets what it has yielded. */
+/** The yield of the player's finished mine. Closing the popup in any way collects it. */
 export class YewaiDrawPanel extends Popup {
   static override readonly skin = YewaiDrawPanelSkin;
 

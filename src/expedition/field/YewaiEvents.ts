@@ -2,13 +2,13 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 import type { YewaiDiggingsInfo } from './YewaiData';
 
-/** Asks how the player's mine stands; the mines of others come by themselves. */
+/** Loads the player's own mine. The mines of others come with a push. */
 export class YewaiEvent extends mvcEvent('YewaiEvent') {}
 
-/** Digs: the mine that he has found, 0, or buys one of a kind. */
+/** Starts to dig: 0 is the mine that the player has found, any other number is a kind to buy. */
 export class YewaiPickEvent extends mvcEvent<{ type: number }>('YewaiPickEvent') {}
 
-/** Prospects: the player has picked one of four cards. */
+/** Looks for a mine, by picking one of four cards. */
 export class YewaiKantanEvent extends mvcEvent<{ card: number }>('YewaiKantanEvent') {}
 
 /** Digs faster, for gold. */
@@ -17,11 +17,11 @@ export class YewaiSuduEvent extends mvcEvent('YewaiSuduEvent') {}
 /** Looks for other mines to plunder. */
 export class YewaiHuanEvent extends mvcEvent('YewaiHuanEvent') {}
 
-/** Collects what the mine has yielded. */
+/** Collects the yield of the mine. */
 export class YewaiLingquEvent extends mvcEvent('YewaiLingquEvent') {}
 
-/** Plunders the mine of a player. */
+/** Plunders another player's mine. */
 export class YewaiLueduoEvent extends mvcEvent<{ pid: number }>('YewaiLueduoEvent') {}
 
-/** The mines of others. */
+/** The mines of other players. */
 export class YewaiTuiSEvent extends pushEvent<YewaiDiggingsInfo[]>('core.YewaiTuiSEvent') {}

@@ -14,7 +14,7 @@ import { YewaiMaiRender } from './YewaiMaiRender';
 
 export interface YewaiMaiPanel extends Parts<typeof YewaiMaiPanelSkin> {}
 
-/** Sells a mine of the kind that the player likes. */
+/** Sells mines. The player can choose the kind. */
 export class YewaiMaiPanel extends Popup {
   static override readonly skin = YewaiMaiPanelSkin;
 

@@ -10,7 +10,7 @@ const YIELDS = 3;
 
 export interface YewaiMaiRender extends Parts<typeof YewaiMaiRenderSkin> {}
 
-/** A kind of mine with what it yields. Its button buys it. */
+/** A kind of mine, with its yield and a button that buys it. */
 export class YewaiMaiRender extends ListRenderer<Readonly<YewaiVo>> {
   static override readonly skin = YewaiMaiRenderSkin;
 

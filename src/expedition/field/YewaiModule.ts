@@ -15,7 +15,7 @@ const TABS_IN_JAPAN = 3;
 const adventureWaits = () =>
   FunVo.isOpen(Fun.pets) && (MaoXianData.instance.canStep || BagData.instance.canCompose(ChipKind.pet));
 
-/** The field: the mines, the adventure board and the board of destiny, a tab each. */
+/** The field, with tabs for the mines, the adventure board and the board of destiny. */
 export class YewaiModule extends Module {
   protected override background = '217_bg1_jpg';
   protected override isOutside = true;
@@ -60,7 +60,7 @@ export class YewaiModule extends Module {
     this.showLayer();
   }
 
-  /** Each layer of the mines is another cave. */
+  /** Shows the cave of the layer that is open. */
   private showLayer(): void {
     if (this.tab === MINES) this.showLand(`217_bg${YewaiData.instance.level}_jpg`);
   }

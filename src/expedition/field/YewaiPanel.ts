@@ -13,12 +13,15 @@ import { YewaiDefinition } from './YewaiDefinition';
 import { YewaiKantanEvent, YewaiPickEvent } from './YewaiEvents';
 
 const AGAIN = 52;
-/** The cards come from the corners of the screen, those that were not picked fade, the other comes to the middle. */
+/**
+ * Ms in which the cards come from the corners of the screen, the other cards fade, and the picked one moves to the
+ * middle.
+ */
 const [DEAL, FADE, MOVE] = [450, 500, 200];
 
 export interface YewaiPanel extends Parts<typeof YewaiPanelSkin> {}
 
-/** Prospecting: the player picks one of four cards, and under it lies a mine. */
+/** The search for a mine. The player picks one of four cards, and finds a mine under it. */
 export class YewaiPanel extends Popup {
   static override readonly skin = YewaiPanelSkin;
 
@@ -45,7 +48,7 @@ export class YewaiPanel extends Popup {
     hear(this, YewaiData.instance, 'kantanupdate', this.turn);
   }
 
-  /** A mine that he has found before still waits. */
+  /** Opens with the cards, or with a mine that was found before and still waits. */
   show(): void {
     if (YewaiData.instance.findNum) this.showResult();
     else this.deal();

@@ -10,11 +10,11 @@ import { oreOf, YewaiDefinition, type YewaiVo } from './YewaiDefinition';
 
 export interface MineRender<T> extends ListRenderer<T>, Parts<typeof YewaiRenderSkin> {}
 
-/** A mine on the map, in which somebody digs. */
+/** A mine on the map, with its miner. */
 export abstract class MineRender<T> extends ListRenderer<T> {
   static override readonly skin = YewaiRenderSkin;
 
-  /** On: who digs looks to the left. */
+  /** Whether the miner looks to the left. */
   set mirrored(value: boolean) {
     this.role.mirrored = value;
     this.role.x = value ? 136 : 76;
@@ -35,16 +35,16 @@ export abstract class MineRender<T> extends ListRenderer<T> {
   }
 }
 
-/** That of another player. */
+/** Another player's mine. */
 export class YewaiRender extends MineRender<YewaiDiggingsInfo> {
   protected override draw({ type, roleBaseInfoDto }: YewaiDiggingsInfo): void {
     this.show(YewaiDefinition.instance.row(type), roleBaseInfoDto.nickname ?? '');
   }
 }
 
-/** The player's own, with the time that is left, or with what it has yielded. */
+/** The player's own mine, with the time left or the yield. */
 export class YewaiMainRender extends MineRender<Readonly<YewaiVo>> {
-  /** Runs when the player sees it end. */
+  /** Runs when the mine is finished while the player sees it. */
   ended: (() => void) | undefined;
 
   protected override draw(mine: Readonly<YewaiVo>): void {

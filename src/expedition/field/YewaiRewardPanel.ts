@@ -13,7 +13,7 @@ import { YewaiLueduoEvent } from './YewaiEvents';
 
 export interface YewaiRewardPanel extends Parts<typeof YewaiRewardPanelSkin> {}
 
-/** Who digs a mine, and what there is to plunder. */
+/** Another player's mine, with its owner and what a plunder brings. */
 export class YewaiRewardPanel extends Popup {
   static override readonly skin = YewaiRewardPanelSkin;
 

@@ -10,7 +10,7 @@ import { YewaiRwPanelSkin } from './popupSkins';
 /** The badge that says "perhaps". */
 const CHANCE = 1;
 
-/** A random reward shows as the first that it may be. */
+/** Shows a random reward as the first thing that it may bring. */
 function shown(thing: Thing): Thing {
   const [first] = thing instanceof DropVo ? thingsOf(thing.random_reward.split(',')[0]) : [];
   return first ? Object.assign(first, { rwbg: CHANCE }) : thing;
@@ -18,7 +18,7 @@ function shown(thing: Thing): Thing {
 
 export interface YewaiRwPanel extends Parts<typeof YewaiRwPanelSkin> {}
 
-/** A list of rewards, with a line of which the beginning stands out. Dormant. */
+/** A list of rewards, with a line of text that begins in green. Dormant. */
 export class YewaiRwPanel extends Popup {
   static override readonly skin = YewaiRwPanelSkin;
 

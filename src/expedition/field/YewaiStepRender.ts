@@ -6,12 +6,12 @@ import { amountOf, iconOf, thingsOf } from '../../ui/cells/things';
 import { YewaiStepRenderSkin } from './stepSkin';
 import { PlaceKind, type YewaiDestinyVo } from './YewaiDestinyDefinition';
 
-/** Three colours take turns. */
+/** How many background colours take turns. */
 const GROUNDS = 3;
 
 export interface YewaiStepRender extends Parts<typeof YewaiStepRenderSkin> {}
 
-/** A place of the board, with what there is to win or who stands there. */
+/** A place on the board, with the thing or the figure that is there. */
 export class YewaiStepRender extends ListRenderer<Readonly<YewaiDestinyVo>> {
   static override readonly skin = YewaiStepRenderSkin;
 

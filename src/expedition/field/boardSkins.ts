@@ -15,11 +15,11 @@ import {
 } from '../../ui/kit';
 import { YewaiStepRender } from './YewaiStepRender';
 
-/** So high is the picture of the sky, which repeats. */
+/** Height of the picture of the sky, which repeats. */
 export const SKY = 1136;
 const sky = (n: number) => image('217_261_sky_jpg', { y: n * SKY, width: 640, height: SKY, ...still });
 
-/** The chests stand along a bar, so far from each other. */
+/** The distance between two chests along the bar. */
 export const SEGMENT = 81.5;
 const BAR = { x: 190, y: 134, width: 4 * SEGMENT, height: 18 };
 
@@ -40,12 +40,12 @@ const step = () => part(YewaiStepRender, { touchEnabled: true });
 
 export const YeiwaiDestinyPanelSkin = skin(640, 1136, {
   land0: group({ touchEnabled: false }, { sky0: sky(1), sky1: sky(0), sky2: sky(-1), sky3: sky(-2) }),
-  // The stair shows between the strip above and the die.
+  // The stair is visible between the strip at the top and the die.
   opening: rect({ y: 184, width: 640, height: 662 }),
   track: group(
     { y: 74, touchThrough: true, mask: 'opening' },
     {
-      // The last one comes in from behind the strip above.
+      // The highest place comes in from behind the strip at the top.
       stepGroup: group(
         { touchThrough: true },
         {

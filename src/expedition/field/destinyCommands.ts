@@ -14,10 +14,10 @@ import type {
 } from './DestinyEvents';
 import { PlaceKind } from './YewaiDestinyDefinition';
 
-/** The item that is a die with one dot on all sides; the others follow. */
+/** The die that always shows one. The dice for two to six have the next ids. */
 export const FIRST_DIE = 11901;
 
-/** Places that give what they hold at once. */
+/** The kinds of places whose rewards are shown at once. */
 const REWARDED: readonly number[] = [PlaceKind.thing, PlaceKind.box];
 
 const board = () => DestinyData.instance;
@@ -49,7 +49,7 @@ export class YewaiDestinyCommand extends ServerQuery<YewaiDestinyEvent, BoardRep
   }
 }
 
-/** A throw waits until the last one is over: what lies where that one ends would be passed by. */
+/** A new throw is ignored until the last one is over. Otherwise the player would miss what is on the place between. */
 abstract class ThrowCommand<E extends MvcEvent, R = unknown> extends ServerCommand<E, R> {
   override execute(event: E): void {
     const isThrown = Common.service.isWaiting(RmList.DESTINY_RANDOM, RmList.DESTINY_SELECT);

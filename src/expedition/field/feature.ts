@@ -27,15 +27,15 @@ export const feature: Feature = {
     { gate: Fun.wilds, ask: () => dispatch(new YewaiEvent()) },
     { gate: Fun.destiny, ask: () => dispatch(new YewaiDestinyEvent()) },
   ],
-  // They are among the plunders that the server counts.
+  // Bought tries also add plunders, which the server counts.
   tries: [{ of: MORE_TRIES, gate: Fun.wilds, bought: () => dispatch(new YewaiEvent()) }],
   notices: {
-    // The mine in the field is worked out.
+    // The notice of a finished mine.
     2: noticeOf('fun_38', 1002806, Constants.UI_ID_YEWAI),
   },
   dots: [['hub.destiny', () => DestinyData.instance.hasDesnityBox()]],
   battles: {
-    // Who stands in the way on the board.
+    // The battle against a figure on the board.
     [WarType.TYPE22]: {
       start() {
         DestinyData.instance.fight();

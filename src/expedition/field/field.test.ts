@@ -50,7 +50,7 @@ beforeEach(() => void vi.spyOn(ErrorCode, 'addCode').mockImplementation(() => {}
 
 const me = () => players.of('veteran')[0]!;
 
-/** The figure has arrived, and the next die is thrown. */
+/** Ends the figure's walk, and throws the next die. */
 async function throwDie(die: DestinySelectEvent | DestinyRandomEvent): Promise<void> {
   board.addStep = 0;
   await game.tell(die);
@@ -78,7 +78,7 @@ test('a mine is found, dug faster, worked out and collected', async () => {
   expect([mines.myKuang, mines.reward]).toEqual([undefined, '']);
 });
 
-test('others are robbed until they have nothing, are done, or the player is tired', async () => {
+test('mines can be plundered until they are finished or were plundered too often, and as long as the player has plunders left', async () => {
   const mine = (more: Partial<YewaiDiggingsInfo>): YewaiDiggingsInfo => ({
     ...{ roleBaseInfoDto: { pid: 5 }, type: 1, endSec: serverNow() / 1000 + 99, recPlunderNum: 0 },
     ...more,
@@ -105,7 +105,7 @@ test('others are robbed until they have nothing, are done, or the player is tire
   expect([mines.whyNotPlunder(mine({})), mines.whyNobodyPlunders(mine({}))]).toEqual([3007, 0]);
 });
 
-test('of a push the own mine, those without an owner and those that are done do not show', () => {
+test('a push leaves out the player’s own mine, mines without an owner and finished ones', () => {
   const endSec = serverNow() / 1000 + 99;
   const others = [{ pid: me().pid }, { pid: 1_000_009 }, undefined, { pid: 5 }, { pid: 6 }].map(
     (roleBaseInfoDto, i) => ({ roleBaseInfoDto, type: 1, endSec: i === 4 ? 1 : endSec, recPlunderNum: 0 }),
@@ -116,7 +116,7 @@ test('of a push the own mine, those without an owner and those that are done do 
   expect(mines.kuamgList).toEqual([]);
 });
 
-test('whose mine it is shows with the face that he has by now', async () => {
+test('the owner of a mine is shown with their current portrait', async () => {
   const { pid, pictureId } = neighbours[3]!;
   const endSec = serverNow() / 1000 + 99;
   const roleBaseInfoDto = { pid, nickname: 'A', roleid: 0 };
@@ -127,18 +127,18 @@ test('whose mine it is shows with the face that he has by now', async () => {
   expect(SingleRoleData.instance.getsingle(pid).pictureId).toBe(pictureId);
 });
 
-test('the die leads round the board, and what is left open there waits', async () => {
+test('the die leads round the board, and an event left open waits there', async () => {
   await game.tell(new YewaiDestinyEvent());
   expect([board.standsOn, board.hasDesnityBox()]).toEqual([92, true]);
   const thrown = board.destinyTimes;
-  // From 92 to 98, a place with something on it.
+  // From 92 to 98, where there is something to take.
   await game.tell(new DestinySelectEvent({ idx: 6 }));
   expect([board.nowIdx, board.standsOn, board.destinyTimes]).toEqual([98, 92, thrown + 1]);
   board.addStep = 0;
   expect(board.land()).toBe('take');
   await game.tell(new DestinyResultEvent());
   expect([board.posStatus, board.land()]).toEqual([1, undefined]);
-  // Over the end, and without such a die not at all.
+  // The first die leads past the end of the board. There is no second one, so nothing more happens.
   gain(me(), '[item:11904:1]');
   await throwDie(new DestinySelectEvent({ idx: 4 }));
   await throwDie(new DestinySelectEvent({ idx: 4 }));
@@ -159,7 +159,7 @@ test('no second die is thrown before the figure has arrived', async () => {
   expect([board.addStep, board.destinyTimes]).toEqual([1, thrown + 1]);
 });
 
-test('who leaves before the die has decided finds his figure where it has sent him', async () => {
+test('a player who leaves during a throw finds the figure on its new place', async () => {
   const { UI_ID_YEWAI: FIELD } = Constants;
   const window = await game.open<Module>(FIELD, 3);
   const shows = () => window.children.some((part) => part instanceof YeiwaiDestinyPanel);
@@ -170,7 +170,7 @@ test('who leaves before the die has decided finds his figure where it has sent h
   await game.open(FIELD, 3);
   await vi.waitUntil(shows);
   expect([board.addStep, board.standsOn]).toEqual([0, board.nowIdx]);
-  // On the way he taps the tab.
+  // The player taps the tab while the figure is walking.
   board.go(4, false);
   clock.run(1000);
   expect(board.addStep).toBe(3);
@@ -179,27 +179,27 @@ test('who leaves before the die has decided finds his figure where it has sent h
   expect([board.addStep, board.standsOn]).toEqual([0, board.nowIdx]);
 });
 
-test('the keeper of a box stays until it is opened', () => {
+test('the keeper of a box stays until the box is opened', () => {
   const box = YewaiDestinyDefinition.instance.by('type', PlaceKind.box)[0]!;
   Object.assign(board, { nowIdx: box.id, addStep: 0, posStatus: 0 });
   expect([board.land(), board.isLeft]).toEqual(['box', true]);
 });
 
-test('a battle that the server has refused begins anew only when the player wants it', () => {
+test('a refused battle starts again only when the player wants it', () => {
   Object.assign(board, { nowIdx: 3, addStep: 0, posStatus: 0 });
   board.go(7, false);
   board.addStep = 0;
   expect([board.nowIdx, board.land()]).toEqual([10, 'battle']);
   board.fight();
   expect(board.land()).toBeUndefined();
-  // Back on the board, the server says that nobody has fought.
+  // When the player is back on the board, the server says that nobody has fought.
   board.posStatus = 0;
   expect(board.land()).toBeUndefined();
   board.retry();
   expect(board.land()).toBe('battle');
 });
 
-test('whoever has no throws left buys more, and they are plunders as well', async () => {
+test('bought tries add throws and plunders', async () => {
   await game.tell(new YewaiEvent());
   const before = mines.plunderNum;
   const throwsMade = () => board.destinyTimes;

@@ -4,7 +4,7 @@ import { centred, outlined, still, tint } from '../../ui/kit';
 
 const line = (y: number, size: number) => ({ x: 6, y, width: 200, height: 24, size, ...centred, ...still });
 
-/** A mine with who digs it. The places of the mines on the map go by its corner. */
+/** A mine with its miner. The map places it by its upper left corner. */
 export const YewaiRenderSkin = skin(212, 286, {
   halo: figure('quanfuguanquan', { x: 106, y: 196, visible: false }),
   ore: image('', { x: 88, y: 122, width: 118, height: 87 }),

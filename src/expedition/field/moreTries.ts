@@ -1,2 +1,2 @@
-/** Further plunders and throws for today, which players buy. */
+/** The counter of bought plunders and throws. */
 export const MORE_TRIES = 1;

@@ -16,14 +16,14 @@ import {
 } from '../../ui/kit';
 import { YewaiMaiRender } from './YewaiMaiRender';
 
-/** Where the four cards lie. */
+/** The places of the four cards. */
 export const CARDS = [
   { x: 56, y: 200 },
   { x: 330, y: 200 },
   { x: 56, y: 536 },
   { x: 330, y: 536 },
 ] as const;
-/** Where the chosen one is turned over. */
+/** The place where the picked card is turned over. */
 export const MIDDLE = { x: 193, y: 300 };
 
 const card = (n: 0 | 1 | 2 | 3) =>

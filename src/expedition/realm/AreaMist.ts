@@ -9,7 +9,7 @@ import { YtTianxiaData } from './YtTianxiaData';
 import { YtTianxiaMainDefinition, type YtTianxiaVo } from './YtTianxiaDefinition';
 
 const [OPENS, DAYS, HOURS] = [1009333, 1009349, 1009350];
-/** The mist reaches so far beyond the cities. */
+/** How far the mist reaches beyond the cities. */
 const EDGE = 70;
 
 function opensIn(left: number): string {
@@ -18,16 +18,16 @@ function opensIn(left: number): string {
 
 export interface AreaMist extends Parts<typeof AreaMistSkin> {}
 
-/** Lies over the cities of an area until the season opens it. */
+/** Covers the cities of an area until the season opens it. */
 export class AreaMist extends ListRenderer<YtTianxiaVo> {
   static override readonly skin = AreaMistSkin;
 
-  /** @param opened the area opens while the player looks on. */
+  /** @param opened runs when the area opens while the player looks on. */
   constructor(private readonly opened: () => void) {
     super();
   }
 
-  /** "3 days and it opens". */
+  /** The text for a tap on the mist, such as "3 days and it opens". */
   get words(): string {
     return this.vo ? opensIn(YtTianxiaData.instance.opensAt(this.vo.id) - serverNow()) : '';
   }

@@ -11,7 +11,7 @@ const BONUS = 0xffc600;
 
 export interface IncomeLine extends Parts<typeof IncomeLineSkin> {}
 
-/** What a post brings in, and what comes to it through the guild. Without anything it does not show. */
+/** The income of a post, and the bonus from members of the same guild. Hidden without an income. */
 export class IncomeLine extends Component {
   static override readonly skin = IncomeLineSkin;
 

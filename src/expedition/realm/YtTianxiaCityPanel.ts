@@ -19,7 +19,7 @@ const PAUSE = 554;
 
 export interface YtTianxiaCityPanel extends Parts<typeof YtTianxiaCityPanelSkin> {}
 
-/** The cities in which the player holds a post, and what they bring him together. */
+/** The cities where the player holds a post, and the sum of their incomes. */
 export class YtTianxiaCityPanel extends UIComponent {
   static override readonly skin = YtTianxiaCityPanelSkin;
 

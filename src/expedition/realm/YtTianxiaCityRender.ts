@@ -13,7 +13,7 @@ const [POST, SAFE, POWER] = [1009317, 1009318, 1003351];
 
 export interface YtTianxiaCityRender extends Parts<typeof YtTianxiaCityRenderSkin> {}
 
-/** A city in which the player holds a post: what it pays him, and who defends it. */
+/** A city where the player holds a post, with its income and its defence. */
 export class YtTianxiaCityRender extends ListRenderer<Post> {
   static override readonly skin = YtTianxiaCityRenderSkin;
 

@@ -35,7 +35,7 @@ class YtTianxiaZhLCommand extends ServerCommand<YtTianxiaZhLEvent> {
     BossData.instance.reqNum([ATTACKS]);
   }
 
-  /** Somebody was faster, or defends it by now. */
+  /** Another player was faster, or defends the post by now. */
   override refused({ data }: YtTianxiaZhLEvent): void {
     askPosts(postRow(data.officialId).city_id);
   }
@@ -74,7 +74,7 @@ class YtTianxiaChxCommand extends ServerQuery<YtTianxiaChxEvent, Partial<CitySta
 
   done(city: Partial<CityState> | undefined, { data }: YtTianxiaChxEvent): void {
     if (!city) return;
-    // Nobody may hold a post there any more.
+    // An answer without officers means that all posts are free.
     realm().updateCity({ officers: [], ...city, cityId: data.cityId });
     realm().update++;
   }
@@ -96,7 +96,7 @@ class YtTianxiaCityChxCommand extends ServerQuery<
   }
 }
 
-/** What the realm campaign asks of the server. */
+/** The commands of the realm campaign: posts, incomes and hired troops. */
 export class YtTianxiaController extends FrontController {
   constructor() {
     super(Constants.UI_ID_YITONGTIANX);

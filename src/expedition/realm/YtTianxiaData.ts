@@ -17,39 +17,39 @@ import {
   type YtTianxiaMainVo,
 } from './YtTianxiaDefinition';
 
-/** Who holds a post. */
+/** A player who holds a post. */
 export interface Officer {
   officialId: number;
   rolePid: number | string;
   roleName: string;
-  /** His look. */
+  /** The player's figure. */
   rolePic?: number;
   roleLevel?: number;
   titleId?: number;
-  /** His guild. */
+  /** The player's guild. */
   countryId?: number | string;
   countryName?: string;
-  /** How strong the team is that defends the post; nothing: there is none. */
+  /** The power of the team that defends the post. Undefined without a team. */
   fighting?: number;
-  /** Nobody may attack him before, in ms of the server's clock. */
+  /** Until then nobody can attack the post, in ms of the server's clock. */
   defendEndTime?: number;
 }
 
-/** A city, as the server tells of it. */
+/** A city as the server sends it. */
 export interface CityState {
   cityId: number;
-  /** Its lord. */
+  /** The name of the city's lord. */
   roleName?: string;
   officers?: readonly Officer[];
 }
 
-/** A post, and who holds it, if anybody does. */
+/** A post, with its holder if there is one. */
 export interface Post {
   row: Readonly<YtTianxiaGzhVo>;
   officer?: Officer | undefined;
 }
 
-/** What a post brings each time: the first thing with what the guild adds to it. */
+/** What a post brings each time. The guild's bonus adds to the first thing only. */
 export interface Income {
   first: Thing | undefined;
   amount: number;
@@ -57,41 +57,41 @@ export interface Income {
   second: Thing | undefined;
 }
 
-/** The campaign for the realm. */
+/** The activity that is a season of the campaign. */
 export const SEASON = 282;
 
-/** Where the map opens from the main screen: on the middle of the realm. */
+/** The scroll position when the map opens from the main screen: the middle of the realm. */
 const MIDDLE = [1300, 480] as const;
 
 export const cityRow = (id: number): Readonly<YtTianxiaMainVo> => YtTianxiaMainDefinition.instance.row(id);
 export const postRow = (id: number): Readonly<YtTianxiaGzhVo> => YtTianxiaGzhDefinition.instance.row(id);
 
-/** The realm campaign: its cities, who rules them, and what the player holds. */
+/** The realm campaign: its cities, their officers, and the player's own posts. */
 export class YtTianxiaData extends Data {
   static get instance(): YtTianxiaData {
     return only(YtTianxiaData);
   }
 
-  /** Where the map stands. */
+  /** The map's scroll position. */
   barPos: readonly [x: number, y: number] = MIDDLE;
   private readonly cities = new Map<number, CityState>();
-  /** Those that have fallen. Of others the server tells as well, when somebody asks. */
+  /** The ids of cities that have fallen. `cities` may have others as well, if the player has asked about them. */
   private readonly open = new Set<number>();
-  /** The player's own posts, one a city. */
+  /** The player's own posts, at most one in each city. */
   officials: readonly Post[] = [];
-  /** Incomes that wait for him, and when the next one comes in. */
+  /** How many incomes wait for the player, and when the next one comes. */
   gzhRwBol = 0;
   gzhRwTime = 0;
-  /** The post that is attacked, or whose defence is lined up. */
+  /** The post that the player attacks, or whose defence is being lined up. */
   officialVo: Post | undefined;
-  /** He has become the lord of a city, and has yet to be celebrated. */
+  /** Whether the player has just become the lord of a city, and this is yet to be celebrated. */
   isZhLChengZh = false;
 
   /** Rises when a city has fallen or its posts have changed hands. */
   @watched update = 0;
-  /** Rises with the player's own posts. */
+  /** Rises when the player's own posts have changed. */
   @watched cityschange = 0;
-  /** Rises with his incomes. */
+  /** Rises when the number of waiting incomes has changed. */
   @watched notechange = 0;
 
   lookAtMiddle(): void {
@@ -102,13 +102,13 @@ export class YtTianxiaData extends Data {
     return this.open.has(id);
   }
 
-  /** A city has fallen, or something has changed in one that had. */
+  /** Takes in a city that has fallen, or has changed since. */
   openCity(city: CityState): void {
     this.open.add(city.cityId);
     this.updateCity(city);
   }
 
-  /** The season is over: in the next one no city has fallen yet, and nobody holds a post. */
+  /** The season is over. In the next one no city has fallen yet, and nobody holds a post. */
   closeCities(): void {
     this.open.clear();
     this.cities.clear();
@@ -116,13 +116,13 @@ export class YtTianxiaData extends Data {
     this.update++;
   }
 
-  /** Takes in what the server tells of a city; what it leaves out stays. */
+  /** Takes in the state of a city. What the server leaves out stays as it was. */
   updateCity(city: CityState): void {
     this.cities.set(city.cityId, { ...this.cities.get(city.cityId), ...city });
     this.losePosts(city.officers ?? []);
   }
 
-  /** Others sit where the player did. */
+  /** Removes posts of the player that others hold now. */
   private losePosts(officers: readonly Officer[]): void {
     const kept = this.officials.filter(
       ({ row }) => !officers.some((officer) => officer.officialId === row.id && !isOwn({ row, officer })),
@@ -142,7 +142,7 @@ export class YtTianxiaData extends Data {
 
   /** All posts of a city, the lord's first. */
   postsOf(city: number): Post[] {
-    // A free post may be told of, too, without anybody.
+    // The server may also send free posts, without a player.
     const officers = this.officersOf(city).filter(({ rolePid, roleName }) => rolePid && roleName);
     const rows = [...YtTianxiaGzhDefinition.instance.by('city_id', city)];
     return rows
@@ -165,7 +165,7 @@ export class YtTianxiaData extends Data {
     this.cityschange++;
   }
 
-  /** So many officers of a city are of a guild. */
+  /** How many officers of a city belong to a guild. */
   getCountryNum(city: number, guild: number | string = 0): number {
     if (!Number(guild)) return 0;
     return this.officersOf(city).filter(({ countryId }) => Number(countryId) === Number(guild)).length;
@@ -179,7 +179,7 @@ export class YtTianxiaData extends Data {
     return { first, amount: first?.num ?? 0, bonus, second };
   }
 
-  /** What is his to show: the larger cities first, villages last. */
+  /** The player's posts, sorted by their cities: larger ones first, villages last. */
   get ownCities(): Post[] {
     const place = ({ row }: Post) => {
       const { city_type, city_level } = cityRow(row.city_id);
@@ -188,7 +188,7 @@ export class YtTianxiaData extends Data {
     return [...this.officials].sort((a, b) => place(b) - place(a) || a.row.city_id - b.row.city_id);
   }
 
-  /** When an area opens, in ms of the server's clock. Before the season has begun its first day is still to come. */
+  /** When an area opens, in ms of the server's clock. Without a season, its first day is counted from now. */
   opensAt(area: number): number {
     if (area <= FIRST_AREA) return 0;
     const start = ActivityData.instance.actList[SEASON]?.startTime ?? serverNow();
@@ -205,5 +205,5 @@ export const isOwn = ({ officer }: Post): boolean =>
 export const isLord = ({ row }: Post): boolean => row.official_type === LORD;
 export const isVillage = ({ city_type }: Pick<YtTianxiaMainVo, 'city_type'>): boolean =>
   city_type === CityKind.village;
-/** Whether a team stands ready for it. */
+/** Whether a team defends the post. */
 export const isDefended = ({ officer }: Post): boolean => Number(officer?.fighting) > 0;

@@ -2,10 +2,10 @@ import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 import type { Point } from '../../engine';
 
-/** From this area on a season opens the others, day by day. */
+/** The area that is open from the start. A season opens the others day by day. */
 export const FIRST_AREA = 1;
 
-/** How large a city is. Who has fought for a village keeps it: nobody comes for that. */
+/** The size of a city. A village cannot be taken from a player who has won it. */
 export enum CityKind {
   village = 1,
   capital = 4,
@@ -14,15 +14,15 @@ export enum CityKind {
 /** The lord's post among the posts of a city. */
 export const LORD = 1;
 
-/** A part of the map. */
+/** An area of the map. */
 export class YtTianxiaVo extends record({ id: num(), area_name: text(), open_day: num() }) {}
 export class YtTianxiaDefinition extends table('city_area', YtTianxiaVo, 'id') {}
 
-/** A post in a city. `reward` is its income: the first thing grows with the guild, a second one does not. */
+/** A post in a city. `reward` is its income. The guild's bonus raises the first thing in it, but not the second. */
 export class YtTianxiaGzhVo extends record({
   id: num(),
   city_id: num(),
-  /** From 1, the lord's, to 6. */
+  /** From 1, the lord's post, to 6. */
   official_type: num(),
   official_name: text(),
   reward: text(),
@@ -38,12 +38,12 @@ export class YtTianxiaMainVo extends record({
   city_level: num(),
   /** A `CityKind`. */
   city_type: num(),
-  /** What each further member of a guild adds to an income. */
+  /** What each further member of the same guild adds to an income. */
   reward_add: text(),
   monster_group: text(),
   monster_reward: text(),
   map_pic: num(),
-  /** "1550;870" */
+  /** The place on the map, such as "1550;870". */
   position: text(),
   /** Troops for hire, "21101;21103", and their level. */
   npc: text(),

@@ -7,31 +7,33 @@ import type { CityState, Officer } from './YtTianxiaData';
 export class YtTianxiaZhLEvent extends mvcEvent<{ officialId: number }>('YtTianxiaZhLEvent') {}
 export class YtTianxiaEndEvent extends mvcEvent<{ officialId: number }>('YtTianxiaEndEvent') {}
 
-/** Collects what the player's posts have brought in. */
+/** Collects the incomes of the player's posts. */
 export class YtTianxiaRwEvent extends mvcEvent('YtTianxiaRwEvent') {}
 
 /** Hires troops of a kind. */
 export class YtTianxiaShopEvent extends mvcEvent<{ npcId: number; num: number }>('YtTianxiaShopEvent') {}
 
-/** The player looks at the posts of a city, and turns away from them: meanwhile he hears who takes them. */
+/** The player opens the posts of a city, or leaves them. In between, the server reports who takes them. */
 export class YtTianxiaChxEvent extends mvcEvent<{ cityId: number }>('YtTianxiaChxEvent') {}
 export class YtTianxiaLikEvent extends mvcEvent<{ cityId: number }>('YtTianxiaLikEvent') {}
 
-/** Asks for the player's own posts. */
+/** Loads the player's own posts. */
 export class YtTianxiaCityChxEvent extends mvcEvent('YtTianxiaCityChxEvent') {}
 
-/** Something has become of a post: asks who holds those of the city now, and which are the player's own. */
+/** Loads the posts of a city and the player's own posts, after one of them may have changed. */
 export function askPosts(cityId: number): void {
   dispatch(new YtTianxiaChxEvent({ cityId }));
   dispatch(new YtTianxiaCityChxEvent());
 }
 
-/** The cities that are open, one that has fallen or has another lord, and the officers of the one he looks at. */
+/**
+ * The open cities, one city that has fallen or has a new lord, and the officers of the city that the player looks at.
+ */
 export class YtTianxiaChangeEvent extends pushEvent<{ cityVos: CityState[] }>('core.YtTianxiaChangeEvent') {}
 export class YtTianxiaChangeEvent1 extends pushEvent<{ cityVo: CityState }>('core.YtTianxiaChangeEvent1') {}
 export class YtTianxiaChangeEvent2 extends pushEvent<Officer[]>('core.YtTianxiaChangeEvent2') {}
 
-/** So many incomes wait, and when the next one comes in, in ms. */
+/** How many incomes wait, and when the next one comes, in ms. */
 export class YtTianxiaRwChangeEvent extends pushEvent<{ rewards?: number; subTime: number }>(
   'core.YtTianxiaRWChangeEvent',
 ) {}

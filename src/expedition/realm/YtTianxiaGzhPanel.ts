@@ -20,13 +20,13 @@ import {
 import { isProtected, YtTianxiaGzhRender } from './YtTianxiaGzhRender';
 
 const [SAFE, NO_TRIES] = [2810, 100125];
-/** Who comes from the battle has the city before him by then, in ms. */
+/** Ms until the player sees the city after a battle. */
 const ARRIVAL = 600;
 const [TRIES, LEAVES_OTHER, UNDEFENDED] = [1009304, 1009352, 1009356];
 
 export interface YtTianxiaGzhPanel extends Parts<typeof YtTianxiaGzhPanelSkin> {}
 
-/** The posts of a city, and who holds them. The player takes one, fights for it, or defends his own. */
+/** The posts of a city and their holders. The player can take a post, fight for one, or defend their own. */
 export class YtTianxiaGzhPanel extends Popup {
   static override readonly skin = YtTianxiaGzhPanelSkin;
 
@@ -41,7 +41,7 @@ export class YtTianxiaGzhPanel extends Popup {
 
   constructor() {
     super();
-    // The window's own buttons stay above it.
+    // Taps have to reach the window's buttons below.
     this.touchThrough = true;
     this.backBtn.on('tap', this.back, this);
     sellTries(this.buyBtn, ATTACKS);
@@ -65,7 +65,10 @@ export class YtTianxiaGzhPanel extends Popup {
     this.open();
   }
 
-  /** The server tells of the posts as long as the player sees them, and not while he lines up for one. */
+  /**
+   * Tells the server when the posts come into sight or leave it. Line-ups hide them, and meanwhile the server reports
+   * no changes.
+   */
   private look(): void {
     const isSeen = this.isInSight;
     if (isSeen === this.isSeen) return;
@@ -83,14 +86,14 @@ export class YtTianxiaGzhPanel extends Popup {
     this.celebrate(posts[0]);
   }
 
-  /** The player has become the lord of the city. */
+  /** Celebrates that the player has become the lord of the city. */
   private celebrate(lord: Post | undefined): void {
     if (!this.stage || !this.realm.isZhLChengZh || !lord || !isOwn(lord)) return;
     this.realm.isZhLChengZh = false;
     later(this, ARRIVAL, () => this.eft.flash('jinsheng'));
   }
 
-  /** It is a place of its own: a tap beside the posts leaves it open. */
+  /** Other popups close with a tap beside them. This one stays open. */
   protected override onTap({ target }: TouchInput): void {
     const post = closest(target, YtTianxiaGzhRender)?.vo;
     if (post) this.choose(post);

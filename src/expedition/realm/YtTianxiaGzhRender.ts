@@ -16,7 +16,7 @@ export const isProtected = ({ officer }: Post): boolean => (officer?.defendEndTi
 
 export interface YtTianxiaGzhRender extends Parts<typeof YtTianxiaGzhRenderSkin> {}
 
-/** A post of a city: who holds it, what it pays, and whether anybody defends it. */
+/** A post of a city, with its holder, its income and its defence. */
 export class YtTianxiaGzhRender extends ListRenderer<Post> {
   static override readonly skin = YtTianxiaGzhRenderSkin;
 

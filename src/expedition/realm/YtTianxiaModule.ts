@@ -18,7 +18,7 @@ const LOG = 18;
 
 export interface YtTianxiaModule extends Parts<typeof YtTianxiaModuleSkin> {}
 
-/** The campaign for the realm: its map, the player's posts in it, and two shops. */
+/** The window of the realm campaign: the map, the player's posts, and two shops. */
 export class YtTianxiaModule extends Module {
   static override readonly skin = YtTianxiaModuleSkin;
 
@@ -65,7 +65,7 @@ export class YtTianxiaModule extends Module {
     });
   }
 
-  /** Without a tab the map shows, and the posts of a city that the player comes back to. */
+  /** Without a tab, the map is shown. After a battle for a post, the posts of that city open as well. */
   override showPanel(): void {
     this.map.visible = this.tab === 0;
     if (this.tab !== 0) return;
@@ -75,7 +75,7 @@ export class YtTianxiaModule extends Module {
     if (city && !isVillage(cityRow(city))) withPanel('YtTianxiaGzhPanel', (popup) => popup.show(city));
   }
 
-  /** Back leads from the posts of a city and from the tabs to the map, and from there out. */
+  /** The back button leads from the posts or a tab to the map, and from the map out of the window. */
   override leaves(button: 'back' | 'main'): boolean {
     if (button === 'main') return true;
     const posts = openPanel('YtTianxiaGzhPanel');

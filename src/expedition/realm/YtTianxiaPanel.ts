@@ -22,7 +22,7 @@ const [TIME, DAYS, ENDED, TRIES, VILLAGE, NOTHING_YET] = [
 
 export interface YtTianxiaPanel extends Parts<typeof YtTianxiaPanelSkin> {}
 
-/** The map of the realm: a tap on a city fights for it or shows its posts. */
+/** The map of the realm. A tap on a city opens the line-up against it, or its posts. */
 export class YtTianxiaPanel extends UIComponent {
   static override readonly skin = YtTianxiaPanelSkin;
 
@@ -49,7 +49,7 @@ export class YtTianxiaPanel extends UIComponent {
     });
   }
 
-  /** The map shows, where the player last tapped a city. */
+  /** Shows the map at the place where the player last tapped a city. */
   show(): void {
     [this.bar.scrollH, this.bar.scrollV] = this.realm.barPos;
     dispatch(new YtTianxiaCityChxEvent());

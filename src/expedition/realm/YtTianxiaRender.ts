@@ -10,7 +10,7 @@ import { CityKind, type YtTianxiaMainVo } from './YtTianxiaDefinition';
 
 const [VILLAGE, NO_LORD, UNDEFEATED] = [1009320, 1009308, 1009309];
 
-/** Text and outline of a city's name, by its kind. */
+/** The colours of a city's name and its outline, by `CityKind`. */
 const COLORS: Readonly<Record<number, readonly [Color, Color]>> = {
   1: [tint.gain, 0x0f2b00],
   2: [0x73dfef, 0x032b38],
@@ -23,7 +23,7 @@ export const cityPicture = ({ city_type }: Pick<YtTianxiaMainVo, 'city_type'>) =
 
 export interface YtTianxiaRender extends Parts<typeof YtTianxiaRenderSkin> {}
 
-/** A city on the map: whose it is, and whether the player can attack it or holds a post there. */
+/** A city on the map, with its lord, and marks if the player can attack it or holds a post there. */
 export class YtTianxiaRender extends ListRenderer<YtTianxiaMainVo> {
   static override readonly skin = YtTianxiaRenderSkin;
 
@@ -33,7 +33,7 @@ export class YtTianxiaRender extends ListRenderer<YtTianxiaMainVo> {
     const isOpen = realm.isOpenCity(city.id);
     const [lord] = realm.postsOf(city.id);
     this.pic.source = cityPicture(city);
-    // A village is his who has fought for it.
+    // A village belongs to every player who has won it.
     this.flag.source = isOpen && isVillage(city) ? HELD : badgeOf(realm.getOffice1(city.id));
     this.attack.visible = isNear && !isOpen;
     this.plate.visible = this.nameLb.visible = this.lordLb.visible = isNear;

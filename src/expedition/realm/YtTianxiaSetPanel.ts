@@ -32,7 +32,7 @@ function postedAt({ heroId }: HeroVo): number {
   return city === cityOfPost().id ? 0 : city;
 }
 
-/** Until when he must rest before the next attack. Defenders need none. */
+/** When the hero has rested enough for another attack, or 0. Defenders don't need to rest. */
 function restsUntil({ heroId }: HeroVo): number {
   const until = team().type === WarType.TYPE9 ? (team().tiredHeroIds[heroId] ?? 0) : 0;
   return until > serverNow() ? until : 0;
@@ -40,7 +40,7 @@ function restsUntil({ heroId }: HeroVo): number {
 
 export interface YtTianxiaSetRender extends Parts<typeof YtTianxiaSetRenderSkin> {}
 
-/** A hero for the team: whether he is in it, stands elsewhere or rests. */
+/** A hero to choose, marked when the hero is in the team, defends another city or rests. */
 export class YtTianxiaSetRender extends FormationChooseRender {
   static override readonly skin = YtTianxiaSetRenderSkin;
 
@@ -60,7 +60,7 @@ export class YtTianxiaSetRender extends FormationChooseRender {
 
 export interface YtTianxiaSetRender1 extends Parts<typeof YtTianxiaSetRender1Skin> {}
 
-/** Troops that a city has for hire. */
+/** A kind of troops that the city has for hire. */
 export class YtTianxiaSetRender1 extends ListRenderer<number> {
   static override readonly skin = YtTianxiaSetRender1Skin;
 
@@ -81,7 +81,7 @@ export class YtTianxiaSetRender1 extends ListRenderer<number> {
 
 export interface YtTianxiaSetPanel extends Parts<typeof YtTianxiaSetPanelSkin> {}
 
-/** Chooses who fights for a post, or defends it: heroes, and troops that the player hires in the city. */
+/** Chooses the team that attacks or defends a post: heroes, and troops hired in the city. */
 export class YtTianxiaSetPanel extends FormationSetPanel {
   static override readonly skin = YtTianxiaSetPanelSkin;
 
@@ -113,7 +113,7 @@ export class YtTianxiaSetPanel extends FormationSetPanel {
     showRecords(this.troops, cityOfPost().troops);
   }
 
-  /** Who has none left in reserve can hire more. */
+  /** Adds a unit from the reserve, or offers to hire one if there is none. */
   private addTroop(id: number): void {
     if ((team().npcNum[id] ?? 0) > 0) team().addTroop(id);
     else Alert3.instance.show(lang(HIRE, UnitDefinition.instance.getMonster(id).name), id);
@@ -127,7 +127,7 @@ export class YtTianxiaSetPanel extends FormationSetPanel {
     else data.addTeam(hero.id);
   }
 
-  /** A defence is saved in its editor. */
+  /** A defence is saved by the editor below, so this only closes the popup. */
   protected override confirm(): void {
     if (team().type === WarType.TYPE10) this.close();
     else super.confirm();

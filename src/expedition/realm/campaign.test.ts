@@ -54,7 +54,7 @@ afterAll(() => game.stop());
 
 const isMine = ({ officer }: Post) => Number(officer?.rolePid) === Number(RoleData.instance.pid);
 
-test('an area opens when its day of the season has passed, and stays closed without a season', () => {
+test('an area opens after its day of the season, and stays closed without a season', () => {
   const { actList } = ActivityData.instance;
   const season = actList[SEASON]!;
   const opens = (days: number, area: number) => {
@@ -67,7 +67,7 @@ test('an area opens when its day of the season has passed, and stays closed with
   actList[SEASON] = season;
 });
 
-test('what the server leaves out of a city stays; an empty list of officers empties it', () => {
+test('what the server leaves out of a city stays, and an empty list of officers removes them', () => {
   const officers = [{ officialId: 11, rolePid: 5, roleName: 'A', countryId: 9 }];
   const tell = (cityVo: object) =>
     new YtTianxiaChangeCommand1().execute(new YtTianxiaChangeEvent1({ cityVo } as never));
@@ -81,19 +81,19 @@ test('what the server leaves out of a city stays; an empty list of officers empt
   expect(count()).toBe(0);
 });
 
-test('a post of which the server tells without anybody is free', () => {
+test('a post that the server sends without a player is free', () => {
   const officers = [{ officialId: 11, fighting: 0 }] as never;
   realm.updateCity({ cityId: CAPITAL, officers });
   expect(realm.postsOf(CAPITAL)[0]).toMatchObject({ row: { id: 11 }, officer: undefined });
 });
 
-test('a city that the player only asks about has not fallen by that', async () => {
+test('asking about a city does not open it', async () => {
   const [closed] = YtTianxiaMainDefinition.instance.rows.filter(({ id }) => !realm.isOpenCity(id));
   await game.tell(new YtTianxiaChxEvent({ cityId: closed!.id }));
   expect([realm.isOpenCity(closed!.id), realm.isOpenCity(CAPITAL)]).toEqual([false, true]);
 });
 
-test('members of one guild in a city raise the first income of each other', async () => {
+test('members of the same guild in a city raise each other’s first income', async () => {
   await game.tell(new YtTianxiaChxEvent({ cityId: CAPITAL }));
   const [lord] = realm.postsOf(CAPITAL);
   const friends = realm.getCountryNum(CAPITAL, lord!.officer!.countryId);
@@ -101,15 +101,15 @@ test('members of one guild in a city raise the first income of each other', asyn
   expect(realm.income(lord!)).toMatchObject({ amount: 52, bonus: (friends - 1) * 5, second: { num: 10 } });
 });
 
-test('a free post is taken and given up; the lord is to be celebrated', async () => {
+test('a free post is taken and given up, and a new lord is celebrated', async () => {
   await game.tell(new YtTianxiaCityChxEvent());
   const own = realm.officials.find((post) => isLord(post) && post.row.city_id === CAPITAL)!;
   await game.tell(new YtTianxiaEndEvent({ officialId: own.row.id }));
   expect(realm.getOffice1(CAPITAL)).toBeUndefined();
-  // Who has just left must wait.
+  // After leaving a post, the player has to wait before taking another one.
   await game.tell(new YtTianxiaZhLEvent({ officialId: own.row.id }));
   expect(realm.isZhLChengZh).toBe(false);
-  // Meanwhile a neighbour may look for free posts: he finds another one.
+  // Meanwhile a neighbour may look for free posts. This makes the neighbour find another one.
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0.999);
   letPass({ minutes: 31 });
   chance.mockRestore();
@@ -118,7 +118,7 @@ test('a free post is taken and given up; the lord is to be celebrated', async ()
   expect([realm.isZhLChengZh, isMine(realm.postsOf(CAPITAL)[0]!)]).toEqual([true, true]);
 });
 
-test('a post that somebody else has taken is no longer among the own ones', async () => {
+test('a post that another player has taken is no longer the player’s own', async () => {
   const { length } = realm.officials;
   const { row } = realm.officials.find((post) => !isLord(post))!;
   const taker = { officialId: row.id, rolePid: 5, roleName: 'A' };
@@ -127,7 +127,7 @@ test('a post that somebody else has taken is no longer among the own ones', asyn
   await game.tell(new YtTianxiaCityChxEvent());
 });
 
-test('incomes come once', async () => {
+test('incomes are collected once', async () => {
   const before = Number(RoleData.instance.renown);
   expect(realm.gzhRwBol).toBeGreaterThan(0);
   await game.tell(new YtTianxiaRwEvent());
@@ -135,7 +135,7 @@ test('incomes come once', async () => {
   expect(Number(RoleData.instance.renown)).toBeGreaterThan(before);
 });
 
-test('a hired troop takes its place at once, holds a post alone, and is back in stock when it is not saved', async () => {
+test('a hired unit joins the team at once, defends a post alone, and returns to the reserve if the team is not saved', async () => {
   const post = realm.officials.find((one) => !isDefended(one))!;
   realm.officialVo = post;
   team.plan = { type: WarType.TYPE10, num: 0, curTeamIdx: 1 };
@@ -152,12 +152,12 @@ test('a hired troop takes its place at once, holds a post alone, and is back in 
   await lineUp(() => saveLineUp(true));
   expect([team.curCnt1, team.npcNum[27002]]).toEqual([1, 0]);
   expect(isDefended(realm.getOffice1(post.row.city_id)!)).toBe(true);
-  // The server reckons as the client does.
+  // The server computes the same power as the client.
   expect(team.myfighting).toBe(BattleVo.getZdl(27002, cityOfPost().npc_level));
   expect(isMine(post)).toBe(true);
 });
 
-test('above the posts of a city the buttons of the window work, and back leads to the map', async () => {
+test('the window’s buttons work above the posts of a city, and the back button leads to the map', async () => {
   ShowRwPanel.instance.close();
   const window = await game.open<YtTianxiaModule>(Constants.UI_ID_YITONGTIANX);
   YtTianxiaGzhPanel.instance.show(CAPITAL);
@@ -169,7 +169,7 @@ test('above the posts of a city the buttons of the window work, and back leads t
   expect(window.leaves('back')).toBe(true);
 });
 
-test('while he lines up for a post the server need not tell of the others; then he asks again', async () => {
+test('during a line-up the server reports no changes of the posts, and they are loaded again afterwards', async () => {
   const window = await game.open<YtTianxiaModule>(Constants.UI_ID_YITONGTIANX);
   YtTianxiaGzhPanel.instance.show(CAPITAL);
   await game.settle();
@@ -193,7 +193,7 @@ test('a pack that was paid for waits to be claimed', async () => {
   expect(packState(pack!)).toBe(Pack.claim);
 });
 
-test('who is there when a season ends sees the map of the next one', async () => {
+test('a player who is online when a season ends sees the map of the next one', async () => {
   const rows = YtTianxiaMainDefinition.instance.rows;
   const village = realm.officials.find(({ row }) => isVillage(cityRow(row.city_id)))!;
   expect(realm.isOpenCity(village.row.city_id)).toBe(true);

@@ -3,7 +3,7 @@ import { figure } from '../../ui/anim/Figure';
 import { centred, goodButton, hollow, listBox, outlined, plainButton, still, text, tint } from '../../ui/kit';
 import { IncomeLine } from './IncomeLine';
 
-/** A city in which the player holds a post. */
+/** A city where the player holds a post. */
 export const YtTianxiaCityRenderSkin = skin(604, 156, {
   slip: image('ui_json.slip', { width: 604, height: 156 }),
   pic: image('', { x: 12, y: 6, width: 130, height: 110, ...still }),

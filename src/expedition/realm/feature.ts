@@ -22,13 +22,13 @@ import {
   YtTianxiaRwChangeEvent,
 } from './YtTianxiaEvents';
 
-/** The seasons of the campaign. */
+/** The activity that is a season of the campaign. */
 const SEASON = { kind: 282, gate: Fun.realm };
-/** So many incomes call the player. */
+/** With this many waiting incomes, the icon has a red dot. */
 const MANY = 4;
 const canAttack = hasTries(Fun.realm, ATTACKS);
 
-/** The campaign for the realm (`YtTianxia…`): cities that fall to all, and posts in them that players take from one another. */
+/** The realm campaign (`YtTianxia…`). Cities fall to all players, who then take the posts in them from one another. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_YITONGTIANX]: {

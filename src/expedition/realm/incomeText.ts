@@ -4,5 +4,5 @@ import { lang } from '../../core/text/lang';
 const PER_MINUTES = 1009341;
 const INTERVAL = 574;
 
-/** "+52/60 min" */
+/** A text such as "+52/60 min". */
 export const incomeText = (amount: number): string => lang(PER_MINUTES, `+${amount}`, tuning(INTERVAL));

@@ -3,7 +3,7 @@ import { figure } from '../../ui/anim/Figure';
 import { centred, outlined, redDot, still, tint } from '../../ui/kit';
 import { LAND } from './land';
 
-/** So much more of it tall phones show above and below. */
+/** How much more of the map tall phones show above and below. */
 const BEYOND = 212;
 
 /** A city on the map. */

@@ -3,7 +3,7 @@ import { figure } from '../../ui/anim/Figure';
 import { beneath, centred, outlined, still, tint } from '../../ui/kit';
 import { YtTianxiaGzhRender } from './YtTianxiaGzhRender';
 
-/** Where the posts of a city stand: the lord, two beside him, three below. */
+/** The places of a city's posts: the lord's, two beside it, and three below. */
 const SEATS = [
   [236, 250],
   [60, 404],

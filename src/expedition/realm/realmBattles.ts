@@ -17,23 +17,23 @@ import { askPosts } from './YtTianxiaEvents';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Chooses heroes and hired troops for a post. */
+    /** The popup that chooses heroes and hired troops for a post. */
     YtTianxiaSetPanel: { show(): void };
-    /** The posts of a city. */
+    /** The popup with the posts of a city. */
     YtTianxiaGzhPanel: { show(city: number): void };
   }
 }
 
-/** So often a day a player may attack cities and posts. */
+/** The counter of attacks on cities and posts. */
 export const ATTACKS = 112;
 const SIEGE_TEAM = 550;
-/** Tuning values, "5;5": so many heroes, and so many hired troops. */
+/** Tuning, such as "5;5": the most heroes, and the most hired troops. */
 const [ATTACKERS, DEFENDERS] = [551, 552];
 const DEFENCE = 1002344;
 
 const target = () => YtTianxiaData.instance.officialVo;
 
-/** The city for whose post somebody is lined up. */
+/** The city of the post that is attacked or defended. */
 export const cityOfPost = () => cityRow(target()?.row.city_id ?? 0);
 
 function rules(limits: number): TeamRules {
@@ -46,7 +46,7 @@ function rules(limits: number): TeamRules {
   };
 }
 
-/** A city's garrison, which fights for it once. */
+/** The fight against a city's garrison, after which the city has fallen. */
 const siege: BattleKind = {
   start: () => [RmList.WAR_YTTXJHUOCHCH, { cityId: WarData.instance.warMode }],
   back: () => openWindow(Constants.UI_ID_YITONGTIANX),
@@ -62,10 +62,10 @@ const siege: BattleKind = {
   },
 };
 
-/** Against the team that defends a post. */
+/** The fight against the team that defends a post. */
 const attack: BattleKind = {
   start: () => [RmList.WAR_YTTXZHLINGGZH, { officialId: WarData.instance.warMode }],
-  /** Back to the posts of the city. */
+  /** Returns to the posts of the city. */
   back: () => openWindow(Constants.UI_ID_YITONGTIANX, 0, cityOfPost().id),
   ended(won) {
     const post = target();
@@ -92,7 +92,7 @@ const attack: BattleKind = {
   team: rules(ATTACKERS),
 };
 
-/** The team that holds the player's own post. */
+/** The team that defends the player's own post. */
 const defence: BattleKind = {
   preview: () => ({ title: lang(DEFENCE), map: target()?.row.map_pic }),
   team: { ...rules(DEFENDERS), saved: () => askPosts(cityOfPost().id) },
@@ -112,7 +112,7 @@ export function storm(post: Post): void {
   startWar(WarType.TYPE9, 0, post.row.id, () => fightFor(post));
 }
 
-/** Lines up those who hold the player's own post. */
+/** Opens the line-up of the team that defends the player's own post. */
 export function defend(post: Post): void {
   editTeam(WarType.TYPE10, () => fightFor(post));
 }

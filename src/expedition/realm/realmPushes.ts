@@ -10,8 +10,6 @@ import type {
   YtTianxiaRwChangeEvent,
 } from './YtTianxiaEvents';
 
-// What the server tells of the realm by itself.
-
 const realm = () => YtTianxiaData.instance;
 
 export class YtTianxiaChangeCommand implements ICommand<YtTianxiaChangeEvent> {

@@ -3,7 +3,7 @@ import { figure } from '../../ui/anim/Figure';
 import { centred, outlined, still, tint } from '../../ui/kit';
 import { IncomeLine } from './IncomeLine';
 
-/** A post of a city with who holds it. */
+/** A post of a city, with its holder. */
 export const YtTianxiaGzhRenderSkin = skin(168, 270, {
   dais: image('215_json.dais', { x: 4, y: 128, width: 160, height: 62, ...still }),
   chair: image('215_json.chair', { x: 44, y: 62, width: 80, height: 100, ...still }),

@@ -8,14 +8,14 @@ const TROOPS = 732;
 
 const caption = { height: 40, size: 22, bold: true, valign: 'middle' } as const;
 
-/** A hero to choose from, with where he stands or how long he rests. */
+/** A hero to choose, with the city that the hero defends, or the time left to rest. */
 export const YtTianxiaSetRenderSkin = skin(140, 196, {
   ...FormationChooseRenderSkin.parts,
   stateBg: image('ui_json.label', { x: 2, y: 72, width: 136, height: 52, ...still }),
   stateLb: outlined({ x: 2, y: 73, width: 136, height: 50, size: 17, lineSpacing: 4, ...centred, ...still }),
 });
 
-/** Troops for hire: how many are in reserve, and how many of them are placed. */
+/** A kind of troops for hire, with the numbers in reserve and in the team. */
 export const YtTianxiaSetRender1Skin = skin(96, 150, {
   frame: image('', { x: 3, width: 90, height: 90 }),
   pic: image('', { x: 3, width: 90, height: 90 }),

@@ -8,7 +8,7 @@ const way = (picture: string, lang: number, x: number) =>
 export const YtTianxiaModuleSkin = skin(640, 1136, {
   map: part(YtTianxiaPanel, { touchThrough: true }),
   roof: ceiling(),
-  // No half of a city may show behind the signs, nor take their taps.
+  // Covers the cities behind the signs, and keeps them from taking taps there.
   board: rect({ y: 40, width: 640, height: 120, color: 0x2a1712, ...still }),
   top: image('ui_json.header', { width: 640, height: 78 }),
   strip: image('ui_json.hollow', { x: -8, y: 76, width: 656, height: 86 }),

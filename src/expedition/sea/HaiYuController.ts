@@ -41,9 +41,9 @@ import { Island, type IslandEntry } from './IslandVo';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** How far an island was explored, and how far it is now. */
+    /** Shows how far an island was explored before, and how far it is now. */
     HaiYuJduPanel: { show(island: Island, before?: number): void };
-    /** A question that somebody asks at sea. */
+    /** The popup with a question at sea. */
     HaiYuEvent1Panel: { answered(event: Happening, option: number): void };
   }
 }
@@ -53,7 +53,7 @@ const MIDDLE = { x: 320, y: 420 };
 
 const sea = () => HaiYuData.instance;
 
-/** What has been done at sea, for all to see who look at it. */
+/** Plays an effect over the sea, if the player is looking at it. */
 export function announce(clip: string): void {
   if (Common.ui.shows(Constants.UI_ID_YUANZHHAIYU)) EffectUtil.playMc(clip, MIDDLE.x, MIDDLE.y);
 }
@@ -69,9 +69,12 @@ class HaiYuCommand extends ServerQuery<HaiYuEvent, SeaReply | undefined> {
   }
 }
 
-/** Has something done on one of the player's islands; the answer says how it stands then, or he asks. */
+/**
+ * A command about one of the player's islands. The answer has its new state. Without one, the whole sea is loaded
+ * again.
+ */
 abstract class IslandCommand<E extends MvcEvent<Place>> extends ServerCommand<E, IslandEntry | undefined> {
-  /** Whoever was with him may have left, or its time is over. */
+  /** A refusal may mean that another player has left the island, or that its time is over. */
   override recheck = () => new HaiYuEvent();
 
   done(entry: IslandEntry | undefined, { data: { pointId } }: E): void {
@@ -103,7 +106,7 @@ class HaiYuChFCommand1 extends IslandCommand<HaiYuChFEvent1> {
   command = RmList.WAR_YUANZHHAIYPAIQ;
 
   protected override changed(island: Island): void {
-    // He reads whole minutes, until he asks anew.
+    // The countdown shows whole minutes, until the next answer has the exact time.
     const left = Math.floor((island.endTime - serverNow()) / MINUTE);
     if (island.endTime) island.endTime = serverNow() + MINUTE * Math.max(0, left);
     sea().paiqianNum++;
@@ -129,7 +132,7 @@ class HaiYuChFCommand3 extends IslandCommand<HaiYuChFEvent3> {
       announce('tansuowancheng');
       return;
     }
-    // What it has brought comes by mail.
+    // The reward comes by mail.
     sea().effUpdate2++;
     dispatch(new HaiYuEvent());
   }
@@ -139,9 +142,9 @@ class HaiYuChFCommand4 extends IslandCommand<HaiYuChFEvent4> {
   command = RmList.WAR_YUANZHHAIYEWANCH;
 
   protected override changed(island: Island, before: Island | undefined): void {
-    // His heroes are free for another one.
+    // The heroes are free for other islands now, so the sea is loaded again.
     dispatch(new HaiYuEvent());
-    // Who has left finds it explored, and claims with the next tap.
+    // A player who has left the window finds the island explored, and claims the reward with the next tap on it.
     if (!Common.ui.shows(Constants.UI_ID_YUANZHHAIYU)) return;
     withPanel('HaiYuJduPanel', (popup) => popup.show(island, before?.percentage ?? 0));
   }
@@ -249,7 +252,7 @@ class HaiYuEventCommand extends ServerCommand<HaiYuEventEvent> {
   override readonly goesOut = 'alone';
   private event?: Happening;
 
-  /** The server may tell that it is over before it answers. */
+  /** Remembers the event, because the server may report its end before it answers. */
   override execute(event: HaiYuEventEvent): void {
     this.event = sea().eventInfoDtoList.find(({ pos }) => pos === event.data.pos);
     super.execute(event);
@@ -261,7 +264,7 @@ class HaiYuEventCommand extends ServerCommand<HaiYuEventEvent> {
     sea().delInfo(pos);
     if (event.type === EventKind.question)
       withPanel('HaiYuEvent1Panel', (popup) => popup.answered(event, param));
-    // Also who leaves a gift gets it.
+    // The player gets a gift even after choosing to leave it.
     else if (event.type === EventKind.gift || param > 0) ShowRwPanel.instance.show(event.win_reward);
   }
 }
@@ -275,7 +278,7 @@ class HaiYuEventCommand1 extends ServerCommand<HaiYuEventEvent1, HappeningEntry[
   }
 }
 
-/** What the player does at sea. */
+/** The commands of the sea. */
 export class HaiYuController extends FrontController {
   constructor() {
     super(Constants.UI_ID_YUANZHHAIYU);

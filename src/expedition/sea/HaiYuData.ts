@@ -19,17 +19,17 @@ import {
 import type { TeamReply } from './HaiYuEvents';
 import { Island, type IslandEntry, IslandState } from './IslandVo';
 
-/** So many idle islands call for the player. */
+/** With this many idle islands, a red dot calls the player. */
 const MANY_IDLE = 3;
 
-/** What happens at a place, as the server tells; `endSec` is when it is over. */
+/** An event at sea, as the server sends it. `endSec` is when it ends. */
 export interface HappeningEntry {
   eventId: number;
   pos: number;
   endSec?: number;
 }
 
-/** Something that happens at sea just now. */
+/** An event that is happening at sea. */
 export class Happening extends HaiYuEventVo {
   pos = 0;
   endSec = 0;
@@ -39,64 +39,64 @@ export class Happening extends HaiYuEventVo {
   }
 }
 
-/** How the sea stands, as the server tells. */
+/** The state of the sea, as the server sends it. */
 export interface SeaReply extends TeamReply {
   expeditionLevel?: number;
   recreationExp?: number;
-  /** How many islands are to be explored, and how many are. */
+  /** How many islands have to be explored, and how many are. */
   pro?: number;
   curPro?: number;
   dispatchNum?: number;
   updateIslandNum?: number;
-  /** By their places. */
+  /** The islands by their places. */
   islandEntityMap?: Record<number, IslandEntry>;
 }
 
-/** The player's way over the sea, from island to island. */
+/** The player's voyage from sea to sea, with the islands and the events on it. */
 export class HaiYuData extends Data {
   static get instance(): HaiYuData {
     return only(HaiYuData);
   }
 
-  /** The sea, and the stars won in it. */
+  /** The level of the sea, and the stars that the player has won in it. */
   haiyLv = 1;
   haiyExp = 0;
-  /** How many islands are to be explored before the next sea, and how many are. */
+  /** How many islands have to be explored for the next sea, and how many are. */
   taskNum = 0;
   taskNum1 = 0;
   /** The islands, in the order of their places. */
   allList: readonly Island[] = [];
-  /** On how many of them heroes are under way, and how many were replaced today. */
+  /** On how many islands heroes are under way, and how many islands were replaced today. */
   paiqianNum = 0;
   daoyuNum = 0;
-  /** The islands that are a level higher in this sea. */
+  /** The islands that have a higher level in this sea than in the last one. */
   islandIds: readonly Readonly<HaiYuWfVo>[] = [];
-  /** Two pictures of the sea take turns. */
+  /** Which of the two pictures of the sea is shown. */
   bagNum = 0;
-  /** A tap on an idle island replaces it. */
+  /** Whether a tap on an idle island replaces it. */
   daoyuBol = false;
 
-  /** The shared island on which the player is: its place, which it is, whose, and until when. */
+  /** The shared island where the player takes part: its place, its id, its owner, and when it ends. */
   islandPoint = 0;
   islandId = 0;
   inPid = 0;
   islandEndTime = 0;
-  /** That of another player, as last told. */
+  /** The last known state of another player's shared island. */
   taskVo?: Island;
-  /** It is to be shown as soon as the map is there. */
+  /** Whether the shared island opens as soon as the map is there. */
   haiYuFriendBol1 = false;
 
-  /** What happens at sea, and where the player has been told of something before. */
+  /** The events at sea, and the places about which the player has been told. */
   eventInfoDtoList: readonly Happening[] = [];
   eventInfoDtoListId: readonly number[] = [];
 
-  /** Rises when an island, or the sea, stands otherwise. */
+  /** Rises when an island or the sea has changed. */
   @watched update = 0;
-  /** Rises when the server has not taken the heroes chosen for an island. */
+  /** Rises when the server has refused the heroes chosen for an island. */
   @watched roleUpdate = 0;
   /** Rises when the player has come to the next sea. */
   @watched nextUpdate = 0;
-  /** Rises when something happens, or is over. */
+  /** Rises when an event has begun or ended. */
   @watched eventupdate = 0;
   /** Rises when a shared island where the player took part has been explored. */
   @watched effUpdate2 = 0;
@@ -117,7 +117,7 @@ export class HaiYuData extends Data {
     this.changed();
   }
 
-  /** The next sea; `raised` are the islands of a higher level. */
+  /** Moves on to the next sea. `raised` are the islands with a higher level. */
   sailOn(reply: SeaReply, raised: readonly number[] = []): void {
     this.bagNum = 1 - this.bagNum;
     this.islandIds = raised
@@ -132,20 +132,20 @@ export class HaiYuData extends Data {
     Object.assign(this, { islandPoint, islandId, inPid, islandEndTime });
   }
 
-  /** The shared exploration is over for him. */
+  /** The player no longer takes part in a shared exploration. */
   leaveTeam(): void {
     this.takeTeam({});
     this.changed();
   }
 
-  /** Another player's shared island, on which he is. */
+  /** Takes in another player's shared island, where the player takes part. */
   visit(island: Island): void {
     askCrews([island]);
     this.taskVo = island;
     this.changed();
   }
 
-  /** His own shared island is awake, with him on it. */
+  /** Wakes the player's own shared island, with the player on it. */
   wake(): void {
     const island = this.allList.find(({ isShared }) => isShared);
     if (!island) return;
@@ -154,14 +154,14 @@ export class HaiYuData extends Data {
     this.changed();
   }
 
-  /** The same, or as much of it as is known before the server has told more. */
+  /** The other player's shared island. Until the server has sent it, only what the invitation says is known. */
   get visited(): Island {
     const { taskVo, islandId, inPid, islandPoint } = this;
     const known = { islandId, inPid: [inPid], taskType: IslandState.gathering };
     return taskVo ?? Island.of(known, islandPoint);
   }
 
-  /** Whether he helps another player. */
+  /** Whether the player helps on another player's island. */
   get isGuest(): boolean {
     return this.islandId > 0 && this.inPid > 0 && this.inPid !== Number(RoleData.instance.pid);
   }
@@ -170,7 +170,7 @@ export class HaiYuData extends Data {
     return this.allList.find(({ posID }) => posID === Number(point));
   }
 
-  /** Puts an island, as it is now, in its place. */
+  /** Replaces an island with its new state. */
   put(island: Island): void {
     askCrews([island]);
     this.allList = this.allList.map((old) => (old.posID === island.posID ? island : old));
@@ -193,13 +193,13 @@ export class HaiYuData extends Data {
 
   // Heroes
 
-  /** Which heroes are on islands, others than this one. No hero can be on two, whatever he looks like. */
+  /** The `heroId`s of heroes on islands, without those on `except`. Two copies of the same hero cannot be under way. */
   busyHeroes(except?: number): Set<number> {
     const ids = this.allList.flatMap(({ posID, heroPids }) => (posID === except ? [] : heroPids));
     return kindsOf(ids);
   }
 
-  /** Those on the island, and the best of the free ones beside them until it has enough. */
+  /** The heroes on the island, filled up with the best free ones. */
   getHeroIds({ heroPids, hero_num, sort_type }: Island): number[] {
     const busy = this.busyHeroes();
     const { sort, sort2 } = RoleAllData.instance;
@@ -213,7 +213,7 @@ export class HaiYuData extends Data {
     return chosen;
   }
 
-  // What happens at sea
+  // Events at sea
 
   takeEvents(entries: readonly HappeningEntry[]): void {
     this.eventInfoDtoList = entries.map((entry) => {
@@ -227,7 +227,7 @@ export class HaiYuData extends Data {
     this.eventupdate++;
   }
 
-  /** What happens at a place, as long as it does. */
+  /** The event on a place, until it ends. */
   getInfo(point: number): Happening | undefined {
     return this.eventInfoDtoList.find(({ pos, end }) => pos === Number(point) && end > serverNow());
   }
@@ -238,14 +238,14 @@ export class HaiYuData extends Data {
   }
 }
 
-/** Who explores an island with others is shown with his face. */
+/** Loads the players on shared islands, because their portraits are shown. */
 function askCrews(islands: readonly Island[]): void {
   const own = Number(RoleData.instance.pid);
   const crews = islands.flatMap(({ isShared, inPid }) => (isShared ? inPid : []));
   SingleRoleData.instance.getsinglexx(crews.filter((pid) => pid && pid !== own));
 }
 
-/** Who they are, by the heroes' table. */
+/** The `heroId`s of the player's heroes with these ids. */
 function kindsOf(ids: readonly number[]): Set<number> {
   const own = new Map<number, HeroVo>(RoleData.instance.heroList.map((hero) => [hero.id, hero]));
   return new Set(ids.flatMap((id) => own.get(id)?.heroId ?? []));

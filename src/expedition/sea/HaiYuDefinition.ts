@@ -1,13 +1,13 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** A sea: how many stars it takes to the next one, and who may go there. */
+/** A sea, with the stars that lead to the next one, and the lord level for that. */
 export class HaiYuVo extends record({
   id: num(),
   level: num(),
   exp: num(),
   lord_level: num(),
-  /** 1: there is none after it. */
+  /** 1 for the last sea. */
   max_level: num(),
 }) {}
 
@@ -26,7 +26,7 @@ export enum EventKind {
   trade = 4,
 }
 
-/** Something that happens at sea. */
+/** An event at sea. */
 export class HaiYuEventVo extends record({
   eventId: num('id'),
   name: text(),
@@ -41,32 +41,32 @@ export class HaiYuEventVo extends record({
   question4: text(),
   /** The right answer, from 1. */
   answer: num(),
-  /** Of a fight: the enemies, wave by wave, whether all of them are shown (1), and how many heroes may come. */
+  /** For a fight: the enemies of each wave, 1 if all of them are shown, and how many heroes may fight. */
   monster_group: text(),
   show_type: num(),
   pre_type: num(),
   map: num('map_pic'),
 }) {}
 
-/** What can happen at sea. */
+/** The events that can happen at sea. */
 export class HaiYuEventDefinition extends table('expedition_event', HaiYuEventVo, 'eventId') {}
 
-/** A place where an island lies. */
+/** A place for an island. */
 export class HaiYuPosVo extends record({
   id: num(),
   coordinate_x: num(),
   coordinate_y: num(),
-  /** 0: another island can take the place of an idle one. */
+  /** 0: an idle island here can be replaced. */
   island_type: num(),
 }) {}
 
-/** Where islands lie. */
+/** The places for islands. */
 export class HaiYuPosDefinition extends table('expedition_point', HaiYuPosVo, 'id') {}
 
-/** The kind of an island that players explore together. */
+/** The type of islands that players explore together. */
 export const SHARED = 6;
 
-/** An island: who is needed there, for how long, and what there is to win. */
+/** An island, with the heroes that it needs, the time that it takes, and its reward. */
 export class HaiYuWfVo extends record({
   id: num(),
   pic: text(),
@@ -75,14 +75,14 @@ export class HaiYuWfVo extends record({
   s_type: num(),
   island_level: num(),
   hero_num: num(),
-  /** Whether power counts there, and not stars. */
+  /** Whether the heroes' power counts. Otherwise their stars do. */
   hero_fighting: num(),
-  /** Minutes. */
+  /** The time that it takes, in minutes. */
   time: num(),
   reward: text(),
-  /** 1: the strongest heroes are the best for it. */
+  /** 1: the quick choice takes the strongest heroes. */
   sort_type: num(),
-  /** What those win who help another player. */
+  /** The reward for players who help the owner. */
   member_reward: text(),
 }) {}
 

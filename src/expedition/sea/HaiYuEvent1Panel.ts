@@ -13,12 +13,12 @@ import { HaiYuEvent1PanelSkin } from './popupSkins';
 import { timeLeft } from './timeLeft';
 
 const [TIME_OVER, NOT_CHOSEN] = [100195, 100200];
-/** So long the player sees which answer was right. */
+/** Ms for which the player sees the right answer. */
 const READ = 2000;
 
 export interface HaiYuEvent1Panel extends Parts<typeof HaiYuEvent1PanelSkin> {}
 
-/** Somebody at sea asks a question, and gives something for the right answer. */
+/** A question at sea, with a reward for the right answer. */
 export class HaiYuEvent1Panel extends Popup {
   static override readonly skin = HaiYuEvent1PanelSkin;
 
@@ -27,9 +27,9 @@ export class HaiYuEvent1Panel extends Popup {
   }
 
   private vo?: Happening;
-  /** The answers, as they count: from 1. */
+  /** The number of the chosen answer, from 1. 0 without a choice. */
   private chosen = 0;
-  /** What the right answer brings, until it is given. */
+  /** The reward for the right answer, until it is shown. */
   private prize = '';
   private isAnswered = false;
 
@@ -75,11 +75,11 @@ export class HaiYuEvent1Panel extends Popup {
     else dispatch(new HaiYuEventEvent({ pos: vo.pos, param: chosen }));
   }
 
-  /** The server has taken this answer, whatever is marked by now. */
+  /** Shows whether an answer was right. `option` is the one that was sent, whatever is marked by now. */
   answered(event: Happening, option: number): void {
     const isRight = event.answer === option;
     const { vo } = this;
-    // What happens may have been told anew since he was asked.
+    // Compares ids, because the server may have sent the same event again since the question was asked.
     if (!this.isOpen || vo?.pos !== event.pos || vo.eventId !== event.eventId) {
       if (isRight) ShowRwPanel.instance.show(event.win_reward);
       return;

@@ -27,7 +27,7 @@ const TIME_OVER = 100195;
 
 export interface HaiYuEvent2Panel extends Parts<typeof HaiYuEvent2PanelSkin> {}
 
-/** What the player meets at sea: enemies, a gift, or a trader. */
+/** An event at sea: enemies, a gift or a trader. */
 export class HaiYuEvent2Panel extends Popup {
   static override readonly skin = HaiYuEvent2PanelSkin;
 

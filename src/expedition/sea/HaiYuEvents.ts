@@ -8,63 +8,63 @@ export interface Place {
   pointId: number;
 }
 
-/** Asks how the player's sea stands. */
+/** Loads the player's sea. */
 export class HaiYuEvent extends mvcEvent('war.HaiYuEvent') {}
 
-/** Asks how an island stands; `inPid` is the player whose it is, 0 for one's own. */
+/** Loads an island. `inPid` is its owner, or 0 for the player's own. */
 export class HaiYuChFEvent extends mvcEvent<Place & { inPid: number }>('war.HaiYuChFEvent') {}
 
-/** The heroes on an island set out. */
+/** Sends out the heroes on an island. */
 export class HaiYuChFEvent1 extends mvcEvent<Place>('war.HaiYuChFEvent1') {}
 
-/** Calls them back before their time. */
+/** Calls the heroes back early. */
 export class HaiYuChFEvent2 extends mvcEvent<Place>('war.HaiYuChFEvent2') {}
 
-/** Ends their time at once. */
+/** Ends the heroes' exploration at once. */
 export class HaiYuChFEvent3 extends mvcEvent<Place>('war.HaiYuChFEvent3') {}
 
-/** Their time is over: how far have they got? */
+/** Asks for the result when the heroes' time is over. */
 export class HaiYuChFEvent4 extends mvcEvent<Place>('war.HaiYuChFEvent4') {}
 
-/** Claims what an explored island brings. */
+/** Claims the reward of an explored island. */
 export class HaiYuChFEvent5 extends mvcEvent<Place>('war.HaiYuChFEvent5') {}
 
-/** Puts these heroes on an island, in place of those who were there. */
+/** Replaces the heroes on an island. */
 export class HaiYuHeroEvent extends mvcEvent<Place & { heroPids: number[] }>('war.HaiYuHeroEvent') {}
 
 /** Sails on to the next sea. */
 export class HaiYuNextEvent extends mvcEvent('war.HaiYuNextEvent') {}
 
-/** The player turns away from an island that nobody explores. */
+/** Tells the server that the player has closed an idle island. */
 export class HaiYuEndEvent extends mvcEvent<Place>('war.HaiYuEndEvent') {}
 
-/** Leaves the shared island of another player. */
+/** Leaves another player's shared island. */
 export class HaiYuEndEvent1 extends mvcEvent('war.HaiYuEndEvent1') {}
 
-/** Puts another island in the place of an idle one. */
+/** Replaces an idle island with another one. */
 export class HaiYuShXEvent extends mvcEvent<Place>('war.HaiYuShXEvent') {}
 
-/** Wakes the shared island. */
+/** Wakes the player's own shared island. */
 export class HaiYuJhEvent extends mvcEvent('war.HaiYuJhEvent') {}
 
-/** Invites friends onto it. */
+/** Invites friends to the shared island. */
 export class HaiYuFriendEvent extends mvcEvent<{ pids: number[] }>('war.HaiYuFriendEvent') {}
 
-/** Joins another player on his shared island, which lies at that place. */
+/** Joins another player's shared island, which lies at this place. */
 export class HaiYuFriendEvent1 extends mvcEvent<Place & { inPid: number; islandId: number }>(
   'war.HaiYuFriendEvent1',
 ) {}
 
-/** Meets what happens at a place: the answer to a question from 1 on, 1 to take or to pay, 0 to leave it. */
+/** Reacts to an event. `param` is the number of the answer to a question. For other events, 1 accepts and 0 leaves. */
 export class HaiYuEventEvent extends mvcEvent<{ pos: number; param: number }>('core.HaiYuEventEvent') {}
 
 /** Sends a trader away. */
 export class HaiYuEventEvent1 extends mvcEvent<{ pos: number }>('core.HaiYuEventEvent1') {}
 
-/** What happens at sea now. */
+/** The events that are happening at sea now. */
 export class HaiYuEventTuiSEvent extends pushEvent<HappeningEntry[]>('core.HaiYuEventTuiSEvent') {}
 
-/** A player invites onto his shared island. */
+/** Another player invites the player to a shared island. */
 export class HaiYuFriendChangeEvent extends pushEvent<{
   islandId: number;
   inPid: number;
@@ -72,19 +72,19 @@ export class HaiYuFriendChangeEvent extends pushEvent<{
   pointId: number;
 }>('war.HaiYuFriendChangeEvent') {}
 
-/** A shared island is explored; the reward, for this island, is in the mail. */
+/** A shared island has been explored. The data is the island's id, and the reward comes by mail. */
 export class HaiYuRwChangeEvent extends pushEvent<number>('war.HaiYuRwChangeEvent') {}
 
-/** The shared island where the player takes part; 0: there is none. */
+/** The shared island where the player takes part. The fields are 0 without one. */
 export interface TeamReply {
   islandPoint?: number;
   islandId?: number;
-  /** Whose it is. */
+  /** The owner of the island. */
   inPid?: number;
   islandEndTime?: number;
 }
 
-/** Who explores the shared island has changed. `name` is who has left, several joined by ";". */
+/** The players on the shared island have changed. `name` has those who left, separated by ";". */
 export class HaiYuFriendChangeEvent1 extends pushEvent<TeamReply & { name?: string; islandVo?: IslandEntry }>(
   'war.HaiYuFriendChangeEvent1',
 ) {}

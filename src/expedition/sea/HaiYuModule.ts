@@ -33,21 +33,21 @@ const FREE_LEFT = 1008168;
 const [LOSES_PROGRESS, COSTS, COSTS_PROGRESS] = [1008165, 1008132, 1008166];
 const EVENTS_END = 1008152;
 const RULES = { text: 1008170, places: 6 };
-/** Tuning: how many islands are replaced for nothing each day. What one costs after that, and what says that it is short. */
+/** Tuning: how many islands can be replaced for free each day. After that, each costs an item. */
 const FREE = 409;
 const REPLACER = { item: 111, price: '[item:111:1]', short: 1358 };
-/** By then clouds hide the sea, in ms. */
+/** Ms until the clouds hide the sea. */
 const HIDDEN = 600;
-/** Its two pictures take turns. */
+/** The picture of the sea. Two pictures take turns. */
 const waterOf = (turn: number) => (turn ? '267_bg3_jpg' : '267_bg_jpg');
-/** The map ends so far behind the last island's place. */
+/** How far the map reaches beyond the place of the last island. */
 const SHORE = 270;
-/** An island that the map turns to lies so far from its edge, after so many ms. */
+/** How far from the edge an island lies after the map has scrolled to it, and how many ms that takes. */
 const [ASIDE, TURN] = [200, 500];
 
 export interface HaiYuModule extends Parts<typeof HaiYuModuleSkin> {}
 
-/** The sea, with the islands to which the player sends his heroes. */
+/** The sea, with islands that the player's heroes can explore. */
 export class HaiYuModule extends Module {
   static override readonly skin = HaiYuModuleSkin;
 
@@ -56,7 +56,7 @@ export class HaiYuModule extends Module {
 
   private readonly sea = HaiYuData.instance;
   private cells: HaiYuRender[] = [];
-  /** Clouds are closing: the last sea still shows. */
+  /** Whether the clouds are closing. Until they have, the last sea is shown. */
   private isSailing = false;
 
   constructor() {
@@ -64,7 +64,7 @@ export class HaiYuModule extends Module {
     this.topUi.title.source = 'wz_json.08';
   }
 
-  /** Islands leave no room for notices: they are slips above them. */
+  /** The islands leave no room for notices, so these come as slips above them. */
   override get hasHead(): boolean {
     return true;
   }
@@ -111,7 +111,7 @@ export class HaiYuModule extends Module {
       star.source = haiyExp > i ? '267_json.267_8' : '267_json.267_9';
     }
     this.btn.visible = taskNum > 0 && taskNum1 >= taskNum;
-    // The clouds open on the next sea at once.
+    // Loads the picture of the next sea early, because the clouds open on it at once.
     if (this.btn.visible) resources.loadLast(waterOf(1 - bagNum));
     this.zudBtn.visible = this.time.visible = isGuest;
     countdown(this.time, isGuest ? islandEndTime : 0, { onEnd: () => dispatch(new HaiYuEvent()) });
@@ -152,14 +152,14 @@ export class HaiYuModule extends Module {
     else HaiYuTshPanel.instance.show(island);
   }
 
-  // Other islands in place of idle ones
+  // Replacing idle islands
 
   private chooseReplaced(on: boolean): void {
     this.sea.daoyuBol = on;
     this.showSea();
   }
 
-  /** They may all lie out of sight. */
+  /** Scrolls to an island that can be replaced, if none is in view. */
   private lookAtReplaceable(): void {
     const { scrollH, width } = this.bar;
     const places = this.cells.filter(({ vo, visible }) => visible && vo && canReplace(vo)).map(({ x }) => x);

@@ -19,7 +19,7 @@ const WIDTH = 240;
 
 export interface HaiYuRender1 extends Parts<typeof HaiYuRender1Skin> {}
 
-/** A hero who is on an island. */
+/** A hero on an island. */
 export class HaiYuRender1 extends ListRenderer<HeroVo> {
   static override readonly skin = HaiYuRender1Skin;
 
@@ -29,7 +29,7 @@ export class HaiYuRender1 extends ListRenderer<HeroVo> {
   }
 }
 
-/** A player who is on a shared one. */
+/** A player on a shared island. */
 class Member extends RoleHead1 {
   constructor() {
     super();
@@ -41,20 +41,20 @@ class Member extends RoleHead1 {
   }
 }
 
-/** Whether another island can take the place of this one. */
+/** Whether an island can be replaced with another one. */
 export const canReplace = ({ state, posID }: Island): boolean =>
   state === IslandState.idle && HaiYuPosDefinition.instance.row(posID).island_type === 0;
 
 export interface HaiYuRender extends Parts<typeof HaiYuRenderSkin> {}
 
-/** An island on the map: who is there, for how long, and what can be done. */
+/** An island on the map, with its crew, the time left, and a hint about what can be done. */
 export class HaiYuRender extends ListRenderer<Island> {
   static override readonly skin = HaiYuRenderSkin;
 
   constructor() {
     super();
     this.touchChildren = false;
-    // What happens there ends by itself.
+    // An event can end without a message from the server.
     everySecond(this, () => this.vo && this.hint.show(this.hintOf(this.vo)));
   }
 
@@ -87,7 +87,7 @@ export class HaiYuRender extends ListRenderer<Island> {
     this.crew.x = (WIDTH - crew.length * (isShared ? 58 : 49)) / 2;
   }
 
-  /** Another island has come here. */
+  /** Plays the effect of a new island. */
   showArrival(): void {
     EffectUtil.playMc('lizi04', this.island.x, this.island.y, this);
   }

@@ -2,27 +2,27 @@ import { initObject } from '../../core/tables/record';
 import { serverNow } from '../../core/time/serverNow';
 import { HaiYuWfDefinition, HaiYuWfVo, SHARED } from './HaiYuDefinition';
 
-/** One place looks the same whatever lies there. */
+/** On this place, every island shows the same clip. */
 const SIGHT = { place: 2, clip: 'gudingkuangdong' };
 
 export enum IslandState {
   idle = 0,
-  /** Its reward waits. */
+  /** The reward waits. */
   explored = 1,
   done = 2,
   running = 3,
-  /** The time is over, and how far the heroes have got is to be seen. */
+  /** The time is over, but the player has not seen the result yet. */
   over = 4,
   /** A shared island that nobody has woken yet. */
   asleep = 5,
   gathering = 6,
 }
 
-/** How an island stands, as the server tells. */
+/** An island as the server sends it. */
 export interface IslandEntry {
   islandId: number;
   taskType?: IslandState;
-  /** A moment of the server's clock. */
+  /** When the heroes' time is over, in ms of the server's clock. */
   endTime?: number;
   heroPids?: number[];
   inPid?: number[];
@@ -31,20 +31,20 @@ export interface IslandEntry {
   islandTime?: number;
 }
 
-/** An island on the player's way, or one where he helps. */
+/** An island in the player's sea, or another player's shared island. */
 export class Island extends HaiYuWfVo {
   /** The place where it lies. */
   posID = 0;
   taskType = IslandState.idle;
   endTime = 0;
-  /** The heroes on it, by their own ids. */
+  /** The heroes on the island, by `HeroVo.id`. */
   heroPids: number[] = [];
-  /** Who explores a shared one, its host first. */
+  /** The players on a shared island. The owner comes first. */
   inPid: number[] = [];
-  /** How far it is explored, and how far it will be by those who are on it. */
+  /** How far the island is explored, and how far the heroes on it will get. */
   percentage = 0;
   oldPercentage = 0;
-  /** How long it takes, in ms. */
+  /** How long the exploration takes, in ms. */
   islandTime = 0;
 
   static of(entry: IslandEntry, posID: number): Island {
@@ -59,18 +59,18 @@ export class Island extends HaiYuWfVo {
     return this.type === SHARED;
   }
 
-  /** The server need not be asked to know that the time is over. */
+  /** The current state. It changes to `over` by the clock, without a new answer. */
   get state(): IslandState {
     const isOver = this.taskType === IslandState.running && !this.isShared && this.endTime <= serverNow();
     return isOver ? IslandState.over : this.taskType;
   }
 
-  /** Whether something waits there for the player. */
+  /** Whether a result or a reward waits on the island. */
   get waits(): boolean {
     return this.state === IslandState.explored || this.state === IslandState.over;
   }
 
-  /** The clip that shows it. */
+  /** The island's clip. */
   get look(): string {
     return this.posID === SIGHT.place ? SIGHT.clip : this.pic;
   }

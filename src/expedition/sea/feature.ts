@@ -37,12 +37,12 @@ const [ISLAND, INVITES, REWARDED] = [1008146, 1008147, 1008149];
 
 const levelOf = (islandId: number) => HaiYuWfDefinition.instance.row(islandId).island_level;
 
-/** Onto the shared island of another player, as far as the function is open. */
+/** Joins another player's shared island, if the function is open. */
 function join(inPid: number, islandId: number, pointId: number): void {
   if (FunVo.checkCondition(Fun.islands)) dispatch(new HaiYuFriendEvent1({ inPid, islandId, pointId }));
 }
 
-/** The sea (`HaiYu…`): islands to which the player sends his heroes, some together with other players. */
+/** The sea (`HaiYu…`): islands that the player's heroes explore, some of them together with other players. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_YUANZHHAIYU]: {
@@ -69,7 +69,7 @@ export const feature: Feature = {
   battles: { [WarType.TYPE29]: seaBattle },
   dots: [['city.haiyu', () => FunVo.isOpen(Fun.islands) && HaiYuData.instance.getNote()]],
   notices: {
-    // Something happens at sea.
+    // The notice of an event at sea.
     5: noticeOf('fun_173', 1006431, Constants.UI_ID_YUANZHHAIYU),
   },
   islandNews: {

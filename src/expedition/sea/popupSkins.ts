@@ -11,7 +11,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** How much room the things have that can be won. */
+/** Width of the space for the rewards. */
 export const REWARDS = 480;
 
 const mark = (word: string) =>
@@ -31,7 +31,7 @@ const option = (i: number) =>
     { right: mark('right'), wrong: mark('wrong') },
   );
 
-/** Who is met, and until when. */
+/** The picture and the name of an event, and the time left. */
 const meeting = (y: number) => ({
   pic: image('chuanfu1_png', { x: 80, y: y + 40, width: 480, height: 250 }),
   plate: image('ui_json.plate', { x: 140, y: y + 262, width: 360, height: 50, ...still }),

@@ -21,7 +21,7 @@ import {
 } from './HaiYuEvents';
 import { Island } from './IslandVo';
 
-/** The notice that something happens, and those of the islands. */
+/** The number of the notice about an event at sea. */
 const HAPPENS = 5;
 export enum IslandNews {
   invitation = 0,
@@ -32,7 +32,7 @@ const TEAM_ENDED = 100356;
 
 const sea = () => HaiYuData.instance;
 
-/** Something happens at sea: the player is told once of each place. */
+/** Takes in the events at sea. Each place gets a notice only once. */
 export class HaiYuEventTuiSCommand implements ICommand<HaiYuEventTuiSEvent> {
   execute({ data }: HaiYuEventTuiSEvent): void {
     const known = sea().eventInfoDtoListId;
@@ -53,10 +53,10 @@ export class HaiYuFriendChangeCommand implements ICommand<HaiYuFriendChangeEvent
 export class HaiYuRwChangeCommand implements ICommand<HaiYuRwChangeEvent> {
   execute({ data }: HaiYuRwChangeEvent): void {
     sea().effUpdate2++;
-    // The island's own popup has closed by now. Over that of another one the notice tells it.
+    // The popup of this island has closed by now. If another one is open, only the notice tells the player.
     if (!(onTop() instanceof Popup)) announce('tansuowancheng');
     GetGameTishiPanel2.instance.show(Number(data), IslandNews.reward);
-    // Also tells whether he is still on another player's island: this may be his own.
+    // The answer also says whether the player is still on another player's island, because this one may be their own.
     if (Common.ui.hasModule(Constants.UI_ID_YUANZHHAIYU)) dispatch(new HaiYuEvent());
   }
 }
@@ -66,7 +66,7 @@ export class HaiYuFriendChangeCommand1 implements ICommand<HaiYuFriendChangeEven
     if (!data) return;
     const { name, islandVo, islandPoint, inPid } = data;
     const isOwn = inPid === Number(RoleData.instance.pid);
-    // He can help another player at the same time.
+    // The player may help on another player's island at the same time, which stays as it is.
     if (!isOwn) sea().takeTeam(data);
     for (const one of (name ?? '').split(';').filter(Boolean)) ErrorCode.addLanguage(`{1}${lang(LEFT)}`, one);
     if (!islandPoint || !islandVo) {

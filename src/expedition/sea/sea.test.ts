@@ -61,7 +61,7 @@ const tap = async (part: DisplayObject) => {
 
 const idle = () => sea().allList.find(({ state, percentage }) => state === IslandState.idle && !percentage)!;
 
-test('heroes explore an island while the player is away; whoever loses the line before his reward finds it there', async () => {
+test('heroes explore an island while the player is away, and a reward whose claim was lost can be claimed again', async () => {
   const popup = HaiYuTshPanel.instance;
   const { posID } = idle();
   popup.show(idle());
@@ -78,11 +78,11 @@ test('heroes explore an island while the player is away; whoever loses the line 
   await tap(popup.btn6);
   expect([popup.isOpen, HaiYuJduPanel.instance.isOpen]).toEqual([false, true]);
 
-  // His claim is lost: the island keeps what he has not got.
+  // The claim is lost, so the island keeps its reward.
   game.server.fail('WAR_YUANZHHAIYRW', 1021);
   await tap(HaiYuJduPanel.instance);
   expect([sea().at(posID)?.state, ShowRwPanel.instance.isOpen]).toEqual([IslandState.explored, false]);
-  // Nobody is to be met there first.
+  // Without an event there, a tap opens the island itself.
   sea().takeEvents([]);
   await tap(map.cellAt(posID)!);
   const { taskNum1 } = sea();
@@ -92,7 +92,7 @@ test('heroes explore an island while the player is away; whoever loses the line 
   ShowRwPanel.instance.close();
 });
 
-test('an island that is not wholly explored keeps its progress, and asks for more heroes', async () => {
+test('an island that is not fully explored keeps its progress and can be explored again', async () => {
   const island = idle();
   const weakest = [...RoleData.instance.heroList].sort((a, b) => a.fighting - b.fighting || a.star - b.star);
   const busy = sea().busyHeroes();
@@ -111,7 +111,7 @@ test('an island that is not wholly explored keeps its progress, and asks for mor
   HaiYuJduPanel.instance.close();
 });
 
-test('an island stays on the map when the server says no more than that it is done', async () => {
+test('an island stays on the map when the server’s answer is empty', async () => {
   const { posID: pointId, name } = idle();
   for (const answer of [{}, null]) {
     game.server.next('WAR_YUANZHHAIYPAIQHEROTRUE', () => answer);
@@ -120,7 +120,7 @@ test('an island stays on the map when the server says no more than that it is do
   }
 });
 
-test('the quick choice takes who is free, each hero once, and leaves those who are chosen', () => {
+test('the quick choice adds free heroes, each only once, to those already chosen', () => {
   const island = idle();
   const busy = sea().busyHeroes();
   const chosen = sea().getHeroIds(island);
@@ -131,7 +131,7 @@ test('the quick choice takes who is free, each hero once, and leaves those who a
   expect(sea().getHeroIds(first).slice(0, 2)).toEqual([chosen[1], chosen[0]]);
 });
 
-test('an answer counts as it was sent, whatever is marked when the server has judged it', async () => {
+test('the answer that was sent counts, even if another one is marked when the result comes', async () => {
   const popup = HaiYuEvent1Panel.instance;
   const row = HaiYuEventDefinition.instance.rows.find(({ type }) => type === EventKind.question)!;
   const event = () => Object.assign(new Happening(), row, { pos: 3, endSec: serverNow() / 1000 + 600 });
@@ -151,14 +151,14 @@ test('an answer counts as it was sent, whatever is marked when the server has ju
   }
 });
 
-test('who takes a gift, or answers, reads what he gets, also when the server tells first that it is over', async () => {
+test('the reward of a gift or a right answer shows, even if the server reports the end of the event first', async () => {
   const { rows } = HaiYuEventDefinition.instance;
   const endSec = serverNow() / 1000 + 600;
   for (const kind of [EventKind.gift, EventKind.question]) {
     const { eventId, answer } = rows.find(({ type }) => type === kind)!;
     sea().takeEvents([{ eventId, pos: 3, endSec }]);
     if (kind === EventKind.question) HaiYuEvent1Panel.instance.show(sea().getInfo(3)!);
-    // Told anew, it is the same.
+    // The server sends the same event again.
     sea().takeEvents([{ eventId, pos: 3, endSec }]);
     game.server.next('WAR_COUNTRY_EVENT', (player) => {
       player.push(6021, []);
@@ -172,7 +172,7 @@ test('who takes a gift, or answers, reads what he gets, also when the server tel
   }
 });
 
-test('a trader who is sent away goes alone, whatever the server says to that', async () => {
+test('only the trader that the player sends away leaves, even if the server answers nothing', async () => {
   const { eventId } = HaiYuEventDefinition.instance.rows.find(({ type }) => type === EventKind.trade)!;
   const endSec = serverNow() / 1000 + 600;
   sea().takeEvents([3, 4].map((pos) => ({ eventId, pos, endSec })));
@@ -181,7 +181,7 @@ test('a trader who is sent away goes alone, whatever the server says to that', a
   expect([sea().getInfo(3), sea().getInfo(4)?.pos]).toEqual([undefined, 4]);
 });
 
-test('what happens at an island leaves the map by itself when its time is over', async () => {
+test('an event at an island leaves the map when its time is over', async () => {
   const { posID } = idle();
   const [row] = HaiYuEventDefinition.instance.rows;
   sea().takeEvents([{ eventId: row!.eventId, pos: posID, endSec: serverNow() / 1000 + 30 }]);
@@ -193,7 +193,7 @@ test('what happens at an island leaves the map by itself when its time is over',
   expect(hint()).toBe('');
 });
 
-test('a trader takes the last gold, and no less than his price', () => {
+test('a trade takes the player’s last gold, but needs the full price', () => {
   const popup = HaiYuEvent2Panel.instance;
   const row = HaiYuEventDefinition.instance.rows.find(({ type }) => type === EventKind.trade)!;
   const event = Object.assign(new Happening(), row, { pos: 3, endSec: serverNow() / 1000 + 600 });
@@ -208,7 +208,7 @@ test('a trader takes the last gold, and no less than his price', () => {
   expect(isBought).toEqual([false, true]);
 });
 
-test('another player’s island is not one’s own, wherever it lies', async () => {
+test('another player’s shared island is not mixed up with the player’s own at the same place', async () => {
   const own = sea().allList;
   const shared = own.find(({ isShared }) => isShared)!;
   const host = neighbours[14]!;
@@ -236,13 +236,13 @@ test('another player’s island is not one’s own, wherever it lies', async () 
   expect(told.mock.lastCall?.[1]).toMatch(/^&lt;b>乙./);
 });
 
-test('who helps another player stays with him, whatever becomes of his own shared island', async () => {
+test('the player stays on another player’s island, whatever happens on their own shared island', async () => {
   const { id: islandId, posID: pointId } = sea().allList.find(({ isShared }) => isShared)!;
   const host = neighbours[14]!;
   await game.tell(new HaiYuFriendEvent1({ inPid: host.pid, islandId, pointId }));
   await game.settle();
   await game.tell(new HaiYuJhEvent());
-  // Somebody joins him on his own.
+  // Another player joins the player's own island.
   letPass({ minutes: 0.4 });
   await game.settle();
   expect([sea().at(pointId)?.inPid.length, sea().isGuest]).toEqual([2, true]);
@@ -260,7 +260,7 @@ test('who helps another player stays with him, whatever becomes of his own share
   expect(asked.mock.calls.map(([{ command }]) => command)).not.toContain(RmList.WAR_YUANZHHAIYWANF);
 });
 
-test('who explores an island with the player shows on the map with his face', async () => {
+test('players on a shared island are shown on the map with their portraits', async () => {
   const { pid, pictureId } = neighbours[3]!;
   const shared = sea().allList.find(({ isShared }) => isShared)!;
   delete SingleRoleData.instance.singlist[pid];

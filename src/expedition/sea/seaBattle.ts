@@ -10,13 +10,16 @@ import { HaiYuEventVo } from './HaiYuDefinition';
 
 const ALL = 1;
 
-/** The battle's mode is the place where the enemies are. They may leave while the player lines up. */
+/**
+ * The event with the enemies. The battle's mode is its place. The event may end during the line-up, which leaves an
+ * empty record.
+ */
 function enemies(): Readonly<HaiYuEventVo> {
   const { warMode } = WarData.instance;
   return HaiYuData.instance.eventInfoDtoList.find(({ pos }) => pos === warMode) ?? new HaiYuEventVo();
 }
 
-/** Against enemies whom the player meets at sea. */
+/** The battle against enemies at sea. */
 export const seaBattle: BattleKind = {
   start: () => [RmList.WAR_COUNTRY_EVENT, { pos: WarData.instance.warMode, param: enemies().pre_type }],
   preview() {

@@ -2,11 +2,11 @@ import { group, image, list, scroller, skin } from '../../engine';
 import { figure } from '../../ui/anim/Figure';
 import { centred, goodButton, hollow, outlined, plainButton, sign, still, tint } from '../../ui/kit';
 
-/** Above and below the game tall phones show more of the sea. */
+/** How much more of the sea tall phones show above and below. */
 const BEYOND = 212;
-/** Where the islands' places are counted from. */
+/** The origin for the places of the islands. */
 const ISLANDS = { x: 0, y: BEYOND + 100 };
-/** The sea reaches at least so far. */
+/** The smallest size of the sea. */
 export const SEA = { width: 1900, height: 1136 + 2 * BEYOND };
 
 const star = (i: number) => image('267_json.267_9', { x: 150 + 32 * i, y: 92, width: 32, height: 32 });
@@ -56,7 +56,7 @@ export const HaiYuModuleSkin = skin(640, 1136, {
   time: outlined({ x: 104, y: 1046, width: 140, height: 34, size: 20, color: tint.gain, valign: 'middle' }),
 });
 
-/** Heads of those who are on an island, over its foot. */
+/** The heads of an island's crew, over its foot. */
 const heads = (gap: number) => list({ layout: { type: 'horizontal', gap } });
 
 export const HaiYuRenderSkin = skin(240, 240, {

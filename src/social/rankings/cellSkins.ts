@@ -10,8 +10,8 @@ export const PaiHangLevelRenderSkin = skin(604, 92, {
 });
 
 /**
- * A place on the podium. All three blocks have the same height; `PaiHangPanelSkin` puts two of them lower, where the
- * list covers their feet.
+ * A place on the podium. All three blocks have the same height. `PaiHangPanelSkin` places them higher or lower, and
+ * the list covers their feet.
  */
 export const PaiHangLevelRender1Skin = skin(200, 380, {
   ring: figure('', { x: 100, y: 130 }),

@@ -15,13 +15,13 @@ import { MiJingBagPanelSkin } from './skins';
 
 const HELD = 1003126;
 const ROOM = 200;
-/** They heal. */
+/** The items that heal heroes. */
 const MEDICINES = [21006, 21007];
 const TO_HEAL = 300;
 
 export interface MiJingBagPanel extends Parts<typeof MiJingBagPanelSkin> {}
 
-/** What the player has for the realm. Medicine can be taken here. */
+/** The player's items for the realm. Medicine can be used here. */
 export class MiJingBagPanel extends Popup {
   static override readonly skin = MiJingBagPanelSkin;
 

@@ -8,7 +8,7 @@ import { MiJingFriendEvent1, MiJingFriendEvent2 } from '../MiJingEvents';
 import { endsWithRun } from './endsWithRun';
 import { MiJingFriendPanelSkin } from './skins';
 
-/** Calls friends for help against the summoned boss. The server knows who has been called. */
+/** Calls friends for help against the summoned boss. The server remembers who was called. */
 export class MiJingFriendPanel extends InvitePopup {
   static override readonly skin = MiJingFriendPanelSkin;
 

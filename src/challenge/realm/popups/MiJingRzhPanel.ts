@@ -11,7 +11,7 @@ import type { MiJingEffVo } from '../MiJingEffDefinition';
 import { MiJingKzhEvent } from '../MiJingEvents';
 import { MiJingRzhPanelSkin, MiJingRzhRenderSkin } from './skins';
 
-/** Text and edge, by the type of the buff. */
+/** The colours of the text and its outline, by the buff's type. */
 const COLORS = [
   { color: 0xfdf5e5, strokeColor: 0x291111 },
   { color: 0x00ccff, strokeColor: 0x0f1d25 },
@@ -21,7 +21,7 @@ const COLORS = [
 
 export interface MiJingRzhRender extends Parts<typeof MiJingRzhRenderSkin> {}
 
-/** A buff that the player holds. */
+/** One of the player's buffs. */
 export class MiJingRzhRender extends ListRenderer<MiJingEffVo> {
   static override readonly skin = MiJingRzhRenderSkin;
 
@@ -33,7 +33,7 @@ export class MiJingRzhRender extends ListRenderer<MiJingEffVo> {
 
 export interface MiJingRzhPanel extends Parts<typeof MiJingRzhPanelSkin> {}
 
-/** The buffs that the player has gathered on his run. */
+/** The buffs that the player has collected in this run. */
 export class MiJingRzhPanel extends Popup {
   static override readonly skin = MiJingRzhPanelSkin;
 

@@ -14,7 +14,7 @@ import { MiJingSetPanelSkin } from './skins';
 
 const COUNT = 1001181;
 
-/** A hero with what the realm has left him of his health. */
+/** A hero, with the health left in this run. */
 class WoundedHero extends RoleAllRender2 {
   protected override healthOf({ id }: HeroVo) {
     return MiJingData.instance.getRoleHp(id);
@@ -27,7 +27,7 @@ class WoundedHero extends RoleAllRender2 {
 
 export interface MiJingSetPanel extends Parts<typeof MiJingSetPanelSkin> {}
 
-/** Shows how the player's heroes are; those who have fallen come last. */
+/** The player's heroes with their health. Fallen heroes come last. */
 export class MiJingSetPanel extends Popup {
   static override readonly skin = MiJingSetPanelSkin;
 

@@ -24,7 +24,7 @@ const CURRENCIES = ['gold', 'ms_medal'] as const;
 
 export interface MiJingShopRender extends Parts<typeof MiJingShopRenderSkin> {}
 
-/** Something that the realm's shop sells. */
+/** Goods in the realm's shop. */
 export class MiJingShopRender extends ListRenderer<ShopVo> {
   static override readonly skin = MiJingShopRenderSkin;
 
@@ -61,7 +61,7 @@ export class MiJingShopRender extends ListRenderer<ShopVo> {
 
 export interface MiJingShopPanel extends Parts<typeof MiJingShopPanelSkin> {}
 
-/** The shop on the map of the realm, which sells for medals. */
+/** The shop on the realm's map. Goods cost medals. */
 export class MiJingShopPanel extends Popup {
   static override readonly skin = MiJingShopPanelSkin;
 

@@ -15,7 +15,7 @@ const AWAKE = 1007723;
 
 export interface MiJingTshPanel extends Parts<typeof MiJingTshPanelSkin> {}
 
-/** A boss that the player has summoned: to fight it, or to call friends first. */
+/** A boss that the player has summoned. The player can fight it, or call friends first. */
 export class MiJingTshPanel extends Popup {
   static override readonly skin = MiJingTshPanelSkin;
 

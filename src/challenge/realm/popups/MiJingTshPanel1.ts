@@ -23,13 +23,13 @@ const LORD = 'zhugong';
 const FIGHTS: readonly number[] = [PointKind.general, PointKind.city];
 const COSTED: readonly number[] = [...FIGHTS, PointKind.cave, PointKind.village, PointKind.summons];
 
-/** What it takes to have to do with somebody: nothing for those who ask for nothing. */
+/** What a meeting costs. Undefined for points that are free. */
 const costOf = ({ id, cost_item }: MiJingWfVo): Thing | undefined =>
   COSTED.includes(id) ? firstOf(cost_item) : undefined;
 
 export interface MiJingTshPanel1 extends Parts<typeof MiJingTshPanel1Skin> {}
 
-/** Somebody or something to meet: what it says, costs and brings, and whether the player wants to. */
+/** A meeting: shows a text, the cost and the rewards, and asks whether the player agrees. */
 export class MiJingTshPanel1 extends Popup {
   static override readonly skin = MiJingTshPanel1Skin;
 
@@ -59,7 +59,7 @@ export class MiJingTshPanel1 extends Popup {
     const general = id === PointKind.general && leaderOf(monsterId || MiJingData.instance.eventID);
     this.pic.show(`${general ? general.pic : LORD}_l`);
     this.scene.show(general ? '' : figureOf(point));
-    // A general has all the room for himself.
+    // A general stands alone, in the middle.
     this.pic.x = general ? MIDDLE : 200;
     this.glow.x = general ? MIDDLE : this.scene.x;
     if (general) this.lb.text = lang(talk, general.name, kingdomName(general.country));
@@ -91,7 +91,7 @@ export class MiJingTshPanel1 extends Popup {
     else if (this.pays(point)) (FIGHTS.includes(point.id) ? fightHere : setOff)();
   }
 
-  /** The server takes what it costs. Who has paid before pays no more. */
+  /** Whether the player can pay. The server takes the cost, and a point that was paid for costs nothing more. */
   private pays(point: MiJingWfVo): boolean {
     if (!COSTED.includes(point.id)) return true;
     const cost = costOf(point);

@@ -5,7 +5,7 @@ import { MiJingTshPanel2Skin } from './skins';
 
 export interface MiJingTshPanel2 extends Parts<typeof MiJingTshPanel2Skin> {}
 
-/** Tells what has come of a meeting. */
+/** Shows the result of a meeting. */
 export class MiJingTshPanel2 extends Popup {
   static override readonly skin = MiJingTshPanel2Skin;
 

@@ -13,7 +13,7 @@ import { endsWithRun } from './endsWithRun';
 import { MiJingTshPanel3Skin, MiJingTshRenderSkin } from './skins';
 
 const NOTHING_CHOSEN = 100256;
-/** Of name and grade on the cards, by quality. */
+/** The colours of a card's name and grade, by quality. */
 const COLORS = [0x886640, 0x205c85, 0x771c9c, 0x9c2a1c, 0xa8600c];
 
 interface Offer {
@@ -41,7 +41,7 @@ export class MiJingTshRender extends ListRenderer<Offer> {
 
 export interface MiJingTshPanel3 extends Parts<typeof MiJingTshPanel3Skin> {}
 
-/** Lets the player take one of several buffs. He cannot leave without. */
+/** Lets the player take one of several buffs. It cannot be closed without a choice. */
 export class MiJingTshPanel3 extends Popup {
   static override readonly skin = MiJingTshPanel3Skin;
 

@@ -1,6 +1,8 @@
 import type { Feature } from '../../../core/features';
 
-/** What opens over the map of the secret realm: whom the player meets, a shop, his things, his heroes and his friends. */
+/**
+ * The popups over the map of the secret realm: meetings, the shop, and the player's items, buffs, heroes and friends.
+ */
 export const feature: Feature = {
   panels: {
     MiJingTshPanel1: () => import('./MiJingTshPanel1').then((m) => m.MiJingTshPanel1),

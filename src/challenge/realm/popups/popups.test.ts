@@ -27,7 +27,7 @@ const told = vi.spyOn(ErrorCode, 'addCode');
 
 const sent = () => asked.mock.calls.map(([{ command, sendData }]) => [command, sendData]);
 const placeOf = (kind: PointKind) => realm().allList.find(({ type }) => type.id === kind)!.pos.id;
-/** Lets a popup grow to its full size, or fade away. */
+/** Waits until a popup has opened or closed. */
 const wait = () => clock.run(500);
 
 beforeAll(async () => {
@@ -42,14 +42,14 @@ afterAll(() => game.stop());
 const [FIGHT, EVENT, BOSS] = ['fight', 'event', 'boss'];
 
 test.each<[string, PointKind, Partial<MiJingWfVo>, held: number, comes: string]>([
-  ['a general is fought for a letter', PointKind.general, {}, 1, FIGHT],
-  ['without one the player reads what is missing', PointKind.general, {}, 0, '战书不足'],
-  ['who has paid needs none', PointKind.city, { sign: true }, 0, FIGHT],
-  ['a cave is searched, nobody fights there', PointKind.cave, {}, 1, EVENT],
-  ['what should cost something and names no price stays shut', PointKind.cave, { cost_item: '' }, 1, ''],
+  ['a fight against a general costs a letter', PointKind.general, {}, 1, FIGHT],
+  ['without a letter, a message says what is missing', PointKind.general, {}, 0, '战书不足'],
+  ['a city that was paid for costs nothing more', PointKind.city, { sign: true }, 0, FIGHT],
+  ['a cave is searched without a fight', PointKind.cave, {}, 1, EVENT],
+  ['a cave without a price stays closed', PointKind.cave, { cost_item: '' }, 1, ''],
   ['a traveller asks for nothing', PointKind.traveller, {}, 0, EVENT],
   ['a boss is summoned', PointKind.summons, {}, 1, EVENT],
-  ['one that is there has a popup of its own', PointKind.summons, { showBoss: true }, 0, BOSS],
+  ['a boss that was summoned has its own popup', PointKind.summons, { showBoss: true }, 0, BOSS],
 ])('%s', async (_, kind, more, held, comes) => {
   const showUI = vi.spyOn(Common.ui, 'showUI').mockImplementation(() => {});
   const count = vi.spyOn(BagData.instance, 'getCount').mockReturnValue(held);
@@ -72,7 +72,7 @@ test.each<[string, PointKind, Partial<MiJingWfVo>, held: number, comes: string]>
   await game.settle(1);
 });
 
-test('a general who is not named at his point is the one whom the walk told of', () => {
+test('a general whom the point does not name is the one that the walk has reported', () => {
   const general = realm().allList.find(({ type }) => type.id === PointKind.general)!.type;
   const popup = MiJingTshPanel1.instance;
   popup.show(general);
@@ -84,7 +84,7 @@ test('a general who is not named at his point is the one whom the walk told of',
   popup.close();
 });
 
-test('a buff must be chosen, and then counts', async () => {
+test('the player has to choose a buff, and then holds it', async () => {
   const id = placeOf(PointKind.buffs);
   const point = realm().getShJian(id)!;
   const popup = MiJingTshPanel3.instance;
@@ -102,7 +102,7 @@ test('a buff must be chosen, and then counts', async () => {
   expect(realm().getShJian(id)?.id).toBe(PointKind.done);
 });
 
-test('what waits on the map goes with it', () => {
+test('popups about a point close when the run ends', () => {
   const popup = MiJingTshPanel3.instance;
   const { startNum } = realm();
   popup.show({ ...realm().allList[0]!.type, raIds: [1] });
@@ -113,13 +113,13 @@ test('what waits on the map goes with it', () => {
   wait();
 });
 
-test('medicine is taken one at a time, and the heroes are better at once', async () => {
+test('medicine is used one at a time, and heals the heroes at once', async () => {
   const popup = MiJingBagPanel.instance;
   const fallen = () => Object.values(realm().roleHplist).filter(({ hp }) => hp <= 0).length;
   popup.show();
   await game.settle();
   expect(fallen()).toBeGreaterThan(0);
-  // The finest lies first.
+  // The best medicine comes first.
   tap(popup.list.cells[0]);
   wait();
   tap(PromptPanel.instance.btn1);
@@ -130,7 +130,7 @@ test('medicine is taken one at a time, and the heroes are better at once', async
   wait();
 });
 
-test('who is there is called once; the rest of them with one tap', async () => {
+test('a friend who is online is called once, and one tap calls all the others', async () => {
   const popup = MiJingFriendPanel.instance;
   const uids = () =>
     sent().flatMap(([command, data]) => (command === RmList.WAR_MIJINGFRIENDLIST ? [data] : []));

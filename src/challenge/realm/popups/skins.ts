@@ -22,14 +22,14 @@ import {
 
 const CONFIRM = 1007729;
 
-/** Light behind who or what stands above the panel; its place is its middle. */
+/** The light behind a figure above the panel. `x` and `y` are its middle. */
 const glow = (x: number, y: number) =>
   group({ x, y, ...still }, { rays: image('263_json.glow', { x: -240, y: -240, width: 480, height: 480 }) });
 
 const words = (y: number, height: number) =>
   text({ x: 56, y, width: 528, height, size: 24, lineSpacing: 8, valign: 'middle' });
 
-/** The panel of a meeting: where it begins, and how high it is without and with rewards. */
+/** The top of the panel for a meeting, and its height without and with rewards. */
 export const MEETING = { y: 620, plain: 226, full: 366 };
 
 export const MiJingTshPanel1Skin = skin(640, 1136, {
@@ -80,7 +80,7 @@ export const MiJingTshPanel2Skin = skin(640, 1136, {
   btn3: mainButton({ lang: CONFIRM, x: 240, y: 602 }),
 });
 
-/** A card has room at its sides for the light round the chosen one. */
+/** The cell is larger than its card, to leave room for the light around the chosen one. */
 const CARD = { x: 30, y: 30, width: 180, height: 300 };
 
 export const MiJingTshRenderSkin = skin(240, 360, {
@@ -109,7 +109,7 @@ export const MiJingTshPanel3Skin = skin(640, 1136, {
   btn: mainButton({ lang: CONFIRM, x: 220, y: 740, width: 200, height: 68 }),
 });
 
-/** Straight to the main screen, opposite the cross. */
+/** The button to the main screen, opposite the cross that closes the popup. */
 const home = (x: number, y: number) => button('btn_json.home', { x, y, width: 52, height: 52 });
 
 export const MiJingSetPanelSkin = skin(640, 1136, {
@@ -168,7 +168,7 @@ export const MiJingShopRenderSkin = skin(284, 158, {
   btn0: plainButton({ lang: 1005319, x: 146, y: 92, width: 124, height: 50, enabled: false }),
 });
 
-/** She stands behind the upper edge of her shop. */
+/** The shopkeeper stands behind the upper edge of the shop. */
 export const MiJingShopPanelSkin = skin(640, 1136, {
   bg1: shade(),
   keeper: figure('shopmc1', { x: 120, y: 236, scale: 1.4 }),

@@ -16,7 +16,7 @@ import { YtTianxiaShopPanelSkin } from './skins';
 
 const PACKS = 283;
 
-/** What was paid for is claimed first, whatever it was paid with. */
+/** A pack that was paid for is claimed first, whatever its price was in. */
 const offerOf = (goods: ShopVo): Offer =>
   goods.price && stepOf(goods) !== Step.waits ? exchangeOffer(goods, chooseHowMany) : packOffer(goods);
 

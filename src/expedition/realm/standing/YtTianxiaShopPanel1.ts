@@ -20,10 +20,10 @@ import { YtTianxiaShopPanel1Skin } from './skins';
 
 const SHOP = 6;
 const [TOTAL, UNLOCKED_AT] = [1009361, 1009360];
-/** By what a limit counts: a day's purchases, all, a week's, a month's. */
+/** The texts for limits by `buy_type`: none, for a day, in all, for a week, and for a month. */
 const LIMITS = [0, 1009326, 1009332, 1009327, 1009328];
 
-/** Something that the player can buy once he has enough renown. */
+/** Goods for renown. They are locked until the player has enough of it. */
 export class YtTianxiaShopRender1 extends UnlockCell {
   protected override readonly words = [1009325, 1009330] as const;
 
@@ -40,7 +40,7 @@ export class YtTianxiaShopRender1 extends UnlockCell {
 
 export interface YtTianxiaShopPanel1 extends Parts<typeof YtTianxiaShopPanel1Skin> {}
 
-/** What renown buys. */
+/** The shop where the player pays with renown. */
 export class YtTianxiaShopPanel1 extends UIComponent {
   static override readonly skin = YtTianxiaShopPanel1Skin;
 

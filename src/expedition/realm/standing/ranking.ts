@@ -5,11 +5,11 @@ import { AutoUtil } from '../../../ui/AutoUtil';
 import { BandPopup } from '../../../ui/rankings/BandPopup';
 import { RankingPopup } from '../../../ui/rankings/RankingPopup';
 
-/** Whoever stands beyond has no number. */
+/** Places beyond this one are shown without their number. */
 const MOST = 1000;
 const REWARDS = 1000;
 
-/** The fifty with the most renown of a season, and the player's own place. */
+/** Opens the ranking of the season: the fifty players with the most renown, and the player's own place. */
 export function showRealmRanking(): void {
   RankingPopup.instance.show({
     title: 1003500,
@@ -20,7 +20,7 @@ export function showRealmRanking(): void {
   });
 }
 
-/** What the places bring at the end of the season. */
+/** Opens the rewards for the places at the end of the season. */
 export function showRealmRewards(): void {
   BandPopup.instance.show({
     title: 1002306,
@@ -31,5 +31,5 @@ export function showRealmRewards(): void {
   });
 }
 
-/** The renown that the player has won in the realm this season, whatever he has spent of it. */
+/** All renown that the player has won in the realm this season, including what is already spent. */
 export const renownOfSeason = (): number => PaiHangData.instance.of(Ranking.realm)?.myPaiMing?.value ?? 0;

@@ -11,7 +11,7 @@ const [WAIT, FILLS] = [350, 900];
 
 export interface HaiYuJduPanel extends Parts<typeof HaiYuJduPanelSkin> {}
 
-/** How far an island is explored now. Where it wholly is, a tap brings what there was. */
+/** Shows how far an island is explored. If it is fully explored, a tap claims its reward. */
 export class HaiYuJduPanel extends Popup {
   static override readonly skin = HaiYuJduPanelSkin;
 
@@ -26,7 +26,7 @@ export class HaiYuJduPanel extends Popup {
     this.on('tap', this.back, this);
   }
 
-  /** `before` is how far it was explored when the heroes set out. */
+  /** `before` is how far the island was explored when the heroes set out. */
   show(island: Island, before = WHOLE): void {
     this.vo = island;
     const percentage = Math.min(WHOLE, island.percentage);

@@ -9,7 +9,7 @@ import { HaiYuLvPanelSkin, HaiYuLvRenderSkin } from './skins';
 
 export interface HaiYuLvRender extends Parts<typeof HaiYuLvRenderSkin> {}
 
-/** An island that is a level higher now. */
+/** An island that has risen by a level. */
 export class HaiYuLvRender extends ListRenderer<HaiYuWfVo> {
   static override readonly skin = HaiYuLvRenderSkin;
 
@@ -23,7 +23,7 @@ export class HaiYuLvRender extends ListRenderer<HaiYuWfVo> {
 
 export interface HaiYuLvPanel extends Parts<typeof HaiYuLvPanelSkin> {}
 
-/** The islands of a new sea that bring more than those of the last. */
+/** The islands that have a higher level in the new sea. */
 export class HaiYuLvPanel extends Popup {
   static override readonly skin = HaiYuLvPanelSkin;
 

@@ -18,12 +18,12 @@ import { progressOf } from './progress';
 import { HaiYuRolePanelSkin, HaiYuTshRender1Skin, PLACES } from './skins';
 
 const [BY_POWER, BY_STARS] = [1008116, 1008117];
-/** Orders of the heroes: by power, by quality. */
+/** The orders in which heroes can be sorted. */
 const [POWER, QUALITY] = [0, 1];
 
 export interface HaiYuTshRender1 extends Parts<typeof HaiYuTshRender1Skin> {}
 
-/** A hero to choose from: whether he comes along, or is on an island already. */
+/** A hero to choose, marked when the hero is chosen or on another island. */
 export class HaiYuTshRender1 extends ListRenderer<HeroVo> {
   static override readonly skin = HaiYuTshRender1Skin;
 
@@ -41,7 +41,7 @@ export class HaiYuTshRender1 extends ListRenderer<HeroVo> {
   }
 }
 
-/** What counts on an island: power, or stars. */
+/** The text that says what counts on an island: power, or stars. */
 export const whatCounts = ({ hero_fighting }: Island): string => lang(hero_fighting ? BY_POWER : BY_STARS);
 
 export interface HaiYuRolePanel extends Parts<typeof HaiYuRolePanelSkin> {}
@@ -56,9 +56,9 @@ export class HaiYuRolePanel extends Popup {
 
   private readonly sea = HaiYuData.instance;
   private point = 0;
-  /** By their own ids; the server is told of each change. */
+  /** The chosen heroes, by `HeroVo.id`. Each change is sent to the server. */
   private chosen: number[] = [];
-  /** Who is on other islands. */
+  /** The `heroId`s of heroes on other islands. */
   private elsewhere = new Set<number>();
   private readonly grid = new HeroGrid(this, {
     cell: HaiYuTshRender1,
@@ -93,7 +93,7 @@ export class HaiYuRolePanel extends Popup {
     return this.chosen.includes(id);
   }
 
-  /** He is on an island, or another one who is the same. */
+  /** Whether the hero, or a copy of the same hero, is already on an island. */
   isBusy({ heroId }: HeroVo): boolean {
     const { chosen } = this;
     return (
@@ -112,7 +112,7 @@ export class HaiYuRolePanel extends Popup {
     dispatch(new HaiYuHeroEvent({ pointId: point, heroPids: this.chosen }));
   }
 
-  /** The server has not taken them. */
+  /** The server has refused the heroes, so the island's old ones are shown again. */
   private takeBack(): void {
     this.chosen = this.island?.heroPids.filter(Boolean) ?? [];
     this.showTeam();

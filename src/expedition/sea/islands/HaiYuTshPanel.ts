@@ -22,7 +22,7 @@ const TOO_FEW = 1008183;
 
 export interface HaiYuTshPanel extends Parts<typeof HaiYuTshPanelSkin> {}
 
-/** An island: who is to explore it, for how long, and what there is to win. */
+/** An island, with its heroes, the time that it takes, and its reward. */
 export class HaiYuTshPanel extends IslandPopup {
   static override readonly skin = HaiYuTshPanelSkin;
 
@@ -60,7 +60,7 @@ export class HaiYuTshPanel extends IslandPopup {
     const { island } = this;
     if (!island) return;
     const { state, hero_num, endTime, islandTime } = island;
-    // What it brings is claimed elsewhere.
+    // The reward is claimed in another popup.
     if (state === IslandState.explored || state === IslandState.done) {
       this.close();
       return;

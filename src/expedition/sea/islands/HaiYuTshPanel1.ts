@@ -33,12 +33,15 @@ const [CHOSEN, MORE_FOR_EACH] = [1008141, 1008139];
 const [HOST_REWARD, GUEST_REWARD] = [1008115, 1008178];
 const [NOT_ALL, LEAVE] = [1008151, 1008180];
 const [UNDER_WAY, ASLEEP, NOT_HOST, NO_ITEM] = [100282, 100284, 100283, 1358];
-/** Tuning: how many players there is room for, how many percent each brings to the host, and what wakes the island. */
+/**
+ * Tuning: how many players can take part, how many percent each of them adds to the owner's reward, and what waking
+ * the island costs.
+ */
 const [MEMBERS, PERCENT, PRICE] = [319, 320, 321];
 
 export interface HaiYuTshPanel1 extends Parts<typeof HaiYuTshPanel1Skin> {}
 
-/** An island that players explore together: one's own, or that of another player whom one helps. */
+/** A shared island, which players explore together: the player's own, or another player's. */
 export class HaiYuTshPanel1 extends IslandPopup {
   static override readonly skin = HaiYuTshPanel1Skin;
 
@@ -72,13 +75,13 @@ export class HaiYuTshPanel1 extends IslandPopup {
     return thingsOf(tuningText(PRICE))[0];
   }
 
-  /** One's own. */
+  /** Opens the player's own island. */
   show({ posID }: Island): void {
     this.isGuest = false;
     this.look(posID, 0);
   }
 
-  /** That of the player whom one helps, if it is not explored by now. */
+  /** Opens the other player's island, if the player still takes part there. */
   visit(): void {
     if (!this.sea.isGuest) return;
     this.isGuest = true;
@@ -93,7 +96,7 @@ export class HaiYuTshPanel1 extends IslandPopup {
 
   private showIsland(): void {
     const { island, isGuest } = this;
-    // He has left it, or it is explored.
+    // The player has left the island, or it is explored.
     if (isGuest && !this.sea.isGuest) {
       this.close();
       return;
@@ -154,7 +157,7 @@ export class HaiYuTshPanel1 extends IslandPopup {
     if (mayDispatch() && this.price && canPay([this.price], NO_ITEM)) dispatch(new HaiYuJhEvent());
   }
 
-  /** Whoever reads the world's chat can come. */
+  /** Invites all players in the world's chat. */
   private inviteAll(): void {
     const { island } = this;
     if (!island || !mayDispatch()) return;

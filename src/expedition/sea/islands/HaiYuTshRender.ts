@@ -5,14 +5,14 @@ import { RoleData } from '../../../heroes/RoleData';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { HaiYuTshRenderSkin } from './skins';
 
-/** A place on an island, with the hero who has it. */
+/** A place for a hero on an island, with the hero who is there. */
 export interface HeroPlace {
   hero: HeroVo | undefined;
 }
 
 export interface HaiYuTshRender extends Parts<typeof HaiYuTshRenderSkin> {}
 
-/** The places of an island, in their order. */
+/** The places of an island, with these heroes on the first ones. */
 export function placesOf(count: number, ids: readonly number[]): HeroPlace[] {
   return Array.from({ length: count }, (_, i) => ({
     hero: RoleData.instance.getHero(ids[i] ?? 0) ?? undefined,

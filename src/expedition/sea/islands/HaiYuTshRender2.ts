@@ -5,7 +5,7 @@ import { SingleRoleData } from '../../../social/profile/SingleRoleData';
 import { ListRenderer } from '../../../ui/cells/ListRenderer';
 import { HaiYuTshRender2Skin } from './skins';
 
-/** A place on a shared island: who has it, 0 for nobody, and whether somebody can be invited into it. */
+/** A place on a shared island: the id of the player there, or 0, and whether another player can be invited to it. */
 export interface MemberPlace {
   pid: number;
   isOpen: boolean;

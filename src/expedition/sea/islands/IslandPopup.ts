@@ -16,24 +16,27 @@ import { PLACES } from './skins';
 
 const [AT_ONCE, FOR_NOTHING] = [1008121, 1008157];
 const RECALL = 1008134;
-/** Tuning: on so many islands can heroes be under way. */
+/** Tuning: on how many islands heroes can be under way at the same time. */
 const DISPATCHES = 410;
 const TOO_MANY = 100317;
 
-/** Whether heroes may set out for one more island; tells the player when not. */
+/** Whether heroes can set out for another island. If not, a message says why. */
 export function mayDispatch(): boolean {
   if (HaiYuData.instance.paiqianNum < tuning(DISPATCHES)) return true;
   ErrorCode.addCode(TOO_MANY);
   return false;
 }
 
-/** What the popups of an island have in common: who is there comes back before his time, or ends it at once. */
+/**
+ * The common part of the popups for islands. Their buttons call the heroes back early, or end the exploration at
+ * once.
+ */
 export abstract class IslandPopup extends Popup {
   protected readonly sea = HaiYuData.instance;
-  /** The island that shows. */
+  /** The island in the popup. */
   protected abstract readonly island: Island | undefined;
 
-  /** The two buttons are there as long as somebody is under way. */
+  /** Connects the two buttons that are there while heroes are under way. */
   protected hearWaiting(recall: Button, finish: Button): void {
     recall.on('tap', () => ask(lang(RECALL), { ok: () => dispatch(new HaiYuChFEvent2(this.request)) }));
     finish.on('tap', this.finish, this);
@@ -58,7 +61,7 @@ export abstract class IslandPopup extends Popup {
       );
   }
 
-  /** Puts so many places side by side in the middle. */
+  /** Centres a row with this many places. */
   protected centrePlaces(slots: Container, count: number): void {
     slots.x = (640 - count * (PLACES.place + PLACES.gap) + PLACES.gap) / 2;
   }

@@ -13,13 +13,13 @@ interface ProgressParts {
   doneMask: Rect;
 }
 
-/** How far an island is explored, in words: now, and by those who are on it. */
+/** How far an island is explored, as texts: now, and when the heroes on it are done. */
 export function progressOf({ percentage, oldPercentage }: Island): [now: string, then: string] {
   const then = oldPercentage >= WHOLE ? lang(WHOLLY) : lang(THEN, oldPercentage);
   return [lang(NOW, Math.min(WHOLE, percentage)), oldPercentage > percentage ? then : ''];
 }
 
-/** The same with a bar. */
+/** Shows the texts of `progressOf`, and the same progress as a bar. */
 export function showProgress(parts: ProgressParts, island: Island): void {
   const share = (percent: number) => (parts.reach.width * Math.min(WHOLE, percent)) / WHOLE;
   const [now, then] = progressOf(island);

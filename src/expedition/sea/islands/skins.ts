@@ -16,16 +16,16 @@ import {
   tint,
 } from '../../../ui/kit';
 
-/** A hero's place on an island. */
+/** Width of a hero's place on an island. */
 const PLACE = 122;
 export const PLACES = { width: 540, gap: 14, place: PLACE };
-/** How wide the bar is when an island is explored. */
+/** Width of the bar that shows an island's progress. */
 export const EXPLORED = 400;
 
 const heading = (lang: number, y: number) =>
   text({ lang, x: 50, y, width: 300, height: 32, size: 22, bold: true, valign: 'middle' });
 
-/** The island as it lies in the sea, how far it is explored, and what there is to win. */
+/** The common parts of the popups for islands: the view of the island, its progress and its reward. */
 const islandParts = {
   ...popupFrame({ x: 20, y: 100, width: 600, height: 892 }),
   water: image('267_json.view', { x: 42, y: 140, width: 556, height: 200 }),
@@ -37,7 +37,7 @@ const islandParts = {
   hourglass: figure('hourglass', { x: 244, y: 874, scale: 0.42 }),
 };
 
-/** How far the heroes have explored an island, and how far those on it will. */
+/** The progress of an island: how far it is explored, and how far the heroes on it will get. */
 const progressParts = (y: number) => ({
   lb2: text({ x: 50, y, width: 260, height: 30, size: 20, valign: 'middle' }),
   lb5: text({ x: 310, y, width: 280, height: 30, size: 20, bold: true, align: 'right', valign: 'middle' }),
@@ -102,7 +102,7 @@ export const HaiYuTshPanel1Skin = skin(640, 1136, {
   btn6: plainButton({ lang: 1008179, x: MIDDLE, y: FOOT }),
 });
 
-/** An empty place, to be filled with a tap. */
+/** An empty place, which a tap fills. */
 const emptyPlace = (width: number, height: number) => ({
   empty: hollow({ width, height }),
   btn: image('btn_json.plus', { x: width / 2 - 26, y: height / 2 - 26, width: 52, height: 52, ...still }),
