@@ -8,7 +8,7 @@ function popup(): Container {
   return made;
 }
 
-test('a popup grows into place over its backdrop, and takes late children only when asked', () => {
+test('a popup grows into place, and moves later children into its content only when asked', () => {
   const tip = popup();
   const [backdrop, first] = tip.children;
   AutoUtil.showTip(tip);
@@ -42,7 +42,7 @@ test('a popup that is shown again while it fades out stays', () => {
   expect(tip.parent).toBeNull();
 });
 
-test('emptying a container cleans up what can, at any depth', () => {
+test('emptying a container destroys its clips at any depth', () => {
   const gone: string[] = [];
   class Clip extends Container {
     destroy() {

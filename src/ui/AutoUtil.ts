@@ -28,7 +28,7 @@ import {
 } from '../engine';
 import { MovieClip } from './anim/MovieClip';
 
-/** What carries the glow of its quality. */
+/** A cell with room for the clip that glows around things of high quality. */
 interface Glowing extends Container {
   qualityMC?: MovieClip | undefined;
 }
@@ -51,13 +51,15 @@ const FADE_OUT = 400;
 const BLINK = 120;
 const BLINKS = 7;
 
-/** What pops in: a popup's content without its backdrop. */
+/** Each popup's content: all children but the backdrop. Only this group grows into place. */
 const contents = new WeakMap<Container, Group>();
 
-/** How opaque a popup's backdrop is. */
+/** The opacity that each backdrop has once it has faded in. */
 const backdrops = new WeakMap<DisplayObject, number>();
 
-/** The screen below does not turn dark all at once, nor twice as dark where one popup follows another. */
+/**
+ * Fades the backdrop in. Where one popup follows another, the screen would otherwise turn twice as dark for a moment.
+ */
 function darken(backdrop: DisplayObject, ms: number): void {
   const alpha = backdrops.get(backdrop) ?? backdrop.alpha;
   backdrops.set(backdrop, alpha);
@@ -68,7 +70,7 @@ function darken(backdrop: DisplayObject, ms: number): void {
 
 const canDestroy = (o: object): o is { destroy(): void } => 'destroy' in o && typeof o.destroy === 'function';
 
-/** How the edge of a button's text is while it is enabled. */
+/** Outline colour of each button's text while the button is enabled. */
 const edges = new WeakMap<Button, Color>();
 const PALE = 0x676767;
 
@@ -76,7 +78,7 @@ const PALE = 0x676767;
 export class AutoUtil {
   // Display objects
 
-  /** Puts a child on top. At 0, 0 it stays where it is. */
+  /** Puts a child on top. At 0, 0 it keeps its own position. */
   static add<T extends DisplayObject>(
     child: T | undefined,
     parent: Container | undefined,
@@ -104,7 +106,7 @@ export class AutoUtil {
     return child;
   }
 
-  /** Empties a container for good: what can clean up after itself does so, at any depth. */
+  /** Removes all children for good, and destroys those that can be destroyed, at any depth. */
   static removeAll(container: Container): void {
     for (let child = container.childAt(0); child; child = container.childAt(0)) {
       container.removeChild(child);
@@ -116,8 +118,8 @@ export class AutoUtil {
   // Popups
 
   /**
-   * Lets a popup's content grow into place over its backdrop, the first child. `whole`: there is no backdrop.
-   * `regroup`: children added since the last time belong to the content. A popup that is fading out stays.
+   * Lets a popup's content grow into place over its backdrop, which is the first child. `whole`: the popup has no
+   * backdrop. `regroup`: children added since the last call belong to the content. A popup that is fading out stays.
    */
   static showTip(popup: Container | undefined, regroup = false, scale = 0.6, whole = false): void {
     if (!popup || popup.numChildren === 0) return;
@@ -183,7 +185,7 @@ export class AutoUtil {
     return label;
   }
 
-  /** The edge of the text is grey on a disabled button, and else as the skin has it. */
+  /** Enables or disables a button. While it is disabled, the outline of its text is grey. */
   static setBtnEabled(button: Button | undefined, enabled = false): void {
     if (!button) return;
     const { caption } = button;
@@ -194,7 +196,7 @@ export class AutoUtil {
 
   // Lists
 
-  /** Gives a list its records, over the caller's own array, and its layout. */
+  /** Sets a list's layout and records. The collection uses the caller's own `source` array, not a copy. */
   static setList<T>(
     list: List<T>,
     options: ListOptions | undefined,
@@ -221,7 +223,7 @@ export class AutoUtil {
     return collection;
   }
 
-  /** Scrolls along, in direction 1 sideways. */
+  /** Scrolls to a position: sideways if `direction` is 1, else down. */
   static setListYd(scroller: Scroller, direction = 1, position = 50, ms = 200, max = 600): void {
     const end = Math.min(position, max);
     if (direction === 1) tween(scroller).to({ scrollH: end }, ms);
@@ -259,22 +261,22 @@ export class AutoUtil {
     name.color = Common.config.getColor(quality);
   }
 
-  /** Shows the lord's portrait: the one of the start, or that of a hero's look. */
+  /** Shows the lord's portrait: that of the hero whose look he wears, or the default one. */
   static setHero1(picture: Picture | undefined, pictureId: number): void {
     if (picture && pictureId >= 0) picture.source = `${lordPicture(pictureId) ?? 'nanrole'}_png`;
   }
 
-  /** The lord's clip in battle. */
+  /** Name of the lord's clip in battle. */
   static getMovieClipStr(pictureId: number): string {
     return lordPicture(pictureId) ?? 'nanzhujue';
   }
 
-  /** The lord's clip where he stands large. */
+  /** Name of the lord's clip on screens that show him large. */
   static getMovieClipLH(pictureId: number): string {
     return `${lordPicture(pictureId) ?? 'zhugong'}_l`;
   }
 
-  /** The clip that glows around things of a quality; most have none. */
+  /** Name of the clip that glows around things of a quality. Most qualities have none. */
   static getItemQualityEff(quality: number): string {
     if (quality === 3) return 'hongpizhi';
     return quality === 4 || quality === 9 ? 'jinpizhi' : '';
@@ -306,7 +308,7 @@ export class AutoUtil {
   }
 }
 
-/** Nothing for the two figures that a lord begins with. */
+/** Picture of the hero whose look the lord wears. The two default figures, 0 and 1, have none. */
 function lordPicture(pictureId: number): string | undefined {
   return pictureId > 1 ? HeroPfDefinition.instance.row(pictureId).pic : undefined;
 }

@@ -1,6 +1,6 @@
 import { Button, type TextValue } from '../engine';
 
-/** The pictures of buttons with words, each with the edge of its words. */
+/** Pictures of the buttons with words, each with the outline colour of its text. */
 export const EDGES: Partial<Record<string, number>> = {
   'btn_json.red': 0x6a2418,
   'btn_json.bronze': 0x5a3a1a,
@@ -12,13 +12,16 @@ const WORDS = {
   'btn_json.jade': '领取 兑换 接受 扫荡 出售 保存 收下 一键合成',
   'btn_json.bronze': '取消 关闭 刷新 更换 卸下 前往 去招募 赴宴 已领取 已申请',
 };
-/** Whatever is done for nothing is a gain: 免费招募, 免费完成. */
+/** Words that begin with "free" are on a button that gains something: 免费招募, 免费完成. */
 const FREE = '免费';
 const pictures = new Map(
   Object.entries(WORDS).flatMap(([picture, words]) => words.split(' ').map((word) => [word, picture])),
 );
 
-/** A button whose word chooses its colour, so that it has the same one on all screens. Other words leave it as it was made. */
+/**
+ * A button whose word chooses its colour, so that a word has the same colour on all screens. With any other word the
+ * button has the colour that its skin gave it.
+ */
 export class WordButton extends Button {
   private own = '';
 

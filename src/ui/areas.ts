@@ -1,6 +1,6 @@
 import { Container, type DisplayObject, Label, Scroller } from '../engine';
 
-/** Part of the stage. */
+/** A rectangle on the stage. */
 export interface Box {
   x: number;
   y: number;
@@ -11,7 +11,7 @@ export interface Box {
 export const overlap = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
-/** How much of the two lies on each other. */
+/** Size of the area in which two boxes overlap. */
 export function shared(a: Box, b: Box): number {
   const wide = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x);
   const high = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y);
@@ -23,7 +23,7 @@ function onStage(part: DisplayObject, { x, y, width, height }: Box): Box {
   return { ...from, width: to.x - from.x, height: to.y - from.y };
 }
 
-/** Where a screen has texts, and parts that are `wanted` besides, without those that a scroller hides. */
+/** Finds where a screen has texts, and other parts for which `wanted` is true. What a scroller hides is left out. */
 export function areasIn(part: DisplayObject | undefined, wanted?: (part: DisplayObject) => boolean): Box[] {
   if (!part?.visible || part.alpha === 0) return [];
   if (part instanceof Label) {

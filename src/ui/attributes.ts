@@ -2,7 +2,7 @@ import { AttributeDefinition } from '../core/tables/AttributeDefinition';
 import type { Attribute } from '../core/tables/attributes';
 import type { Label } from '../engine';
 
-/** Writes one attribute on each label: "攻击：100". Labels that are left over are empty. */
+/** Writes one attribute on each label: "攻击：100". Labels without an attribute are emptied. */
 export function showAttributes(
   labels: readonly Label[],
   attributes: readonly (Attribute | undefined)[],

@@ -7,25 +7,31 @@ import { DAY, HOUR } from '../core/time/units';
 import type { Color, Label, TextRun, Words } from '../engine';
 
 export interface CountdownOptions {
-  /** What stands before the time. */
+  /** Text before the time. */
   before?: Words;
-  /** Colour of the time alone. */
+  /** Colour of the time, but not of `before`. */
   color?: Color;
-  /** The text for more than a day: it gets the days and the hours that are left over. */
+  /** Id of the text for more than a day. It gets the days and the remaining hours. */
   days?: number;
-  /** What takes the place of the time when there is none left; "00:00:00" if absent. */
+  /** Text in place of the time once it has run out. Without it the label shows "00:00:00". */
   ended?: Words;
-  /** Without `before`, once it has ended. */
+  /** Leaves `before` out once the time has run out. */
   endedAlone?: boolean;
   /** Only seconds: "45". */
   seconds?: boolean;
-  /** Writes the ms left in another way. */
+  /** Formats the remaining ms in another way. */
   write?: (ms: number) => string;
-  /** Runs once, when the player sees it end; never for what had ended before. */
+  /**
+   * Runs once when the time runs out, or when the player returns if they were away by then. It does not run if `end`
+   * had passed before the call.
+   */
   onEnd?: () => void;
 }
 
-/** How nearly all events say how long they go on: `countdown(label, end, { ...eventTime, before: 1004628 })`. */
+/**
+ * Options with which nearly all events show their remaining time: `countdown(label, end, { ...eventTime, before:
+ * 1004628 })`.
+ */
 export const eventTime: CountdownOptions = { days: 1004312, ended: 1004325 };
 
 interface Running extends CountdownOptions {
@@ -36,23 +42,26 @@ interface Running extends CountdownOptions {
 const running = new WeakMap<Label, Running>();
 
 /**
- * Lets a label count down to a moment of the server's clock, in ms: "01:05:00". It ticks only while the label
- * is on the stage, so nobody has to stop it. Another call for the same label replaces the first; `end` 0 is
- * a time that has run out, which shows `ended` or nothing.
+ * Makes a label count down to `end`, a moment of the server's clock in ms: "01:05:00". It ticks only while the label
+ * is on the stage, so nobody has to stop it. Another call for the same label replaces the first. With `end` 0 the
+ * label shows `ended`, or nothing.
  */
 export function countdown(label: Label, end: number, options: CountdownOptions = {}): void {
   const now = serverNow();
   const last = running.get(label);
   const tick = last?.tick ?? (() => show(label));
   if (!last) label.on('added', () => show(label, true)).on('removed', () => TimerUtil.delFun(tick));
-  // Drawn anew between its end and the next tick, it has yet to tell.
+  // Screens may call this again between the end and the next tick. Then `onEnd` has yet to run.
   const isDue = end > now || (!!label.stage && last?.end === end && !!last.onEnd);
   const onEnd = isDue ? options.onEnd : undefined;
   running.set(label, { ...options, onEnd, end, tick });
   tick();
 }
 
-/** Who comes back to his screen may see something else there: what has ended meanwhile tells a moment later. */
+/**
+ * Updates the label. When it is back on the stage with its time run out, `onEnd` waits for the next tick, because the
+ * screen may be about to show something else there.
+ */
 function show(label: Label, isBack = false): void {
   const timer = running.get(label);
   if (!timer) return;
@@ -69,7 +78,7 @@ function show(label: Label, isBack = false): void {
   TimerUtil.delFun(tick);
   if (!onEnd) return;
   later(label, 0, () => {
-    // It may count down to something else by then.
+    // The label may count down to something else by now.
     if (running.get(label) !== timer) return;
     timer.onEnd = undefined;
     onEnd();
@@ -84,10 +93,13 @@ function runsOf(timer: Running, left: number): TextRun[] {
   return before === undefined || (over && endedAlone) ? [time] : [{ text: words(before) }, time];
 }
 
-/** The server's clock moves on once a second, and is late by as much: who rounds up begins thirty seconds at 31. */
+/**
+ * Rounds down. `serverNow` moves only once a second and is up to a second late: rounded up, 30 seconds would begin at
+ * 31.
+ */
 export const wholeSeconds = (ms: number): number => Math.floor(ms / 1000);
 
-/** The time left, in ms, as `countdown` writes it. */
+/** Formats the remaining ms as `countdown` does. */
 export function leftText(left: number, { days, seconds, write }: CountdownOptions = {}): string {
   if (write) return write(left);
   if (seconds) return String(wholeSeconds(left));

@@ -5,7 +5,10 @@ import { Alert2 } from './dialogs/Alert2';
 import { SoundManager } from './sound/SoundManager';
 import { ErrorCode } from './text/ErrorCode';
 
-/** What all screens are made of. Here stands what the login needs as well: questions, messages, sounds and effects. */
+/**
+ * What all screens are made of. The panels named here are those that the login needs too: questions, messages, sounds
+ * and effects.
+ */
 export const feature: Feature = {
   panels: {
     Alert,

@@ -3,7 +3,10 @@ import { after, type Button, cancel, type DisplayObject, type TouchInput } from 
 const SLOW_STEPS = 3;
 const FAST = 10;
 
-/** A tap on the button is one step; while it is held the steps go on, three slow ones and then fast ones. */
+/**
+ * Calls `step` once for a tap. While the button is held, `step` repeats: three times every `slow` ms, then every
+ * `fast` ms.
+ */
 export function stepWhileHeld(button: Button, step: () => void, slow = 150, fast = FAST): void {
   let next = 0;
   let steps = 0;
@@ -20,14 +23,14 @@ export function stepWhileHeld(button: Button, step: () => void, slow = 150, fast
     steps = 0;
     wait();
   });
-  // Its window may close under the finger.
+  // The window may close while the finger is down.
   for (const end of ['end', 'endOutside', 'removed'] as const) button.on(end, stop);
   button.on('tap', () => {
     if (steps === 0) step();
   });
 }
 
-/** Nothing inside the part hears a tap as long as it is busy. */
+/** Blocks taps on the part and everything inside it while `isBusy` returns true. */
 export function ignoreTapsWhile(part: DisplayObject, isBusy: () => boolean): void {
   const hold = (touch: TouchInput) => {
     if (isBusy()) touch.stop();

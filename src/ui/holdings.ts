@@ -18,28 +18,32 @@ export function holdingOf(thing: Thing): number {
   return BagData.instance.getCount(thing.itemId ?? 0);
 }
 
-/** Whether the player has as much of a thing as it says, or so many times that. */
+/** Whether the player has the amount that a thing names, or `times` that amount. */
 export const isHeld = (thing: Thing | undefined, { times = 1 } = {}): boolean =>
   !!thing && holdingOf(thing) >= amountOf(thing) * times;
 
-/** "3/10" for a price: what the player has stands out when it is too little. Give it to a label's `runs`. */
+/**
+ * A price as "3/10", for a label's `runs`: what the player has, and what is needed. The first number stands out if it
+ * is too low.
+ */
 export function haveAndNeed(price: Thing, need = amountOf(price)): TextRun[] {
   return getCountStr1(holdingOf(price), need);
 }
 
-/** The same on a dark ground. */
+/** Like `haveAndNeed`, but for dark grounds. */
 export function haveAndNeedOnDark(price: Thing): TextRun[] {
   return getCountStr(holdingOf(price), amountOf(price));
 }
 
-/** Opens where to get more of a thing, when there is such a place. */
+/** Shows the player where to get more of a thing, if there is such a place. */
 export function showWaysTo(thing: Thing): void {
   panel('GetFromPanel')?.show(thing instanceof GoodsVo ? thing.guide_2 : thing.guide, thing.name);
 }
 
 /**
- * Whether the player can pay a price: a list of things, or their reward string. When he cannot, he reads `error` (a
- * code, which can depend on what is short, or words) and, unless `ways` is off, sees where to get what is short.
+ * Whether the player can pay a price, given as things or as a reward string. If not, the player reads `error`: words,
+ * a code, or a function that chooses the code by the thing that is short. The player also sees where to get more of
+ * it, unless `ways` is false.
  */
 export function canPay(
   price: string | readonly Thing[],

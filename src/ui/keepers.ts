@@ -2,34 +2,34 @@ import type { GoodsChange } from '../core/CoreEvents';
 import { offered } from '../core/features';
 import { RoleData } from '../heroes/RoleData';
 
-/** Where a value of the player is kept, for reading and for changing it. */
+/** Reads and changes what the player has of one kind of thing, wherever the count is stored. */
 export interface Keeper {
-  /** How many the player has to give; of most kinds there are several, each with an id in its table. */
+  /** How many the player has. `id` is the thing's id in the table of its kind; kinds with a single thing ignore it. */
   count(id: number): number;
-  /** What its changes count on from, where that is not the count. */
+  /** The number from which a change reported by the server counts on, if that is not `count`. */
   last?(): number;
-  /** Takes in a new count. Some kinds are told in another way. */
+  /** Stores a new count. Kinds whose counts come in another message have no `change`. */
   change?(change: GoodsChange): void;
 }
 
 declare module '../core/features' {
   interface Feature {
     /**
-     * Who keeps what is neither item nor fragment, nor a field of `RoleData` with the name of its goods code: by that
-     * code, which is the `kind` of its records too. Read them with `keeperOf`.
+     * Keepers by goods code, which is also the `kind` of their records. Items, fragments and fields of `RoleData`
+     * that are named after their code need none. Read them with `keeperOf`.
      */
     keepers?: Readonly<Record<string, Keeper>>;
   }
 }
 
-/** The one place that says where a value is kept: a feature's own, or else the field of `RoleData` named after its code. */
+/** Finds the keeper for a goods code: the one that a feature offers, or else the field of `RoleData` with that name. */
 export function keeperOf(code: string): Keeper {
   return (
     offered('keepers')[code] ?? keptIn(() => RoleData.instance as unknown as Record<string, number>, code)
   );
 }
 
-/** Keeps the count in a field of the feature's state. */
+/** A keeper that stores the count in a field of a feature's state. */
 export function keptIn<K extends string>(state: () => Record<K, number>, field: K): Keeper {
   return {
     count: () => Number(state()[field]) || 0,

@@ -24,20 +24,20 @@ import {
 } from '../engine';
 import { EDGES, WordButton } from './WordButton';
 
-/** Colours of the whole game: text on parchment, on lacquer, and what tells good from bad. */
+/** Colours of the whole game: for text on parchment and on lacquer, and for good and bad news. */
 export const tint = {
   ink: 0x4a2e1c,
   inkSoft: 0x70492f,
   cream: 0xfff1d0,
   gold: 0xffdf8e,
   lacquer: 0x3a1710,
-  /** Round light text, and of what is dimmed. */
+  /** Outline of light text, and colour of what is dimmed. */
   shadow: 0x2a1710,
-  /** A number that counts, on parchment. */
+  /** An important number on parchment. */
   accent: 0xa2381c,
   good: 0x126b2c,
   bad: 0xb9231f,
-  /** The same two on dark grounds. */
+  /** `good` and `bad` on dark grounds. */
   gain: 0x9dff8a,
   lack: 0xff9a86,
 };
@@ -49,12 +49,12 @@ interface Box {
   height: number;
 }
 
-/** A text in the middle of its box. */
+/** Puts a text in the middle of its box. */
 export const centred = { align: 'center', valign: 'middle' } as const;
-/** A part that is only there to be seen: a tap on it reaches what lies behind. */
+/** For parts that are only looked at: a tap on them reaches what lies behind. */
 export const still = { touchEnabled: false } as const;
 
-/** What shows on the tallest phones, above and below the game. */
+/** The area that the tallest phones show. It reaches above and below the game. */
 export const TALLEST = { y: -212, width: 640, height: 1560 };
 
 /** Dims the screen behind a popup; a tap on it usually closes the popup. */
@@ -62,12 +62,16 @@ export const shade = (alpha = 0.62) => rect({ ...TALLEST, color: 0x000000, alpha
 
 export { beneath, overhead };
 
-/** Where `ui_json.dusk` lies, which darkens what is below the game. Its sides are soft, and off the screen. */
+/**
+ * Position of `ui_json.dusk`, which darkens the space below the game on tall phones. Its soft sides lie off the
+ * screen.
+ */
 export const DUSK = { x: -80, y: 1136, width: 800, height: 212, ...still };
 
 /**
- * An open land, with its sky above: no second sun may show. Below it gets dark, as rooms do. It lies behind the land's
- * picture, and goes on one point below its edges, so that no seam shows.
+ * Continues the picture of an open land above and below the game on tall phones: sky above, without a second sun, and
+ * a land that fades into darkness below. Put it behind the picture. It reaches one point under the picture's edges,
+ * so that no seam shows.
  */
 export const beyond = (source: string, stretched = 1) =>
   group(
@@ -79,27 +83,27 @@ export const beyond = (source: string, stretched = 1) =>
     },
   );
 
-/** What is above a room on tall phones. */
+/** Fills the space above a room on tall phones. */
 export const ceiling = () => image('ceiling_jpg', { y: -212, touchEnabled: false });
 
 /** The frame of a popup: lacquer rim, parchment inside. */
 export const panelBox = (x: number, y: number, width: number, height: number) =>
   image('ui_json.panel', { x, y, width, height });
 
-/** A slip of parchment that is higher than a row: the hills at its foot stay low. */
+/** A sheet of parchment that is higher than a row. The hills at its foot do not stretch with it. */
 export const sheet = (options: PictureOptions) =>
   image('ui_json.slip', { slice: [20, 20, 20, 96], ...options });
 
 /** A dark inset for lists and numbers. */
 export const hollow = (options: PictureOptions) => image('ui_json.hollow', options);
 
-/** Says that a list is empty, see `showRecords`. */
+/** The picture for an empty list. `showRecords` shows it when there are no records. */
 export const nothing = (y: number) =>
   image('ui_json.nothing', { x: 200, y, width: 240, height: 150, visible: false, touchEnabled: false });
 
 /**
- * The main list of a screen, which scrolls on a dark ground: `ground`, `bar` with `list` in it, and `none` for
- * `showRecords(this.list, records, this.none)`. `middle` is where that one stands.
+ * The main list of a screen, which scrolls on a dark ground. It has the parts `ground`, `bar` with the `list` in it,
+ * and `none` for `showRecords(this.list, records, this.none)`. `middle` is the y of `none`.
  *
  *     export const MailSkin = skin(640, 1136, { ...listBox({ x: 12, y: 168, width: 616, height: 850 }), … });
  */
@@ -137,16 +141,16 @@ export const heading = (options: LabelOptions) =>
 /** Text on parchment. */
 export const text = (options: LabelOptions) => label({ size: 22, color: tint.ink, ...options });
 
-/** One line of it in a row of lines. */
+/** One line of text on parchment, such as one of several in a row. */
 export const lineText = (options: LabelOptions) =>
   text({ height: 28, size: 20, valign: 'middle', ...still, ...options });
 
 const onAnyGround = { size: 20, bold: true, color: 0xffffff, stroke: 3, strokeColor: tint.shadow };
 
-/** Text that must read on any ground. */
+/** Text with an outline, readable on any ground. */
 export const outlined = (options: LabelOptions) => label({ ...onAnyGround, ...options });
 
-/** What the player writes, on a `hollow`. `lang` is its prompt. */
+/** A text field for the player, to be placed on a `hollow`. `lang` is its prompt. */
 export const entry = (options: InputOptions) =>
   input({ size: 22, valign: 'middle', color: tint.cream, promptColor: 0xb39a80, ...options });
 
@@ -163,11 +167,11 @@ const ticked =
       ...options,
     });
 
-/** A box to tick, with its words beside it: a tap on these ticks it as well. */
+/** A box to tick, with its text beside it. A tap on the text ticks it too. */
 export const tickBox = ticked({ size: 20, color: tint.ink });
 export const tickBoxOnDark = ticked(onAnyGround);
 
-/** A button with a word on it. A skin may change the word's style in part. */
+/** Makes a kind of button with a word on it. A skin can override single properties of the word's style. */
 const worded =
   (icon: string, type: new () => Button = WordButton) =>
   <P extends PartList>({ labelStyle, ...options }: ButtonOptions, parts?: P) => {
@@ -178,17 +182,19 @@ const worded =
 
 /** The button that does what the popup is for: it acts, fights or pays. */
 export const mainButton = worded('btn_json.red');
-/** The other choice: cancel, close, back, later, or what leads elsewhere. */
+/** The other choice: cancel, close, back, later, or a way to somewhere else. */
 export const plainButton = worded('btn_json.bronze');
 /** A choice that gains something: claim, collect, exchange, accept. */
 export const goodButton = worded('btn_json.jade');
-/** Leads elsewhere, whatever its word: it names the place, or what is done there. */
+/** A button that leads to another place. It keeps its colour whatever its word is. */
 export const wayButton = worded('btn_json.bronze', Button);
 
 export const closeButton = (x: number, y: number) =>
   button('btn_json.close', { x, y, width: 52, height: 52 });
 
-/** A round picture with its name below, that leads to another place: beside heroes and other large figures. */
+/**
+ * A round picture with its name below, which leads to another place. It stands beside heroes and other large figures.
+ */
 export const sign = <P extends PartList>(
   source: string,
   { labelStyle, ...options }: ButtonOptions,
@@ -217,7 +223,7 @@ export const sign = <P extends PartList>(
 export const redDot = (x: number, y: number) =>
   image('ui_json.dot', { x, y, width: 24, height: 24, visible: false, touchEnabled: false });
 
-/** Turns to another view within a page; its red dot is `note`. */
+/** A tab that switches to another view within a page. Its red dot is the part `note`. */
 export const viewTab = ({ width = 108, height = 50, ...options }: ButtonOptions) =>
   toggle(
     'btn_json.tab',
@@ -232,8 +238,8 @@ export const viewTab = ({ width = 108, height = 50, ...options }: ButtonOptions)
   );
 
 /**
- * What every popup has: the shade behind it, the box, a heading on silk and the cross. `title`, `close` and
- * `shade` are the names of those parts, `lang` is the heading's text where it never changes.
+ * The parts that every popup has: the shade behind it, the box, a heading on silk and the cross. `title`, `close` and
+ * `shade` give those parts other names. `lang` is the heading's text if it never changes.
  */
 export function popupFrame<
   const T extends string = 'title',
@@ -248,7 +254,7 @@ export function popupFrame<
     box: panelBox(x, y, width, height),
     silk: image('ui_json.ribbon', { x: middle - silk / 2, y: y - 20, width: silk, height: 58 }),
     [title]: heading({ x: middle - silk / 2, y: y - 12, width: silk, ...(lang && { lang }) }),
-    // Of a broad box it would stand out of the screen.
+    // At the corner of a broad box, the cross would reach beyond the screen.
     [close]: closeButton(Math.min(x + width - 40, 584), y - 16),
   } as Record<S, Part<Rect>> &
     Record<'box' | 'silk', Part<Picture>> &
@@ -257,8 +263,8 @@ export function popupFrame<
 }
 
 /**
- * The parts of a popup about one thing, see `ThingPopup`. `lang` is the text of the button that does something
- * with it. What the popup has of its own stands above the buttons.
+ * The parts of a popup about one thing, see `ThingPopup`. `lang` is the text of the button that does something with
+ * it. The popup's own parts go above the buttons.
  */
 export const thingParts = (lang: number, { title = 1001519, action = mainButton, height = 400 } = {}) => ({
   ...popupFrame({ x: 60, y: 350, width: 520, height }, { title: 'tetle', close: 'btn3', lang: title }),
@@ -279,7 +285,7 @@ export const thingParts = (lang: number, { title = 1001519, action = mainButton,
   btn1: action({ lang, x: 340, y: 260 + height }),
 });
 
-/** How many of a thing: minus, the number, plus. See `stepWhileHeld`. */
+/** Minus, a number and plus, to choose how many. `stepWhileHeld` makes the buttons work. */
 export const stepper = (y: number) =>
   group(
     { y, touchThrough: true },
@@ -291,13 +297,13 @@ export const stepper = (y: number) =>
     },
   );
 
-/** The codes of the currencies that take the places of gold and copper: a bar has no room for a third. */
+/** Codes of the currencies that replace gold and copper. A bar has no room for a third. */
 export interface CurrencyCodes {
   gold?: string;
   copper?: string;
 }
 
-/** One currency: its plate, icon and amount, and a plus that leads to more of it. */
+/** Places the parts that show one currency: its plate, icon and amount, and a plus that leads to more of it. */
 function balance(x: number, width: number) {
   return {
     plate: { x, y: 6, width, height: 36 },
@@ -307,7 +313,10 @@ function balance(x: number, width: number) {
   };
 }
 
-/** The player's gold and copper, or two other currencies by their codes: see `showCurrencies`, which takes the same. */
+/**
+ * A bar with the player's gold and copper, or with two other currencies by their codes. `showCurrencies` fills it and
+ * takes the same codes.
+ */
 export const currencyBar = (x: number, y: number, width = 386, codes: CurrencyCodes = {}) => {
   const gold = balance(8, width / 2 - 23);
   const copper = balance(width / 2 + 11, width / 2 - 23);

@@ -2,17 +2,17 @@ import { everySecond } from '../core/mvc/life';
 import { Button, List, type Point, type Scroller, tween } from '../engine';
 
 const SIZE = 40;
-/** Lists that end there would have it below the screen. */
+/** The lowest y of the arrow. Lists that reach further down would push it off the screen. */
 const LOWEST = 1136 - SIZE - 4;
-/** Less than this is no row that somebody could miss. */
+/** If fewer points than this are hidden, the player misses no row, and no arrow shows. */
 const LEAST = 30;
-/** A tap goes down by so much of what is in view. */
+/** Share of the visible height by which a tap scrolls. */
 const STEP = 0.8;
 
 /** Shows an arrow at the foot of a long list or text until its end is in view. A tap on it scrolls on. */
 export function pointBelow(bar: Scroller): void {
   point(bar, 'down', {
-    // Astride the edge, so that it hides no amount.
+    // Half of the arrow lies outside, so that it hides no amount.
     place: () => ({
       x: bar.x + (bar.width - SIZE) / 2,
       y: Math.min(bar.y + bar.height - SIZE / 2, LOWEST),
@@ -22,7 +22,7 @@ export function pointBelow(bar: Scroller): void {
   });
 }
 
-/** The same at the end of a long row: a tap goes on to the first cell that is not wholly in view. */
+/** Like `pointBelow`, but at the end of a row. A tap scrolls to the first cell that is not wholly in view. */
 export function pointBeside(bar: Scroller): void {
   point(bar, 'right', {
     place: () => ({ x: bar.x + bar.width - SIZE / 3, y: bar.y + (bar.height - SIZE) / 2 }),
@@ -39,7 +39,7 @@ function nextCell({ viewport, scrollH, maxH }: Scroller): number {
 
 interface Way {
   place(): Point;
-  /** How much has yet to come into view. */
+  /** How many points of the content are yet to come into view. */
   left(): number;
   goOn(): void;
 }
@@ -54,7 +54,7 @@ function point(bar: Scroller, sign: 'down' | 'right', { place, left, goOn }: Way
   bar.on('scroll', show);
   everySecond(bar, show);
   arrow.on('tap', (touch) => {
-    // The row around it may be for sale.
+    // A tap on the row around the arrow may buy something.
     touch.handled = true;
     goOn();
   });

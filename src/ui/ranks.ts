@@ -2,14 +2,14 @@ import type { DisplayObject, Label, Picture } from '../engine';
 
 const MEDALS = 3;
 
-/** A place as a number; "2000+" for who has none, and for all beyond the last that is counted. */
+/** A rank as text. A player without a rank, or with one beyond `most`, gets "2000+". */
 export const placeText = (rank: number, most: number): string =>
   rank > 0 && rank <= most ? String(rank) : `${most}+`;
 
 /**
- * Shows a place in a ranking, also one that came as text: a medal for each of the first `medals`, else the number.
- * Several places that share something are a pair, [4, 10]. The number can have a `plate` behind it. `none` stands
- * there for no place, and "2000+" for those beyond `most`.
+ * Shows a rank: a medal for each of the first `medals` places, else the number. Ranks that the server sends as text
+ * work too. A pair such as [4, 10] is a range of places. `plate` is a picture behind the number, and hides with it.
+ * `none` is the text for no rank. Ranks beyond `most` show as "2000+".
  */
 export function showRank(
   medal: Picture,

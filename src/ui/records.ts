@@ -14,7 +14,7 @@ import { ListRenderer } from './cells/ListRenderer';
 /** Whether a list has shown its records since its screen opened. */
 const shown = new WeakMap<List, boolean>();
 
-/** The first records that a screen shows come in one after the other. */
+/** Lets the records come in one after the other, the first time that a screen shows any. */
 function arrive(list: List): void {
   if (shown.get(list)) return;
   if (!shown.has(list)) list.on('removed', () => shown.set(list, false));
@@ -23,13 +23,13 @@ function arrive(list: List): void {
 }
 
 /**
- * Fills a list. `nothing` tells the player that there is nothing, and shows only then. A list that has it is the
- * main one of its screen, and comes in row by row.
+ * Fills a list. `nothing` is a part that shows only while the list is empty. Pass it for the main list of a screen:
+ * the rows of that list come in one by one.
  */
 export function showRecords(list: List, records: readonly unknown[], nothing?: DisplayObject): void {
   if (records.length > 0 && list.stage && !list.cellClass)
     missing(`the cellClass of ${list.name} in ${list.parent?.parent?.constructor.name}`);
-  // What changes in place meanwhile shows the next time.
+  // The list keeps a copy. Later changes to the caller's array show only at the next call.
   const shown = [...records];
   if (list.collection) list.collection.source = shown;
   else list.collection = new Collection(shown);
@@ -38,7 +38,7 @@ export function showRecords(list: List, records: readonly unknown[], nothing?: D
   if (records.length > 0) arrive(list);
 }
 
-/** The cell of this list on which the finger is, be it on a cell of a list within it. */
+/** Finds this list's cell under the finger, even if the finger is on a list inside that cell. */
 function cellAt(list: DisplayObject | null, target: DisplayObject | null): ListRenderer<unknown> | null {
   let cell = closest(target, ListRenderer);
   while (cell && cell.parent !== list) cell = closest(cell.parent, ListRenderer);
@@ -47,15 +47,15 @@ function cellAt(list: DisplayObject | null, target: DisplayObject | null): ListR
 
 function answerOnCell(event: TouchInput): void {
   const cell = cellAt(event.currentTarget, event.target);
-  // A button on a cell answers by itself.
+  // A button on a cell reacts to the finger by itself.
   if (event.handled || !cell || closest(event.target, Button)) return;
   event.handled = true;
   answerFinger(cell);
 }
 
 /**
- * Calls the function with the record of each cell that is tapped. Of lists inside each other the innermost that listens
- * hears the tap.
+ * Calls `tapped` with the record of the cell that the player taps. If lists lie inside each other, only the innermost
+ * one that listens reacts.
  */
 export function onRecordTap<T, S = undefined>(
   list: List,

@@ -6,17 +6,17 @@ import { ShowRewardPanel } from './popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from './records';
 
 const GAP = 10;
-/** So close cells may come to each other where one more fits then. */
+/** Cells move as close together as this if one more fits then. */
 const LEAST_GAP = 4;
 const CELL = 90;
 const tappable = new WeakSet<List>();
-/** Of rows that scroll the gap that the skin has given them, and what they show. */
+/** For each row that scrolls: the gap that its skin set, and the things that it shows. */
 const rows = new WeakMap<List, { gap: number; shown: string }>();
 const pointed = new WeakSet<Scroller>();
 
 /**
- * Fills a list with cells for a reward string, or for records. Where the skin has no layout for the list it is a
- * row; inside a scroller it scrolls. A tap on a cell tells about the thing.
+ * Fills a list with cells for a reward string or for things. A list without a layout in its skin becomes a row.
+ * Inside a scroller the row scrolls. A tap on a cell opens the description of the thing.
  */
 export function showRewards(
   list: List,
@@ -33,7 +33,10 @@ export function showRewards(
   onRecordTap(list, (thing: Thing) => ShowRewardPanel.instance.show(thing));
 }
 
-/** A row that goes on shows whole cells, and an arrow as long as there are more. With other things it begins anew. */
+/**
+ * Spaces a scrolling row so that only whole cells show, and adds an arrow as long as there are more. A row that gets
+ * other things scrolls back to its start.
+ */
 function fitRow(list: List, things: readonly Thing[]): void {
   const { layout } = list;
   const bar = closest(list, Scroller);
@@ -53,9 +56,9 @@ function fitRow(list: List, things: readonly Thing[]): void {
   pointBeside(bar);
 }
 
-/** The same in the middle of so many points, as long as there is room. */
+/** Like `showRewards`, but centres the row within `width` as long as it fits. */
 export function showCentredRewards(list: List, rewards: string | Thing[] | undefined, width: number): void {
-  // The row has all of its room again.
+  // `showRewards` counts the room from the list's x, so the last offset has to go first.
   list.x = 0;
   showRewards(list, rewards);
   const gap = list.layout?.type === 'horizontal' ? (list.layout.gap ?? 0) : GAP;

@@ -1,14 +1,14 @@
 import type { Container, TouchInput } from '../engine';
 
-/** Where windows show their hero or thing: swipes count from above this part of the screen to below it. */
+/** The range of y in which swipes count. It is where windows show their hero or thing. */
 const [TOP, BOTTOM] = [175, 586];
 const USUAL = 120;
 
 export type Swipe = 'left' | 'right';
 
 /**
- * Calls the function when the player swipes over what the window shows, to turn to the next or the last. The tap that
- * ends a swipe means no record under the finger, see `onRecordTap`.
+ * Calls `swiped` when the player swipes sideways over the hero or thing in a window, to turn to the next or the
+ * previous one. The tap that ends a swipe is marked as `handled`, so that `onRecordTap` ignores it.
  */
 export function onSwipe(window: Container, swiped: (to: Swipe) => void, length = USUAL): void {
   let from = Number.NaN;

@@ -39,7 +39,7 @@ beforeEach(() => {
   ServerClock.instance.mvcTime = START;
 });
 
-/** Seconds pass, on the server too. */
+/** Lets seconds pass, on the server's clock too. */
 function pass(seconds: number) {
   for (let i = 0; i < seconds; i++) {
     ServerClock.instance.mvcTime = serverNow() + 1000;
@@ -47,7 +47,7 @@ function pass(seconds: number) {
   }
 }
 
-test('a countdown runs while it is seen, and tells its end once', () => {
+test('a countdown ticks only on the stage, and calls onEnd once', () => {
   const label = new Label();
   const onEnd = vi.fn();
   countdown(label, START + 65_000, { onEnd });
@@ -65,12 +65,12 @@ test('a countdown runs while it is seen, and tells its end once', () => {
   stage.addChild(label);
   pass(2);
   expect([label.text, onEnd.mock.calls.length]).toEqual(['00:00:00', 1]);
-  // Whoever asks the server at the end gets the same end again.
+  // A screen that asks the server at the end often gets the same end again.
   countdown(label, START, { onEnd });
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
-test('a popup that opens for something else does not tell of what has ended meanwhile', () => {
+test('a countdown that ended off the stage does not call onEnd if its label now shows another one', () => {
   const label = stage.addChild(new Label());
   const onEnd = vi.fn();
   countdown(label, START + 2000, { onEnd });
@@ -82,7 +82,7 @@ test('a popup that opens for something else does not tell of what has ended mean
   expect([label.text, onEnd.mock.calls.length]).toEqual(['00:00:52', 0]);
 });
 
-test('a countdown that is drawn anew as it ends still tells', () => {
+test('a countdown that is set again just as it ends still calls onEnd', () => {
   const label = stage.addChild(new Label());
   const onEnd = vi.fn();
   for (const seconds of [0, 3, 4]) {
@@ -93,7 +93,7 @@ test('a countdown that is drawn anew as it ends still tells', () => {
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
-test('what ends below another window tells when the player is back, unless the place shows something else by then', () => {
+test('a countdown that ends below another window calls onEnd when the player is back, unless its label shows another one by then', () => {
   const page = stage.addChild(new Group());
   const [left, drawnAnew, other] = [vi.fn(), vi.fn(), vi.fn()];
   const labels = [left, drawnAnew, other].map((onEnd) => {
@@ -114,7 +114,7 @@ test('what ends below another window tells when the player is back, unless the p
   expect(told()).toEqual([1, 1, 0]);
 });
 
-test('another countdown takes the place of the first, and several run beside each other', () => {
+test('a second countdown for a label replaces the first, and several labels count side by side', () => {
   const [one, two] = [new Label(), new Label()];
   for (const label of [one, two]) stage.addChild(label);
   const onEnd = vi.fn();
@@ -134,7 +134,7 @@ test.each([
   [DAY - 1000, '还剩23:59:59'],
   [0, '还剩已结束'],
   [-START, '还剩已结束'],
-])('an event that goes on for %i ms', (left, shown) => {
+])('the remaining time of an event that ends in %i ms', (left, shown) => {
   const label = new Label();
   countdown(label, START + left, { ...eventTime, before: '还剩', color: 0xff0000 });
   expect(label.text).toBe(shown);
@@ -147,7 +147,7 @@ test.each([
   [true, 'gift of mail'],
   [false, 'mail'],
 ])(
-  'of lists inside each other the innermost that listens (%s) acts, and everybody hears of the tap',
+  'a tap on nested lists reaches the innermost one that listens (inner one listens: %s), and then the stage',
   (listens, first) => {
     const told: string[] = [];
     const note = (thing: unknown) => told.push(String(thing));
@@ -179,7 +179,7 @@ test.each([
   },
 );
 
-test('who cannot pay reads why and sees where to get what is short', () => {
+test('a player who cannot pay reads why, and sees where to get what is short', () => {
   useTables();
   const [addCode, show] = [vi.fn(), vi.fn()];
   registerPanels({ ErrorCode: { instance: { addCode } }, GetFromPanel: { instance: { show } } });
@@ -191,7 +191,7 @@ test('who cannot pay reads why and sees where to get what is short', () => {
   expect(canPay('[item:112:5];[item:113:1]', 7)).toBe(false);
   expect([addCode.mock.calls, show.mock.calls]).toEqual([[[7]], [[guide, name]]]);
   expect(canPay('[item:112:2]', 8, { times: 3, ways: false })).toBe(false);
-  // This one leads to the shop by itself.
+  // Error 1352 leads to the shop by itself.
   expect(canPay('[gold:0:99999]', 1352)).toBe(false);
   expect([addCode.mock.calls.length, show.mock.calls.length]).toEqual([3, 1]);
 });
@@ -210,14 +210,14 @@ test.each([
   [[101, 200], { most: 100 }, '100+', true],
 ] as const)('place %s in a ranking', (rank, more, shown, hasPlate) => {
   const [medal, label, plate] = [new Picture(), new Label(), new Rect()];
-  // What was there before.
+  // The label and the medal have shown another rank before.
   showRank(medal, label, 1, { plate });
   showRank(medal, label, rank, { plate, ...more });
   expect(medal.visible).toBe(!label.visible);
   expect([medal.visible ? medal.source : label.text, plate.visible]).toEqual([shown, hasPlate]);
 });
 
-test('a button steps while it is held, and no more once its window has gone', () => {
+test('a held button keeps stepping until its window closes', () => {
   const popup = stage.addChild(new Group());
   const button = popup.addChild(Object.assign(new Button(), { width: 60, height: 60 }));
   const step = vi.fn();
@@ -231,7 +231,7 @@ test('a button steps while it is held, and no more once its window has gone', ()
   expect(step).toHaveBeenCalledTimes(5);
 });
 
-test('the word on a button chooses its colour, whatever its skin says', () => {
+test('the word on a button chooses its colour, whatever the skin says', () => {
   const [wanted, own] = [make(plainButton({ lang: '确定' })), make(mainButton({ lang: '下一关' }))];
   expect([wanted.icon, own.icon]).toEqual(['btn_json.red', 'btn_json.red']);
   const edge = own.caption.strokeColor;
@@ -254,30 +254,30 @@ describe('a row of rewards', () => {
     return { list, bar, arrow: () => place.children.find((part) => part instanceof Button && part.visible) };
   };
   const things = (count: number) => Array.from({ length: count }, () => new ItemVo());
-  /** Where the first cell begins that is not wholly in view. */
+  /** The x of the first cell that is not wholly in view. */
   const cutOff = ({ list, bar }: ReturnType<typeof row>) =>
     list.cells.find(({ x, width }) => list.x + x + width > bar.width)?.x;
 
-  test('shows whole cells, and an arrow to more, whatever room it has', () => {
+  test('shows whole cells and an arrow to more, at any width', () => {
     for (const width of [374, 384, 402, 480, 554]) {
       const one = row(width);
       showRewards(one.list, things(9));
       expect(cutOff(one)).toBeGreaterThanOrEqual(width);
       expect(one.arrow()).toBeDefined();
     }
-    // Five have room when they stand a little closer.
+    // Five cells fit when they stand a little closer.
     const close = row(480);
     showRewards(close.list, things(5));
     expect([cutOff(close), close.arrow()]).toEqual([undefined, undefined]);
   });
 
-  test('in the middle of a popup has all of its room after a shorter one', () => {
+  test('uses the full width of a popup again after a shorter row was centred there', () => {
     const one = row(496);
     for (const count of [1, 2, 5]) showCentredRewards(one.list, things(count), 496);
     expect([cutOff(one), one.arrow()]).toEqual([undefined, undefined]);
   });
 
-  test('begins at the first of other things, and stays where it is when they are told again', () => {
+  test('scrolls back to the start for other things, and stays where it is for the same ones', () => {
     const { list, bar } = row(402);
     const told = [113, 114].map((pic) => things(9).map((thing) => Object.assign(thing, { pic: `${pic}` })));
     showRewards(list, told[0]);
@@ -288,7 +288,7 @@ describe('a row of rewards', () => {
     expect(bar.scrollH).toBe(0);
   });
 
-  test('goes on by whole cells, also where they are smaller', () => {
+  test('scrolls on by whole cells, even if they are scaled down', () => {
     const one = row(272);
     Object.assign(one.list, { x: 6, scaleX: 0.9, layout: { type: 'horizontal', gap: 11 } });
     one.list.cellClass = BossRWRender;

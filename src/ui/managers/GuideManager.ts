@@ -7,8 +7,8 @@ import { toMainScreen } from '../window/toMainScreen';
 declare module '../../core/features' {
   interface Feature {
     /**
-     * What a jump link to a window does first, by the window's id: choose more than a tab. "done" when it has
-     * opened the place itself.
+     * Functions that run before a jump link opens a window, by the window's id. They choose what the window shows
+     * besides its tab. They return "done" if they have opened the place themselves.
      */
     links?: Readonly<Record<string, (tab: number, page: number) => 'done' | undefined>>;
   }
@@ -28,7 +28,7 @@ enum LinkKind {
 
 /** Follows the jump links of the tables: "kind,target,tab" names a scene, a window on a tab (and its page), or a battle popup. */
 export class GuideManager {
-  /** Whether there is a link at all: tables write "0" for none. */
+  /** Whether a link leads anywhere. Tables write "0" for no link. */
   static leads(link: string | undefined): boolean {
     return !!link?.split(',')[1];
   }

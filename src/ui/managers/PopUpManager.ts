@@ -13,14 +13,17 @@ import type { UIComponent } from './UIComponent';
 
 declare module '../../core/features' {
   interface Feature {
-    /** What `Common.popUp.showPopUp` shows, by the ids of `Constants`. */
+    /** Popups for `Common.popUp.showPopUp`, by their ids in `Constants`. */
     popups?: Readonly<Record<string, PopupOffer>>;
   }
 }
 
 export interface PopupOffer {
   load: Load<new () => UIComponent>;
-  /** Shows something else in its place, or nothing. */
+  /**
+   * Runs before the popup opens. Returns true to keep it closed, because something else shows in its place, or
+   * nothing.
+   */
   instead?(): boolean;
 }
 

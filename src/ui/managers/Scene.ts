@@ -4,9 +4,9 @@ import { keepAsking } from '../../core/net/askAgain';
 import { Container, type DisplayObject } from '../../engine';
 import { showOut } from '../window/cover';
 
-/** A full screen of its own: one is current at a time, below windows and popups. */
+/** A full screen such as the home city. One scene is current at a time, below windows and popups. */
 export class Scene extends Container {
-  /** What stands in it as on the usual screen, if it is one part. */
+  /** The part that holds everything in the scene, if there is one. It is laid out for the usual screen. */
   readonly panel?: DisplayObject;
 
   constructor() {
@@ -14,7 +14,7 @@ export class Scene extends Container {
     if (isDacePfWidth()) this.y = -50;
   }
 
-  /** Where the marquee runs: below the bars of the main screen. */
+  /** The y at which the marquee runs: below the bars of the main screen. */
   get marqueeTop(): number {
     return 112;
   }
@@ -24,7 +24,7 @@ export class Scene extends Container {
     showOut();
   }
 
-  /** For scenes that fill the usual screen. */
+  /** Makes a scene that is laid out for the usual screen fill this one. */
   protected fit(): void {
     Object.assign(this, { y: 0, scaleY: Common.pressed });
   }
@@ -47,7 +47,7 @@ export abstract class PanelScene extends Scene {
   override create(): void {
     super.create();
     this.fit();
-    // The button to the main screen may have taken it away.
+    // The button to the main screen may have removed the panel.
     this.addChild(this.panel);
     this.panel.show();
     keepAsking(this);

@@ -12,7 +12,7 @@ import type { Scene } from './Scene';
 
 declare module '../../core/features' {
   interface Feature {
-    /** What `Common.scene.showScene` shows, by the ids of `Constants`. */
+    /** Scenes for `Common.scene.showScene`, by their ids in `Constants`. */
     scenes?: Readonly<Record<string, { load: Load<new () => Scene> }>>;
   }
 }
@@ -22,7 +22,7 @@ const FRESH: string[] = [Constants.SCENE_ID_LOGIN, Constants.SCENE_ID_CREATE_ROL
 const WITH_TOP_BAR: string[] = [Constants.SCENE_ID_MAIN];
 const WITH_BOTTOM_BAR: string[] = [Constants.SCENE_ID_MAIN, Constants.SCENE_ID_HOME];
 
-/** What has happened there is over. */
+/** Scenes to which nobody returns, because what happened there is over. */
 const NO_WAY_BACK: string[] = ['', Constants.SCENE_ID_WAR, Constants.SCENE_ID_CREATE_ROLE];
 
 /** Keeps exactly one scene on the scene layer, with its bars and its music. */
@@ -35,7 +35,7 @@ export class SceneManager {
   static sceneVisible = true;
   static readonly sceneList: Partial<Record<string, Scene>> = {};
 
-  /** The scene where the player is, once it has been made. */
+  /** The current scene, once it has been made. */
   static get now(): Scene | undefined {
     return SceneManager.sceneList[Common.scene.nowSceneId];
   }
@@ -54,7 +54,7 @@ export class SceneManager {
     this.nowSceneId = id;
     showTop();
     this.hideOtherScene();
-    // Another scene was asked for while the last one was loading.
+    // The last scene may still be loading, and nobody wants it any more.
     stopAwaiting(this.lastSceneId);
     this.scene = undefined;
     if (this.backdrop) this.backdrop.visible = true;
@@ -87,7 +87,10 @@ export class SceneManager {
     whenReady(id, offer.load, show, { failed: () => this.stayAt(before) });
   }
 
-  /** The next scene has not come: the player is where he was, or, where there is no way back, at the last safe place. */
+  /**
+   * Runs when the next scene cannot be loaded. The player stays where they were, or goes to the last safe place if
+   * there is no way back.
+   */
   private stayAt({ nowSceneId, lastSceneId }: Pick<SceneManager, 'nowSceneId' | 'lastSceneId'>): void {
     const { SCENE_ID_LOGIN, SCENE_ID_MAIN } = Constants;
     const safe = this.nowSceneId === SCENE_ID_MAIN ? SCENE_ID_LOGIN : SCENE_ID_MAIN;
@@ -97,13 +100,13 @@ export class SceneManager {
 
   private take(scene: Scene): void {
     this.scene = scene;
-    // A window may have opened over it while it was loading.
+    // A window may have opened over the scene while it was loading.
     scene.visible = SceneManager.sceneVisible;
     Common.sceneLayer.addChild(scene);
     if (this.backdrop) this.backdrop.visible = false;
   }
 
-  /** Shows the main screen's bars that go with a scene, and hides the others. */
+  /** Shows the bars that go with a scene, and hides the others. */
   showUi(id: string): void {
     const show = (bar: string, scenes: string[]) =>
       scenes.includes(id) ? Common.ui.showUI(bar) : Common.ui.hideUI(bar);
@@ -125,7 +128,7 @@ export class SceneManager {
     done?.call(self);
   }
 
-  /** A window covers the scene: it stays where it is, unseen. */
+  /** Hides the scene while a window covers it. It stays the current one. */
   hideNowScene(): void {
     if (this.scene) this.scene.visible = false;
     SceneManager.sceneVisible = false;
@@ -136,7 +139,7 @@ export class SceneManager {
     SceneManager.sceneVisible = true;
   }
 
-  /** Back to where the player came from; never into a battle that is over. */
+  /** Goes back to where the player came from, but never into a battle that is over. */
   showLastScene(): void {
     const back = this.lastSceneId && this.lastSceneId !== Constants.SCENE_ID_WAR;
     this.showScene(back ? this.lastSceneId : Constants.SCENE_ID_MAIN);

@@ -4,14 +4,14 @@ import type { Opening } from '../window/openWindow';
 import { PopupBase, ScreenBase } from './bases';
 import { showTop } from './onTop';
 
-/** What the managers show and hide: feature windows, the bars of the main screen, battle popups. */
+/** The base of what the managers show and hide: feature windows, the bars of the main screen, battle popups. */
 export class UIComponent extends ScreenBase {
-  /** Popups that open over it lie inside it and go with it. */
+  /** Whether popups that open over the component lie inside it and close with it. */
   readonly holdsPopups: boolean = true;
-  /** How `openWindow` was asked to open it. */
+  /** How `openWindow` was asked to open the component. */
   openedFor: Opening = { tab: 0, page: 0 };
 
-  /** What the component adds later lies below its popups. */
+  /** Keeps popups above the parts that the component adds later. */
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {
     super.addChildAt(child, index);
     if (child instanceof PopupBase) return child;
@@ -19,14 +19,14 @@ export class UIComponent extends ScreenBase {
     return child;
   }
 
-  /** Fetches what it begins with on that tab. */
+  /** Loads what the component needs before it opens on a tab. */
   furnish(_tab = 0): Coming {
     return undefined;
   }
 
-  /** It is about to show what it is opened for now. */
+  /** Tells the component what it opens for. Runs before each opening. */
   openFor(opening: Opening): void {
-    // Popups that still lie over it are about what it showed before.
+    // Popups that still lie over the component are about what it showed before.
     for (const part of [...this.children]) if (part instanceof PopupBase) this.removeChild(part);
     this.openedFor = opening;
     opening.about?.();
@@ -38,29 +38,32 @@ export class UIComponent extends ScreenBase {
   destroy(): void {}
 
   /**
-   * A button that leads away was tapped. False keeps the component open: it has gone a step back by itself,
-   * or is busy.
+   * Runs when the player taps a button that leads away. Returns false to keep the component open, because it has gone
+   * a step back by itself or is busy.
    */
   leaves(_button: 'back' | 'main'): boolean {
     return true;
   }
 
-  /** Whether the player has no time for anything else now: notices wait. */
+  /** Whether notices wait, because the player has no time for anything else. */
   get isUrgent(): boolean {
     return false;
   }
 
-  /** Whether it begins with a picture and a title that want to be seen: notices are slips above them. */
+  /**
+   * Whether the component has a picture and a title at its head that must stay visible. Notices are small then, and
+   * lie above them.
+   */
   get hasHead(): boolean {
     return false;
   }
 
-  /** Where the marquee runs: between the header's buttons and what stands below it. */
+  /** The y at which the marquee runs: between the header's buttons and what stands below them. */
   get marqueeTop(): number {
     return 60;
   }
 
-  /** The phone's back button. */
+  /** Runs when the player presses the phone's back button. */
   back(): void {
     if (this.leaves('back')) this.hide();
   }

@@ -19,24 +19,30 @@ import { UIComponent } from './UIComponent';
 
 declare module '../../core/features' {
   interface Feature {
-    /** What `Common.ui.showUI` opens, by the ids of `Constants`. */
+    /** Windows for `Common.ui.showUI`, by their ids in `Constants`. */
     windows?: Readonly<Record<string, WindowOffer>>;
   }
 }
 
 export interface WindowOffer {
   load?: Load<new () => UIComponent>;
-  /** Function that must be open before the window opens; of several, one for each tab, the first that opens will do. */
+  /**
+   * The function that the player must have unlocked. If each tab has a function of its own, one unlocked function is
+   * enough.
+   */
   fun?: number | readonly number[];
-  /** In place of a window: shows a panel of its own, which lies over whatever is open. */
+  /** Shows a panel in place of a window. The panel lies over whatever is open. */
   open?(): void;
 }
 
-/** The bars of the main screen: they come and go with the scene, not with the windows. */
+/** The bars of the main screen. They come and go with the scene, not with the windows. */
 const BARS: string[] = [Constants.UI_ID_TOP_UI, Constants.UI_ID_BOTTOM_UI];
-/** They show other players, who may have changed. */
+/**
+ * Windows that show other players. What is known of those players is asked for again at each opening, because it may
+ * have changed.
+ */
 const ABOUT_OTHERS: string[] = [Constants.UI_ID_YEWAI, Constants.UI_ID_ARENA];
-/** Where the way out of a scene leads. */
+/** The scene to which the phone's back button leads, for each scene that it leaves. */
 const OUT: Partial<Record<string, string>> = {
   [Constants.SCENE_ID_HOME]: Constants.SCENE_ID_MAIN,
   [Constants.SCENE_ID_COUNTRY]: Constants.SCENE_ID_MAIN,
@@ -44,10 +50,10 @@ const OUT: Partial<Record<string, string>> = {
   [Constants.SCENE_ID_PVPZHDOU]: Constants.SCENE_ID_HOME,
 };
 
-/** So many windows are kept when they are closed. All of them together would take more memory than a small phone has. */
+/** Number of closed windows that are kept. All of them together would take more memory than a small phone has. */
 const MOST_KEPT = 12;
 
-/** What runs over everything without being a window: the device's back button takes it away first. */
+/** Parts that lie over everything but are no windows. The phone's back button removes them first. */
 export const overlays = new Set<DisplayObject>();
 
 /** Opens and closes the feature windows by id. The last ones are kept, so that they are there at once. */
@@ -58,9 +64,9 @@ export class UIManager {
 
   static readonly uiList: Partial<Record<string, UIComponent>> = {};
 
-  /** The window that will open when it has come. Another one takes its place. */
+  /** Id of the window that is still loading. Asking for another window replaces it. */
   private awaited = '';
-  /** The windows that there are, the one that opened last at the end. */
+  /** Ids of the windows that are in memory, the one that opened last at the end. */
   private readonly recent = new Set<string>();
 
   showUI(id: string, opening: Opening = { tab: 0, page: 0 }, done?: () => void, self?: unknown): void {
@@ -131,12 +137,13 @@ export class UIManager {
     const layer = id === Constants.UI_ID_CHAT ? Common.stage : Common.uiLayer;
     if (BARS.includes(id)) layer.addChildAt(window, 0);
     else {
-      // It was opened out of the chat, which waits below it, with the talk that is open there.
+      // The window was opened from the chat. The chat stays open below it, with the conversation that the player was
+      // reading.
       const chat = UIManager.uiList[Constants.UI_ID_CHAT];
       if (chat && chat !== window && this.hasModule(Constants.UI_ID_CHAT)) Common.uiLayer.adopt(chat);
       window.openFor(opening);
       layer.addChild(window);
-      // It may have been fading out.
+      // The window may have been fading out.
       window.enabled = true;
       showTop();
       this.recent.delete(id);
@@ -164,12 +171,12 @@ export class UIManager {
   hideAll(): void {
     this.stopAwaiting();
     giveWay();
-    // Before the windows above them: nothing begins in them any more.
+    // Popups close before the windows above them. Otherwise things would begin in them as the windows go.
     for (const part of Common.uiLayer.children) if (part instanceof Popup) part.close();
     const open = Object.keys(UIManager.uiList).filter((id) => !BARS.includes(id) && this.hasModule(id));
-    // None goes down to where it lies open, too.
+    // A disabled window closes for good. An enabled one would go back to what it showed before.
     for (const id of open) UIManager.uiList[id]!.enabled = false;
-    // The one on top last: those below it stay unseen.
+    // The window on top closes last, so that the others stay unseen.
     const isCovered = (id: string) => !UIManager.uiList[id]?.visible;
     for (const id of [...open.filter(isCovered), ...open.filter((id) => !isCovered(id))]) this.hideUI(id);
   }
@@ -185,15 +192,15 @@ export class UIManager {
     return screen === UIManager.uiList[id] && (tab === undefined || tab === (screen.tab ?? 0));
   }
 
-  /** Who waits for another window does not look on any more. */
+  /** A player who waits for another window no longer looks at this one. */
   readonly whereabouts = (): (() => boolean) => {
     const sees = whereabouts();
     return () => sees() && !isAwaiting(this.awaited);
   };
 
   /**
-   * The device's back button: gives up what is still to come, closes what lies on top, one thing at a time, and then
-   * leaves a city.
+   * Handles the phone's back button. It gives up a window that is still loading, or closes what lies on top, one
+   * thing at a time, and at last leaves a city. Returns false if there is nothing to close or leave.
    */
   hasOtherModule(): boolean {
     for (const part of overlays) {
@@ -203,7 +210,7 @@ export class UIManager {
     }
     const top = onTop();
     const { isTrue: isGuided } = GuideData.instance;
-    // The tutorial's hand points at something that must stay.
+    // The tutorial's hand points at something that must stay open.
     if (isGuided && !(top instanceof Popup && top.above)) return false;
     if (!isGuided && this.stopAwaiting()) return true;
     if (top && top.parent !== Common.popLayer) {

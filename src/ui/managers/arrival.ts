@@ -8,13 +8,16 @@ import { showTop } from './onTop';
 
 let stopSpinning: (() => void) | undefined;
 
-/** So long a screen waits at most for what it can do without at first: nobody is locked in by a picture. */
+/**
+ * The longest wait, in ms, for things that a screen can do without at first. A missing picture must not lock the
+ * player in.
+ */
 const PATIENCE = 3000;
 
 /**
- * Runs `show` when the script and the pictures of a screen have come, in the same call if they are there.
- * Asking again for the same screen takes the place of the first time. `failed` runs when its script does not come.
- * `furnish` gets what the screen begins with, such as its page: the player stays where he is for that, too, but not long.
+ * Runs `show` once the script and the pictures of a screen have loaded, in the same call if they are there. A second
+ * call for the same screen replaces the first. `failed` runs if the script cannot be loaded. `furnish` loads what the
+ * screen begins with, such as its page. `show` waits for that too, but not for long.
  */
 export function whenReady<T>(
   id: string,
@@ -29,7 +32,7 @@ export function whenReady<T>(
     const { it } = script;
     const enter = () => {
       if (awaited.get(id) !== arrived) return;
-      // The screen may have something to wait for itself: one spinner turns on.
+      // The screen may start to wait for something itself. This keeps one spinner turning.
       const stop = isSpinning() ? spin() : undefined;
       stopAwaiting(id);
       try {
@@ -79,23 +82,26 @@ export function whenReady<T>(
 
 const HERE = () => true;
 
-/** The same for a screen that was open before. Only its pictures may have to be decoded again. */
+/** Like `whenReady`, but for a screen that was open before. Only its pictures may have to be decoded again. */
 export function whenPicturesAre(id: string, show: () => void, furnish?: () => Coming): void {
   whenReady(id, HERE, show, { furnish });
 }
 
-/** How often it is looked whether all can be drawn. */
+/** Ms between two checks whether everything can be drawn. */
 const LOOK = 30;
-/** What has yet to be fetched may take much longer: a screen without its land is better than none. */
+/**
+ * The longest wait, in ms, for pictures that have yet to be downloaded. They may take much longer, and a screen
+ * without its background is better than none.
+ */
 const BRIEF = 1500;
 
-/** Screens stand on a land or in a room, and these are the pictures without transparency. */
+/** Whether a picture is a land or a room in which a screen stands. Those are the pictures without transparency. */
 const isLand = (key: string) => key.endsWith('_jpg');
 
 /**
- * Runs `uncover` when all can be drawn that the stage shows: what covers a screen stays until then, and taps wait.
- * At once if nothing is missing. With `isWhole` they wait for a short time also for what it asks for, and for lands that
- * are on their way.
+ * Runs `uncover` once everything on the stage can be drawn, at once if nothing is missing. Until then taps wait, and
+ * whatever covers the screen should stay. With `isWhole` it also waits a short time until that returns true, and
+ * until backgrounds that are still loading have come.
  */
 export function whenDrawn(uncover: () => void, isWhole?: () => boolean): void {
   const isComing = () => !!isWhole && (!isWhole() || awaitedPictures(Common.stage).some(isLand));
@@ -116,11 +122,14 @@ export function whenDrawn(uncover: () => void, isWhole?: () => boolean): void {
     release();
     uncover();
   };
-  // By then it is settled which screen shows.
+  // After this call it is settled which screen shows.
   after(0, look);
 }
 
-/** The screen is there, or not wanted any more: what comes late must not open it. Tells whether it was still to come. */
+/**
+ * Stops waiting for a screen, because it is there or no longer wanted. A screen that is no longer wanted does not
+ * open when it comes late. Returns whether it was still loading.
+ */
 export function stopAwaiting(id: string): boolean {
   const wasComing = awaited.delete(id);
   if (wasComing && awaited.size === 0) {

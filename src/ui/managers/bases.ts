@@ -1,6 +1,7 @@
 import { Component } from '../../engine';
 
-// `onTop.ts` knows popups and screens by these. `Popup` and `UIComponent` ask it in turn, so it cannot import them.
+// `onTop.ts` recognises popups and screens by these classes. It cannot import `Popup` and `UIComponent`, because they
+// import it.
 
 export abstract class PopupBase extends Component {}
 

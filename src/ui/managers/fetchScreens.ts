@@ -20,17 +20,17 @@ const SCREENS = [
   Constants.UI_ID_RECRUIT,
   Constants.UI_ID_VIPSHOP,
 ];
-/** Each thing has a picture of its own: a bag would open full of empty frames. */
+/** Pictures of the things in the bag. Without them it would open full of empty frames. */
 const inBag = () => BagData.instance.itemList.map(iconOf);
 
-/** What they sound like: a sound that has to be fetched first comes too late. */
+/** The sounds of those screens. A sound that has yet to be fetched comes too late. */
 const SOUNDS = ['drop', 'lv', 'strength', 'atk__daobing', 'atk_fashubing', 'die', 'win', 'lose'];
 
 let hasBegun = false;
 
 /**
- * Fetches them before anybody asks for them, so that they open at once; their pictures are decoded then. It goes
- * screen by screen, and only while nothing else is on its way.
+ * Loads the most used screens ahead, so that they open at once. Their pictures are decoded only when they open. The
+ * screens load one by one, and only while nothing else is loading.
  */
 export async function fetchScreens(): Promise<void> {
   if (hasBegun) return;

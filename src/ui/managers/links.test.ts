@@ -46,7 +46,7 @@ test.each([
   expect([asked[0], asked.length, Module.curIdx]).toEqual([place, place ? 1 : 0, tab]);
 });
 
-test('some windows open with what the player means', () => {
+test('a link to some windows chooses more than the tab', () => {
   useTables({
     pet_main: [
       { id: 1, group: 3 },

@@ -31,7 +31,7 @@ import { SceneManager } from './SceneManager';
 import { UIComponent } from './UIComponent';
 import { UIManager } from './UIManager';
 
-/** What happened, in order. */
+/** Everything that has happened, in order. */
 let seen: string[];
 const note = (text: string) => () => void seen.push(text);
 
@@ -60,7 +60,7 @@ class TestWindow extends UIComponent {
   }
 }
 
-/** Offers an object of the class, told its id, under each id. */
+/** Offers the class under each id. Its constructor gets that id. */
 function offers<T extends object>(ids: string[], Type: new (id: string) => T) {
   return Object.fromEntries(ids.map((id) => [id, { load: () => Type.bind(null, id) as new () => T }]));
 }
@@ -76,7 +76,7 @@ const clear = (list: Record<string, unknown>) => {
   for (const id of Object.keys(list)) delete list[id];
 };
 
-/** Each call lets the resources of a screen arrive. */
+/** Makes the resources of a screen load slowly. Each call of the returned function lets them arrive. */
 function slowGroup(id: string): () => Promise<void> {
   let arrive = () => {};
   resources.configure({
@@ -121,7 +121,7 @@ beforeEach(() => {
 });
 
 describe('scenes', () => {
-  test('the bars and the last scene follow the one that shows', () => {
+  test('the bars and the last scene follow the current scene', () => {
     const states = ['2', '5', '2', '3'].map((id) => {
       scenes().showScene(id);
       return [openWindows().join(), scenes().lastSceneId];
@@ -135,7 +135,7 @@ describe('scenes', () => {
     expect(Common.sceneLayer.children).toEqual([SceneManager.sceneList['3']]);
   });
 
-  test('a scene is kept, but the login is built anew; each is told when it comes and goes', () => {
+  test('scenes are kept, except for the login, and each is told when it comes and goes', () => {
     for (const id of ['1', '2', '1', '2']) scenes().showScene(id);
     const told = seen.filter((line) => /[12]$/.test(line) && !/20[12]/.test(line));
     expect(told).toEqual([
@@ -149,21 +149,24 @@ describe('scenes', () => {
     ['3', '5', '2'],
     ['1', '2', '1'],
     ['3', '2', '1'],
-  ])('from scene %s to %s, whose script does not come, leads to %s', async (from, to, end) => {
-    vi.spyOn(console, 'error').mockImplementation(() => {});
-    const load = () => Promise.reject(new Error('offline'));
-    const others = offers(
-      ['1', '2', '3', '5'].filter((id) => id !== to),
-      TestScene,
-    );
-    setFeatures([{ scenes: { ...others, [to]: { load } }, windows: offers(BARS, TestWindow) }]);
-    scenes().showScene(from);
-    scenes().showScene(to);
-    await new Promise((done) => setTimeout(done));
-    expect([scenes().nowSceneId, sceneShows()]).toEqual([end, true]);
-  });
+  ])(
+    'from scene %s to scene %s, which cannot be loaded, the player gets to scene %s',
+    async (from, to, end) => {
+      vi.spyOn(console, 'error').mockImplementation(() => {});
+      const load = () => Promise.reject(new Error('offline'));
+      const others = offers(
+        ['1', '2', '3', '5'].filter((id) => id !== to),
+        TestScene,
+      );
+      setFeatures([{ scenes: { ...others, [to]: { load } }, windows: offers(BARS, TestWindow) }]);
+      scenes().showScene(from);
+      scenes().showScene(to);
+      await new Promise((done) => setTimeout(done));
+      expect([scenes().nowSceneId, sceneShows()]).toEqual([end, true]);
+    },
+  );
 
-  test('the current scene again only closes the windows', () => {
+  test('showing the current scene again only closes the windows', () => {
     const play = vi.spyOn(SoundManager.instance, 'play');
     scenes().showScene('2');
     ui().showUI('205');
@@ -183,7 +186,7 @@ describe('scenes', () => {
     expect(scenes().nowSceneId).toBe(back);
   });
 
-  test('one that was left while it loaded stays off the screen', async () => {
+  test('a scene that is left while it loads stays off the screen', async () => {
     const arrive = slowGroup('5');
     const backdrop = new Group();
     scenes().backdrop = backdrop;
@@ -199,7 +202,7 @@ describe('scenes', () => {
 });
 
 describe('windows', () => {
-  test('are built once, come to the top and hide the scene with its bars', () => {
+  test('are built once, open on top, and hide the scene with its bars', () => {
     scenes().showScene('2');
     ui().showUI('205', undefined, note('shown'));
     ui().showUI('211');
@@ -216,7 +219,7 @@ describe('windows', () => {
     expect(openWindows()).toEqual(BARS);
   });
 
-  test('that were closed long ago make room, and are built anew', () => {
+  test('are forgotten some time after they close, and are then built anew', () => {
     const ids = Array.from({ length: 20 }, (_, i) => `${500 + i}`);
     setFeatures([{ windows: offers(ids, TestWindow) }]);
     for (const id of [...ids, '519', '500']) {
@@ -227,7 +230,7 @@ describe('windows', () => {
     expect(Object.keys(UIManager.uiList).length).toBeLessThan(15);
   });
 
-  test('one that closes itself as soon as it opens leaves the scene to be seen', () => {
+  test('a window that closes itself as it opens leaves the scene visible', () => {
     vi.spyOn(TestWindow.prototype, 'create').mockImplementation(() => ui().hideUI('211'));
     scenes().showScene('2');
     ui().showUI('211');
@@ -235,7 +238,7 @@ describe('windows', () => {
     vi.restoreAllMocks();
   });
 
-  test('a closed gate says so, and leaves all as it is', () => {
+  test('a window whose function is locked says so, and leaves everything as it is', () => {
     const addLanguage = vi.fn();
     registerPanels({ ErrorCode: { instance: { addLanguage } } });
     scenes().showScene('2');
@@ -245,12 +248,12 @@ describe('windows', () => {
       true,
       [['99级开放']],
     ]);
-    // Of a window whose tabs open one after the other the first that is open will do.
+    // A window whose tabs unlock one by one opens as soon as one is unlocked.
     ui().showUI('245');
     expect([seen.includes('pets'), addLanguage.mock.calls.length]).toEqual([true, 1]);
   });
 
-  test('the chat lies above the popups, and below what it leads to; what shows other players asks for them anew', () => {
+  test('the chat lies above battle popups but below a window opened from it, and windows about other players ask for them anew', () => {
     const somebody = { pid: 7, pictureId: 1, titleId: 2 };
     SingleRoleData.instance.addPaly(somebody);
     ui().showUI('225');
@@ -259,7 +262,7 @@ describe('windows', () => {
     expect(SingleRoleData.instance.singlist).toEqual({ 7: somebody });
     ui().showUI('211');
     expect(SingleRoleData.instance.singlist).toEqual({});
-    // What opens out of it can be seen, and leads back to it.
+    // The window lies above the chat from which it was opened, and leads back to it.
     expect(Common.uiLayer.children.slice(-2)).toEqual([UIManager.uiList['225'], UIManager.uiList['211']]);
   });
 
@@ -269,7 +272,7 @@ describe('windows', () => {
     expect([seen.at(-1), ui().hasModule('243'), sceneShows()]).toEqual(['announcement', false, true]);
   });
 
-  test('wait for their pictures; a second tap changes nothing, one that is given up does not come', async () => {
+  test('wait for their pictures: a second tap changes nothing, and a window that is given up does not open', async () => {
     const arrive = slowGroup('205');
     ui().showUI('205', undefined, note('shown'));
     ui().showUI('205', undefined, note('shown'));
@@ -287,7 +290,7 @@ describe('windows', () => {
     }
   });
 
-  test('come with what they begin with; what takes too long they do not wait for', async () => {
+  test('wait for what they begin with, but not for long', async () => {
     let bring = () => {};
     class Furnished extends UIComponent {
       override furnish = (tab?: number) =>
@@ -310,7 +313,7 @@ describe('windows', () => {
     expect(ui().hasModule('300')).toBe(true);
   });
 
-  test('nobody waits on for one that fails as it is built or opened', () => {
+  test('a window that fails as it is built or opened leaves no spinner behind', () => {
     const fail = () => {
       throw new Error('broken');
     };
@@ -339,7 +342,7 @@ class TestPopup extends Popup {
   show = () => this.open();
 }
 
-test('the back button closes one thing at a time, the one on top first, then leaves the city, then asks', () => {
+test('the back button closes one thing at a time from the top, then leaves the city, then asks whether to quit', () => {
   const ask = vi.fn();
   registerPanels({ Alert: { instance: { show: ask } } });
   const [first, second] = [new TestPopup(), new TestPopup(true)];
@@ -365,13 +368,13 @@ test('the back button closes one thing at a time, the one on top first, then lea
   expect(ask.mock.calls[0]?.[0]).toBe('离开游戏？');
 });
 
-test('the back button leads from the arenas to the city, as their own does', () => {
+test('the back button leads from the arenas to the city, like their own button', () => {
   scenes().showScene('8');
   Main.onBackPressed();
   expect(scenes().nowSceneId).toBe('5');
 });
 
-test('a window that opens anew has lost the popups of last time', () => {
+test('a window that opens again has lost its earlier popups', () => {
   const popup = new TestPopup();
   ui().showUI('205');
   popup.show();
@@ -399,7 +402,7 @@ test('in the tutorial the back button closes only what lies above all screens, o
   ]);
 });
 
-test('a window that keeps its page stays when the back button is pressed', () => {
+test('a window whose `leaves` returns false stays open when the back button is pressed', () => {
   ui().showUI('205');
   const leaves = vi.spyOn(UIManager.uiList['205']!, 'leaves').mockReturnValueOnce(false);
   Main.onBackPressed();
@@ -411,7 +414,7 @@ test('a window that keeps its page stays when the back button is pressed', () =>
 describe('popups', () => {
   const place = (popup: Popup) => popup.parent;
 
-  test('open inside the window on top, or above the bars of the scene, and go with it', () => {
+  test('open inside the window on top, or above the bars of the scene, and close with it', () => {
     const popup = new TestPopup();
     scenes().showScene('2');
     popup.show();
@@ -443,7 +446,7 @@ describe('popups', () => {
     expect([above.isOpen, next.isOpen]).toEqual([true, false]);
   });
 
-  test('above all windows they give way when the player follows a link out of them, but not when one opens by itself', () => {
+  test('above all windows close when the player follows a link in them, but not when a window opens by itself', () => {
     const [won, details] = [new TestPopup(true), new TestPopup()];
     const openAfter = (follow: () => void, tapped: DisplayObject | null = details) => {
       won.show();
@@ -457,11 +460,11 @@ describe('popups', () => {
     expect(openAfter(() => ui().showUI('211'), null)).toEqual([true, true]);
     expect(openAfter(() => ui().showUI('205'))).toEqual([false, false]);
     expect(openAfter(() => scenes().showScene('5'))).toEqual([false, false]);
-    // It stays closed, and says why.
+    // Window 204 stays closed, and says why.
     expect(openAfter(() => ui().showUI('204'))).toEqual([true, true]);
   });
 
-  test('go with the scene over which they opened, also those of the tutorial', () => {
+  test('close with the scene over which they opened, even in the tutorial', () => {
     const popup = new TestPopup();
     scenes().showScene('2');
     GuideData.instance.isTrue = true;
@@ -473,7 +476,7 @@ describe('popups', () => {
     expect(popup.isOpen).toBe(false);
   });
 
-  test('open above the chat from which they are opened, and below the message that floats', () => {
+  test('open above the chat from which they are opened, and below a floating message', () => {
     const popup = new TestPopup(true);
     const message = Common.stage.addChild(new ErrorCodeUnit());
     ui().showUI('225');
@@ -481,7 +484,7 @@ describe('popups', () => {
     expect(Common.stage.children.slice(-3)).toEqual([UIManager.uiList['225'], popup, message]);
   });
 
-  test('that are shown again while they fade, or closed twice, are simply there or gone', () => {
+  test('can be shown again while they fade out, and can be closed twice', () => {
     const popup = new TestPopup();
     const { show } = popup;
     const close = () => popup.close();
@@ -496,7 +499,7 @@ describe('popups', () => {
   });
 });
 
-test('the player is where he was until he leaves the screen, its tab or its popup, or a battle begins', async () => {
+test('`whereabouts` tells whether the player still looks at the same screen, tab and popup, and no battle has begun', async () => {
   const isAfter = async (change: () => void, tapped: DisplayObject | null = popup) => {
     popup.show();
     Stage.tapped = tapped;
@@ -513,11 +516,11 @@ test('the player is where he was until he leaves the screen, its tab or its popu
   expect(await isAfter(() => {})).toBe(true);
   expect(await isAfter(() => Object.assign(window, { tab: 2 }))).toBe(false);
   expect(await isAfter(() => popup.close())).toBe(false);
-  // The screen has asked by itself, such as for the fight that begins.
+  // Without a tap the screen itself has asked, for example for the fight that begins.
   expect(await isAfter(() => popup.close(), null)).toBe(true);
   expect(await isAfter(() => WarData.instance.begun++)).toBe(false);
   expect(await isAfter(() => ui().showUI('211'))).toBe(false);
-  // The tap that asks closes the popup in which it is made.
+  // The tap that asks may close the popup in which it was made.
   popup.show();
   Stage.tapped = popup;
   const isThere = ui().whereabouts();
@@ -527,7 +530,7 @@ test('the player is where he was until he leaves the screen, its tab or its popu
   expect(isThere()).toBe(true);
 });
 
-test('below another window a page does nothing by itself, from the moment the player has asked for that one', async () => {
+test('a page below another window does nothing by itself, from the moment the player asks for that window', async () => {
   class Counter extends Data {
     @watched news = 0;
   }
@@ -558,14 +561,15 @@ test('below another window a page does nothing by itself, from the moment the pl
   cancel(dropped);
   await arrive();
   expect([ui().shows('211'), ui().shows('205'), outcome()]).toEqual([true, false, []]);
-  // The same tap may lead on.
+  // One tap may close a window and open the next.
   ui().hideUI('211');
   ui().showUI('225');
   expect(outcome()).toEqual([]);
   ui().hideUI('225');
   expect(outcome()).toEqual(['arrived', 'heard 4', 'waited']);
 
-  // The first of the things that wait leads on: the others wait until he is back from there, too.
+  // The first callback that has waited opens another window. The others wait until the player is back from that one
+  // too.
   ui().showUI('211');
   let next = '225';
   hear(page, counter, 'news', () => {
@@ -586,7 +590,7 @@ test('below another window a page does nothing by itself, from the moment the pl
   expect(outcome()).toEqual([]);
 });
 
-test('nor when the home button of the upper window closes all of them, while they fade out', () => {
+test('windows do nothing by themselves while they fade out after a tap on the home button', () => {
   setFeatures([{ windows: offers(['205', '211'], Module) }]);
   const popup = new TestPopup();
   popup.show();
@@ -601,13 +605,13 @@ test('nor when the home button of the upper window closes all of them, while the
   topUi.leave('main');
   clock.run(200);
   expect([UIManager.uiList['205']!.stage, act.mock.calls.length]).toEqual([Common.stage, 0]);
-  // A popup that is shown again goes on, the windows are over.
+  // The popup goes on because it is shown again. The windows are closed for good.
   popup.show();
   clock.run(1000);
   expect(act).toHaveBeenCalledOnce();
 });
 
-test('nor does a popup of the scene below a window', () => {
+test('a popup of the scene does nothing by itself below a window', () => {
   scenes().showScene('5');
   const popup = new TestPopup();
   popup.show();
@@ -621,7 +625,7 @@ test('nor does a popup of the scene below a window', () => {
   expect(act).toHaveBeenCalledOnce();
 });
 
-test('a battle popup tells the battle each time, and whoever shows the loading', () => {
+test('a battle popup reports the end of the battle and updates the loading screen each time it shows', () => {
   const ended = vi.fn();
   MvcEventDispatcher.getInstance('3').on(WarEndEvent1.EVENT_ID, ended);
   const { update } = LoadingData.getInstance();
@@ -634,7 +638,7 @@ test('a battle popup tells the battle each time, and whoever shows the loading',
   expect(Common.popLayer.numChildren).toBe(1);
 });
 
-test('from a battle to a window that has yet to come the scene below does not flash up', async () => {
+test('on the way from a battle to a window that is still loading, the scene below does not flash up', async () => {
   scenes().showScene('2');
   scenes().showScene('3');
   const arrive = slowGroup('205');

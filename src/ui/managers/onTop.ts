@@ -7,10 +7,10 @@ import { isAwaiting } from './awaited';
 import { PopupBase, ScreenBase } from './bases';
 import type { UIComponent } from './UIComponent';
 
-/** What the phone's back button takes away: a popup, a story, a window. */
+/** Something that the phone's back button can close: a popup, a story, a window. */
 type Leavable = Container & { back(): void };
 
-/** What lies on the stage and in its layers, the uppermost first. */
+/** Everything on the stage and in its layers, the uppermost part first. */
 function fromTop(): DisplayObject[] {
   const { stage, uiLayer, popLayer } = Common;
   const parts = stage.children.flatMap((part) => {
@@ -23,12 +23,12 @@ function fromTop(): DisplayObject[] {
 const isPopup = (part?: DisplayObject): part is Popup => part instanceof PopupBase;
 const isOpenPopup = (part: DisplayObject): part is Popup => isPopup(part) && part.isOpen;
 
-/** Windows that fade out are no screens any more. */
+/** A window that fades out is a window, but no longer a screen. */
 const isComponent = (part: DisplayObject): part is UIComponent => part instanceof ScreenBase;
 const isWindow = (part: DisplayObject): part is UIComponent => isComponent(part) && part.holdsPopups;
 const isScreen = (part: DisplayObject): part is UIComponent => isWindow(part) && part.enabled;
 
-/** Those of the main screen. */
+/** Whether a part is a bar of the main screen. */
 const isBar = (part: DisplayObject) => isComponent(part) && !part.holdsPopups;
 
 const speaks = (part: DisplayObject): part is Leavable => !isComponent(part) && 'back' in part;
@@ -45,16 +45,16 @@ export function onTop(): Leavable | undefined {
 /** A window, a battle's popup, or a scene by its id. */
 export type Screen = UIComponent | string;
 
-/** The one that the player sees, below all popups. */
+/** The screen that the player sees, below all popups. */
 export const screenOnTop = (): Screen => fromTop().find(isScreen) ?? Common.scene.nowSceneId;
 
-/** Whether it is still there, on top or below others. */
+/** Whether a screen is still open, on top or below others. */
 export const isThere = (screen: Screen): boolean =>
   typeof screen === 'string' ? screen === Common.scene.nowSceneId : !!screen.parent && screen.enabled;
 
 /**
- * The player follows a link. What lies above all windows, and has brought him to the link, would cover the place to which
- * it leads.
+ * Runs when the player follows a link. If the link is in a popup above all windows, those popups close, because they
+ * would cover the place to which it leads.
  */
 export function giveWay(): void {
   if (closest(Stage.tapped, PopupBase)?.parent !== Common.stage) return;
@@ -72,10 +72,10 @@ function look() {
 /** See `WindowManager.whereabouts`. */
 export function whereabouts(): () => boolean {
   const { begun } = WarData.instance;
-  // What is asked without a tap belongs to the screen, whatever has popped up over it.
+  // A request without a tap belongs to the screen, whatever has popped up over it.
   const isTapped = !!Stage.tapped;
   let before: ReturnType<typeof look> | undefined;
-  // The tap that asks may close the popup that it was made in.
+  // The tap that asks may close the popup in which it was made.
   queueMicrotask(() => {
     before = look();
   });
@@ -88,8 +88,8 @@ export function whereabouts(): () => boolean {
 }
 
 /**
- * Runs whenever a window or a scene comes or goes. Of all windows only the one on top is drawn, or else the scene with
- * its bars; and what belonged to a screen that has gone goes with it.
+ * Runs whenever a window or a scene comes or goes. Draws only the window on top, or else the scene with its bars.
+ * Pages that the player does not see come to rest, and popups close if their screen has gone.
  */
 export function showTop(): void {
   const parts = fromTop();
@@ -99,7 +99,7 @@ export function showTop(): void {
   const windows = pages.filter(isScreen);
   const [top] = windows;
   for (const window of windows) window.visible = window === top;
-  // A page that closes begins nothing any more, nor does any while the next screen is on its way.
+  // A page that closes begins nothing any more. Neither does any page while the next screen is loading.
   const isSeen = (page: DisplayObject) =>
     (isScreen(page) || isOpenPopup(page)) &&
     !isAwaiting() &&

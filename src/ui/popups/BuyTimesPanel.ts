@@ -14,7 +14,7 @@ import { WanjNumVo } from '../tries/WanjNumDefinition';
 import { showCurrencies } from '../window/currency';
 import { BuyTimesPanelSkin } from './skins';
 
-/** What is sold, and "{1} of it in all". */
+/** Texts for what is sold: the heading, and a line such as "{1} of it in all". */
 export interface SaleWords {
   title: Words;
   line: Words;
@@ -46,12 +46,12 @@ export class BuyTimesPanel extends Dialog {
     hear(this, VipData.instance, 'update', this.follow);
   }
 
-  /** The server has told how many were bought today: their price follows. */
+  /** Runs when the server has told how many were bought today, because the price depends on it. */
   private follow(): void {
     if (this.isOpen) this.choose(this.quantity);
   }
 
-  /** Says so instead when nothing more can be bought today. */
+  /** Opens the panel, or says that nothing more can be bought today. */
   show(attempt: Attempt, words?: SaleWords): void {
     const left = buysLeft(attempt);
     if (left <= 0 && !isUnlimited(attempt)) {

@@ -6,12 +6,12 @@ import { FunRenderSkin } from './skins';
 
 const SHOP = 19;
 
-/** A function, and the tab of its window that is meant. */
+/** A function, and the tab of its window to open. */
 export type FunctionTab = FunVo & { idx?: number };
 
 export interface FunRender extends Parts<typeof FunRenderSkin> {}
 
-/** The sign of a function: a button with its name. */
+/** A button with the picture and the name of a function. */
 export class FunRender extends ListRenderer<FunctionTab> {
   static override readonly skin = FunRenderSkin;
 

@@ -13,10 +13,10 @@ import { type FunctionTab, FunRender } from './FunRender';
 import { Popup } from './Popup';
 import { GetFromPanelSkin } from './skins';
 
-/** Functions that cost real money: not offered where nothing can be bought. */
+/** Functions that cost real money. They are left out where the player cannot buy anything. */
 const PAID: readonly number[] = [Fun.topUp, Fun.monthlyCards, Fun.firstTopUp];
 
-/** What would cover the window that a way leads to. */
+/** Panels that would cover the window to which the player goes. They close first. */
 const IN_THE_WAY = [
   'EquipPanel1',
   'RoleStarPanel1',
@@ -56,7 +56,7 @@ export class GetFromPanel extends Popup {
   }
 
   private readonly ways = new Collection<FunctionTab>();
-  /** With one row. */
+  /** Height of the box with one row of buttons. */
   private readonly boxHeight = this.box.height;
   private sought = '';
 
@@ -65,7 +65,7 @@ export class GetFromPanel extends Popup {
     onRecordTap(this.list, this.go, this);
   }
 
-  /** `guide` is a list of functions, their tabs and the pages of those: "71;19,1,2". */
+  /** `guide` lists functions, each with an optional tab and page: "71;19,1,2". */
   show(guide: string | undefined, name = ''): void {
     if (!guide) return;
     const ways = waysOf(guide);
@@ -82,7 +82,7 @@ export class GetFromPanel extends Popup {
     this.open();
   }
 
-  /** More than fit side by side stand in even rows, and the popup is as high as they are. */
+  /** Places the buttons in one row, or in even rows if there are too many. The popup is as high as they need. */
   private fit(count: number): void {
     const isOneRow = count <= MOST_IN_A_ROW;
     const columns = isOneRow ? count : Math.min(MOST_IN_A_ROW, Math.ceil(count / 2));
@@ -101,7 +101,7 @@ export class GetFromPanel extends Popup {
   }
 }
 
-/** Whether a way leads to an event that does not run: there is nothing to get. */
+/** Whether a way leads to an event that has ended, where there is nothing to get. */
 function isOver({ id, guide }: FunVo): boolean {
   const [, window = '', tab] = guide.split(',');
   const pages = pagesOf(window).filter((page) => page.tab === Number(tab));

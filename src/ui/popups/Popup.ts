@@ -15,15 +15,16 @@ import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 const CROSS = 'btn_json.close';
 
 /**
- * A popup of which there is one. It opens inside the window that shows and goes away with it, and pops in over
- * the first part of its skin, the backdrop. A tap on that or on the cross fades it out, as the phone's back button does.
+ * A popup of which there is only one. It opens inside the window on top and goes away with it. It pops in over the
+ * backdrop, which is the first part of its skin. A tap on the backdrop or on the cross fades it out, and so does the
+ * phone's back button. A subclass fills its parts in `show` and then calls `open`.
  */
 export abstract class Popup extends PopupBase {
-  /** It lies above everything, and stays when windows and scenes change. */
+  /** Whether the popup lies above everything and stays when windows and scenes change. */
   readonly above: boolean = false;
-  /** The player has no time for anything else: notices wait. */
+  /** Whether notices wait while it is open, because the player has no time for anything else. */
   readonly isUrgent: boolean = false;
-  /** Over which it opened. */
+  /** The screen over which the popup opened. */
   private screen: Screen = '';
 
   constructor() {
@@ -38,29 +39,30 @@ export abstract class Popup extends PopupBase {
     if (isCross || target === this.childAt(0)) this.back();
   }
 
-  /** On the screen, and not fading out. */
+  /** Whether the popup is on the screen and not fading out. */
   get isOpen(): boolean {
     return !!this.stage && this.touchChildren;
   }
 
-  /** Puts the popup on top, also when it is open or fading out. */
+  /** Opens the popup on top, even if it is open already or fading out. */
   protected open(): void {
     AutoUtil.showTip(this);
     this.putOnTop();
   }
 
-  /** The same for those that come in by themselves, in another way. */
+  /** Like `open`, but without the usual animation. For popups that come in by themselves, in another way. */
   protected putOnTop(): void {
-    // Under a step of the tutorial nobody could reach it.
+    // In the tutorial the popup goes onto the stage: inside a window it would lie under the tutorial, where nobody
+    // could reach it.
     const owner = this.above || GuideData.instance.isTrue ? Common.stage : placeOnTop();
     this.screen = screenOnTop();
     owner.addChild(this);
-    // It may have been fading out.
+    // The popup may have been fading out.
     wake(this);
     keepAsking(this);
-    // What floats just now stays to be read.
+    // Messages that float just now stay above the popup, so that they can be read.
     for (const part of [...owner.children]) if (part instanceof ErrorCodeUnit) owner.addChild(part);
-    // A window is pressed together already.
+    // A window is already squeezed to fit a low screen. The popup must not be squeezed twice.
     Object.assign(this, owner.fromStage(0, 0), { scaleY: Common.pressed / owner.scaleY });
   }
 
@@ -68,22 +70,22 @@ export abstract class Popup extends PopupBase {
     if (this.isOpen) AutoUtil.desTip(this);
   }
 
-  /** Whether it has to do with the screen below it, and goes with that. */
+  /** Whether the popup belongs to the screen below it, and closes with that screen. */
   protected get hasScreen(): boolean {
     return !this.above;
   }
 
-  /** Whether that has gone. */
+  /** Whether the screen to which the popup belongs has gone. */
   get hasLostScreen(): boolean {
     return this.hasScreen && !isThere(this.screen);
   }
 
-  /** Closes unanswered: its screen has gone, or the player has followed a link. */
+  /** Closes the popup without an answer, because its screen has gone or the player has followed a link. */
   abandon(): void {
     this.close();
   }
 
-  /** The player wants to leave: with the cross, the backdrop or the phone's back button. */
+  /** Runs when the player leaves the popup with the cross, the backdrop or the phone's back button. */
   back(): void {
     this.close();
   }
@@ -92,36 +94,39 @@ export abstract class Popup extends PopupBase {
 const NEXT_LOOK = 200;
 const A_MOMENT = 500;
 
-/** Whether the player has a question or news before him that lie above everything. */
+/** Whether a popup that lies above everything is open, such as a question or news. */
 export const isReadingAbove = (): boolean =>
   Common.stage.children.some((part) => part instanceof Popup && part.above && part.isOpen);
 
-/** Runs the function as soon as the time for it has come, at once if it has; never on the login page, or for the next player. */
+/**
+ * Runs `then` as soon as `isTime` returns true, at once if it already does. When the player returns to the login
+ * page, `then` is dropped.
+ */
 export function when(isTime: () => boolean, then: () => void, game = LoginData.instance.gamesOver): void {
   if (game !== LoginData.instance.gamesOver) return;
   if (isTime()) then();
   else after(NEXT_LOOK, () => when(isTime, then, game));
 }
 
-/** Whether the player stands on the main screen, with nothing before him and nobody who leads him. */
+/** Whether the player is on the main screen, with nothing open and no tutorial. */
 const isAtLeisure = () => screenOnTop() === Constants.SCENE_ID_MAIN && !onTop() && !GuideData.instance.isTrue;
 
 /**
- * For greetings, which interrupt nothing: who has just come back is first told what he has opened. Of several that wait
- * the one with the shorter pause comes first.
+ * Shows a greeting that must not interrupt anything. It waits until the player is on the main screen with nothing
+ * open, and still is after `pause` ms. If several greetings wait, the one with the shortest pause comes first.
  */
 export function atLeisure(greet: () => void, pause = A_MOMENT, game = LoginData.instance.gamesOver): void {
   const look = () => (isAtLeisure() ? greet() : atLeisure(greet, pause, game));
   when(isAtLeisure, () => after(pause, look), game);
 }
 
-/** For what the player has won while he turned to a battle: he reads it when that is over. */
+/** Shows what the player has won, but not before a battle that has begun meanwhile is over. */
 export const afterBattle = (show: () => void) =>
   when(() => Common.scene.nowSceneId !== Constants.SCENE_ID_WAR, show);
 
 /**
- * For what follows on one screen by itself: runs `then` when the player has closed what came meanwhile. Did that lead him
- * elsewhere, to a window that may still be on its way or into a tutorial, `otherwise` runs.
+ * Continues by itself on a screen: runs `then` once the player has closed whatever came up meanwhile. If that has led
+ * them elsewhere, to another window or into a tutorial, `otherwise` runs.
  */
 export function whenBackOn(screen: Screen, then: () => void, otherwise = () => {}): void {
   when(
@@ -130,7 +135,7 @@ export function whenBackOn(screen: Screen, then: () => void, otherwise = () => {
   );
 }
 
-/** Where a popup goes that opens now: above what it is opened from. On a scene that is above its bars. */
+/** Where a popup goes that opens now: above whatever it is opened from. On a scene it lies above the bars. */
 function placeOnTop(): Container {
   const top = onTop();
   if (top instanceof ScreenBase) return top;

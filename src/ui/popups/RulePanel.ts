@@ -11,14 +11,14 @@ const PLACES = 18;
 
 /** Longer texts scroll, so that the panel stays on the screen. */
 const MOST_IN_VIEW = 790;
-/** Its ribbon stays on the screen. */
+/** The least y of the panel, so that its ribbon stays on the screen. */
 const TOP = 44;
-/** Between two rules, lower than a line. */
+/** An empty line between two rules, lower than a line of text. */
 const GAP = "\n<font size='6'> </font>\n";
 
 export interface RulePanel extends Parts<typeof RulePanelSkin> {}
 
-/** The rules of a screen. */
+/** Shows the rules of a screen. */
 export class RulePanel extends Popup {
   static override readonly skin = RulePanelSkin;
 
@@ -32,7 +32,10 @@ export class RulePanel extends Popup {
     this.btn1.on('tap', this.close, this);
   }
 
-  /** Shows the text `id`, with the `count` texts that follow it in its places; or a text of the caller's own. */
+  /**
+   * Shows the text `id`. The `count` texts that follow it in the table fill its places. `content` is a text of the
+   * caller's own, to show instead.
+   */
   show(id: number, count = 0, title?: string, content?: string): void {
     if (content) this.txt.text = lineBreaks(content);
     else this.txt.html = ruleText(id, count).replaceAll('\n\n', GAP);
@@ -41,7 +44,7 @@ export class RulePanel extends Popup {
     this.open();
   }
 
-  /** The panel is as high as its text, and stands a little above the middle. */
+  /** Makes the panel as high as its text, and places it a little above the middle. */
   private fit(): void {
     this.bar.height = Math.min(this.txt.textHeight + 4, MOST_IN_VIEW);
     this.bar.scrollV = 0;

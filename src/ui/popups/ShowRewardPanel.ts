@@ -28,8 +28,8 @@ declare module '../../core/panels' {
 }
 
 /**
- * Tells about a thing: what it is, how many the player has, where to get more. Kinds that have a richer view
- * of their own open that instead.
+ * Describes a thing: what it is, how many the player has, where to get more. Kinds with a richer view of their own
+ * open that instead.
  */
 export class ShowRewardPanel extends ThingPopup {
   static override readonly skin = ShowRewardPanlSkin;
@@ -43,7 +43,7 @@ export class ShowRewardPanel extends ThingPopup {
     this.btn1.on('tap', this.close, this);
   }
 
-  /** Without `route` every kind is shown here. */
+  /** Without `route` this popup shows every kind itself. */
   show(thing: Thing | undefined, route = true): void {
     if (!thing) return;
     if (route && showElsewhere(thing)) {
@@ -55,7 +55,10 @@ export class ShowRewardPanel extends ThingPopup {
   }
 }
 
-/** Opens the thing's own view. One whose feature is not part of the game yet opens nothing. */
+/**
+ * Opens the richer view of a thing, and returns false if its kind has none. If the feature of that view is not in the
+ * game, nothing opens.
+ */
 function showElsewhere(thing: Thing): boolean {
   if (thing instanceof HeroVo) previewHero(thing.heroId);
   else if (thing.kind === 'equip') withPanel('EquipMessagePanel', (panel) => panel.show(complete(thing)));
@@ -68,7 +71,7 @@ function showElsewhere(thing: Thing): boolean {
   return true;
 }
 
-/** Some lists know only a part of a record; its table knows the rest. */
+/** Fills in what a thing lacks from its table, because some lists hold only part of a record. */
 function complete(thing: Thing & { kind: string }): Thing {
   const id = thing.itemId ?? 0;
   const whole = rewardMaker(thing.kind)?.({ id, num: amountOf(thing), badge: 0, attributes: {} });

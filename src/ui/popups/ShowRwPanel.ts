@@ -20,10 +20,10 @@ declare module '../../core/panels' {
   }
 }
 
-/** From one cell to the next. */
+/** Distance from one cell to the next. */
 const STEP = 111;
 const CELL = 90;
-/** Names are wider than their cells. */
+/** Room at the ends of the row, because names are wider than their cells. */
 const EDGE = 10;
 const MOST_IN_VIEW = 5;
 const SCROLL_TIME = 240;
@@ -31,8 +31,8 @@ const SCROLL_TIME = 240;
 export interface ShowRwPanel extends Parts<typeof ShowRwPanelSkin> {}
 
 /**
- * What the player has just won, in a row. The icons fly away when a tap closes it. What a chest holds that he only
- * looks into tells `ShowRwPanel1`.
+ * Shows in a row what the player has just won. When a tap closes it, the icons fly away. For the contents of a chest
+ * that is not won yet, see `ShowRwPanel1`.
  */
 export class ShowRwPanel extends Popup {
   static override readonly skin = ShowRwPanelSkin;
@@ -56,7 +56,7 @@ export class ShowRwPanel extends Popup {
     onRecordTap(this.list, (thing: Thing) => ShowRewardPanel.instance.show(thing));
   }
 
-  /** What comes while the player still reads joins the row. */
+  /** Opens the popup. If the player is still reading the last rewards, the new ones join the row. */
   show(rewards: string | undefined, multiplier = 1, subtitle = ''): void {
     if (!rewards?.length) return;
     afterBattle(() => {
@@ -102,7 +102,7 @@ export class ShowRwPanel extends Popup {
     this.back();
   }
 
-  /** The player has seen it all. */
+  /** Runs whichever way the player leaves the popup. */
   override back(): void {
     this.close();
     panel('BagUseData')?.getRewardFromBack(this.reward);

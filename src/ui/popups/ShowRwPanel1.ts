@@ -12,23 +12,23 @@ import { ShowRwPanel1Skin } from './skins';
 
 const CHEST = 1002517;
 const COLUMNS = 4;
-/** From one cell to the next. */
+/** Distance from one cell to the next. */
 const STEP = 120;
-/** A row of cells, with names of two lines. */
+/** Height of a row: a cell, and a name of two lines. */
 const ROW = 142;
-/** Of more than three rows the next one peeps out: they scroll. */
+/** Height of the list at most. From the fourth row on it scrolls, and the next row peeps out. */
 const MOST_IN_VIEW = 480;
-/** Around the list: its ground, and the panel with title and button. */
+/** What the list's ground (`RIM`) and the panel with title and button (`FRAME`) add to its height. */
 const RIM = 48;
 const FRAME = 305;
-/** Where the panel has its middle. */
+/** The y of the panel's middle. */
 const MIDDLE = 540;
 /** Height of the line under the title, with the room around it. */
 const SUBTITLE = 50;
 
 export interface ShowRwPanel1 extends Parts<typeof ShowRwPanel1Skin> {}
 
-/** What a chest or a pack holds, in a grid: the player looks into it, and has not won it yet. */
+/** Shows in a grid what a chest or a pack holds. The player only looks into it, and has not won it yet. */
 export class ShowRwPanel1 extends Popup {
   static override readonly skin = ShowRwPanel1Skin;
 
@@ -43,7 +43,7 @@ export class ShowRwPanel1 extends Popup {
     for (const part of [this.btn1, this.bg]) part.on('tap', this.close, this);
   }
 
-  /** The title names the chest; without one it is that of any. */
+  /** `title` names the chest. Without it the title is the one for any chest. */
   show(contents: string | undefined, title = lang(CHEST), subtitle = ''): void {
     if (!contents) return;
     this.title.text = title;
@@ -57,7 +57,7 @@ export class ShowRwPanel1 extends Popup {
 
   private fit(count: number, saved: number): void {
     const { bar, bg, btn1, group, img, list } = this;
-    // Fewer than a row stand in the middle.
+    // A row that is not full stands in the middle.
     list.x = (Math.max(0, COLUMNS - count) * STEP) / 2;
     bar.height = Math.min(Math.ceil(count / COLUMNS) * ROW, MOST_IN_VIEW);
     bar.y = 437 - saved;
@@ -70,7 +70,7 @@ export class ShowRwPanel1 extends Popup {
 
   override close(): void {
     super.close();
-    // Goes on with the tutorial of the chests if it waits for this.
+    // The tutorial of the chests may be waiting for this.
     if (FunVo.isFunPoint(Fun.campaignChests)) tutorial.did('chestRewards.close');
   }
 }

@@ -4,20 +4,20 @@ import type { BaseEvent, DisplayObject, TouchInput } from '../../engine';
 
 export interface TipTarget {
   target: DisplayObject;
-  /** How far the tip is moved to the left, and up. */
+  /** How far the tip moves to the left (`num`) and up (`num1`). */
   num: number;
   num1: number;
 }
 
 /**
- * Tips of small things on the screen: a tap on exactly the registered object shows its tip beside it,
- * any other tap closes it. An object that has left its parent is forgotten.
+ * Tips for small things on the screen. A tap on exactly the registered object shows its tip beside it, and any other
+ * tap closes the tip. An object that leaves its parent loses its tip.
  */
 export abstract class TargetTips<T extends TipTarget> {
-  /** Most windows are forgotten after a while, and their objects with them. */
+  /** Weak, because most windows are forgotten after a while, and their objects with them. */
   private readonly tips = new WeakMap<DisplayObject, T>();
 
-  /** The panel that shows the tips belongs to a feature and is known by its name. */
+  /** The panel that shows the tips belongs to a feature, so only its name is known here. */
   constructor(private readonly panelName: string) {
     Common.stage.on('tap', this.hideTip, this, { capture: true }).on('tap', this.onTap, this);
   }
@@ -56,10 +56,13 @@ export abstract class TargetTips<T extends TipTarget> {
 }
 
 const TOP = 30;
-/** A tip keeps so far from the screen's left edge. */
+/** Distance of a tip from the screen's left edge. */
 const SIDE = 8;
 
-/** Puts a tip with its lower edge a little below y, where it does not leave the screen; then moves it. */
+/**
+ * Places a tip with its lower edge a little below `y`, and keeps it on the screen. Then it moves the tip by `left`
+ * and `up`.
+ */
 export function placeTip(
   tip: DisplayObject,
   width: number,

@@ -12,7 +12,7 @@ import { GetFromPanel, waysOf } from './GetFromPanel';
 import { Popup } from './Popup';
 import type { ShowRewardPanlSkin } from './skins';
 
-/** From the edges of their ground to the words. */
+/** Distance of the words from the edges of their ground. */
 const MARGIN = 8;
 
 export interface ThingPopup extends Parts<typeof ShowRewardPanlSkin> {}
@@ -56,7 +56,7 @@ export abstract class ThingPopup extends Popup {
   }
 }
 
-/** Whether there is a place where more of it can be had just now. Some goods have a link that leads straight there. */
+/** Whether the player can get more of a thing somewhere just now. Some goods have a link that leads straight there. */
 function hasWay(thing: Thing): boolean {
   if (thing instanceof GoodsVo) return GuideManager.leads(thing.guide) || waysOf(thing.guide_2).length > 0;
   return waysOf(thing.guide ?? '').length > 0;

@@ -4,7 +4,7 @@ import type { DisplayObject } from '../../engine';
 import type { HeroVo } from '../../heroes/HeroVo';
 import { TargetTips, type TipTarget } from './TargetTips';
 
-/** Which of a hero's skills a tip tells about. */
+/** The skill of a hero that a tip describes. */
 export enum HeroSkill {
   own = 1,
   weapon = 2,

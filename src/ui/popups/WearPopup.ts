@@ -5,7 +5,7 @@ import { Popup } from './Popup';
 import { type WearOption, WearRow } from './WearRow';
 
 const BOTTOM = 990;
-/** The list's ground shows around it. */
+/** Width of the ground that shows around the list. */
 const RIM = 6;
 
 export const WearPopupSkin = skin(640, 1136, {
@@ -25,7 +25,10 @@ export const WearPopupSkin = skin(640, 1136, {
 
 export interface WearPopup extends Parts<typeof WearPopupSkin> {}
 
-/** Lets the player choose what a hero wears in one place. What he wears now stands on top, with a button to take it off. */
+/**
+ * Lets the player choose what a hero wears in one place. The thing that the hero wears now stands on top, with a
+ * button to take it off.
+ */
 export abstract class WearPopup extends Popup {
   static override readonly skin = WearPopupSkin;
 
@@ -43,7 +46,7 @@ export abstract class WearPopup extends Popup {
 
   protected abstract takeOff(): void;
 
-  /** Above the others stays so much free, for what the popup has of its own. */
+  /** Height that stays free above the list, for the popup's own parts. */
   protected readonly room: number = 0;
 
   protected present(current: WearOption | undefined, others: WearOption[]): void {
@@ -52,7 +55,10 @@ export abstract class WearPopup extends Popup {
     this.open();
   }
 
-  /** Draws all of it: the answer to the last choice can come when the player is about to choose again. */
+  /**
+   * Updates the popup but does not open it or scroll back. The answer to the last choice may come while the player is
+   * choosing again.
+   */
   protected showAll(current: WearOption | undefined, others: WearOption[]): void {
     WearRow.current = current;
     for (const part of [this.render, this.lb0, this.btn, this.img0]) part.visible = !!current;
@@ -69,7 +75,7 @@ export abstract class WearPopup extends Popup {
     showRecords(this.list, others, this.none);
   }
 
-  /** Draws the rows again, as they are. */
+  /** Draws the same rows again. */
   protected refresh(): void {
     this.list.refresh();
     if (this.render.visible) this.render.data = this.render.vo;

@@ -10,17 +10,17 @@ import { frameOf, iconOf, levelText, type Thing } from '../cells/things';
 import { fitText } from '../placing';
 import { WearRowSkin } from './wearRowSkin';
 
-/** Something that a hero wears or could wear, as a row tells of it. */
+/** Something that a hero wears or could wear, as a row shows it. */
 export interface WearOption {
   thing: Thing;
   power: number;
-  /** How many of it lie in the bag, where they lie in stacks. */
+  /** How many are in the bag, for things that lie in stacks. */
   count?: number;
-  /** The first four show, with an arrow where they are higher than those of what he wears. */
+  /** The first four show. An arrow marks those that are higher than on the thing that the hero wears now. */
   attributes: readonly Attribute[];
-  /** Another hero who wears it. */
+  /** The other hero who wears it, if there is one. */
   wearer?: HeroVo | null;
-  /** Missing where there is nothing to lock. */
+  /** Missing if the thing cannot be locked. */
   isLocked?(): boolean;
   wear(): void;
   lock?(): void;
@@ -29,11 +29,11 @@ export interface WearOption {
 
 export interface WearRow extends Parts<typeof WearRowSkin> {}
 
-/** One thing to wear: what it is, what it gives, who has it now. */
+/** Shows one thing to wear: what it is, what it gives, and who has it now. */
 export class WearRow extends ListRenderer<WearOption> {
   static override readonly skin = WearRowSkin;
 
-  /** What the hero wears now, to compare with. */
+  /** The thing that the hero wears now, to compare the others with. */
   static current: WearOption | undefined;
 
   constructor() {
@@ -79,7 +79,7 @@ export class WearRow extends ListRenderer<WearOption> {
       arrows[i]!.x = label.x + label.textWidth + 6;
     });
 
-    // Without a second line of attributes the others come together.
+    // Without a second line of attributes the parts above and below move closer together.
     const room = attributes.length > 2 ? 0 : 8;
     this.upper.y = room;
     this.lower.y = -room;

@@ -55,7 +55,7 @@ beforeEach(() => {
 });
 
 describe('what was won', () => {
-  test('a tap beside the things puts them away, once', () => {
+  test('a tap on a thing describes it, and a tap beside the things closes the popup once', () => {
     const popup = ShowRwPanel.instance;
     const seen = vi.fn();
     popup.callBack = seen;
@@ -82,7 +82,7 @@ describe('what was won', () => {
     expect(seen).toHaveBeenCalledTimes(2);
   });
 
-  test('what several answers bring at once shows in one row, and is new the next time', () => {
+  test('rewards that come while the popup is open join its row, and are gone the next time', () => {
     const popup = ShowRwPanel.instance;
     const shown = () => popup.reward.map(({ name, num }) => [name, num]);
     popup.show('[gold:0:5];[item:101:1]', 2);
@@ -110,7 +110,7 @@ describe('what was won', () => {
     expect(seen).toEqual([true, false]);
   });
 
-  test('nothing is won by an empty string, and an unknown thing keeps nobody in the popup', () => {
+  test('an empty reward opens nothing, and an unknown thing does not keep the popup open', () => {
     const popup = ShowRwPanel.instance;
     popup.show('');
     expect(isOpen(popup)).toBe(false);
@@ -139,7 +139,7 @@ describe('what was won', () => {
     expect(scrolls(7)).toEqual([111, 222, 222, 111]);
   });
 
-  test('the grid grows with its things', () => {
+  test('the grid grows with its things, up to a limit', () => {
     const grid = ShowRwPanel1.instance;
     const [one = 0, ...more] = [4, 5, 9, 13, 40].map((count) => {
       grid.show(rewards(count), '', '签到');
@@ -182,7 +182,7 @@ describe('details', () => {
     expect(popup().lb1.text).toBe(`拥有：${held}`);
   });
 
-  test('lead to where there is more, if that is anywhere', () => {
+  test('lead to where the player can get more, if there is such a place', () => {
     popup().show(one('[recharge_amount:0:1]'));
     expect([popup().btn0.visible, popup().btn1.x]).toEqual([false, 240]);
     popup().show(one('[copper:0:1]'));
@@ -195,7 +195,7 @@ describe('details', () => {
     expect([isOpen(popup()), isOpen(GetFromPanel.instance)]).toEqual([false, true]);
   });
 
-  test('of what has a view of its own stand there', () => {
+  test('open in the view that a kind has of its own', () => {
     const show = vi.fn();
     registerPanels({ GemMessagePanel: { instance: { show } } });
     const base = { name: '', quality: 2, pic: '' };
@@ -217,7 +217,7 @@ describe('details', () => {
     expect([RoleAllData.instance.shown.fromFlag, isOpen(popup())]).toEqual([true, false]);
   });
 
-  test('percentages raise what they belong to, and stay where there is nothing to raise', () => {
+  test('a percentage raises its own attribute, and stays a percentage if that attribute is missing', () => {
     const merged = mergeAttributes('[crt:5];[att_percent:1000];[att:101];[hp_percent:500];[att:4]');
     expect(merged).toEqual([
       ['att', 115],
@@ -228,7 +228,7 @@ describe('details', () => {
 });
 
 describe('where to get a thing', () => {
-  test('each way keeps its tab, and the page of that', () => {
+  test('each way keeps its tab and its page', () => {
     const links = waysOf('5;;41,2;19,0,1').map(({ guide, idx }) => [guide, idx]);
     expect(links).toEqual([
       ['1,205,0,0', 0],
@@ -241,7 +241,7 @@ describe('where to get a thing', () => {
     expect(waysOf('7;5').map(({ id }) => id)).toEqual([5]);
   });
 
-  test('an open function is gone to, past the panels in the way; a closed one only says so', () => {
+  test('an open function opens and closes the panels in the way, and a locked one only says so', () => {
     class EquipPanel1 extends Component {
       static get instance() {
         return only(EquipPanel1);
@@ -265,7 +265,7 @@ describe('where to get a thing', () => {
 });
 
 describe('rules', () => {
-  test('further texts fill the places, in green', () => {
+  test('the texts that follow fill the places, in green', () => {
     useTables({
       client_language: [
         { id: 10, value: '{1}次，{2}分{3}' },
@@ -276,7 +276,7 @@ describe('rules', () => {
     expect(ruleText(10, 2)).toBe("<font color='#148711'>三</font>次，<font color='#148711'>十</font>分");
   });
 
-  test('a given text breaks its lines, and a title lasts for one showing', () => {
+  test("a text of the caller's own gets its line breaks, and a title lasts for one showing", () => {
     const popup = RulePanel.instance;
     popup.show(1, 0, '首领', '一[br]二');
     expect([popup.title.text, popup.txt.text]).toEqual(['首领', '一\n二']);

@@ -17,7 +17,7 @@ import {
   tint,
 } from '../kit';
 
-/** A cell's worth of place: the sign has its own picture, the name stands below. */
+/** The picture of a function, with its name below. */
 export const FunRenderSkin = skin(120, 130, {
   btn: button('', {
     x: 14,
@@ -50,7 +50,7 @@ export const ShowRewardPanel1Skin = skin(640, 1136, {
   btn: plainButton({ lang: 1001820, x: 240, y: 812 }),
 });
 
-/** Its headline is a clip that plays at 320, 536. */
+/** The headline is a clip that `ShowRwPanel` plays at 320, 536. */
 export const ShowRwPanelSkin = skin(640, 1136, {
   rwbg: shade(0.72),
   band: image('ui_json.plate', { y: 574, width: 640, height: 210 }),

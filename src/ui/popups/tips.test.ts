@@ -36,7 +36,7 @@ beforeEach(() => {
 describe('a tip', () => {
   const tip = () => RoleAllSkillTip.instance;
 
-  test('shows at a tap on exactly its object, until the next tap elsewhere', () => {
+  test('shows after a tap on exactly its object, until the next tap elsewhere', () => {
     const skill = icon(100, 600);
     const other = icon(200, 600);
     const inside = skill.addChild(Object.assign(new Group(), { x: 30, width: 30, height: 30 }));
@@ -57,7 +57,7 @@ describe('a tip', () => {
     expect(tip().parent).toBeNull();
   });
 
-  test('goes at the next tap, also when its object keeps that for itself', () => {
+  test('closes at the next tap, even if the tapped object stops the event', () => {
     const skill = icon(100, 600);
     TipManager.instance.addTip(skill, '火攻', '', '', '');
     tap(skill);
@@ -67,7 +67,7 @@ describe('a tip', () => {
     expect(tip().parent).toBeNull();
   });
 
-  test('is forgotten when its object leaves', () => {
+  test('is forgotten when its object leaves the stage', () => {
     const skill = icon(100, 600);
     TipManager.instance.addTip(skill, '火攻', '', '', '');
     stage.removeChild(skill);
@@ -81,7 +81,7 @@ describe('a tip', () => {
     [600, 600, 0, 'right'],
     [100, 20, 0, 'top'],
     [600, 600, 50, 'moved'],
-  ])('at %i, %i, moved by %i, keeps to the screen', (x, y, left) => {
+  ])('stays on the screen at %i, %i, moved to the left by %i', (x, y, left) => {
     const skill = icon(x, y);
     TipManager.instance.addTip(skill, '火攻', '', '', '攻击', left);
     tap(skill);
@@ -90,7 +90,7 @@ describe('a tip', () => {
   });
 });
 
-test('a hero’s skill tells what it does now and at its next level', () => {
+test('the tip of a hero’s skill says what it does now and at its next level', () => {
   const hero = Object.assign(UnitDefinition.instance.getHero(101), { star: 2, fetterSkillLevel: 10 });
   const skill = icon(100, 700);
   const tip = () => RoleAllSkillTip1.instance;

@@ -42,7 +42,7 @@ beforeEach(() => {
   hub = new EventHub('1', '', [8, 9, 7]);
 });
 
-test('lists what runs, in its order; of two pages for a tab the first that runs shows', () => {
+test('the hub lists the events that run, in its own order, and shows the first running page of a tab', () => {
   running.add('first').add('second').add('other');
   open(7);
   expect(strip()).toEqual(['tab 9', 'tab 7']);
@@ -54,7 +54,7 @@ test('lists what runs, in its order; of two pages for a tab the first that runs 
   expect(shown()).toEqual([Second]);
 });
 
-test('what has ended gives way to what runs; without any a link still shows its page', () => {
+test('an event that has ended gives way to one that runs, but a link still opens it when none runs', () => {
   running.add('other');
   open(7);
   expect(shown()).toEqual([Other]);
@@ -68,7 +68,7 @@ test('what has ended gives way to what runs; without any a link still shows its 
   expect(hub.none.visible).toBe(true);
 });
 
-test('what has ended stays as long as something waits there', () => {
+test('an event that has ended stays in the strip while something waits there', () => {
   paidWaits = true;
   open(7);
   expect(strip()).toEqual(['tab 9']);

@@ -17,7 +17,10 @@ import {
 } from './HubPageVo';
 import { pageOf } from './pageOf';
 
-/** Of several pages for one tab the first shows that has something to show, or else the first that is open. */
+/**
+ * Whether a page is the one that shows, if several share its tab. That is the first with something to do, or else the
+ * first whose function is open.
+ */
 function isDue(page: HubPage): boolean {
   const sisters = pagesOf(page.window).filter(({ tab }) => tab === page.tab);
   return page === (sisters.find(isAlive) ?? sisters.find(isOpen) ?? sisters[0]);
@@ -47,14 +50,14 @@ const EventHubSkin = skin(640, 1136, { none: nothing(440) });
 
 export interface EventHub extends Parts<typeof EventHubSkin> {}
 
-/** A window of events: all features give their pages, `hubPages`, and it says in what order they stand. */
+/** A window of events. Its pages are the `hubPages` of all features. The subclass says in what order they stand. */
 export class EventHub extends HubModule {
   static override readonly skin = EventHubSkin;
 
   protected override background = 'activityBg4_jpg';
   protected override hasCurrencies = true;
 
-  /** `title` is the picture of its name. Tabs that `order` leaves out come last. */
+  /** `title` is the picture of the window's name. Tabs that `order` leaves out come last. */
   constructor(window: string, title: string, order: readonly number[]) {
     super();
     this.topUi.title.source = title;
@@ -66,7 +69,10 @@ export class EventHub extends HubModule {
     return !!this.tabPage && 'veil' in this.tabPage;
   }
 
-  /** Halls end on a sill, before which the strip stands. Without a strip their floor goes on to the foot. */
+  /**
+   * The halls in the backgrounds end at a sill, and the strip stands in front of it. Without a strip, a hall shows
+   * whose floor reaches the foot of the screen.
+   */
   protected override showLand(land: string): void {
     super.showLand(HALL.test(land) && this.listed.length === 0 ? 'activityHall_jpg' : land);
   }

@@ -14,31 +14,31 @@ import type { TabVo } from './TabRender';
 
 /** A tab of a hub: one event, one shop, one offer. */
 export interface HubTab {
-  /** What links and `openWindow` name it by; not its place. */
+  /** The number by which links and `openWindow` name the tab. It is not its place in the strip. */
   id: number;
   label(): string;
   /** Key of its picture. */
   icon(): string;
-  /** A small one in its corner, for what has the same picture as others. */
+  /** A small picture in the corner, for tabs that share their icon with others. */
   mark?(): string;
-  /** The colour of its ground, for events: see `colourOf`. Others have one by their place. */
+  /** Colour of the ground, for events: see `colourOf`. Other tabs get one by their place. */
   colour?: number;
-  /** Whether it is in the strip just now. */
+  /** Whether the tab is in the strip just now. */
   listed(): boolean;
-  /** Whether links lead there also when it is not. They do where this is left out. */
+  /** Whether links open the tab even if it is not in the strip. Without this function they always do. */
   linked?(): boolean;
-  /** What shows, made when the tab first opens; its `create` runs each time. */
+  /** The page that shows. It is made when the tab first opens, and its `create` runs each time. */
   page: Load<new () => UIComponent>;
-  /** Of several with one id the first that is due shows. */
+  /** If several tabs have the same id, the first that is due shows. */
   due?(): boolean;
-  /** Whether something waits there. */
+  /** Whether something waits for the player there. It lights the red dot. */
   dot?(): boolean;
-  /** Lights the dot until the player has looked at the tab today. */
+  /** Lights the red dot until the player has looked at the tab today. */
   flag?: DayFlag;
   background?: string;
 }
 
-/** An event may end while its sign is in the strip. */
+/** `listed` is asked again here, because an event may end while its tab is in the strip. */
 const isMarked = ({ listed, dot, flag }: HubTab) =>
   listed() && (!!dot?.() || (!!flag && !!RoleData.instance[flag]));
 
@@ -68,7 +68,7 @@ const IN_VIEW = 5;
 
 export interface HubStrip extends Parts<typeof HubStripSkin> {}
 
-/** A strip of signs that are as wide as `HubTabRender`, with arrows when there are more than fit. */
+/** A strip of cells as wide as `HubTabRender`, with arrows when there are more than fit. */
 export class HubStrip extends Component {
   static override readonly skin = HubStripSkin;
 
@@ -99,7 +99,7 @@ export class HubStrip extends Component {
     else if (place >= first + IN_VIEW) this.scrollTo(place - IN_VIEW + 1);
   }
 
-  /** An arrow shows where there is more. */
+  /** Shows an arrow on each side that has more cells. */
   private showArrows(): void {
     const { bar, leftBtn, rightBtn } = this;
     leftBtn.visible = bar.scrollH > 1;
@@ -118,8 +118,8 @@ export class HubStrip extends Component {
 }
 
 /**
- * A window with many tabs, of which those that run just now stand in a strip of pictures below. A subclass gives
- * its `tabs` in the constructor. `openWindow` names a tab by its id.
+ * A window with many tabs. Those that run just now stand in a strip of pictures at its foot. A subclass sets its
+ * `tabs` in the constructor. `openWindow` names a tab by its id.
  */
 export class HubModule extends Module {
   protected override hasTabs = false;
@@ -156,7 +156,7 @@ export class HubModule extends Module {
     super.create();
   }
 
-  /** Lists the tabs that run by now. */
+  /** Fills the strip with the tabs that run now. */
   protected listTabs(): void {
     this.dataList = this.due.map(([, vo]) => vo);
     this.strip.show(this.running);
@@ -171,12 +171,12 @@ export class HubModule extends Module {
     return this.strip.records as readonly HubTab[];
   }
 
-  /** The strip is listed only when the window opens. */
+  /** The strip is empty until the window opens, so this goes by the tabs that run. */
   protected override firstOf(tab: number): number {
     return this.settled(tab, this.running);
   }
 
-  /** Where no link leads the first of the strip shows, if there is one. */
+  /** Keeps to a tab that links may open. Otherwise the first tab of the strip shows, if there is one. */
   protected override settled(tab: number, listed = this.listed): number {
     const isOpen = (one: HubTab) => listed.includes(one) || one.linked?.() !== false;
     return this.tabs.some((one) => one.id === tab && isOpen(one)) ? tab : (listed[0]?.id ?? tab);

@@ -12,46 +12,49 @@ import type { DayFlag } from '../../heroes/RoleData';
 import type { UIComponent } from '../managers/UIComponent';
 
 /**
- * All about a page in a window of events: an event is one such row in a `feature.ts`. `activity/offers/kinds.ts`
- * makes those of the common kinds.
+ * Describes a page in a window of events. One event is one such row in a `feature.ts`. `activity/offers/kinds.ts`
+ * makes the rows of the common kinds.
  */
 export type HubPage = HubRow & {
-  /** Made when its tab first opens; its `create` runs each time. */
+  /** The page, made when its tab first opens. Its `create` runs each time. */
   page: Load<new (event: HubPage) => UIComponent>;
 };
 
 export type HubRow = About & ((Sign & { unlisted?: false }) | (Partial<Sign> & { unlisted: true }));
 
 interface About {
-  /** The window's id in `Constants`, and what links and `openWindow` call the page there. */
+  /** The window's id in `Constants`, and the number by which links and `openWindow` name the page there. */
   window: string;
   tab: number;
   /**
-   * It is listed while one of these is on, or by a rule of its own. Of several pages for one tab the first that is on
-   * shows, or else the first whose function is open.
+   * The page is in the strip while one of these activities is on, or while the function returns true. If several
+   * pages share a tab, the first that is on shows, or else the first whose function is open.
    */
   runs: readonly Run[] | (() => boolean);
-  /** Sells for real money: it is not there where nothing of that may show. */
+  /** The page sells for real money. It is hidden from players who may not see such offers. */
   paid?: boolean;
-  /** Keeps it in the strip all the same: something waits there that the player has paid for or reached. */
+  /**
+   * Keeps the page in the strip after the event has ended, because something waits there that the player has paid for
+   * or reached.
+   */
   kept?(): boolean;
-  /** Whether something waits there. */
+  /** Whether something waits for the player there. It lights the red dot. */
   dot?(): boolean;
-  /** Lights the dot until the player has looked at the page today. */
+  /** Lights the red dot until the player has looked at the page today. */
   flag?: DayFlag;
-  /** Who invites to it: the `pic` of a hero. No two pages of a strip share one. */
+  /** The hero who stands on the page: the `pic` of a hero. No two pages of a strip share one. */
   hero?: string;
   background?: string;
   /**
-   * The recruiting window leads here while this event runs: to which of the pages within, and what lights the dot, if
-   * not that of the tab. The first that runs counts.
+   * The recruiting window leads to this page while the event `run` is on. `page` is the page within it. `dot` lights
+   * the red dot there, instead of the tab's own. If several events run, the first counts.
    */
   recruits?: { run: Run; page?: number; dot?(): boolean };
 }
 
 /**
- * What the strip shows. Sisters share a picture and a text: a colour and a number tell them apart. Unlisted pages stand
- * there only while they are `kept`.
+ * What the strip shows for a page. Pages that share an icon and a name differ by their colour and their number `nr`.
+ * Unlisted pages are in the strip only while they are `kept`.
  */
 interface Sign {
   icon: string;
@@ -70,14 +73,14 @@ const GIFT = '247_json.247_11';
 
 export const pagesOf = (window: string) => offered('hubPages').filter((page) => page.window === window);
 
-/** Without a sign of its own it has the name of its activity. */
+/** Name of a page in the strip. A page without a `name` has that of its activity. */
 export function nameOf({ name, nr, runs }: HubRow): string {
   if (name !== undefined) return `${lang(name)}${nr ?? ''}`;
   const face = typeof runs === 'function' ? 0 : TimeHdData.instance.faceOf(...runs);
   return ShopHallDefinition.instance.row(face).name;
 }
 
-/** What tells it from sisters with the same picture: the best thing that it gives. */
+/** A small picture of the best thing that the event gives. It tells pages apart that share an icon. */
 export const markOf = ({ nr, runs }: HubRow) =>
   nr && typeof runs !== 'function' ? `247_json.mark${TimeHdData.instance.faceOf(...runs)}` : '';
 
@@ -87,25 +90,25 @@ export function isOn({ runs }: HubRow): boolean {
   return typeof runs === 'function' ? runs() : runs.some((run) => TimeHdData.instance.isOn(run));
 }
 
-/** Whether the player has got as far as to its function. */
+/** Whether the player has unlocked the function of the page. */
 export const isOpen = ({ runs }: HubRow): boolean =>
   typeof runs === 'function' || runs.some(({ gate = 0 }) => FunVo.isOpen(gate));
 
-/** Whether something waits there, also when the event is over. */
+/** Whether something waits on the page, even after the event has ended. */
 const isKept = (page: HubRow) => isOpen(page) && !!page.kept?.();
 
-/** Whether there is anything to do: it runs, or something waits. */
+/** Whether there is anything to do on the page: the event runs, or something waits there. */
 export const isAlive = (page: HubRow): boolean => isOn(page) || isKept(page);
 
-/** Whether it stands in the strip just now. A link can open others too. */
+/** Whether the page is in the strip just now. Links can open other pages too. */
 export function isListed(page: HubRow): boolean {
   if (page.paid && !Channel.showGold) return false;
   return (!page.unlisted && isOn(page)) || isKept(page);
 }
 
 /**
- * Whether links lead there though it does not stand in the strip: it runs. On the first tab windows open without a link
- * too, so an advert must have invited the player there since he logged in.
+ * Whether links may open a page that is not in the strip. Its event must run. A window without a link opens on its
+ * first tab, so for that tab an advert must also have invited the player since they logged in.
  */
 export function isLinked({ tab, runs, paid }: HubRow): boolean {
   if (typeof runs === 'function' || (paid && !Channel.showGold)) return false;
@@ -120,10 +123,10 @@ export const hasPages = (window: string) => pagesOf(window).some(isListed);
 /** Whether the window of the timed events has nothing to show. */
 export const getDelAll = () => !hasPages(Constants.UI_ID_TIMEHUODONG);
 
-/** So many colours tell events apart. */
+/** Number of ground colours that tell events apart. */
 export const COLOURS = 7;
 
-/** The colour of an event, from 0: sisters have different ones, and so have neighbours. */
+/** The ground colour of an event, from 0. Pages that share an icon get different colours, and so do neighbours. */
 export function colourOf(page: HubRow): number {
   const pages: readonly HubRow[] = pagesOf(page.window);
   const icons = [...new Set(pages.map(iconOf))];

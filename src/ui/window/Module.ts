@@ -36,25 +36,24 @@ import { TopUi1Module } from './TopUi1Module';
 const BACKGROUND = 'uibg1_jpg';
 const WIDTH = 640;
 const HEIGHT = 1136;
-/** By then the window stands. */
+/** In ms after opening. The window has settled by then, and the pages of its other tabs can load. */
 const SETTLED = 600;
 const MOST_FETCHED = 8;
 
-/** And not fading out. */
+/** Whether a part is a screen that is not fading out. */
 const isOpen = (part: unknown): part is UIComponent => part instanceof UIComponent && part.enabled;
 
 /**
  * The frame of every feature window: background, header, tabs and their pages, opening and closing.
  *
- * A window names its skin, and in its constructor its tabs (`dataList`); what shows on a tab is the tab's own
- * `page`, or what the window does in `showPanel`. What else differs from window to window are the protected
- * fields below.
+ * A window names its skin, and sets its tabs (`dataList`) in its constructor. A tab shows its own `page`, or what the
+ * window draws in `showPanel`. The protected fields below hold what else differs from window to window.
  */
 export class Module extends UIComponent {
-  /** Windows without parts of their own are as large as the others. */
+  /** Windows without parts of their own are full size too. */
   static override readonly skin: Skin = skin(640, HEIGHT, {});
 
-  /** Where the last window was asked to open. An open one reads its own `tab` and `page`. */
+  /** The tab for which a window was last asked to open. A window that is open reads its own `tab` and `page`. */
   static get curIdx(): number {
     return wanted.tab;
   }
@@ -73,32 +72,32 @@ export class Module extends UIComponent {
   readonly bg = new Picture();
 
   protected tabClass: new () => TabRender = TabRender;
-  /** The place that shows behind the window, on tabs that have none of their own. */
+  /** The background, on tabs that have none of their own. */
   protected background = BACKGROUND;
-  /** Whether that is an open land, which goes on above and below the game on tall phones. */
+  /** Whether the background is an open land, which goes on above and below the game on tall phones. */
   protected isOutside = false;
   protected hasHeader = true;
   protected hasTabs = true;
   protected hasBack = true;
   /** Whether the header shows the player's gold and copper. */
   protected hasCurrencies = false;
-  /** Whether the window appears out of a cover that fades. */
+  /** Whether a cover hides the window while it loads, and then fades. */
   protected coverFade = true;
-  /** The number of the first tab. A window whose tabs begin at 1 shows a page without a tab as 0. */
+  /** The number of the first tab. If it is 1, tab 0 is a page that no tab leads to. */
   protected firstTab = 0;
 
   private readonly underlay = ground();
   private readonly surroundings = make(beyond(''));
   private awaited = '';
   private ownTab = 0;
-  /** The page of the tab, in windows that have a second level. */
+  /** The page within the tab, in windows that have a second level. */
   page = 0;
-  /** What else it has been opened for, and the window that lies over it there, if there is one. */
+  /** What the window showed before it was opened for something else, with the screen that lay over it then, if any. */
   private former: { opening: Opening; above: UIComponent | undefined }[] = [];
   protected tabPage: UIComponent | undefined;
   private readonly tabPages = new Map<TabVo, UIComponent>();
 
-  /** The tab that shows. */
+  /** The number of the current tab. */
   get tab(): number {
     return this.ownTab;
   }
@@ -126,7 +125,10 @@ export class Module extends UIComponent {
     });
   }
 
-  /** Who is shown another hero while this window is open, also below others, comes back to the first one all the same. */
+  /**
+   * A window that is already open, perhaps below others, remembers what it shows. Closing it then leads back there:
+   * from another hero to the first one, for example.
+   */
   override openFor(opening: Opening): void {
     const { children = [] } = this.parent ?? {};
     const above = children.slice(children.indexOf(this) + 1).find(isOpen);
@@ -137,7 +139,10 @@ export class Module extends UIComponent {
     super.openFor(opening);
   }
 
-  /** Shows again what it did before, in the place where it did, if it was opened for something else meanwhile. */
+  /**
+   * Shows again what the window showed before it was opened for something else, in the same place among the other
+   * screens. Returns false if there is nothing to go back to.
+   */
   private goBack(): boolean {
     const { parent } = this;
     const last = this.former.pop();
@@ -151,13 +156,16 @@ export class Module extends UIComponent {
     return true;
   }
 
-  /** Until then the cover stays: nobody wants to see a room turn into another one. */
+  /**
+   * Whether the background and the page are there. The cover stays until then, so that nobody sees one room turn into
+   * another.
+   */
   protected get isWhole(): boolean {
     const page = this.dataList.find(({ idx }) => idx === this.tab)?.page;
     return this.bg.source === this.awaited && (!page || !!this.tabPage);
   }
 
-  /** Shows the red dots of the tabs that say when they have one. */
+  /** Updates the red dots of the tabs that have a `dot` function. */
   protected markTabs(): void {
     for (const cell of this.tabList.cellsOf(TabRender)) if (cell.vo?.dot) cell.show(cell.vo.dot());
   }
@@ -166,12 +174,12 @@ export class Module extends UIComponent {
     return this.fetchTab(this.dataList.find(({ idx }) => idx === this.firstOf(tab)));
   }
 
-  /** The tab on which it opens when this one is asked for. */
+  /** The tab on which the window opens when it is asked for `tab`. */
   protected firstOf(tab: number): number {
     return this.settled(tab);
   }
 
-  /** What shows on a tab: its place and its page. */
+  /** Loads what shows on a tab: its background and its page. */
   protected fetchTab({
     page,
     background = this.background,
@@ -193,7 +201,7 @@ export class Module extends UIComponent {
     later(this, SETTLED, this.fetchPages);
   }
 
-  /** What shows on the first other tabs, so that a tap brings it at once. */
+  /** Loads the pages of the other tabs ahead, so that they show at once. Only the first few tabs count. */
   protected async fetchPages(): Promise<void> {
     for (const { page, background } of this.dataList.slice(0, MOST_FETCHED)) {
       if (background) resources.loadLast(background);
@@ -201,15 +209,18 @@ export class Module extends UIComponent {
     }
   }
 
-  /** The tab is settled, and its page on its way: shows what the window itself has on it. */
+  /**
+   * Runs at each opening and each change of `tab`. Override it to show what the window itself has on the tab. The
+   * tab's own page may still be loading.
+   */
   showPanel(): void {}
 
-  /** The player is back from another window, and the window is `about` the same again. */
+  /** Runs when the player is back from another window, after `about` has run again. */
   protected showAgain(): void {
     this.showPanel();
   }
 
-  /** A tab was tapped, or (without an event) the current one is to be applied again. */
+  /** Handles a tap on a tab. Without an event it shows the current tab again. */
   onList(event?: TouchInput): void {
     const cell = event && closest(event.target, TabRender);
     if (cell) {
@@ -228,7 +239,7 @@ export class Module extends UIComponent {
       one.select(one.idx === this.tab);
       one.show(dot);
     }
-    // Few tabs stand in the middle too. Those without a name come last, and take no place.
+    // A few tabs stand in the middle. Tabs without a name come last and take no room.
     const named = this.dataList.filter(({ txt }) => txt).length || this.dataList.length;
     this.tabList.x = Math.round((WIDTH - (this.tabList.width * named) / (this.dataList.length || 1)) / 2);
     this.turnTo(this.dataList.find(({ idx }) => idx === this.tab));
@@ -236,7 +247,7 @@ export class Module extends UIComponent {
     keepAsking(this);
   }
 
-  /** The tab that shows when this one is asked for. */
+  /** The tab that shows when `tab` is asked for. A tab that the window lacks becomes the first. */
   protected settled(tab: number): number {
     const { length } = this.dataList;
     return length > 0 && tab - this.firstTab >= length ? 0 : tab;
@@ -248,7 +259,7 @@ export class Module extends UIComponent {
     this.onList();
   }
 
-  /** Takes away the page of the last tab, and brings that of the new one as soon as it is loaded. */
+  /** Removes the page of the last tab, and adds that of the new one as soon as it is loaded. */
   private turnTo(tab: TabVo | undefined): void {
     this.showLand(tab?.background ?? this.background);
     const bring = (page: UIComponent | undefined) => {
@@ -269,19 +280,20 @@ export class Module extends UIComponent {
     });
   }
 
-  /** The last background stays until the next one can be seen. */
+  /** Changes the background. The last one stays until the next one is loaded. */
   protected showLand(land: string): void {
     this.awaited = land;
     resources.load(land, () => {
       if (this.awaited !== land) return;
       for (const picture of [this.bg, this.surroundings.above, this.surroundings.below])
         picture.source = land;
-      // A phone pays for what nobody sees. Rooms that are lower than a tall phone stand on it.
+      // Drawing the underlay costs time even where nobody sees it. It shows only if the background is lower than the
+      // screen.
       this.underlay.visible = this.bg.height < (this.isOutside ? HEIGHT : FLOOR);
     });
   }
 
-  /** As the header's button. */
+  /** Does the same as the header's back button. */
   override back(): void {
     if (this.topUi.parent) this.topUi.leave('back');
     else super.back();
@@ -296,13 +308,13 @@ export class Module extends UIComponent {
       }
     }
     stopTweens(this);
-    // What the player taps now is meant for the screen below.
+    // From now on the player's taps are meant for the screen below.
     this.enabled = false;
     showTop();
     const war = WarData.instance;
     whenDrawn(
       () => {
-        // It may have been opened again.
+        // The window may have been opened again.
         if (this.enabled) return;
         tween(this)
           .to({ alpha: 0 }, 400, ease.quartOut)
@@ -315,7 +327,7 @@ export class Module extends UIComponent {
     );
   }
 
-  /** The window's lists, and those of its pages. */
+  /** The lists of the window and of its pages. */
   private lists(): List[] {
     return this.children.flatMap((child) => {
       if (child instanceof List) return [child];

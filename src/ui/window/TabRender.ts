@@ -7,27 +7,27 @@ import type { UIComponent } from '../managers/UIComponent';
 import { writeTab } from '../placing';
 import { TabRender1Skin, TabRender2Skin, TabRender3Skin, TabRenderSkin } from './skins';
 
-/** All about a tab of a window. The frame does what it says. */
+/** Describes a tab of a window. `Module` does what it says. */
 export interface TabVo {
   /** The tab's number. */
   idx: number;
-  /** Text id of the label. */
+  /** The label: a text or its id. */
   txt?: Words;
-  /** Function that must be open for the tab to open. */
+  /** The function that the player must have unlocked to open the tab. */
   fun?: number;
-  /** In place of the label: the pictures of the tab and of the chosen tab. */
+  /** Two pictures in place of the usual ones: the tab, and the chosen tab. */
   pictures?: readonly [string, string];
-  /** What shows on the tab, with a `create` that runs each time. It is made when the tab first opens. */
+  /** The page that shows on the tab. It is made when the tab first opens, and its `create` runs each time. */
   page?: Load<new () => UIComponent>;
-  /** The window's background on this tab, where it is another than usual. */
+  /** The window's background on this tab, if it has one of its own. */
   background?: string;
-  /** Whether something on it waits for the player, which shows as a red dot. */
+  /** Whether something waits for the player on the tab. It lights the red dot. */
   dot?(): boolean;
-  /** True keeps the player from the tab just now; it says why by itself. */
+  /** Returns true if the player may not open the tab just now. It tells the player why by itself. */
   refuse?(): boolean;
 }
 
-/** The pictures of a tab on a sheet that has three for each. */
+/** The `pictures` of a tab from a sheet that has three for each. */
 export const tabPictures = (sheet: string, place: number): [string, string] => [
   `${sheet}${3 * place}`,
   `${sheet}${3 * place + 2}`,
@@ -78,7 +78,7 @@ export class TabRender extends ListRenderer<TabVo> {
   }
 }
 
-/** A second look of the tab. */
+/** A tab with a second skin. */
 export class TabRender1 extends TabRender {
   static override readonly skin = TabRender1Skin;
 }

@@ -3,30 +3,31 @@ import { ease, Picture, resources, stopTweens, tween } from '../../engine';
 import { TALLEST } from '../kit';
 import { whenDrawn } from '../managers/arrival';
 
-/** It looks like the ground of most windows, so that only what stands on it seems to appear. */
+/** This picture looks like the ground of most windows, so that only what stands on it seems to appear. */
 const PICTURE = 'uibg13_jpg';
 
-/** The lower edge of the tallest phones. */
+/** The y of the lower edge on the tallest phones. */
 export const FLOOR = TALLEST.y + TALLEST.height;
 
 let sheet: Picture | undefined;
-/** Counts what it has covered: only the last one takes it away. */
+/** Counts the calls of `cover`. Only the fade that belongs to the last call removes the cover. */
 let times = 0;
 
-/** Lies below a window's place until that has loaded, so that nothing of the screen below shows through. */
+/** A picture below a window's background. Until that has loaded, it keeps the screen below from showing through. */
 export function ground(): Picture {
   return Object.assign(new Picture(PICTURE), { ...TALLEST, touchEnabled: false });
 }
 
-/** Whether the player sees nothing else. */
+/** Whether the cover hides the whole screen. */
 export const isCovered = () => sheet?.parent === Common.stage && sheet.alpha === 1;
 
-/** A picture over the whole screen, while what it hides is not there yet. `showOut` takes it away. */
+/** Covers the whole screen with a picture while the next screen loads. `showOut` removes it. */
 export function cover(): Picture {
   if (!sheet) {
     sheet = new Picture(PICTURE);
     sheet.touchEnabled = false;
-    // After a while it would else come a few frames late, over a screen that shows already.
+    // Otherwise the picture would be unloaded after a while. It would then come a few frames late, over a screen that
+    // already shows.
     resources.keep(PICTURE);
   }
   Object.assign(sheet, { ...TALLEST, width: Common.stageWidth });
@@ -37,8 +38,8 @@ export function cover(): Picture {
 }
 
 /**
- * The picture fades away as soon as the screen below can be drawn, quickly at first: new screens appear out of it.
- * `isWhole` tells whether all is there that the player must not see coming.
+ * Covers the screen, and lets the cover fade as soon as the screen below can be drawn. New screens appear that way.
+ * `isWhole` returns true once everything is there that the player must not see loading.
  */
 export function showOut(isWhole = () => true): void {
   const picture = cover();

@@ -18,23 +18,24 @@ export interface CurrencyParts {
   addBtn0: Button;
 }
 
-/** Characters that fit between icon and plus; more are written smaller. */
+/** Number of characters that fit between icon and plus. Longer amounts are written smaller. */
 const ROOM = 7;
 
-/** The codes of currencies, as the player's state keeps them. */
+/** Codes of currencies. `RoleData` has a field of the same name for each. */
 type Code = Extract<keyof RoleData, string>;
 
-/** The pictures on the stage beside balances other than gold and copper. */
+/** Icons of the balances on the stage, but for gold and copper. */
 const balances = new Set<Picture>();
 
-/** Where the player sees a balance that has this picture: what he gains of it flies there. */
+/** Where the balance with this icon is on the stage, if the player sees one. What they gain of it flies there. */
 export function balanceOf(icon: string): Point | undefined {
   return [...balances].find(({ source }) => source === icon)?.toStage();
 }
 
 /**
- * The player's gold and copper on a bar or a dialog, as they are just now, or two other currencies: those that take the
- * places of `gold` and `copper`. A tap on one tells what it is, its plus leads to where more can be had.
+ * Keeps the player's gold and copper up to date on a bar or a dialog. `gold` and `copper` put two other currencies in
+ * their places. A tap on a currency describes it. Its plus calls `showMore`, which by default leads to where to get
+ * more.
  */
 export function showCurrencies(
   view: DisplayObject & CurrencyParts,
@@ -65,7 +66,7 @@ export function showCurrencies(
   view.addBtn0.on('tap', () => showMore(copper));
 }
 
-/** Leads to where more of a currency can be had. */
+/** Leads the player to where they can get more of a currency. */
 export function showWayToGet(code: string): void {
   const goods = GoodsDefinition.instance.getVo(code);
   if (!goods) return;

@@ -5,22 +5,22 @@ import { type HeroShown, RoleAllData } from '../../heroes/RoleAllData';
 import { type HeroTab, RoleData } from '../../heroes/RoleData';
 import { openWindow } from './openWindow';
 
-/** Opens one of the player's heroes. The arrows lead to the others as the last grid of heroes listed them. */
+/** Opens one of the player's heroes. The window's arrows lead through the heroes that the last grid listed. */
 export function openHero(hero: HeroVo, tab: HeroTab = 0, page = 0): void {
   RoleAllData.instance.browse();
   showHero({ vo: hero }, tab, page);
 }
 
-/** Shows any hero as strong as he can become, by his id in the table. */
+/** Shows any hero at full strength. `heroId` is the hero's id in the table. */
 export function previewHero(heroId: number): void {
   const hero = UnitDefinition.instance.getHeroMaxLv(heroId);
   hero.id = 1;
   showHero({ vo: hero, fromFlag: true });
 }
 
-/** Opens the hero window. `asks` has the server tell what it must know of him. */
+/** Opens the hero window. `asks` requests from the server what the window must know of the hero. */
 export function showHero(shown: HeroShown, tab: HeroTab = 0, page = 0, asks?: () => void): void {
-  // What the arrows lead through.
+  // The heroes through which the window's arrows lead.
   const { heroList1 } = RoleData.instance;
   const about = () => {
     RoleAllData.instance.shown = shown;

@@ -13,11 +13,11 @@ export enum ProfileTab {
   portraits = 1,
   heroes,
   settings,
-  /** How far he has come; no tab leads there. */
+  /** The player's progress. No tab leads there. */
   records,
 }
 
-/** Shows who a player is; without an id the player himself. */
+/** Opens a player's profile. Without a `pid` it is the player's own. */
 export function openProfile(pid = RoleData.instance.pid, tab = ProfileTab.portraits): void {
   Object.assign(SingleRoleData.instance, { pid: Number(pid), anNiu: tab });
   withPanel('SingleRoleModule', (profile) => profile.show());

@@ -1,21 +1,22 @@
 import { Common } from '../../core/Common';
 
-/** How a window is opened. It keeps that, see `UIComponent.openedFor`. */
+/** How a window was asked to open. The window keeps it in `openedFor`. */
 export interface Opening {
-  /** The tab, and the page of that. */
+  /** The tab, and the page within it. */
   readonly tab: number;
   readonly page: number;
   readonly about?: (() => void) | undefined;
 }
 
-/** How the last one was asked to open. */
+/** How a window was last asked to open. */
 export let wanted: Opening = { tab: 0, page: 0 };
 
 /**
- * Opens a feature window, on one of its tabs and, where tabs have pages, on one of those. `opened` runs when it is there.
+ * Opens a feature window on one of its tabs, and on a page within the tab if it has pages. `opened` runs when the
+ * window is there.
  *
- * Is it to show a certain hero, a battle or the like, `about` says so in the fields that it reads. It runs again whenever
- * the player comes back, since a window above may have used the same fields: nobody sets them beforehand.
+ * If the window shows a certain hero, a battle or the like, set the fields that it reads in `about`, and never before the
+ * call. `about` runs again whenever the player comes back, because a window above may have changed the same fields.
  */
 export function openWindow(
   id: string,

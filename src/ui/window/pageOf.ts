@@ -1,6 +1,6 @@
 import type { UIComponent } from '../managers/UIComponent';
 
-/** The page of one among several that look alike: `pageOf(GoodsPage, { shopId: 24, … })`. */
+/** Makes the page class for one of several pages that look alike: `pageOf(GoodsPage, { shopId: 24, … })`. */
 export function pageOf<About>(Page: new (about: About) => UIComponent, about: About): new () => UIComponent {
   return class extends Page {
     constructor() {

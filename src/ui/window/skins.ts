@@ -3,7 +3,7 @@ import { type CurrencyCodes, currencyBar, outlined, redDot, tint } from '../kit'
 
 const onTab = { size: 22, bold: true, color: tint.cream, stroke: 3, strokeColor: tint.lacquer };
 
-/** What stands at the head of a screen: the picture of its name, back, home, and two currencies. */
+/** The parts at the head of a screen: the picture of its name, back, home, and two currencies. */
 export const headParts = (title = '', currencies: CurrencyCodes = {}) => ({
   img: image('ui_json.headPlate', { x: 36, y: 8, width: 240, height: 50 }),
   title: image(title, { x: 45, y: 14, width: 160, height: 38, touchEnabled: false }),
@@ -12,7 +12,7 @@ export const headParts = (title = '', currencies: CurrencyCodes = {}) => ({
   goldGroup: currencyBar(284, 9, 354, currencies),
 });
 
-/** The strip at the head of a window. Its title lies on `img`, which a window with a longer one makes wider. */
+/** The strip at the head of a window. Its title lies on `img`, which a window with a long title makes wider. */
 export const TopUi1ModuleSkin = skin(640, 72, headParts());
 
 const tabSkin = (width: number) =>
@@ -45,7 +45,7 @@ export const BagRenderSkin = skin(112, 46, {
 
 const small = { width: 40, height: 40 };
 
-/** The strip of a hub's tabs, see `HubModule`. */
+/** The strip with the tabs of a `HubModule`. */
 export const HubStripSkin = skin(640, 112, {
   bar: scroller(
     { x: 55, width: 530, height: 112, canV: false },

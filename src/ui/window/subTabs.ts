@@ -7,10 +7,10 @@ import { BagRenderSkin } from './skins';
 
 /** A page of a window's tab. */
 export interface SubTab {
-  /** Text id of its label. */
+  /** The label: a text or its id. */
   txt: Words;
   selected: boolean;
-  /** Something waits for the player there. */
+  /** Whether something waits for the player there. */
   dot: boolean;
 }
 
@@ -32,7 +32,7 @@ export class BagRender extends ListRenderer<SubTab> {
   }
 }
 
-/** Makes a list a strip of sub-tabs. `turnTo` hears the place of the one that the player turns to, from 0. */
+/** Makes a list a strip of sub-tabs. `turnTo` gets the place of the tab that the player chooses, from 0. */
 export function onSubTab(strip: List, turnTo: (place: number) => void): void {
   strip.cellClass = BagRender;
   onRecordTap(strip, ({ selected }: SubTab, { itemIndex }) => {
@@ -40,7 +40,7 @@ export function onSubTab(strip: List, turnTo: (place: number) => void): void {
   });
 }
 
-/** Fills the strip. `waits` says of each place whether it has a red dot. */
+/** Fills the strip. `waits` returns true for each place that has a red dot. */
 export function showSubTabs(
   strip: List,
   texts: readonly Words[],

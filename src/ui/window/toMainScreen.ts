@@ -3,7 +3,7 @@ import { Constants } from '../../core/Constants';
 import { RoleData } from '../../heroes/RoleData';
 import { tutorial } from '../../mainscreen/guide/tutorial';
 
-/** Every way home: leaves all windows for the main screen, where no battle begins by itself. */
+/** Leaves all windows for the main screen, where no battle begins by itself. Every way home goes through here. */
 export function toMainScreen(): void {
   tutorial.did('window.main');
   Common.ui.hideAll();

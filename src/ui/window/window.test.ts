@@ -69,7 +69,7 @@ beforeEach(() => {
   registerPanels({ ErrorCode: { instance: { addLanguage: floated } } });
 });
 
-/** A window whose picture has made room for others, and what brings that back. */
+/** Opens a window whose picture was unloaded to make room for others. `bring` loads the picture again. */
 async function openFaded(): Promise<{ window: TestModule; bring(): void }> {
   let bring = () => {};
   const pixels = { close() {} } as unknown as Pixels;
@@ -108,7 +108,7 @@ describe('a window that closes', () => {
 });
 
 describe('tabs', () => {
-  test('one that the window lacks is the first', () => {
+  test('a tab that the window lacks becomes the first', () => {
     const window = open(5);
     expect([window.tab, window.current, window.pages]).toEqual([0, [0], [0]]);
   });
@@ -121,7 +121,7 @@ describe('tabs', () => {
     expect(window.tabs.map((tab) => tab.dotted)).toEqual([true, false, false]);
   });
 
-  test('a locked one says why and stays closed; once open it shows so at the next refresh', () => {
+  test('a locked tab says why and stays closed, and once unlocked it shows so at the next refresh', () => {
     const window = open(1);
     const looks = () => [window.tabs[2]!.btn.visible, window.tabs[2]!.btn0.visible];
     tap(window, 2);
@@ -134,7 +134,7 @@ describe('tabs', () => {
     expect(window.current).toEqual([2]);
   });
 
-  test('is the window’s own: what opens above does not turn it; without a list of tabs any will do', () => {
+  test('each window has its own tab, and a window without a list of tabs takes any number', () => {
     const above = open(0);
     const below = open(2, new TestModule());
     tap(above, 1);
@@ -146,7 +146,7 @@ describe('tabs', () => {
     expect(open(47, hub).tab).toBe(47);
   });
 
-  test('brings its page and background; one that comes late does not cover the next', async () => {
+  test('a tab brings its page and background, and a page that comes late does not cover the next one', async () => {
     const shown: string[] = [];
     const page = (name: string) =>
       class extends UIComponent {
@@ -181,7 +181,7 @@ test.each([
   ['that fills a tall phone', 1348, false],
   ['that is lower', 1136, true],
   ['that does not come', 0, true],
-])('below a room %s, there is a ground: %s high', async (_, height, isThere) => {
+])('a room %s (height %i) shows the ground below it: %s', async (_, height, isThere) => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const openPicture = async () => {
     if (height === 0) throw new Error('broken');
@@ -194,7 +194,7 @@ test.each([
   expect([window.bg.height, window.childAt(0)?.visible]).toEqual([height, isThere]);
 });
 
-test('a low screen shows all of a window, from its header to its tabs', () => {
+test('a low screen shows a whole window, from its header to its tabs', () => {
   vi.stubGlobal('isDacePfWidth', true);
   Common.stageHeight = 960;
   const window = open();
@@ -205,7 +205,7 @@ test('a low screen shows all of a window, from its header to its tabs', () => {
 });
 
 describe('closing', () => {
-  test('takes time, without catching a touch; opened again meanwhile the window stays', () => {
+  test('takes time but catches no touches, and stops if the window is opened again', () => {
     const below = stage.addChild(Object.assign(new Group(), { width: 640, height: 1136 }));
     const window = open();
     stage.addChildAt(window, 1);
@@ -224,7 +224,7 @@ describe('closing', () => {
     expect([window.parent, window.alpha]).toEqual([null, 1]);
   });
 
-  test('takes the clips out of the lists, so that they do not stand over the fading page', () => {
+  test('removes the clips from the lists at once, because they would stand out over the fading page', () => {
     const window = open();
     window.list.addChild(new MovieClip('congliang'));
     window.hide();
@@ -232,7 +232,7 @@ describe('closing', () => {
   });
 });
 
-test('a window appears out of a cover that lets touches through and goes', () => {
+test('a window appears from under a cover that fades and lets touches through', () => {
   const window = new TestModule();
   stage.addChild(window);
   window.create();
@@ -245,7 +245,7 @@ test('a window appears out of a cover that lets touches through and goes', () =>
 });
 
 describe('the cover', () => {
-  /** A window that has something late: it comes with `bring`. */
+  /** Opens a window of which one part comes late, when `bring` is called. */
   function openLate(late: string) {
     let bring = () => {};
     const coming = new Promise<void>((done) => {
@@ -275,7 +275,7 @@ describe('the cover', () => {
     expect([cover.source, cover.alpha]).toEqual(['uibg13_jpg', 1]);
     bring();
     await vi.waitFor(() => {
-      // Far from the time when it goes anyway.
+      // Many small steps stay far below the time after which the cover goes anyway.
       clock.run(10);
       expect(cover.alpha).toBeLessThan(1);
     });
@@ -288,7 +288,7 @@ describe('the cover', () => {
     expect(window.parent).toBeNull();
   });
 
-  test('goes after a while whatever is missing', () => {
+  test('goes after a while, whatever is missing', () => {
     const { cover } = openLate('its land');
     clock.run(3000);
     expect(cover.parent).toBeNull();
