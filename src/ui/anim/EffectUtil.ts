@@ -4,7 +4,7 @@ import { AutoUtil } from '../AutoUtil';
 import { FrameMovieClip } from './FrameMovieClip';
 import { MovieClip } from './MovieClip';
 
-/** Plays effects once, with clips that are used again and again. */
+/** Plays effects once, and reuses their clips. */
 export class EffectUtil {
   static get instance(): typeof EffectUtil {
     return EffectUtil;
@@ -20,7 +20,7 @@ export class EffectUtil {
     return pool;
   }
 
-  /** A frame effect over the screen, or over another parent. At 0, 0 it appears where it last was. */
+  /** Plays a frame effect over the screen, or inside another parent. At 0, 0 it appears where the clip last was. */
   static showEft(
     name: string,
     x = 0,
@@ -32,7 +32,7 @@ export class EffectUtil {
     parent: Container = Common.stage,
   ): FrameMovieClip {
     const clip = EffectUtil.getMovieclip(name);
-    // Without pictures it would never go away again.
+    // A clip without pictures never ends, so it would never go away.
     if (clip.isDestroy) return clip;
     AutoUtil.add(clip, parent, x, y);
     clip.fun = fn;
@@ -44,8 +44,8 @@ export class EffectUtil {
   }
 
   /**
-   * A frame effect at a place on a part, which can be wider than the part. What an answer sets off belongs here: when
-   * the player has turned to another window meanwhile, he sees nothing of it.
+   * Plays a frame effect at a point on a part. The effect can be wider than the part. Use it for what an answer sets
+   * off: if the player has turned to another window meanwhile, nothing shows.
    */
   static showOver(part: DisplayObject, name: string, x: number, y: number): void {
     if (!part.isInSight) return;
@@ -53,7 +53,7 @@ export class EffectUtil {
     EffectUtil.showEft(name, place.x, place.y);
   }
 
-  /** An idle clip, off any parent. At the end of its pass it comes back by itself. */
+  /** An idle clip without a parent. It returns to the pool by itself at the end of its pass. */
   static getMovieclip(name: string): FrameMovieClip {
     const idle = EffectUtil.poolOf(name).shift();
     if (idle) return idle;
@@ -77,7 +77,7 @@ export class EffectUtil {
     if (!pool.includes(clip)) pool.push(clip);
   }
 
-  /** A skeletal effect that plays "daiji" so many times, tells, and goes. */
+  /** Plays "daiji" of a skeletal effect, `times` times. Then `onEnd` runs, and the effect disappears. */
   static playMc(
     name: string,
     x: number,

@@ -15,19 +15,19 @@ import { MovieClip } from './MovieClip';
 import { stepsOf } from './path';
 import { SpeechBubble } from './SpeechBubble';
 
-/** How long a play lasts whose clip is not there, so that whoever waits for its end goes on. */
+/** How long an animation counts as playing, in ms, if its clip is missing. Otherwise `then` would never run. */
 const UNKNOWN = 600;
 const ENDLESS = -1;
-/** In place of the id of a timeout: nothing has this one. */
+/** Stands in for the id of a timeout. No timeout has this one. */
 const BUSY = -1;
-/** Where the mouths of small and of large figures are, seen from their place. */
+/** Where the mouths of small and of large figures are, relative to the figure. */
 const MOUTH: Point = { x: 18, y: -72 };
 const LARGE_MOUTH: Point = { x: 50, y: -190 };
 
 /** Points to walk through. */
 export type Path = readonly Point[];
 
-/** A figure for a skin; the name may come later, see `show`. */
+/** A figure for a skin. The name of its clip can also come later, see `show`. */
 export function figure(
   source = '',
   options: Partial<
@@ -38,10 +38,10 @@ export function figure(
 }
 
 /**
- * A place for one clip: a hero, a pet, an effect. It stands there playing "daiji", or without end if it is a frame
- * clip, and is made anew only when the name changes. Only with `touchEnabled` on does it take taps.
+ * A place for one clip: a hero, a pet or an effect. A skeletal clip stands there playing "daiji", and a frame clip
+ * repeats without end. The clip is made anew only when its name changes. It takes taps only with `touchEnabled` on.
  *
- * What it plays or walks ends when it leaves the stage, and then nobody is told.
+ * When the figure leaves the stage, whatever it plays or walks ends, and no callback runs.
  */
 export class Figure extends Container {
   private key = '';
@@ -49,9 +49,9 @@ export class Figure extends Container {
   private size = 1;
   private leftward = false;
   private playing = 0;
-  /** It shows something that is to go again. */
+  /** Whether the clip disappears after it has played. */
   private isFleeting = false;
-  /** Goes on with a play whose clip is still on its way. */
+  /** Continues a play whose clip was still loading. */
   private arrived: (() => void) | undefined;
   private way: Tween<Figure> | undefined;
   private bubble: SpeechBubble | undefined;
@@ -63,7 +63,7 @@ export class Figure extends Container {
     if (source) this.show(source);
   }
 
-  /** The name of its clip. */
+  /** Name of the clip. */
   get source(): string {
     return this.key;
   }
@@ -71,7 +71,7 @@ export class Figure extends Container {
     this.show(name);
   }
 
-  /** In both directions; its speech bubble keeps its size. */
+  /** Scales the clip in both directions. The speech bubble keeps its size. */
   get scale(): number {
     return this.size;
   }
@@ -80,7 +80,7 @@ export class Figure extends Container {
     this.shape();
   }
 
-  /** On: it looks to the left. */
+  /** Whether the figure looks to the left. */
   get mirrored(): boolean {
     return this.leftward;
   }
@@ -89,19 +89,19 @@ export class Figure extends Container {
     this.shape();
   }
 
-  /** Whether it shows all that it ever will. */
+  /** Whether the clip has loaded, or there is none to load. */
   get isThere(): boolean {
     const { clip } = this;
     return !clip || !!(clip instanceof MovieClip ? clip.armature : clip.mc);
   }
 
-  /** Runs as soon as it is, unless it shows something else by then. */
+  /** Runs `then` as soon as the clip has loaded, unless the figure shows another one by then. */
   whenThere(then: () => void): void {
     if (this.isThere) then();
     else this.clip?.on('built', then);
   }
 
-  /** Without a name the place is empty. */
+  /** Shows another clip. Without a name the place is empty. */
   show(name = ''): void {
     if (name === this.key) return;
     this.halt();
@@ -119,7 +119,10 @@ export class Figure extends Container {
     this.addChildAt(clip, 0);
   }
 
-  /** Plays an animation once, stands again and tells. What is still on its way is played when it has come. */
+  /**
+   * Plays an animation once. Then the figure stands again and `then` runs. If the clip is still loading, it plays as
+   * soon as it has come.
+   */
   play(animation: string, then?: () => void): void {
     this.halt();
     const clip = this.skeleton;
@@ -140,7 +143,10 @@ export class Figure extends Container {
     this.arrived = begin;
   }
 
-  /** Plays an effect once. Then the place is empty, also when the player has left before, and nobody is told. */
+  /**
+   * Plays an effect once, and then empties the place. If the player leaves earlier, the place is empty at once and
+   * `onEnd` does not run.
+   */
   flash(name: string, { animation = 'daiji', onEnd }: { animation?: string; onEnd?: () => void } = {}): void {
     this.show(this.stage ? name : '');
     if (!this.key) return;
@@ -151,14 +157,14 @@ export class Figure extends Container {
     });
   }
 
-  /** Does the same thing until it is told something else. */
+  /** Repeats an animation until the figure gets something else to do. */
   repeat(animation: string): void {
     this.halt();
     this.playing = BUSY;
     this.skeleton?.gotoAndPlay(animation, 0, 0);
   }
 
-  /** Holds it still for a moment, in the middle of what it does: a blow has landed. */
+  /** Stops the figure for a moment in the middle of its movement, for example when a blow lands. */
   freeze(ms: number): void {
     const armature = this.skeleton?.armature;
     if (!armature?.timeScale) return;
@@ -169,7 +175,9 @@ export class Figure extends Container {
     });
   }
 
-  /** Runs to a point, or through several, in so many ms, looking where it goes. Then it stands and tells. */
+  /**
+   * Walks to a point or through several, in `ms` altogether, and looks where it goes. Then it stands and `then` runs.
+   */
   walk(to: Point | Path, ms: number, then?: () => void): void {
     this.stand();
     const path = 'x' in to ? [to] : to;
@@ -190,12 +198,12 @@ export class Figure extends Container {
     });
   }
 
-  /** It is done; below another window nobody hears before the player is back. */
+  /** Runs a callback at the end of an animation. Below another window it waits until the player is back. */
   private tell(then: (() => void) | undefined): void {
     if (then) this.playing = later(this, 0, then);
   }
 
-  /** Says something for so many ms, to the side where there is more room. */
+  /** Says something for `ms`, on the side with more room. */
   say(text: string, ms?: number): void {
     this.bubble ??= this.addChild(new SpeechBubble());
     const { bubble, size } = this;
@@ -215,7 +223,7 @@ export class Figure extends Container {
     super.leaveStage();
   }
 
-  /** Ends whatever it does. */
+  /** Ends whatever the figure is doing. */
   stand(): void {
     this.halt();
     const busy = this.playing || this.way;
@@ -230,7 +238,7 @@ export class Figure extends Container {
     this.arrived = undefined;
   }
 
-  /** What knows more than one animation. */
+  /** The clip if it is skeletal. Only those have more than one animation. */
   private get skeleton(): MovieClip | undefined {
     return this.clip instanceof MovieClip ? this.clip : undefined;
   }

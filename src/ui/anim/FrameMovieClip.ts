@@ -5,7 +5,7 @@ import { loadAll } from './loadAll';
 import { McFactory } from './McFactory';
 
 const ENDLESS = -1;
-/** How far above the straight line a projectile's way bends, as a share of its length. */
+/** How far the path of a projectile bends upwards, as a share of its length. */
 const BEND = 0.45;
 
 interface Flight {
@@ -16,10 +16,13 @@ interface Flight {
   last: Point | undefined;
 }
 
-/** A frame animation by name: plays so many passes, then tells, stops, and leaves or ends itself as asked. */
+/**
+ * Plays a frame animation, `times` times. Then it runs its callbacks and stops. It can also leave its parent or
+ * destroy itself at the end.
+ */
 export class FrameMovieClip extends Container {
   mc: FrameClip | undefined;
-  /** The owner's end callback; set after construction. */
+  /** The owner's callback for the end. It is set after construction. */
   fun: (() => void) | undefined;
   thisobj: unknown;
   timeCount = 0;
@@ -31,9 +34,9 @@ export class FrameMovieClip extends Container {
     public res: string | undefined,
     private fun1?: (this: FrameMovieClip) => void,
     public times = 1,
-    /** Leaves its parent at the end. */
+    /** Whether the clip leaves its parent at the end. */
     private readonly remove = false,
-    /** Destroys itself at the end. */
+    /** Whether the clip destroys itself at the end. */
     private readonly des = false,
     thisobj?: unknown,
     touch = false,
@@ -88,7 +91,7 @@ export class FrameMovieClip extends Container {
     if (this.des) this.destroy();
   }
 
-  /** Frames count from 1; −1 passes never end. */
+  /** Frames count from 1. With `times` −1 the clip plays without end. */
   gotoAndPlay(frame: number, times = 1): void {
     this.timeCount = 0;
     this.times = times;
@@ -103,7 +106,7 @@ export class FrameMovieClip extends Container {
     this.mc?.stop();
   }
 
-  /** How far a flight has come. Reading gives its start, so that every flight begins there. */
+  /** How far a flight has come, from 0 to 1. It always reads as 0, because a tween takes its start from there. */
   get factor(): number {
     return 0;
   }
@@ -124,7 +127,7 @@ export class FrameMovieClip extends Container {
     flight.last = { x, y };
   }
 
-  /** Flies in a curve to a point, a millisecond for each point of the way, and goes back to its pool. */
+  /** Flies in a curve to a point, in one ms for each point of distance. Then the clip returns to its pool. */
   factorTween(endX: number, endY: number, _duration?: number, facing = 1): void {
     const { x, y } = this;
     const distance = MathUtil.getDistence(x, y, endX, endY);

@@ -4,16 +4,16 @@ import { after, Container, cancel, resources, type SkeletonClip, tween } from '.
 import { clipFiles, loadAll } from './loadAll';
 import { McFactory } from './McFactory';
 
-/** An end callback hears of loops that end this long after it was given, or later. */
+/** An end callback reacts only to loops that end at least this many ms after it was set. */
 const ARMING = 100;
 const IDLE = ['daiji', 'daiji0'];
-/** Whose data come late fades in, in so many ms. */
+/** A clip whose data come late fades in, in this many ms. */
 const ARRIVAL = 150;
 
 /**
- * A skeletal animation by name. It may be placed and told what to play before its data have come, and plays
- * "daiji" by itself. Without data it stays an empty object that ignores everything. It tells `built` when they have
- * come, or cannot come.
+ * Plays a skeletal animation by name. It can be placed, and told what to play, before its data have loaded. By itself
+ * it plays "daiji". Without data it stays empty and ignores everything. It emits `built` when the data have come, or
+ * cannot come.
  */
 export class MovieClip extends Container {
   armature: SkeletonClip | undefined;
@@ -93,12 +93,12 @@ export class MovieClip extends Container {
     this.armature.play(name, progress, times);
   }
 
-  /** Length of an animation in seconds; 0 while the data are not there. */
+  /** Length of an animation in seconds, or 0 until the data have loaded. */
   durationOf(name: string): number {
     return (this.armature?.durationOf(name) ?? 0) / 1000;
   }
 
-  /** Sets what runs at the end of the next loop, after the clip has stopped there. */
+  /** Sets the callback for the end of the next loop. The clip stops there first. */
   useFun(fun: (() => void) | undefined): void {
     if (!fun) return;
     this.fun = fun;
@@ -113,7 +113,7 @@ export class MovieClip extends Container {
     this.fun.call(this.thisObj);
   }
 
-  /** Plays so many loops; 0 without end, −1 as the data say. */
+  /** Plays an animation `times` times: 0 means without end, −1 as often as the data say. */
   gotoAndPlay(name: string, progress = 0, times = -1, _unused?: number): void {
     if (this.armature) {
       if (this.armature.hasAnimation(name)) this.playAt(name, progress, times);

@@ -11,17 +11,17 @@ declare module '../../core/panels' {
 
 const DRAGON_COIN = 'dragon_coin_png';
 const GOLD = 2;
-/** Icons that fly at most: of things, and of money. */
+/** The most icons that fly at once: `FEW` for things, `MANY` for currencies. */
 const FEW = 5;
 const MANY = 10;
 const REST = 400;
 const FADE_IN = 120;
-/** How long an icon takes for each third of its way, and how much longer the next one. */
+/** Ms that the first icon takes for each third of its way, and how much longer each further icon takes. */
 const LEG = 120;
 const LATER = 50;
 const SWAY = 45;
 
-/** An icon on its way, in a frame or without. Taps go to what lies below. */
+/** A flying icon, with or without a frame. Taps go to what lies below it. */
 class Gain extends Group {
   readonly frame = this.addChild(new Picture());
   readonly icon = this.addChild(new Picture());
@@ -30,7 +30,7 @@ class Gain extends Group {
 }
 
 const idle: Gain[] = [];
-/** Icons come in from the left and from the right by turns. */
+/** Icons come in from the left and from the right in turn. */
 let side = SWAY;
 
 /** Lets icons of what the player gains fly from the middle of the screen to where it is kept. */
@@ -40,8 +40,8 @@ export class ShopBuyShowPanel {
   }
 
   /**
-   * To its balance where the screen shows one, else to the bag in the lower corner; dragon coins always fly up. The
-   * pictures of animals end at their frames, so those fly along.
+   * The icons fly to their balance if the screen shows one. Otherwise dragon coins fly to the top, and everything
+   * else to the bag in the lower corner. Pets fly with their frame, because their pictures are cut off there.
    */
   static show({ kind, pic, quality }: Thing, count: number): void {
     const icon = `${pic}_png`;
@@ -52,7 +52,7 @@ export class ShopBuyShowPanel {
     else fly(icon, Math.min(count, FEW), toBag, kind === 'pet' ? frameOf(quality) : '');
   }
 
-  /** To the player's copper at the top, or with kind 2 to his gold. */
+  /** The icons fly to the player's copper at the top, or to the gold if `kind` is 2. */
   static show1(icon: string, count: number, kind: number): void {
     fly(icon, Math.min(count, MANY), { x: kind === GOLD ? 360 : 510, y: 20 });
   }

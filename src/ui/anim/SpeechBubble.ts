@@ -7,13 +7,13 @@ type Side = 'left' | 'right';
 
 const FADE = 300;
 const STAY = 4000;
-/** Longer lines break. */
+/** Width at which a line breaks. */
 const WIDEST = 200;
 const EDGE = 14;
-/** Wide enough for the frame's tail. */
+/** The frame is at least this wide, to have room for its tail. */
 const NARROWEST = 82;
 const TAIL = 18;
-/** How far the tail's tip is from the frame's side. */
+/** Distance of the tail's tip from the side of the frame. */
 const TIP = 14;
 
 /** A speech bubble for a skin. */
@@ -21,11 +21,11 @@ export const speechBubble = (options: Partial<Pick<SpeechBubble, 'x' | 'y'>>): P
   part(SpeechBubble, options);
 
 /**
- * What somebody says, for a while. It stands at his mouth, and is there only while he talks. In a cell it covers the
- * cells beside.
+ * Shows what somebody says, for a while. Place it at the speaker's mouth. It is visible only while they talk. In a
+ * cell it also covers the neighbouring cells.
  */
 export class SpeechBubble extends Group {
-  /** Where the text is, seen from the speaker. */
+  /** The side of the speaker on which the text is. */
   side: Side = 'right';
   private readonly frame = this.addChild(new Picture('ui_json.bubble'));
   private readonly line = this.addChild(new Label());
@@ -38,7 +38,10 @@ export class SpeechBubble extends Group {
     Object.assign(this.line, { size: 18, color: tint.ink, lineSpacing: 4 });
   }
 
-  /** Without a side it takes the one that has more room on the screen. `Infinity` lasts until `hush`. */
+  /**
+   * Shows a text for `ms`, or until `hush` if that is `Infinity`. Without a `side` it takes the one with more room on
+   * the screen.
+   */
   say(text: string, ms = STAY, side?: Side): void {
     const { line } = this;
     line.width = undefined;
@@ -53,7 +56,7 @@ export class SpeechBubble extends Group {
     if (ms < Number.POSITIVE_INFINITY) fade.wait(ms).to({ alpha: 0 }, FADE).set({ visible: false });
   }
 
-  /** For who talks as he walks: at the edge of the screen it turns to the side that has room. */
+  /** Call it while the speaker walks. Near the edge of the screen the bubble turns to the side that has room. */
   keepInView(): void {
     if (!this.visible) return;
     const { x } = this.toStage();
@@ -73,7 +76,7 @@ export class SpeechBubble extends Group {
     frame.width = width;
     frame.height = height;
     frame.y = -height;
-    // The tail is at the frame's left.
+    // The picture has its tail on the left.
     frame.x = side === 'right' ? left : left + width;
     frame.scaleX = side === 'right' ? 1 : -1;
   }

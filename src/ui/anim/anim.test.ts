@@ -27,7 +27,7 @@ import { pointOn } from './path';
 import { ShopBuyShowPanel } from './ShopBuyShowPanel';
 import { turnCard } from './turnCard';
 
-/** Takes 200 ms. */
+/** One pass takes 200 ms. */
 const spark: FrameClipFile = {
   frameRate: 10,
   frames: [
@@ -76,7 +76,7 @@ describe('a frame clip', () => {
   test.each([
     [1, 200],
     [3, 600],
-  ])('tells once after %i passes and stays where it is', async (times, ms) => {
+  ])('calls back once after %i passes and stays where it is', async (times, ms) => {
     const ended = vi.fn();
     const clip = stage.addChild(new FrameMovieClip('spark', ended, times));
     await loaded();
@@ -103,7 +103,7 @@ describe('a frame clip', () => {
 describe('effects', () => {
   const idle = () => EffectUtil.eftList.spark?.length;
 
-  test('go back to their pool, from which the next ones come', async () => {
+  test('return to their pool, and are used again', async () => {
     const ended = vi.fn();
     const first = EffectUtil.showEft('spark', 10, 10, ended);
     const second = EffectUtil.showEft('spark', 20, 20);
@@ -116,13 +116,13 @@ describe('effects', () => {
     expect(EffectUtil.getMovieclip('spark')).toBe(second);
   });
 
-  test('without pictures leave nothing on the screen', () => {
+  test('leave nothing on the screen if they have no pictures', () => {
     EffectUtil.showEft('nothing', 10, 10);
     EffectUtil.playMc('nothing', 10, 10);
     expect(stage.numChildren).toBe(0);
   });
 
-  test('fly in a curve, a millisecond a point, and come back once', async () => {
+  test('fly in a curve, in one ms for each point, and return to the pool once', async () => {
     const arrow = EffectUtil.getMovieclip('spark');
     await loaded();
     Object.assign(stage.addChild(arrow), { x: 100, y: 500 });
@@ -148,7 +148,7 @@ describe('a skeletal clip', () => {
     ]);
   });
 
-  test('tells of the first loop that ends 100 ms after it was asked, and stops there', async () => {
+  test('calls back at the end of the first loop that ends 100 ms after the callback was set, and stops there', async () => {
     const ended = vi.fn();
     const clip = stage.addChild(new MovieClip('hero', ended));
     clip.gotoAndPlay('gongji', 0, 0);
@@ -161,7 +161,7 @@ describe('a skeletal clip', () => {
     expect(ended).toHaveBeenCalledTimes(1);
   });
 
-  test('as an effect ends the same way each time', async () => {
+  test('ends the same way each time it is used as an effect', async () => {
     const ended = vi.fn();
     const first = EffectUtil.playMc('hero', 5, 5, stage, ended);
     await loaded();
@@ -172,7 +172,7 @@ describe('a skeletal clip', () => {
     expect([again === first, again.parent, ended.mock.calls.length]).toEqual([true, null, 2]);
   });
 
-  test('destroyed while it loads stays empty', async () => {
+  test('stays empty if it is destroyed while it loads', async () => {
     const clip = stage.addChild(new MovieClip('hero'));
     clip.destroy();
     await loaded();
@@ -183,7 +183,7 @@ describe('a skeletal clip', () => {
 describe('a figure', () => {
   const clips = (place: Figure) => place.children.filter((child) => child instanceof MovieClip);
 
-  test('is made anew only when its name changes, and may stand in a skin', async () => {
+  test('is made anew only when its name changes, and can stand in a skin', async () => {
     class Screen extends Component {
       static override readonly skin = skin(100, 100, { hero: figure('hero') });
       declare hero: Figure;
@@ -206,7 +206,7 @@ describe('a figure', () => {
     expect(clips(hero)).toEqual([]);
   });
 
-  test('tells once that it is there, unless it has become another one by then', async () => {
+  test('calls back once its clip has loaded, unless it shows another one by then', async () => {
     const told: string[] = [];
     const [hero, turned] = [new Figure('hero'), new Figure('hero')];
     hero.whenThere(() => told.push('late'));
@@ -218,7 +218,7 @@ describe('a figure', () => {
     expect(told).toEqual(['late', 'at once']);
   });
 
-  test('plays once, stands again and tells; also when there is no clip', async () => {
+  test('plays once, stands again and calls back, even without a clip', async () => {
     const told: string[] = [];
     const hero = stage.addChild(new Figure('hero'));
     const nobody = stage.addChild(new Figure('nobody'));
@@ -266,7 +266,7 @@ describe('a figure', () => {
   });
 });
 
-test('a new star flies in and lights, and tells nobody once its screen has gone', () => {
+test('a new star flies in and lights, and does not call back if its screen has gone', () => {
   const told = vi.fn();
   const popup = stage.addChild(new Group());
   const star = popup.addChild(new Picture('203_json.203_66'));
@@ -287,7 +287,7 @@ test.each([
   [0.75, [10, 5, 1]],
   [1, [10, 10, 1]],
   [7, [10, 10, 1]],
-])('who has gone %s of the way', (share, place) => {
+])('the point at share %s of a path', (share, place) => {
   const way = [
     { x: 0, y: 0 },
     { x: 10, y: 0 },
@@ -298,7 +298,7 @@ test.each([
   expect(pointOn([way[1]!], share)).toEqual({ x: 10, y: 0, segment: 0 });
 });
 
-test('a card turns about its centre and lies as before', () => {
+test('a card turns about its centre, and ends as it began', () => {
   const card = Object.assign(new Rect(60, 90), { x: 100, scaleX: 0.5 });
   const told = vi.fn();
   turnCard(card, told);
@@ -308,11 +308,11 @@ test('a card turns about its centre and lies as before', () => {
   expect([card.x, card.scaleX, told.mock.calls.length]).toEqual([100, 0.5, 1]);
 });
 
-test('a bar grows by what is gained, and begins anew at once', () => {
+test('a bar grows gradually but shrinks at once', () => {
   const bar = stage.addChild(Object.assign(new Picture(), { width: 300 }));
   const steps = [
     [60, 60, 60],
-    // From there, on the way, and there.
+    // Set to 160, the bar starts at its old length and grows.
     [160, 60, 160],
     [0, 0, 0],
     [90, 0, 90],
@@ -325,7 +325,7 @@ test('a bar grows by what is gained, and begins anew at once', () => {
   }
 });
 
-test('what flies into the bag lets taps through to what lies below', () => {
+test('icons that fly into the bag let taps through', () => {
   const below = stage.addChild(new Rect(640, 1136));
   ShopBuyShowPanel.show(new ItemVo(), 5);
   const icons = stage.children.slice(1);

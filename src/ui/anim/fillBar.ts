@@ -2,7 +2,7 @@ import { ease, type Picture, stopTweens, tween } from '../../engine';
 
 const GROWTH = 400;
 
-/** Makes a bar so long. What the player gains while he looks at it grows; what begins anew does so at once. */
+/** Sets the length of a bar. If the player is looking, the bar grows gradually. It shrinks at once. */
 export function fillBar(bar: Picture, length: number): void {
   stopTweens(bar);
   const from = bar.visible ? bar.width : 0;

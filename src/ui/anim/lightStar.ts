@@ -3,20 +3,23 @@ import { Figure } from './Figure';
 
 const LIT = '203_json.203_65';
 const FLIGHT = 300;
-/** The flash begins before the star has landed, and hides how that goes over into the one that stays. */
+/**
+ * The flash begins `FLASH` ms after the start, before the star has landed. `LANDED` ms later the flying star gives
+ * way to the lit one, and the flash hides that.
+ */
 const FLASH = 150;
 const LANDED = 120;
 
 interface Flight {
-  /** How large the star is when it sets out, and how far left of and above its place. */
+  /** Scale of the star when it sets out, and how far it then is to the left of its place (`x`) and above it (`y`). */
   scale?: number;
   x?: number;
   y?: number;
-  /** From the flash to `then`. */
+  /** Ms from the flash to `then`. */
   rest?: number;
 }
 
-/** Lets a star fly to its place and light there with a flash. Nothing is told when the screen has gone by then. */
+/** Lets a star fly to its place and light there with a flash. `then` does not run if the screen has gone meanwhile. */
 export function lightStar(star: Picture, then?: () => void, flight: Flight = {}): void {
   const { scale = 3, x = 33, y = 33, rest = 700 } = flight;
   const host = star.parent;
@@ -25,7 +28,7 @@ export function lightStar(star: Picture, then?: () => void, flight: Flight = {})
   const start = { x: star.x - x, y: star.y - y, scaleX: scale, scaleY: scale };
   Object.assign(flying, start, { width: star.width, height: star.height, touchEnabled: false });
   tween(flying).to({ x: star.x, y: star.y, scaleX: 1.2, scaleY: 1.2 }, FLIGHT);
-  // It loads while the star flies, and stands still until it is there.
+  // The flash loads while the star flies. It starts to play when it is put on the stage.
   const flash = new Figure('xingxing02');
   flash.x = star.x + star.width / 2;
   flash.y = star.y + star.height / 2;

@@ -1,6 +1,9 @@
 import { resources } from '../../engine';
 
-/** Runs at once when everything is loaded, else when the last resource has come. A screen that waits for it goes `first`. */
+/**
+ * Runs `done` when all resources have loaded, at once if they already have. With `first` they load before all others,
+ * because a screen waits for them.
+ */
 export function loadAll(keys: readonly string[], done: () => void, first = false): void {
   const missing = keys.filter((key) => !resources.isLoaded(key));
   if (missing.length === 0) {
@@ -17,23 +20,23 @@ export function loadAll(keys: readonly string[], done: () => void, first = false
   }
 }
 
-/** What a screen still waits for: nothing when all of it is there. */
+/** What a screen still waits for, or undefined if everything is there. */
 export type Coming = Promise<unknown> | undefined;
 
-/** Fetches what a screen begins with, see `furnish` of `UIComponent`. */
+/** Loads resources that a screen needs before it opens, see `furnish` of `UIComponent`. */
 export function fetchFirst(...keys: string[]): Coming {
   const missing = keys.filter((key) => resources.has(key) && !resources.isLoaded(key));
   return missing.length > 0 ? new Promise<void>((done) => loadAll(missing, done, true)) : undefined;
 }
 
-/** All of what may have to come. */
+/** Waits for several things, some of which may be there already. */
 export function together(...coming: Coming[]): Coming {
   return coming.some((one) => one) ? Promise.all(coming) : undefined;
 }
 
 export const clipFiles = (name: string) => [`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`];
 
-/** Fetches clips that will play the moment they are asked for. What the screen shows before comes first. */
+/** Loads clips ahead that must play the moment they are needed. What the screen shows earlier loads first. */
 export function fetchClips(...names: string[]): void {
   for (const file of names.flatMap(clipFiles)) resources.loadLast(file);
 }

@@ -1,7 +1,7 @@
 import type { Container } from '../../engine';
 import { MovieClip } from './MovieClip';
 
-/** Hangs a clip that only decorates into a window: as a rule the twig in the upper right corner. */
+/** Adds a clip to a window that only decorates it: by default the twig in the upper right corner. */
 export function addOrnament(window: Container, name = 'shuye1', x = 627, y = 4): void {
   const clip = new MovieClip(name);
   clip.touchEnabled = false;

@@ -1,11 +1,11 @@
 import type { Point } from '../../engine';
 import type { Path } from './Figure';
 
-/** How long each part of a way is. */
+/** Length of each part of a path. */
 export const stepsOf = (points: Path): number[] =>
   points.slice(1).map(({ x, y }, i) => Math.hypot(x - points[i]!.x, y - points[i]!.y));
 
-/** Where somebody is who has gone this share of a way, from 0 to 1, and on which of its parts, from 0. */
+/** The point at a `share` of a path, from 0 to 1. `segment` is the part of the path on which it lies, from 0. */
 export function pointOn(points: Path, share: number): Point & { segment: number } {
   const lengths = stepsOf(points);
   const whole = lengths.reduce((sum, length) => sum + length, 0);

@@ -1,19 +1,19 @@
 import { type DisplayObject, ease, type List, stopTweens, tween } from '../../engine';
 
 interface Reveal {
-  /** How long one takes, and how much later the next one begins. */
+  /** Ms that one cell takes (`ms`), between two cells (`apart`), and before the first (`wait`). */
   ms?: number;
   apart?: number;
   wait?: number;
-  /** How far they slide in from the right; without it they only fade in. */
+  /** Distance that the cells slide in from the right. Without it they only fade in. */
   slide?: number;
-  /** So many come one by one, and all others with the last of them. */
+  /** Number of rows that come one by one. All others come with the last of these. */
   most?: number;
-  /** What of a cell comes in, when that is not the whole. */
+  /** The part of a cell that comes in, if it is not the whole cell. */
   of?: (cell: DisplayObject) => DisplayObject;
 }
 
-/** Lets the cells of a list come in one after the other, tiles row by row. Called again, it begins anew. */
+/** Lets the cells of a list come in one after the other, and tiles row by row. Another call begins anew. */
 export function revealRows(list: List, options: Reveal = {}): void {
   const { ms = 450, apart = 150, wait = 0, slide = 0, most = 5, of = (cell) => cell } = options;
   const isTiled = list.layout?.type === 'tile';
@@ -23,7 +23,7 @@ export function revealRows(list: List, options: Reveal = {}): void {
     const part = of(cell);
     stopTweens(part);
     part.alpha = 0;
-    // The list itself places its cells by x.
+    // The cell moves by its pivot, because the list sets its x.
     if (slide) part.pivotX = -slide;
     tween(part)
       .wait(wait + apart * Math.min(place, most - 1))

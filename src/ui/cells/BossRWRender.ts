@@ -12,12 +12,12 @@ import { BossRenderSkin, showRwRenderSkin } from './skins';
 import { amountOf, frameOf, iconOf, type Thing, writeNameBelow } from './things';
 import { showVoucher } from './voucher';
 
-/** The text of the first badge is the next one. */
+/** The text of badge 1 has the next id. */
 const BADGES = 1001543;
 
 export interface BossRWRender extends Parts<typeof BossRenderSkin> {}
 
-/** A reward: what there is to win, or what was won. */
+/** A reward that the player can win or has won. */
 export class BossRWRender extends ListRenderer<Thing> {
   static override readonly skin = BossRenderSkin;
 
@@ -66,7 +66,7 @@ export class BossRWRender extends ListRenderer<Thing> {
     count.visible = !['', '0', 'x0'].includes(count.text);
   }
 
-  /** Quality 0 glows no more. */
+  /** Shows the glow of a quality. Quality 0 has none. */
   protected glow(quality: number): void {
     AutoUtil.showQualityEff(quality, this, 45, 45, 2);
   }
@@ -81,7 +81,10 @@ export class BossRWRender extends ListRenderer<Thing> {
   }
 }
 
-/** What the player holds of the summer event's own goods: their cells show that in place of an amount. */
+/**
+ * How many the player has of a thing that belongs to the summer event. Cells of such things show this in place of an
+ * amount. Undefined for all other things.
+ */
 function eventHolding(thing: Thing): number | undefined {
   if (!(thing instanceof GoodsVo) || !/^hd_(item[1-5]|zhuanpan)$/.test(thing.coding)) return undefined;
   return SummerHdData.instance[thing.coding as 'hd_zhuanpan'];
@@ -95,7 +98,7 @@ function countOf(thing: Thing): string {
   return `x${whole ? amountOf(thing) : AutoUtil.getNumberStr(amountOf(thing))}`;
 }
 
-/** Frame and icon alone: what a building makes. */
+/** Shows only the frame and the icon of what a building makes. */
 export class BossRWRender1 extends GoodRender<Thing> {
   protected override draw(thing: Thing): void {
     this.count.visible = this.nameLb.visible = false;
@@ -132,7 +135,7 @@ export class BossRWRender2 extends BossRWRender {
 
 export interface showRwRender extends Parts<typeof showRwRenderSkin> {}
 
-/** A reward in the grid of what was won. */
+/** A reward in a grid, with room for its name. */
 export class showRwRender extends ItemRender {
   static override readonly skin = showRwRenderSkin;
 

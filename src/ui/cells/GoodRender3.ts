@@ -5,12 +5,12 @@ import { ListRenderer } from './ListRenderer';
 import { GoodRender3Skin } from './skins';
 import { frameOf } from './things';
 
-/** The text of the first country; those of the others follow. */
+/** Text id of the first country. Those of the others follow. */
 const COUNTRY = 1001190;
 
 export interface GoodRender3 extends Parts<typeof GoodRender3Skin> {}
 
-/** An enemy whom the player will meet. */
+/** An enemy that the player will meet. */
 export class GoodRender3 extends ListRenderer<UnitVo> {
   static override readonly skin = GoodRender3Skin;
 

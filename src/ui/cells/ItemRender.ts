@@ -5,7 +5,7 @@ import { amountOf, frameOf, iconOf, type Thing, writeNameBelow } from './things'
 
 /** A thing with its name, amount and marks. */
 export class ItemRender extends GoodRender<Thing> {
-  /** Where the middle of the icon lies. */
+  /** The x of the icon's centre. */
   protected readonly centreX: number = 45;
 
   protected get marks(): Marks {

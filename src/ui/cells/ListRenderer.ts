@@ -1,13 +1,13 @@
 import { Component } from '../../engine';
 
 /**
- * Draws one record: a cell of a list, or placed by hand. Subclasses write `draw`, and `clear` for the parts that
- * only some records show. Both run again whenever the record, or anything that the cell shows, may have changed.
+ * Draws one record, as a cell of a list or placed by hand. A subclass writes `draw`, and `clear` for the parts that
+ * only some records show. Both run again whenever the record, or anything else that the cell shows, may have changed.
  */
 export class ListRenderer<T = unknown> extends Component {
   /** Position in the list. */
   itemIndex = 0;
-  /** The record shown; whoever hears of a tap finds it here. */
+  /** The record that the cell shows. Whoever handles a tap finds it here. */
   vo: T | undefined;
   private chosen = false;
 
@@ -20,7 +20,7 @@ export class ListRenderer<T = unknown> extends Component {
     if (record !== undefined && record !== null) this.draw(record);
   }
 
-  /** Hides what the last record may have shown. A missing record leaves it at that. */
+  /** Hides what the last record may have shown. If there is no new record, `draw` does not run afterwards. */
   protected clear(): void {}
 
   protected draw(_record: T): void {}

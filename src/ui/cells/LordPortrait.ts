@@ -3,19 +3,19 @@ import { fitText } from '../placing';
 import { LordPortraitSkin } from './lordSkins';
 import type { Face } from './RoleHead1';
 
-/** Each tower has its colour. */
+/** Colours of the towers. */
 const COLOURS = [0x69daff, 0xffa766, 0x73ffd6, 0xff93bd];
 
 export interface Lord extends Face {
   name: string;
-  /** What he holds, in the colour of its tower, from 1. */
+  /** The seat that the lord holds, and its tower, from 1. The seat has the tower's colour. */
   seat?: string;
   tower?: number;
 }
 
 export interface LordPortrait extends Parts<typeof LordPortraitSkin> {}
 
-/** Who holds a seat: his head with his name, and the seat below it. */
+/** A player who holds a seat: the head with the name, and the seat below it. */
 export class LordPortrait extends Component {
   static override readonly skin = LordPortraitSkin;
 

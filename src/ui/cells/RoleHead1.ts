@@ -12,29 +12,32 @@ import { ListRenderer } from './ListRenderer';
 
 const NO_TITLE = 'ch_jcxk';
 const CENTRE = 60;
-/** Above the portrait, below the level. */
+/** Index of the ring among the parts: above the portrait, below the level. */
 const RING = 3;
-/** Where the level stands: below, or beside the ring when a title is written there. */
+/** Position of the level: at the foot of a plain ring, or at the top if the ring has a title. */
 const LEVEL = { plain: { x: 34, y: 94 }, titled: { x: 72, y: 2 } };
-/** Below this share of its size nobody could read a title: the ring is plain. */
+/** A head below this scale has a plain ring, because nobody could read a title there. */
 const SMALL = 0.7;
-/** There the level stays as large as on a head of this share. */
+/** On such a small head the level is as large as on a head of this scale. */
 const LEGIBLE = 0.9;
 const FOOT = 121;
 
-/** A player as a record of a list tells of him. What it leaves out is known from elsewhere. */
+/** A player as a record of a list describes them. What the record leaves out is looked up. */
 export interface Face {
   pid: number | string;
   level?: number | string;
   pictureId?: number;
   titleId?: number;
-  /** A tap opens his profile. */
+  /** Whether a tap opens the player's profile. */
   show?: boolean | number;
 }
 
 export interface RoleHead1 extends Parts<typeof RoleHead1Skin> {}
 
-/** A player's head: his portrait in the ring of his title, with his level. `show` is all that most need, `showFace` for records. */
+/**
+ * A player's head: the portrait in the ring of the title, with the level. Mostly `show` is enough. `showFace` takes a
+ * record.
+ */
 export class RoleHead1 extends ListRenderer {
   static override readonly skin = RoleHead1Skin;
 
@@ -57,7 +60,7 @@ export class RoleHead1 extends ListRenderer {
 
   protected override childrenCreated(): void {
     let scale = this.scaleX;
-    // What lies right in a popup still grows.
+    // The scale of a popup does not count, because it still grows as it opens.
     for (let one = this.parent; one && !(one.parent instanceof Popup); one = one.parent) scale *= one.scaleX;
     this.isSmall = scale < SMALL;
     if (!this.isSmall) return;
@@ -70,7 +73,7 @@ export class RoleHead1 extends ListRenderer {
     }
   }
 
-  /** Shows a player of whom no more than his id needs to be known yet; a tap opens his profile. */
+  /** Shows a player of whom only the id needs to be known. A tap opens the profile. */
   show(pid: number | string, level: number | string = ''): void {
     this.showFace({ pid, level, show: !!pid });
   }
@@ -83,7 +86,7 @@ export class RoleHead1 extends ListRenderer {
 
   private showPlayer(): void {
     const { pid = 0, pictureId, titleId } = this.face ?? {};
-    // Of some players no more is told than how they look.
+    // Some records have no id and tell only how the player looks.
     if (!pid && pictureId === undefined) return;
     const known = SingleRoleData.instance.getsingle(pid);
     const isOwn = Number(pid) === Number(RoleData.instance.pid);
@@ -91,7 +94,7 @@ export class RoleHead1 extends ListRenderer {
     this.titleId = (isOwn ? undefined : titleId) ?? known.titleId;
   }
 
-  /** The id of his portrait. */
+  /** Id of the portrait. */
   set sex(pictureId: number) {
     AutoUtil.setHero1(this.pic, pictureId);
   }
@@ -101,7 +104,7 @@ export class RoleHead1 extends ListRenderer {
     this.img1.visible = level !== '';
   }
 
-  /** 0: none. */
+  /** Id of the title, or 0 for none. */
   set titleId(id: number) {
     const name = (id && !this.isSmall && TitleDefinition.instance.row(id).pic) || NO_TITLE;
     if (!this.isSmall)

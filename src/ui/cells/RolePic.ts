@@ -9,7 +9,7 @@ import { RolePic3Skin, RolePic4Skin, RolePicSkin } from './skins';
 
 const OPEN_SLOT = 'ui_json.ui_50';
 const LOCKED_SLOT = 'ui_json.ui_58';
-/** From this place of the team on heroes are substitutes. */
+/** From this place of the team on, heroes are substitutes. */
 const FIRST_SUBSTITUTE = 8;
 
 export interface RolePic extends Parts<typeof RolePicSkin> {}
@@ -50,7 +50,7 @@ export class RolePic extends ListRenderer<HeroVo> {
     this.addBtn.visible = !locked;
     this.lv.visible = locked;
     if (locked) this.lv.text = lang(1001216, slot.openLv);
-    // Of the empty places only those of substitutes have an id.
+    // An empty place has an id only if it is for a substitute.
     this.sub.visible = slot.id !== 0;
   }
 
@@ -66,7 +66,7 @@ export class RolePic extends ListRenderer<HeroVo> {
 
 export interface RolePic3 extends Parts<typeof RolePic3Skin> {}
 
-/** A hero that can be chosen. Its places open with the campaign. */
+/** A hero that can be chosen. More places open as the campaign goes on. */
 export class RolePic3 extends RolePic {
   static override readonly skin = RolePic3Skin;
 

@@ -10,7 +10,7 @@ import { frameOf } from './things';
 
 export interface RolePic1 extends Parts<typeof RolePic1Skin> {}
 
-/** A hero that the tavern offers, marked when the player has him already. */
+/** A hero that the tavern offers, with a mark if the player already has that hero. */
 export class RolePic1 extends ListRenderer<HeroVo> {
   static override readonly skin = RolePic1Skin;
 
@@ -29,7 +29,7 @@ export class RolePic1 extends ListRenderer<HeroVo> {
 
 export interface RolePic2 extends Parts<typeof RolePic2Skin> {}
 
-/** A hero with his name in the colour of his quality. */
+/** A hero with the name in the colour of the quality. */
 export class RolePic2 extends ListRenderer<HeroVo> {
   static override readonly skin = RolePic2Skin;
 

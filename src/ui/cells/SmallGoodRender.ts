@@ -10,7 +10,7 @@ import {
 } from './skins';
 import { amountOf, type Thing } from './things';
 
-/** Icon and amount in a line of text. */
+/** Icon and amount of a thing, for a line of text. */
 export class SmallGoodRender extends ItemRender {
   static override readonly skin = SmallGoodRenderSkin;
 
@@ -24,7 +24,7 @@ export class SmallGoodRender extends ItemRender {
 
 export interface SmallGoodRender1 extends Parts<typeof SmallGoodRender1Skin> {}
 
-/** What comes in within an hour. */
+/** A thing, and how much of it comes in per hour. */
 export class SmallGoodRender1 extends ListRenderer<Thing> {
   static override readonly skin = SmallGoodRender1Skin;
 
@@ -35,20 +35,20 @@ export class SmallGoodRender1 extends ListRenderer<Thing> {
   }
 }
 
-/** A thing and the minutes in which it comes in. */
+/** A thing, and the minutes in which that amount comes in. */
 export type Output = [minutes: number, thing: Thing];
 
-/** "10m", "2h". */
+/** A period as text: "10m", "2h". */
 export const periodText = (minutes: number): string =>
   minutes % 60 === 0 ? `${minutes / 60}h` : `${minutes}m`;
 
-/** "100/10m" */
+/** Amount and period: "100/10m". */
 const rateOf = ([minutes, thing]: Output): string =>
   `${AutoUtil.getNumberStr1(amountOf(thing))}/${periodText(minutes)}`;
 
 export interface SmallGoodRender2 extends Parts<typeof SmallGoodRender2Skin> {}
 
-/** What a place yields. */
+/** A thing that a place yields, with its name and rate. */
 export class SmallGoodRender2 extends ListRenderer<Output> {
   static override readonly skin = SmallGoodRender2Skin;
 
@@ -62,7 +62,7 @@ export class SmallGoodRender2 extends ListRenderer<Output> {
 
 export interface SmallGoodRender3 extends Parts<typeof SmallGoodRender3Skin> {}
 
-/** The same in the rows of the chapters, where there is no room for its name. */
+/** Like `SmallGoodRender2`, but without the name, for which the rows of the chapters have no room. */
 export class SmallGoodRender3 extends ListRenderer<Output> {
   static override readonly skin = SmallGoodRender3Skin;
 

@@ -35,7 +35,7 @@ const gem = { ...plain, kind: 'gem', level: 2 } as const;
 const jade = (hero_id: number) => ({ ...plain, kind: 'jade', jadeVo: { hero_id } }) as const;
 
 const one = (reward: string) => thingsOf(reward)[0] as Thing;
-/** Which of the parts show. */
+/** Names of those parts that are visible. */
 const shown = (cell: DisplayObject, ...parts: string[]) =>
   parts.filter((part) => (cell as unknown as Record<string, DisplayObject>)[part]?.visible);
 
@@ -45,7 +45,7 @@ beforeEach(() => {
   setFeatures([{ rewardKinds: { treasure: () => ({ ...seal, num: 1, rwbg: 0, isBox: false }) as never } }]);
 });
 
-test('the marks of one thing do not stay for the next', () => {
+test('a cell hides the marks of the last thing', () => {
   const cell = new ItemRender();
   const marks = () => shown(cell, 'pic1', 'lb1', 'img', 'pic0', 'gemLv', 'jadeGrp');
   const seen = [one('[chip:20101:1]'), equip, { ...equip, suit_id: 7 }, gem, jade(204), jade(0), undefined];
@@ -66,7 +66,7 @@ test('fragments of a treasure look like the treasure', () => {
   expect([cell.pic.source, cell.pic1.visible]).toEqual(['yuxi_png', true]);
 });
 
-test('long names stay within their cells, and what is in brackets stays together', () => {
+test('long names stay within their cells, and words in brackets stay together', () => {
   const cell = new ItemRender();
   const below = (name: string) => {
     cell.data = { ...plain, name };
@@ -101,14 +101,14 @@ describe('amounts', () => {
     expect(texts([ItemRender, BossRWRender, showRwRender, SmallGoodRender], thing)).toEqual(expected);
   });
 
-  test('event goods show whole, or what the player holds of them', () => {
+  test('event goods show the full number, or how many the player has', () => {
     SummerHdData.instance.hd_item1 = 7;
     const hdItem = Object.assign(one('[gold:0:3]'), { coding: 'hd_item1' });
     expect(texts([BossRWRender], hdItem)).toEqual(['x7']);
     expect(texts([BossRWRender], one('[ploy_res:17:150000]'))).toEqual(['x150000']);
   });
 
-  test('what comes in within a time', () => {
+  test('what comes in shows its amount and its period', () => {
     const cell = new SmallGoodRender2();
     const text = [120, 90].map((minutes) => {
       cell.data = [minutes, plain];
@@ -118,7 +118,7 @@ describe('amounts', () => {
   });
 });
 
-test('reward cells tell badges, and vouchers that last from those that do not', () => {
+test('reward cells show badges, and whether a voucher lasts', () => {
   const cell = new BossRWRender();
   const parts = () => [...shown(cell, 'lb0', 'time'), cell.time0.text];
   cell.data = one('[item:601:1],gl');
@@ -162,14 +162,14 @@ describe('places of a line-up', () => {
     ["a substitute's place", () => place({ id: -1 }), ['addBtn', 'sub'], '0'],
   ])('%s', (_, record, expected, frame) => {
     const cell = new RolePic();
-    // Each starts from a cell that has shown everything.
+    // Each record follows one that has shown everything.
     cell.data = hero({ id: 9, star: 5, stages: 5, awakenLv: 9, teamPos: 9 });
     cell.data = record();
     expect(shown(cell, ...parts)).toEqual(expected);
     expect(cell.bg.source).toBe(`ui_json.ui_5${frame}`);
   });
 
-  test('open with the campaign where heroes are chosen', () => {
+  test('open as the campaign goes on, where heroes are chosen', () => {
     const cell = new RolePic3();
     const open = [30, 31].map((stage) => {
       RoleData.instance.dungeonId = stage;
@@ -191,13 +191,13 @@ describe('places of a line-up', () => {
   });
 });
 
-test('a player of whom only his looks are told has his own face', () => {
+test('a player of whom only the looks are known has the right face', () => {
   const head = new RoleHead1();
   head.showFace({ pid: 0, pictureId: 1011 });
   expect(head.pic.source).toBe('caocao_png');
 });
 
-test('a head keeps its title in a popup that still grows, unless it is too small there', () => {
+test('a head keeps its title in a popup that is still growing, unless the head is too small', () => {
   class Card extends Popup {
     static override readonly skin = skin(640, 1136, {
       backdrop: group({}, {}),
@@ -213,6 +213,6 @@ test('a head keeps its title in a popup that still grows, unless it is too small
     head.showFace({ pid: 0, pictureId: 0, titleId: 3, level: 60 });
     return head.img1.x;
   });
-  // Beside the title, and below the head.
+  // The x of the level: beside the title, and below the small head.
   expect(levels).toEqual([72, 21]);
 });

@@ -1,7 +1,7 @@
 import { image, skin } from '../../engine';
 import { outlined } from '../kit';
 
-/** The ring of the title lies around the middle, 60, 60. */
+/** The ring of the title has its centre at 60, 60. */
 export const RoleHead1Skin = skin(120, 120, {
   ground: image('ui_json.disc', { x: 10, y: 10, width: 100, height: 100, grey: true, alpha: 0.4 }),
   img: image('ui_json.disc', { x: 11, y: 11, width: 98, height: 98 }),

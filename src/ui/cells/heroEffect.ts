@@ -6,7 +6,7 @@ const ENDLESS = -1;
 
 const clips = new WeakMap<Container, FrameMovieClip>();
 
-/** Lets the portraits of the greatest heroes shine, between icon and marks. */
+/** Lets the portraits of the greatest heroes shine. The effect lies between the icon and the marks. */
 export function showHeroEffect(cell: Container, quality: number): void {
   const name = quality >= FIRST_QUALITY ? `qualityEft${quality}` : undefined;
   const old = clips.get(cell);

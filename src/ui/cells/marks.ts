@@ -3,7 +3,7 @@ import { UnitDefinition } from '../../core/tables/UnitDefinition';
 import type { DisplayObject, Label } from '../../engine';
 import type { Thing } from './things';
 
-/** The small signs on an icon that tell what kind of thing it is. Each cell has those that it has room for. */
+/** The small signs on an icon that tell what kind of thing it is. A cell has only those for which it has room. */
 export interface Marks {
   fragment: DisplayObject;
   stage: Label;

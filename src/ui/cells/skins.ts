@@ -1,7 +1,7 @@
 import { group, image, type LabelOptions, skin } from '../../engine';
 import { centred, outlined, redDot, text, tint } from '../kit';
 
-/** Every icon is as large as its frame; what glows is put between these two and the marks. */
+/** Size of an icon and of its frame. A glow is put between these two and the marks. */
 const SIDE = 90;
 const hidden = { visible: false, touchEnabled: false };
 const icon = (x = 0) => ({
@@ -30,7 +30,7 @@ const jade = group(
   },
 );
 
-/** What the icon of a jade tells that the player has: whose it is, and its stars. See `showMarks`. */
+/** Marks of a jade that the player has: the hero who can wear it, and its stars. See `showMarks`. */
 export const jadeMarks = {
   jadeGrp: jade,
   starImg: image('ui_json.star', { x: 4, y: 62, width: 22, height: 22, ...hidden }),

@@ -2,11 +2,11 @@ import { DebrisVo } from '../../core/tables/DebrisDefinition';
 import { getRewards } from '../../core/tables/rewards';
 import type { Label } from '../../engine';
 
-/** What every cell reads of its record. Some lists of the server say `number` for `num`. */
+/** The fields that every cell reads. Some lists of the server say `number` for `num`. */
 interface Drawn {
   name: string;
   quality: number;
-  /** Icon without its ending. */
+  /** Name of the icon, without its ending. */
   pic: string;
   num?: number | null;
   number?: number;
@@ -14,11 +14,14 @@ interface Drawn {
   rwbg?: number;
   itemId?: number;
   intro?: string;
-  /** Where-to-get list. */
+  /** Where to get more of it, as `GetFromPanel` reads it. */
   guide?: string;
 }
 
-/** Goods, items, fragments, looks: everything that is told by its class or needs no telling. */
+/**
+ * Things without a kind of their own: goods, items, fragments, looks. Where the difference matters, their class tells
+ * it.
+ */
 export interface PlainThing extends Drawn {
   readonly kind?: undefined;
 }
@@ -26,7 +29,7 @@ export interface PlainThing extends Drawn {
 export interface EquipThing extends Drawn {
   readonly kind: 'equip';
   stage: number;
-  /** Above 0: part of a set. */
+  /** Above 0 if it is part of a set. */
   suit_id: number;
   enhanceLv?: number;
 }
@@ -38,7 +41,7 @@ export interface GemThing extends Drawn {
 
 export interface JadeThing extends Drawn {
   readonly kind: 'jade';
-  /** The one hero who can wear it; 0 for any. */
+  /** Id of the only hero who can wear it, or 0 if all can. */
   jadeVo: { hero_id: number };
   level?: number;
   starLv?: number;
@@ -46,10 +49,10 @@ export interface JadeThing extends Drawn {
 
 export interface TreasureThing extends Drawn {
   readonly kind: 'treasure';
-  /** Attribute string. */
+  /** Its attributes, in one string. */
   effect: string;
   skill_type: number;
-  /** 1: it shines. */
+  /** 1 if it shines. */
   client_effect: number;
   /** What it does, as players read it. */
   readonly effectText: string;
@@ -60,7 +63,7 @@ export interface OtherThing extends Drawn {
 }
 
 /**
- * What cells draw and detail popups explain: anything that a player can have. Records of the features name
+ * Anything that a player can have, for cells to draw and for popups to describe. The records of the features name
  * their kind, `readonly kind = 'equip'`, and have the fields that go with it.
  */
 export type Thing = PlainThing | EquipThing | GemThing | JadeThing | TreasureThing | OtherThing;
@@ -72,7 +75,10 @@ export function thingsOf(rewards: string | undefined, multiplier = 1): Thing[] {
 
 const firsts = new Map<string, Thing>();
 
-/** The first thing of a price, for reading only. Red dots look at many prices at once, so each is read only once. */
+/**
+ * The first thing of a price. Never change it: red dots look at many prices at once, so each is read only once and
+ * shared.
+ */
 export function firstOf(price = ''): Thing | undefined {
   const known = firsts.get(price) ?? thingsOf(price)[0];
   if (known) firsts.set(price, known);
@@ -87,16 +93,19 @@ export function frameOf(quality: number): string {
   return `ui_json.ui_5${quality}`;
 }
 
-/** The level to which a player has brought a thing, as its icon tells it. */
+/** The level to which the player has brought a thing, as text for its icon. */
 export function levelText(thing: Thing): string {
   if (thing.kind === 'equip') return thing.enhanceLv ? `+${thing.enhanceLv}` : '';
   return thing.kind === 'jade' && thing.level ? `Lv.${thing.level}` : '';
 }
 
-/** So many signs go into a line below an icon. */
+/** Number of characters in a line below an icon. */
 const LINE = 6;
 
-/** A name as it stands below an icon: a long one in two lines, the second with what is in brackets if that suits. */
+/**
+ * The lines of a name below an icon. A long name has two. Words in brackets make up the second one if both lines then
+ * fit.
+ */
 export function nameLines({ name }: Drawn): string[] {
   if (name.length <= LINE) return [name];
   const bracket = name.search(/[（(]/);
@@ -105,7 +114,7 @@ export function nameLines({ name }: Drawn): string[] {
   return [name.slice(0, end), name.slice(end)];
 }
 
-/** Writes it there, smaller where even two lines are too long. */
+/** Writes the name of a thing below its icon, and smaller if even two lines are too long. */
 export function writeNameBelow(label: Label, thing: Drawn, size = 17): void {
   const lines = nameLines(thing);
   const longest = Math.max(1, ...lines.map(({ length }) => length));
@@ -113,7 +122,7 @@ export function writeNameBelow(label: Label, thing: Drawn, size = 17): void {
   label.size = Math.min(size, Math.floor(label.width / longest));
 }
 
-/** Fragments of a treasure look like the treasure itself. */
+/** Key of a thing's icon. Fragments of a treasure look like the treasure itself. */
 export function iconOf(thing: Thing): string {
   const made = thing instanceof DebrisVo ? thingsOf(thing.reward)[0] : undefined;
   return `${made?.kind === 'treasure' ? made.pic : thing.pic}_png`;

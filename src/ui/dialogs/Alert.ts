@@ -16,14 +16,14 @@ import { showCurrencies } from '../window/currency';
 import { Dialog, type DialogAnswers, helpToConfirm } from './Dialog';
 import { AlertSkin } from './skins';
 
-/** Local storage: the day on which the player asked not to see once-a-day questions again. */
+/** Key in the local storage for the day on which the player asked not to see once-a-day questions again. */
 const MEMO = 'alert';
 
-/** Where the text stands: it has the paper for itself, or a row with a tick below it. */
+/** Position of the text. It has the whole paper, or leaves room for a row with a tick below it. */
 const WHOLE = { y: 424, height: 190 };
 const ABOVE_ROW = { y: 447, height: 112 };
 
-/** Panels that a confirmed question leaves behind it. */
+/** Panels that close when the player says OK, because what follows would lie below them. */
 const CLOSED_BY_OK = [
   'EquipPanel1',
   'RoleStarPanel1',
@@ -46,30 +46,33 @@ declare module '../../core/panels' {
   }
 }
 
-/** All that can be set of a question. */
+/** Options of a question. */
 export interface Question extends DialogAnswers {
-  /** For where "cancel" could be taken for what is asked. */
+  /** Another label for the cancel button, if "cancel" could be taken for what is asked. */
   cancelLabel?: string;
-  /** There is nothing to choose. */
+  /** Leaves out the cancel button, because there is nothing to choose. */
   onlyOk?: boolean;
-  /** The session ends with it: the questions that are open or wait are dropped. */
+  /** For the question that ends the session. Questions that are open or waiting are dropped. */
   urgent?: boolean;
-  /** Offers not to ask again today, which then counts as OK. */
+  /** Shows a tick with which the player is not asked again today. Later questions then count as answered with OK. */
   oncePerDay?: boolean;
-  /** Shows the row with which the player decides whether rerolls of famed weapons ask at all. */
+  /** Shows a tick with which the player decides whether rerolls of famed weapons ask at all. */
   rerolls?: boolean;
-  /** Shows his gold and copper. */
+  /** Shows the player's gold and copper. */
   balances?: boolean;
 }
 
 type Text = string | TextRun[] | undefined;
 
-/** News, and what goes on with either answer, stay when the screen changes. */
+/**
+ * Whether a question stays when the screen changes. News do, and questions after which something goes on with either
+ * answer.
+ */
 const mustBeRead = ({ onlyOk, cancel }: Question) => !!onlyOk || !!cancel;
 
 export interface Alert extends Parts<typeof AlertSkin> {}
 
-/** The question that every feature asks: a text, OK and mostly a cancel button. */
+/** The dialog with which every feature asks: a text, OK and mostly a cancel button. */
 export class Alert extends Dialog {
   static override readonly skin = AlertSkin;
 
@@ -77,7 +80,7 @@ export class Alert extends Dialog {
     return only(Alert);
   }
 
-  /** Off: the dialog stays until the app is closed. */
+  /** If false, the dialog stays until the app is closed. */
   canClose = true;
   /** Questions that came while another was open. */
   private waiting: { text: Text; question: Question; screen: Screen }[] = [];
@@ -95,7 +98,7 @@ export class Alert extends Dialog {
     watch(this, ShenBingData.instance, 'isTrue', this.showChoice);
   }
 
-  /** See `ask`. The same question again only changes who gets the answer. */
+  /** See `ask`. If the same question is open already, only its callbacks change. */
   show(text: Text, question: Question = {}): void {
     if (question.oncePerDay && storage.get(MEMO) === TimeUtil.getTimeString()) {
       question.ok?.();
@@ -157,7 +160,7 @@ export class Alert extends Dialog {
     if (this.canClose) super.back();
   }
 
-  /** In the Japanese edition gold is spent only after a question; elsewhere at once. */
+  /** Asks before gold is spent, but only in the Japanese edition. Elsewhere `action` runs at once. */
   showGoldTip(gold: number, action: () => void): void {
     if (Channel.is_jp) this.show(lang(1007041, gold), { ok: action });
     else action();
@@ -174,7 +177,7 @@ export class Alert extends Dialog {
     this.btn.selected = ShenBingData.instance.shenbJnBol;
   }
 
-  /** The tick follows when the server has taken the choice. */
+  /** The tick changes only when the server has stored the choice. */
   private flipChoice(): void {
     const flipped = ShenBingData.instance.shenbJnBol ? 0 : 1;
     this.showChoice();

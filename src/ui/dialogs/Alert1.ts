@@ -19,7 +19,7 @@ const TOO_FEW = 0xfc0000;
 
 export interface Alert1 extends Parts<typeof Alert1Skin> {}
 
-/** Asks whether to spend items, topped up with gold when there are too few. */
+/** Asks whether to spend items. If there are too few, gold pays for the rest. */
 export class Alert1 extends Dialog {
   static override readonly skin = Alert1Skin;
 

@@ -17,7 +17,7 @@ declare module '../../core/panels' {
 
 export interface Alert2 extends Parts<typeof Alert2Skin> {}
 
-/** Tells that the network is lost. The connection tries to come back meanwhile. */
+/** Says that the network is lost. Meanwhile the client tries to reconnect. */
 export class Alert2 extends Dialog {
   static override readonly skin = Alert2Skin;
 
@@ -37,7 +37,7 @@ export class Alert2 extends Dialog {
     this.cancelBtn0.on('tap', this.leaveGame, this);
   }
 
-  /** 0 is the dialog; any other type only dims the screen while the connection is made again. */
+  /** Type 0 shows the dialog. Any other type only dims the screen while the client reconnects. */
   show(type = 0): void {
     WarData.instance.warType = 0;
     SocketService.reconnects = 0;
@@ -45,7 +45,7 @@ export class Alert2 extends Dialog {
     this.body.visible = !type;
     this.spinner?.detach();
     if (type) this.showReconnecting();
-    // Each attempt that fails shows it again: it does not pop in each time.
+    // Each attempt that fails shows the dialog again. It pops in only once.
     if (this.isOpen) this.putOnTop();
     else this.open();
   }

@@ -16,7 +16,7 @@ const EDITORS = ['YtTianxiaSetPanel', 'TowerRolePanel', 'YtTianxiaGzhPanel'];
 
 export interface Alert3 extends Parts<typeof Alert3Skin> {}
 
-/** Offers a troop that the line-up of the realm campaign has run out of. */
+/** Offers to buy a troop when the line-up of the realm campaign has run out of it. */
 export class Alert3 extends Dialog {
   static override readonly skin = Alert3Skin;
 
@@ -51,7 +51,7 @@ export class Alert3 extends Dialog {
     openWindow(Constants.UI_ID_YITONGTIANX, 2);
   }
 
-  /** Leaves the line-up editor as well: what it changed and did not save is taken back. */
+  /** Closes the line-up editor too, and takes back its unsaved changes. */
   destroy(): void {
     this.close();
     closePanels(EDITORS);

@@ -5,7 +5,7 @@ import { AlertNotePanelSkin } from './skins';
 
 export interface AlertNotePanel extends Parts<typeof AlertNotePanelSkin> {}
 
-/** A note with a title; any tap closes it. Dormant. */
+/** A note with a title. Any tap closes it. Dormant: no screen opens it. */
 export class AlertNotePanel extends Popup {
   static override readonly skin = AlertNotePanelSkin;
 

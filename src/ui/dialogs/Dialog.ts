@@ -9,15 +9,15 @@ import { openWindow } from '../window/openWindow';
 
 const EARLY_TUTORIAL = 14;
 
-/** What a dialog does for its caller. */
+/** The caller's callbacks for the ways in which a dialog can end. */
 export interface DialogAnswers {
   ok?: (() => void) | undefined;
   cancel?: (() => void) | undefined;
-  /** The player went to the shop instead. */
+  /** Runs if the player goes to the shop instead of answering. */
   leave?: (() => void) | undefined;
 }
 
-/** A dialog above everything else. There is one of each kind. It goes with the screen on which it was asked. */
+/** A dialog above everything else. There is one of each kind. It closes with the screen on which it was asked. */
 export abstract class Dialog extends Popup {
   override readonly above = true;
   protected answers: DialogAnswers = {};
@@ -30,13 +30,16 @@ export abstract class Dialog extends Popup {
     this.answer('cancel');
   }
 
-  /** Closes, then tells the caller, who may well ask the next question with the same dialog. */
+  /** Closes the dialog before it runs the callback, because that may ask the next question with the same dialog. */
   protected answer(kind: 'ok' | 'cancel' | 'leave'): void {
     this.close();
     this.answers[kind]?.();
   }
 
-  /** The player wants more gold or copper first: `showCurrencies(this, () => this.toShop())`. */
+  /**
+   * Leads to the shop, because the player wants more gold or copper first. Use it with `showCurrencies(this, () =>
+   * this.toShop())`.
+   */
   protected toShop(): void {
     if (!FunVo.checkCondition(Fun.shop)) return;
     this.answer('leave');
@@ -44,7 +47,7 @@ export abstract class Dialog extends Popup {
   }
 }
 
-/** While the player is still led by the hand, any tap on a question that is no answer means yes. */
+/** In the early tutorial a tap on a question means yes, unless it is on one of the `answers`. */
 export function helpToConfirm(question: Dialog, answers: DisplayObject[], confirm: () => void): void {
   const help = (touch: TouchInput) => {
     const isLed = openPanel('GuidePanel') && !GuideData.instance.isGuideComplete(EARLY_TUTORIAL);

@@ -24,7 +24,7 @@ export class GoldAlertPanel extends Dialog {
     this.btn2.on('tap', this.back, this);
   }
 
-  /** The notes stand behind the price, and below. */
+  /** `note` stands behind the price, and `note2` below it. */
   show(gold: number, ok: () => void, note = '', note2 = ''): void {
     this.answers = { ok };
     const name = GoodsDefinition.instance.row('gold').name;

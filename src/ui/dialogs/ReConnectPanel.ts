@@ -7,7 +7,7 @@ import { MovieClip } from '../anim/MovieClip';
 let clip: MovieClip | undefined;
 let label: Label | undefined;
 
-/** Shows in the middle of the screen that the connection is being made again. Dormant. */
+/** Says in the middle of the screen that the client is reconnecting. Dormant: `Alert2` says so. */
 export class ReConnectPanel {
   static show(on = true): void {
     if (!on) {

@@ -77,7 +77,7 @@ describe('a question', () => {
     expect([isOpen(alert()), calls()]).toEqual([false, expected]);
   });
 
-  test('the next ones wait, but what the answer itself asks comes first', () => {
+  test('lets others wait, but a question that its answer asks comes first', () => {
     const asked: string[] = [];
     const answer = (part: DisplayObject) => {
       wait();
@@ -95,7 +95,7 @@ describe('a question', () => {
     expect([asked, isOpen(alert()), calls()]).toEqual([['一', '二\n三', '五', '四'], false, [1, 1, 0]]);
   });
 
-  test('goes with the screen on which it was asked, as do those that wait; news and what must be answered stay', () => {
+  test('closes with its screen, as do those that wait, but news stay', () => {
     Common.scene = { ...Common.scene, nowSceneId: '2' };
     ask('一', { ok });
     ask('二', { ok });
@@ -108,7 +108,7 @@ describe('a question', () => {
     expect([isOpen(alert()), calls()]).toEqual([true, [0, 0, 0]]);
   });
 
-  test('the end of a session goes before all others, which are dropped', () => {
+  test('that ends the session drops all others', () => {
     question();
     ask('一', { ok });
     notice('下线', leave);
@@ -118,7 +118,7 @@ describe('a question', () => {
     expect([isOpen(alert()), calls()]).toEqual([false, [0, 0, 1]]);
   });
 
-  test('a yes leaves the panel behind from which it was asked', () => {
+  test('closes the panel from which it was asked when the player says OK', () => {
     class EquipPanel1 extends Component {
       static get instance() {
         return only(EquipPanel1);
@@ -136,7 +136,7 @@ describe('a question', () => {
     expect(EquipPanel1.instance.parent).toBeNull();
   });
 
-  test('once a day: who ticked the row has said yes for today', () => {
+  test('that is asked once a day counts as OK for the rest of the day if the player ticked the row', () => {
     vi.useFakeTimers({ now: new Date(2030, 0, 1, 12) });
     question({ oncePerDay: true });
     wait();
@@ -150,7 +150,7 @@ describe('a question', () => {
     vi.useRealTimers();
   });
 
-  test('the tick about rerolls follows what the server has stored', () => {
+  test('shows the tick about rerolls as the server has stored it', () => {
     const sent: ShenBingChxEvent1[] = [];
     MvcEventDispatcher.getInstance('219').on(ShenBingChxEvent1.EVENT_ID, (event: ShenBingChxEvent1) => {
       sent.push(event);
@@ -164,7 +164,7 @@ describe('a question', () => {
     expect([alert().btn.selected, isOpen(alert())]).toEqual([true, true]);
   });
 
-  test('the plus on its balances leads to the shop', () => {
+  test('leads to the shop with the plus on its balances', () => {
     FunDefinition.instance.list[Fun.shop]!.condition = '';
     question({ balances: true });
     wait();
@@ -172,7 +172,7 @@ describe('a question', () => {
     expect([isOpen(alert()), calls(), opened.mock.calls]).toEqual([false, [0, 0, 1], [['213']]]);
   });
 
-  test('while the player is led by the hand any tap means yes', () => {
+  test('takes any tap for a yes in the early tutorial', () => {
     registerPanels({ GuidePanel });
     stage.addChild(GuidePanel.instance);
     vi.spyOn(GuideData.instance, 'isGuideComplete').mockReturnValue(false);
@@ -183,7 +183,7 @@ describe('a question', () => {
     expect(calls()).toEqual([1, 0, 0]);
   });
 
-  test('nothing closes the last one of a logout', () => {
+  test('stays whatever the player taps if `canClose` is off', () => {
     alert().canClose = false;
     question();
     wait();
@@ -194,7 +194,7 @@ describe('a question', () => {
   });
 });
 
-test('too little gold asks whether to buy some, where it is for sale', () => {
+test('a player with too little gold is asked whether to buy some, if it is for sale', () => {
   const showGold = vi.spyOn(Channel, 'showGold', 'get').mockReturnValue(true);
   ErrorCode.addCode(1352);
   expect([isOpen(alert()), stage.numChildren]).toEqual([true, 1]);
@@ -208,7 +208,7 @@ test('too little gold asks whether to buy some, where it is for sale', () => {
 test.each([
   [5, 3, 0, '5/3', 1],
   [1, 3, 40, '1/3', 2],
-])('with %i of %i items and %i gold to add', (held, needed, gold, count, lines) => {
+])('the question about items, with %i of %i items and %i gold to add', (held, needed, gold, count, lines) => {
   const item = ItemDefinition.instance.getVo(101);
   BagData.instance.changeBag({ type: 'item', itemId: 101, number: held });
   Alert1.instance.show([item, needed, gold], { ok, cancel });
@@ -242,7 +242,7 @@ test('gold is spent once, however often OK is tapped', () => {
   expect([isOpen(panel), calls()]).toEqual([false, [1, 0, 0]]);
 });
 
-test('a lost connection begins anew or leaves the game', () => {
+test('the player can restart or leave the game when the connection is lost', () => {
   const host = vi.spyOn(Channel, 'startFun').mockImplementation(() => {});
   const refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
   const dialog = Alert2.instance;
@@ -252,14 +252,14 @@ test('a lost connection begins anew or leaves the game', () => {
   expect([isOpen(dialog), refresh.mock.calls.length, WarData.instance.warType]).toEqual([false, 1, 0]);
   dialog.show();
   clock.run(500);
-  // The next attempt has failed, too: it stands still.
+  // The next attempt has failed too. The dialog does not pop in again.
   dialog.show();
   expect(dialog.body.toStage(100, 0).x - dialog.body.toStage(0, 0).x).toBe(100);
   tap(dialog.cancelBtn0);
   expect([isOpen(dialog), host.mock.calls]).toEqual([false, [['getNativeFun', 'onBackPressedFail']]]);
 });
 
-test('a troop is bought, or the unsaved line-up taken back', () => {
+test('the troop dialog buys a troop, or takes back the unsaved line-up', () => {
   const sent: unknown[] = [];
   const realm = MvcEventDispatcher.getInstance('215');
   realm.on(YtTianxiaShopEvent.EVENT_ID, ({ data }: YtTianxiaShopEvent) => void sent.push(data));

@@ -2,7 +2,7 @@ import { laterOrLeaving } from '../../core/mvc/life';
 import { Component, ease, image, type Parts, skin, stopTweens, tween } from '../../engine';
 import { outlined } from '../kit';
 
-/** Points that a full bar is wide. */
+/** Width of a full bar. */
 const FULL = 300;
 
 const filling = (source: string) =>
@@ -32,11 +32,14 @@ const ExpBarSkin = skin(FULL + 12, 26, {
 
 export interface ExpBar extends Parts<typeof ExpBarSkin> {}
 
-/** Experience on the way to the next level, and beyond it what the chosen fodder would bring. Shares go from 0 to 1. */
+/**
+ * Shows the experience on the way to the next level, and beyond it what the chosen fodder would add. Shares go from 0
+ * to 1.
+ */
 export class ExpBar extends Component {
   static override readonly skin = ExpBarSkin;
 
-  /** What there is now. */
+  /** Shows the present experience. */
   show(share: number, text: string): void {
     stopTweens(this.ahead);
     this.ahead.visible = false;
@@ -45,7 +48,10 @@ export class ExpBar extends Component {
     this.lb.text = text;
   }
 
-  /** What there would be. On another level the present bar gives way to it. */
+  /**
+   * Shows the experience that the fodder would bring. If that leads to another level, the bar for the present one is
+   * hidden.
+   */
   preview(share: number, isLevelUp: boolean, moves: boolean): void {
     const width = FULL * Math.min(1, share);
     stopTweens(this.ahead);
@@ -62,7 +68,7 @@ export class ExpBar extends Component {
         });
   }
 
-  /** Celebrates a level. */
+  /** Flashes, to celebrate a level. */
   blaze(share: number): void {
     this.now.visible = false;
     this.flash.width = FULL * Math.min(1, share) + 6;

@@ -24,12 +24,15 @@ import { project } from './project';
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** Which qualities are used up without being chosen one by one: 0 for jades, 1 for equipment. */
+    /**
+     * Lets the player set which qualities may be used up without being chosen one by one. `kind` is 0 for jades, 1
+     * for equipment.
+     */
     JadeSetPanel: { show(kind: number): void };
   }
 }
 
-/** So long after the answer the thing shows as it is now: the icons are there by then. */
+/** Ms from the answer until the target shows its new level. The flying icons have reached it by then. */
 const FLIGHT = 800;
 
 const NEXT_LOOK = 50;
@@ -40,22 +43,22 @@ export const FeedPopupSkin = skin(640, 1136, feedParts());
 export interface FeedPopup<T extends { id: number }, F extends Thing> extends Parts<typeof FeedPopupSkin> {}
 
 /**
- * Feeds something that a hero wears, for levels: it stands above, and below what it can be fed with. The skin of a
- * subclass begins with `...feedParts()`. Arrows lead to what else the hero wears.
+ * Feeds something that a hero wears, to raise its level. The thing stands above, and below it what it can be fed
+ * with. Arrows lead to the other things that the hero wears. The skin of a subclass begins with `...feedParts()`.
  */
 export abstract class FeedPopup<T extends { id: number }, F extends Thing> extends Popup {
-  /** Takes away what still flies into the target. */
+  /** Removes the icons that are still flying into the target. */
   private land?: () => void;
-  /** What was fed last, by its id. Something else may show by the time of the answer. */
+  /** Id of the thing that was fed last. Another one may show by the time the answer comes. */
   protected eats = 0;
-  /** It is still on its way into the target. */
+  /** Whether fodder is still flying into the target. */
   private flies = false;
 
   protected abstract readonly meal: Meal<T, F>;
-  /** What is fed, as it is now: the server's answers replace the record. */
+  /** The thing that is fed. It is looked up each time, because the server's answers replace the record. */
   protected abstract get target(): T | undefined;
 
-  /** The server has not answered yet. */
+  /** Whether the server has yet to answer. */
   protected get isFeeding(): boolean {
     return Common.service.isWaiting(this.meal.request);
   }
@@ -71,7 +74,10 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
     hear(this, BagData.instance, 'update', this.stockChanged);
   }
 
-  /** What is used up may be told after the answer, and must not be offered or sent again. */
+  /**
+   * Updates the fodder. The server may tell what was used up only after its answer, and that must not be offered or
+   * sent again.
+   */
   private stockChanged(): void {
     const { meal } = this;
     if (this.isFeeding || this.flies) return;
@@ -81,19 +87,19 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
     this.showTarget();
   }
 
-  /** What may be chosen by itself: 0 for jades, 1 for equipment. */
+  /** Makes the gear open the settings for what may be chosen automatically: 0 for jades, 1 for equipment. */
   protected offerSettings(kind: 0 | 1): void {
     for (const part of [this.set, this.setLb])
       part.on('tap', () => withPanel('JadeSetPanel', (panel) => panel.show(kind)));
   }
 
-  /** The hero's next thing, or the one before. */
+  /** Turns to the next thing that the hero wears, or to the one before. */
   protected abstract turn(step: 1 | -1): void;
-  /** Draws what is fed, without its level. */
+  /** Draws the thing that is fed, but not its level. */
   protected abstract drawTarget(target: T): void;
-  /** Asks the server. `left` is the experience that comes back. */
+  /** Sends the request. `left` is the experience beyond the highest level, which comes back. */
   protected abstract send(target: T, left: number): void;
-  /** What is asked before something precious is used up. */
+  /** Text id of the question that is asked before something precious is used up. */
   protected abstract readonly question: number;
 
   protected showTarget(): void {
@@ -108,7 +114,7 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
     this.showChoice(false);
   }
 
-  /** What is chosen, what it costs, and how far it would bring the target. */
+  /** Shows what is chosen, what it costs, and how far it would raise the target. */
   protected showChoice(moves: boolean): void {
     const { target, meal } = this;
     if (!target) return;
@@ -146,7 +152,10 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
     ErrorCode.addCode(why);
   }
 
-  /** Until the answer nobody knows what is left to choose from: then the player has his way. */
+  /**
+   * Until the server has answered, nobody knows what is left to choose from. Then this returns true, and `then` runs
+   * a little later.
+   */
   private waits(then: () => void): boolean {
     if (this.isFeeding) later(this, NEXT_LOOK, then);
     return this.isFeeding;
@@ -155,7 +164,7 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
   private tapFodder(fodder: F): void {
     const { target, meal } = this;
     if (this.waits(() => this.tapFodder(fodder))) return;
-    // What has just been used up may still be fading.
+    // Fodder that has just been used up may still be fading.
     if (!target || !meal.isThere(fodder)) return;
     const result = meal.tap(target, fodder);
     if (typeof result === 'number') this.refuse(result);
@@ -188,7 +197,10 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
     else send();
   }
 
-  /** The server has taken the fodder: it flies into the target, whose middle is given on the stage. */
+  /**
+   * Runs when the server has taken the fodder. The icons fly into the target, whose `middle` is given on the stage.
+   * `back` is the reward string of what the player gets back.
+   */
   protected celebrate(middle: Point, back: string): void {
     const { target, meal } = this;
     if (target?.id !== this.eats) {

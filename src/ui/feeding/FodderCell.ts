@@ -29,7 +29,7 @@ const FodderCellSkin = skin(SIDE, SIDE, {
 // biome-ignore lint/correctness/noUnusedVariables: the same as the class's
 export interface FodderCell<F extends Thing> extends Parts<typeof FodderCellSkin> {}
 
-/** Something that can be fed, with a mark when it is chosen. */
+/** Something that can be fed, with a mark if it is chosen. */
 export abstract class FodderCell<F extends Thing> extends ListRenderer<F> {
   static override readonly skin = FodderCellSkin;
 
@@ -74,7 +74,7 @@ export abstract class FodderCell<F extends Thing> extends ListRenderer<F> {
     AutoUtil.showQualityEff(fodder.quality, this, 45, 45, 3);
   }
 
-  /** It has been used up. */
+  /** Fades the cell out, because its fodder has been used up. */
   hidePic(): void {
     this.pic.visible = false;
     tween(this).to({ alpha: 0 }, 300).set({ visible: false, alpha: 1 });

@@ -19,8 +19,8 @@ const GRID = 472;
 const GRID_END = 872;
 
 /**
- * The parts of a `FeedPopup`: room for what is fed, below it what it can be fed with. `top` is how much lower all of
- * it begins, for what the popup has of its own.
+ * The parts of a `FeedPopup`: room for the thing that is fed, and below it what it can be fed with. `top` moves all
+ * of them down, to make room for parts of the popup's own.
  */
 export const feedParts = (top = 0) => ({
   ...popupFrame({ x: 8, y: 84, width: 624, height: 956 }, { close: 'backBtn' }),

@@ -1,18 +1,18 @@
 import { type Container, ease, Group, Picture, type Point, tween } from '../../engine';
 import { Figure } from '../anim/Figure';
 
-/** Where an icon starts, and its picture. */
+/** An icon that flies: its picture, and where it starts. */
 export interface Flying {
   source: string;
-  /** Its middle, on the stage. */
+  /** Centre of the icon, on the stage. */
   from: Point;
 }
 
 const SIDE = 90;
 
 /**
- * Lets the icons of what is used up fly into a thing one after another, each with a small burst. The result takes them
- * away at once, for when something else comes to stand there.
+ * Lets the icons of what is used up fly into a thing one after another, each with a small burst. Returns a function
+ * that removes them at once, for when something else takes the place of the thing.
  */
 export function flyInto(layer: Container, icons: readonly Flying[], target: Point): () => void {
   const air = layer.addChild(new Group());

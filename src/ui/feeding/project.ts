@@ -1,15 +1,18 @@
 /** Something that levels up by using up other things. */
 export interface Growth {
   level: number;
-  /** Its experience in that level. */
+  /** Experience within that level. */
   exp: number;
   /** The highest level. */
   cap: number;
-  /** What it takes from a level to the next. Exactly as much is not enough: it needs more. */
+  /** Experience from a level to the next one. Exactly that much is not enough: it takes more. */
   need(level: number): number;
 }
 
-/** Where so much more experience brings it, and the experience that it has there. At the top that is left over. */
+/**
+ * The level that a thing reaches with the `added` experience, and its experience there. At the highest level all that
+ * is left over stays.
+ */
 export function project({ level, exp, cap, need }: Growth, added: number): { level: number; exp: number } {
   let left = exp + added;
   let at = level;

@@ -20,13 +20,13 @@ export enum Catalogue {
 
 interface Shelf {
   title: string;
-  /** Goods code of what is given, and how many at once. */
+  /** Goods code of the things, and how many are given at once. */
   code: string;
   many: number;
   all(): Thing[];
 }
 
-/** What can be picked. */
+/** The things from which a developer can pick. */
 const shelves: Record<Catalogue, Shelf> = {
   [Catalogue.items]: {
     title: '道 具',
@@ -50,7 +50,7 @@ const shelves: Record<Catalogue, Shelf> = {
 
 export interface ConsolePanel extends Parts<typeof ConsolePanelSkin> {}
 
-/** Lets a developer give himself any thing of the game. */
+/** Gives a developer any thing of the game. */
 export class ConsolePanel extends Popup {
   static override readonly skin = ConsolePanelSkin;
 
@@ -58,7 +58,7 @@ export class ConsolePanel extends Popup {
     return only(ConsolePanel);
   }
 
-  /** The console lies above everything, too. */
+  /** The console, from which this panel opens, lies above everything too. */
   override readonly above = true;
   private shelf = shelves[Catalogue.items];
 

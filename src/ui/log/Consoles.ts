@@ -22,7 +22,7 @@ declare module '../../core/panels' {
 
 const WIDTH = 640;
 const HEIGHT = 460;
-/** The typed line is sent only in the edition that developers use. */
+/** The edition that developers use. Only there the console sends what is typed. */
 const DEVELOPERS_EDITION = 'zh_CN';
 
 const RESOURCES = [
@@ -42,7 +42,7 @@ function send(text: string): void {
   dispatch(new ConsoleEvent(text));
 }
 
-/** Where developers type commands for the server, or take what they need to test. */
+/** A console in which developers type commands for the server, or take what they need for a test. */
 export class Consoles extends Group {
   static get instance(): Consoles {
     return only(Consoles);
@@ -116,7 +116,7 @@ export class Consoles extends Group {
     } else ErrorCode.addCode(0, '输入的跳转有误');
   }
 
-  /** Plays the tutorial of a function again: "group;function". */
+  /** Plays the tutorial of a function again. `target` is "group;function". */
   private replay(target = ''): void {
     const [group = 0, functionId = 0] = target.split(';').map(Number);
     const table = GuideDefinition.instance;

@@ -1,9 +1,9 @@
-/** Something that has happened to the player, as contests tell of it. */
+/** Something that has happened to the player in a contest. */
 export interface LogLineVo {
-  /** Which text, by its id. */
+  /** Id of the text that describes it. */
   id: number;
-  /** Another player. */
+  /** Name of the other player. */
   name?: string;
-  /** In ms. */
+  /** When it happened, in ms. */
   time: number;
 }

@@ -8,7 +8,7 @@ import { LogPopupSkin } from './skins';
 
 export interface LogPopup extends Parts<typeof LogPopupSkin> {}
 
-/** What has happened to the player in a contest. `show` gets what asks for it. */
+/** Shows what has happened to the player in a contest. `ask` requests the lines and gives them to `take`. */
 export class LogPopup extends Popup {
   static override readonly skin = LogPopupSkin;
 
@@ -24,7 +24,7 @@ export class LogPopup extends Popup {
     ask((lines) => this.setData(lines));
   }
 
-  /** The newest comes first. Lines of an unknown kind are left out. */
+  /** Shows the newest line first, and leaves out lines of an unknown kind. */
   private setData(lines: LogLineVo[]): void {
     const known = [...lines].sort((a, b) => b.time - a.time).flatMap((line) => textOf(line) ?? []);
     this.txt.html = known.join('\n');

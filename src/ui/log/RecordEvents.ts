@@ -2,12 +2,12 @@ import { mvcEvent } from '../../core/mvc/MvcEvent';
 import type { LogEntry } from '../../core/tables/RecordDefinition';
 
 export interface LogReply {
-  /** What happened on the whole server, and to the player. */
+  /** What has happened on the whole server (`allLog`), and to the player (`selfLog`). */
   allLog?: LogEntry[];
   selfLog?: LogEntry[];
 }
 
-/** Asks for what happened in one feature, and says who takes the answer. */
+/** Asks what has happened in one feature. `take` gets the answer. */
 export class RecordEvent extends mvcEvent('core.RecordEvent') {
   constructor(
     readonly logType: number,

@@ -9,7 +9,7 @@ import { RecordPanelSkin } from './skins';
 
 export interface RecordPanel extends Parts<typeof RecordPanelSkin> {}
 
-/** What happened in a feature: on the whole server above, to the player below. */
+/** Shows what has happened in a feature: on the whole server above, to the player below. */
 export class RecordPanel extends Popup {
   static override readonly skin = RecordPanelSkin;
 
@@ -22,7 +22,7 @@ export class RecordPanel extends Popup {
   show(logType: number, title: Words): void {
     if (!logType) return;
     if (logType !== this.logType) this.setData({ allLog: [], selfLog: [] });
-    // Before the answer nobody knows.
+    // Only the answer tells whether there is nothing to show.
     this.none0.visible = this.none1.visible = false;
     this.logType = logType;
     dispatch(
@@ -34,7 +34,7 @@ export class RecordPanel extends Popup {
     this.open();
   }
 
-  /** A part that the reply lacks stays as it is. */
+  /** Shows the answer. A part that the answer lacks stays as it is. */
   setData({ allLog, selfLog }: LogReply): void {
     if (Array.isArray(allLog)) fill(this.txt0, this.bar0, logText(allLog));
     if (Array.isArray(selfLog)) fill(this.txt1, this.bar1, logText(selfLog));

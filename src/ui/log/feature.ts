@@ -3,7 +3,7 @@ import { Consoles } from './Consoles';
 import { ConsoleCommand, RecordCommand } from './logCommands';
 import { ConsoleEvent, RecordEvent } from './RecordEvents';
 
-/** What happened in a feature, and the developers' console. */
+/** Logs of what has happened in a feature, and the developers' console. */
 export const feature: Feature = {
   commands: [
     [RecordEvent, RecordCommand],

@@ -34,7 +34,7 @@ beforeEach(() => {
   Common.stage = stage;
 });
 
-/** Answers come in order: those of earlier requests are there after it. */
+/** Waits for the answers to all earlier requests, because answers come in order. */
 const answered = () => game.ask(RmList.WAR_TIME);
 const linesOf = (label: Label) => label.text.split('\n');
 const entry = (minute: number, state = 1) => ({
@@ -44,7 +44,7 @@ const entry = (minute: number, state = 1) => ({
   params: `我#吕布#${minute}`,
 });
 
-test('a log shows the newest line first; a part that the server leaves out stays', async () => {
+test('a log shows the newest line first, and keeps a part that the server leaves out', async () => {
   const panel = RecordPanel.instance;
   panel.show(0, 1002316);
   expect(panel.parent).toBeNull();
@@ -66,7 +66,7 @@ test('a log shows the newest line first; a part that the server leaves out stays
   expect([panel.txt1.text, panel.txt0.height - panel.txt0.textHeight]).toEqual([before, 10]);
 });
 
-test('whoever asks for a log gets it, and nobody else', async () => {
+test('only the one who has asked for a log gets it', async () => {
   const panel = RecordPanel.instance;
   panel.setData({ allLog: [], selfLog: [] });
   const take = vi.fn();
@@ -91,7 +91,7 @@ function command(text: string, press = '发送') {
   return { open: !!consoles.parent, left: line!.text };
 }
 
-test('the console gives what a developer asks for, in his edition', async () => {
+test('the console sends what a developer types, but only in the developers’ edition', async () => {
   const edition = vi.spyOn(Common.config, 'getConfig').mockReturnValue('en' as never);
   expect(command('addItem|[item:101:7]').left).toBe('addItem|[item:101:7]');
   edition.mockReturnValue('zh_CN' as never);

@@ -4,7 +4,7 @@ import { type LogEntry, RecordDefinition } from '../../core/tables/RecordDefinit
 import { Consoles } from './Consoles';
 import type { ConsoleEvent, LogReply, RecordEvent } from './RecordEvents';
 
-/** The newest lines first, as styled text; lines of an unknown kind are left out. */
+/** The lines of a log as styled text, the newest first. Lines of an unknown kind are left out. */
 export function logText(entries: LogEntry[]): string {
   return [...entries]
     .sort((a, b) => b.timeSec - a.timeSec)

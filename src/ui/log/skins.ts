@@ -1,7 +1,7 @@
 import { group, label, list, scroller, skin } from '../../engine';
 import { nothing, popupFrame, sheet, text, tint } from '../kit';
 
-/** The names in them are green, which reads on parchment only. */
+/** Log lines need parchment behind them, because the green of the names can be read only there. */
 const lines = { width: 492, size: 20, color: tint.ink, lineSpacing: 8 };
 
 export const RecordPanelSkin = skin(640, 1136, {

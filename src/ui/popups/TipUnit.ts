@@ -6,7 +6,7 @@ const LONG = 120;
 
 export interface TipUnit extends Parts<typeof TipUnitSkin> {}
 
-/** A tip with a title and a text, as large as the text needs. No screen uses it. */
+/** A tip with a title and a text, as large as the text needs. Dormant: no screen opens it. */
 export class TipUnit extends Component {
   static override readonly skin = TipUnitSkin;
 

@@ -17,30 +17,39 @@ import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
 import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 
-/** Seconds. */
+/** In seconds. */
 const SHOWN_FOR = 10;
-/** What it tells of may be over by then, when the phone has slept: what still waits has its red dot. */
+/**
+ * Notices older than this are dropped, for example after the phone has slept. What they tell of may be over, and what
+ * still waits has its red dot.
+ */
 const NEWS_FOR = 30 * MINUTE;
 const NEXT_LOOK = 150;
 const SIZE = 340;
-/** Here there is nobody to tell, or he has no time. */
+/** Scenes in which notices are dropped: the player is not there yet, or has no time. */
 const SILENT: string[] = [Constants.SCENE_ID_LOGIN, Constants.SCENE_ID_WAR];
-/** Where a slip lies that has no room beside the window's name: below that, or so far above the foot of a map. */
+/**
+ * Other places for a slip if there is no room beside the window's name: below the name, or this far above the foot of
+ * a map.
+ */
 const [BELOW_NAME, ABOVE_FOOT] = [70, 176];
-/** From the foot of the screen: further up it would lie on what the player looks at. */
+/** The greatest distance of a slip from the foot of a map. Further up it would cover what the player looks at. */
 const HIGHEST = 420;
-/** Where the text of a slip stands, beside a picture and without one. */
+/** Position of a slip's text, beside a picture and without one. */
 const TEXT = { beside: { x: 56, width: 242 }, alone: { x: 18, width: 280 } };
-/** Of two lines the text is higher. */
+/** A text that is higher than this has two lines. */
 const ONE_LINE = 30;
 
-/** Whether a popup or the head of a page wants to be read. */
+/** Whether a notice must be a slip, because the player reads a popup or the head of a page. */
 function isSlipDue(): boolean {
   const screen = screenOnTop();
   return onTop() instanceof Popup || (typeof screen !== 'string' && screen.hasHead);
 }
 
-/** The `y` at which a whole notice has room. In a window it would climb onto the figure that the player came to see. */
+/**
+ * The `y` at which a whole notice has room. In a window only the usual place will do: further up it would cover the
+ * figure that the player came to see.
+ */
 function fullPlace(usual: Box, taken: readonly Box[], screen: Screen): number | undefined {
   if (typeof screen === 'string') return freePlace(usual, taken);
   return isFree(usual, taken) ? usual.y : undefined;
@@ -55,33 +64,33 @@ function slipPlace(taken: readonly Box[], isMap: boolean): Box | undefined {
 }
 
 interface Waiting extends Notice {
-  /** When it came. */
+  /** When the notice came. */
   since: number;
 }
 
-/** The others have the same parts, and more. */
+/** The smallest of the skins. The others have the same parts, and more. */
 export interface CornerPrompt extends Parts<typeof GetGameTishiPanel2Skin> {}
 
 /**
- * Notices that wait for their turn in the lower right corner, ten seconds each. While the player follows a step of
- * the tutorial, answers a question, or is in a battle or duel, they wait unseen, and so they do where they would
- * cover a button or a text. Over a popup, a page with a head, see `hasHead`, in full windows and on crowded maps they are
- * slips of one or two lines.
+ * Shows notices in the lower right corner one after another, for ten seconds each. They wait unseen during a step of
+ * the tutorial, a question, a battle or a duel, and wherever they would cover a button or a text. Over a popup, on a
+ * page with a head (see `hasHead`), in full windows and on crowded maps they are slips of one or two lines.
  */
 export abstract class CornerPrompt extends Component {
   equipList: Waiting[] = [];
   private now: Waiting | undefined;
   private secondsLeft = 0;
-  /** The screen on which it has its place, and what it found there: that a slip is due, that there is room for no more. */
+  /** What the notice found when it last took its place: the screen, whether a slip was due, and what lay on top. */
   private screen: Screen | undefined;
   private wasDue = false;
   private top = onTop();
-  /** What has just opened there is still growing into its place. */
+  /** Whether something has just opened there and is still growing into its place. */
   private isGrowing = false;
+  /** The screen on which only a slip has room. */
   private crowded: Screen | undefined;
   private readonly full = { width: this.width, height: this.height };
 
-  /** `usual`: text ids for kinds that have no title or button of their own. */
+  /** `usual` holds the text ids for kinds without a title or a button of their own. */
   constructor(
     private readonly offer: 'notices' | 'invitations' | 'islandNews',
     private readonly usual: { title: number; button: number },
@@ -104,14 +113,15 @@ export abstract class CornerPrompt extends Component {
     return notice && offered(this.offer)[notice.type];
   }
 
-  /** Who has found the way by himself need not be told, and nobody of what is long past. */
+  /** Whether a notice is still worth showing. It is not if the player has already gone there, or if it is long past. */
   private isNews(notice: Waiting): boolean {
     return !this.kindOf(notice)?.isThere?.() && serverNow() - notice.since < NEWS_FOR;
   }
 
   /**
-   * Queues a notice. In battle, on the login page, for a type that no feature has told of, and for who is already there,
-   * it is dropped, and so is one that already shows or waits: five lines of a friend are one notice.
+   * Queues a notice. It is dropped in battle, on the login page, if no feature knows its type, and if the player is
+   * already where it leads. It is also dropped if the same notice shows or waits already: five messages of a friend
+   * are one notice.
    */
   show(id: number, type: number, pid = 0, name = '', pos = 0): void {
     const kind = this.kindOf({ type });
@@ -148,7 +158,7 @@ export abstract class CornerPrompt extends Component {
     if (this.visible) this.secondsLeft--;
   }
 
-  /** Gives way to what opens before the player has begun to read it. */
+  /** Gives way to whatever opens, before the player has begun to read it. */
   private look(): void {
     const hasMoved = onTop() !== this.top || screenOnTop() !== this.screen || isSlipDue() !== this.wasDue;
     if (this.visible && (hasMoved || this.isGrowing)) this.makeWay();
@@ -156,16 +166,22 @@ export abstract class CornerPrompt extends Component {
     later(this, NEXT_LOOK, this.look);
   }
 
-  /** It stays visible meanwhile: whatever goes and comes again makes the renderer sort the whole screen anew. */
+  /**
+   * Looks for a place, and hides the notice if there is none. Until then it stays visible, because the renderer sorts
+   * the whole screen again whenever a part goes and comes back.
+   */
   private makeWay(): void {
     const { touchEnabled, touchChildren } = this;
-    // It does not stand in its own way.
+    // The notice must not find itself in its way.
     Object.assign(this, { touchEnabled: false, touchChildren: false });
     const hasPlace = this.takePlace();
     Object.assign(this, { touchEnabled, touchChildren, visible: hasPlace });
   }
 
-  /** The usual place, or the next above it, on whatever screen the player has opened meanwhile. */
+  /**
+   * Moves the notice to its usual place or the next free one above, whatever screen the player has opened meanwhile.
+   * Returns false if it has to wait.
+   */
   private takePlace(): boolean {
     const screen = screenOnTop();
     const popup = onTop();
@@ -173,7 +189,7 @@ export abstract class CornerPrompt extends Component {
       (typeof screen !== 'string' && screen.isUrgent) || (popup instanceof Popup && popup.isUrgent);
     const isFighting = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
     if (GuideData.instance.isTrue || isReadingAbove() || isUrgent || isFighting) return false;
-    // The marquee is read as well.
+    // The marquee must stay readable too.
     const others = Common.stage.children.filter(
       (part) => (part instanceof CornerPrompt || overlays.has(part)) && part !== this && part.visible,
     );
@@ -185,7 +201,8 @@ export abstract class CornerPrompt extends Component {
     const hasRoom = !this.wasDue && this.crowded !== screen;
     const y = hasRoom ? fullPlace(usual, taken, screen) : undefined;
     const place = y === undefined ? slipPlace(taken, !this.wasDue) : { ...usual, y };
-    // It does not grow and shrink while the player moves a map. Where it found no place at all it looks for any.
+    // A slip stays a slip on this screen. Otherwise it would grow and shrink while the player moves a map. If not
+    // even a slip has room, the next look tries both again.
     if (!this.wasDue) this.crowded = y === undefined && place ? screen : undefined;
     this.sheet.visible = y !== undefined;
     this.slip.visible = y === undefined;
@@ -200,7 +217,7 @@ export abstract class CornerPrompt extends Component {
     this.title.text = lang(title);
     this.btn.label = lang(button);
     this.nameLb.html = this.slipLb.html = kind.text({ ...notice, name: escapeMarkup(notice.name) });
-    // A little smaller, the last word may need no line of its own.
+    // If the text is a little smaller, its last word may not need a line of its own.
     this.slipLb.size = 15;
     if (this.slipLb.textHeight > ONE_LINE) this.slipLb.size = 16;
   }

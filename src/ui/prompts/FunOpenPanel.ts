@@ -12,7 +12,7 @@ const SHOWN_FOR = 2500;
 
 export interface FunOpenPanel extends Parts<typeof FunOpenPanelSkin> {}
 
-/** Tells for a moment that one function has opened. Dormant: `FunOpenPanel1` took its place. */
+/** Says for a moment that one function has opened. Dormant: `FunOpenPanel1` took its place. */
 export class FunOpenPanel extends Component {
   static override readonly skin = FunOpenPanelSkin;
 

@@ -24,9 +24,9 @@ const TO_SEE = 600;
 const MOST_IN_A_ROW = 4;
 
 export enum OpenNotice {
-  /** All functions that opened without a tutorial, together. */
+  /** All functions that have opened without a tutorial. */
   list = 1,
-  /** One function, whose tutorial follows. */
+  /** One function, followed by its tutorial. */
   guided = 2,
 }
 
@@ -39,7 +39,7 @@ export class FunRender1 extends FunRender {
 
 export interface FunOpenPanel1 extends Parts<typeof FunOpenPanel1Skin> {}
 
-/** Tells which functions the player's progress has opened, and leads him there. */
+/** Tells the player which functions have opened, and leads there. */
 export class FunOpenPanel1 extends Popup {
   static override readonly skin = FunOpenPanel1Skin;
 
@@ -65,7 +65,10 @@ export class FunOpenPanel1 extends Popup {
     onRecordTap(this.list, this.choose, this);
   }
 
-  /** Without a function whose tutorial is still to come, a guided notice changes nothing on the screen. */
+  /**
+   * Shows the functions that have opened. A guided notice changes nothing if no function is left whose tutorial is
+   * still to come.
+   */
   show(type: OpenNotice): void {
     const guide = GuideData.instance;
     const next = type === OpenNotice.guided ? nextGuided() : undefined;
@@ -77,7 +80,7 @@ export class FunOpenPanel1 extends Popup {
     const tell = () => this.tell(type, functions, next?.step);
     if (functions.length === 0) this.close();
     else if (this.isOpen) tell();
-    // He reads first what lies there already, such as the news of his level.
+    // The player first reads what is open already, such as the news of a new level.
     else when(() => !isReadingAbove(), tell);
   }
 
@@ -93,7 +96,7 @@ export class FunOpenPanel1 extends Popup {
     this.open();
   }
 
-  /** After a tutorial comes the next function, as soon as the player has seen what his last step has brought. */
+  /** Runs after a tutorial. The next function follows as soon as the player has seen what the last step has brought. */
   showNext(): void {
     const isFree = () => !(onTop() instanceof Popup);
     after(TO_SEE, () => when(isFree, () => this.showGuided()));
@@ -124,10 +127,10 @@ export class FunOpenPanel1 extends Popup {
     this.show(OpenNotice.guided);
   }
 
-  /** It stays until the player has chosen. */
+  /** A tap beside the buttons does not close it, because the player has to choose. */
   protected override onTap(): void {}
 
-  /** The phone's back button does what the button does: its functions are told of only once. */
+  /** The phone's back button does the same as the button, because these functions are shown only once. */
   override back(): void {
     this.end();
   }
@@ -140,7 +143,7 @@ export class FunOpenPanel1 extends Popup {
   }
 }
 
-/** Takes the next function whose tutorial is still to come, with the first step of that. */
+/** Takes the next function whose tutorial is still to come, and the first step of that tutorial. */
 function nextGuided(): { opened: FunVo; step: GuideVo } | undefined {
   const guide = GuideData.instance;
   for (let opened = guide.funList.shift(); opened; opened = guide.funList.shift()) {

@@ -11,7 +11,7 @@ const WORLD_BOSS = 0;
 
 export interface GetGameTishiPanel extends Parts<typeof GetGameTishiPanelSkin> {}
 
-/** Tells what has begun or is finished elsewhere in the game, and leads there. */
+/** Tells the player what has begun or is finished elsewhere in the game, and leads there. */
 export class GetGameTishiPanel extends CornerPrompt {
   static override readonly skin = GetGameTishiPanelSkin;
 
@@ -25,7 +25,7 @@ export class GetGameTishiPanel extends CornerPrompt {
 
   override show(id: number, type: number, pid = 0, name = ''): void {
     super.show(id, type, pid, name);
-    // Once for each world boss, and not again for who was there when it came.
+    // Each world boss is announced once. A player who was there when it came is not told later.
     if (type === WORLD_BOSS && Common.scene.nowSceneId !== Constants.SCENE_ID_WAR)
       BossData.instance.bossBol = false;
   }

@@ -8,13 +8,13 @@ import { CornerPrompt } from './CornerPrompt';
 import type { Notice, NoticeKind } from './notices';
 import { GetGameTishiPanel1Skin } from './skins';
 
-/** Local storage: when the player asked for peace, by the server's clock. */
+/** Key in the local storage for the moment at which the player asked for peace, by the server's clock. */
 const MEMO = 'QUANMBOSSTIMENum';
 const PEACE = 10;
 
 export interface GetGameTishiPanel1 extends Parts<typeof GetGameTishiPanel1Skin> {}
 
-/** Friends ask the player into their room. He can have ten minutes of peace from it. */
+/** Shows invitations of friends into their rooms. The player can turn them off for ten minutes. */
 export class GetGameTishiPanel1 extends CornerPrompt {
   static override readonly skin = GetGameTishiPanel1Skin;
 

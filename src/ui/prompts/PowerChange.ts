@@ -10,13 +10,13 @@ import { RoleData } from '../../heroes/RoleData';
 const COUNT = 800;
 const STAY = 1000;
 const FADE = 600;
-/** What was just won shows in the middle, too, and so does a new star, a break-through or a closer bond. */
+/** Panels that show in the middle of the screen what was won or raised. The banner stands below them. */
 const IN_THE_MIDDLE = ['ShowRwPanel', 'RoleStarPanel', 'RoleJinJPanel', 'JadeStarUpPanel', 'JiBanPanel4Pop'];
 const BELOW_THEM = 300;
-/** Pages tell the new power below their middle. */
+/** Pages show the new power below their middle, so the banner stands above that. */
 const ABOVE_NUMBERS = -110;
 
-/** A banner in the middle of the screen that counts a gain of power up from nothing. The next one takes its place. */
+/** A banner in the middle of the screen that counts a gain of power up from 0. The next gain replaces it. */
 class GainBanner extends Container {
   static get instance(): GainBanner {
     return only(GainBanner);
@@ -52,7 +52,7 @@ class GainBanner extends Container {
 
   private write(): void {
     this.number.text = `+${Math.floor(this.counter.gain)}`;
-    // What celebrates the gain may open a moment later.
+    // The panel that celebrates the gain may open a moment later.
     this.y = Common.stageHeight / 2 + (IN_THE_MIDDLE.some(openPanel) ? BELOW_THEM : ABOVE_NUMBERS);
   }
 
@@ -65,7 +65,7 @@ class GainBanner extends Container {
   }
 }
 
-/** Tells the player whenever his heroes have become stronger. */
+/** Shows the banner whenever the player's heroes have become stronger. */
 export class PowerChange {
   static get instance(): PowerChange {
     return only(PowerChange);
@@ -74,7 +74,7 @@ export class PowerChange {
   private lastPower: number | undefined;
   private started = false;
 
-  /** Another login: the heroes that come with it are no gain. */
+  /** Runs at each login. The heroes that come with it are no gain. */
   start(): void {
     this.lastPower = undefined;
     if (this.started) return;
@@ -91,7 +91,7 @@ export class PowerChange {
   }
 }
 
-/** Shows a gain that the caller has worked out: that of a pet or a title. */
+/** Shows a gain that the caller has worked out, such as that of a pet or a title. */
 export class PowerChange1 {
   static get instance(): PowerChange1 {
     return only(PowerChange1);

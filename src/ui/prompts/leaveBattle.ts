@@ -7,10 +7,10 @@ import { Constants } from '../../core/Constants';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
 import { RoleData } from '../../heroes/RoleData';
 
-/** The type of the battles that a boss room fights one after another. */
+/** Type of the battles that are fought one after another in a boss room. */
 const BOSS_ROOM = 28;
 
-/** Opens another screen, after it has ended the battle that is fought or watched, and those that would follow. */
+/** Opens another screen. First it ends the battle that the player fights or watches, and those that would follow. */
 export function leaveBattle(open: () => void): void {
   if (Common.scene.nowSceneId !== Constants.SCENE_ID_WAR) {
     open();

@@ -7,13 +7,13 @@ import { openWindow } from '../window/openWindow';
 export interface Notice {
   id: number;
   type: number;
-  /** A player or a room. */
+  /** Id of a player or a room. */
   pid: number;
   name: string;
   pos: number;
 }
 
-/** A player's head: the id of his portrait, his level, and his title. */
+/** A player's head: the id of the portrait, the level, and the id of the title. */
 export interface Face {
   sex: number;
   lv: number;
@@ -23,31 +23,31 @@ export interface Face {
 /** How one kind of notice looks, and where its button leads. */
 export interface NoticeKind {
   icon?: string | ((notice: Notice) => string);
-  /** If not the panel's usual ones. */
+  /** Texts that replace the panel's usual title and button. */
   title?: Words;
   button?: Words;
-  /** Styled text; the name in it is made safe for that. */
+  /** The text, which can contain markup. The name in `notice` is already escaped. */
   text(notice: Notice): string;
-  /** A player's head in place of the icon. */
+  /** A player's head, to show in place of the icon. */
   face?(notice: Notice): Face;
   /** Level of the boss that waits. */
   level?(notice: Notice): number;
-  /** The player is already where it would lead him: he need not be told. */
+  /** Whether the player is already where the notice leads. Then it does not show. */
   isThere?(): boolean;
-  /** What the button does; 'stay' keeps the notice. */
+  /** Runs when the player taps the button. Returns 'stay' to keep the notice open. */
   go?(notice: Notice): 'stay' | undefined;
 }
 
-/** By the notice's type. */
+/** Kinds of notices by their `type`. */
 export type NoticeKinds = Readonly<Record<number, NoticeKind>>;
 
 declare module '../../core/features' {
   interface Feature {
-    /** What has begun or is finished: notices of `GetGameTishiPanel`. */
+    /** Notices of `GetGameTishiPanel`: what has begun or is finished. */
     notices?: NoticeKinds;
-    /** Invitations of friends, of `GetGameTishiPanel1`. */
+    /** Notices of `GetGameTishiPanel1`: invitations of friends. */
     invitations?: NoticeKinds;
-    /** News from the islands, of `GetGameTishiPanel2`. */
+    /** Notices of `GetGameTishiPanel2`: news from the islands. */
     islandNews?: NoticeKinds;
   }
 }

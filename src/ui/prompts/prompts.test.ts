@@ -55,7 +55,7 @@ describe('notices in the corner', () => {
     clock.run(9_000);
     prompt.show(1, 7);
     const first = prompt.nameLb.text;
-    // What he reads just now or is about to read he need not be told again.
+    // A notice that shows or waits already is not queued again.
     prompt.show(1, 8);
     prompt.show(1, 7);
     clock.run(2_000);
@@ -65,7 +65,7 @@ describe('notices in the corner', () => {
     expect(prompt.parent).toBeNull();
   });
 
-  test('tell nothing of what came before the phone slept for hours', () => {
+  test('are dropped if the phone has slept for hours since they came', () => {
     const prompt = GetGameTishiPanel.instance;
     prompt.show(1, 8);
     prompt.show(1, 7);
@@ -76,7 +76,7 @@ describe('notices in the corner', () => {
     expect(prompt.parent).toBeNull();
   });
 
-  test('are dropped in battle and for what nobody knows', () => {
+  test('are dropped in battle, and if no feature knows their type', () => {
     const prompt = GetGameTishiPanel.instance;
     prompt.show(1, 99);
     prompt.show(-1, 8);
@@ -85,7 +85,7 @@ describe('notices in the corner', () => {
     expect(prompt.parent).toBeNull();
   });
 
-  test('spare who is already where they would lead him', () => {
+  test('do not show if the player is already where they lead', () => {
     const prompt = GetGameTishiPanel.instance;
     const { ui } = Common;
     let tab = 2;
@@ -95,14 +95,14 @@ describe('notices in the corner', () => {
     tab = 1;
     prompt.show(0, 0);
     expect(prompt.parent).toBe(Common.stage);
-    // He has gone there by himself.
+    // The player has gone there on their own.
     tab = 2;
     clock.run(1100);
     expect(prompt.parent).toBeNull();
     Common.ui = ui;
   });
 
-  test('cover nothing that can be tapped, also on a screen that opens later', () => {
+  test('cover nothing that can be tapped, even on a screen that opens later', () => {
     const { stage } = Common;
     const page = Object.assign(new Rect(640, 1136), { name: 'page' });
     const button = (y: number) => Object.assign(new Rect(120, 60), { x: 500, y }).on('tap', () => {});
@@ -115,12 +115,12 @@ describe('notices in the corner', () => {
     clock.run(1_100);
     expect(prompt.y + prompt.height).toBeLessThanOrEqual(880);
     expect(prompt.y).toBeGreaterThan(600);
-    // On a crowded map it is a slip.
+    // On a crowded map the notice is a slip.
     const crowd = [70, 200, 300, 400, 500, 600, 700, 800, 900].map(button);
     for (const one of crowd) stage.addChildAt(one, 1);
     clock.run(1_000);
     expect([prompt.visible, prompt.slip.visible, prompt.y]).toEqual([true, true, 8]);
-    // Where no place is free it waits for one, however long that takes.
+    // If no place is free the notice waits for one, however long that takes.
     crowd.push(...[0, 130, 250, 350, 450, 550, 650, 750, 850, 950].map(button));
     for (const one of crowd) stage.addChildAt(one, 1);
     clock.run(60_000);
@@ -144,7 +144,7 @@ describe('notices in the corner', () => {
     expect(Math.abs(prompt.y + SLIP.height / 2 - (above + below) / 2)).toBeLessThan(30);
   });
 
-  test('cover nothing that is read in a window, and heed nothing that has scrolled out of sight', () => {
+  test('cover no text in a window, but ignore what has scrolled out of sight', () => {
     const window = new UIComponent();
     const rows = new Group();
     const bar = Object.assign(new Scroller(), { x: 300, y: 400, width: 340, height: 736, viewport: rows });
@@ -184,7 +184,7 @@ describe('notices in the corner', () => {
     expect([showUI.mock.calls, prompt.parent]).toEqual([[['259']], null]);
   });
 
-  test('leave the head of a popup free as soon as it has grown into its place', () => {
+  test('make way for a popup as soon as it has grown into its place', () => {
     const prompt = GetGameTishiPanel.instance;
     prompt.show(0, 7);
     const popup = new (class extends Popup {
@@ -211,7 +211,7 @@ describe('notices in the corner', () => {
     expect([first.parent, second.y]).toEqual([null, 796]);
   });
 
-  test('wait while the player follows a step of the tutorial, answers a question or has no time', () => {
+  test('wait during a step of the tutorial, a question or a duel', () => {
     const duel = new (class extends UIComponent {
       override get isUrgent() {
         return true;
@@ -233,7 +233,7 @@ describe('notices in the corner', () => {
     }
   });
 
-  test('lead to their feature, out of a battle that has begun meanwhile', () => {
+  test('lead to their feature, even out of a battle that has begun meanwhile', () => {
     const showUI = vi.fn();
     const left = vi.fn();
     Common.ui = { ...Common.ui, showUI: (id) => showUI(id) };
@@ -249,7 +249,7 @@ describe('notices in the corner', () => {
     expect([showUI.mock.calls, Module.curIdx, prompt.parent]).toEqual([[['207']], 2, null]);
   });
 
-  test('may show a player in place of an icon', () => {
+  test('can show a player in place of an icon', () => {
     const prompt = GetGameTishiPanel.instance;
     prompt.show(5, 11, 5, '<b>A');
     prompt.show(0, 7);
@@ -260,7 +260,7 @@ describe('notices in the corner', () => {
     expect(icons()).toEqual([true, false]);
   });
 
-  test('invitations leave the player ten minutes in peace when he asks for it', () => {
+  test('invitations stop for ten minutes if the player asks for peace', () => {
     const prompt = GetGameTishiPanel1.instance;
     ServerClock.instance.mvcTime = 1_000_000;
     prompt.show(1, 0, 5, 'A');
@@ -274,7 +274,7 @@ describe('notices in the corner', () => {
   });
 });
 
-test('a gain of power counts up, a loss is silent', () => {
+test('a gain of power counts up, and a loss shows nothing', () => {
   PowerChange.instance.start();
   const role = RoleData.instance;
   role.power = 500;
@@ -287,7 +287,7 @@ test('a gain of power counts up, a loss is silent', () => {
   expect(Common.stage.numChildren).toBe(0);
   role.power = 400;
   expect(Common.stage.numChildren).toBe(0);
-  // A pet tells of its own gain while that of all heroes shows.
+  // A pet reports its own gain while the gain of all heroes shows.
   role.power = 900;
   PowerChange1.instance.powerChange(20);
   clock.run(900);
@@ -308,7 +308,7 @@ describe('functions that have opened', () => {
   test.each([
     ['the button', () => panel().btn1.emit('tap')],
     ["the phone's back button", () => panel().back()],
-  ])('are listed; by %s those with a tutorial follow, and lead there by themselves', (_, go) => {
+  ])('are listed, then %s leads to those with a tutorial, which begins by itself', (_, go) => {
     const guide = GuideData.instance;
     const [first] = GuideDefinition.instance.getAll(1);
     Object.assign(first!, { function_id: 5, state: false, guide: '1,205,0' });
@@ -331,7 +331,7 @@ describe('functions that have opened', () => {
     expect(panel().parent).toBeNull();
   });
 
-  test('are told of when the player has read what lies above everything', () => {
+  test('wait until the player has read what lies above everything', () => {
     const news = new (class extends Popup {
       override readonly above = true;
     })();
@@ -345,7 +345,7 @@ describe('functions that have opened', () => {
     expect([panel().isOpen, shown()]).toEqual([true, [6]]);
   });
 
-  test('without a tutorial to come change nothing on the screen', () => {
+  test('change nothing on the screen if no tutorial is left', () => {
     const guide = GuideData.instance;
     guide.funList1 = opened(6);
     panel().show(OpenNotice.list);

@@ -16,7 +16,7 @@ import {
 
 const WIDTH = 336;
 const LOW = 188;
-/** Where a slip lies: beside the window's name. */
+/** Usual position of a slip, beside the window's name. */
 export const SLIP = { x: 284, y: 8, width: 352, height: 52 };
 
 const frame = <P extends PartList>(height: number, more: P) => ({
@@ -74,7 +74,7 @@ export const FunRender1Skin = skin(120, 130, {
   }),
 });
 
-/** The clip of the notice shows its headline, at the height of 686. */
+/** The headline is a clip at y 686. */
 export const FunOpenPanel1Skin = skin(640, 1136, {
   bg: shade(0.7),
   group: group(

@@ -9,22 +9,25 @@ import { showRecords } from '../records';
 import { BandRow } from './BandRow';
 import { BandPopupSkin } from './skins';
 
-/** The list is so high with the player's own place below it, and without. */
+/** Height of the list with the player's own place below it, and without. */
 const HEIGHT = { own: 570, alone: 736 };
 
 export interface BandView {
   title: Words;
   note: Words;
   bands: readonly Band[];
-  /** The player's own place, and what he is ranked by where the bands ask for it. Read anew whenever a ranking comes. */
+  /**
+   * The player's own rank, and the value by which they are ranked if the bands ask for it. It is read again whenever
+   * a ranking comes.
+   */
   own?(): Partial<Pick<BillVo, 'rank' | 'value'>> | undefined;
-  /** Who stands beyond has no number, but "2000+". */
+  /** Ranks beyond this one show as "2000+". */
   most?: number;
 }
 
 export interface BandPopup extends Parts<typeof BandPopupSkin> {}
 
-/** What the places in a ranking bring, and what the player's own place would bring him now. */
+/** Shows what the places in a ranking bring, and what the player would get now. */
 export class BandPopup extends Popup {
   static override readonly skin = BandPopupSkin;
 

@@ -5,14 +5,14 @@ import { showRank } from '../ranks';
 import { showRewards } from '../rewards';
 import { BandRowSkin } from './rowSkins';
 
-/** The last place that is counted, where those beyond have no number, but "2000+". */
+/** A band of places that bring the same. Ranks beyond `most` show as "2000+". */
 export interface BandRecord extends Band {
   most?: number;
 }
 
 export interface BandRow extends Parts<typeof BandRowSkin> {}
 
-/** What some places in a ranking bring. */
+/** Shows what a band of places brings. */
 export class BandRow extends ListRenderer<BandRecord> {
   static override readonly skin = BandRowSkin;
 

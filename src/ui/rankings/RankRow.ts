@@ -7,33 +7,36 @@ import { showRank } from '../ranks';
 import { showRewards } from '../rewards';
 import { RankRowSkin } from './rowSkins';
 
-/** Beside the value, or without a picture around its middle. */
+/** Position of the value: beside its picture, or in the middle if it has none. */
 const VALUE = { pictured: { shift: 60, align: 'left' }, plain: { shift: 0, align: 'center' } } as const;
-/** The height of the name when a line stands below it. */
+/** Height of the name if a line stands below it. */
 const ABOVE_NOTE = 62;
 
 /** One place of a ranking, as `RankRow` shows it. */
 export interface Standing {
-  /** A place that nobody holds has only its `rank`. */
+  /** The player who holds the place. If nobody does, it has only a `rank`. */
   row: Partial<BillVo>;
-  /** What he is ranked by, in words, and a picture before it. */
+  /** The value by which the player is ranked, as text, and a picture before it. */
   value: string;
   icon?: string;
   /** A line below the name. */
   note?: string;
-  /** What the place brings, in place of the value. */
+  /** What the place brings. It takes the place of the value. */
   reward?: string;
-  /** Who stands beyond has no number, but "1000+". */
+  /** Ranks beyond this one show as "1000+". */
   most?: number;
 }
 
 export interface RankRow extends Parts<typeof RankRowSkin> {}
 
-/** A place in a ranking: who holds it, and what he has. A tap on his head opens his profile, if he may be visited. */
+/**
+ * A place in a ranking: the player who holds it, and the player's value. A tap on the head opens the profile, if the
+ * player may be visited.
+ */
 export class RankRow extends ListRenderer<Standing> {
   static override readonly skin: Skin = RankRowSkin;
 
-  /** In place of the rank of somebody without one. */
+  /** Text id for players without a rank. */
   protected readonly unranked: number = 1002352;
 
   protected override draw({ row, value, icon, note = '', reward, most }: Standing): void {

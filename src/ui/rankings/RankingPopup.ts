@@ -8,39 +8,43 @@ import { showRecords } from '../records';
 import { RankRow, type Standing } from './RankRow';
 import { LIST, RankingPopupSkin } from './skins';
 
-/** Height of the line that tells the rule. */
+/** Height of the line with the rule. */
 const RULE = 34;
 
-/** A ranking to show. Whatever it tells lies in `PaiHangData`, and is read anew whenever a ranking comes. */
+/** A ranking to show. Its functions read `PaiHangData`, and run again whenever a ranking comes. */
 export interface RankingView {
   title: Words;
-  /** By what the places go, below the title. */
+  /** What the players are ranked by. It shows below the title. */
   rule?: Words;
-  /** What stands over the places, the players and the values. */
+  /** Headings of the columns. */
   heads: readonly [rank: Words, player: Words, value?: Words];
   rows(): readonly BillVo[];
-  /** The player's own place; nothing before the answer has come. */
+  /** The player's own place. Undefined before the answer has come. */
   own(): BillVo | undefined;
   value(row: BillVo): string;
   /** A picture before each value. */
   icon?: string;
-  /** A line below each name, such as what its place takes. */
+  /** A line below each name, such as what its place requires. */
   note?(rank: number): string;
-  /** What a place brings. The value stands below the name then. */
+  /** What a place brings. The value then stands below the name. */
   reward?(rank: number): string | undefined;
-  /** So many places are listed, also those that nobody holds; else 50. */
+  /** Number of places to list, even if nobody holds them. Without it there are 50. */
   places?: number;
-  /** Who stands beyond has no number, but "1000+". */
+  /** Ranks beyond this one show as "1000+". */
   most?: number;
 }
 
 export interface RankingPopup extends Parts<typeof RankingPopupSkin> {}
 
 /**
- * The best of a ranking, and the player's own place below:
+ * Shows the best players of a ranking, and the player's own place below them:
  *
- *     askRanking(Ranking.arena);
- *     RankingPopup.instance.show({ title: 1002300, heads: [1002349, …], ...ranked(Ranking.arena), value: … });
+ *     RankingPopup.instance.show({
+ *       title: 1002300,
+ *       heads: [1002349, 1002350],
+ *       ...askRanking(Ranking.arena),
+ *       value: (row) => String(row.value),
+ *     });
  */
 export class RankingPopup extends Popup {
   static override readonly skin = RankingPopupSkin;

@@ -5,7 +5,7 @@ import { centred, still, text, tint } from '../kit';
 const medal = { x: 24, y: 19, width: 54, height: 54 };
 const number = { x: 4, width: 96, height: 92, size: 24, bold: true, ...centred };
 
-/** A row of a ranking, so wide: the place, the player, and what he has. */
+/** The parts of a row in a ranking, `width` wide: the place, the player, and the player's value. */
 export const rankRowParts = (width = 552) => ({
   bg: image('ui_json.slip', { width, height: 92 }),
   pic: image('', medal),

@@ -5,7 +5,7 @@ import { RankRow } from './RankRow';
 
 const frame = { x: 20, y: 130, width: 600, height: 876 };
 
-/** Where the places are listed. */
+/** Position of the list of places. */
 export const LIST = { x: 44, y: 214, width: 552, height: 660 };
 
 const head = (x: number, width: number) =>

@@ -16,7 +16,7 @@ let channels: Channel[];
 let sounds: SoundManager;
 const loaded = () => vi.waitFor(() => expect(isQuiet()).toBe(true));
 const music = (name: string) => sounds.play(name, -1, true);
-/** What can be heard, and how loud. */
+/** The sounds that can be heard, and how loud they are. */
 const heard = () => channels.filter(({ stopped }) => !stopped).map(({ name, volume }) => [name, volume]);
 
 beforeEach(() => {
@@ -39,7 +39,7 @@ beforeEach(() => {
   });
 });
 
-test('one track plays at a time, and goes on when it is asked for again', async () => {
+test('one track plays at a time, and goes on if it is asked for again', async () => {
   music('snd0_mp3');
   await loaded();
   music('snd0_mp3');
@@ -58,7 +58,7 @@ test('one track plays at a time, and goes on when it is asked for again', async 
   ]);
 });
 
-test('what changes while a track loads counts when it has come', async () => {
+test('a track that was loading plays at the latest volume, and only if it is still wanted', async () => {
   music('snd0_mp3');
   sounds.bgVolume = 0.5;
   await loaded();
@@ -69,7 +69,7 @@ test('what changes while a track loads counts when it has come', async () => {
   expect(heard()).toEqual([['snd0_mp3', 0.5]]);
 });
 
-test('blows that fall together sound once', async () => {
+test('several blows at the same time sound once', async () => {
   for (let i = 0; i < 3; i++) sounds.play('hit_mp3');
   await loaded();
   sounds.play('hit_mp3');
@@ -78,7 +78,7 @@ test('blows that fall together sound once', async () => {
   expect(channels).toHaveLength(2);
 });
 
-test('in the background nothing plays; back again the track of the screen begins', async () => {
+test('nothing plays in the background, and then the track of the current screen begins', async () => {
   music('snd0_mp3');
   sounds.play('hit_mp3');
   await loaded();
@@ -93,7 +93,7 @@ test('in the background nothing plays; back again the track of the screen begins
   expect(heard()).toEqual([['snd1_mp3', 1]]);
 });
 
-test('who turns the music off still hears the effects, and the track of the moment comes back with it', async () => {
+test('with the music off the effects still sound, and with the music on again the current track plays', async () => {
   music('snd0_mp3');
   await loaded();
   sounds.bgVolume = 0;
@@ -112,7 +112,7 @@ test('who turns the music off still hears the effects, and the track of the mome
   expect(heard()).toEqual([['snd0_mp3', 0.7]]);
 });
 
-test('another volume of the effects can be heard at once', async () => {
+test('a new volume of the effects can be heard at once', async () => {
   sounds.play('hit_mp3');
   await loaded();
   sounds.eftVolume = 0.3;

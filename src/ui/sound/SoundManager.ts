@@ -2,26 +2,26 @@ import { only } from '../../core/util/only';
 import { storage } from '../../core/util/storage';
 import { clock, resources, Sound, type SoundChannel } from '../../engine';
 
-/** Local storage: "false" when the player wants neither music nor effects; anything else is on. */
+/** Key in the local storage. "false" means that the player wants neither music nor effects. Anything else means on. */
 const SWITCH = 'soundOpen';
 const ENDLESS = 0;
-/** Local storage: how loud they are, from 0 to 1. */
+/** Keys in the local storage for the two volumes, from 0 to 1. */
 const VOLUMES = { bgVolume: 'soundOpenBG', eftVolume: 'soundOpenRole' } as const;
-/** The first start notes them as full. */
+/** Reads a saved volume. The first start saves it as full. */
 function savedVolume(which: keyof typeof VOLUMES): number {
   const saved = storage.get(VOLUMES[which]);
   if (saved === null) storage.set(VOLUMES[which], '1');
   return Number(saved ?? 1);
 }
 
-/** Blows that fall together, within so many ms, sound like one: as many at once would only be louder. */
+/** An effect that begins again within this many ms sounds only once. Several at once would only be louder. */
 const TOGETHER = 50;
 
 interface Loaded {
   sound: Sound;
-  /** When it has last begun. */
+  /** When it last began to play. */
   began: number;
-  /** The latest playing, if any. */
+  /** The last playback, if there was one. */
   soundChannel: SoundChannel | undefined;
   isbg: boolean;
 }
@@ -33,16 +33,16 @@ export class SoundManager {
   }
 
   readonly list: Partial<Record<string, Loaded>> = {};
-  /** The app is in the background: nothing starts. */
+  /** Whether the app is in the background. Nothing starts then. */
   isStop = false;
   private _bgVolume = savedVolume('bgVolume');
   private _eftVolume = savedVolume('eftVolume');
-  /** The current track, also while nothing plays. */
+  /** Name of the current track, even while nothing plays. */
   private _nowBg = '';
 
   /**
-   * Plays a sound; 0 loops or fewer never end. Music that is playing already goes on, and an effect that has just
-   * begun is not doubled, unless forced to begin anew.
+   * Plays a sound `loops` times, or without end if that is 0 or less. Music that is already playing goes on, and an
+   * effect that has just begun is not doubled. With `force` both begin anew.
    */
   play(name: string, loops = 1, music = false, force = false): Loaded | undefined {
     if (!resources.has(name)) return undefined;
@@ -64,7 +64,7 @@ export class SoundManager {
           isbg: music,
           began: Number.NEGATIVE_INFINITY,
         };
-        // What the player has left or switched off meanwhile stays silent.
+        // The player may have left the screen or turned the sound off while it loaded.
         const wanted = this.isOn(music) && (!music || name === this._nowBg);
         if (wanted && clock.now - this.list[name].began > TOGETHER) this.start(this.list[name], loops);
       };
@@ -75,7 +75,7 @@ export class SoundManager {
   }
 
   private start(loaded: Loaded, loops: number): void {
-    // A track that was asked for twice while it loaded would play twice.
+    // A track that was asked for twice while it loaded would otherwise play twice.
     if (loaded.isbg) stop(loaded);
     loaded.began = clock.now;
     const channel = loaded.sound.play(0, loops);
@@ -83,7 +83,7 @@ export class SoundManager {
     loaded.soundChannel = channel;
   }
 
-  /** Who wants no music still hears the effects, and the other way round. */
+  /** Whether music, or else effects, may be heard. The player can turn off one and keep the other. */
   private isOn(music: boolean): boolean {
     return !this.isStop && this.bgState && (music ? this._bgVolume : this._eftVolume) > 0;
   }
@@ -104,7 +104,7 @@ export class SoundManager {
     storage.set(SWITCH, String(on));
   }
 
-  /** Keeps it for the next time as well. */
+  /** Sets a volume, and keeps it for the next start of the game. */
   saveVolume(which: keyof typeof VOLUMES, volume: number): void {
     storage.set(VOLUMES[which], String(volume));
     this[which] = volume;
@@ -135,7 +135,10 @@ export class SoundManager {
     for (const loaded of Object.values(this.list)) if (loaded?.isbg) stop(loaded);
   }
 
-  /** The app went to the background, where all is silent, or came back: then the track of the screen begins anew. */
+  /**
+   * Runs with `pause` when the app goes to the background, where everything is silent. Runs without it when the app
+   * is back: then the track of the screen begins anew.
+   */
   stopNowBg(pause = false): void {
     this.isStop = pause;
     for (const loaded of Object.values(this.list)) if (loaded) stop(loaded);

@@ -14,13 +14,13 @@ declare module '../../core/panels' {
   }
 }
 
-/** Floats error texts and other short messages over the screen. */
+/** Shows error texts and other short messages, which float over the screen. */
 export class ErrorCode {
   static get instance(): typeof ErrorCode {
     return ErrorCode;
   }
 
-  /** Floats the text of an error code, or the given one for code 0. */
+  /** Shows the text of an error code, or `text` if the code is 0. */
   static addCode(
     code: number | string,
     text = '',
@@ -43,14 +43,14 @@ export class ErrorCode {
   }
 
   /**
-   * Floats a text of the game, by its number or as words: `addLanguage(1008291, player.nickname)`. What is filled in
-   * shows as it is written, whoever wrote it.
+   * Shows a text of the game, by its id or as words: `addLanguage(1008291, player.nickname)`. The values show exactly
+   * as written: markup that a player has put into a name has no effect.
    */
   static addLanguage(text: Words, ...values: Argument[]): void {
     ErrorCode.addCode(0, lang(text, ...values.map(escapeMarkup)), false, 0xffffff, 24);
   }
 
-  /** What the player has gained, in the colour of its quality. */
+  /** Shows what the player has gained, in the colour of its quality. */
   static addGain({ name, quality }: { name: string; quality: number }, count: number): void {
     ErrorCode.addCode(0, `${lang(1002010)} ${coloured(Common.config.getColor1(quality), name)} x${count}`);
   }

@@ -3,15 +3,15 @@ import { TimerUtil } from '../../core/time/TimerUtil';
 import { Container, ease, Picture, type Point, tween } from '../../engine';
 import { AutoUtil } from '../AutoUtil';
 
-/** How a floating message looks where it differs from the usual. */
+/** How a floating message looks. */
 export interface MessageStyle {
-  /** Both 0 and left out give yellow, or red for warnings. */
+  /** If it is 0, the text is yellow, or red with `red`. */
   colour: number;
   red: boolean;
   size: number;
-  /** Picture behind the text; empty for none. */
+  /** Picture behind the text, or an empty string for none. */
   background: string;
-  /** Where the message appears; in the middle of the screen if left out. */
+  /** Where the message appears. Without it that is the middle of the screen. */
   position?: Partial<Point>;
   stroke: number;
   strokeColour: number;
@@ -24,11 +24,11 @@ const WIDEST = 540;
 
 /** A message that rises from the middle of the screen and fades. */
 export class ErrorCodeUnit extends Container {
-  /** The slot after the last message: a burst stacks downwards. */
+  /** The slot for the next message. Several messages in a row stack downwards. */
   static idx = 0;
   static readonly idle: ErrorCodeUnit[] = [];
 
-  /** The slots in which it is read. Who fades gives them up. */
+  /** The slots that the message occupies while it can be read. It frees them when it begins to fade. */
   private from = 0;
   private to = 0;
   private readonly bg = new Picture('ts');
@@ -86,7 +86,7 @@ export class ErrorCodeUnit extends Container {
     TimerUtil.addFun(ErrorCodeUnit.del, ErrorCodeUnit);
   }
 
-  /** Counts down every second once a burst is over. */
+  /** Runs every second after a message, and counts `idx` down to 0. */
   static del(): void {
     ErrorCodeUnit.idx--;
     if (ErrorCodeUnit.idx >= 0) return;
@@ -94,7 +94,9 @@ export class ErrorCodeUnit extends Container {
     TimerUtil.delFun(ErrorCodeUnit.del, ErrorCodeUnit);
   }
 
-  /** The first slot where no other message is still read. A flood begins again at the top. */
+  /**
+   * The first slot where no other message is still being read. If all are taken, the messages begin again at the top.
+   */
   private static freeSlot(rows: number): number {
     const others = Common.stage.children.filter((part) => part instanceof ErrorCodeUnit);
     for (let slot = 0; slot + rows <= SLOTS; slot++)

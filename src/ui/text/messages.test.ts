@@ -16,7 +16,7 @@ beforeEach(() => {
   ErrorCodeUnit.idx = 0;
 });
 
-test('a burst stacks down the screen, and no message comes over one that is still read', () => {
+test('several messages in a row stack down the screen, and none covers one that is still read', () => {
   const tell = (text: string) => {
     ErrorCode.addLanguage(text);
     return messages().at(-1)?.y;
@@ -25,16 +25,16 @@ test('a burst stacks down the screen, and no message comes over one that is stil
   clock.run(1500);
   expect(tell('四')).toBe(499);
   clock.run(500);
-  // The first three fade by now.
+  // The first three are fading by now.
   expect(['五', '六', '七', '八'].map(tell)).toEqual([400, 433, 466, 532]);
 });
 
-test('a flood begins again at the top', () => {
+test('a flood of messages begins again at the top', () => {
   for (let i = 0; i < 12; i++) ErrorCode.addLanguage('多');
   expect(messages().map(({ y }) => y)).toEqual([...Array(11).keys(), 0].map((slot) => 400 + 33 * slot));
 });
 
-test('each stays for 2.6 seconds and serves again', () => {
+test('a message stays for 2.6 seconds, and its object is used again', () => {
   ErrorCode.addLanguage('一');
   const [first] = messages();
   clock.run(2550);
@@ -46,7 +46,7 @@ test('each stays for 2.6 seconds and serves again', () => {
   expect([ErrorCodeUnit.idle.length, messages().length]).toEqual([idle - 1, 1]);
 });
 
-test('codes have their texts, or show themselves; nothing to say shows nothing', () => {
+test('a code shows its text, or itself if it has none, and an empty message shows nothing', () => {
   ErrorCode.addCode(0);
   ErrorCode.addCode(7);
   ErrorCode.addCode('8');
@@ -55,7 +55,7 @@ test('codes have their texts, or show themselves; nothing to say shows nothing',
   expect(messages().map((message) => labelOf(message).color)).toEqual([0xffffff, 0xffffff, 0xfa6464]);
 });
 
-test('a long one stays on the screen and pushes the next one further down', () => {
+test('a long message stays on the screen and pushes the next one further down', () => {
   ErrorCode.addLanguage('主公请继续努力征战'.repeat(5));
   ErrorCode.addLanguage('下一条');
   const [long, next] = messages();

@@ -4,10 +4,13 @@ import { clock } from '../../engine';
 
 const PAUSE = 120;
 
-/** Asks the server for daily counts. What comes right after another question waits for the next second. */
+/** Asks the server for daily counters. A question right after another one waits for the next second. */
 export class TriesQuery {
   private waiting: number[] = [];
-  /** What several parts of a screen that opens want to know is asked once. */
+  /**
+   * Counters that were asked for in this moment. Several parts of a screen want to know the same as it opens, and
+   * that is asked once.
+   */
   private readonly asked = new Set<number>();
   private last = Number.NEGATIVE_INFINITY;
 

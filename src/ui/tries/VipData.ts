@@ -6,15 +6,15 @@ import { TriesQuery } from './TriesQuery';
 import { VipNumInfoEvent } from './triesEvents';
 import { VipPowerDefinition } from './VipPowerDefinition';
 
-/** How often the player has done today what his VIP level lets him do more often. */
+/** Counts the things that the player may do a number of times a day, and more often with a higher VIP level. */
 export class VipData extends Data {
   static get instance(): VipData {
     return only(VipData);
   }
 
-  /** As the server last told; counters that it never told are missing. */
+  /** The counters as the server last told them. Those that it has never told are missing. */
   readonly timesList: Partial<Record<number, [used: number, bought: number]>> = {};
-  /** Rises when they have changed. */
+  /** Rises when the counters have changed. */
   @watched update = 0;
   private readonly query = new TriesQuery((ids) => dispatch(new VipNumInfoEvent(ids)));
 
@@ -23,19 +23,19 @@ export class VipData extends Data {
     this.query.request(ids);
   }
 
-  /** Attempts left. */
+  /** Number of attempts left today. */
   getLastTime(id: number): number {
     const [used, bought] = this.timesList[id] ?? [0, 0];
     return (VipPowerDefinition.instance.list[id]?.base_num ?? 0) + bought - used;
   }
 
-  /** Attempts left of those that a day gives: 3/5. */
+  /** Attempts left, out of those that a day gives: "3/5". */
   getLastTimeString(id: number): string {
     const row = VipPowerDefinition.instance.list[id];
     return row ? `${this.getLastTime(id)}/${row.base_num}` : '';
   }
 
-  /** Attempts that can still be bought today; none before the server has told the counter. */
+  /** Number of attempts that can still be bought today. It is 0 until the server has told the counter. */
   getMaxBuyTimes(id: number): number {
     const times = this.timesList[id];
     const row = VipPowerDefinition.instance.list[id];

@@ -7,14 +7,14 @@ type VipColumn = `vip_${number}_num`;
 const vipColumns: Record<VipColumn, Column<number>> = {};
 for (let vip = 0; vip <= HIGHEST_VIP; vip++) vipColumns[`vip_${vip}_num`] = num();
 
-/** Something that the player may do a number of times a day, and more often the higher his VIP level is. */
+/** Something that the player may do a number of times a day, and more often with a higher VIP level. */
 export class VipPowerVo extends record({
   id: num(),
-  /** Of the first attempt bought at one time; each further one costs `price_add` more. */
+  /** Price of the first attempt in a purchase. Each further one costs `price_add` more. */
   price: num(),
   price_add: num(),
   base_num: num(),
-  /** What one bought attempt gives, where it is not an attempt but so much energy. */
+  /** What one purchased unit gives if it is not an attempt, but an amount of energy. */
   base_reward: text(),
   ...vipColumns,
 }) {

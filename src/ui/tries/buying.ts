@@ -6,25 +6,25 @@ import { VipData } from './VipData';
 import type { VipPowerVo } from './VipPowerDefinition';
 import { WanjNumVo } from './WanjNumDefinition';
 
-/** What the player can buy more of. */
+/** Something of which the player can buy more. */
 export type Attempt = WanjNumVo | VipPowerVo;
 
 const REALM = 13;
 const REALM_MOST = 10;
-/** Counters of which the owner of a card may buy more: how many more is a tuning value. */
+/** Counters of which the owner of a `card` may buy more. `more` is the id of the tuning value that says how many. */
 const CARDS: Partial<Record<number, { card: number; more: number }>> = {
-  // The world boss, for the card for life.
+  // The world boss, with the card for life.
   6: { card: 1901, more: 513 },
-  // Strength for adventures, for the monthly one.
+  // Strength for adventures, with the monthly card.
   20: { card: 1900, more: 510 },
 };
-/** What is bought of these is strength, and dearer each time in a day. */
+/** Counters that sell strength. It gets dearer with everything bought earlier in the day. */
 const STRENGTH = [20, 22];
-/** The monthly card lets its owner buy more of these. */
+/** Counters of which the monthly card lets its owner buy more. */
 const WITH_CARD = [100, 101, 103];
 const MOST_AT_ONCE = 999;
 
-/** Whether there is no limit to a day's purchases, only to one. */
+/** Whether the player can buy any number in a day. A single purchase still has a limit. */
 export function isUnlimited(attempt: Attempt): boolean {
   return attempt instanceof WanjNumVo && attempt.buy_type === 2;
 }
@@ -43,7 +43,7 @@ export function buysLeft(attempt: Attempt): number {
   return VipData.instance.getMaxBuyTimes(id) + more;
 }
 
-/** The quantity that can really be bought for the one asked for. */
+/** Limits a quantity to what the player can really buy. */
 export function allowed(attempt: Attempt, quantity: number): number {
   const most = isUnlimited(attempt) ? MOST_AT_ONCE : buysLeft(attempt);
   return Math.max(1, Math.min(quantity, most));
@@ -51,7 +51,7 @@ export function allowed(attempt: Attempt, quantity: number): number {
 
 export function priceOf(attempt: Attempt, quantity: number): number {
   if (!(attempt instanceof WanjNumVo)) {
-    // Each costs more than the one before; of strength also than those that were bought earlier today.
+    // Each unit costs more than the one before. For strength, those that were bought earlier today count too.
     const earlier = STRENGTH.includes(attempt.id) ? (VipData.instance.timesList[attempt.id]?.[1] ?? 0) : 0;
     const first = attempt.price + earlier * attempt.price_add;
     return quantity * first + (attempt.price_add * quantity * (quantity - 1)) / 2;
@@ -62,10 +62,10 @@ export function priceOf(attempt: Attempt, quantity: number): number {
   return price;
 }
 
-/** What the next one costs today, as a reward string. */
+/** What the next attempt costs today, as a reward string. */
 export const nextPrice = (attempt: WanjNumVo): string => priceAt(attempt, boughtToday(attempt.id));
 
-/** What comes with so many, where they are not attempts but strength. */
+/** How much strength a purchase brings, or 0 if it brings attempts. */
 export function gainOf(attempt: Attempt, quantity: number): number {
   return attempt instanceof WanjNumVo ? 0 : getRewardNum(attempt.base_reward) * quantity;
 }
@@ -74,7 +74,10 @@ function boughtToday(id: number): number {
   return BossData.instance.timesList[id]?.[1] ?? 0;
 }
 
-/** "1,[gold:0:50];2,[gold:0:100]": what the day's first, second, … purchase costs; the last one goes on. */
+/**
+ * Reads the price of one purchase from "1,[gold:0:50];2,[gold:0:100]", which lists the day's first, second, …
+ * purchase. The last price holds for all further ones.
+ */
 function priceAt({ param1 }: WanjNumVo, earlier: number): string {
   const steps = param1.split(';').filter(Boolean);
   const step = steps[Math.min(earlier, steps.length - 1)] ?? '';

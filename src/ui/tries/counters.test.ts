@@ -29,7 +29,7 @@ const TABLES = `<r><t>
 beforeEach(() => openFile(1, TABLES));
 
 describe('daily attempts', () => {
-  test('a question that follows another too closely goes out with the next second', () => {
+  test('a question right after another one goes out in the next second', () => {
     const asked: number[][] = [];
     const boss = BossData.instance;
     const ask = (event: WanjNumEvent) => asked.push(event.type1);
@@ -43,7 +43,7 @@ describe('daily attempts', () => {
     core.off(WanjNumEvent.EVENT_ID, ask);
   });
 
-  test('on a new day those that are known are asked for anew', () => {
+  test('known counters are asked for again on a new day', () => {
     const boss = BossData.instance;
     const ask = vi.spyOn(boss, 'reqNum').mockImplementation(() => {});
     boss.timesList[100] = [0, 0, 3];
@@ -55,7 +55,7 @@ describe('daily attempts', () => {
     setFeatures([]);
   });
 
-  test('what is left and what more costs', () => {
+  test('the attempts that are left, and the price of more', () => {
     const boss = BossData.instance;
     const row = WanjNumDefinition.instance.getVo(100);
     expect(boss.getWanjNum(100)).toBe(3);
@@ -75,7 +75,7 @@ describe('daily attempts', () => {
     expect([priceOf(strength, 3), gainOf(strength, 3)]).toEqual([20 + 25 + 30, 30]);
   });
 
-  test('who shows them hears once of those that come together, and of what a purchase brings', () => {
+  test('a feature hears once of several counters that come together, and of what a purchase brings', () => {
     const dungeons = vi.fn();
     const bought = vi.fn();
     const other = vi.fn();

@@ -4,27 +4,30 @@ import { FunVo } from '../../core/tables/FunVo';
 import { HongDianData } from '../../mainscreen/HongDianData';
 import { VipData } from './VipData';
 
-/** What a player may do so often a day: the id in table `permission`, or in `vip_permission`: `{ vip: 6 }`. */
+/**
+ * Something that a player may do a number of times a day: its id in the table `permission`, or `{ vip: 6 }` for one
+ * in `vip_permission`.
+ */
 export type Counter = number | { readonly vip: number };
 
-/** Who shows how often the player may still do something today. */
+/** What a feature does when the number of attempts for something changes. */
 export interface Tries {
   of: Counter;
-  /** The server is asked for them when the player enters, as long as this function is open. */
+  /** The server is asked for the counter when the player enters, if this function is open. */
   gate?: number;
-  /** There are more or fewer now. */
+  /** Runs when the number of attempts has changed. */
   changed?(): void;
-  /** The server has told how many there are. */
+  /** Runs when the server has told the number of attempts. */
   told?(): void;
-  /** The player has bought more. Some come with something: so much of it. */
+  /** Runs when the player has bought more. `gained` is the amount of strength, if that is what was bought. */
   bought?(gained: number): void;
 }
 
 declare module '../../core/features' {
   interface Feature {
     /**
-     * What happens when the player may do something more or less often today. Red dots are worked out anew by
-     * themselves, and screens that `watchTries` need nothing here.
+     * Callbacks for when the player may do something more or less often today. Red dots update by themselves, and
+     * screens with `watchTries` need nothing here.
      */
     tries?: readonly Tries[];
   }
@@ -41,14 +44,14 @@ function raise(counter?: Counter): void {
   HongDianData.instance.update++;
 }
 
-/** The server has told these, all of one table. What several of them change happens once. */
+/** Runs when the server has told some counters, all of one table. A callback that several of them share runs once. */
 export function triesTold(counters: readonly Counter[]): void {
   const heard = counters.flatMap(shownBy).flatMap(({ changed, told }) => [changed, told]);
   for (const hear of new Set(heard)) hear?.();
   raise(counters[0]);
 }
 
-/** The player has bought more. */
+/** Runs when the player has bought more. */
 export function triesBought(counter: Counter, gained = 0): void {
   for (const { changed, bought } of shownBy(counter)) {
     changed?.();
@@ -57,13 +60,16 @@ export function triesBought(counter: Counter, gained = 0): void {
   raise(counter);
 }
 
-/** Asks the server how many there are. */
+/** Asks the server for a counter. */
 export function askTries(counter: Counter): void {
   if (typeof counter === 'number') BossData.instance.reqNum([counter]);
   else VipData.instance.reqNum([counter.vip]);
 }
 
-/** The server has let him do it: there are fewer at once, so that a quick second tap asks for no more than are left. */
+/**
+ * Call it when the server has accepted an attempt. It counts down at once, so that a quick second tap does not ask
+ * for more than are left.
+ */
 export function triesUsed(counter: Counter, times = 1): void {
   if (typeof counter === 'object') {
     const told = VipData.instance.timesList[counter.vip];
@@ -77,7 +83,7 @@ export function triesUsed(counter: Counter, times = 1): void {
   askTries(counter);
 }
 
-/** Those to ask for when the player enters. */
+/** The counters to ask for when the player enters. */
 export function triesToAsk(): Counter[] {
   return offered('tries')
     .filter(({ gate }) => gate && FunVo.isOpen(gate))

@@ -4,7 +4,7 @@ import { VipBuyNumInfoCommand, VipNumInfoCommand, WanjNumBuyCommand, WanjNumComm
 import { VipBuyNumInfoEvent, VipNumInfoEvent, WanjNumBuyEvent, WanjNumEvent } from './triesEvents';
 import { VipData } from './VipData';
 
-/** What the player may do so often a day: the counters, and buying more. Screens use `tries.ts`. */
+/** Things that the player may do a number of times a day: their counters, and buying more. Screens use `tries.ts`. */
 export const feature: Feature = {
   commands: [
     [WanjNumEvent, WanjNumCommand],

@@ -12,7 +12,7 @@ import { WanjNumEvent } from './triesEvents';
 
 const PLUNDERS = 1;
 
-test('a button that sells attempts asks at each opening how many were bought, and the price follows', async () => {
+test('a button that sells attempts asks at each opening how many were bought, and its price follows', async () => {
   openFile(
     1,
     `<r><t><permission><row><id>1</id><base_num>5</base_num><buy_num>5</buy_num>
@@ -30,7 +30,7 @@ test('a button that sells attempts asks at each opening how many were bought, an
   watchTries(screen, PLUNDERS, () => {});
   expect(asked).toEqual([]);
   stage.addChild(screen);
-  // Both want to know.
+  // The button and the screen both want to know, and one question is enough.
   expect(asked).toEqual([[PLUNDERS]]);
 
   const popup = BuyTimesPanel.instance;

@@ -19,16 +19,19 @@ const rowOf = (counter: Counter) =>
     ? WanjNumDefinition.instance.row(counter)
     : VipPowerDefinition.instance.row(counter.vip);
 
-/** How often the player may do it today, of how often a day: "2/3". */
+/** Attempts left, out of those that a day gives: "2/3". */
 export function triesLeft(counter: Counter): string {
   return `${left(counter)}/${rowOf(counter).base_num}`;
 }
 
-/** The same in a text that has a place for each of the two numbers. */
+/** Like `triesLeft`, but in a text that has a place for each of the two numbers. */
 export const triesText = (counter: Counter, text: Words): string =>
   lang(text, ...triesLeft(counter).split('/'));
 
-/** Asks the server for them at each opening of a screen, and draws them then and whenever there are more or fewer. */
+/**
+ * Asks the server for a counter at each opening of a screen. `draw` runs at each opening, and whenever the number of
+ * attempts changes.
+ */
 export function watchTries<P extends DisplayObject>(
   part: P,
   counter: Counter,
@@ -39,18 +42,27 @@ export function watchTries<P extends DisplayObject>(
   else watch(part, BossData.instance, 'numChange', draw);
 }
 
-/** Has a button sell more of them. The more the player has bought today the dearer they are: each opening asks. */
+/**
+ * Makes a button sell more attempts. The more the player has bought today, the dearer they are, so each opening asks
+ * the server.
+ */
 export function sellTries(button: DisplayObject, counter: Counter, words?: SaleWords): void {
   whileOnStage(button, () => askTries(counter));
   button.on('tap', () => buyTries(counter, words));
 }
 
-/** Sells more of them for today. What is no attempt but strength comes with a title and a line about how much it is. */
+/**
+ * Lets the player buy more attempts for today. If strength is sold instead, `words` are the title and a line that
+ * says how much.
+ */
 export function buyTries(counter: Counter, words?: SaleWords): void {
   BuyTimesPanel.instance.show(rowOf(counter), words);
 }
 
-/** Whether the player may do it once more. When not, he reads the text of the error code, or can buy more. */
+/**
+ * Whether the player has an attempt left. If not, the text of `errorCode` shows. Without a code the player can buy
+ * more.
+ */
 export function needTry(counter: Counter, errorCode?: number): boolean {
   if (left(counter) > 0) return true;
   if (errorCode) panel('ErrorCode')?.addCode(errorCode);

@@ -11,12 +11,12 @@ import { VipData } from './VipData';
 import { VipPowerDefinition } from './VipPowerDefinition';
 
 const BOUGHT = 100155;
-/** Selection fights across servers: bought by a request of their own. */
+/** The counter of the selection fights across servers. They are bought with a request of their own. */
 const SELECTION = 18;
 
 interface PermissionReply {
   id: number;
-  /** Left. */
+  /** Number of attempts left. */
   num: number;
   buyNum: number;
   timeplateBaseNum: number;
@@ -28,7 +28,7 @@ interface VipReply {
   vipBuyNum: number;
 }
 
-/** Asks how often the player may still do things today that are the same for everybody. */
+/** Asks for counters that are the same for all players. */
 export class WanjNumCommand extends ServerQuery<WanjNumEvent, PermissionReply[] | undefined> {
   command = RmList.WAR_WANJIANUMCHAX;
 
@@ -44,7 +44,7 @@ export class WanjNumCommand extends ServerQuery<WanjNumEvent, PermissionReply[] 
   }
 }
 
-/** Buys more of them. */
+/** Buys more attempts of that kind. */
 export class WanjNumBuyCommand extends ServerCommand<WanjNumBuyEvent, PermissionReply> {
   command = RmList.WAR_WANJIANUMBUY;
 
@@ -59,7 +59,7 @@ export class WanjNumBuyCommand extends ServerCommand<WanjNumBuyEvent, Permission
   }
 }
 
-/** Asks the same for what depends on the VIP level. */
+/** Asks for counters that depend on the VIP level. */
 export class VipNumInfoCommand extends ServerQuery<VipNumInfoEvent, VipReply[] | undefined> {
   command = RmList.WAR_VIPNUM;
 
@@ -75,7 +75,7 @@ export class VipNumInfoCommand extends ServerQuery<VipNumInfoEvent, VipReply[] |
   }
 }
 
-/** Buys more of them. */
+/** Buys more attempts of that kind. */
 export class VipBuyNumInfoCommand implements ICommand<VipBuyNumInfoEvent> {
   execute(event: VipBuyNumInfoEvent): void {
     const Command = event.id === SELECTION ? BuySelectionCommand : BuyPowerCommand;
@@ -97,7 +97,7 @@ export class BuyPowerCommand extends ServerCommand<VipBuyNumInfoEvent, VipReply>
   }
 }
 
-/** The server tells only how many selection fights the player has now. */
+/** Buys selection fights. The server answers only with the number that the player has now. */
 export class BuySelectionCommand extends ServerCommand<VipBuyNumInfoEvent, number> {
   command = RmList.CROSS_SELECT_BUY;
 

@@ -1,13 +1,13 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 
-/** Asks how often the player may still do these things today. */
+/** Asks how many attempts the player has left today, for some ids of the table `permission`. */
 export class WanjNumEvent extends mvcEvent('core.WanjNumEvent') {
   constructor(readonly type1: number[]) {
     super();
   }
 }
 
-/** Buys more of them. */
+/** Buys more attempts. */
 export class WanjNumBuyEvent extends mvcEvent('core.WanjNumBuyEvent') {
   constructor(
     readonly type1: number,
@@ -17,13 +17,13 @@ export class WanjNumBuyEvent extends mvcEvent('core.WanjNumBuyEvent') {
   }
 }
 
-/** The same for what depends on the VIP level. */
+/** Like `WanjNumEvent`, but for the table `vip_permission`. */
 export class VipNumInfoEvent extends mvcEvent('core.VipNumInfoEvent') {
   constructor(readonly ids: number[]) {
     super();
   }
 }
-/** Buys more attempts. */
+/** Like `WanjNumBuyEvent`, but for the table `vip_permission`. */
 export class VipBuyNumInfoEvent extends mvcEvent('core.VipBuyNumInfoEvent') {
   constructor(
     readonly id: number,
