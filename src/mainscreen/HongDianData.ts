@@ -4,11 +4,11 @@ import { only } from '../core/util/only';
 /** An icon of the main screen whose feature the server switches on and off. */
 export interface IconInfo {
   id: number;
-  /** -1: not running. */
+  /** −1 if the feature does not run. */
   status: number;
 }
 
-/** Red dots that the server sets, by what they stand for. */
+/** Numbers of the red dots that the server sets. */
 export const RedDot = {
   mail: 1,
   arena: 2,
@@ -32,8 +32,8 @@ export const RedDot = {
 } as const;
 
 /**
- * The red dots of the server, and the counter that everything raises that may light or put out any dot.
- * Screens with dots watch it and work out all of theirs again.
+ * The red dots that the server sets, and the counter `update`. Whatever may light or put out any dot raises that
+ * counter. Screens with dots watch it and work out all of theirs again.
  */
 export class HongDianData extends Data {
   static get instance(): HongDianData {

@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 afterAll(() => game?.stop());
 
-test('a burst of changes makes a screen look once, and only while it is there', () => {
+test('several changes at once make a screen look once, and only while it is on the stage', () => {
   const screen = new Rect(1, 1);
   const look = vi.fn();
   const raise = () => {
@@ -40,7 +40,7 @@ test('a burst of changes makes a screen look once, and only while it is there', 
   expect(raise()).toBe(3);
 });
 
-test('an old hand’s red dots cost no frame', async () => {
+test('the red dots of a player with hundreds of heroes cost no frame', async () => {
   useTables();
   game = await TestGame.start();
   const player = players.add('collector');
@@ -64,6 +64,6 @@ test('an old hand’s red dots cost no frame', async () => {
     return performance.now() - start;
   });
   times.sort((a, b) => a - b);
-  // One of the quickest, since the machine may be busy. A phone is slower: there it must still fit into a frame.
+  // It takes one of the quickest, because the machine may be busy. On a slower phone it must still fit into a frame.
   expect(times[4]).toBeLessThan(8);
 });

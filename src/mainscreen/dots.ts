@@ -8,8 +8,8 @@ import { after, cancel, type DisplayObject } from '../engine';
 import { HongDianData } from './HongDianData';
 
 /**
- * What has a red dot on the main screen, in its bar at the bottom, in the home city, where players fight, in the
- * valley of trials, and at the door in the heroes' garden.
+ * The places of red dots: on the main screen, in the bar at its foot, in the home city, where players fight (`pvp`),
+ * in the valley of trials (`hub`), and at the door in the heroes' garden.
  */
 export type DotPlace =
   | `main.${'mail' | 'friends' | 'chat' | 'news'}`
@@ -25,8 +25,8 @@ type Rule = () => boolean;
 declare module '../core/features' {
   interface Feature {
     /**
-     * What lights a red dot. A dot is lit while one of its rules holds. Whoever changes what a rule reads raises
-     * `HongDianData.update`.
+     * Rules that light red dots. A dot is lit while one of its rules returns true. Whoever changes what a rule reads
+     * must raise `HongDianData.update`.
      */
     dots?: readonly (readonly [at: DotPlace, waits: Rule])[];
   }
@@ -36,7 +36,10 @@ export function waitsAt(place: DotPlace): boolean {
   return offered('dots').some(([at, waits]) => at === place && waits());
 }
 
-/** The rule that the player has attempts left at what everybody may do so often a day. */
+/**
+ * A rule that holds while the player has attempts left. `counter` is an id in the table `permission`, and `gate` the
+ * function that must be open.
+ */
 export const hasTries =
   (gate: number, counter: number): Rule =>
   () =>
@@ -45,8 +48,8 @@ export const hasTries =
 const awaited = new Map<object, readonly number[]>();
 
 /**
- * Has all dots worked out anew at moments of the server's clock, in ms: something is done by then that the player may
- * not be looking at. Another call of the same owner takes the place of his last one.
+ * Works out all dots again at certain moments of the server's clock, in ms, because something is done by then.
+ * Another call with the same `owner` replaces its earlier moments.
  */
 export function dotsChangeAt(owner: object, moments: readonly number[]): void {
   const now = serverNow();
@@ -70,14 +73,17 @@ function awaitMoments(): void {
   if (hasCome) HongDianData.instance.update++;
 }
 
-/** Changes come in bursts: a push raises the counter ten times, and the replies after the login follow closely. */
+/**
+ * Ms for which changes are gathered. They come in bursts: one push raises the counter ten times, and the replies
+ * after the login follow closely.
+ */
 const GATHER = 150;
 
 /**
- * Works out the red dots of a screen: when it comes onto the stage, and a moment after changes that may light or
- * put out any dot, once for all of them. `whenDotsMayChange(this, this.showDots)`
+ * Calls `show` to work out the red dots of a screen: when it comes onto the stage, and shortly after any dot may have
+ * changed. Several changes at once lead to one call. `whenDotsMayChange(this, this.showDots)`
  *
- * What it returns asks for the same, for who has further counters to hear.
+ * Returns a function that asks for another call. A screen whose dots depend on further counters gives it to `hear`.
  */
 export function whenDotsMayChange<T extends DisplayObject>(view: T, show: (this: T) => void): () => void {
   let due = 0;

@@ -10,7 +10,7 @@ import { HongDianCommand, IconInfoCommand } from './hongDianCommands';
 setFeatures([feature]);
 beforeEach(forgetAll);
 
-test('red dots come once each, and every push makes the screens look again', () => {
+test('each red dot is kept once, and every push makes the screens look again', () => {
   const dots = HongDianData.instance;
   new HongDianCommand().execute(new HongDianEvent([1, 1, 3]));
   expect([dots.hongDianList, dots.update]).toEqual([[1, 3], 1]);
@@ -24,12 +24,12 @@ test('red dots come once each, and every push makes the screens look again', () 
   expect([dots.getState(1), dots.getState(3), dots.update]).toEqual([false, true, 3]);
 });
 
-test('an idle reward that waits lights the campaign', () => {
+test('an idle reward that waits lights the dot of the campaign', () => {
   new HongDianCommand().execute(new HongDianEvent([RedDot.idleCampaign]));
   expect(BattleData.instance).toMatchObject({ note: true, noteChange: 1 });
 });
 
-test('icons are those of the last push', () => {
+test('the icons of a push replace the earlier ones', () => {
   const dots = HongDianData.instance;
   new IconInfoCommand().execute(new IconInfoEvent([{ id: 6, status: 1 }]));
   expect(dots.getIconInfo(6)?.status).toBe(1);

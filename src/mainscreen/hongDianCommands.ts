@@ -5,14 +5,14 @@ import type { HongDianEvent, IconInfoEvent } from './HongDianEvents';
 
 declare module '../core/features' {
   interface Feature {
-    /** What happens, beyond the dot, when the server lights one, by `RedDot`. */
+    /** Callbacks for when the server lights a red dot, by its number in `RedDot`. */
     onRedDot?: Readonly<Partial<Record<number, () => void>>>;
-    /** What happens when the server tells of an icon, by its id. */
+    /** Callbacks for when the server tells of an icon, by its id. */
     onIcon?: Readonly<Partial<Record<number, () => void>>>;
   }
 }
 
-/** Keeps the red dots that the server lights. */
+/** Stores the red dots that the server lights. */
 export class HongDianCommand implements ICommand<HongDianEvent> {
   execute({ data }: HongDianEvent): void {
     if (data) this.result(true, data);
@@ -29,7 +29,7 @@ export class HongDianCommand implements ICommand<HongDianEvent> {
   }
 }
 
-/** Keeps which icons' features run. */
+/** Stores which icons' features run. */
 export class IconInfoCommand implements ICommand<IconInfoEvent> {
   execute({ data }: IconInfoEvent): void {
     if (data) this.result(true, data);

@@ -15,7 +15,7 @@ import { BottomUiModuleSkin } from './skins';
 
 export interface BottomUiModule extends Parts<typeof BottomUiModuleSkin> {}
 
-/** The bar under the main screen and the home city: the ways to what a player needs most. */
+/** The bar at the foot of the main screen and the home city. It leads to what a player needs most. */
 export class BottomUiModule extends UIComponent {
   static override readonly skin = BottomUiModuleSkin;
 
@@ -40,7 +40,7 @@ export class BottomUiModule extends UIComponent {
     this.mainBtn.on('tap', () => goTo(Constants.SCENE_ID_MAIN));
   }
 
-  /** One of the two places is where the player is; the button leads to the other. */
+  /** Shows the button that leads to the other of the two places. */
   override create(): void {
     const isHere = Common.scene.nowSceneId === Constants.SCENE_ID_MAIN;
     this.fireBtn.visible = isHere;
@@ -55,7 +55,7 @@ export class BottomUiModule extends UIComponent {
   }
 }
 
-/** Closes the window if it is open, else opens it alone on its first tab. */
+/** Closes a window if it is open. Otherwise it closes all others and opens this one on its first tab. */
 function toggle(id: string, gate: number): void {
   if (!FunVo.checkCondition(gate)) return;
   const { ui } = Common;

@@ -8,9 +8,9 @@ import { onRecordTap, showRecords } from '../../ui/records';
 import { TopIconData, type TopVo } from './TopIconData';
 import { TopIconRender1 } from './TopIconRender1';
 
-/** Icons that fit. */
+/** Number of icons that fit. */
 const COLUMN = 4;
-/** From one icon to the next. */
+/** Distance from one icon to the next. */
 const STEP = 88;
 
 const EventColumnSkin = skin(96, 420, {
@@ -19,7 +19,7 @@ const EventColumnSkin = skin(96, 420, {
 
 export interface EventColumn extends Parts<typeof EventColumnSkin> {}
 
-/** The events that run, one below the other on the main screen. An arrow shows that there are more. */
+/** The events that run, one below the other on the main screen. An arrow shows if there are more. */
 export class EventColumn extends Component {
   static override readonly skin = EventColumnSkin;
 

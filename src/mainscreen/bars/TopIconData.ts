@@ -4,51 +4,57 @@ import { panel } from '../../core/panels';
 import { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 
-/** Where icons stand: in the home city, and in the column of events on the main screen. No screen fills the others. */
+/**
+ * The rows in which icons stand. `city` is in the home city, `main` is the column of events on the main screen. No
+ * screen shows the other two.
+ */
 const ROWS = ['city', 'passing', 'more', 'main'] as const;
 
 interface Icon {
-  /** Its number in the row: icons stand in this order. */
+  /** Number of the icon in its row. Icons stand in this order. */
   id: number;
-  /** Another place there. `grep -rn -A3 "at: 'city'" src` finds all icons of the city. */
+  /** Sorts the icon by another number than its `id`. `grep -rn -A3 "at: 'city'" src` finds all icons of the city. */
   order?: number;
-  /** Its key: tipBtn_json.topBtn_札记 in the city, huodong_json.hd_札记 on the main screen, each with its own word. */
+  /**
+   * Key of the picture: tipBtn_json.topBtn_札记 in the city, huodong_json.hd_札记 on the main screen. The latter contain
+   * their word.
+   */
   picture: string;
-  /** Function that has to be open: a tap says why it is not. */
+  /** The function that must be open. If it is not, a tap says why. */
   gate?: number;
-  /** Whether it shows just now. Without this it is there as soon as `gate` is open. */
+  /** Whether the icon shows just now. Without this function it shows as soon as `gate` is open. */
   isThere?(): boolean;
-  /** Whether it has a red dot. */
+  /** Whether the icon has a red dot. */
   waits?(): boolean;
-  /** Until when time runs down below it, in ms of the server's clock. */
+  /** End of the countdown below the icon, in ms of the server's clock. */
   until?(): number;
 }
 
 interface Named {
   at: Exclude<(typeof ROWS)[number], 'main'>;
-  /** Below the picture. */
+  /** Text below the picture. */
   name: number | string | (() => string);
-  /** What moves behind it. */
+  /** The effect that moves behind the icon. */
   effect?: 'glow' | 'rays';
-  /** It glows `until` then, and shows no time. */
+  /** Shows the effect only before `until`, and no countdown. */
   onlyGlows?: boolean;
-  /** How much there is to do, in its corner. */
+  /** A number in the corner: how much there is to do. */
   count?(): number;
 }
 
-/** Where a tap leads: to a window on one of its tabs, or elsewhere. */
+/** Where a tap leads: to a tab of a window, or elsewhere. */
 type Way = { window: string; tab?: number | (() => number) } | { open(): void };
 
 export type TopIcon = Icon & (Named | { at: 'main' }) & Way;
 
 declare module '../../core/features' {
   interface Feature {
-    /** Icons that lead into the feature, `at` the home city or the main screen. */
+    /** Icons that lead into the feature. They stand `at` the home city or the main screen. */
     icons?: readonly TopIcon[];
   }
 }
 
-/** What an icon's status says; `gone` only takes it away. */
+/** Status of an icon. `gone` removes it from its row. */
 export enum IconStatus {
   gone = -1,
   shown = 0,
@@ -59,12 +65,12 @@ export enum IconStatus {
 export class TopVo {
   constructor(
     readonly id: number,
-    /** The row. */
+    /** Index of its row in `ROWS`. */
     readonly idx: number,
     public status: number,
   ) {}
 
-  /** What its feature says of it. */
+  /** The icon as its feature describes it. */
   get icon(): TopIcon | undefined {
     return offered('icons').find(({ at, id }) => at === ROWS[this.idx] && id === this.id);
   }
@@ -74,7 +80,7 @@ export class TopVo {
   }
 }
 
-/** Each counter keeps a row in order. */
+/** The row that belongs to each counter. When the counter rises, the row is sorted. */
 const COUNTED = {
   listUpdate: 'list',
   listUpdate1: 'list1',
@@ -89,9 +95,9 @@ export class TopIconData extends Data {
     return only(TopIconData);
   }
 
-  /** The home city's row. */
+  /** The row in the home city. */
   readonly list: TopVo[] = [];
-  /** Its second row stays empty. */
+  /** The second row in the home city. It stays empty. */
   readonly list1: TopVo[] = [];
   readonly list2: TopVo[] = [];
   /** The column of events on the main screen. */
@@ -100,9 +106,9 @@ export class TopIconData extends Data {
   @watched listUpdate = 0;
   @watched listUpdate1 = 0;
   @watched listUpdate2 = 0;
-  /** An icon came or went in the column. */
+  /** Rises when an icon comes or goes in the column. */
   @watched listUpdate3 = 0;
-  /** One of its red dots was set. */
+  /** Rises when a red dot in the column may have changed. */
   @watched listUpdate4 = 0;
 
   override changeValue(name: string, field: string, value: unknown): void {
@@ -139,7 +145,7 @@ export class TopIconData extends Data {
     else if (change) this.listUpdate3++;
   }
 
-  /** An icon was tapped. */
+  /** Leads where the tapped icon points. */
   onTap(tapped?: TopVo): void {
     const icon = tapped?.icon;
     if (!icon || !FunVo.checkCondition(icon.gate ?? 0)) return;

@@ -11,7 +11,7 @@ const EFFECTS = { glow: 'huodongtexiao', rays: 'huodongtexiaobiao' };
 
 export interface TopIconRender extends Parts<typeof TopIconRenderSkin> {}
 
-/** A feature in the home city's row of icons: its name, its red dot and the time that counts down for it. */
+/** An icon in the home city's row, with its name, its red dot and its countdown. */
 export class TopIconRender extends ListRenderer<TopVo> {
   static override readonly skin = TopIconRenderSkin;
 
@@ -39,7 +39,7 @@ export class TopIconRender extends ListRenderer<TopVo> {
     this.showTime();
   }
 
-  /** Writes the time left anew. Whoever shows the row calls it each second. */
+  /** Updates the countdown. Whoever shows the row calls this every second. */
   showTime(): void {
     const icon = this.vo?.icon;
     if (!icon || icon.at === 'main') return;

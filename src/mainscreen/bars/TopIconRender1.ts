@@ -8,12 +8,12 @@ import { TopIconRender1Skin } from './skins';
 import { IconStatus, TopIconData, type TopVo } from './TopIconData';
 
 const ENDED = 1004325;
-/** With the time below it. */
+/** Height without and with the time below the icon. */
 const [HIGH, HIGHER] = [96, 120];
 
 export interface TopIconRender1 extends Parts<typeof TopIconRender1Skin> {}
 
-/** An event on the main screen, with the time that it still runs. */
+/** The icon of an event on the main screen, with the time that the event still runs. */
 export class TopIconRender1 extends ListRenderer<TopVo> {
   static override readonly skin = TopIconRender1Skin;
 
@@ -51,7 +51,7 @@ export class TopIconRender1 extends ListRenderer<TopVo> {
     countdown(this.tpTime, end, {
       write: (ms) => TimeUtil.format(ms),
       ended: ENDED,
-      // It goes, unless another one of its kind goes on.
+      // The icon disappears, unless another event of its kind still runs.
       onEnd: () => TopIconData.instance.refresh('main'),
     });
   }

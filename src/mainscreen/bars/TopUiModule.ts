@@ -25,7 +25,7 @@ const POWER_NOTE = 1001123;
 
 export interface TopUiModule extends Parts<typeof TopUiModuleSkin> {}
 
-/** The bar over the main screen: who the player is, how strong, how rich, and what idling brings. */
+/** The bar at the top of the main screen: the player's name, power and currencies, and what idling brings. */
 export class TopUiModule extends UIComponent {
   static override readonly skin = TopUiModuleSkin;
 

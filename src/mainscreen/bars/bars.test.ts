@@ -23,7 +23,7 @@ import { TopUiModule } from './TopUiModule';
 
 const profile = vi.fn();
 const floated = vi.fn();
-/** What was asked of the window and scene managers. */
+/** What the window and scene managers were asked to do. */
 let asked: string[];
 const open = new Set<string>();
 
@@ -103,7 +103,7 @@ describe('the rows of icons', () => {
     return [icons.list, icons.list3].map((row) => row.map(({ id, status }) => [id, status]));
   };
 
-  test('hold what is there and open, each in its order and with its red dot', () => {
+  test('hold the icons that are there and open, each in its place and with its red dot', () => {
     let waits = false;
     const gone = icon(4, { isThere: () => false });
     const last = icon(1, { order: 9, waits: () => waits });
@@ -127,7 +127,7 @@ describe('the rows of icons', () => {
     expect(() => icons.refresh('city')).toThrow(/number 1/);
   });
 
-  test('tell apart that an icon came or went, and that its red dot changed', () => {
+  test('distinguish an icon that comes or goes from a red dot that changes', () => {
     const icons = TopIconData.instance;
     const { list3 } = icons;
     const counts = () => [icons.listUpdate3, icons.listUpdate4, list3.length];
@@ -140,7 +140,7 @@ describe('the rows of icons', () => {
     expect([...counts(), icons.list3 === list3]).toEqual([2, 1, 0, true]);
   });
 
-  test('lead to their windows, when these are open to the player', () => {
+  test('lead to their windows if these are open to the player', () => {
     const opened = vi.fn();
     const ways = [icon(1, { gate: 49 }), icon(2, { tab: () => 2 }), icon(3, { open: opened })];
     setFeatures([...allFeatures(), { icons: ways }]);
@@ -157,14 +157,14 @@ describe('the rows of icons', () => {
     [86_400, '01天00:00:00'],
     [90_001, '1天1小时'],
     [0, ''],
-  ])('%i seconds are left: %s', (seconds, text) => {
+  ])('show %i remaining seconds as "%s"', (seconds, text) => {
     setFeatures([{ icons: [icon(5, { until: () => seconds * 1000 })] }]);
     const cell = new TopIconRender();
     cell.data = new TopVo(5, 0, 0);
     expect([cell.btn.label, cell.time.text, cell.time.visible]).toEqual(['icon 5', text, seconds > 0]);
   });
 
-  test('an offer that ends leaves the screen, unless another one goes on', () => {
+  test('an offer that ends disappears, unless another one goes on', () => {
     setFeatures([{ icons: [pack] }]);
     const time = ServerClock.instance;
     const { actList } = ActivityData.instance;
@@ -192,7 +192,7 @@ describe('the rows of icons', () => {
 describe('the top bar', () => {
   const shown = () => Common.stage.addChild(new TopUiModule());
 
-  test('shows how far the player is, and what an hour of idling brings with his cards', () => {
+  test('shows the player’s progress, and what an hour of idling brings with the player’s cards', () => {
     const role = RoleData.instance;
     const bar = shown();
     Object.assign(QuickFightPanel, { rate0: 0.5, rate1: 0.25 });
@@ -240,7 +240,7 @@ describe('the bottom bar', () => {
     expect(asked).toEqual(['close all', '205 on tab 0', 'close 205']);
   });
 
-  test('keeps silent about the heroes before the first stage, and tells why others are closed', () => {
+  test('says nothing about the heroes before the first stage, and says why other windows are closed', () => {
     world(8, 2);
     const bar = Common.stage.addChild(new BottomUiModule());
     RoleData.instance.dungeonId = 0;
@@ -250,7 +250,7 @@ describe('the bottom bar', () => {
     expect([asked, floated.mock.calls]).toEqual([[], [['2 closed']]]);
   });
 
-  test('leads to the other of the two places', () => {
+  test('leads from the main screen to the city, and back', () => {
     const bar = Common.stage.addChild(new BottomUiModule());
     bar.create();
     expect([bar.fireBtn.visible, bar.mainBtn.visible]).toEqual([true, false]);
@@ -277,7 +277,7 @@ describe('the head of a window', () => {
     return Common.stage.addChild(new Window());
   }
 
-  test('closes the window, unless it is busy, and tells who waits for that', () => {
+  test('closes the window unless that is busy, and runs the callback once', () => {
     const window = opened();
     const then = vi.fn();
     window.topUi.callBack = then;
@@ -293,7 +293,7 @@ describe('the head of a window', () => {
     expect(then).toHaveBeenCalledOnce();
   });
 
-  test('the other button goes to the main screen', () => {
+  test('leads to the main screen with the other button', () => {
     const window = opened();
     tap(window.topUi.mainBtn);
     expect(asked).toEqual(['close all', 'scene 2']);

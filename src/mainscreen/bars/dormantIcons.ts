@@ -14,7 +14,7 @@ import type { TopIcon } from './TopIconData';
 const rays = { effect: 'rays' } as const;
 const picture = (name: string) => `tipBtn_json.topBtn_${name}`;
 
-/** A pack that names its price, as long as it is offered. */
+/** A pack with its price in its name. It counts down while it is offered. */
 const pack = (text: number, goods: number) => ({
   name: () => lang(text, ShopDefinition.instance.row(goods).rmb),
   until: () => RedEquipData.instance.end,
@@ -29,8 +29,8 @@ const share = (id: number, name: number, gate: number, tab: number) =>
 const never = { isThere: () => false };
 
 /**
- * Icons that wait for their day: some of the home city that nobody shows, those of its second row, which stays empty,
- * and those of a row without a screen.
+ * Icons that nobody sees at present: some of the home city, those of its second row, which stays empty, and those of
+ * a row that no screen shows.
  */
 export const dormantIcons: readonly TopIcon[] = [
   { ...share(6, 1004406, Fun.microClient, 2), ...never, order: 101 },

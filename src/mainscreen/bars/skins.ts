@@ -23,7 +23,7 @@ export const TopUiModuleSkin = skin(640, 112, {
   balances: currencyBar(250, 54),
 });
 
-/** A way to a place, with its red dot. */
+/** A button that leads to a place, with its red dot. */
 const way = (picture: string, place: number) =>
   button(
     `202_json.${picture}`,

@@ -29,10 +29,10 @@ import { HongDianData, RedDot } from '../HongDianData';
 import { BUILDINGS, type Building, type BuildingName } from './buildings';
 import { HomePanelSkin } from './skins';
 
-/** Where the city stands when the player comes in. */
+/** How far the city is scrolled when the player comes in. */
 const START = 190;
 const ICONS_A_LINE = 7;
-/** ms after the city has moved in which nobody means to tap a building. */
+/** Ms after the city has moved in which taps on buildings do nothing, because the player does not mean them. */
 const SETTLING = 500;
 
 const PART = /^(\w+)(?:Btn|Img|Mc)$/;
@@ -44,12 +44,12 @@ type Sign = Button & { note: Picture; bg1: Picture };
 
 export interface HomePanel extends Parts<typeof HomePanelSkin> {}
 
-/** The city with its buildings: each leads to a feature, shows its name and whether something waits there. */
+/** The city with its buildings. Each leads to a feature, and shows its name and whether something waits there. */
 export class HomePanel extends Component {
   static override readonly skin = HomePanelSkin;
 
   declare list: List<TopVo>;
-  /** The city moves, or has just come to rest. */
+  /** Whether the city moves or has just come to rest. */
   isMove = false;
   private tid = 0;
   private readonly mijingMc = new FrameMovieClip('heidongchu_1', undefined, -1);
@@ -60,7 +60,7 @@ export class HomePanel extends Component {
     super();
     this.list.cellClass = TopIconRender;
     AutoUtil.setList(this.list, { type: 2, hgap: 0, cnum: ICONS_A_LINE });
-    // The treasures are kept elsewhere; their house only stands here.
+    // The treasures are kept elsewhere. Their house is only there to be seen.
     this.baowuBtn.enabled = false;
     this.baowuImg.touchEnabled = false;
     this.enliven();
@@ -70,7 +70,7 @@ export class HomePanel extends Component {
     return this[`${name}Btn`];
   }
 
-  /** People, animals and all else that moves. */
+  /** Adds the people, the animals and everything else that moves. */
   private enliven(): void {
     const put = (clip: DisplayObject, x: number, y: number, index = Number.POSITIVE_INFINITY) =>
       this.group2.addChildAt(Object.assign(clip, { x, y }), index);
@@ -103,7 +103,7 @@ export class HomePanel extends Component {
     everySecond(this, this.countDown);
   }
 
-  /** Runs on every showing of the scene. */
+  /** Runs each time the scene is shown. */
   show(): void {
     for (const name of BUILDINGS) this.signOf(name).bg1.visible = !isEntered(name);
     this.arenaNote();
@@ -127,7 +127,7 @@ export class HomePanel extends Component {
     this.placeLayers();
   }
 
-  /** What lies farther away moves less. */
+  /** Moves the layers. Those that lie farther away move less. */
   private placeLayers(): void {
     const { scrollH } = this.bar;
     this.group1.x = scrollH / 4 - 80;
@@ -145,7 +145,7 @@ export class HomePanel extends Component {
     TopIconData.instance.refresh('city');
   }
 
-  /** The server's own dot shows once. */
+  /** Shows the red dot of the arena. If the server has lit it, it shows only once. */
   private arenaNote(): void {
     if (!isEntered('arena')) return;
     const dots = HongDianData.instance;
@@ -154,7 +154,7 @@ export class HomePanel extends Component {
     if (called) dots.delHongdian(RedDot.arena);
   }
 
-  /** Over the arena, while servers fight each other. */
+  /** Shows marks over the arena while servers fight each other. */
   private contestMarks(): void {
     const { openState } = CrossServiceData.instance;
     const { allType } = SeatData.instance;

@@ -4,13 +4,15 @@ export interface Building {
   gate: number;
   window?: string;
   scene?: string;
-  /** The tutorial may be waiting for the player to go there. */
+  /** Whether the tutorial may be waiting for the player to go there. */
   guided?: boolean;
-  /** Chooses what the place shows first. */
+  /** Runs before the place opens, and chooses what it shows first. */
   before?(): void;
 }
 
-/** What belongs to a building is named after it: heroBtn its sign, heroImg its picture, petMc its clip. */
+/**
+ * Names of the buildings. Their parts are named after them: `heroBtn` is a sign, `heroImg` a picture, `petMc` a clip.
+ */
 export const BUILDINGS = [
   'baowu',
   'jiban',
@@ -28,7 +30,7 @@ export type BuildingName = (typeof BUILDINGS)[number];
 
 declare module '../../core/features' {
   interface Feature {
-    /** The buildings of the home city that lead here. */
+    /** The buildings of the home city that lead into the feature. */
     buildings?: { [name in BuildingName]?: Building };
   }
 }

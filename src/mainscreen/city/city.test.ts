@@ -59,7 +59,7 @@ beforeEach(() => {
 
 const tap = (part: DisplayObject) => part.emit('tap');
 
-test('each building leads to its feature, as soon as that is open', () => {
+test('each building leads to its feature if that is open', () => {
   const { heroImg, petBtn, arenaBtn, daozaoImg, daozaoBtn, shopBtn, baowuImg, ground } = city;
   for (const part of [heroImg, petBtn, arenaBtn, daozaoImg, ground]) tap(part);
   expect(asked).toEqual(['218 on tab 0', '245 on tab 0', 'scene 8']);
@@ -67,7 +67,7 @@ test('each building leads to its feature, as soon as that is open', () => {
   expect([daozaoBtn.bg1.visible, shopBtn.bg1.visible, baowuImg.touchEnabled]).toEqual([true, false, false]);
 });
 
-test('the city moves in layers, and hears no taps until it has come to rest', () => {
+test('the city moves in layers, and ignores taps until it has come to rest', () => {
   const { bar, group1, bg1, heroImg } = city;
   expect([bar.scrollH, bg1.x]).toEqual([190, 95]);
   bar.scrollH = 500;
@@ -78,7 +78,7 @@ test('the city moves in layers, and hears no taps until it has come to rest', ()
   expect(asked).toEqual(['218 on tab 0']);
 });
 
-test('red dots: a feature’s own rule, and the server’s call to the arena, which counts once', () => {
+test('red dots follow the rules of the features, and the one that the server sets on the arena shows once', () => {
   const dots = HongDianData.instance;
   let waits = true;
   setFeatures([{ buildings: sea.buildings, dots: [['city.haiyu', () => waits]] }]);
@@ -99,7 +99,7 @@ test('red dots: a feature’s own rule, and the server’s call to the arena, wh
   expect(city.arenaBtn.note.visible).toBe(false);
 });
 
-test('icons of what runs come and go, and lead there', () => {
+test('icons come and go with the events, and lead there', () => {
   const ids = () => TopIconData.instance.list.map(({ id }) => id);
   expect(ids()).toEqual([1, 10]);
   const [rankings] = city.list.cellsOf(TopIconRender);
@@ -112,7 +112,7 @@ test('icons of what runs come and go, and lead there', () => {
   expect(ids()).toContain(0);
 });
 
-test('a season has its icon until it ends, also while the server still lists it', () => {
+test('a season has its icon only until it ends, even if the server still lists it', () => {
   const [PEAK, REALM] = [4, 5];
   useTables({ shop_hall: [109, 282].map((id) => ({ id, s_type: id === 109 ? 83 : id })) });
   ServerClock.instance.mvcTime = Date.now();
@@ -124,7 +124,7 @@ test('a season has its icon until it ends, also while the server still lists it'
   expect([ids.includes(PEAK), ids.includes(REALM)]).toEqual([true, false]);
 });
 
-test('the icon of a season goes at its end, though the server says nothing', () => {
+test('the icon of a season disappears at its end without a word from the server', () => {
   useTables({ shop_hall: [{ id: 109, s_type: 83 }] });
   const time = Object.assign(ServerClock.instance, { mvcTime: Date.now() });
   const hasIcon = () => TopIconData.instance.list.some(({ id }) => id === 4);

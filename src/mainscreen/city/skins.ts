@@ -1,7 +1,7 @@
 import { button, group, image, list, scroller, skin } from '../../engine';
 import { redDot, still } from '../../ui/kit';
 
-/** The sign of a building: its name, a red dot, and a padlock as long as it is closed. */
+/** The sign of a building: its name, a red dot, and a padlock while it is closed. */
 const sign = (name: string, x: number, y: number) =>
   button(
     `city_json.sign_${name}`,
@@ -15,7 +15,7 @@ const building = (name: string, x: number, y: number, width: number, height: num
   image(`city_json.${name}`, { x, y, width, height });
 
 export const HomePanelSkin = skin(640, 1136, {
-  /** The sky goes on above the game on tall phones. */
+  /** On tall phones the sky continues above the game. */
   above: image('city_sky_jpg', { width: 830, height: 1920, scaleY: -1, ...still }),
   bar: scroller(
     { width: 640, height: 1136, canV: false, bounce: false },

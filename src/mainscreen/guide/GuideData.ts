@@ -6,10 +6,10 @@ import type { FunVo } from '../../core/tables/FunVo';
 import { only } from '../../core/util/only';
 import { GuideDefinition, GuideKind, type GuideVo } from './GuideDefinition';
 
-/** Groups above it, and this one, begin by themselves; the others follow one another. */
+/** Groups above this one begin by themselves, and so does 101. Each of the others follows the one before it. */
 const OWN_START = 104;
 
-/** What may lie over the screen. */
+/** The panels that the tutorial may lay over the screen. */
 const OVERLAYS = ['GuidePanel', 'GuidePanel1', 'GuidePanel2'];
 
 declare module '../../core/panels' {
@@ -20,15 +20,15 @@ declare module '../../core/panels' {
   }
 }
 
-/** What a screen tells with `isGuideStart` of the step that it names. */
+/** What a screen reports with `isGuideStart`, about the step that it names. */
 export enum GuideHook {
-  /** The player did the action of the step after it. */
+  /** The player has done the action of the step after it. */
   next = 1,
-  /** He did the first action of the group after it. */
+  /** The player has done the first action of the group after it. */
   nextGroup = 2,
   /** A group may begin here. */
   start = 3,
-  /** He did the action of the step itself. */
+  /** The player has done the action of the step itself. */
   done = 4,
 }
 
@@ -38,33 +38,33 @@ export class GuideData extends Data {
     return only(GuideData);
   }
 
-  /** The group that runs, or 0. */
+  /** The running group, or 0. */
   guideId = 0;
-  /** The group whose skip button has shown already. */
+  /** The group whose skip button has already shown. */
   guideId1 = 0;
   /** Level and stage at which new functions were last looked for. */
   level = 0;
   dungeonId = 0;
-  /** Functions just opened: those that a tutorial leads to, and the others. */
+  /** Functions that have just opened: those with a tutorial (`funList`), and the others (`funList1`). */
   funList: FunVo[] = [];
   funList1: FunVo[] = [];
-  /** The next notice of a new function reports its step to the server. */
+  /** Whether the next notice of a new function reports its step to the server. */
   fristBol = false;
-  /** The overlay shows a step. */
+  /** Whether the overlay shows a step. */
   isTrue = false;
-  /** Somebody speaks there. What comes by itself lets him finish. */
+  /** Whether somebody speaks there. Whatever opens by itself waits until they have finished. */
   isSpeaking = false;
-  /** The step that it shows, or showed last. */
+  /** The step that the overlay shows, or showed last. */
   shown: GuideVo | undefined;
-  /** The line of the dialogue that shows. */
+  /** Number of the dialogue line that shows. */
   duihuaNum = 1;
 
   @watched update = 0;
   @watched update1 = 0;
-  /** The overlay came or went, or a window closed. */
+  /** Rises when the overlay comes or goes, or when a window closes. */
   @watched isTrueupdate = 0;
 
-  /** The opening tutorial is over, or all are switched off. */
+  /** Whether the opening tutorial is over, or all tutorials are switched off. */
   isEnd(): boolean {
     return !this.isOn || this.isGuideComplete(1);
   }
@@ -73,7 +73,7 @@ export class GuideData extends Data {
     return !!Number(Common.config.getConfig('guide'));
   }
 
-  /** Shows a step of a group, or the first that is not done. */
+  /** Shows a step of a group. Without `step` it is the first that is not done. */
   playGuide(group: number, step = -1): void {
     if (!this.isOn) return;
     this.hideOverlay();
@@ -86,7 +86,7 @@ export class GuideData extends Data {
     panel('GuidePanel1')?.play(vo);
   }
 
-  /** Ends a step, given itself or by its numbers, and goes on to what follows. */
+  /** Ends a step, and goes on to what follows. The step is `given`, or named by `group` and `step`. */
   completeGuide(given: GuideVo | null | undefined, group = 0, step = 0): void {
     const table = GuideDefinition.instance;
     const vo = given ?? table.getGuide(group, step);
@@ -111,7 +111,10 @@ export class GuideData extends Data {
     } else if (byHook && GuideDefinition.instance.getGuide(group, step + 1)) this.playGuide(group);
   }
 
-  /** Screens tell what the player just did, or that a group may begin; a step that waits for it goes on. */
+  /**
+   * Screens call this when the player has done something, or when a group may begin. If a step waits for that, the
+   * tutorial goes on.
+   */
   isGuideStart(group: number, step: number, hook: GuideHook): void {
     const done = (g: number, s: number) => this.isGuideStepComplete(g, s);
     const named = done(group, step);
@@ -145,7 +148,7 @@ export class GuideData extends Data {
     return GuideDefinition.instance.isGuideStepComplete(group, step);
   }
 
-  /** The player skips a whole group. */
+  /** Skips a whole group. */
   comGuideSeries(group: number): void {
     this.hideOverlay();
     this.completeGuideBySeries(group);
@@ -155,7 +158,10 @@ export class GuideData extends Data {
     GuideDefinition.instance.completeGuideBySeries(group);
   }
 
-  /** The player begins anew, or comes back after a lost connection: nothing lies over the screen. */
+  /**
+   * Removes everything that the tutorial has laid over the screen, because the player begins anew or comes back after
+   * a lost connection.
+   */
   leave(): void {
     for (const name of OVERLAYS) (usedPanel(name) as { hide(): void } | undefined)?.hide();
   }

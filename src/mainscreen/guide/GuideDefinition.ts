@@ -7,9 +7,9 @@ import { num, readRow, record, text } from '../../core/tables/record';
 import { GuideEvent } from './GuideEvents';
 
 export enum GuideKind {
-  /** Progress is the step reached. */
+  /** The saved progress is the number of the last step that is done. */
   steps = 1,
-  /** Progress only tells whether the group was begun. */
+  /** The saved progress only tells whether the group was begun. */
   whole = 2,
 }
 
@@ -19,28 +19,28 @@ export class GuideVo extends record({
   type: num(),
   group: num(),
   step: num(),
-  /** Centre of the tap hole and the hand, or place of the animation: "x;y". */
+  /** Centre of the place that can be tapped and of the hand, or position of the animation: "x;y". */
   xy: text(),
-  /** Size of the hole: "width;height". */
+  /** Size of the place that can be tapped: "width;height". */
   xy_size: text(),
   story_id: num(),
-  /** Jump link that is followed before the group begins. */
+  /** Jump link to follow before the group begins. */
   guide: text(),
-  /** Not 0: the server learns that the step is done. */
+  /** Not 0 if the server must learn that the step is done. */
   save: num(),
   /** The function whose opening starts the group. */
   function_id: num(),
-  /** Not 0: the next step follows at once. */
+  /** Not 0 if the next step follows at once. */
   next: num(),
-  /** 1: a paused battle goes on after it. */
+  /** 1 if a paused battle goes on after the step. */
   start: num(),
   animation: text(),
-  /** What the player does to end the step, where no screen's deed is bound to its number. */
+  /** The deed of the player that ends the step, if `deeds.ts` has none for it. */
   until: text(),
-  /** What the player does to begin the group, where no function opens it. */
+  /** The deed of the player that begins the group, if no function does. */
   since: text(),
 }) {
-  /** Done. */
+  /** Whether the step is done. */
   state = false;
 }
 
@@ -50,7 +50,7 @@ export class GuideDefinition {
     return reader(GuideDefinition);
   }
 
-  /** By group, in the order of the steps; some may be missing. */
+  /** The steps of each group, in their order. Some may be missing. */
   private readonly groups = new Map<number, (GuideVo | undefined)[]>();
 
   show(): void {
@@ -62,7 +62,7 @@ export class GuideDefinition {
     }
   }
 
-  /** Takes over what the server knows of the player's progress. */
+  /** Takes over the progress that the server has saved. */
   initGuide(saved: Partial<Record<string, number>> | undefined): void {
     for (const [group, progress] of Object.entries(saved ?? {})) {
       for (const vo of this.steps(Number(group))) {
@@ -88,7 +88,10 @@ export class GuideDefinition {
     return this.steps(group).find((vo) => !vo.state);
   }
 
-  /** Ends a step and all before it, and opens those behind it again. */
+  /**
+   * Marks a step and all before it as done, and those after it as not done. Tells the server if the step is to be
+   * saved.
+   */
   completeGuide(done: GuideVo): void {
     for (const vo of this.steps(done.group)) vo.state = vo.step <= done.step;
     if (!done.save || done.type !== GuideKind.steps) return;
@@ -96,7 +99,7 @@ export class GuideDefinition {
     if (done.group === 38 && done.step === 3) Channel.startFun('getNativeFun', 'FinishTutorial_newGuide');
   }
 
-  /** Ends a whole group without a word to the server. */
+  /** Marks a whole group as done without telling the server. */
   completeGuide1(done: GuideVo): void {
     for (const vo of this.steps(done.group)) vo.state = true;
   }
@@ -122,7 +125,7 @@ export class GuideDefinition {
     return groups.map((group) => this.getGuide(group)).find((vo) => vo?.function_id === functionId);
   }
 
-  /** The first step of the group that begins with a deed, as long as it has not been taken. */
+  /** The first step of the group that begins with a deed, unless that step is done. */
   startedBy(deed: string): GuideVo | undefined {
     return [...this.groups.values()].map(([first]) => first).find((vo) => vo?.since === deed && !vo.state);
   }
@@ -136,7 +139,7 @@ export class GuideDefinition {
   }
 }
 
-/** The configuration can switch all tutorials off. */
+/** Whether the configuration switches all tutorials off. */
 function isOff(): boolean {
   return String(Common.config.getConfig('guide')) === '0';
 }

@@ -8,7 +8,10 @@ import { GuidePanelSkin } from './skins';
 
 export interface GuidePanel extends Parts<typeof GuidePanelSkin> {}
 
-/** The overlay of the opening battle in older editions: any tap ends a step, the button skips. Dormant. */
+/**
+ * The overlay of the opening battle in older editions. Any tap ends a step, and the button skips the group. Dormant:
+ * `GuidePanel1` took its place.
+ */
 export class GuidePanel extends Component {
   static override readonly skin = GuidePanelSkin;
 

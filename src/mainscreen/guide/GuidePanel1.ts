@@ -18,13 +18,13 @@ import { clipOf, pair, StoryPanel } from './StoryPanel';
 import { GuidePanel1Skin } from './skins';
 import { type Place, skipPlace } from './skipPlace';
 
-/** From the stage after this one on, the player may skip a tutorial: a little while after it began. */
+/** Beyond this stage the player can skip a tutorial, `SKIP_AFTER` ms after it has begun. */
 const NO_SKIP_UP_TO = 15;
 const SKIP_AFTER = 5000;
-/** Before it, only who has been at one step for so long: he would never get out of one that he cannot do. */
+/** Up to that stage the skip button shows only after this many ms at one step, to free a player who cannot do it. */
 const STUCK_AFTER = 30_000;
 const HAND_AFTER = 500;
-/** The player has done as he was told, and nothing has come of it for so long. */
+/** Ms after which the hand points again, if the player has followed it and nothing has come of that. */
 const HAND_AGAIN = 1500;
 const THROW_TIME = 6670;
 
@@ -33,8 +33,8 @@ const is = ({ group, step }: GuideVo, g: number, s: number) => group === g && st
 export interface GuidePanel1 extends Omit<Parts<typeof GuidePanel1Skin>, keyof StoryPanel> {}
 
 /**
- * Shows a step of the tutorial above everything else: plays its clip, lets somebody speak, then points a hand
- * at one place and keeps taps away from all others.
+ * Shows a step of the tutorial above everything else. First it plays the step's clip or lets somebody speak. Then it
+ * points a hand at one place, and blocks taps everywhere else.
  */
 export class GuidePanel1 extends StoryPanel {
   static override readonly skin = GuidePanel1Skin;
@@ -48,7 +48,7 @@ export class GuidePanel1 extends StoryPanel {
   hand: MovieClip | undefined;
   /** Shows how to throw, in the market's game. */
   eff: MovieClip | undefined;
-  /** Skips the rest of the group. */
+  /** The button that skips the rest of the group. */
   readonly btn = Object.assign(new MovieClip('tiaoguo'), { x: 63, visible: false });
   private skipTimer = 0;
   private handTimer = 0;
@@ -131,7 +131,7 @@ export class GuidePanel1 extends StoryPanel {
     else GuideData.instance.completeGuide(vo);
   }
 
-  /** Leaves one place open to taps and points at it. */
+  /** Points at one place, and leaves only that open to taps. */
   private point(step: GuideVo): void {
     this.group.visible = true;
     if (!step.xy) return;
@@ -141,13 +141,13 @@ export class GuidePanel1 extends StoryPanel {
     if (is(step, 121, 4)) this.showEff();
   }
 
-  /** Keeps taps away from all but one place, and tells which that is. */
+  /** Blocks taps everywhere but at the step's place, and returns that place. */
   private openPlace(step: GuideVo): Place {
     const place = placeOf(step);
     const { x, y, width, height } = place;
     const { stageWidth } = Common;
     const [left, right, top, bottom] = [x - width / 2, x + width / 2, y - height / 2, y + height / 2];
-    // On tall phones scenes go on above and below.
+    // On tall phones scenes continue above and below.
     const end = TALLEST.y + TALLEST.height;
     Object.assign(this.bg1, { y: TALLEST.y, width: stageWidth, height: top - TALLEST.y });
     Object.assign(this.bg2, { y: top, width: left, height });
@@ -157,18 +157,22 @@ export class GuidePanel1 extends StoryPanel {
   }
 
   private showHand(): void {
-    // What he has tapped may have left already, and what it opens is still to come.
+    // What the player has tapped may be gone already, while what it opens is still loading.
     if (this.isCovered || isSpinning()) this.handTimer = after(HAND_AFTER, this.showHand, this);
     else if (this.vo) {
       const place = this.openPlace(this.vo);
       if (this.hand) Object.assign(this.hand, handTurn(place));
       AutoUtil.add(this.hand, this, place.x, place.y);
-      // By now the screen has come that it points into. Who is about to tap the button finds it where it was, if it may stay.
+      // By now the screen has come into which the hand points. The skip button stays where it was if it can, because
+      // the player may be about to tap it.
       this.btn.y = skipPlace(place, this.btn.visible ? this.btn.y : undefined);
     }
   }
 
-  /** Where the hand led may still be on its way: meanwhile it would point at nothing. */
+  /**
+   * Removes the hand when the player has tapped, because the screen to which it led may still be loading. Until that
+   * has come, the hand would point at nothing.
+   */
   private onFollowed({ target }: TouchInput): void {
     if (!this.hand?.parent || closest(target, GuidePanel1) || this.isBelow(closest(target, Popup))) return;
     AutoUtil.remove(this.hand);
@@ -180,7 +184,7 @@ export class GuidePanel1 extends StoryPanel {
     return !!popup && children.indexOf(popup) > children.indexOf(this);
   }
 
-  /** What has opened there may want the next tap at the same place. */
+  /** Points again, above whatever has opened. That may want the next tap at the same place. */
   private pointAgain(): void {
     if (!isReadingAbove()) AutoUtil.add(this, Common.stage);
     this.showHand();
@@ -213,7 +217,7 @@ export class GuidePanel1 extends StoryPanel {
   }
 }
 
-/** The roster tells where the tutorial's hero lies. */
+/** The place at which a step points. For some steps it is a hero, whose position the roster knows. */
 function placeOf(step: GuideVo): Place {
   const [width, height] = pair(step.xy_size);
   const [heroX, heroY] = RoleAllData.instance.posList;

@@ -9,7 +9,7 @@ import { StoryDefinition } from './StoryDefinition';
 import { StoryPanel } from './StoryPanel';
 import { GuidePanel2Skin } from './skins';
 
-/** The battle's buttons stand so far above the lower edge. */
+/** The battle's buttons reach this far up from the lower edge. */
 const FOOT = 114;
 
 export enum Story {
@@ -23,7 +23,7 @@ declare module '../../core/panels' {
   }
 }
 
-/** The dialogue of a campaign stage, before its battle or after a win. The battle stands still meanwhile. */
+/** The dialogue of a campaign stage, before its battle or after a win. The battle pauses meanwhile. */
 export class GuidePanel2 extends StoryPanel {
   static override readonly skin = GuidePanel2Skin;
 
@@ -37,13 +37,13 @@ export class GuidePanel2 extends StoryPanel {
 
   constructor() {
     super();
-    // Above the battle's buttons, which are nearer on a low screen.
+    // The text stands above the battle's buttons, which are nearer on a low screen.
     this.viewgroup.y -= isDacePfWidth() ? 66 : 30;
-    // Who leaves the battle takes the dialogue away, and its next line would bring it back.
+    // When the player leaves the battle, the dialogue is removed. Its next line would otherwise bring it back.
     this.on('removed', this.hush, this);
   }
 
-  /** Shows the line that `WarData.duihuaNum` has reached; who opens the dialogue sets that to 1 before. */
+  /** Shows the line that `WarData.duihuaNum` has reached. Whoever opens the dialogue sets that to 1 first. */
   play(stage: BattleVo | undefined, type: Story = Story.beforeBattle): void {
     if (!stage) return;
     this.vo = stage;
@@ -57,7 +57,7 @@ export class GuidePanel2 extends StoryPanel {
       return;
     }
     this.say(line);
-    // The ways to hurry and to leave, at the foot, stay within reach as long as there is a battle.
+    // As long as there is a battle, the buttons at the foot stay within reach. They speed it up or leave it.
     this.bg.height = type === Story.beforeBattle ? Common.stageHeight - FOOT - this.bg.y : this.whole;
     AutoUtil.add(this, Common.stage);
   }
@@ -67,7 +67,7 @@ export class GuidePanel2 extends StoryPanel {
     this.play(this.vo, this.type);
   }
 
-  /** The phone's back button: the player has heard enough. */
+  /** The phone's back button ends the whole dialogue. */
   back(): void {
     this.hush();
     this.end();

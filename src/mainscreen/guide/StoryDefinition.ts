@@ -4,21 +4,21 @@ import { num, record, text } from '../../core/tables/record';
 /** One line of a dialogue. */
 export class StoryVo extends record({
   id: num(),
-  /** The dialogue, and the line's number in it. */
+  /** Id of the dialogue (`story_id`), and number of the line in it (`group`). */
   story_id: num(),
   group: num(),
   npc_name: text(),
   npc_pic: text(),
-  /** 1: the speaker stands on the left. */
+  /** 1 if the speaker stands on the left. */
   type: num(),
   content: text(),
-  /** Words that the line stresses, separated by ";". */
+  /** Words to stress in the line, separated by ";". */
   txt_colour: text(),
-  /** "x;y" of a box of its own; empty: at the foot of the screen. */
+  /** Position of a box of its own for the line, "x;y". If it is empty, the line stands at the foot of the screen. */
   npc_xy: text(),
 }) {}
 
-/** The dialogues of tutorial and campaign. */
+/** The dialogues of the tutorial and the campaign. */
 export class StoryDefinition extends Table<StoryVo> {
   static get instance(): StoryDefinition {
     return reader(StoryDefinition);

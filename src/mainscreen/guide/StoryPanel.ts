@@ -10,14 +10,17 @@ import { Popup } from '../../ui/popups/Popup';
 import type { StoryVo } from './StoryDefinition';
 import type { GuidePanel2Skin } from './skins';
 
-/** Seconds that a line stays in sight when nobody taps. */
+/** Seconds for which a line shows if nobody taps. */
 const LINE = 5;
 const STRESSED = '#b9231f';
 /** The most words that a line can stress. */
 const WORDS = 6;
 
 const LEFT = 1;
-/** Where plate, name and speaker stand on either side. What is drawn for the right is turned on the left. */
+/**
+ * Position of plate, name and speaker on either side. Plate and speaker are drawn for the right side, and mirrored on
+ * the left.
+ */
 const SIDES = {
   left: { plate: { x: 256, scaleX: -1 }, name: { x: 75, align: 'left' }, figure: { x: 179, scaleX: -1 } },
   right: { plate: { x: 387, scaleX: 1 }, name: { x: 388, align: 'right' }, figure: { x: 439, scaleX: 1 } },
@@ -26,11 +29,11 @@ const FOOT_MASK = { width: 640, height: 1050 };
 
 export interface StoryPanel extends Parts<typeof GuidePanel2Skin> {}
 
-/** Shows a dialogue line by line: who speaks, and what he says. A tap, or a little time, brings the next line. */
+/** Shows a dialogue line by line, with its speaker. The next line comes with a tap, or by itself after some seconds. */
 export abstract class StoryPanel extends Component {
   /** The speaker. */
   pic: MovieClip | undefined;
-  /** Says that there is more. */
+  /** The sign that there is more to come. */
   readonly jiantou = clip('xaiyibu');
   cdCount = 0;
 
@@ -41,7 +44,7 @@ export abstract class StoryPanel extends Component {
     this.on('tap', this.onTap, this);
   }
 
-  /** Goes on from the line that shows. */
+  /** Goes on to the next line. */
   protected abstract next(): void;
 
   protected onTap(_event: TouchInput): void {
@@ -89,7 +92,7 @@ export abstract class StoryPanel extends Component {
     Object.assign(bgMask, { width: img.width + x - 11, height: img.height + y - 20 });
   }
 
-  /** Takes the speaker and all he said away. */
+  /** Removes the speaker and the text. */
   protected hush(): void {
     const { bg, npc, viewgroup, bgMask } = this;
     for (const part of [bg, npc, viewgroup, bgMask]) part.visible = false;
@@ -98,7 +101,10 @@ export abstract class StoryPanel extends Component {
     TimerUtil.delFun(this.countDown, this);
   }
 
-  /** The player first closes what lies above, such as the rewards of the step before, or waits for the screen to come. */
+  /**
+   * Whether a popup lies above, such as the rewards of the last step, or the next screen is still loading. The
+   * tutorial waits until the player has closed the popup and the screen has come.
+   */
   protected get isCovered(): boolean {
     const { children, touchChildren } = Common.stage;
     const above = children.slice(children.indexOf(this));
@@ -114,18 +120,18 @@ export abstract class StoryPanel extends Component {
 
 const stress = (word: string | undefined) => (word ? coloured(STRESSED, word) : '');
 
-/** Two numbers of a table: "320;568". */
+/** Reads two numbers from a text of the tables: "320;568". */
 export function pair(text: string): [number, number] {
   const [a = 0, b = 0] = text.split(';').map(Number);
   return [a, b];
 }
 
-/** A clip that lets touches through. */
+/** A clip that lets taps through. */
 function clip(name: string): MovieClip {
   return Object.assign(new MovieClip(name), { touchEnabled: false });
 }
 
-/** The same clip again, as long as its name stays the same. */
+/** Returns the known clip as long as the name is the same, and else a new one. */
 export function clipOf(known: MovieClip | undefined, name: string): MovieClip {
   if (known?.res === name) return known;
   known?.destroy();

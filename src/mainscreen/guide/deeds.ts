@@ -1,35 +1,35 @@
 import { GuideHook } from './GuideData';
 
-/** What a deed means to a group of the tutorial. */
+/** What a deed of the player means for one group of the tutorial. */
 export interface Line {
   group: number;
   steps: number[];
   hook: GuideHook;
-  /** The group that must be running. */
+  /** The group that must be running, or `RUNNING` or `ANY`. */
   during: number;
 }
 
-/** Stands for the group that runs, whichever it is, unless the deed has a line of its own for it. */
+/** Stands for whichever group is running, unless the deed has a line of its own for that group. */
 export const RUNNING = 0;
-/** For lines that count whatever runs. */
+/** For lines that count whichever group is running, or none. */
 export const ANY = -1;
 
 const line =
   (hook: GuideHook) =>
   (group: number, ...steps: number[]): Line => ({ group, steps, hook, during: group });
 
-/** Ends the step that follows each of these, if these are done. */
+/** The deed ends the step after each of these, if these are done. */
 const after = line(GuideHook.next);
-/** Ends the step itself. */
+/** The deed ends each of these steps. */
 const ends = line(GuideHook.done);
-/** Ends the first step of the next group, if this one has got so far. */
+/** The deed ends the first step of the next group, if this step is done. */
 const afterGroup = line(GuideHook.nextGroup);
 
 const during = (running: number, of: Line): Line => ({ ...of, during: running });
-/** The same as `after`, also while another group runs. */
+/** Like `after`, but also while another group is running. */
 const always = (group: number, ...steps: number[]) => during(ANY, after(group, ...steps));
 
-/** What players do that the tutorial may be waiting for, and which steps it ends. */
+/** Deeds of the player for which the tutorial may be waiting, with the steps that they end. */
 export const DEEDS = {
   // Windows, dialogs and popups
   'window.tab': [after(109, 3), after(RUNNING, 2)],
@@ -64,7 +64,7 @@ export const DEEDS = {
   'hero.next': [after(106, 3, 5), after(107, 4)],
   'hero.main': [after(106, 7), after(107, 19), after(123, 7), after(126, 8), after(127, 8)],
   'hero.wearBest': [always(107, 3, 5)],
-  // He wears the best already: the step that would wait for it is left out.
+  // The hero already wears the best, so the step that waits for it is left out.
   'hero.dressed': [ends(107, 4)],
   'hero.gems': [after(127, 3)],
   'hero.wearBestGems': [after(127, 4)],
@@ -140,7 +140,7 @@ export const DEEDS = {
 
   // Tasks and bonds
   'tasks.daily': [ends(109, 1)],
-  // There is nothing to claim, or no box to open: the steps that would wait for it are left out.
+  // If there is nothing to claim or no box to open, the steps that wait for it are left out.
   'tasks.nothing': [ends(109, 3)],
   'tasks.noBox': [ends(109, 5)],
   'tasks.claimBox': [always(109, 5, 4)],

@@ -4,10 +4,7 @@ import { GuideData } from './GuideData';
 import { GuideEvent } from './GuideEvents';
 import { GuidePanel1 } from './GuidePanel1';
 
-/**
- * The tutorial. Screens say what the player did, see `tutorial.ts`; which steps that ends stands in
- * `deeds.ts`.
- */
+/** The tutorial. Screens report what the player has done, see `tutorial.ts`. `deeds.ts` says which steps that ends. */
 export const feature: Feature = {
   interruptions: [() => GuideData.instance.leave()],
   commands: [[GuideEvent, GuideCommand]],

@@ -51,7 +51,7 @@ MvcEventDispatcher.getInstance(Constants.CORE).on(GuideEvent.EVENT_ID, (event: G
   saved.push(`${event.id}.${event.step}`);
 });
 
-describe('a screen tells what the player did', () => {
+describe('a screen reports what the player has done', () => {
   test.each([
     ['the step after a done one', [101, 2, GuideHook.next], ['101.4'], ['101.3']],
     ['the step after one that is not done', [101, 3, GuideHook.next], [], []],
@@ -94,7 +94,7 @@ test.each([
   expect(done).toEqual(ended ? [ended] : []);
 });
 
-test('a defeat begins its tutorial once, and not while another one speaks', () => {
+test('a defeat begins its tutorial once, and not while another one is running', () => {
   const lose = () => tutorial.did('advice.gear');
   guide.isTrue = true;
   lose();
@@ -106,7 +106,7 @@ test('a defeat begins its tutorial once, and not while another one speaks', () =
   expect(shown).toEqual(['107.1']);
 });
 
-test('progress of the server, and steps that open again', () => {
+test('the progress that the server has saved is taken over, and steps can open again', () => {
   const table = GuideDefinition.instance;
   table.initGuide({ 101: 4, 110: 1 });
   expect([table.isGuideComplete(101), table.isGuideComplete(110), table.isGuideComplete(999)]).toEqual([
@@ -119,7 +119,7 @@ test('progress of the server, and steps that open again', () => {
   expect(table.getVo(25)?.group).toBe(110);
 });
 
-test.each([0, '0'])('switched off, everything counts as done and nothing shows', (off) => {
+test.each([0, '0'])('with the tutorial switched off everything counts as done, and nothing shows', (off) => {
   vi.spyOn(ConfigManager.prototype, 'getConfig').mockReturnValue(off as never);
   guide.isGuideStart(110, 1, GuideHook.start);
   guide.playGuide(101);

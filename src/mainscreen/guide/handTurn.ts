@@ -3,10 +3,10 @@ import type { Point } from '../../engine';
 import { shared } from '../../ui/areas';
 import { words } from './skipPlace';
 
-/** What the hand covers when it comes from below at the right, seen from the place that it points at. */
+/** The area that the hand covers when it comes from the lower right, relative to the place at which it points. */
 const HAND = { x: 18, y: 20, width: 76, height: 80 };
 
-/** Around the screen, where only half a hand would be seen. */
+/** The areas around the screen. Only a part of the hand would be seen there. */
 const outside = ({ stageWidth: width, stageHeight: height } = Common) => [
   { x: -200, y: 0, width: 200, height },
   { x: width, y: 0, width: 200, height },
@@ -14,7 +14,7 @@ const outside = ({ stageWidth: width, stageHeight: height } = Common) => [
   { x: 0, y: height, width, height: 200 },
 ];
 
-/** From where it can come, the usual first. */
+/** The directions from which the hand can come, the usual one first. */
 const TURNS = [
   { scaleX: 1, scaleY: 1 },
   { scaleX: -1, scaleY: 1 },
@@ -22,7 +22,10 @@ const TURNS = [
   { scaleX: -1, scaleY: -1 },
 ];
 
-/** How the hand is turned to cover least of what the player reads around that place of the stage. */
+/**
+ * Turns the hand so that it covers as little as possible of what the player reads. `x` and `y` are the place on the
+ * stage at which it points.
+ */
 export function handTurn({ x, y }: Point): { scaleX: number; scaleY: number } {
   const taken = [...outside(), ...words()];
   const covered = TURNS.map(({ scaleX, scaleY }) => {

@@ -5,7 +5,7 @@ import { Constants } from '../../core/Constants';
 import { GuideData } from './GuideData';
 import { GuideKind, type GuideVo } from './GuideDefinition';
 
-/** The step with which the opening battle is over. */
+/** The step that ends the opening battle. */
 export const BATTLE_END = 8;
 
 export function endsBattle({ type, step }: GuideVo): boolean {

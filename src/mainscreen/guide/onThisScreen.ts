@@ -6,14 +6,16 @@ import { onTop } from '../../ui/managers/onTop';
 import { SceneManager } from '../../ui/managers/SceneManager';
 import { UIManager } from '../../ui/managers/UIManager';
 
-/** Where the bar below the main screen usually begins. */
+/** The y at which the bar at the foot of the main screen usually begins. */
 const BAR = 1000;
-/** The main screen's events hang from its upper edge, down to here: they stand where they always do. */
+/**
+ * The events of the main screen hang from its upper edge, down to this y. They have the same position on every phone.
+ */
 const HANGING = 520;
 
 /**
- * The tables know where things stand on the usual screen. On a low one the same thing may stand higher, and be pressed
- * together: tells its middle and its height there.
+ * The tables give positions on the usual screen. On a low one the same thing may stand higher, and be squeezed.
+ * Returns its centre and its height there.
  */
 export function onThisScreen(y: number, height: number): { y: number; height: number } {
   const [screen, top] = isDacePfWidth() ? screenAt(y) : [undefined, 0];
@@ -22,7 +24,7 @@ export function onThisScreen(y: number, height: number): { y: number; height: nu
   return { y: place, height: screen.toStage(0, y - top + height).y - place };
 }
 
-/** What lies there, and where it usually begins. */
+/** The screen at this height, and the y at which it usually begins. */
 function screenAt(y: number): [screen: DisplayObject | undefined, top: number] {
   const top = onTop();
   if (top) return [top, 0];

@@ -59,7 +59,7 @@ beforeEach(() => {
     ],
   });
   Common.stage = new Stage();
-  // On tall phones a scene goes on above and below.
+  // On tall phones a scene continues above and below.
   below = Common.stage.addChild(Object.assign(new Rect(640, 1560), { y: -212 }));
   Common.scene = { ...Common.scene, showScene: (id) => shown.push(`scene ${id}`) };
   Common.popUp = { ...Common.popUp, showPopUp: (id) => shown.push(`popup ${id}`) };
@@ -72,7 +72,7 @@ const tap = (target: DisplayObject) => {
 };
 
 describe('a step of the tutorial', () => {
-  test('lets somebody speak line by line, then leaves one place open to taps', () => {
+  test('lets somebody speak line by line, and then leaves one place open to taps', () => {
     const overlay = GuidePanel1.instance;
     GuideData.instance.playGuide(50);
     expect([overlay.content.text, overlay.nameLb.text, overlay.viewgroup.visible]).toEqual([
@@ -119,7 +119,7 @@ describe('a step of the tutorial', () => {
     expect([GuideData.instance.isTrue, at(5, 5)]).toEqual([false, below]);
   });
 
-  test('points at nothing while the next screen is on its way', () => {
+  test('points at nothing while the next screen is still loading', () => {
     const stop = spin();
     GuideData.instance.playGuide(50, 2);
     const { hand } = GuidePanel1.instance;
@@ -130,7 +130,7 @@ describe('a step of the tutorial', () => {
     expect(hand?.parent).toBe(GuidePanel1.instance);
   });
 
-  test('lies under a popup that opens meanwhile, or the player could not close that', () => {
+  test('lies under a popup that opens meanwhile, so that the player can close that', () => {
     GuideData.instance.playGuide(50, 2);
     ShowRwPanel.instance.show('[gold:0:1]');
     expect(at(320, 700)?.parent).toBe(ShowRwPanel.instance);
@@ -142,7 +142,7 @@ describe('a step of the tutorial', () => {
     expect(hand?.parent).toBe(GuidePanel1.instance);
   });
 
-  test('that begins while the player reads of his new level lies under that', () => {
+  test('lies under the news of a new level if the player is still reading it', () => {
     RoleLvPanel.instance.show(2, 1);
     GuideData.instance.playGuide(50, 2);
     clock.run(2000);
@@ -152,7 +152,7 @@ describe('a step of the tutorial', () => {
     expect(GuidePanel1.instance.hand?.parent).toBe(GuidePanel1.instance);
   });
 
-  test('who speaks waits while a popup lies over him, and news wait until he has ended', () => {
+  test('stops its dialogue while a popup lies above, and lets news wait until the dialogue has ended', () => {
     const overlay = GuidePanel1.instance;
     GuideData.instance.playGuide(50);
     const news = RoleLvPanel.instance;
@@ -167,7 +167,7 @@ describe('a step of the tutorial', () => {
     expect([overlay.group.visible, news.isOpen]).toEqual([true, true]);
   });
 
-  test('points where the thing stands on a low screen too', () => {
+  test('points at the right place on a low screen too', () => {
     vi.stubGlobal('isDacePfWidth', true);
     Common.stageHeight = 960;
     const window = Object.assign(new UIComponent(), { scaleY: Common.pressed });
@@ -180,13 +180,13 @@ describe('a step of the tutorial', () => {
     vi.unstubAllGlobals();
   });
 
-  test('points at the hero that the roster tells of', () => {
+  test('points at the hero whose position the roster knows', () => {
     RoleAllData.instance.posList = [100, 200];
     GuideData.instance.playGuide(123, 6);
     expect([at(100, 200), at(320, 568) === below]).toEqual([below, false]);
   });
 
-  test('can be skipped from the sixteenth stage on, a little after its group began', () => {
+  test('can be skipped from the sixteenth stage on, a little after its group has begun', () => {
     const { btn } = GuidePanel1.instance;
     const guide = Object.assign(GuideData.instance, { guideId: 50 });
     RoleData.instance.dungeonId = 15;
@@ -207,7 +207,7 @@ describe('a step of the tutorial', () => {
     ]);
   });
 
-  test('can be skipped without covering what the player reads and taps', () => {
+  test('has a skip button that covers nothing that the player reads or taps', () => {
     const { btn } = GuidePanel1.instance;
     RoleData.instance.dungeonId = 16;
     const placeIn = (...parts: DisplayObject[]) => {
@@ -229,7 +229,7 @@ describe('a step of the tutorial', () => {
     expect(placeIn(skill)).toBe(450);
   });
 
-  test('points from where the hand hides nothing that the player reads, if it can', () => {
+  test('turns the hand so that it hides nothing that the player reads, if it can', () => {
     const wordAt = (x: number, y: number) => Object.assign(new Label(), { text: '00:03:00', x, y });
     const turnBeside = (...words: Label[]) => {
       const window = Common.stage.addChildAt(new UIComponent(), 1);
@@ -249,7 +249,7 @@ describe('a step of the tutorial', () => {
     ]);
   });
 
-  test('points from within the screen', () => {
+  test('keeps the hand within the screen', () => {
     GuideData.instance.playGuide(50, 3);
     clock.run(600);
     expect(GuidePanel1.instance.hand?.scaleX).toBe(-1);
@@ -282,14 +282,14 @@ describe('the dialogue of a campaign stage', () => {
     expect([panel.stage, [war.pause, war.pauseChange, war.deadUnit2], shown]).toEqual([null, state, opened]);
   });
 
-  test('who leaves the battle hears no more of it', () => {
+  test('ends when the player leaves the battle', () => {
     GuidePanel2.instance.play(stage);
     closePanels(['GuidePanel2']);
     clock.run(10_000);
     expect(GuidePanel2.instance.stage).toBeNull();
   });
 
-  test("the phone's back button ends it at once, and the battle goes on", () => {
+  test("ends at once with the phone's back button, and the battle goes on", () => {
     const war = Object.assign(WarData.instance, { pause: true });
     GuideData.instance.isTrue = false;
     GuidePanel2.instance.play(stage);

@@ -4,7 +4,10 @@ import { heading, plainButton, shade, still, text, tint } from '../../ui/kit';
 const spoken: LabelOptions = { size: 24, lineSpacing: 10, color: tint.ink, ...still };
 const speaker: LabelOptions = { size: 24, height: 44, valign: 'middle', align: 'left', ...still };
 
-/** Somebody speaks, at the foot of the screen or in a box of its own. The figure stands behind the text. */
+/**
+ * The parts of a dialogue. The text stands at the foot of the screen or in a box of its own, with the speaker behind
+ * it.
+ */
 const dialogue = {
   bg: shade(0.6),
   viewgroup: group(
@@ -28,7 +31,7 @@ const dialogue = {
   bgMask: rect({ alpha: 0, ...still }),
 };
 
-/** What lies around the one place that may be tapped. */
+/** An invisible wall. Four of them surround the only place that can be tapped. */
 const wall = rect({ color: 0x000000, alpha: 0 });
 
 export const GuidePanel1Skin = skin(640, 1136, {

@@ -5,17 +5,20 @@ import { SceneManager } from '../../ui/managers/SceneManager';
 import { TipManager } from '../../ui/popups/TipManager';
 import { TipManager1 } from '../../ui/popups/TipManager1';
 
-/** The button hangs at the left edge, usually with its middle here. */
+/** Usual y of the button's centre. The button hangs at the left edge. */
 const USUAL = 500;
 const WIDTH = 112;
 const HEIGHT = 52;
-/** So far up or down it stays clear of the window's title, and of what somebody says. */
+/**
+ * The greatest distance from there, up or down. Further away the button would cover the window's title, or what
+ * somebody says.
+ */
 const FARTHEST = 340;
 const STEP = 10;
-/** A text may stand on a plate, which reaches about so far beyond it. */
+/** A text may stand on a plate, which reaches about this far beyond it. */
 const PLATE = 16;
 
-/** Where the hand points: its middle and its size. */
+/** The place at which the hand points: its centre and its size. */
 export interface Place {
   x: number;
   y: number;
@@ -24,12 +27,12 @@ export interface Place {
 }
 
 /**
- * The height at which the button covers least of what the player reads or taps, and of the place that the hand points at:
- * the one that it has, by default the usual one, or else the next.
+ * Finds the y at which the button covers as little as possible of what the player reads or taps, and of the place at
+ * which the hand points. The search starts at `from`, and the nearest y wins.
  */
 export function skipPlace({ x, y, width, height }: Place, from = USUAL): number {
   const target = { x: x - width / 2, y: y - height / 2, width, height };
-  // Where all can be tapped, as on a cell, it still spares the words.
+  // Words are added to what can be tapped. So the button spares them even on a cell, where everything can be tapped.
   const wanted = [target, ...areasIn(screenNow(), isTapped), ...words()];
   let best = { y: from, covered: Number.POSITIVE_INFINITY };
   for (let away = 0; away <= 2 * FARTHEST && best.covered > 0; away += STEP) {
@@ -49,11 +52,14 @@ const screenNow = () => onTop() ?? SceneManager.now;
 export const words = (): Box[] =>
   areasIn(screenNow(), isSign).map((box) => ({ ...box, x: box.x - PLATE, width: box.width + 2 * PLATE }));
 
-/** Numbers and words in pictures, as those of buildings are. */
+/** Numbers, and words in pictures such as the signs of buildings. */
 const isSign = (part: DisplayObject) =>
   part instanceof BitmapLabel || (part instanceof Picture && part.source.includes('.sign_'));
 
-/** Whatever the player may tap. A list hears the taps on its cells, and the stage those that ask for a tip. */
+/**
+ * Whether the player may tap a part. A list listens for the taps on its cells, and the stage for those on parts with
+ * a tip.
+ */
 const isTapped = (part: DisplayObject) =>
   TipManager.instance.has(part) ||
   TipManager1.instance.has(part) ||

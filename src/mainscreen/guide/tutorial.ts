@@ -3,9 +3,9 @@ import { GuideData, GuideHook } from './GuideData';
 import { GuideDefinition } from './GuideDefinition';
 
 /**
- * Screens tell here what the player has just done: `tutorial.did('mail.claimAll')`. If a step of the tutorial waits
- * for it, the tutorial goes on. Which step that is stands in `deeds.ts`, or in the step's own row, as does the deed with
- * which a tutorial begins.
+ * Screens report here what the player has just done: `tutorial.did('mail.claimAll')`. If a step of the tutorial waits
+ * for that, the tutorial goes on. `deeds.ts` says which step it is. The step's own row can also name the deed that
+ * ends it (`until`), or the one that begins its group (`since`).
  */
 export const tutorial = {
   did(deed: Deed): void {

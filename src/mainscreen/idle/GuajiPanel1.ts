@@ -12,7 +12,7 @@ import { Popup } from '../../ui/popups/Popup';
 import { together } from './hour';
 import { GuajiPanel1Skin } from './skins';
 
-/** The tables tell the output of so many minutes. */
+/** Id of a tuning value: the tables give the output of that many minutes. */
 const MINUTES = 106;
 const OPEN = 4000;
 const BEFORE = 600;
@@ -20,7 +20,7 @@ const FADE_IN = 300;
 
 export interface GuajiPanel1 extends Parts<typeof GuajiPanel1Skin> {}
 
-/** How much more idling brings from the next stage on. It closes by itself. Dormant. */
+/** Shows how much more idling brings from the next stage on. It closes by itself. Dormant: no screen opens it. */
 export class GuajiPanel1 extends Popup {
   static override readonly skin = GuajiPanel1Skin;
 
@@ -54,7 +54,7 @@ export class GuajiPanel1 extends Popup {
     this.closing = later(this, OPEN, this.close);
   }
 
-  /** The last stage is compared with itself. */
+  /** Compares the output of a stage with that of the next one. The last stage is compared with itself. */
   private compare(stage: BattleVo): void {
     const next = BattleDefinition.instance.list[stage.id + 1] ?? stage;
     const share = 1 / (tuning(MINUTES) || 1);
@@ -85,7 +85,7 @@ export class GuajiPanel1 extends Popup {
     ];
   }
 
-  /** One after the other, once the clip has landed. */
+  /** Fades the lines in one after the other, once the clip has landed. */
   private fadeIn(): void {
     const { title, group, img4, lb4, img5, lb5, img6, lb6, lb } = this;
     const steps: DisplayObject[][] = [[title], [group], [img4, lb4], [img5, lb5], [img6, lb6], [lb]];

@@ -24,7 +24,7 @@ declare module '../../core/panels' {
 
 export interface GuajiRwPanel extends Parts<typeof GuajiRwPanelSkin> {}
 
-/** What lies in the idle chest, and for how long it has been filling. One tap claims all of it. */
+/** Shows what lies in the idle chest, and how long it has been filling. One tap claims all of it. */
 export class GuajiRwPanel extends IdlePopup {
   static override readonly skin = GuajiRwPanelSkin;
 
@@ -48,7 +48,7 @@ export class GuajiRwPanel extends IdlePopup {
     tutorial.did('idle.open');
   }
 
-  /** Another content, or another time. */
+  /** Runs when the content of the chest has changed, or its time. */
   quickChange(): void {
     this.showChest();
     this.showTime();
@@ -70,7 +70,10 @@ export class GuajiRwPanel extends IdlePopup {
   }
 }
 
-/** How long the chest has been filling: 01:05:00, and in days and hours where it is full after days. */
+/**
+ * How long the chest has been filling, as text: "01:05:00". A full chest that takes more than a day shows days and
+ * hours.
+ */
 export function idleTime(seconds: number): string {
   const hours = mostHours();
   const ms = seconds * SECOND;

@@ -1,26 +1,26 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 
-/** Factors by which the cards raise what idling brings: 1.2 for 20 % more. */
+/** Factors by which the cards raise what idling brings: 1.2 means 20 % more. */
 export interface CardFactors {
   mcardAdd?: number;
   lcardAdd?: number;
 }
 
-/** What lies in the idle chest now. */
+/** The content of the idle chest. */
 export interface Chest {
   award?: string;
-  /** Seconds gathered. */
+  /** Seconds for which it has been filling. */
   timeNum?: number;
 }
 
 /** The server tells what lies in the chest. */
 export class OffLineRewardEvent extends pushEvent<Chest & CardFactors>('core.OffLineRewardEvent') {}
 
-/** What the absence brought, for the player who comes back. */
+/** What idling has brought while the player was away. */
 export interface Absence extends CardFactors {
   award?: string;
-  /** Seconds. */
+  /** Seconds for which the player was away. */
   offlineTime?: number;
 }
 export class OffLineExpEvent extends pushEvent<Absence>('core.OffLineExpEvent') {}
@@ -28,7 +28,7 @@ export class OffLineExpEvent extends pushEvent<Absence>('core.OffLineExpEvent') 
 /** News of idle battles, which nothing shows. */
 export class GuajZhdEvent extends pushEvent<unknown>('core.GuajZhdEvent') {}
 
-/** Looks into the chest, and opens its popup unless `bol` is false. */
+/** Asks what lies in the chest. Opens its popup unless `bol` is false. */
 export class OffLineRewardEvent2 extends mvcEvent('war.OffLineRewardEvent2') {
   constructor(readonly bol = true) {
     super();

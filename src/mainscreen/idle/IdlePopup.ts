@@ -7,14 +7,14 @@ const OPENING = 1000;
 const CHEST = { x: 168, y: 672, touchEnabled: false };
 const KEEPER = { x: 168, y: 546, scaleX: 1.2, scaleY: 1.2 };
 
-/** A popup with the idle chest, which opens before its content shows, and with the hero who keeps it. */
+/** A popup with the idle chest and the hero who keeps it. The chest opens before its content shows. */
 export abstract class IdlePopup extends Popup {
-  /** What the chest holds. */
+  /** The parts that show the content of the chest. */
   declare group: Group;
-  /** The keeper's place. */
+  /** The picture behind the keeper. */
   declare camp: Picture;
   protected readonly eft = Object.assign(new MovieClip('kuaisuzhandou'), CHEST);
-  /** A tap on him closes the popup. */
+  /** The hero who keeps the chest. A tap there closes the popup. */
   protected readonly eft1 = Object.assign(new MovieClip('xiaoqiao'), KEEPER);
   private isOpening = false;
 
@@ -26,7 +26,7 @@ export abstract class IdlePopup extends Popup {
     this.eft1.on('tap', this.close, this);
   }
 
-  /** Opens the chest once for each time that the popup opens. */
+  /** Plays how the chest opens, once for each time that the popup opens. */
   protected showChest(): void {
     const role = RoleData.instance;
     if (role.fristBol && !this.isOpening) {

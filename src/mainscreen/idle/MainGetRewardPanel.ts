@@ -20,19 +20,19 @@ import { MainGetRewardPanelSkin } from './skins';
 const EXCHANGE = 17;
 const SECONDS_EACH = 4;
 const SLIDE = 300;
-/** Where a banner waits, stands and goes. */
+/** The x at which a banner waits, stands in front, and has gone. */
 const [NEXT, FRONT, GONE] = [221, 40, -141];
 const MIDDLE = { x: 90, y: 110 };
 
 export interface MainGetRewardPanel extends Parts<typeof MainGetRewardPanelSkin> {}
 
-/** Banners that pass one after the other, each for something that the player can still get. Dormant. */
+/** Shows banners one after the other, each for something that the player can still get. Dormant: no screen shows it. */
 export class MainGetRewardPanel extends Component {
   static override readonly skin = MainGetRewardPanelSkin;
 
-  /** What the banners lead to. */
+  /** Records of the banners, with their links. */
   private voList: (BannerVo | undefined)[] = [];
-  /** The banner in front. */
+  /** Index of the banner in front. */
   private count1 = 0;
   private cnt = 0;
   private readonly clips: (MovieClip | FrameMovieClip | undefined)[] = [];
@@ -59,14 +59,14 @@ export class MainGetRewardPanel extends Component {
     return [this.group0, this.group1, this.group2, this.group3, this.group4, this.group5];
   }
 
-  /** Asks for what decides which banners there are. */
+  /** Asks the server for what decides which banners there are. */
   show(): void {
     dispatch(new Activity1Event());
     if (FunVo.isOpen(Fun.exchangeEvent) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
       askShop(EXCHANGE);
   }
 
-  /** The player may have got something, or something new is on offer. */
+  /** Runs when the player may have got something, or when something new may be on offer. */
   update(): void {
     const banners = bannersNow();
     this.voList = banners.map(({ place, kind }) => BannerDefinition.instance.getVo(place, kind));

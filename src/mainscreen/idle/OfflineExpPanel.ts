@@ -19,7 +19,7 @@ const FADE_IN = 250;
 
 export interface OfflineExpPanel extends Parts<typeof OfflineExpPanelSkin> {}
 
-/** Welcomes the player back, and tells how much his heroes have learned while he was away. */
+/** Welcomes the player back, and tells how much experience idling has brought meanwhile. */
 export class OfflineExpPanel extends Popup {
   static override readonly skin = OfflineExpPanelSkin;
 
@@ -28,7 +28,7 @@ export class OfflineExpPanel extends Popup {
   }
 
   private readonly pic = new RoleHead1();
-  /** The scroll that all of it stands on. */
+  /** The scroll on which everything stands. */
   private readonly mc = Object.assign(new MovieClip('guajidiban'), { x: 320, y: 548, touchEnabled: false });
   private unrolling = 0;
 
@@ -40,12 +40,12 @@ export class OfflineExpPanel extends Popup {
     this.pic.lvLb.visible = this.pic.img1.visible = false;
   }
 
-  /** Without experience there is nothing to tell. */
+  /** Opens the popup, but not if there is no experience to tell of. */
   show(): void {
     const role = RoleData.instance;
     const gained = getRewardNum(role.offlineReward1);
     if (!gained) return;
-    // The server may have told it twice.
+    // The server may have told of the same absence twice.
     role.offlineReward1 = '';
     if (!this.parent) this.open();
     this.unroll();

@@ -26,7 +26,9 @@ const percent = (id: number) => tuning(id) / 100;
 
 export interface QuickFightPanel extends Parts<typeof QuickFightPanelSkin> {}
 
-/** Sells an hour of idling at once, a few times a day, each dearer than the last. */
+/**
+ * Sells what an hour of idling brings, at once. The player can buy it a few times a day, and it costs more each time.
+ */
 export class QuickFightPanel extends IdlePopup {
   static override readonly skin = QuickFightPanelSkin;
 
@@ -34,14 +36,14 @@ export class QuickFightPanel extends IdlePopup {
     return only(QuickFightPanel);
   }
 
-  /** By how much the cards raise what idling brings: 0.2 for 20 % more. */
+  /** How much the two cards raise what idling brings: 0.2 means 20 % more. */
   static rate0 = 0;
   static rate1 = 0;
-  /** The same for the absence that ended last. */
+  /** Like `rate0` and `rate1`, but for the player's last absence. */
   static mRate = 0;
   static lRate = 0;
 
-  /** Works the rates out from the card that the player holds. */
+  /** Works out the rates from the card that the player has. */
   static setRate(): void {
     const holdsCard = WelfareData.instance.getVipYueKa();
     const [rate0, rate1] = holdsCard ? [percent(103), percent(104)] : [0, 0];
@@ -51,7 +53,7 @@ export class QuickFightPanel extends IdlePopup {
   }
 
   private readonly eft2 = new MovieClip('hourglass');
-  /** The lord's experience. */
+  /** The cell with the lord's experience. */
   private readonly render = new BossRWRender();
 
   constructor() {
@@ -69,7 +71,7 @@ export class QuickFightPanel extends IdlePopup {
     this.open();
   }
 
-  /** The server has told how many quick fights are left. */
+  /** Runs when the server has told how many quick fights are left. */
   quickChange(): void {
     QuickFightPanel.setRate();
     this.showChest();

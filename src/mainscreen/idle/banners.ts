@@ -9,14 +9,14 @@ import { TargetData } from '../../tasks/TargetData';
 
 const EXCHANGE = 17;
 const FUND = 13;
-/** The pack that each VIP level is shown, from level 0 on. */
+/** The pack to advertise at each VIP level, from level 0 on. */
 const PACK_OF_VIP = [1, 2, 3, 3, 4, 4, 5, 5, 6, 6, 6, 7, 7, 8, 8];
 
 const paysHere = () => Channel.showGold && !Channel.is_sh;
-/** The place of the first that fits, from 1 on; 0 for none. */
+/** Number of the first element that fits, from 1, or 0 if none does. */
 const numberOfFirst = <T>(list: T[], fits: (one: T) => boolean) => list.findIndex(fits) + 1;
 
-/** What stands at each place now; 0 when the player has had it all. */
+/** Which banner each place shows now, or 0 if the player has everything there. */
 const PLACES: (() => number)[] = [
   () => numberOfFirst([20, 60, 100], (stage) => TargetData.instance.hasRewardId < stage),
   () => {
@@ -42,7 +42,7 @@ const PLACES: (() => number)[] = [
   },
 ];
 
-/** What the main screen advertises to this player: each place that has something, and what. */
+/** The banners that the main screen shows this player: each place that has one, and which it is. */
 export function bannersNow(): { place: number; kind: number }[] {
   return PLACES.map((kindNow, i) => ({ place: i + 1, kind: kindNow() })).filter(({ kind }) => kind > 0);
 }

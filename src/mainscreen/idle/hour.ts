@@ -9,38 +9,47 @@ import { WelfareData } from '../../tasks/welfare/WelfareData';
 import { VipData } from '../../ui/tries/VipData';
 import { VipPowerDefinition } from '../../ui/tries/VipPowerDefinition';
 
-/** The day's counter of quick fights. */
+/** Id of the daily counter of quick fights. */
 export const QUICK_FIGHTS = 7;
 const WITH_LIFETIME_CARD = 351;
 const LIFETIME_CARD = 1901;
 const MINUTES = 60;
 const MOST_HOURS = 107;
 
-/** The chest fills no further after so many hours. */
+/** Hours after which the chest is full. */
 export const mostHours = () => tuning(MOST_HOURS);
 
-/** Seconds that the idle chest has been filling by now. The server tells it seldom, the chest fills all the time. */
+/**
+ * Seconds for which the idle chest has been filling. The server tells the number only now and then, so the time since
+ * is added.
+ */
 export function idleSeconds(): number {
   const { offlineTime, offlineTold } = RoleData.instance;
   const since = offlineTold && (serverNow() - offlineTold) / 1000;
   return Math.min(offlineTime + since, 3600 * mostHours());
 }
 
-/** What an hour of idling brings. The bonus of the cards, 0.2 for 20 % more, raises the lord's experience. */
+/**
+ * What an hour of idling brings. `bonus` is that of the cards, 0.2 for 20 % more. It raises only the lord's
+ * experience.
+ */
 export function hourOfIdling(bonus: number): Reward[] {
   const { allOutput } = BattleData.instance;
   const level = LordDefinition.instance.getVo(RoleData.instance.level);
   return together(getRewards(allOutput[0] ?? allOutput[MINUTES]), level.incomeOfHour(bonus));
 }
 
-/** One list of several, with equal things made one. */
+/** Joins several lists, and adds up things that are the same. */
 export function together(...lists: Reward[][]): Reward[] {
   const all: Reward[] = [];
   for (const reward of lists.flat()) getDrop1(all, reward);
   return all;
 }
 
-/** How many quick fights are left today, and what the next one costs; nothing before the server has told. */
+/**
+ * Number of quick fights left today, and the price of the next one. Undefined until the server has told how many were
+ * used.
+ */
 export function nextQuickFight(): { left: number; price: number } | undefined {
   const [used] = VipData.instance.timesList[QUICK_FIGHTS] ?? [];
   if (used === undefined) return undefined;

@@ -52,12 +52,12 @@ describe('the idle time', () => {
     [24, 90_000, '24:00:00'],
     [48, 172_900, '2天0小时'],
     [48, 90_061, '01天01:01:01'],
-  ])('with a limit of %i hours, after %i seconds: %s', (hours, seconds, shown) => {
+  ])('with a limit of %i hours and after %i seconds shows as "%s"', (hours, seconds, shown) => {
     tuned[MOST_HOURS] = String(hours);
     expect(idleTime(seconds)).toBe(shown);
   });
 
-  test('runs on by itself up to the limit', () => {
+  test('runs on by itself, up to the limit', () => {
     const popup = GuajiRwPanel.instance;
     const time = ServerClock.instance;
     time.mvcTime = 1000;
@@ -82,7 +82,7 @@ test('the server tells what the cards add, and what lies in the chest', () => {
 });
 
 describe('a quick fight', () => {
-  test('brings an hour, and the cards add to the experience of the lord', () => {
+  test('brings an hour of idling, and the cards raise the lord’s experience in it', () => {
     BattleData.instance.allOutput = { 60: '[lord_exp:0:40];[copper:0:300]' };
     LordDefinition.instance.list[3]!.lord_exp_reward = '[lord_exp:0:10]';
     const hour = () => {
@@ -96,7 +96,7 @@ describe('a quick fight', () => {
     expect(hour()).toEqual([820, 300]);
   });
 
-  test('costs more each time, and there are more with the lifetime card', () => {
+  test('costs more each time, and the lifetime card allows more of them', () => {
     Object.assign(VipPowerDefinition.instance.list[QUICK_FIGHTS]!, {
       price: 50,
       price_add: 25,
@@ -117,7 +117,7 @@ describe('the welcome back', () => {
     new OffLineExpCommand().execute(new OffLineExpEvent({ offlineTime: 90_000, ...data }));
   const popup = OfflineExpPanel.instance;
 
-  test('waits for the main screen, and tells what there is to tell', () => {
+  test('waits until the player has nothing else to do on the main screen, and comes once', () => {
     const isWelcomed = () => {
       clock.run(1000);
       return popup.isOpen;
@@ -139,7 +139,7 @@ describe('the welcome back', () => {
     expect(isWelcomed()).toBe(false);
   });
 
-  test('adds the gain to the bar, which has an end', () => {
+  test('adds the gain to the bar, but not beyond its end', () => {
     LordDefinition.instance.list[3]!.exp = 1000;
     role.exp = 900;
     welcome({ award: '[lord_exp:0:300]', mcardAdd: 1.1, lcardAdd: 1.2 });
@@ -149,7 +149,7 @@ describe('the welcome back', () => {
     expect(popup.lb3.text).toContain('30%');
   });
 
-  test('leaves out how long it was when the server does not say', () => {
+  test('leaves out how long the player was away if the server does not say', () => {
     popup.close();
     welcome({ award: '[lord_exp:0:700]', offlineTime: undefined });
     clock.run(1000);

@@ -29,7 +29,7 @@ import { QuickFightPanel } from './QuickFightPanel';
 
 type Winnings = { award?: string } | undefined;
 
-/** 0.125 for a factor of 1.125, without the trace that the subtraction leaves. */
+/** The bonus in a factor: 0.125 for 1.125. Rounding removes the small error of the subtraction. */
 const bonusOf = (factor: number | undefined) => Number(((factor ?? 1) - 1).toFixed(6)) || 0;
 
 function fillChest({ award = '', timeNum = 0 }: Chest): void {
@@ -40,7 +40,7 @@ function fillChest({ award = '', timeNum = 0 }: Chest): void {
   role.rewardChange1++;
 }
 
-/** The server tells what the idle chest holds now. */
+/** Stores what the idle chest holds. */
 export class OffLineRewardCommand implements ICommand<OffLineRewardEvent> {
   execute({ data }: OffLineRewardEvent): void {
     this.result(true, data);
@@ -54,7 +54,7 @@ export class OffLineRewardCommand implements ICommand<OffLineRewardEvent> {
   }
 }
 
-/** The player was away for long: tells him what it brought. */
+/** Tells the player what a long absence has brought. */
 export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
   execute({ data }: OffLineExpEvent): void {
     this.result(true, data);
@@ -70,7 +70,7 @@ export class OffLineExpCommand implements ICommand<OffLineExpEvent> {
   }
 }
 
-/** Looks into the chest. */
+/** Asks what lies in the chest. */
 export class OffLineRewardCommand2 extends ServerQuery<OffLineRewardEvent2, Chest | undefined> {
   command = RmList.QUICK_REWARDALL;
 
@@ -86,7 +86,7 @@ export class OffLineRewardCommand2 extends ServerQuery<OffLineRewardEvent2, Ches
   }
 }
 
-/** Claims all that lies in it. */
+/** Claims everything that lies in the chest. */
 export class OffLineRewardCommand1 extends ServerCommand<MvcEvent, Winnings> {
   command = RmList.QUICK_REWARDLQU;
 
@@ -118,7 +118,7 @@ export class QuickFightCommand extends ServerCommand<QuickFightEvent, Winnings> 
   }
 }
 
-/** News of idle battles that nothing shows. */
+/** News of idle battles. Nothing shows them. */
 export class GuajZhdCommand implements ICommand {
   execute(): void {}
 }

@@ -15,7 +15,7 @@ import {
   tint,
 } from '../../ui/kit';
 
-/** The chest and its keeper stand on the left; what it holds is told on the right. */
+/** The chest and its keeper stand on the left, and its content on the right. */
 const frame = (lang: number, height: number) => ({
   ...popupFrame({ x: 36, y: 330, width: 568, height }, { shade: 'bg1', close: 'btn', lang }),
   camp: image('idle_json.camp', { x: 66, y: 392, width: 204, height: 336 }),
@@ -96,7 +96,7 @@ export const OfflineExpPanelSkin = skin(640, 1136, {
   ),
 });
 
-/** A thing, what the old stage brings of it, and what the new one does. */
+/** A row about one thing: what the old stage brings of it, and what the new one does. */
 const gain = (y: number) => ({
   icon: image('', { x: 96, y, width: 48, height: 48 }),
   name: text({ x: 150, y, width: 110, height: 48, size: 20, valign: 'middle' }),
@@ -144,7 +144,7 @@ const window = rect({ x: 40, y: 50, ...BANNER });
 const dot = (i: number) =>
   image('ui_json.disc', { x: i * 20, width: 10, height: 10, alpha: 0.5, touchEnabled: false });
 
-/** The banners pass behind a window. */
+/** The banners move past behind a window. */
 export const MainGetRewardPanelSkin = skin(260, 290, {
   bar: scroller(
     { width: 260, height: 260, canH: false, canV: false },

@@ -18,7 +18,7 @@ import { tutorial } from '../guide/tutorial';
 import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { currentStage, fightNext } from './stage';
 
-/** Stages up to which a hand shows where to fight on. */
+/** Up to this stage a hand shows where to fight on. */
 const HAND_UP_TO = 40;
 const HAND_AFTER = 6000;
 const NEXT_BATTLE = 360;
@@ -30,24 +30,27 @@ const CampaignButtonSkin = skin(150, 154, {
 
 export interface CampaignButton extends Parts<typeof CampaignButtonSkin> {}
 
-/** The way into the campaign, with the number of the stage to fight next. From here it goes on by itself. */
+/**
+ * Leads into the campaign, and shows the number of the stage to fight next. From here the campaign can also go on by
+ * itself.
+ */
 export class CampaignButton extends Component {
   static override readonly skin = CampaignButtonSkin;
 
   private fightGuide: MovieClip | undefined;
-  /** Timeouts: of the next battle, and of the hand. */
+  /** Ids of two timeouts: for the next battle (`tid`), and for the hand (`tid1`). */
   private tid = 0;
   private tid1 = 0;
 
   protected override childrenCreated(): void {
     this.fireBtn.on('tap', openCampaign);
     watch(this, RoleData.instance, 'dungeonId', this.dungeonId);
-    // Among the news may be a card, which raises what idling brings.
+    // The new data may include a card that raises what idling brings.
     watch(this, ActivityData.instance, 'update', () => QuickFightPanel.setRate());
     watch(this, GuideData.instance, 'isTrueupdate', this.Chaangeupdate1);
   }
 
-  /** Shows the stage to fight next, and goes into its battle if the player has asked for one after another. */
+  /** Shows the stage to fight next. If the player has asked for one battle after another, its battle begins. */
   private dungeonId(): void {
     const stage = currentStage();
     if (!stage) return;
@@ -55,25 +58,25 @@ export class CampaignButton extends Component {
     if (RoleData.instance.autoFight) this.awaitBattle();
   }
 
-  /** The next battle begins in a moment, or when the player has closed what came meanwhile. */
+  /** Begins the next battle in a moment, or when the player has closed what came up meanwhile. */
   private awaitBattle(): void {
     cancel(this.tid);
     const tid = later(this, NEXT_BATTLE, () => {
-      // Another stage may have begun another wait by then: only the last one counts.
+      // Another stage may have begun another wait by then. Only the last one counts.
       const ifLast = (then: () => void) => () => tid === this.tid && then();
       whenBackOn(Constants.SCENE_ID_MAIN, ifLast(fightNext), ifLast(stopFighting));
     });
     this.tid = tid;
   }
 
-  /** The hand goes, and comes after a while: also when a tutorial has begun or ended. */
+  /** Hides the hand, and shows it after a while. Runs again whenever a tutorial begins or ends. */
   private Chaangeupdate1(): void {
     cancel(this.tid1);
     AutoUtil.remove(this.fightGuide);
     this.tid1 = later(this, HAND_AFTER, this.Chaangeupdate);
   }
 
-  /** A hand shows where to fight on. */
+  /** Shows a hand that points at the button. */
   private Chaangeupdate(): void {
     const { nowBattleVo, dungeonId } = RoleData.instance;
     if (!nowBattleVo || GuideData.instance.isTrue || dungeonId > HAND_UP_TO) return;
@@ -84,7 +87,7 @@ export class CampaignButton extends Component {
   }
 }
 
-/** He looks at something else: the next battle must not come over it later either. */
+/** Runs if the player has turned to something else. The next battle must not come over that later. */
 function stopFighting(): void {
   RoleData.instance.autoFight = false;
 }

@@ -4,17 +4,17 @@ import { Container, ease, Picture, type Point, stopTweens, tween } from '../../e
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 
-/** ms that the heroes run on, and that they stand and fight. */
+/** Ms for which the heroes run on (`MARCH`), and then stand and fight (`FIGHT`). */
 const MARCH = 3200;
 const FIGHT = 3000;
-/** While they stand, the land carries them along. */
+/** Distance that the land moves during a fight. It carries the fighters along. */
 const DRIFT = (FIGHT * 640) / 15_000;
-/** The heroes come from beyond the edge of the screen. */
+/** The heroes start at this x, beyond the edge of the screen. */
 const BEYOND = -560;
-/** When a blow that has begun lands. */
+/** Ms from the beginning of a blow until it lands. */
 const HIT = 320;
 
-/** Where the fighters stand: the foremost first. */
+/** Positions of the fighters, the foremost first. */
 const HEROES: Point[] = [
   { x: 478, y: 22 },
   { x: 428, y: -4 },
@@ -25,10 +25,13 @@ const FOES: Point[] = [
   { x: 622, y: -4 },
   { x: 640, y: 50 },
 ];
-/** Where on the screen the enemies come from. */
+/** The x on the screen from which the enemies come. */
 const FROM_AFAR = 760;
 
-/** The player's heroes on the road: they run into the enemies of the current stage, and send home what they win. */
+/**
+ * The player's heroes on the road. They run into the enemies of the current stage, and what they win flies into the
+ * chest.
+ */
 export class IdleFight extends Container {
   private heroes: MovieClip[] = [];
   private foes: MovieClip[] = [];
@@ -37,7 +40,7 @@ export class IdleFight extends Container {
   private readonly field = this.addChild(new Container());
   private readonly coins = Array.from({ length: 4 }, () => coin());
 
-  /** @param chest where the coins fly. */
+  /** @param chest the place to which the coins fly. */
   constructor(private readonly chest: Point) {
     super();
     this.touchEnabled = false;
@@ -57,7 +60,7 @@ export class IdleFight extends Container {
     for (const one of this.coins) this.removeChild(one);
   }
 
-  /** Brings the team and its enemies onto the field, anew when others stand there. */
+  /** Brings the team and its enemies onto the field. They are made anew only if others stand there. */
   private gather(): void {
     const team = heroesOnTheRoad();
     const enemies = team.length > 0 ? enemiesOf(RoleData.instance.nowBattleVo) : [];
@@ -111,7 +114,7 @@ export class IdleFight extends Container {
     if (this.foes.length > 0) this.reap(this.field.x + x, y);
   }
 
-  /** Coins spring up and fly into the chest. */
+  /** Lets coins spring up and fly into the chest. */
   private reap(x: number, y: number): void {
     this.coins.forEach((one, i) => {
       this.addChild(Object.assign(one, { x: x + i * 14, y }));
@@ -139,7 +142,7 @@ function play(clips: MovieClip[], name: string): void {
   for (const clip of clips) clip.gotoAndPlay(name);
 }
 
-/** The first three of the team. */
+/** Clips of the first three heroes in the team. */
 function heroesOnTheRoad(): string[] {
   return RoleData.instance.onRearHeroList
     .filter(({ teamPos }) => teamPos > 0)

@@ -1,13 +1,13 @@
 import { type Picture, stopTweens, tween } from '../../engine';
 
 const SCREEN = 640;
-/** ms for a screen's width. */
+/** Ms in which each layer moves by the width of the screen. */
 const FAR = 30_000;
 const NEAR = 15_000;
 
-/** The land that passes behind the lord: hills far away, and twice as fast the road before them. */
+/** The land that passes behind the lord: hills far away, and in front of them the road, which moves twice as fast. */
 export class Landscape {
-  /** Two tiles each, both twice as wide as the screen, that take turns. */
+  /** Each layer has two tiles that take turns. A tile is twice as wide as the screen. */
   constructor(
     private readonly far: readonly [Picture, Picture],
     private readonly near: readonly [Picture, Picture],
@@ -34,7 +34,7 @@ export class Landscape {
   }
 }
 
-/** The first tile goes by; as soon as its end comes into view, the other one follows. */
+/** Moves the first tile past the screen. As soon as its end comes into view, the other one follows. */
 function pass([tile, next]: readonly [Picture, Picture], pace: number): void {
   tween(tile)
     .to({ x: -SCREEN }, ((tile.x + SCREEN) / SCREEN) * pace)

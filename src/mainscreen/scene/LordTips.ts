@@ -4,13 +4,13 @@ import { after, cancel } from '../../engine';
 import type { Figure } from '../../ui/anim/Figure';
 
 const FIRST = 1001075;
-/** The shares of 100 up to which each text is drawn; the last one takes the rest. */
+/** A number up to 100 is drawn, and each text has the numbers up to its entry here. The last text has the rest. */
 const SHARES = [13, 25, 37, 49, 61, 73, 85];
 const CHANCE = 355;
 const BEGIN = 3000;
 const STAY = 5000;
 
-/** What the lord says now and then. */
+/** Lets the lord say something now and then. */
 export class LordTips {
   private timeout = 0;
 
@@ -19,13 +19,13 @@ export class LordTips {
     private readonly mayTalk: () => boolean,
   ) {}
 
-  /** Falls silent. */
+  /** Silences the lord. */
   stop(): void {
     cancel(this.timeout);
     this.lord.hush();
   }
 
-  /** The same, and thinks of something to say. */
+  /** Silences the lord. After a while there may be something new to say. */
   restart(): void {
     this.stop();
     if (this.mayTalk()) this.timeout = after(BEGIN, this.roll, this);

@@ -23,14 +23,14 @@ import { MainScenePanel } from './MainScenePanel';
 import { askAll } from './queries';
 import { announceFunctions, offerTutorials, stageWon } from './stage';
 
-/** By then the main screen stands. */
+/** In ms. By then the main screen has settled, and other screens can load ahead. */
 const SETTLED = 1500;
-/** When the next battle of the campaign has not begun by then, something keeps the player here. */
+/** In ms. If the next battle of the campaign has not begun by then, something keeps the player here. */
 const KEPT_HERE = 600;
 
 /**
- * Where the player stands after entering the game, and comes back to from everywhere. What the features must learn from
- * the server at the start is asked for here, and what goes on wherever he is begins here.
+ * The screen on which the player enters the game, and to which every way home leads. It sends the requests with which
+ * the features learn their state, and starts what goes on wherever the player is.
  */
 export class MainScene extends Scene {
   override readonly panel = new MainScenePanel();
@@ -60,10 +60,10 @@ export class MainScene extends Scene {
     hear(this, GuideData.instance, 'update1', showGuide);
   }
 
-  /** What features do at each visit are the `arrivals` of their `feature.ts`. */
+  /** Runs at each visit. What the features do then are the `arrivals` in their `feature.ts`. */
   override create(): void {
     super.create();
-    // The button to the main screen may have taken it away.
+    // The button to the main screen may have removed the panel.
     this.addChild(this.panel);
     noticeProgress();
     if (TargetData.instance.areaChange) {
@@ -80,7 +80,10 @@ export class MainScene extends Scene {
     if (RoleData.instance.autoFight) this.hideBetweenBattles();
   }
 
-  /** The next battle of the campaign is about to begin: the screen would only flash up between the two. */
+  /**
+   * Hides the screen while the next battle of the campaign is about to begin. Otherwise it would flash up between the
+   * two.
+   */
   private hideBetweenBattles(): void {
     cover();
     later(this, KEPT_HERE, () => {
@@ -89,13 +92,13 @@ export class MainScene extends Scene {
   }
 }
 
-/** A player has come into the game. */
+/** Runs when a player has entered the game. */
 function begin(): void {
   askQuietly(offered('beginnings'));
   after(850, askAll);
 }
 
-/** The player has only come here: he reads nothing of it when the server refuses. */
+/** Sends requests without a message if the server refuses one. The player has done nothing but come here. */
 function askQuietly(all: readonly (() => void)[]): void {
   Common.service.quietly(() => {
     for (const ask of all) ask();
@@ -104,11 +107,11 @@ function askQuietly(all: readonly (() => void)[]): void {
 
 function showGuide(): void {
   tutorial.did('main.open');
-  // From a won stage the way leads on to the campaign: there a tutorial would point at nothing.
+  // After a won stage the campaign may go on, and there a tutorial would point at nothing.
   after(0, () => whenBackOn(Constants.SCENE_ID_MAIN, offerTutorials));
 }
 
-/** A level or a stage reached since the last time may have opened functions: looks for them in a moment. */
+/** Looks for new functions in a moment, if the player has reached a new level or stage since the last time. */
 function noticeProgress(): void {
   const guide = GuideData.instance;
   const { level, dungeonId } = RoleData.instance;

@@ -20,14 +20,14 @@ import { QuickFightPanel } from '../idle/QuickFightPanel';
 import { MainScenePanelSkin } from './skins';
 
 const NO_EVENTS = 100225;
-/** The newest line of the chat stands over the chat's sign, and ends before the chest. */
+/** Position of the chat's newest line. It stands above the chat's sign, and ends before the chest. */
 const TICKER = { x: 8, above: 50, width: 316 };
-/** What a low screen cuts off the sky. */
+/** How much of the sky a low screen cuts off: by the position of the scene, and by that of this panel. */
 const LOW = { scene: 50, panel: 126 };
 
 declare module '../../core/panels' {
   interface LazyPanels {
-    /** One line with the newest of the chat. */
+    /** One line with the newest message of the chat. */
     LiaoTianWordPanel: DisplayObject & { show(): void; narrow(width: number): void };
   }
 }
@@ -41,7 +41,7 @@ export class MainScenePanel extends Component {
   protected override childrenCreated(): void {
     if (isDacePfWidth()) this.moveIn();
     this.btn9.visible = Channel.showChat();
-    // Players do not see these: quick fights, and what testers need.
+    // These stay hidden from players: quick fights, and two tools for testers.
     for (const sign of [this.btn3, this.ssBtn, this.zhdBtn]) sign.visible = false;
     offerPanel('LiaoTianWordPanel', (lines) => {
       AutoUtil.add(lines, this, TICKER.x, this.btn9.y - TICKER.above);
@@ -53,7 +53,7 @@ export class MainScenePanel extends Component {
     this.showPay();
   }
 
-  /** A low screen shows less of the sky, and what hangs there stands below it. */
+  /** Shows less of the sky on a low screen. The parts that hang there move down again. */
   private moveIn(): void {
     this.y = -LOW.panel;
     for (const part of [this.btn0, this.btn4, this.payBtn, this.events]) part.y += LOW.scene + LOW.panel;

@@ -15,7 +15,7 @@ import { IdleFight } from './IdleFight';
 import { Landscape } from './Landscape';
 import { LordTips } from './LordTips';
 
-/** Where the heroes run. */
+/** The y at which the heroes run. */
 const GROUND = 652;
 
 const far = { y: 200, width: 1281, height: 520, touchEnabled: false };
@@ -37,13 +37,13 @@ const RoadSkin = skin(640, 1136, {
 
 export interface Road extends Parts<typeof RoadSkin> {}
 
-/** The lord on the road, and the chest that fills while his heroes fight there. */
+/** The lord on the road, and the chest that fills while the heroes fight there. */
 export class Road extends Component {
   static override readonly skin = RoadSkin;
 
   private readonly land = new Landscape([this.map1, this.map2], [this.map3, this.map4]);
   private readonly fight = new IdleFight(this.chest);
-  // He lets the tutorial finish.
+  // The lord does not speak during a tutorial.
   private readonly tips = new LordTips(this.lord, () => pays() && !GuideData.instance.isTrue);
 
   protected override childrenCreated(): void {
@@ -63,7 +63,7 @@ export class Road extends Component {
     everySecond(this, this.boxreward1);
   }
 
-  /** The land begins to pass, and the heroes to fight, as soon as idling is worth something. */
+  /** Lets the land pass and the heroes fight, but only once idling brings something. */
   showTween(): void {
     this.land.stop();
     this.fight.stop();
@@ -84,7 +84,7 @@ export class Road extends Component {
     this.lord.show(AutoUtil.getMovieClipLH(RoleData.instance.pictureId));
   }
 
-  /** The chest shows how much waits in it, and fills before the player's eyes. */
+  /** Shows how much waits in the chest. It fills while the player looks on. */
   private boxreward1(): void {
     this.chest.show(pays() ? CHESTS[chestKind(idleSeconds())] : '');
   }

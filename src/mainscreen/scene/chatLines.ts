@@ -14,7 +14,7 @@ declare module '../../core/panels' {
 const FIRST_LINE = 200;
 const LINES = 271;
 
-/** Posts the next of the system's own lines, and begins to wait for the one after it. */
+/** Posts the next of the system's own lines. Then the wait for the one after it begins. */
 export function postSystemLine(): void {
   const chat = LiaoTianData.instance;
   const text = RecordDefinition.instance.getRecordVo(FIRST_LINE + chat.tiaonum)?.txt;

@@ -1,11 +1,11 @@
 import { tuningList } from '../../core/tables/ConfigDefinition';
 
-/** The idle chest's clips: empty, partly full and full. */
+/** Clips of the idle chest: empty, partly full and full. */
 export const CHESTS = ['guajimacha_kong', 'guajimacha_wei', 'guajimacha_man'] as const;
-/** The idle minutes of the last two: "from;to". */
+/** Ids of two tuning values: the minutes of idling for the last two chests, "from;to". */
 const BANDS = [353, 354];
 
-/** Which chest stands for so much idle time. Where no other fits it is the empty one. */
+/** Index of the chest to show after some seconds of idling. If no other fits, it is the empty one. */
 export function chestKind(seconds: number): number {
   const minutes = Math.floor(seconds / 60);
   const fits = BANDS.map((id) => {

@@ -16,20 +16,21 @@ export interface Query {
 declare module '../../core/features' {
   interface Feature {
     /**
-     * How the feature learns its state before its window opens: asked when the player enters, again on each new
-     * day, and when the function opens. Who answers stands among the `controllers`.
+     * Requests with which the feature learns its state before its window opens. They are sent when the player enters,
+     * again on each new day, and when their function opens. The controller that handles the answers must be among the
+     * `controllers`.
      */
     queries?: readonly Query[];
-    /** What happens at each login, when the player first stands on the main screen. */
+    /** Run at each login, when the player first stands on the main screen. */
     beginnings?: readonly (() => void)[];
-    /** What happens each time he comes to it. */
+    /** Run each time the player comes to the main screen. */
     arrivals?: readonly (() => void)[];
   }
 }
 
 const asked = new Set<Query>();
 
-/** Lets all features learn their state. */
+/** Sends the queries of all features. */
 export function askAll(): void {
   asked.clear();
   const tries = triesToAsk();
@@ -38,7 +39,7 @@ export function askAll(): void {
   askOpened();
 }
 
-/** The same for those whose functions have opened since. */
+/** Sends the queries whose functions have opened since. */
 export function askOpened(): void {
   for (const query of offered('queries')) {
     if (asked.has(query) || !FunVo.isOpen(query.gate ?? 0)) continue;

@@ -89,7 +89,7 @@ describe('what features ask the server for', () => {
     RoleData.instance.dungeonId = dungeonId;
   };
 
-  test('is asked for as soon as its function is open, once', () => {
+  test('is asked for once, as soon as its function is open', () => {
     fromStage(5);
     askAll();
     expect(asked).toEqual(['counter ', 'always', 'bag']);
@@ -104,7 +104,7 @@ describe('what features ask the server for', () => {
     expect(asked).toEqual(['counter 6', 'always', 'bag', 'mail']);
   });
 
-  test('reaches the others behind one that fails', () => {
+  test('is asked for even if the request of another feature fails', () => {
     fromStage(10);
     const report = vi.spyOn(clock, 'onError').mockImplementation(() => {});
     brokenQuery.mockImplementationOnce(() => {
@@ -141,7 +141,7 @@ describe('the campaign goes on by itself', () => {
     expect(BattleData.instance).toMatchObject({ boss_hp: 3005, boss_pic: 3005 });
   });
 
-  test('unless the player stopped it meanwhile', () => {
+  test('unless the player has stopped it meanwhile', () => {
     RoleData.instance.dungeonId = 1;
     fightNext();
     expect(scenes).toEqual([]);
@@ -180,7 +180,7 @@ describe('a won stage', () => {
   });
 });
 
-test('new functions are announced once, also those of a level that the player skipped', () => {
+test('new functions are announced once, even if the player has skipped their level', () => {
   world([
     { id: 1, condition: '1_7', win_type: 1, level: 1 },
     { id: 2, condition: '3_4', win_type: 2, level: 1 },
@@ -201,7 +201,7 @@ test('new functions are announced once, also those of a level that the player sk
   expect(RoleData.instance.autoFight).toBe(true);
 });
 
-test('the tutorials of the first stages wait while another one speaks', () => {
+test('the tutorials of the first stages wait while another one is running', () => {
   const step = (group: number, at = 1) => ({ type: 1, group, step: at });
   world([], undefined, { guide_main: [step(1), step(101)] });
   const play = vi.fn(() => Object.assign(GuideData.instance, { isTrue: true }));
@@ -213,7 +213,7 @@ test('the tutorials of the first stages wait while another one speaks', () => {
   expect(play.mock.calls).toEqual([[expect.objectContaining({ group: 1 })]]);
 });
 
-test('tutorials begin where they belong, and count as done behind the player', () => {
+test('tutorials begin at their stage, and count as done once the player is past it', () => {
   const step = (group: number, more = {}) => ({ type: 1, group, step: 1, ...more });
   world(
     [
@@ -249,13 +249,13 @@ test.each([
   expect(chestKind(seconds)).toBe(kind);
 });
 
-test('the land passes without a gap, the road twice as fast as the hills', () => {
+test('the land passes without a gap, and the road twice as fast as the hills', () => {
   const tile = () => new Picture();
   const far = [tile(), tile()] as const;
   const near = [tile(), tile()] as const;
   const land = new Landscape(far, near);
   const places = (tiles: readonly Picture[]) => tiles.map(({ x }) => Math.round(x));
-  /** One tile fills the screen, or the two touch on it. */
+  /** Whether one tile fills the screen, or the two meet on it. */
   const isWhole = ([a, b]: readonly [Picture, Picture]) =>
     [a, b].some(({ x }) => x <= 0 && x >= -640) || Math.abs(Math.abs(a.x - b.x) - 1280) < 0.01;
 
@@ -297,7 +297,7 @@ describe('the scene', () => {
   const leave = (scene: MainScene) => scene.detach();
   const queries = () => asked.filter((line) => line === 'always').length;
 
-  test('lets the features ask once, and again on a new day, wherever the player is', () => {
+  test('sends the queries of the features once, and again on a new day, wherever the player is', () => {
     const { scene, show } = build();
     clock.run(1000);
     expect(queries()).toBe(1);
@@ -310,7 +310,7 @@ describe('the scene', () => {
     expect(queries()).toBe(2);
   });
 
-  test('lets the features know of each visit, also of one on the way to the next chapter', () => {
+  test('tells the features of each visit, even on the way to the next chapter', () => {
     const { scene, show } = build();
     leave(scene);
     TargetData.instance.areaChange = true;
@@ -318,7 +318,7 @@ describe('the scene', () => {
     expect(asked.filter((line) => line === 'arrival')).toHaveLength(2);
   });
 
-  test('learns of a new stage when the player comes back to it', () => {
+  test('shows a new stage when the player comes back', () => {
     const { scene, panel, show } = build();
     const shown = () => panel.campaign.fireNum.text;
     const first = shown();
@@ -329,7 +329,7 @@ describe('the scene', () => {
     expect(shown()).toBe(String(first).replace('1', '3'));
   });
 
-  test('does not flash up between two battles, but shows when the next one does not come', () => {
+  test('does not flash up between two battles, but shows if the next one does not come', () => {
     const { scene, show } = build();
     clock.run(2000);
     leave(scene);
@@ -342,7 +342,7 @@ describe('the scene', () => {
     expect([isHidden(), isHidden()]).toEqual([true, false]);
   });
 
-  test('fights on when the player closes a popup, also if there was news meanwhile', () => {
+  test('fights on when the player closes a popup, even if there was news meanwhile', () => {
     build();
     class News extends Popup {
       override readonly above = true;
@@ -359,7 +359,7 @@ describe('the scene', () => {
     expect([showScene.mock.calls, RoleData.instance.autoFight]).toEqual([[[Constants.SCENE_ID_WAR]], true]);
   });
 
-  test('news in the line-up do not take back that the player wants one battle after another', () => {
+  test('still fights one battle after another if news comes while the line-up is open', () => {
     build();
     Common.stage.addChild(Common.uiLayer).addChild(new UIComponent());
     RoleData.instance.autoFight = true;
@@ -369,7 +369,7 @@ describe('the scene', () => {
     Common.uiLayer.removeChildren();
   });
 
-  test('names the last stage that there was, once all are won', () => {
+  test('keeps the number of the last known stage once all are won', () => {
     const { panel } = build();
     world([], [stage(1), stage(2), stage(3, { follow_id: 0 })]);
     RoleData.instance.dungeonId = 3;
@@ -387,7 +387,7 @@ describe('the scene', () => {
   });
 });
 
-test('the chest fills while the player looks on, and the server says nothing', () => {
+test('the chest fills while the player looks on, without a word from the server', () => {
   world([{ id: 71, condition: '' }], undefined, {
     game_config: [
       { id: 107, value: 2 },
@@ -425,7 +425,7 @@ test('the system posts its lines one after another', () => {
   clock.run(1000);
   clock.run(601_000);
   expect(texts()).toEqual(['line 200', 'line 201', 'line 200']);
-  // The next player has logged in, and is yet to choose how he looks.
+  // The next player has logged in, and has yet to choose a look.
   chat.renew();
   clock.run(10_000);
   expect(texts()).toEqual([]);

@@ -4,7 +4,7 @@ import { EventColumn } from '../bars/EventColumn';
 import { CampaignButton } from './CampaignButton';
 import { Road } from './Road';
 
-/** A round sign beside the stage, with its red dot. */
+/** A round button beside the stage, with its red dot. */
 const sign = (icon: string, x: number, y: number) =>
   button(`main_json.${icon}`, { x, y, width: 76, height: 80 }, { note: redDot(54, -2) });
 

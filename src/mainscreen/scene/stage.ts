@@ -12,11 +12,11 @@ import { GuideData, GuideHook } from '../guide/GuideData';
 import { GuideDefinition, type GuideVo } from '../guide/GuideDefinition';
 import { askOpened } from './queries';
 
-/** What the player's progress in the campaign brings about on the main screen. */
+// What the player's progress in the campaign brings about on the main screen.
 
 const ALL_CLEARED = 1759;
 const LEVEL_TOO_LOW = 1001043;
-/** Stages after which the phone app hears of the player's progress. */
+/** Stages after which the phone app is told of the player's progress. */
 const MILESTONES = [5, 10, 20];
 
 /** The stage to fight next. A player beyond the last stage is put back onto it. */
@@ -26,7 +26,7 @@ export function currentStage(): BattleVo | undefined {
   return role.nowBattleVo;
 }
 
-/** Whether the campaign goes on by itself. It stops, and says why, where the player cannot go on. */
+/** Whether the campaign goes on by itself. If the player cannot go on, it stops and says why. */
 function fightsOn({ level }: BattleVo): boolean {
   const role = RoleData.instance;
   if (!role.autoFight) return false;
@@ -37,7 +37,7 @@ function fightsOn({ level }: BattleVo): boolean {
   return false;
 }
 
-/** Goes into the next battle of the campaign, with the team as it stands. */
+/** Begins the next battle of the campaign with the team as it stands, if the campaign goes on by itself. */
 export function fightNext(): void {
   const stage = currentStage();
   if (stage && fightsOn(stage)) fightStage(stage);
@@ -48,7 +48,10 @@ const opened = (id: number) => () => FunVo.isFunPoint(id);
 const atLevel = (level: number) => () => RoleData.instance.level === level;
 const atStage = (id: number) => () => RoleData.instance.dungeonId === id;
 
-/** What a won stage lets the player do so often a day. Only the first that fits is asked for. */
+/**
+ * What to ask the server after a won stage, because the player may do new things a number of times a day. Only the
+ * first row that fits counts.
+ */
 const STEPS: [reached: () => boolean, act: () => void][] = [
   [
     opened(Fun.campaign),
@@ -68,7 +71,7 @@ const STEPS: [reached: () => boolean, act: () => void][] = [
   [atStage(4), () => {}],
 ];
 
-/** The player comes back with a stage won. */
+/** Runs when the player comes to the main screen, and acts if a stage was won. */
 export function stageWon(): void {
   const target = TargetData.instance;
   if (!target.dungeonChange) return;
@@ -79,8 +82,8 @@ export function stageWon(): void {
 }
 
 /**
- * Announces the functions that the levels and stages reached since the last time have opened, each once, and lets them
- * learn their state.
+ * Announces the functions that have opened since the last time, because of a new level or stage. Each is announced
+ * once. The features then ask for their state.
  */
 export function announceFunctions(): void {
   const guide = GuideData.instance;
@@ -94,33 +97,35 @@ export function announceFunctions(): void {
   guide.funList1.push(...fresh.filter((fun) => fun.win_type !== 1));
   guide.fristBol = true;
   askOpened();
-  // The notice stops the campaign, if there is anything to tell.
+  // The notice stops the campaign, so it shows only if there is something to tell.
   if (fresh.length > 0) panel('FunOpenPanel1')?.show(guide.funList1.length > 0 ? 1 : 2);
 }
 
 type Progress = Partial<Record<string, number>>;
 
-/** How far the player is in what opens functions: 1 his level, 3 the stages that he has won. */
+/**
+ * The player's progress, by the kinds of conditions that open functions: 1 is the level, 3 the number of won stages.
+ */
 function progress({ level, dungeonId }: { level: number; dungeonId: number }): Progress {
   return { 1: level, 3: dungeonId - 1 };
 }
 
-/** Whether a function opens on the way from one to the other. */
+/** Whether a function has opened between `before` and `now`. */
 function opens(condition: string, before: Progress, now: Progress): boolean {
   const [kind = '', value] = condition.split('_');
   return (before[kind] ?? 0) < Number(value) && Number(value) <= (now[kind] ?? 0);
 }
 
-/** The group of the tutorial that everybody begins with. */
+/** The group of the tutorial with which everybody begins. */
 const OPENING = 1;
-/** Those of the first stages, and the step after which each begins. */
+/** The tutorials of the first stages: the group, and the group and step after which it begins. */
 const FIRST_TUTORIALS = [
   [101, 101, 1],
   [103, 102, 2],
   [104, 103, 8],
 ] as const;
 
-/** Begins a tutorial that is due, unless another one speaks to the player. */
+/** Begins a tutorial that is due, unless another one is running. */
 export function offerTutorials(): void {
   const guide = GuideData.instance;
   if (!guide.isEnd() && !guide.isTrue) guide.playGuide(OPENING);
@@ -128,10 +133,10 @@ export function offerTutorials(): void {
     if (mayBegin(group) && !guide.isTrue) guide.isGuideStart(after, step, GuideHook.start);
 }
 
-/** Groups of the tutorial that belong to one stage. */
+/** The stages to which some groups of the tutorial belong. */
 const STAGE_OF: Partial<Record<number, number>> = { 101: 1, 104: 2 };
 
-/** Whether a group of the tutorial may begin now. Groups that the player has left behind count as done. */
+/** Whether a group of the tutorial may begin now. If the player is already past it, it counts as done. */
 export function mayBegin(group: number): boolean {
   const { level, dungeonId } = RoleData.instance;
   const last = GuideDefinition.instance.getAll(group).slice(-1)[0];
