@@ -50,7 +50,7 @@ export class App {
     const { canvas, host } = this;
     canvas.style.cssText = 'position: absolute; touch-action: none;';
     host.append(canvas);
-    // The renderer cleans its memory by a ticker that would request each frame a second time. `frame` drives it
+    // The renderer's ticker, which cleans up its memory, would request each frame a second time. `frame` drives it
     // instead.
     Ticker.system.autoStart = false;
     Ticker.system.stop();

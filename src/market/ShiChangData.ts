@@ -187,7 +187,7 @@ export class ShiChangData extends Data {
     return HongDianData.instance.getState(RedDot.marketLog) || !!RoleData.instance.isTrue35;
   }
 
-  /** Whether the player's stall needs them: it was not shown today, or somebody has sold there. */
+  /** Whether the player's stall needs attention: it was not shown today, or somebody has sold there. */
   get stallNote(): boolean {
     return this.shareNum === 0 || this.hasSold;
   }

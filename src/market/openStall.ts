@@ -8,7 +8,7 @@ declare module '../core/panels' {
   }
 }
 
-/** Shows a stall of player `pid` in the market; 0 is the player at the phone. */
+/** Shows a stall of player `pid` in the market; 0 stands for the player's own. */
 export function openStall(stall: number, pid = 0): void {
   ShiChangData.instance.wanjiaPid = pid;
   withPanel('ShiChangShopPanel1', (panel) => panel.show(stall));

@@ -6,7 +6,7 @@ import { type Motion, multiply, type Skeleton } from './Skeleton';
 /** The clips on the stage. */
 const live = new Set<SkeletonClip>();
 
-/** Moves all skeletal clips on the stage on. The game calls it: it is their one clock. */
+/** Advances all skeletal clips on the stage. The game calls it: it is their one clock. */
 export function advanceSkeletons(ms: number): void {
   for (const clip of live) clip.advance(ms);
 }
@@ -26,7 +26,7 @@ export class SkeletonClip extends DisplayObject {
   /** Loops still to play; 0: without end. */
   private left = 0;
   private playing = false;
-  /** Whether the pictures have yet to move to where they belong by now. */
+  /** Whether the pictures have yet to be placed for the present time. */
   private stale = false;
   private reach = 0;
   /** Counts the calls of `play`, `showAt` and `dispose`, so that one made by a listener is noticed. */

@@ -19,9 +19,7 @@ export class Picture extends DisplayObject<PictureView> {
   private key = '';
   private shown: Texture | undefined;
   private opacity = 1;
-  /**
-   * How far the picture has faded in. Not a field of its own, so that `stopTweens(picture)` does not stop the fading.
-   */
+  /** How far the picture has faded in. An object of its own, so that `stopTweens(picture)` does not stop the fading. */
   private arrival: { share: number } | undefined;
 
   constructor(source?: string) {

@@ -95,14 +95,15 @@ export class Stage extends Group {
   }
 
   /**
-   * Since when the present object lies at this point. Known only near the last touch; elsewhere it was always there.
+   * Since when the present object has been at this point. Only known near the last touch; elsewhere it counts as
+   * always there.
    */
   private sinceAt(x: number, y: number): number {
     const { spot } = this;
     return spot && Math.hypot(spot.x - x, spot.y - y) < SAME_SPOT ? spot.since : Number.NEGATIVE_INFINITY;
   }
 
-  /** Called by the tree when an object comes onto the stage; `left` when it leaves. */
+  /** Called by the tree when an object comes onto the stage. `left` is called when it leaves. */
   came(object: DisplayObject): void {
     if (this.isSeen && !this.gone.has(object)) object.deafUntil = clock.now + DOUBLE_TAP;
   }

@@ -6,7 +6,8 @@ export interface Point {
 export const DEGREE = Math.PI / 180;
 
 /**
- * How a child keeps its place in a group that changes size. When code sets x or y, the anchors of that direction go.
+ * How a child keeps its place in a group that changes size. When code sets x or y, the anchors in that direction are
+ * dropped.
  */
 export interface Anchors {
   left?: number;
@@ -26,7 +27,7 @@ export function without(anchors: Anchors, ...sides: (keyof Anchors)[]): Anchors 
   return rest;
 }
 
-/** The length between two opposite anchors, of a group's width or height. Undefined unless both are set. */
+/** What two opposite anchors leave of a group's width or height. Undefined unless both are set. */
 export function lengthBetween<K extends 'width' | 'height'>(
   near: number | undefined,
   far: number | undefined,

@@ -26,7 +26,7 @@ export interface SheetFile {
   scale?: number;
   /** x, y, width and height in pixels. */
   frames: Record<string, [number, number, number, number]>;
-  /** Edges that are not stretched, in points, by frame. A `slice` set on the picture comes before them. */
+  /** Edges that are not stretched, in points, by frame. A `slice` set on the picture replaces them. */
   slices?: Record<string, [left: number, top: number, right: number, bottom: number]>;
 }
 

@@ -6,7 +6,7 @@ const LONG = 15;
 
 let context: AudioContext | undefined;
 
-/** The browser's audio player, or nothing where there is none. It sleeps until the player first touches the page. */
+/** The browser's audio player, or nothing where there is none. It sleeps until the page is first touched. */
 function player(): AudioContext | undefined {
   if (context || typeof globalThis.AudioContext !== 'function') return context;
   context = new AudioContext();

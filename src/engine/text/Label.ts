@@ -71,7 +71,7 @@ export class Label extends DisplayObject<Sprite> implements Inked {
     this.show(text ? [{ text }] : [], '');
   }
 
-  /** Sets the text by the number of a text of the game. */
+  /** Shows a text of the game, by its number. */
   set lang(id: Words) {
     this.text = texts.byId(id);
   }

@@ -27,7 +27,7 @@ export class TextInput extends Label {
   /** Colour of the prompt. If undefined, it is that of the text. */
   promptColor: Color | undefined;
 
-  /** Tells what to enter. It goes when the player begins to write. */
+  /** Says what to enter. Disappears when the player begins to write. */
   get prompt(): string {
     return this.hint;
   }
@@ -36,7 +36,7 @@ export class TextInput extends Label {
     this.changed();
   }
 
-  /** Sets the prompt by the number of a text of the game. */
+  /** Shows a text of the game as the prompt, by its number. */
   override set lang(id: Words) {
     this.prompt = texts.byId(id);
   }

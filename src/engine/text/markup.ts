@@ -30,8 +30,8 @@ const ENTITIES: Record<string, string> = {
 const ENTITY = new RegExp(`&(${Object.keys(ENTITIES).join('|')});`, 'g');
 
 /**
- * Turns markup as tables, mails and servers send it into runs: `<font color size>`, `<b>`, `<i>`, `<u>`, `<a
- * href="event:…">` and `<br>`, nested at will. Everything else shows as it stands.
+ * Turns markup as tables, mails and servers send it into runs: `<font color size>`, `<b>`, `<i>`, `<u>`,
+ * `<a href="event:…">` and `<br>`, nested at will. Everything else shows as it stands.
  */
 export function parseMarkup(html: string): TextRun[] {
   const runs: TextRun[] = [];

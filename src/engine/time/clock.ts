@@ -1,12 +1,12 @@
 import { Dispatcher } from '../Dispatcher';
 
 /**
- * Shortest time between two calls of the frame handlers, in ms. Some motions count frames, so faster screens get no
- * more.
+ * Shortest time between two calls of the frame handlers, in ms. Some motions count frames, so a faster screen does
+ * not call them more often.
  */
 const FRAME = 1000 / 60;
 
-/** Most time that one step can take, in ms. After a longer pause the game goes on where it stood. */
+/** The most time that one step counts for, in ms. After a longer pause the game goes on where it stood. */
 const LONGEST_STEP = 250;
 
 export type Callback<S, A extends unknown[]> = (this: S, ...args: A) => void;

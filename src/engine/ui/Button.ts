@@ -49,9 +49,9 @@ export class Button extends Component {
   private lastTap = Number.NEGATIVE_INFINITY;
   /** Holds everything that is drawn, so that a press can shrink it without moving any part. */
   private readonly content: PixiContainer;
-  /** What the button's taps have started and is not done yet. */
+  /** Tasks that taps on the button have started, and that are not done yet. */
   private readonly tasks = new Set<object>();
-  /** The way back after a press. Not a field of the button, so that `stopTweens(button)` does not stop it. */
+  /** The way back after a press. An object of its own, so that `stopTweens(button)` does not stop it. */
   private spring: { scale: number } | undefined;
 
   constructor() {
@@ -78,7 +78,7 @@ export class Button extends Component {
     if (this.label !== label) this.deafUntil = Math.max(this.deafUntil, this.lastTap + DOUBLE_TAP);
   }
 
-  /** Sets the label by the number of a text of the game. */
+  /** Shows a text of the game as the label, by its number. */
   set lang(id: Words) {
     this.label = texts.byId(id);
   }
@@ -150,8 +150,8 @@ export class Button extends Component {
   }
 
   /**
-   * Called when a tap has started something. The button ignores a second tap, then stays grey until the returned
-   * function is called, when all is done. While it is grey it can be tapped again.
+   * Call this when a tap has started something, and the returned function when that is done. The button ignores a
+   * second tap, and then stays grey until the end. While it is grey it can be tapped again.
    */
   rest(): () => void {
     const task = {};

@@ -16,7 +16,7 @@ export interface ListCell extends DisplayObject {
 
 /** How many cells just outside the view are kept, ready for the way back. */
 const MOST_OUTSIDE = 4;
-/** Size of a cell that has none yet, so that the view does not ask for thousands of them. */
+/** Assumed size of a cell that has none yet, so that the view does not ask for thousands of them. */
 const UNKNOWN_SIZE = 40;
 
 /**

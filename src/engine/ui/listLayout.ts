@@ -3,7 +3,7 @@ import type { Point } from '../display/geometry';
 /** How a list places its cells. Gaps may be negative: later cells then lie over earlier ones. */
 export interface ListLayout {
   type: 'horizontal' | 'vertical' | 'tile';
-  /** Gap between two cells in both directions. `gapX` and `gapY` come before it. */
+  /** Gap between two cells in both directions. `gapX` or `gapY` replaces it in one of them. */
   gap?: number;
   gapX?: number;
   gapY?: number;

@@ -127,7 +127,7 @@ function pressable<T extends Button, P extends PartList>(
   return {
     kind,
     type: type as new () => T & Fields<P>,
-    // Set before the label: a subclass may choose other pictures by its text.
+    // Set before the label, because a subclass may choose other pictures to go with its text.
     options: { statePictures: pictures, ...options },
     parts,
     closed: true,

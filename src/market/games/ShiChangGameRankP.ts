@@ -31,7 +31,7 @@ const ALONE = 115;
 
 export interface ShiChangGameRankP extends Parts<typeof ShiChangGame1Pop1Skin> {}
 
-/** The lobby of a game: its ranking, the attempts left, and the buttons to play it or to skip that. */
+/** The lobby of a game: its ranking, the attempts left, and the buttons to play the game or to skip it. */
 export class ShiChangGameRankP extends MarketPopup {
   static override readonly skin = ShiChangGame1Pop1Skin;
 

@@ -17,7 +17,7 @@ interface GameKind {
   /** The counter of its attempts, and the function that opens it. */
   tries: number;
   fun: number;
-  /** The pictures of its name and of the land where it is played; `actor`: the clip of who plays it. */
+  /** The pictures of its name and of the land where it is played; `actor`: the clip of the person who plays it. */
   title: string;
   ground: string;
   /** The picture with which the land goes on below, on tall phones. */

@@ -45,7 +45,7 @@ const LED_TO: Readonly<Record<number, Place | undefined>> = {
   10: supplies,
   12: stall,
 };
-/** Where on the screen a building comes to stand when the map moves to it. At the edge of the map it cannot. */
+/** Where on the screen a building stands after the map has moved to it, unless the edge of the map is in the way. */
 const MIDDLE = { x: 320, y: 640 };
 
 export interface ShiChangModule extends Parts<typeof ShiChangModuleSkin> {}

@@ -43,7 +43,7 @@ export class ShiChangGame3Render1 extends ListRenderer<scg3Mineral> {
     return this.pick.visible;
   }
 
-  /** Lets the rock of a new mine pop up, each at a moment of its own. */
+  /** Lets the rock pop up when a mine is new. Each one does so at a moment of its own. */
   appear(): void {
     const { cover } = this;
     stopTweens(cover);

@@ -45,8 +45,8 @@ export class ShiChangShopUsePanel1 extends Popup {
   }
 
   /**
-   * Opens the popup. A player without enough for a single exchange reads so instead. At a stall the price of the day
-   * counts.
+   * Opens the popup, or tells the player that they have too little for a single exchange. At a stall the price of the
+   * day counts.
    */
   show(goods: ShopVo, owner: number | string = 0, stall?: MarketShopVo): void {
     const [asked, given] = [askedOf(goods), givenFor(goods)];
