@@ -43,7 +43,7 @@ export interface Activity {
   /**
    * State of each of the goods, usually a `Step`. Exceptions:
    * - dragon coin packs (25) and VIP packs (127 to 129): how many were bought
-   * - monthly cards (19): days left, negative once today's reward is claimed
+   * - monthly cards (19): number of days claimed, negative once today's reward is claimed
    * - welfare shop (285): 1 when the goods can be claimed
    */
   goodsMap?: Counts;
@@ -134,7 +134,7 @@ export class ActivityData extends Data {
     this.update++;
   }
 
-  /** Takes over the opening day that the server has sent. */
+  /** Stores the opening day that the server has sent. */
   tellDay(day: number): void {
     this.mvcDay = day;
     this.lastDay = Math.min(this.lastDay || day, day);

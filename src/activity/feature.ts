@@ -82,7 +82,7 @@ export const feature: Feature = {
   activities: [
     openingOwner,
     ...rebateOwners,
-    // The goods of the exchange shops come from the shops themselves.
+    // The activity of an exchange does not list its goods, so they are requested from its shop.
     ...[136, 137, 138, 139].map((kind) => ({ kind, changed: ({ shopId = 0 }) => askShop(shopId) })),
   ],
 };

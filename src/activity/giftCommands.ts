@@ -18,7 +18,7 @@ interface Gifts {
 /** Retention days that one channel wants to be told about, by the id of the gift claimed on that day. */
 const RETENTION: Partial<Record<number, number>> = { 1101: 2, 1106: 7 };
 
-/** Takes over the state of the seven days' gifts. */
+/** Stores the state of the seven days' gifts. */
 export class Activity1Command extends ServerQuery<Activity1Event, Gifts | undefined> {
   command = RmList.WAR_DEMGLULIBAO;
   override payload = () => ({});

@@ -29,7 +29,7 @@ export class HuoDongData extends Data {
    */
   readonly huodongArr: unknown[] = [];
 
-  /** Whether the player was already told in this login that packs to claim (activity 18) are on sale. */
+  /** Whether the page with the packs to claim (activity 18) was already marked as new in this login. */
   huodong4bol = false;
 
   /** Seconds until an activity or an event of the server's opening days ends. 0 or less if it does not run. */

@@ -66,7 +66,7 @@ export class TargetData extends Data {
   /** The current guide task. */
   guideTask: TaskVo | undefined;
 
-  /** Takes over the state of tasks. Tasks that are missing in the tables are ignored. */
+  /** Stores the state of tasks. Tasks that are missing in the tables are ignored. */
   merge(entries: readonly TaskEntry[]): void {
     for (const entry of entries) {
       // Guide tasks have the same ids as daily tasks.

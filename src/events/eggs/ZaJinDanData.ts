@@ -43,12 +43,12 @@ export class ZaJinDanData extends Data {
   }
 
   tell(activity: number, board: EggBoard): void {
-    // The list is empty if the player has never smashed an egg in this event.
+    // The list may be empty before the first smash.
     this.boards.set(activity, board.eggs.length > 0 ? board : { ...board, eggs: newEggs() });
     this.zajindan++;
   }
 
-  /** Takes over the board after a smash. `place` is missing when all remaining eggs were smashed. */
+  /** Stores the board after a smash. `place` is missing when all remaining eggs were smashed. */
   smashed(activity: number, eggs: readonly number[], place?: number, award?: string): void {
     const before = this.of(activity).eggs;
     const places = place === undefined ? [...eggs.keys()].filter((i) => eggs[i] && !before[i]) : [place];

@@ -86,7 +86,7 @@ test('the free smash is used first, then hammers, then gold, and new eggs keep t
   expect(data().whole(HUB_EGGS)).toHaveLength(9);
 });
 
-test('egg news are listed newest first, with names and prizes in colour', () => {
+test('egg news is listed newest first, with names and prizes in colour', () => {
   const params = (name: string) => `${name}#[gold:0:500]`;
   const line = (name: string) =>
     expect.stringMatching(`<font color='#ffc527'>${name}</font>.*<font color='#6ddde6'>元宝X500</font>`);
@@ -96,7 +96,7 @@ test('egg news are listed newest first, with names and prizes in colour', () => 
   expect(newsOf({ broadcast: { id: 171, type: 2, params: params('关羽') } })).toEqual([]);
 });
 
-test('leaving before a prize has appeared shows it at once, and news that arrived together are all listed', async () => {
+test('leaving before a prize has appeared shows it at once, and all news that arrived together is listed', async () => {
   const stage = new Stage();
   Common.stage = stage;
   const [event] = feature.hubPages!.filter(({ tab }) => tab === 8);

@@ -66,7 +66,7 @@ export class TimelimitHdData extends Data {
     return Math.max(0, (this.goodsOf(id)?.buy_number ?? 0) - (this.packs.get(id)?.buy ?? 0));
   }
 
-  /** Takes over new state of a pack. The pack ends when nothing can be claimed and it is sold out or its time is up. */
+  /** Stores new state of a pack. The pack ends when nothing can be claimed and it is sold out or its time is up. */
   tell(id: number, news: Partial<LimitedPack>): void {
     const pack = { shopListId: 0, buy: 0, status: 0, ...this.packs.get(id), ...news };
     this.packs.set(id, pack);

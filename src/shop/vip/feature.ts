@@ -25,7 +25,7 @@ function claimToday(card: number): void {
   if (goodsMap) goodsMap[card] = -((goodsMap[card] ?? 0) + 1);
 }
 
-/** Takes over how many packs of a group were bought. The activity leaves out packs that were not bought. */
+/** Stores how many packs of a group were bought. The activity leaves out packs that were not bought. */
 function countPacks({ shopId = 0, goodsMap }: Activity): void {
   const none = ShopDefinition.instance.by('shopId', Number(shopId)).map(({ id }) => [id, 0]);
   ShopData.instance.setCounts({ ...Object.fromEntries(none), ...goodsMap });

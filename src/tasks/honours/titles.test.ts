@@ -64,7 +64,7 @@ test('a lost title can be taken off, and adds no power', async () => {
   isThere.mockRestore();
 });
 
-test('a percentage raises only the attributes of the title itself, and counts as it is if there are none', () => {
+test('a percentage raises the attributes of the title itself, and negative attributes do not count', () => {
   const title = { ...TitleDefinition.instance.row(1), id: 99 };
   const powerOf = (effect: string) => {
     TitleDefinition.instance.list[99] = Object.assign(TitleDefinition.instance.getVo(1), title, { effect });

@@ -50,7 +50,7 @@ export class GoodLuckData extends Data {
     this.update++;
   }
 
-  /** Takes over the state that the server has sent. */
+  /** Stores the state that the server has sent. */
   tell(kind: number, state: LuckyDraw): void {
     this.known.set(kind, TimeHdData.instance.endOf({ kind }));
     this.change(kind, state);

@@ -51,7 +51,7 @@ export class SummerHdData extends Data {
   /** When the server lays out a new beach by itself, in ms of its clock. */
   renewsAt = 0;
 
-  /** Takes over the whole beach, or with `isPart` only what has arrived in a lane. */
+  /** Stores the whole beach, or with `isPart` only what has arrived in a lane. */
   take(seen: readonly Sighting[], isPart = false): void {
     const kept = isPart ? this.list.filter((one) => !seen.some((next) => isSame(one, next))) : [];
     this.list = [...kept, ...seen.map(met)].filter(
