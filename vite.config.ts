@@ -10,8 +10,8 @@ function scriptOf(bundle: Rolldown.OutputBundle, name: string): Rolldown.OutputC
 }
 
 /**
- * Tells the page which scripts to load, and in which order: the engine, then the client. The
- * version comes with them; it stands in the address of every resource.
+ * Tells the page which scripts to load, and in which order: the engine, then the client. Also writes the version,
+ * which is part of the address of every resource.
  */
 function manifest(): Plugin {
   return {
@@ -27,7 +27,7 @@ function manifest(): Plugin {
   };
 }
 
-/** The page brings its own script: it is small, and nothing comes before it has run. */
+/** Puts the page's own script into the page. The script is small, and nothing else can load before it has run. */
 function wholePage(): Plugin {
   return {
     name: 'whole-page',
@@ -43,7 +43,7 @@ function wholePage(): Plugin {
   };
 }
 
-/** Where nothing is built, the renderer comes in one file and not in hundreds. */
+/** When the sources are served, the renderer comes in one file instead of hundreds. */
 function oneFile(): Plugin {
   const file = fileURLToPath(new URL('node_modules/pixi.js/dist/pixi.mjs', import.meta.url));
   return {
@@ -53,7 +53,7 @@ function oneFile(): Plugin {
   };
 }
 
-/** What a file finds by a pattern changes without the file: tests must not keep it. */
+/** Keeps files with `import.meta.glob` out of the tests' cache. What they find can change while they stay the same. */
 function freshGlobs(): Plugin {
   return {
     name: 'fresh-globs',
@@ -64,8 +64,8 @@ function freshGlobs(): Plugin {
 }
 
 /**
- * Tests live in the zone where it is about noon now: they let hours pass, and a midnight in between would begin a new
- * day. Browsers that they start are there too.
+ * Tests run in a time zone where it is about noon. They let hours pass, and a midnight in between would begin a new
+ * day. The browsers that they start use the same zone.
  */
 function noonZone(): string {
   const ahead = 12 - new Date().getUTCHours();
@@ -75,7 +75,7 @@ if (process.env.VITEST) process.env.TZ = noonZone();
 
 const LONG = /(functionGuides|leaks|tour)\.test/;
 
-/** Begins with the browser tests that take minutes: the others run beside them. */
+/** Starts with the browser tests that take minutes, so that the others run beside them. */
 class LongFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const isShort = ({ moduleId }: TestSpecification) => Number(!LONG.test(moduleId));
@@ -83,9 +83,9 @@ class LongFirst extends BaseSequencer {
   }
 }
 
-/** How long a test waits for what has to come, in ms: with all cores busy everything takes many times as long. */
+/** How long a test waits for what has to come, in ms. With all cores busy, everything takes many times as long. */
 const PATIENCE = 100_000;
-/** Who runs the tests of a folder has just changed something there, and wants to know soon. */
+/** Who runs the tests of a single folder has just changed something there, and wants a quick answer. */
 const SOON = 15_000;
 const isPart = process.argv.some((word) => /^(src|sandbox)\b/.test(word));
 
@@ -94,7 +94,7 @@ const classes = { class: true, function: false };
 export default defineConfig({
   base: './',
   plugins: [manifest(), wholePage(), oneFile(), freshGlobs()],
-  // Libraries go out as they are: several servers that pack them at once would undo each other's work.
+  // Libraries are served as they are. Several servers that bundle them at once would undo each other's work.
   optimizeDeps: { noDiscovery: true },
   build: {
     // Web views of phones that are five years old.
@@ -111,7 +111,7 @@ export default defineConfig({
       output: {
         entryFileNames: 'js/[name]-[hash].js',
         chunkFileNames: 'js/[name]-[hash].js',
-        // Panels are closed by the names of their classes, and tests find what they look for by them.
+        // Panels are closed by their class names, and tests find parts by them.
         minify: { compress: { keepNames: classes }, mangle: { keepNames: classes } },
       },
     },

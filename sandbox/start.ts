@@ -15,8 +15,8 @@ import { pathOf } from './server/httpRequests';
 import { agreement, clientConfig, type DataFile, dataArchive } from './tables/pack';
 
 /**
- * The world to run the client in, on one port: the page, its resources, the account service and a game server.
- * With `--built` it serves what `npm run build` has made, else the sources as they are.
+ * Starts the world in which the client runs, on one port: the page, its resources, the account service and a game
+ * server. With `--built` it serves what `npm run build` has made, otherwise the sources.
  */
 
 const root = join(import.meta.dirname, '..');
@@ -36,11 +36,11 @@ const TYPES: Partial<Record<string, string>> = {
 const json = (value: unknown): File => ({ type: TYPES['.json']!, body: JSON.stringify(value) });
 const archive = (file: DataFile): File => ({ type: 'application/zip', body: dataArchive(file) });
 
-/** Three channels have a list of their own, in which the tables have other names. */
+/** Three channels have a list of resources of their own, in which the tables have other names. */
 const renamedTables = (config: ResourceConfig): ResourceConfig =>
   JSON.parse(JSON.stringify(config).replace(/\bdata(\d)_zip\b/g, 'client_sdata$1_xml'));
 
-/** A reload shows what was edited. */
+/** Files that are made anew for each request, so that a reload shows all edits. */
 const made: Partial<Record<string, () => File>> = {
   '/version.js': () => ({ type: TYPES['.js']!, body: `window.versionId = ${Date.now()};` }),
   '/resource/default.res.json': () => json(resourceConfig()),
@@ -62,10 +62,10 @@ async function withPhone(html: string): Promise<string> {
   return html.replace('<head>', `<head><script>${phone}</script>`);
 }
 
-/** What loads the page anew when a source changes. */
+/** The script that reloads the page when a source changes. */
 const RELOADER = /<script type="module" src="[^"]*@vite\/client"><\/script>/;
 
-/** The sources, each file as the browser asks for it. */
+/** Serves the sources, each file as the browser asks for it. */
 async function sources(http: Server, live: boolean): Promise<{ pages: Pages; close(): Promise<void> }> {
   const { createServer: createVite } = await import('vite');
   const vite = await createVite({
@@ -94,7 +94,7 @@ async function sources(http: Server, live: boolean): Promise<{ pages: Pages; clo
   };
 }
 
-/** What a build has made. */
+/** Serves what a build has made. */
 function build(folder: string): Pages {
   if (!existsSync(join(root, folder)))
     throw new Error(`There is no ${folder}/ yet: "npm run build" makes it`);
@@ -110,7 +110,7 @@ function build(folder: string): Pages {
   };
 }
 
-/** At its best it takes 20 times as long, for a tenth less. */
+/** The highest quality would take 20 times as long, for a tenth less. */
 const BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
 const packers = {
   br: (body: Uint8Array | string) => promisify(brotliCompress)(body, BROTLI),
@@ -118,7 +118,7 @@ const packers = {
 };
 const packed = new Map<string, Promise<Uint8Array>>();
 
-/** What is text goes packed, as from any server: it is most of what a player waits for. */
+/** Compresses texts, as any server does. They are most of what a player waits for. */
 async function send(response: ServerResponse, { type, body }: File): Promise<void> {
   const taken = String(response.req.headers['accept-encoding']);
   const isText = /^(text|application)\/(html|javascript|json|zip)/.test(type);
@@ -133,7 +133,7 @@ async function send(response: ServerResponse, { type, body }: File): Promise<voi
     .end(packing ? await pack(body, packing) : body);
 }
 
-/** The same text is packed once. */
+/** Compresses the same text only once. */
 function pack(body: Uint8Array | string, packing: keyof typeof packers): Promise<Uint8Array> {
   const id = `${packing} ${createHash('sha1').update(body).digest('hex')}`;
   const known = packed.get(id) ?? packers[packing](body);
@@ -146,7 +146,7 @@ const RESOURCES = '/resource/';
 async function resource(path: string): Promise<File | undefined> {
   if (made[path]) return made[path]();
   if (!path.startsWith(RESOURCES)) return undefined;
-  // The page's own backgrounds lie beside everything else.
+  // Files directly in `assets/` are the page's own backgrounds.
   const name = path
     .slice(RESOURCES.length)
     .replace(/^assets\/(?=[^/]+$)/, 'pictures/')
@@ -156,17 +156,17 @@ async function resource(path: string): Promise<File | undefined> {
 
 export interface Sandbox {
   url: string;
-  /** For tests that want the server to behave in some way. */
+  /** The game server, for tests that want it to behave in some way. */
   game: GameServer;
   close(): Promise<void>;
 }
 
 export interface SandboxOptions {
-  /** 0 for any that is free. */
+  /** 0 takes any port that is free. */
   port: number;
-  /** Serves the build in this folder, not the sources. */
+  /** Serves the build in this folder instead of the sources. */
   built?: string;
-  /** Loads the page anew when a source changes. */
+  /** Reloads the page when a source changes. */
   live?: boolean;
 }
 
@@ -208,6 +208,6 @@ if (process.argv[1] === import.meta.filename) {
     live: true,
   });
   console.log(`The game runs at ${url}`);
-  // What fails by itself, at midnight or after a while, must not end the world for everybody.
+  // Errors in what happens by itself, such as at midnight, must not end the world for everybody.
   process.on('uncaughtException', (error) => console.error('sandbox:', error));
 }

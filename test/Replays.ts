@@ -11,32 +11,32 @@ import { Container, clock, type DisplayObject, finishLayout, Label } from '../sr
 interface Heard {
   readonly name: string;
   readonly data: unknown;
-  /** Has the client take it in once more. */
+  /** Lets the client take in such data once more. */
   readonly replay: (data: unknown) => void;
-  /** The watched properties that it writes, once that is known. */
+  /** The watched properties that it writes, once they are known. */
   writes?: ReadonlySet<string>;
   /** The screens that have drawn it. */
   readonly screens: Set<string>;
 }
 
-/** The inner side of a ChangeWatcher. */
+/** The private fields of a ChangeWatcher. */
 interface Watcher {
   _sHost?: Data;
   _sProp: string;
   _tHost?: object;
 }
 
-/** Ends the session, or begins another. */
+/** Answers and pushes that end the session or begin another. These are not replayed. */
 const OF_THE_SESSION = /answer (1000|1010|1022)$|push (100[3-6]|1017|1018)$/;
-/** What half of the game draws need not be tried with all of it. */
+/** With how many screens a message is tried at most. Some messages are drawn by half of the game. */
 const MOST_TIMES = 3;
-/** Of long lists the first records are enough. */
+/** How many records of a long list are kept. */
 const LONGEST = 6;
 
 /**
- * Keeps all that the server answers and pushes, and plays it once more with each of its fields left out in turn, with
- * `null` in its place, and with `{}` in the place of each list; and so again when other screens draw it. No error may
- * come of it, and no text such as "undefined".
+ * Keeps all that the server answers and pushes, and replays it with each of its fields left out in turn, with `null`
+ * in its place, and with `{}` in the place of each list. Replays it again when other screens draw it. This must cause
+ * no error, and show no text such as "undefined".
  */
 export class Replays {
   readonly faults: string[] = [];
@@ -88,7 +88,7 @@ export class Replays {
       this.heard.set(key, { name, data: shortened(data), replay, screens: new Set() });
   }
 
-  /** Plays what is new, or new to the screens that are open. Tells how much that was. */
+  /** Replays what is new, or new to the screens that are open. Returns how many variants were tried. */
   play(): number {
     this.isPlaying = true;
     const request = vi.spyOn(Common.service, 'request').mockImplementation(() => {});
@@ -127,7 +127,7 @@ export class Replays {
       this.errors.push(error);
     }
     for (const error of this.errors) this.faults.push(`${name}, ${how}: ${(error as Error).stack}`);
-    // Who has no id is nobody, and has no name either.
+    // A record without an id stands for nobody, so it has no name either.
     if (!/\bid$/.test(how))
       for (const text of oddTexts(Common.stage)) this.faults.push(`${name}, ${how}: "${text}" shows`);
   }
@@ -135,7 +135,7 @@ export class Replays {
 
 const ODD = /undefined|NaN|Infinity|\[object/;
 
-/** What a player would read of things that are not there. */
+/** Texts on the screen that come from missing data. */
 function oddTexts(part: DisplayObject): string[] {
   if (!part.visible) return [];
   if (part instanceof Label) return ODD.test(part.text) ? [part.text] : [];
@@ -144,7 +144,7 @@ function oddTexts(part: DisplayObject): string[] {
 
 type Method = (...args: never[]) => unknown;
 
-/** Puts a function around a method; it gets the method first. */
+/** Wraps a method in a function, which gets the original method as its first argument. */
 function around<T, K extends keyof T>(
   type: T,
   name: K,
@@ -164,7 +164,7 @@ function shortened(data: unknown): unknown {
 
 type Path = readonly string[];
 
-/** Each field once, of whichever record holds it first. */
+/** Changes each field once, in the first record that has it. */
 function* variants(data: unknown): Generator<[how: string, data: unknown]> {
   const seen = new Set<string>();
   for (const [path, value] of fieldsOf(data)) {

@@ -3,34 +3,34 @@ import { dirname } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Page } from 'playwright-core';
 
-/** Something that happens while it is filmed, so many ms after the start. */
+/** Something to do while the game is filmed, so many ms after the start. */
 export interface Cue {
   at: number;
   act(): Promise<unknown>;
 }
 
-/** What the page has while it is filmed. */
+/** What the page offers while it is filmed. */
 interface Filmed {
   Main: { app: { canvas: HTMLCanvasElement } };
   drawNow(): void;
-  /** Lets so many ms pass and gives the picture. */
+  /** Lets so many ms pass, and returns the picture. */
   shoot(ms: number): string;
   letGo(): void;
 }
 
 const COLUMNS = 8;
 const GAP = 6;
-/** Above each picture stands its time. */
+/** The height of the line above each picture, with its time. */
 const HEAD = 26;
 const WIDTH = 300;
-/** The game's last frame before the film may still come. */
+/** For so many ms the game's last frame before the film may still come. */
 const LAST_FRAME = 200;
-/** Time for the server's answers and for pictures to come, in each frame. */
+/** So many ms are left in each frame for the server's answers and for pictures to arrive. */
 const BREATH = 40;
 
 /**
- * Takes pictures so many ms apart and lays them on one sheet. The game's time stands still between two of them: they
- * show what a player sees at each moment, however long this machine takes to draw it.
+ * Takes pictures so many ms apart, and lays them on one sheet. The game's time stands still between two of them. So
+ * they show what a player sees at each moment, however long this machine takes to draw it.
  */
 export async function film(page: Page, file: string, count: number, ms: number, cues: Cue[]): Promise<void> {
   await page.evaluate(takeOver);
@@ -63,7 +63,7 @@ export async function film(page: Page, file: string, count: number, ms: number, 
   writeFileSync(file, canvas.toBuffer('image/png'));
 }
 
-/** Runs in the page: from now on a frame comes only when it is asked for. */
+/** Runs in the page. From now on a frame comes only when it is asked for. */
 function takeOver(): void {
   const world = window as unknown as Filmed;
   const draw = window.requestAnimationFrame;
@@ -81,7 +81,7 @@ function takeOver(): void {
     return world.Main.app.canvas.toDataURL('image/jpeg', 0.9);
   };
   world.letGo = () => {
-    // Time goes on from where the film has brought it: the next one would begin with a standstill.
+    // Time goes on from where the film has brought it. If it fell back, the game would stand still at first.
     const ahead = now - clock();
     performance.now = () => clock() + ahead;
     window.requestAnimationFrame = draw;

@@ -1,17 +1,17 @@
 import { build, type Rolldown } from 'vite';
 
-/** All scripts that a player waits for before he can log in, together. Of the others there may be as many as you like. */
+/** The most bytes that all scripts before the login can have together. Scripts that come later don't count. */
 export const MOST_BEFORE_LOGIN = 820_000;
 
 export interface Script {
   name: string;
-  /** Unpacked. */
+  /** Not compressed. */
   bytes: number;
-  /** The windows in it, by their files. */
+  /** The files of the windows in it. */
   windows: string[];
 }
 
-/** Builds the client, and tells of the scripts that come before the login, and of those that follow before the game. */
+/** Builds the client. Returns the scripts that load before the login, and those that follow before the game. */
 export async function firstScripts(): Promise<{ login: Script[]; game: Script[] }> {
   const built = (await build({ logLevel: 'error', build: { write: false } })) as Rolldown.RolldownOutput;
   const chunks = new Map(
@@ -22,7 +22,7 @@ export async function firstScripts(): Promise<{ login: Script[]; game: Script[] 
     const chunk = chunks.get(file);
     if (!chunk || seen.has(chunk)) return [];
     seen.add(chunk);
-    // The renderer fetches a part of itself when it starts.
+    // The renderer loads a part of itself when it starts.
     const next = [...chunk.imports, ...(isRenderer(chunk) ? chunk.dynamicImports : [])];
     return [chunk, ...next.flatMap(withImports)];
   };

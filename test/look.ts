@@ -9,41 +9,42 @@ import { buildClient, closeWorld, openClient } from './browser/harness';
 import { type Cue, film } from './film';
 
 /**
- * Plays a few steps as somebody and takes pictures, for a quick look at a screen while it is made:
+ * Plays a few steps as some player and takes pictures, for a quick look at a screen while you make it:
  *
  *     npx tsx test/look.ts veteran 'window 212' 'shot mail' 'tap btn2' 'wait 500' 'shot claimed'
  *     npx tsx test/look.ts veteran --phone 'window 216 2' shot
- *     npx tsx test/look.ts stage40 shot                                who has come that far
+ *     npx tsx test/look.ts stage40 shot                                a player who has won 40 stages
  *     npx tsx test/look.ts veteran 'size 360 800' 'window 216 2' shot
  *     npx tsx test/look.ts veteran --narrow shot                       the low layout of a web portal
- *     npx tsx test/look.ts veteran --edition=20010 shot                that of another channel, see `Main`
- *     npx tsx test/look.ts veteran --storeless shot                    a browser that keeps nothing
+ *     npx tsx test/look.ts veteran --edition=20010 shot                another channel, see `Main`
+ *     npx tsx test/look.ts veteran --storeless shot                    a browser that stores nothing
  *     npx tsx test/look.ts veteran --zone=Asia/Kolkata shot            a phone in another time zone than the server
- *     npx tsx test/look.ts anna --new shot                             who has no character yet
+ *     npx tsx test/look.ts anna --new shot                             a player who has no character yet
  *
- * `tap`, `see` and `hold NAME MS` take a class, a part's name or a text that shows. Of several `tap btn` takes the one on
- * top, which in a list is the last, and says so, "btn 5 of 5"; `tap btn 1` takes the first from above. `at X Y`, `drag X Y X Y`,
- * `type WORDS` and `back` do the rest.
+ * `tap`, `see` and `hold NAME MS` take a class, the name of a part, or a text that shows. If several parts match,
+ * `tap btn` takes the one on top, which in a list is the last, and says so: "btn 5 of 5". `tap btn 1` takes the first
+ * from the top of the screen. There are also `at X Y`, `drag X Y X Y`, `type WORDS` and `back`.
  *
- * `run CODE` runs in the page, where `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and `GuideManager` are at
- * hand, and `hero(0, 2)` opens the strongest hero on his third page, `editTeam(30)` the arena's defence. Pictures go to
- * test/shots/. Errors and texts of the page follow at the end.
+ * `run CODE` runs in the page. There you have `Common`, `panel`, `withPanel`, `openWindow`, `openProfile` and
+ * `GuideManager`. `hero(0, 2)` opens the third page of the strongest hero, `editTeam(30)` the arena's defence.
+ *
+ * Pictures go to test/shots/. With each one it names the buttons that something else covers. Errors and texts of the
+ * page follow at the end.
  *
  * `film NAME COUNT MS STEP` shows a step frame by frame, on one sheet: `film opening 16 40 tap btn2`.
  *
- * With each picture it names the buttons over which something else lies.
+ * Players tap twice, and their lines are slow. Try both with each button that does something. `slow 500` lets answers
+ * come half a second late. `twice 120 NAME`, or `twice 120 at 560 890`, taps twice within 120 ms and lists the
+ * requests. `leave NAME, STEP` taps, moves on with that step, such as `window 212` or `run fight(3)`, and only then
+ * lets the answer come: nothing may open there. `files 400` lets each picture and script come that much later.
  *
- * Tap each button that acts twice, as players do, on a slow line: `slow 500` has the answers come half a second late, and
- * `twice 120 NAME`, or `twice 120 at 560 890`, taps with 120 ms between and names what the server was asked for.
- * `leave NAME, STEP` taps, goes elsewhere with that step, such as `window 212` or `run fight(3)`, and only then lets the
- * answer come: nothing may open there. `files 400` has each picture and script come so much later.
+ * `asked` counts the requests since the last time, and so shows where there are too many.
  *
- * `asked` counts what it was asked for since the last time, so that heaps show.
+ * These steps are for the server: `console addItem|[item:102:50]` gives it an order, `pass 30` lets 30 minutes go by,
+ * `drop` breaks the connection, `dropAt RECRUITCHOUJ` does so in place of that answer, and `fail RECRUITCHOUJ 1021`
+ * refuses that request.
  *
- * The server can do things too: `console addItem|[item:102:50]`, `pass 30` lets so many minutes go by, `drop` loses the
- * connection, `dropAt RECRUITCHOUJ` in place of that answer, `fail RECRUITCHOUJ 1021` refuses.
- *
- * With `-` it stays and takes its steps from standard input, one a line; `reload` shows what was edited since:
+ * With `-` it stays open and takes steps from standard input, one a line. `reload` shows what was edited since:
  *
  *     touch .cache/steps; tail -f .cache/steps | npx tsx test/look.ts veteran - > .cache/seen &
  *     echo 'window 212' >> .cache/steps; echo 'shot mail' >> .cache/steps; sleep 3; cat .cache/seen
@@ -58,7 +59,7 @@ const [edition, zone] = ['edition', 'zone'].map(optionOf);
 const [account = 'tester', ...steps] = given.filter((step) => !step.startsWith('--'));
 
 const size = phone ? { width: 390, height: 844, pixelRatio: 2 } : { width: 640, height: narrow ? 960 : 1136 };
-/** Runs in the page. */
+/** Runs in the page, and makes the browser one that stores nothing. */
 function keepNothing(): void {
   const get = () => {
     throw new DOMException('Access is denied for this document.', 'SecurityError');
@@ -73,7 +74,7 @@ const prepare = async (page: Page) => {
 const client = await openClient({ account, newcomer, edition, zone, fps: 12, prepare, ...size });
 const { page } = client;
 
-/** What the page asks of the server, each with its payload. */
+/** The page's requests to the server, each with its payload. */
 const asked: string[] = [];
 page.on('websocket', (socket) =>
   socket.on('framesent', ({ payload }) => {
@@ -83,23 +84,23 @@ page.on('websocket', (socket) =>
   }),
 );
 
-/** By then the next screen stands. */
+/** After so many ms the next screen is there. */
 const LATE = 4000;
 
-/** So long after a window has opened its first answers are there, and its parts stand still. */
+/** So many ms after a window has opened, its first answers are there, and its parts stand still. */
 const SETTLED = 1000;
 
-/** So long after a double tap all has come of it. */
+/** So many ms after a double tap, nothing more comes of it. */
 const OUTCOME = 1200;
 
-/** "btn 1": the first from above that is called so. */
+/** "btn 1" means the first part of that name, from the top of the screen. */
 function meant(what: string): [name: string, place?: number] {
   const [, name, place] = /^(.+) (\d+)$/.exec(what) ?? [];
   return name ? [name, Number(place)] : [what];
 }
 
 const does: Record<string, (rest: string) => Promise<unknown>> = {
-  /** Several parts can have one name, also on a notice that came meanwhile: it tells which was tapped. */
+  /** Several parts can have the same name, even one on a notice that has just come. So this tells which was tapped. */
   async tap(what) {
     const [name, asked] = meant(what);
     const { text, place, count } = await client.tap(name, asked);
@@ -120,7 +121,7 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     await page.waitForTimeout(client.server.network.delay + OUTCOME);
     console.log(`twice ${what}:`, asked.join(', ') || 'nothing asked');
   },
-  /** "leave watchBtn, window 212": the answer comes when the player has moved on. */
+  /** "leave watchBtn, window 212": the answer arrives after the player has moved on. */
   async leave(what) {
     const [, name = '', then = ''] = /^(.*?), (.*)$/.exec(what) ?? [];
     const { network } = client.server;
@@ -148,12 +149,12 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
       );
     }),
   slow: async (ms) => Object.assign(client.server.network, { delay: Number(ms) }),
-  /** A place in the picture, where names don't tell: "at 560 890". */
+  /** "at 560 890" taps a point of the picture, where names don't help. */
   at(place) {
     const [x = 0, y = 0] = place.split(' ').map(Number);
     return page.mouse.click(x, y);
   },
-  /** From one place to another: "drag 90 330 240 330". */
+  /** "drag 90 330 240 330" drags from one point to another. */
   async drag(way) {
     const [x = 0, y = 0, toX = 0, toY = 0] = way.split(' ').map(Number);
     await page.mouse.move(x, y);
@@ -162,12 +163,12 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     await page.waitForTimeout(300);
     await page.mouse.up();
   },
-  /** Another screen, or the same one turned: "size 844 390". */
+  /** "size 844 390" makes it another screen, or turns it. */
   size(what) {
     const [width = 0, height = 0] = what.split(' ').map(Number);
     return page.setViewportSize({ width, height });
   },
-  /** Into the field that was tapped. */
+  /** Types into the field that was tapped. */
   type: (text) => page.keyboard.type(text),
   see: (name) => client.waitFor(name),
   wait: (ms) => page.waitForTimeout(Number(ms)),
@@ -185,7 +186,7 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   pass: async (minutes) => letPass({ minutes: Number(minutes) }),
   async reload() {
     await buildClient();
-    // As at the first time: without recent servers the client asks nothing.
+    // Without recent servers the client goes straight into the game, as at the first time.
     for (const player of players.of(account)) player.lastLogin = 0;
     await page.reload();
     await arrive();
@@ -212,7 +213,7 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
     console.log(`test/shots/${name}.png`);
   },
   async shot(name) {
-    // Frames are drawn rarely here. What has left the graphics card meanwhile is back with the next one.
+    // Frames are rarely drawn here. This one brings back what the graphics card has dropped meanwhile.
     await page.evaluate('drawNow()');
     await page.waitForTimeout(300);
     await client.shot(name || 'look');
@@ -221,11 +222,11 @@ const does: Record<string, (rest: string) => Promise<unknown>> = {
   },
 };
 
-/** How long a finger rests on what it taps, and moves when it drags. */
+/** How many ms a finger rests on what it taps, and how many a drag takes. */
 const TAP = 80;
 const DRAG = 240;
 
-/** A step as it goes on in the time of a film. */
+/** The parts of a step, each with its moment in the film. */
 async function cuesOf(step: string): Promise<Cue[]> {
   const { mouse } = page;
   const [, name = '', what = ''] = /^(\S+) ?(.*)$/s.exec(step) ?? [];
@@ -251,7 +252,7 @@ async function cuesOf(step: string): Promise<Cue[]> {
   return step ? [{ at: 0, act: () => take(step) }] : [];
 }
 
-/** Until the player stands on the main screen. */
+/** Waits until the player is on the main screen. */
 async function arrive(): Promise<void> {
   if (newcomer) return;
   await client.waitFor('MainScenePanel');
@@ -266,7 +267,7 @@ async function take(step: string): Promise<void> {
   if (name === 'run' || name === 'see') console.log(step, '→', result);
 }
 
-/** What the page has said since the last time. */
+/** Prints what the page has written to its console since the last time. */
 function listen(): void {
   const said = client.lines.splice(0).filter((line) => !/^\[vite\]|GL Driver|loadPro_/.test(line));
   console.log(said.slice(-15).join('\n'));

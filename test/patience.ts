@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 
-/** `vi.waitFor` and `vi.waitUntil` give up after a second; in these tests they wait as long as everything else. */
+/** `vi.waitFor` and `vi.waitUntil` give up after a second. Here they wait as long as everything else does. */
 const timeout = Number(process.env.PATIENCE);
 type Options = Parameters<typeof vi.waitFor>[1];
 const patient = (options: Options) => (typeof options === 'number' ? options : { timeout, ...options });

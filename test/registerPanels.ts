@@ -1,7 +1,7 @@
 import { allFeatures, type Feature, setFeatures } from '../src/core/features';
 import type { PanelClass } from '../src/core/panels';
 
-/** Puts panels in the place of those that the features offer, or adds them: classes, or `{ instance: … }`. */
+/** Replaces panels that the features offer, or adds others. Each is a class, or `{ instance: … }`. */
 export function registerPanels(panels: Readonly<Record<string, PanelClass<unknown>>>): void {
   const others = allFeatures().map((feature) => {
     const left = Object.entries(feature.panels ?? {}).filter(([name]) => !(name in panels));
@@ -11,6 +11,6 @@ export function registerPanels(panels: Readonly<Record<string, PanelClass<unknow
   setFeatures([...others, { panels: Object.fromEntries(offers) } as Feature]);
 }
 
-/** For `panel` a class, for `withPanel` a function that gives it. */
+/** Serves both ways to open a panel: `panel` takes a class, `withPanel` a function that returns it. */
 const either = (type: PanelClass<unknown>) =>
   Object.defineProperty(() => type, 'instance', { get: () => type.instance });

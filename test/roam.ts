@@ -8,34 +8,35 @@ import type { Container, DisplayObject } from '../src/engine';
 import { closeWorld, openClient } from './browser/harness';
 
 /**
- * Taps, drags and goes back by chance for so many minutes of the game's time, while connections break, the server
- * refuses and hours pass. It tells of errors, screens without a way out, requests without end and odd texts, each with
- * the steps before it; and at times of the memory.
+ * Plays by chance for so many minutes of the game's time. It taps, drags and goes back, while connections break, the
+ * server refuses and hours pass. It reports errors, screens without a way out, requests without end and odd texts,
+ * each with the steps before it. Now and then it also prints how much memory the page uses.
  *
  *     npx tsx test/roam.ts veteran 60
  *     npx tsx test/roam.ts stage40 20 --seed=7 --phone --weak
  *
- * "stage40" has come that far, "newcomer" begins. The same seed makes the same choices, as long as all comes in the same
- * order. `--weak` loses some of the resources. Pictures of screens without a way out go to test/shots/.
+ * "stage40" has won 40 stages, "newcomer" has yet to begin. The same seed makes the same choices, as long as
+ * everything comes in the same order. `--weak` loses some of the resources. Pictures of screens without a way out go
+ * to test/shots/.
  */
 const [account = 'veteran', minutes = '20', ...flags] = process.argv.slice(2);
 const seed = Number(flags.find((flag) => flag.startsWith('--seed='))?.split('=')[1] ?? Date.now() % 10_000);
 const size = flags.includes('--phone') ? { width: 390, height: 844 } : { width: 640, height: 1136 };
 
-/** The game and its server live so much faster. */
+/** How many times as fast the game and its server run. */
 const SPEED = 4;
-/** The server's clock is moved on so often. */
+/** How often the server's clock is moved on, in ms. */
 const BEAT = 500;
-/** Somebody asks without end when he asks the same so often within so many ms. */
+/** So many equal requests within so many ms count as requests without end. */
 const [TOO_OFTEN, SPAN] = [15, 10_000];
-/** After so many looks nothing more will come. */
+/** After so many looks at which nothing can be tapped, nothing more will come. */
 const PATIENCE = 200;
-/** The most that can lie over one another, and more. */
+/** More than can ever lie over one another. */
 const MOST_BACKS = 30;
 const LAST_STEPS = 10;
 const BUSY = 100149;
 
-// Dice of one's own, also for the server.
+// The random numbers come from the seed, even those of the server.
 let dice = seed;
 Math.random = () => {
   dice = (dice + 0x6d2b79f5) | 0;
@@ -46,10 +47,10 @@ Math.random = () => {
 const chance = (share: number) => Math.random() < share;
 
 const steps: string[] = [];
-/** What went wrong, and how often. Numbers make no difference. */
+/** What went wrong, and how often. Messages that only differ in their numbers count as one. */
 const found = new Map<string, number>();
 
-/** Whether it is new. */
+/** Notes a fault. Returns whether it is new. */
 function report(what: string): boolean {
   const kind = what.replace(/\d+/g, '0').slice(0, 160);
   const times = found.get(kind) ?? 0;
@@ -63,7 +64,7 @@ console.error = (...words: unknown[]) => {
   report(`server: ${words.map((word) => (word instanceof Error ? word.stack : word)).join(' ')}`);
 };
 
-/** Runs in the page, before its scripts. */
+/** Runs in the page, before its scripts. Makes its clocks run faster. */
 function hasten(speed: number): void {
   const [date, start] = [Date.now(), performance.now()];
   const real = performance.now.bind(performance);
@@ -96,7 +97,7 @@ page.on('console', (line) => {
   if (['error', 'warning'].includes(line.type()) && !isExpected) report(`console: ${line.text()}`);
 });
 
-/** What the page has asked for of late. */
+/** The page's latest requests. */
 let asked: { name: string; what: string; at: number }[] = [];
 page.on('websocket', (socket) =>
   socket.on('framesent', ({ payload }) => {
@@ -108,7 +109,7 @@ page.on('websocket', (socket) =>
   }),
 );
 
-/** A part that hears taps, by its names and a point where a finger reaches it. */
+/** A part that can be tapped: its names, and a point where a finger reaches it. */
 interface Spot {
   name: string;
   x: number;
@@ -123,7 +124,7 @@ interface Sight {
   where: string;
 }
 
-/** Runs in the page. */
+/** Runs in the page. Finds all that can be tapped, and texts that no player should read. */
 function look(): Sight {
   interface World {
     Main?: typeof Main;
@@ -173,15 +174,15 @@ function look(): Sight {
   return { spots: [...spots.values()], odd: read(stage, ''), where };
 }
 
-/** While a page loads there is nothing. */
+/** While a page loads, there is nothing to see. */
 const see = (): Promise<Sight> => page.evaluate(look).catch(() => ({ spots: [], odd: [], where: 'loading' }));
 const back = () => page.evaluate('Main.onBackPressed()');
 const shoot = () => client.shot(`roam-${account}-${steps.length}`).catch(() => {});
 
-/** The scene of the login, and of making a character. */
+/** Whether the player is at the login, or creating a character. */
 const isOutside = (where: string) => !where.includes(' 202');
 
-/** Whatever is open, the phone's back button leads to the question whether to leave the game. */
+/** Presses the phone's back button until the game asks whether to leave it. That must work wherever the player is. */
 async function leave(): Promise<void> {
   for (let i = 0; i < MOST_BACKS; i++) {
     const { where } = await see();
@@ -200,10 +201,10 @@ async function openAny(): Promise<void> {
   await page.evaluate(`openWindow('${pick(ids)}', ${pick([0, 0, 1, 2, 3])})`);
 }
 
-/** Something that the page has asked for before, and may ask for again. */
+/** Picks a request that the page has made lately, and may make again. */
 const request = () => pick(asked).name as RequestName;
 
-/** On this channel a lost connection ends in a new login on the same page, here as another player. */
+/** On this channel a lost connection ends in a new login on the same page. Here it can be another player's. */
 async function changeAccount(): Promise<void> {
   const token = `sandbox_${pick([account, account, 'somebody', 'veteran2'])}`;
   await page.evaluate(`window.pf = '333'; Object.assign(Main.loginVars, { token: '${token}', openid: '' })`);
@@ -217,7 +218,7 @@ async function tunnel(): Promise<void> {
   server.network.down = false;
 }
 
-/** What happens besides taps, the likelier the higher its number. */
+/** What happens besides taps. The higher the weight, the more often. */
 const happenings: [weight: number, what: string, act: () => unknown][] = [
   [12, 'back', back],
   [10, 'a window', openAny],
@@ -233,7 +234,7 @@ const happenings: [weight: number, what: string, act: () => unknown][] = [
   [3, 'leave', leave],
 ];
 
-/** Buttons of the phone app, when the game wants money. */
+/** Taps a button of the phone app's dialog for payments, if it is open. */
 async function pay(): Promise<void> {
   const button = page.locator('dialog button', { hasText: pick(['支付', '支付', '取消']) }).last();
   if (await button.isVisible()) await button.click({ timeout: 1000 });
@@ -242,7 +243,7 @@ async function pay(): Promise<void> {
 const tapped = new Map<string, number>();
 const ENTRY = /^(LoginPanel\/Button button|CreateRole\/Button startBtn)/;
 
-/** What has not been tapped yet draws the eye. On the way into the game there is little to see. */
+/** Prefers parts that were rarely tapped. On the way into the game it often takes the button that leads on. */
 function choose(spots: readonly Spot[]): Spot {
   const entry = spots.find(({ name }) => ENTRY.test(name));
   const spot =
@@ -313,7 +314,7 @@ while (Date.now() < end) {
       await weigh();
     }
   } catch {
-    // The page loads anew, or nothing has been asked for yet.
+    // The page is reloading, or has made no request yet.
   }
 }
 await weigh();

@@ -1,10 +1,10 @@
 import { afterAll, vi } from 'vitest';
 
-/** The renderer's library looks at the browser's name when it loads; Node 20 has none. */
+/** The renderer's library reads the browser's name when it loads, but Node 20 has none. */
 const world = globalThis as { navigator?: unknown };
 world.navigator ??= { userAgent: 'node', platform: '' };
 
-/** What the browser would remember; each test file begins with an empty memory. */
+/** Stands in for the browser's storage. Each test file begins with an empty one. */
 const memory = new Map<string, string>();
 const storage = globalThis as { localStorage?: unknown; sessionStorage?: unknown };
 storage.localStorage ??= {
@@ -15,11 +15,11 @@ storage.localStorage ??= {
 };
 storage.sessionStorage ??= storage.localStorage;
 
-/** The client tells much of what it does. `LOG=1` shows it; otherwise only what tests listen to is heard. */
+/** The client logs much of what it does. `LOG=1` shows that. Otherwise only tests that listen to the log get it. */
 if (!process.env.LOG) console.log = () => {};
 
-// Not at the head: it needs what stands above.
+// This import can't stand at the head of the file, because it needs what is set up above.
 await import('../src/core/boot/attach');
 
-/** What the client is still loading when a file's last test ends may come in peace: an import that is cut off is an error. */
+/** After a file's last test the client can finish loading. An import that is cut off would be an error. */
 afterAll(() => vi.dynamicImportSettled());

@@ -18,16 +18,16 @@ const answers: [RegExp, (form: Form, host: string) => unknown][] = [
   [/^proclamation\/1\/$/, () => ({ latestGameProclamation: announcement() })],
 ];
 
-/** Each channel has a name of its own for it. */
+/** Each channel has its own name for the token. */
 const tokenIn = (form: Form) =>
   ['token', 'code', 'access_token', 'userId'].map((name) => form.get(name)).find(Boolean);
 
-/** The account to which a token of the phone app belongs; nothing when it is no such token. */
+/** The account to which a token of the phone app belongs, or nothing if it is no such token. */
 export function accountOf(token: string | null | undefined): string | undefined {
   return token?.startsWith(TOKEN) ? token.slice(TOKEN.length) : undefined;
 }
 
-/** All game servers, which are this one, and those where the account has played. */
+/** All game servers, which are really this one, and those on which the account has played. */
 function zones(form: Form, host: string) {
   const { hostname, port } = new URL(`http://${host}`);
   const server_list = Array.from({ length: NEWEST }, (_, i) => ({
@@ -39,12 +39,12 @@ function zones(form: Form, host: string) {
   const account = form.get('openid') || accountOf(form.get('token'));
   const mine = players.of(account).sort((a, b) => b.lastLogin - a.lastLogin);
   const played = mine.filter((player) => player.lastLogin > 0).map(({ msid }) => msid);
-  // Who is new here finds the newest server recommended, and chooses for himself.
+  // A new player is offered the newest server, and can choose another one.
   const recent = mine.length === 0 ? [NEWEST] : played;
   return { server_list, last_server_list: recent.join(';') };
 }
 
-/** Answers what is asked of the service; tells whether the request was for it. */
+/** Answers requests to the account service. Returns whether the request was one. */
 export function account(request: IncomingMessage, response: ServerResponse): boolean {
   const [path = ''] = (request.url ?? '').split('?');
   if (!path.startsWith(BASE)) return false;

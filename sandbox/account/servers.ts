@@ -1,6 +1,6 @@
 /** The latest game server; ids begin at 1. */
 export const NEWEST = 18;
-/** Who fights one another in the war of the servers. */
+/** The servers that fight one another in the server war. */
 export const REGION = [NEWEST, 1, 2, 3];
 const UNDER_MAINTENANCE = [6, 16];
 const QUIET_FROM = 15;

@@ -1,8 +1,8 @@
 /**
- * Stands in for the phone app around the page. It logs its player in, takes his money, and tells in the console
- * what else the game wants of it. F2 shows the button of the developers' console on the main screen.
+ * Stands in for the phone app around the page. It logs the player in, takes their money, and writes to the console what
+ * else the game wants of it. F2 shows the button of the developers' console on the main screen.
  */
-/** The game has loaded and waits when its player has logged in at last. */
+/** How many ms the login takes after the game has loaded, so that the game has to wait for it. */
 const PAUSE = 400;
 
 window.nativeHost = {
@@ -23,12 +23,12 @@ function logIn() {
 const tell = (what, message) =>
   fetch(`/sandbox/${what}`, { method: 'POST', body: JSON.stringify(message) });
 
-/** In yuan, enough for whatever is sold. */
+/** In yuan. It is enough for everything that is sold. */
 const TOP_UP = 648;
 
 /**
- * The fields of an order come in the order of the page's `ORDER_FIELDS`. One edition has none, but a balance to fill;
- * other channels call theirs by other names, which the page leaves out.
+ * The fields of an order come in the order of the page's `ORDER_FIELDS`. One edition has no orders, but a balance to
+ * fill. Other channels give the fields other names, which the page leaves out.
  */
 function askToPay([order, , , , , money, , , goods]) {
   if (window.Main.is_YN)

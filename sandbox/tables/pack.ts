@@ -43,21 +43,24 @@ const FILE_2 = [
   'skill_list',
 ];
 
-/** Rows are found by their id, but here by other numbers, some within another column. None may stand twice. */
+/**
+ * Most tables find their rows by `id`. These do so by other columns: 'id type' is the `id` within each `type`. No
+ * number may stand twice.
+ */
 const NUMBERS: Partial<Record<string, string[]>> = {
   battle_pic: ['id type'],
   client_error: ['code'],
   wf_log: ['id', 'type function'],
 };
 
-/** The server asks for the same tables all the time. */
+/** How often the files are checked for edits. The server asks for the same tables all the time. */
 const LOOK_MS = 1000;
 let looked = Number.NEGATIVE_INFINITY;
 let written = 0;
 const known = new Map<string, Row[]>();
 const archives = new Map<DataFile, Uint8Array>();
 
-/** Forgets what was made of the tables once one of them is edited. */
+/** Forgets all that was read or made of the tables if one of them was edited. */
 function lookForEdits(): void {
   looked = performance.now();
   const all = ['.', ...readdirSync(folder, { recursive: true, encoding: 'utf8' })];
@@ -68,7 +71,7 @@ function lookForEdits(): void {
   archives.clear();
 }
 
-/** The rows of `<table>.tsv`, or of all files in the folder `<table>`. They are everybody's: change none. */
+/** The rows of `<table>.tsv`, or of all files in the folder `<table>`. Everybody shares them, so never change one. */
 export function readRows(table: string): Row[] {
   if (performance.now() - looked > LOOK_MS) lookForEdits();
   const rows =
@@ -78,12 +81,12 @@ export function readRows(table: string): Row[] {
   return rows;
 }
 
-/** Functions whose screens are not there yet stay closed, whatever their condition says. */
+/** Keeps functions closed whose screens do not exist yet, whatever their condition says. */
 function closeUnbuilt(row: Row): Row {
   return row.closed ? { ...row, condition: '1_999', note: `${row.name}尚未开放，敬请期待` } : row;
 }
 
-/** Where things say how to get them, by table. */
+/** The column that says how to get a thing, by table. */
 const WAYS: Partial<Record<string, string>> = {
   item: 'guide',
   item_chip: 'guide',
@@ -91,7 +94,7 @@ const WAYS: Partial<Record<string, string>> = {
   goods: 'guide_2',
 };
 
-/** Things can name such functions already: nobody sees the way before it leads somewhere. */
+/** Hides ways that lead to closed functions. Things can name these functions already. */
 function hideUnbuilt(table: string, rows: Row[]): Row[] {
   const column = WAYS[table];
   if (!column) return rows;
@@ -100,7 +103,7 @@ function hideUnbuilt(table: string, rows: Row[]): Row[] {
   return rows.map((row) => ({ ...row, [column]: (row[column] ?? '').split(';').filter(isOpen).join(';') }));
 }
 
-/** What has been looked for, for as long as the rows are the same. */
+/** The answers of `findRow`, kept as long as the rows are the same. */
 const found = new WeakMap<Row[], Map<string, Row | undefined>>();
 
 /** All rows with these values: `findRows('shop_list', { shop_id: 2 })`. */
@@ -126,7 +129,7 @@ export function findRow(table: string, values: Record<string, string | number>):
   return known.get(key);
 }
 
-/** A line of column names, then one line a row. */
+/** Reads a table: first a line of column names, then one line for each row. */
 function parse(table: string): Row[] {
   const rows = filesOf(table).flatMap((file) => {
     const [header = '', ...lines] = readFileSync(join(folder, file), 'utf8').trimEnd().split(/\r?\n/);
@@ -150,10 +153,13 @@ function expectNumbersApart(table: string, rows: Row[], numbers: string): void {
   }
 }
 
-/** So many free numbers in a row are room for new ones. Smaller gaps may be kept for what stands before them. */
+/**
+ * A gap of more than this many free numbers is room for new ones. Smaller gaps may be kept for the numbers before
+ * them.
+ */
 const ROOM = 20;
 
-/** Numbers that have to be one thing's alone. Whoever took one that was taken learns where there is room. */
+/** Throws if a number stands twice, and says from where on there is room for others. */
 export function expectApart(what: string, numbers: readonly number[]): void {
   const known = new Set<number>();
   const twice = numbers.find((number) => known.has(number) || !known.add(number));
@@ -163,7 +169,7 @@ export function expectApart(what: string, numbers: readonly number[]): void {
   throw new Error(`${what}: ${twice} stands twice; there is room from ${last! + 1} on`);
 }
 
-/** Empty lines and those that begin with "#" are for the reader's eye. */
+/** Empty lines and those that begin with "#" are only for people who read the file. */
 function isRow(line: string): boolean {
   return line.trim() !== '' && !line.startsWith('#');
 }
@@ -204,8 +210,8 @@ function fileOf(table: string): 1 | 2 | 3 {
 }
 
 /**
- * The archive that the client loads as `data1_zip`, `data2_zip`, `data3_zip`, or with all tables as `data_zip`. Its texts
- * lie in it as they are: packed on the line they are a quarter smaller than a packed archive.
+ * The archive that the client loads as `data1_zip`, `data2_zip` or `data3_zip`, or with all tables as `data_zip`. It
+ * is not compressed itself: the server compresses it on the way, and that makes it a quarter smaller.
  */
 export function dataArchive(file: DataFile): Uint8Array {
   lookForEdits();
@@ -220,7 +226,7 @@ function makeArchive(file: DataFile): Uint8Array {
   return zipSync({ [MEMBER]: strToU8(xml) }, { level: 0 });
 }
 
-/** What the player agrees to when he logs in, and how his data are treated (1). */
+/** The terms that the player accepts at the login, or with 1 how their data are treated. */
 export function agreement(nr: '' | 1 = ''): { txt: string } {
   return { txt: readFileSync(join(folder, `UserAgreement${nr}.txt`), 'utf8').trimEnd() };
 }

@@ -51,7 +51,7 @@ const LINKS: Record<string, string> = {
   'yoke_stage.mq6_stage': 'monster_group',
 };
 
-/** Where the things of a reward string lie, by their code. Other codes are counted resources. */
+/** The tables that hold the things of a reward string, by code. All other codes are resources that are only counted. */
 const KINDS: Record<string, string> = {
   item: 'item',
   chip: 'item_chip',
@@ -73,7 +73,7 @@ const filesOf = (folder: string): [file: string, code: string][] =>
     .map((file) => [file, readFileSync(join(import.meta.dirname, folder, file), 'utf8')])
     .map(([file = '', code = '']) => [file, code.replace(/^\s*(\/\/|\/?\*).*$/gm, '')]);
 
-/** What the client reads and this world does without. */
+/** Columns that the client reads and the sandbox does without. */
 const UNUSED_COLUMNS: Record<string, string> = {
   drop_list: 'base_reward',
   equip: 'att hp def m_def page',
@@ -90,7 +90,7 @@ const UNUSED_COLUMNS: Record<string, string> = {
 };
 
 describe('the tables', () => {
-  test('what opens with a tutorial has one: nothing else tells of it', () => {
+  test('functions that open with a tutorial have one, because nothing else announces them', () => {
     const begun = new Set(rowsOf('guide_main').flatMap((row) => (row.step === '1' ? row.function_id : [])));
     const silent = rowsOf('function').filter(
       ({ id, win_type, closed }) => win_type === '1' && !closed && !begun.has(id),
@@ -98,7 +98,7 @@ describe('the tables', () => {
     expect(silent.map(({ name }) => name)).toEqual([]);
   });
 
-  test('what opens with a tutorial hides no window that the player has chosen from the list', () => {
+  test('no tutorial starts together with a list of new functions, where it would hide the window that the player chooses', () => {
     const openedBy = (isListed: boolean) =>
       rowsOf('function')
         .filter(({ win_type, closed }) => win_type && !closed && (win_type !== '1') === isListed)
@@ -108,12 +108,12 @@ describe('the tables', () => {
     expect(openedBy(false).filter((condition) => listed.includes(condition))).toEqual([]);
   });
 
-  test('the tutorial waits for nothing that no screen tells', () => {
+  test('the tutorial only waits for deeds that a screen reports', () => {
     const awaited = rowsOf('guide_main').flatMap(({ until, since }) => [until, since].filter(Boolean));
     expect(awaited.filter((deed) => !(deed! in DEEDS))).toEqual([]);
   });
 
-  test('no id leads nowhere', () => {
+  test('all ids lead to a row', () => {
     const lost: string[] = [];
     for (const [link, target] of Object.entries(LINKS)) {
       const [table = '', column = ''] = link.split('.');
@@ -150,7 +150,7 @@ describe('the tables', () => {
     expect(lost).toEqual([]);
   });
 
-  test('places where something can be got are functions of the game, with the tab on which they are', () => {
+  test('ways to get a thing lead to a function of the game, and to the tab that has it', () => {
     const tabs = new Map(rowsOf('function').map(({ id, guide }) => [id, Number(guide?.split(',')[2] ?? 0)]));
     const guides = [...rowsOf('item'), ...rowsOf('item_chip'), ...rowsOf('equip')].map(
       (row) => row.guide ?? '',
@@ -166,9 +166,9 @@ describe('the tables', () => {
     expect(lost).toEqual([]);
   });
 
-  test('what is said to be in the shop is sold there, or its fragments are', () => {
+  test('things that the shop is said to have are sold there, or their fragments are', () => {
     const SHOP = 19;
-    /** The shops on each of its tabs. */
+    /** The shops on each of its tabs, page by page. */
     const shops = [['2', '1'], ['124', '125', '8'], ['126']];
     const soldBy = (shop: string) =>
       rowsOf('shop_list')
@@ -196,8 +196,8 @@ describe('the tables', () => {
     expect(lost).toEqual([]);
   });
 
-  test('no shop sells what the player can do nothing with', () => {
-    /** For rebirths, pets' skills and refreshing: no screen asks for them. */
+  test('no shop sells things that the player can’t use', () => {
+    /** Items for rebirths, for pets' skills and for refreshing. No screen asks for them. */
     const useless = ['111', '117', '1101', '1102', '1103'];
     const sold = [...rowsOf('shop_list'), ...rowsOf('task_box')].filter(({ reward }) =>
       useless.some((id) => reward?.includes(`[item:${id}:`)),
@@ -233,7 +233,7 @@ describe('the tables', () => {
     expect(broken).toEqual([]);
   });
 
-  test('the words that rules fill in follow them, and are no rules themselves', () => {
+  test('the words that rules fill in follow them in the table, and are no rules themselves', () => {
     const texts = new Map(rowsOf('client_language').map(({ id, value = '' }) => [Number(id), value]));
     const places = [...texts]
       .filter(([, rules]) => rules.startsWith('1、'))
@@ -242,7 +242,7 @@ describe('the tables', () => {
     expect(places.filter((id) => /^$|\{\d|\[br\]/.test(texts.get(id) ?? ''))).toEqual([]);
   });
 
-  test('a number that stands twice is told, with where there is room for others', () => {
+  test('a number that stands twice is reported, with where there is room for others', () => {
     expect(() => expectApart('texts', [90, 7, 5, 6, 5])).toThrow(
       'texts: 5 stands twice; there is room from 8 on',
     );
@@ -250,7 +250,7 @@ describe('the tables', () => {
     expect(() => expectApart('texts', [7, 5, 6])).not.toThrow();
   });
 
-  test('the client reads what the files say', () => {
+  test('the client reads what is in the files', () => {
     const open = (file: 1 | 2 | 3 | 'all') =>
       new DataFile(new TextDecoder().decode(unzipSync(dataArchive(file))['sdata/client_sdata.xml']));
     const [first, second, third, all] = [open(1), open(2), open(3), open('all')];
@@ -268,7 +268,10 @@ describe('the tables', () => {
 describe('the code', () => {
   const codeOf = new Map(filesOf('../../src'));
 
-  /** What a constant of a file stands for, also one of several: `const [RULES, NONE] = [1007221, 100223]`. */
+  /**
+   * The number that a constant of a file stands for, even if it is one of several: `const [RULES, NONE] = [1007221,
+   * 100223]`.
+   */
   function standsFor(name: string, code: string): string | undefined {
     const [, names = name, values = ''] =
       new RegExp(`const (?:\\[([^\\]]*\\b${name}\\b[^\\]]*)\\]|${name}) = \\[?([^\\];]*)`).exec(code) ?? [];
@@ -276,7 +279,7 @@ describe('the code', () => {
     return /^\s*'?(\d+)/.exec(values.split(',')[place] ?? '')?.[1];
   }
 
-  /** Numbers given to a function, also by the name of a constant of the same file. */
+  /** The numbers that a file passes to these functions, either directly or by a constant of its own. */
   function given(calls: string, [file, code]: [string, string]): { file: string; id: string }[] {
     const numbers = new RegExp(`\\b(?:${calls})\\s*(?:'(\\d+)'|(\\d+)|([A-Z][A-Z\\d_]+))\\s*[,)]`, 'g');
     return [...code.matchAll(numbers)].flatMap(([, text, number, name = '']) => {
@@ -289,7 +292,8 @@ describe('the code', () => {
     const known = idsOf('client_language');
     const lost: string[] = [];
     for (const [file, code] of codeOf) {
-      // Every number of this form is a text's, wherever the code keeps it. "+" begins a row of texts.
+      // Every number of this form is the id of a text, wherever the code keeps it. With a "+" behind it, it is the
+      // first of a row of texts.
       for (const [, id = '', plus] of code.matchAll(
         /(?<![\w.#])((?:100\d|200\d)\d{3})(?![\w.])'?(\s*\+)?/g,
       )) {
@@ -310,9 +314,9 @@ describe('the code', () => {
 
   test('has a text for each error that the player can read', () => {
     const known = idsOf('client_error', 'code');
-    // Every number of this form is an error's, wherever the code keeps it.
+    // Every number of this form is an error code, wherever the code keeps it.
     const plain = /(?<![\w.#:])10[09]\d{3}(?![\w.$])/g;
-    // The short ones look like any other: a call tells them, or what the code calls them.
+    // Short error codes look like any other number. The call in which they stand tells them, or a name in the code.
     const calls = '(?:addCode|getCode|errorText|refuse)\\(|canPay\\([^;]*?,';
     const named = /\bshort.*|const TOO_LITTLE\b[^;]*|(?:enum|const) Refusal\b[^}]*/gi;
     const told = [...codeOf, ...filesOf('../server')].flatMap((entry) => {
@@ -324,7 +328,7 @@ describe('the code', () => {
     expect(told.filter(({ id }) => !known.has(id))).toEqual([]);
   });
 
-  test('reads no table or column that is not there', async () => {
+  test('reads no table or column that does not exist', async () => {
     const files = [...codeOf].flatMap(([file, code]) => (/\btable\(|\bTable\b/.test(code) ? file : []));
     const modules: object[] = await Promise.all(
       files.map((file) => import(/* @vite-ignore */ `../../src/${file}`)),

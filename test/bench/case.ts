@@ -7,12 +7,12 @@ export type Step = (frame: number) => void;
 export interface Case {
   name: string;
   limit: number;
-  /** May load what it needs first. */
+  /** Can load what it needs first. */
   ours(stage: Stage): Step | Promise<Step>;
   bare?(root: Container): Step | Promise<Step>;
   /** Judge the slowest frame instead of the usual one. The steps repeat after `frames`. */
   worst?: boolean;
-  /** How many frames to measure in a turn, for work that takes long. */
+  /** How many frames to measure in each round, for work that takes long. */
   frames?: number;
 }
 

@@ -9,7 +9,7 @@ function words(number: number): string {
   return `攻击力 +${number % 10_000} 级`;
 }
 
-/** Places texts all over the screen; `changing` of them change before each frame. */
+/** Fills the screen with texts. `changing` of them change before each frame. */
 function scene<T extends { text: string; x: number; y: number }>(newText: () => T, changing: number): Step {
   const texts = Array.from({ length: COUNT }, (_, i) => {
     const text = newText();

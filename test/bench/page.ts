@@ -6,7 +6,7 @@ const WARM_UP = 60;
 const ROUNDS = 7;
 const FRAMES = 40;
 
-/** Renderers made after this are as PixiJS comes, without what the engine adds to them. */
+/** Renderers that are created after this are plain PixiJS, without what the engine adds to it. */
 function leaveEngine(): void {
   extensions.remove(
     { type: ExtensionType.WebGLPipes, name: 'batch', ref: null },
@@ -37,7 +37,9 @@ class Scene {
     return this;
   }
 
-  /** The time of the script alone: on a machine without a graphics card, drawing says nothing of a phone's. */
+  /**
+   * Measures the script alone. On a machine without a graphics card, the time for drawing says nothing about a phone.
+   */
   run(frames: number): void {
     const { gl } = this.renderer;
     for (let i = 0; i < frames; i++) {
@@ -49,7 +51,7 @@ class Scene {
       }
       this.renderer.render(this.root);
       this.times.push(performance.now() - start);
-      // Waits until all is drawn, so that no frame pays for the one before.
+      // Waits until everything is drawn, so that no frame pays for the one before.
       gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, this.pixel);
     }
   }
@@ -68,7 +70,7 @@ async function run(file: string): Promise<Result> {
   leaveEngine();
   const root = new Container();
   const bare = it.bare && (await new Scene(root, await it.bare(root), false).start(warmUp));
-  // In turns, so that whatever else the machine does meets both.
+  // The two take turns, so that whatever else the machine does slows down both.
   const ratios: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     ours.run(frames);
@@ -81,7 +83,7 @@ async function run(file: string): Promise<Result> {
     const detail = `${usual.toFixed(2)} ms against ${median(bare.times).toFixed(2)} ms`;
     return { name, limit, value: median(ratios), unit: ' ×', detail };
   }
-  // Each round shows the same frames; what only a few rounds saw was the machine.
+  // Each round shows the same frames. If a frame was slow in only a few rounds, it was the machine's fault.
   const slowest = Math.max(
     ...Array.from({ length: frames }, (_, i) => median(ours.times.filter((_time, at) => at % frames === i))),
   );

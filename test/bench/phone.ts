@@ -1,10 +1,10 @@
 import type { Page, Request } from 'playwright-core';
 import { type Client, type ClientOptions, closeClients, openClient } from '../browser/harness';
 
-/** What the whole game asks of a phone: the memory of its pictures, and patience on the way in. */
+/** Measures what the whole game asks of a phone: memory for its pictures, and time until the main screen shows. */
 
 const PHONE = { width: 390, height: 844, account: 'veteran', draws: true };
-/** A phone of the cheaper kind in a bad place. */
+/** A cheap phone with a bad connection. */
 const SLOWER = 4;
 const BYTES_A_SECOND = 4e6 / 8;
 const LATENCY = 40;
@@ -12,11 +12,11 @@ const LATENCY = 40;
 /** Megabytes, decoded and on the graphics card together. */
 export interface PictureMemory {
   mainScreen: number;
-  /** Each was open once, and all are closed. */
+  /** After each window was opened once and closed again. */
   afterWindows: number;
 }
 
-/** Runs in the page before its scripts: adds up what they decode and what they hand to the graphics card. */
+/** Runs in the page before its scripts. Adds up the pictures that they decode and those on the graphics card. */
 function countPictures(): void {
   const world = window as unknown as { pictureBytes: { decoded: number; textures: number } };
   const bytes = { decoded: 0, textures: 0 };
@@ -80,7 +80,7 @@ export async function pictureMemory(): Promise<PictureMemory> {
     const { decoded, textures } = await page.evaluate<{ decoded: number; textures: number }>('pictureBytes');
     return (decoded + textures) / 1e6;
   };
-  // Until the screens that players open most have come.
+  // By then the screens that players open most have been loaded.
   await page.waitForTimeout(10_000);
   const mainScreen = await measure();
   const ids = await page.evaluate<string[]>(
@@ -96,16 +96,16 @@ export async function pictureMemory(): Promise<PictureMemory> {
   return { mainScreen, afterWindows };
 }
 
-/** What a player who comes back waits for when nothing of the game is on his phone. */
+/** What a returning player waits for when nothing of the game is on their phone. */
 export interface WayIn {
   kilobytes: number;
   /** How many times as long it takes as a bare page that fetches, decodes and shows the same files. */
   ratio: number;
 }
 
-/** From the address to a main screen that answers, on a slow phone. */
+/** Measures the way from the address to a main screen that answers, on a slow phone. */
 export async function wayIn(): Promise<WayIn> {
-  // The sandbox draws each picture when it is asked for the first time.
+  // The sandbox draws each picture when it is first asked for it. This visit makes it draw them all.
   await arrive(await openClient(PHONE));
   await closeClients();
   const ways: WayIn[] = [];
@@ -119,7 +119,7 @@ export async function wayIn(): Promise<WayIn> {
   return ways.sort((a, b) => a.ratio - b.ratio)[1]!;
 }
 
-/** How long something takes on a slow phone, from the address on, and what has come by then. */
+/** Measures how long something takes on a slow phone, from the address on, and what was loaded by then. */
 async function follow(options: ClientOptions, finish: (client: Client) => Promise<unknown>) {
   let start = 0;
   const requests: Request[] = [];
@@ -140,7 +140,7 @@ async function follow(options: ClientOptions, finish: (client: Client) => Promis
   return { ms, urls, bytes };
 }
 
-/** Runs in the bare page. */
+/** Runs in the bare page: fetches, decodes and shows all these files. */
 async function showAll(urls: string[]): Promise<void> {
   await Promise.all(
     urls.map(async (url) => {

@@ -2,7 +2,7 @@
  * Runs the benchmarks in Chromium: `npm run bench`, or `npm run bench -- list` for those with "list" in their
  * file's name. PORT sets where to look for a free port for its pages.
  *
- * One file a case in `cases/`, which exports a `Case` (see case.ts):
+ * Each file in `cases/` exports a `Case` (see case.ts):
  *
  *   export default {
  *     name: '2,000 moving images',
@@ -14,8 +14,8 @@
  *     bare(root) { …the same with PixiJS alone… },
  *   } satisfies Case;
  *
- * The limit is how many times as long as `bare` it may take. Without `bare` it is the milliseconds of script
- * that a frame may take; with `worst` this holds for each single frame.
+ * The limit is how many times as long as `bare` it may take. Without `bare` it is how many milliseconds of script a
+ * frame may take: the usual frame, or with `worst` each single one.
  */
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
@@ -57,10 +57,10 @@ const browser = await chromium.launch({
   args: ['--use-gl=angle', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--no-sandbox'],
 });
 
-/** Megabytes of pictures, decoded and on the graphics card: the main screen leaves room for a window. */
+/** The most megabytes of pictures, decoded and on the graphics card. The main screen must leave room for a window. */
 const MOST_PICTURES = 150;
 const MOST_ON_MAIN_SCREEN = 130;
-/** The way in to the main screen. */
+/** Limits for the way to the main screen: the time against that of a bare page, and the kilobytes. */
 const MOST_TIMES_BARE = 1.25;
 const MOST_KILOBYTES = 1900;
 
@@ -75,7 +75,7 @@ function judge(name: string, value: number, limit: number, unit: string, bad = '
 
 try {
   for (const file of cases) {
-    // A page of its own, so that no case inherits the memory or the compiled code of another.
+    // Each case has its own page, so that none inherits the memory or the compiled code of another.
     const page = await browser.newPage({ viewport: { width: 640, height: 1136 } });
     page.on('pageerror', (error) => console.error(error));
     await page.goto(`${server.resolvedUrls?.local[0]}test/bench/index.html`);

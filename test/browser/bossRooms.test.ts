@@ -11,7 +11,7 @@ async function enterHall(account: string) {
   return client;
 }
 
-test('two players who look for company meet, line up their halves and beat a boss together', async () => {
+test('two players who look for company are matched, line up their halves and beat a boss together', async () => {
   const owner = await enterHall('veteran');
   const partner = await enterHall('second');
   for (const player of [owner, partner]) await player.tap('20');
@@ -22,11 +22,12 @@ test('two players who look for company meet, line up their halves and beat a bos
   }
   await partner.waitFor('上阵 12/12');
   await partner.tap('准备');
-  // The mark beside his name.
+  // The mark that the partner is ready.
   await owner.waitFor('note');
   await owner.tap('开始战斗');
   for (const player of [owner, partner]) await player.waitFor('WarResult');
-  // In a few seconds he would be led back into the room: the phone's button need not come up from below first.
+  // In a few seconds the partner is led back into the room. So this uses the phone's back button, which need not
+  // slide in first.
   await partner.waitFor('离开房间');
   await partner.page.evaluate('Main.onBackPressed()');
   await partner.waitFor('BossPanel2');

@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** The first is the same browser without what a window needs: it starts in half the time. */
+/** The first is the same browser without all that a window needs. It starts in half the time. */
 const NAMES = [
   'chromium-headless-shell',
   'chromium',
@@ -28,7 +28,10 @@ function onPath(name: string): string | undefined {
 
 const installed = () => process.env.CHROMIUM ?? NAMES.map(onPath).find(Boolean);
 
-/** The system's browser. On a machine without one it comes from the system's packages, where that is allowed. */
+/**
+ * The path of the system's browser. If there is none, it is installed from the system's packages, where that is
+ * allowed.
+ */
 export function chromiumPath(): string {
   const known = installed();
   if (known) return known;
@@ -43,7 +46,7 @@ export function chromiumPath(): string {
   return fresh;
 }
 
-/** Runs once, before several workers would install it at the same time. */
+/** Runs once before all tests. Otherwise several workers would install the browser at the same time. */
 export function setup(): void {
   chromiumPath();
 }

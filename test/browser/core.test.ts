@@ -5,7 +5,7 @@ import { closeClients, closeWorld, openClient } from './harness';
 afterEach(closeClients);
 afterAll(closeWorld);
 
-test('the client loads behind its loading screen, up to where the login takes over', async () => {
+test('the client loads behind its loading screen, until the login takes over', async () => {
   const client = await openClient();
   await client.waitFor('LoadingComponent');
   await client.waitForLine('📱 loadComplete');
@@ -16,7 +16,7 @@ test('the client loads behind its loading screen, up to where the login takes ov
 });
 
 test.each(['js/engine-', 'js/main-', 'js/install-', 'resource/default', 'resource/data/config'])(
-  'the game starts though "%s…" is lost at first',
+  'the game starts even if "%s…" can’t be loaded at first',
   async (path) => {
     let lost = 0;
     const client = await openClient({
@@ -28,7 +28,7 @@ test.each(['js/engine-', 'js/main-', 'js/install-', 'resource/default', 'resourc
   },
 );
 
-test('the page hears the phone app, and only what it offers it', async () => {
+test('the phone app can only call what the page offers it', async () => {
   const client = await openClient({ account: 'a_b' });
   await client.waitForLine('加载路径');
   const token = () => client.page.evaluate('Main.loginVars.token');
@@ -44,7 +44,7 @@ test('the page hears the phone app, and only what it offers it', async () => {
   expect(client.errors).toEqual([]);
 });
 
-test('with a signal that reaches nothing the game waits, and then goes on by itself', async () => {
+test('when the network reaches nothing, the game waits, and then goes on by itself', async () => {
   const client = await openClient({ account: 'tunnel' });
   const { page, server } = client;
   await client.waitFor('MainScenePanel');
@@ -61,7 +61,7 @@ test('with a signal that reaches nothing the game waits, and then goes on by its
   expect(client.errors).toEqual([]);
 });
 
-test('a window that does not come says why, and opens at the next try; after an update the page starts over', async () => {
+test('a window that can’t be loaded says why, and opens at the next try; after an update the page reloads', async () => {
   const client = await openClient({ account: 'lift' });
   const { page } = client;
   await client.waitFor('MainScenePanel');
@@ -80,7 +80,7 @@ test('a window that does not come says why, and opens at the next try; after an 
   await client.waitFor('LoginPanel');
 });
 
-/** Gives the page what the test asks it for. */
+/** Gives the page what the tests use there. */
 const TOOLS = `(async () => {
   const load = (path) => import('/src/' + path + '.ts');
   const modules = ['core/Common', 'core/net/LoginData', 'heroes/RoleData', 'bag/inventory/BagData'];
@@ -89,7 +89,7 @@ const TOOLS = `(async () => {
     Common.service.send(command, payload, (ok, data) => done({ ok, data }))) });
 })()`;
 
-test('where a restart means a new login, an outage leaves the player all that he has', async () => {
+test('where a restart means a new login, the player keeps everything through an outage', async () => {
   const client = await openClient({ sources: true, account: 'veteran' });
   const { page, server } = client;
   await client.waitFor('MainScenePanel');
@@ -113,12 +113,12 @@ test('where a restart means a new login, an outage leaves the player all that he
   expect(client.errors).toEqual([]);
 });
 
-test('a connection that is lost in the middle of a request comes back', async () => {
+test('a connection that breaks in the middle of a request comes back', async () => {
   const client = await openClient({ sources: true });
   await client.waitForLine('loginWithServerId=');
   await client.page.evaluate(TOOLS);
 
-  // A first loss starts the client anew; further ones only connect again.
+  // The first loss of the connection restarts the client. Further ones only make it reconnect.
   await client.page.evaluate('LoginData.instance.duanxianNum = 1');
   const before = client.lines.length;
   client.server.dropAt('WAR_TIME');

@@ -1,6 +1,6 @@
 import { App, Group, Picture, Rect, resources, Shape, type Stage } from '../../src/engine';
 
-/** What drawing.test.ts looks at, on squares of 40 points in rows of ten. */
+/** The scenes for drawing.test.ts, on squares of 40 points in rows of ten. */
 
 const PLAIN = 'rgb(200, 100, 50)';
 
@@ -15,7 +15,7 @@ const pictures = {
     pen.fillStyle = PLAIN;
     pen.fillRect(0, 0, 40, 40);
   }),
-  /** Black, and only in its left half: neither its colour nor its empty part may show. */
+  /** Black, and only in its left half. Neither its colour nor its empty half may show. */
   half_png: painted(40, 40, (pen) => pen.fillRect(0, 0, 20, 40)),
   /** Blue with a red edge 10 wide. */
   frame_png: painted(40, 40, (pen) => {
@@ -37,7 +37,7 @@ function maskOf(picture: Picture, width: number, height = 40): Rect {
   return rect;
 }
 
-/** Each draws into a group of its own; `look` is where the test then looks at it. */
+/** Each scene draws into a group of its own. `look` are the points whose colours the test compares. */
 const scenes: Record<string, { draw(into: Group): void; look: [x: number, y: number][] }> = {
   plain: { draw: (into) => square(into), look: [[20, 20]] },
   grey: {
@@ -184,7 +184,7 @@ export async function open(): Promise<void> {
   }
 }
 
-/** How often the graphics card is called for a frame of greys and masks. */
+/** How many draw calls a frame with many greys and masks takes. */
 export async function drawCalls(): Promise<number> {
   const group = app.stage.addChild(new Group());
   for (let i = 0; i < 60; i++) {
@@ -209,7 +209,7 @@ export async function drawCalls(): Promise<number> {
   return calls / 2;
 }
 
-/** The colours that are seen, as "red green blue" to the nearest ten. */
+/** The colours at the points of each scene, as "red green blue", rounded to tens. */
 export async function colours(): Promise<Record<string, string[]>> {
   const { canvas, stage } = app;
   const groups = Object.values(scenes).map(({ draw }, i) => {

@@ -9,7 +9,7 @@ const NONE = '0 0 0';
 const RED = '255 0 0';
 const BLUE = '0 0 255';
 
-/** An empty page with a stage of its own, one screen point for each of its points. */
+/** An empty page with a stage of its own. Its points are those of the screen. */
 async function openStage(pixelRatio: number) {
   const path = 'test/gallery/';
   const client = await openClient({ sources: true, path, width: 640, height: 1136, pixelRatio });
@@ -36,11 +36,11 @@ test.each([1, 3])('greys, masks and stretched frames at pixel ratio %i', async (
     'cut into nine, large and very small': [RED, BLUE, RED, RED, NONE],
     'the last of many masks': [PLAIN, NONE, NONE],
   });
-  // The phone takes the graphics card away when another app needs it.
+  // A phone can take the graphics card away from the page, for example when another app needs it.
   const before = await page.evaluate('it.colours()');
   await page.evaluate('it.app.renderer.context.forceContextLoss()');
   await expect.poll(() => page.evaluate('it.colours()')).toEqual(before);
-  // The tool that serves the sources misses its own connection.
+  // The development server complains about its own connection, which it does not have here.
   expect(errors.filter((error) => !error.includes('WebSocket'))).toEqual([]);
 });
 
@@ -49,7 +49,7 @@ test('greys and masks are drawn together with everything else', async () => {
   expect([1, 2]).toContain(await page.evaluate('it.drawCalls()'));
 });
 
-test('touches come from the mouse in points of the stage, and end with the page', async () => {
+test('touches arrive in points of the stage, and end when the page loses the focus', async () => {
   const { page } = await openStage(1);
   await page.setViewportSize({ width: 400, height: 568 });
   await page.waitForFunction('it.app.scale === 0.5');
@@ -58,13 +58,13 @@ test('touches come from the mouse in points of the stage, and end with the page'
   await page.mouse.down();
   await page.mouse.move(110, 100);
   await page.mouse.up();
-  // The stage stands in the middle: 40 screen points are free on either side.
+  // The stage is centred, so 40 screen points are free on either side.
   expect(await heard()).toEqual(['begin 120 200', 'move 140 200', 'end 140 200', 'tap 140 200']);
   await page.mouse.down();
   await page.evaluate('window.dispatchEvent(new Event("blur"))');
   await page.mouse.up();
   expect(await heard()).toEqual(['begin 140 200', 'end 140 200']);
-  // Beside the canvas.
+  // The pointer ends up beside the canvas.
   await page.mouse.down();
   await page.mouse.move(10, 100);
   await page.mouse.up();

@@ -9,13 +9,13 @@ import { type Client, closeWorld, openClient } from './harness';
 afterAll(closeWorld);
 
 const STEPS = readRows('guide_main');
-/** The first stronghold has a tutorial of its own, which is played with the campaign. */
+/** The tutorial of the first stronghold. It belongs to the campaign, and is not tested here. */
 const STRONGHOLD = 105;
 const DONE = 100;
-/** ms until an answer or a picture comes. */
+/** How many ms answers and pictures take. */
 const SLOW = 400;
 
-/** The tutorials of functions by the level, 1, or the stage, 3, that opens them, from the first on. */
+/** The tutorials of functions that open at a level, '1', or after a stage, '3', in the order in which they open. */
 function openedBy(kind: '1' | '3'): { at: number; groups: number[] }[] {
   const tutorials = STEPS.flatMap(({ step, group, function_id: id = '' }) => {
     const [by, value] = (findRow('function', { id })?.condition ?? '').split('_');
@@ -28,7 +28,7 @@ function openedBy(kind: '1' | '3'): { at: number; groups: number[] }[] {
   }));
 }
 
-/** The step of a group that waits, 0 when it is over, and where the hand points. */
+/** The step at which a tutorial waits, 0 when it is over, and where the hand points. */
 const standing = (client: Client, group: number) =>
   client.page.evaluate<{ step: number; hand?: { x: number; y: number } }>(`Promise.all([
     import('/src/mainscreen/guide/GuideDefinition.ts'), import('/src/mainscreen/guide/GuidePanel1.ts'),
@@ -43,7 +43,7 @@ const show = (client: Client, scene: string) =>
     Common.scene.showScene('${scene}');
   })`);
 
-/** Taps only where the hand points, and lets everybody speak. */
+/** Plays a tutorial. Taps only where the hand points, and lets everybody finish speaking. */
 async function follow(client: Client, group: number): Promise<void> {
   const beside = { x: 320, y: client.page.viewportSize()!.height - 136 };
   for (let taps = 0; taps < 80; taps++) {
@@ -58,7 +58,7 @@ async function follow(client: Client, group: number): Promise<void> {
   }
 }
 
-/** The player is led through what has opened: of several functions through one after the other. */
+/** Plays the tutorials of all functions that have opened, one after the other. */
 async function learn(client: Client, player: Player, groups: number[]): Promise<void> {
   for (const group of groups) {
     await follow(client, group);
@@ -67,22 +67,22 @@ async function learn(client: Client, player: Player, groups: number[]): Promise<
   }
 }
 
-/** He comes back to the main screen, and hears what has opened meanwhile. */
+/** The player returns to the main screen, where they learn what has opened meanwhile. */
 async function comeBack(client: Client): Promise<void> {
   await show(client, '5');
   await client.page.waitForTimeout(800);
   await show(client, '2');
 }
 
-/** Who has just come this far, with nothing but the opening behind him. */
+/** A player who has just come this far, and has only played the first tutorial. */
 function beginner(account: string, dungeonId: number): Player {
-  // His first guest is one who joins at once.
+  // A newcomer's first guest in the tavern joins at once.
   const player = Object.assign(players.add(account), { dungeonId, isNewcomer: true });
   tutorialOf(player)[STRONGHOLD] = DONE;
   return player;
 }
 
-test('who wins a stage and goes on is led through what it has opened, however slow his line', async () => {
+test('winning a stage and going on leads the player through what it has opened, however slow the line', async () => {
   const [{ at, groups }] = openedBy('3') as [{ at: number; groups: number[] }];
   const player = beginner('wayfarer', at);
   const client = await openClient({
@@ -110,13 +110,13 @@ test('who wins a stage and goes on is led through what it has opened, however sl
   client.server.network.delay = 0;
 });
 
-test('who wins the stage that opens a function is led through it', async () => {
+test('winning a stage that opens a function leads the player through it', async () => {
   const stages = openedBy('3');
   const player = beginner('pathfinder', stages[0]!.at);
   const client = await openClient({ account: 'pathfinder', sources: true, width: 640, height: 1136 });
   await client.waitFor('MainScenePanel');
   for (const { at, groups } of stages) {
-    // No higher than the stage asks for: what he is led to must be open to him.
+    // The level that the stage asks for, and no higher. What the tutorial leads to must be open at that level.
     command(player, `level|${findRow('battle', { id: at })?.level}`);
     command(player, `stage|${at + 1}`);
     await comeBack(client);
@@ -126,20 +126,23 @@ test('who wins the stage that opens a function is led through it', async () => {
 });
 
 test.each([
-  ['climber', 'is led through it', 1136],
-  ['crouching climber', 'is so on the low layout of a portal too', 960],
-])('who reaches the level that opens a function: the %s %s', async (account, _, height) => {
-  const levels = openedBy('1');
-  const player = Object.assign(players.add(account), { level: levels[0]!.at - 1, dungeonId: 130 });
-  for (const { group = '' } of STEPS) tutorialOf(player)[Number(group)] = DONE;
-  for (const group of levels.flatMap(({ groups }) => groups)) delete tutorialOf(player)[group];
-  const prepare = (page: Page) => page.addInitScript(`isDacePfWidth = ${height === 960}`);
-  const client = await openClient({ account, sources: true, width: 640, height, prepare });
-  await client.waitFor('MainScenePanel');
-  for (const { at, groups } of levels) {
-    command(player, `level|${at}`);
-    await comeBack(client);
-    await learn(client, player, groups);
-  }
-  expect(client.errors).toEqual([]);
-});
+  ['climber', 'on a phone', 1136],
+  ['crouching climber', 'on the low layout of a portal', 960],
+])(
+  'reaching a level that opens a function leads the player through it: %s, %s',
+  async (account, _, height) => {
+    const levels = openedBy('1');
+    const player = Object.assign(players.add(account), { level: levels[0]!.at - 1, dungeonId: 130 });
+    for (const { group = '' } of STEPS) tutorialOf(player)[Number(group)] = DONE;
+    for (const group of levels.flatMap(({ groups }) => groups)) delete tutorialOf(player)[group];
+    const prepare = (page: Page) => page.addInitScript(`isDacePfWidth = ${height === 960}`);
+    const client = await openClient({ account, sources: true, width: 640, height, prepare });
+    await client.waitFor('MainScenePanel');
+    for (const { at, groups } of levels) {
+      command(player, `level|${at}`);
+      await comeBack(client);
+      await learn(client, player, groups);
+    }
+    expect(client.errors).toEqual([]);
+  },
+);

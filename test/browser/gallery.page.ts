@@ -1,7 +1,7 @@
 import { Dispatcher, type Stage, Tween } from '../../src/engine';
 import { isQuiet } from '../../src/engine/resources/download';
 
-/** What leaks.test.ts asks of the gallery's page. */
+/** The parts of the gallery's page that leaks.test.ts uses. */
 
 interface Gallery {
   names: string[];
@@ -25,10 +25,13 @@ WebGL2RenderingContext.prototype.deleteTexture = function (texture) {
   deleteTexture.call(this, texture);
 };
 
-/** On the graphics card, counted from the first call on. */
+/** How many textures have been added to the graphics card since this file was loaded. */
 export const textures = () => created;
 
-/** Nothing of these may stay behind: all that has listeners, what is drawn, and callbacks of any kind. */
+/**
+ * The kinds of objects that must not stay behind: all that has listeners, all that is drawn, and functions of any
+ * kind.
+ */
 export const kinds = {
   dispatchers: Dispatcher.prototype,
   tweens: Tween.prototype,
@@ -40,7 +43,7 @@ async function frames(count: number): Promise<void> {
   for (let i = 0; i < count; i++) await new Promise((done) => requestAnimationFrame(done));
 }
 
-/** Opens all pages, one after another, so many times, and stays on each for so many ms. Returns how many were opened. */
+/** Opens all pages one after another, `rounds` times, and stays on each for `stay` ms. Returns how many were opened. */
 export async function openPages(rounds: number, stay = 0): Promise<number> {
   for (let round = 0; round < rounds; round++) {
     for (const name of gallery.names) {
@@ -50,11 +53,11 @@ export async function openPages(rounds: number, stay = 0): Promise<number> {
     }
   }
   gallery.close();
-  // Short animations come to their end, and so do pictures that somebody waited for.
+  // Lets short animations end, and pictures arrive that are still loading.
   await new Promise((done) => setTimeout(done, 1000));
   while (!isQuiet()) await frames(1);
   await frames(2);
-  // What was not drawn for a while goes; here that is everything.
+  // The renderer frees what was not drawn for a while. Here that is everything.
   const { gc } = Main.app.renderer;
   const usual = gc.maxUnusedTime;
   gc.maxUnusedTime = -1;

@@ -13,7 +13,7 @@ async function enterHall(account: string) {
   return client;
 }
 
-test('one player finds a guild and applies; its leader takes him in, and writes a notice that he reads', async () => {
+test('a player finds a guild and applies, its leader takes them in, and they read the leader’s new notice', async () => {
   const leader = await enterHall('veteran');
   guildOf(players.of('veteran')[0]!)!.applicants.clear();
   Object.assign(players.add('tester'), { dungeonId: 60, level: 40 });

@@ -12,7 +12,7 @@ import type { Button, Container, DisplayObject } from '../../src/engine';
 import { chromiumPath } from './chromium';
 
 /**
- * Runs what `npm run build` makes in a real browser, against the sandbox.
+ * Runs the built client in a real browser, against the sandbox.
  *
  *     const client = await openClient();
  *     await client.waitFor('MailModule');
@@ -20,7 +20,7 @@ import { chromiumPath } from './chromium';
  *     client.server.drop();
  */
 
-/** An object of the stage, found by its class, its name, its clip or the text that it shows. */
+/** An object on the stage, found by its class, its name, its clip or the text that it shows. */
 export interface Found {
   name: string;
   type: string;
@@ -28,20 +28,20 @@ export interface Found {
   /** Its middle, in points of the page. */
   x: number;
   y: number;
-  /** Which it is of those that are called so, from above, and how many there are. */
+  /** Its place among all objects that match, from the top of the screen, and how many there are. */
   place: number;
   count: number;
 }
 
-/** On a machine that does much else, all takes ten times as long. */
+/** On a busy machine everything takes ten times as long. */
 const PATIENCE = Number(process.env.PATIENCE ?? 40_000);
 
-/** Each run has a build of its own: another one must not take away the scripts that a page is loading. */
+/** Each run has a build of its own, so that no other run removes scripts that a page is loading. */
 const BUILT = `.cache/built/${process.pid}`;
 
 /**
- * Lets code that runs in the page open windows, follow links and reach panels: `openWindow('212')`. The console tells
- * what the game asks for and nobody has, as while developing.
+ * Lets code that runs in the page open windows, follow links and reach panels: `openWindow('212')`. The console also
+ * reports what the game asks for and no feature offers, as it does in development.
  */
 const handles: Plugin = {
   name: 'handles',
@@ -67,7 +67,10 @@ const handles: Plugin = {
       : undefined,
 };
 
-/** For a look at one's own screen while others are in the middle of theirs: what they have yet to write is empty. */
+/**
+ * Lets you look at your own screen while others are in the middle of theirs: modules that they have yet to write are
+ * empty.
+ */
 const gaps: Plugin = {
   name: 'gaps',
   config: () => ({ build: { rolldownOptions: { shimMissingExports: true } } }),
@@ -84,7 +87,10 @@ const gaps: Plugin = {
   load: (id) => (id.startsWith('\0gap:') ? 'export default {}' : undefined),
 };
 
-/** Makes the client as players get it; a page that is open sees it when it loads anew. Tests forgive no gaps. */
+/**
+ * Builds the client as players get it. A page that is open gets the new build when it reloads. In tests a missing
+ * module is an error.
+ */
 export async function buildClient(): Promise<void> {
   await build({
     logLevel: 'error',
@@ -95,7 +101,10 @@ export async function buildClient(): Promise<void> {
 
 const NINE = 9;
 
-/** What the console says when something is amiss. The sandbox leaves no data out: then a command has failed. */
+/**
+ * What the console says when something is wrong. The sandbox always sends data, so an answer without any comes from a
+ * command that failed.
+ */
 const FAULTS = ['an answer without data', 'Nobody offers'];
 
 let browser: Browser | undefined;
@@ -107,7 +116,7 @@ async function world(sources: boolean): Promise<[Browser, Sandbox]> {
     if (!sources) await buildClient();
     sandbox = await startSandbox({ port: 0, built: sources ? undefined : BUILT });
     sandboxes.set(sources, sandbox);
-    // Whatever the hour of the test: at nine in the morning nothing has come by the clock yet.
+    // Each test begins at nine in the morning, when nothing has come by the clock yet.
     letPass({ hours: (NINE - calendar().hour + 24) % 24 });
   }
   browser ??= await chromium.launch({
@@ -117,7 +126,7 @@ async function world(sources: boolean): Promise<[Browser, Sandbox]> {
   return [browser, sandbox];
 }
 
-/** Call it in `afterEach` where a file opens many clients: all of them go on drawing. */
+/** Call it in `afterEach` if a file opens many clients, because all of them go on drawing. */
 export async function closeClients(): Promise<void> {
   await Promise.all(browser?.contexts().map((context) => context.close()) ?? []);
 }
@@ -132,19 +141,19 @@ export async function closeWorld(): Promise<void> {
 }
 
 /**
- * A frame is drawn only each so many ms, and for a screenshot: without a graphics card it takes a third of a
- * second of work, and nobody looks.
+ * How many ms pass between two frames that are drawn, except for screenshots. Without a graphics card a frame takes a
+ * third of a second of work, and nobody looks.
  */
 const DRAWN = 10_000;
 
-/** Runs in the page, before its scripts. The game goes on as ever; only its picture is behind. */
+/** Runs in the page, before its scripts. The game goes on as usual, only its picture lags behind. */
 function drawRarely(pause: number): void {
   const world = window as unknown as { Main?: { app?: { renderer: Renderer } }; drawNow(): Promise<void> };
   let last = -pause;
   let drawn = () => {};
   world.drawNow = () => {
     last = -pause;
-    // Without a game there is nothing to wait for.
+    // Without a game no frame will come.
     return new Promise((done) => {
       drawn = done;
       setTimeout(done, world.Main?.app ? 5000 : 1000);
@@ -172,30 +181,30 @@ export interface ClientOptions {
   width?: number;
   height?: number;
   pixelRatio?: number;
-  /** Each account is another player: "stage40" has won so many stages, "veteran" has played for months. */
+  /** Each account is another player: "stage40" has won 40 stages, "veteran" has played for months. */
   account?: string;
   /**
-   * Has no character yet: he comes to the login screen, and meets the tutorial. Anybody else goes straight into
-   * the game and knows it.
+   * The player has no character yet. They come to the login screen, and get the tutorial. All other players go
+   * straight into the game and know the tutorial.
    */
   newcomer?: boolean;
-  /** Another channel than the usual, see `Main`. */
+  /** The channel, if it is not the usual one. See `Main`. */
   edition?: string | undefined;
   /** Serves the sources as `npm start` does, so that the page can import any module of the client. */
   sources?: boolean;
-  /** Another page than the game's. */
+  /** The path of another page than the game's. */
   path?: string;
-  /** The phone's time zone, such as "Asia/Kolkata"; otherwise the server's. */
+  /** The phone's time zone, such as "Asia/Kolkata". Without it, the server's. */
   zone?: string;
-  /** Frames a second in which the game moves on. */
+  /** How many frames a second the game runs. */
   fps?: number;
-  /** Draws every frame as on a phone, which takes the machine much work. */
+  /** Draws every frame, as a phone does. That is much work for the machine. */
   draws?: boolean;
   /** Gets the page ready before it opens. */
   prepare?: (page: Page) => Promise<unknown>;
 }
 
-/** Runs in the page. Many channels have hosts of their own: here all of them are the sandbox. */
+/** Runs in the page. Many channels have hosts of their own. Here all of them are the sandbox. */
 function stayHere(): void {
   const { fetch, WebSocket } = window;
   const here = (url: string) =>
@@ -210,16 +219,16 @@ function stayHere(): void {
   };
 }
 
-/** Runs in the page. */
+/** Runs in the page, and makes it that of another channel. */
 function playEdition(edition: string): void {
-  // The page would name its own.
+  // Otherwise the page would set its own channel.
   Object.defineProperty(window, 'pf', { get: () => edition, set() {} });
-  // Where the app logs in, or reads what players write, it does so when the page asks for it.
+  // On some channels the app logs in, or checks what players write, when the page asks for it.
   Object.assign(window, {
     loginPf: () => setTimeout(() => main.login()),
     kpMsgSecCheck: () => setTimeout(() => main.kpMsgSecCheck(1)),
   });
-  // Their apps hand the token over by other names, and some the account.
+  // The apps of these channels hand over the token by other names, and some also the account.
   let main: {
     loginVars: { token?: string; open_id?: string };
     login(): void;
@@ -235,7 +244,7 @@ function playEdition(edition: string): void {
       main = value;
       Object.defineProperties(main.loginVars, byOtherNames(['code', 'access_token', 'userId']));
       main.loginVars.open_id = new URLSearchParams(location.search).get('account') ?? undefined;
-      // One of them loads nothing before it has a player.
+      // One channel loads nothing before it knows the player.
       main.login();
     },
   });
@@ -248,9 +257,9 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     const player = players.of(account)[0] ?? players.add(account);
     const stage = Number(/^stage(\d+)$/.exec(account)?.[1] ?? 0);
     if (stage) for (const order of [`stage|${stage}`, `level|${8 + (stage >> 1)}`]) command(player, order);
-    // Without recent servers the client asks nothing and enters the newest.
+    // If an account has no recent servers, the client enters the newest one without asking.
     Object.assign(player, { msid: NEWEST, lastLogin: 0 });
-    // The opening, and the lessons after a defeat.
+    // The first tutorial, and the lessons after a defeat.
     for (const group of [1, 106, 107]) tutorialOf(player)[group] = 100;
   }
   const page = await browser.newPage({
@@ -259,9 +268,9 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     timezoneId: options.zone,
   });
   page.setDefaultTimeout(PATIENCE);
-  // `tsx` marks functions with it, also those that run in the page.
+  // `tsx` adds calls of this function to others, even to those that run in the page.
   await page.addInitScript('window.__name = (fn) => fn');
-  // The other pages look at what they draw, frame by frame.
+  // Tests of other pages look at what these draw, frame by frame.
   if (!path && !options.draws) {
     await page.addInitScript(
       `requestAnimationFrame = (draw) => setTimeout(() => draw(performance.now()), ${1000 / fps});
@@ -271,7 +280,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
     const screenshot = page.screenshot.bind(page);
     page.screenshot = async (how) => {
       await page.evaluate('drawNow()');
-      // No frames are drawn meanwhile: without a graphics card they pile up before it.
+      // No frames are drawn during the screenshot. Without a graphics card they would pile up before it.
       await page.evaluate(`window.draw = requestAnimationFrame; window.later = [];
         requestAnimationFrame = (frame) => later.push(frame);`);
       await page.waitForTimeout(100);
@@ -282,7 +291,7 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
       }
     };
   }
-  // The oldest browsers that the client is built for have none of these.
+  // The client must run without these, because the oldest browsers that it supports lack them.
   await page.addInitScript(
     'delete Array.prototype.at; delete String.prototype.at; delete Object.hasOwn; delete window.structuredClone',
   );
@@ -297,9 +306,9 @@ export async function openClient(options: ClientOptions = {}): Promise<Client> {
 }
 
 export class Client {
-  /** What the page wrote to its console. */
+  /** The lines that the page has written to its console. */
   readonly lines: string[] = [];
-  /** What went wrong in it. */
+  /** The errors in the page. */
   readonly errors: string[] = [];
 
   constructor(
@@ -313,12 +322,12 @@ export class Client {
     page.on('pageerror', (error) => this.errors.push(String(error)));
   }
 
-  /** The game server, which does what a test tells it. */
+  /** The game server, which does what a test tells it to. */
   get server() {
     return this.sandbox.game;
   }
 
-  /** The topmost visible object of that class, name, clip or text; nothing when there is none. */
+  /** The topmost visible object with this class, name, clip or text, or nothing if there is none. */
   find(wanted: string): Promise<Found | undefined> {
     return this.page.evaluate(findOnStage, { wanted });
   }
@@ -327,12 +336,15 @@ export class Client {
     return this.seek({ wanted }, timeout);
   }
 
-  /** The object as soon as it stands still and a finger would reach it: of several the one on top, unless a place is given. */
+  /**
+   * Waits until the object stands still and a finger could reach it. Of several it is the one on top, unless a place
+   * is given.
+   */
   reach(wanted: string, place?: number): Promise<Found> {
     return this.seek({ wanted, place, reachable: true }, PATIENCE);
   }
 
-  /** Taps its middle then, and tells what that was. */
+  /** Taps the middle of the object as soon as a finger could reach it, and returns the object. */
   async tap(wanted: string, place?: number): Promise<Found> {
     const found = await this.reach(wanted, place);
     await this.page.mouse.click(found.x, found.y);
@@ -358,7 +370,7 @@ export class Client {
     }
   }
 
-  /** Buttons that no tap reaches, because another part of the same screen lies over them. */
+  /** Buttons that no tap can reach, because another part of the same screen covers them. */
   covered(): Promise<string[]> {
     return this.page.evaluate(findCovered);
   }
@@ -407,9 +419,9 @@ function findCovered(): string[] {
 
 interface Search {
   wanted: string;
-  /** Which of several, from above. */
+  /** Which of several it is, from the top of the screen. */
   place?: number;
-  /** It must stand still where a finger reaches it. */
+  /** Whether it must stand still where a finger reaches it. */
   reachable?: boolean;
 }
 
@@ -419,9 +431,9 @@ function findOnStage({ wanted, place, reachable }: Search): Found | undefined {
   const app = world.Main?.app;
   if (!app) return undefined;
   const box = app.canvas.getBoundingClientRect();
-  /** What lies over the object that is looked at. */
+  /** The objects that lie above the one that is being checked. */
   const above = new Set<DisplayObject>();
-  /** Beyond the screen nobody taps, and a scroller hides what lies beyond its edges. */
+  /** Whether nobody can tap this point of an object: it lies outside the screen, or a scroller hides it. */
   const isCut = (object: DisplayObject, x: number, y: number) => {
     if (x < 0 || y < 0 || x > app.stage.width || y > app.stage.height) return true;
     for (let o = object.parent; o; o = o.parent) {
@@ -438,9 +450,9 @@ function findOnStage({ wanted, place, reachable }: Search): Found | undefined {
     const isThere = o || !above.has(touched);
     return isThere && (object as Button).enabled !== false && app.stage.takesTaps(x, y);
   };
-  /** The one on top comes first. */
+  /** All objects that match, the one on top first. */
   const all: Omit<Found, 'place' | 'count'>[] = [];
-  /** Whether it is meant, or something in it. */
+  /** Whether this object matches, or something in it does. */
   const look = (object: DisplayObject): boolean => {
     if (!object.visible) return false;
     const inside = [...((object as Container).children ?? [])].reverse().filter(look);
@@ -467,7 +479,7 @@ function findOnStage({ wanted, place, reachable }: Search): Found | undefined {
   const found = one && { ...one, place: fromAbove.indexOf(one) + 1, count: all.length };
   if (!found || !reachable) return found;
   const spot = `${wanted} ${found.x} ${found.y}`;
-  // What has just opened stands still for a frame or two before it moves.
+  // A screen that has just opened stands still for a frame or two before it moves.
   world.looks = world.lastPlace === spot ? (world.looks ?? 0) + 1 : 0;
   world.lastPlace = spot;
   return world.looks >= 3 ? found : undefined;

@@ -5,7 +5,10 @@ import { closeClients, closeWorld, openClient } from './harness';
 afterEach(closeClients);
 afterAll(closeWorld);
 
-/** Finds all objects of a prototype that live in the page, wherever they hide, and has a function tell their number. */
+/**
+ * Finds all objects of a prototype that live in the page, wherever they are. Returns what the function makes of them,
+ * by default their number.
+ */
 async function living(
   cdp: CDPSession,
   prototype: string,
@@ -25,7 +28,7 @@ async function living(
 
 type Census<K extends string = string> = Record<K, number>;
 
-/** What grows by at least so many with every round. What comes once, such as a late picture, is no leak. */
+/** The kinds that grow by at least `least` in every round. What comes only once, such as a late picture, is no leak. */
 async function growing<K extends string>(
   round: () => Promise<unknown>,
   census: () => Promise<Census<K>>,
@@ -42,10 +45,10 @@ async function growing<K extends string>(
   return kinds;
 }
 
-/** Nothing more comes after so many ms without a request. */
+/** After so many ms without a request, nothing more will be loaded. */
 const QUIET = 4000;
 
-test('every page of the gallery draws without an error, and nothing of it stays when it is closed', async () => {
+test('every page of the gallery draws without an error, and leaves nothing behind when it is closed', async () => {
   const path = 'test/gallery/?page=pictures';
   const { page, errors } = await openClient({ sources: true, path, width: 160, height: 284 });
   await page.waitForFunction('document.title === "ready"');
@@ -60,8 +63,8 @@ test('every page of the gallery draws without an error, and nothing of it stays 
     return counts;
   };
 
-  // The first time each page loads what it shows.
-  // Windows that stand for a while fetch the scripts of their pages, one by one.
+  // At the first visit each page loads what it shows.
+  // Windows that stay open for a while load the scripts of their pages, one by one.
   let asked = Date.now();
   page.on('request', () => {
     asked = Date.now();
@@ -69,14 +72,14 @@ test('every page of the gallery draws without an error, and nothing of it stays 
   await page.evaluate('it.openPages(1, 1000)');
   while (Date.now() - asked < QUIET) await page.waitForTimeout(200);
   expect(await page.evaluate('it.openPages(1)')).toBeGreaterThan(12);
-  // What stays of one page is there as often as it was opened.
+  // If a page leaves something behind, there is one more of it each time the page is opened.
   const times = 16;
   const least = Object.fromEntries(['textures', ...kinds].map((kind) => [kind, times]));
   expect(await growing(() => page.evaluate(`it.openPages(${times})`), census, least)).toEqual([]);
   expect(errors).toEqual([]);
 });
 
-/** Counts what lives in the page, after it has thrown away all that it can. */
+/** Counts what lives in the page, after the browser has freed all that it can. */
 async function census(cdp: CDPSession) {
   const instances = (file: string, name: string, count?: string) =>
     living(cdp, `import('/src/engine/${file}.ts').then((module) => module.${name}.prototype)`, count);
@@ -84,7 +87,7 @@ async function census(cdp: CDPSession) {
     return this.flatMap((one) => [...(one.listeners?.values() ?? [])]).flat().length;
   }`;
   const timers = `function () { return this.reduce((n, one) => n + one.timeouts.length + one.handlers.length, 0); }`;
-  // Each look lets the browser throw away more, until nothing more goes.
+  // Each look lets the browser free more, until nothing more goes.
   for (let looks = 0, last = -1; looks < 9; looks++) {
     const left = await instances('Dispatcher', 'Dispatcher');
     if (left === last) break;
@@ -124,12 +127,12 @@ test('windows leave nothing behind, however often they open', async () => {
         Common.ui.hideUI(id);
       }
     })()`);
-  // No scene: nothing else moves in the page.
+  // Without a scene nothing else moves in the page.
   await page.evaluate(`Common.scene.showScene('0')`);
   const cdp = await page.context().newCDPSession(page);
-  /** What somebody says fades out also when his window has closed. */
+  /** How many ms a message needs to fade out. It does so even after its window has closed. */
   const LAST_WORDS = 5000;
-  /** The renderer keeps what it has drawn for a minute; here it lets go of all that has not shown for a second. */
+  /** The renderer keeps what it has drawn for a minute. This frees all that has not shown for a second. */
   const settle = async () => {
     await page.waitForTimeout(LAST_WORDS);
     await page.evaluate('drawNow()');
@@ -141,7 +144,7 @@ test('windows leave nothing behind, however often they open', async () => {
       gc.maxUnusedTime = maxUnusedTime;
     })()`);
   };
-  // The first time each loads what it shows, and the renderer makes what it keeps for each object.
+  // The first opening loads what a window shows, and makes the renderer create what it keeps for each object.
   for (const id of ids) {
     await page.evaluate(`Common.ui.showUI('${id}')`);
     await page.waitForFunction(`!!UIManager.uiList['${id}']`);
@@ -151,7 +154,8 @@ test('windows leave nothing behind, however often they open', async () => {
   }
   await openAndClose(2);
   await settle();
-  // What one window leaks at each opening would be ten, in each round. Other opponents, with more to draw, are no leak.
+  // A window that leaks one thing at each opening would leak ten in each round. New opponents with more to draw are
+  // no leak.
   const least = { objects: 8, tweens: 8, timers: 8, listeners: 8, megabytes: 2 };
   const round = async () => {
     await openAndClose(10);

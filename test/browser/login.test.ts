@@ -7,7 +7,7 @@ afterAll(closeWorld);
 
 const inGame = (client: Client, from = 0) => client.waitForLine('📱 loginWithServerId=', from);
 
-test('a newcomer chooses a server, makes his character and finds it again after a reload', async () => {
+test('a newcomer chooses a server, creates a character and finds it again after a reload', async () => {
   const client = await openClient({ account: 'new+comer&1', newcomer: true });
   await client.waitFor('S18 群英荟萃');
   await client.shot('login');
@@ -57,7 +57,7 @@ test('a newcomer chooses a server, makes his character and finds it again after 
   expect(client.errors).toEqual([]);
 });
 
-test('who is turned away on his way straight in reads why, and may try again', async () => {
+test('a player who is refused on the way straight into the game reads why, and can try again', async () => {
   const client = await openClient({ account: 'turned away' });
   client.server.fail('CMD_LOGIN', 100117);
   await client.waitFor('LoginPanel');
@@ -66,7 +66,7 @@ test('who is turned away on his way straight in reads why, and may try again', a
   expect(client.errors).toEqual([]);
 });
 
-test('a server that closes every login is tried twice, then the player is told', async () => {
+test('if the server closes every login, the client tries twice, and then tells the player', async () => {
   const client = await openClient({ account: 'unheard' });
   const { page, server } = client;
   let logins = 0;
@@ -93,9 +93,9 @@ test('a login on another phone ends the game on this one', async () => {
   expect([...first.errors, ...second.errors]).toEqual([]);
 });
 
-/** On the second the app logs in. */
+/** On the second channel the app does the login. */
 test.each(['333', '30201'])(
-  'on channel %s, which keeps the page, he then logs in again, but not by himself',
+  'on channel %s, which keeps the page, the player must then tap to log in again',
   async (edition) => {
     const client = await openClient({ account: `veteran${edition}`, edition });
     const { page, server } = client;
@@ -105,7 +105,7 @@ test.each(['333', '30201'])(
       document.dispatchEvent(new Event('visibilitychange'))`);
     for (const _ of ['once', 'again']) {
       await client.waitFor('前往');
-      // What he has yet to read of his prize is not for the next player.
+      // What the player has not read about a prize must not show to the next player.
       await page.evaluate(`openWindow('247', 8)`);
       await client.tap('btn');
       const before = client.lines.length;
@@ -125,7 +125,7 @@ test.each(['333', '30201'])(
   },
 );
 
-test('where a lost connection leads to a new login, the next player reads no notice of the last', async () => {
+test('where a lost connection leads to a new login, the next player sees no notice for the last one', async () => {
   const client = await openClient({ account: 'veteran7', edition: '333' });
   await inGame(client);
   await client.waitFor('前往');

@@ -23,13 +23,16 @@ function reveal({ page }: Client, button: string): Promise<void> {
 }
 
 test.each([
-  ['traveller', 'plays from his first visit to the next', false],
-  ['unlucky one', 'does too, though the connection breaks at every step', true],
+  ['traveller', 'plays from the first visit to the next', false],
+  ['unlucky one', 'does the same, although the connection breaks at every step', true],
 ])('a %s %s', async (account, _, unlucky) => {
   const client = await openClient({ account, newcomer: true });
   const { page, server } = client;
 
-  /** Does something that ends in this request. Who loses the connection just then comes back and does it again. */
+  /**
+   * Does something that ends in this request. An unlucky player loses the connection at that moment, comes back and
+   * does it again.
+   */
   const attempt = async (request: RequestName, act: () => Promise<void>) => {
     if (unlucky) {
       server.dropAt(request);
@@ -39,7 +42,7 @@ test.each([
     await act();
   };
 
-  /** They bring him to his next level each time, of which he is told when he has seen them. */
+  /** Closes what was won. It brings a new level each time, which is shown next. */
   const seeWinnings = async () => {
     await client.tap('ShowRwPanel');
     await client.tap('RoleLvPanel');

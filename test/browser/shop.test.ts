@@ -11,12 +11,12 @@ afterAll(closeWorld);
 
 const open = (tab: number) => client.page.evaluate(`openWindow('241', ${tab})`);
 
-test('a pack is paid for on the phone, and not when the player thinks better of it', async () => {
+test('a pack is paid for on the phone, but not if the player cancels there', async () => {
   const { page } = client;
   await open(6);
   await client.tap('¥6');
   await page.click('dialog button:text("取消")');
-  // Sooner it would be a second tap, while the phone opens its own screen.
+  // An earlier tap would be ignored as a double one, while the phone opens its own screen.
   await page.waitForTimeout(4000);
   await client.tap('¥6');
   await page.click('dialog button:text("支付")');
@@ -25,10 +25,10 @@ test('a pack is paid for on the phone, and not when the player thinks better of 
   await client.waitFor('3260');
 });
 
-test('a purchase whose answer is lost counts as the server says', async () => {
+test('after a purchase whose answer was lost, the client shows the server’s count', async () => {
   await open(7);
   await client.waitFor('磨石礼盒');
-  // The first loss starts the client anew.
+  // The first loss of the connection restarts the client.
   const again = client.page.waitForEvent('load');
   client.server.dropAt('WAR_SHOPEXCHANGE');
   await client.tap('60');

@@ -1,6 +1,6 @@
 import { App, Group, Label, Rect, TextInput } from '../../src/engine';
 
-/** What text.test.ts looks at. */
+/** What text.test.ts runs in the page. */
 
 let textures = 0;
 const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype;
@@ -23,7 +23,7 @@ WebGL2RenderingContext.prototype.texSubImage2D = function (...values: unknown[])
 export let app: App;
 export const log: string[] = [];
 
-/** What has just appeared takes none yet. */
+/** Whether taps at this point are taken. A part that has just appeared takes none yet. */
 export const takesTaps = (x: number, y: number) => app.stage.takesTaps(x, y);
 
 export async function open(): Promise<void> {
@@ -52,7 +52,7 @@ function column(x: number, top: number, bottom: number): number[] {
   return Array.from({ length: height }, (_, i) => data[i * 4 + 3] ?? 0);
 }
 
-/** How many pixels are covered in part where a column crosses an underline, at several scales. */
+/** How many pixels are only partly covered where a column crosses an underline, for each of several scales. */
 export async function softPixels(scales: readonly number[]): Promise<number[]> {
   const groups = scales.map((scale, i) => {
     const group = app.stage.addChild(new Group());
@@ -72,7 +72,7 @@ export async function softPixels(scales: readonly number[]): Promise<number[]> {
   return soft;
 }
 
-/** The textures on the graphics card after so many screens of ever new texts have come and gone. */
+/** Shows so many screens of new texts, one after another. Returns how many textures are on the graphics card then. */
 export async function texturesAfter(screens: number): Promise<number> {
   for (let n = 0; n < screens; n++) {
     const group = app.stage.addChild(new Group());
@@ -87,7 +87,10 @@ export async function texturesAfter(screens: number): Promise<number> {
   return textures;
 }
 
-/** How many texts of a list of 200 are drawn for its first frame, and whether one is seen as soon as it is scrolled to. */
+/**
+ * How many texts of a list of 200 are drawn for its first frame, and whether a text shows as soon as it is scrolled
+ * to.
+ */
 export async function scrolledTexts(): Promise<[drawn: number, seen: boolean]> {
   const group = new Group();
   for (let i = 0; i < 200; i++) Object.assign(group.addChild(new Label('一一一一')), { size: 60, y: i * 80 });
@@ -102,11 +105,11 @@ export async function scrolledTexts(): Promise<[drawn: number, seen: boolean]> {
   return [first, seen];
 }
 
-/** Takes texts below the screen away until others have their places, and brings them back. */
+/** Removes texts below the screen until others have taken their places in the textures, and brings them back. */
 export async function backBelow(): Promise<void> {
   const below = new Group();
   const above = new Group();
-  // Four of these fill a texture, and one of those takes the place of all four.
+  // Four texts of the first kind fill a texture. One of the second kind takes the place of all four.
   for (let i = 0; i < 12; i++)
     Object.assign(below.addChild(new Label('一'.repeat(14))), { size: 90, y: 2000 + i * 120 });
   for (let i = 0; i < 3; i++) Object.assign(above.addChild(new Label('一一')), { size: 370, y: i * 300 });
@@ -120,10 +123,12 @@ export async function backBelow(): Promise<void> {
   for (const group of [below, above]) app.stage.removeChild(group);
 }
 
-/** Makes one of many large texts so small that its texture is no longer needed, and says whether it is seen. */
+/**
+ * Makes one of many large texts so small that its texture is no longer needed. Returns whether the text still shows.
+ */
 export async function seenWhenSmall(): Promise<boolean> {
   const group = new Group();
-  // Four fill a texture.
+  // Four of them fill a texture.
   const labels = Array.from({ length: 5 }, (_, i) => {
     const label = group.addChild(new Label('一'.repeat(14)));
     label.size = 90;
@@ -141,7 +146,7 @@ export async function seenWhenSmall(): Promise<boolean> {
   return seen;
 }
 
-/** Whether a label is seen, and seen again after the graphics card has forgotten everything. */
+/** Whether a label shows, and whether it shows again after the graphics card has forgotten everything. */
 export async function seenAfterLoss(): Promise<boolean[]> {
   const label = app.stage.addChild(new Label('一一一一'));
   label.size = 100;
@@ -159,7 +164,7 @@ export async function seenAfterLoss(): Promise<boolean[]> {
   return [before, after];
 }
 
-/** Two inputs in a scaled group; the upper one shows a prompt, which goes at a tap. */
+/** Adds two inputs in a scaled group. The upper one shows a prompt that goes at a tap. */
 export function addInputs(): Group {
   const group = app.stage.addChild(new Group());
   group.x = 100;

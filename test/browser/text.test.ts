@@ -3,7 +3,7 @@ import { closeWorld, openClient } from './harness';
 
 afterAll(closeWorld);
 
-/** An empty page with a stage of its own, one screen point for each of its points. */
+/** An empty page with a stage of its own. Its points are those of the screen. */
 async function openStage(pixelRatio = 1) {
   const path = 'test/gallery/';
   const client = await openClient({ sources: true, path, width: 640, height: 1136, pixelRatio });
@@ -29,7 +29,7 @@ test('a text that shrinks frees its texture while the others are still drawn', a
   expect(errors).toEqual([]);
 });
 
-test('texts that come back below the screen wait there while their textures are gone', async () => {
+test('texts can come back below the screen after others have taken their textures', async () => {
   const { page, errors } = await openStage();
   await page.evaluate('it.backBelow()');
   expect(errors).toEqual([]);
@@ -38,20 +38,20 @@ test('texts that come back below the screen wait there while their textures are 
 test('a long list draws the texts that show, and the others when they come into view', async () => {
   const { page } = await openStage();
   const [drawn, seen] = await page.evaluate<[number, boolean]>('it.scrolledTexts()');
-  // Fourteen show.
+  // Fourteen of them are on the screen.
   expect(drawn).toBeGreaterThanOrEqual(14);
   expect(drawn).toBeLessThan(40);
   expect(seen).toBe(true);
 });
 
-test('texts that come and go take no more and more memory, and outlive the loss of the graphics card', async () => {
+test('texts that come and go do not take more and more memory, and outlive the loss of the graphics card', async () => {
   const { page } = await openStage();
   const early = await page.evaluate<number>('it.texturesAfter(15)');
   expect(await page.evaluate('it.texturesAfter(45)')).toBeLessThanOrEqual(early);
   expect(await page.evaluate('it.seenAfterLoss()')).toEqual([true, true]);
 });
 
-test('the player writes in an input, in a field that lies just over it', async () => {
+test('the player types into a field that lies just over the input', async () => {
   const { page } = await openStage();
   await page.evaluate('window.inputs = it.addInputs()');
   await page.waitForFunction('it.takesTaps(200, 130)');
@@ -71,7 +71,7 @@ test('the player writes in an input, in a field that lies just over it', async (
   expect(await heard()).toEqual(['tap notice', '公告\n', '公告\n二']);
   expect(await field.count()).toBe(1);
 
-  // A phone's keyboard takes the lower part of the page.
+  // The keyboard of a phone covers the lower part of the page.
   const game = page.locator('canvas');
   const { width, height } = page.viewportSize()!;
   const before = (await game.boundingBox())!;

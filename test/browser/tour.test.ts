@@ -3,11 +3,14 @@ import { command } from '../../sandbox/server/console';
 import { players } from '../../sandbox/server/Player';
 import { type Client, closeClients, closeWorld, openClient } from './harness';
 
-/** The line-up and the hero window show what was chosen elsewhere; the chat lies above whatever opens next. */
+/**
+ * Windows that the tour leaves out. The line-up and the hero window show what was chosen elsewhere, and the chat
+ * covers whatever opens next.
+ */
 const BY_CHOICE = ['203', '204', '225'];
-/** Closes by itself when no pack is offered. */
+/** This window closes by itself when no pack is offered. */
 const PACKS = '274';
-/** Opens on a server's eighth day: not yet for who has just begun. */
+/** This window opens on a server's eighth day, so not yet for a new player. */
 const REALM = '215';
 
 let client: Client;
@@ -33,7 +36,10 @@ function oddTexts(): string[] {
   return look((window as unknown as { Main: { app: { stage: Part } } }).Main.app.stage);
 }
 
-/** Opens a window on a tab, and waits until its page has come. Tells the window's tabs; nothing when it stays closed. */
+/**
+ * Opens a window on a tab, and waits until its page has come. Returns the window's tabs, or nothing if it stays
+ * closed.
+ */
 async function open(id: string, tab: number, timeout?: number): Promise<number[] | undefined> {
   await client.page.evaluate(`openWindow('${id}', ${tab})`);
   const isOpen = client.page.waitForFunction(`Common.ui.hasModule('${id}')`, undefined, { timeout });
@@ -44,7 +50,7 @@ async function open(id: string, tab: number, timeout?: number): Promise<number[]
   ) as Promise<number[]>;
 }
 
-/** One has everything; the other has come as far with nothing. */
+/** The veteran has everything. The pauper has come as far, but has nothing. */
 test.each([
   ['veteran', [PACKS]],
   ['pauper', [PACKS, REALM]],

@@ -5,7 +5,7 @@ let client: Client;
 const back = () => client.page.evaluate('Main.onBackPressed()');
 const wait = (ms: number) => client.page.waitForTimeout(ms);
 const SCREENS = ['MainScenePanel', 'HomePanel', 'EmailModule', 'BagModule', 'PromptPanel', 'Alert'];
-/** Waits until exactly these of the screens above can be seen. */
+/** Waits until exactly these of the `SCREENS` can be seen. */
 const see = (...names: string[]) =>
   expect
     .poll(async () => {
@@ -21,7 +21,7 @@ beforeAll(async () => {
 });
 afterAll(closeWorld);
 
-test('windows cover the scene and one another; the back button closes what lies on top', async () => {
+test('windows cover the scene and one another, and the back button closes the one on top', async () => {
   await client.tap('btn2');
   await client.waitFor('EmailRender');
   await see('EmailModule');
@@ -44,7 +44,7 @@ test('windows cover the scene and one another; the back button closes what lies 
   await see('MainScenePanel');
 });
 
-test('a window closes by its own button, and one that is opened again while it fades stays', async () => {
+test('a window closes by its own button, but stays if it is opened again while it fades', async () => {
   const { x, y } = await client.waitFor('bagBtn');
   await client.page.mouse.click(x, y);
   await client.tap('backBtn');
@@ -56,7 +56,7 @@ test('a window closes by its own button, and one that is opened again while it f
   await see('MainScenePanel');
 });
 
-test('on the main screen the back button asks whether to leave; in the city it leads back here', async () => {
+test('on the main screen the back button asks whether to leave, and in the city it leads to the main screen', async () => {
   const from = client.lines.length;
   await client.tap('fireBtn');
   await see('HomePanel');

@@ -9,10 +9,10 @@ import {
 import { SkillDefinition } from '../../src/core/tables/SkillDefinition';
 
 const HP = 100_000;
-/** Ids of skills for the player's own side end here. */
+/** Skills whose `target` is at most this are for the caster's own side. */
 const OWN = 10;
 
-/** Someone of the hero table at place 0 to 9 of his side. */
+/** A hero at one of the ten places of a side. */
 function fighter(heroId: number, camp: 0 | 1, place: number): Newcomer {
   const x = (place < 5 ? 232 : 118) - (place % 5) * 9;
   const y = 96 + (place % 5) * 96;
@@ -22,7 +22,7 @@ function fighter(heroId: number, camp: 0 | 1, place: number): Newcomer {
 
 const CHANGES = [Hurt.blow, Hurt.critical, Hurt.blow, Hurt.blocked, Hurt.dodged];
 
-/** What a skill does to those for whom it is: nobody is ever worn out. */
+/** What a skill does to its targets. Nobody ever runs out of health. */
 function cast(from: Newcomer, skillId: number, time: number, team: Newcomer[], enemies: Newcomer[]): Cast {
   const { target, type, buff_id } = SkillDefinition.instance.row(skillId);
   const isHelp = Number(target.split(';')[0]) <= OWN;
@@ -54,7 +54,7 @@ function battle(own: Newcomer[], others: Newcomer[], seconds: Step[]): ReportIte
 
 const pause: Step = { type: 2, reportId: 1, valid: true };
 
-/** These heroes cast their great skills in turn, before ten enemies. */
+/** A battle in which these heroes cast their great skills in turn, before ten enemies. */
 export function drill(heroes: readonly [hero: number, skill: number][]): ReportItem[] {
   const own = heroes.slice(0, 10).map(([hero], i) => fighter(hero, 0, i));
   const others = ENEMIES.map((hero, i) => fighter(hero, 1, i));
@@ -67,7 +67,7 @@ export function drill(heroes: readonly [hero: number, skill: number][]): ReportI
 
 const ENEMIES = [101, 105, 110, 103, 104, 107, 109, 102, 106, 108];
 
-/** Ten against ten, for so many seconds: six skills a second, and buffs on everybody. */
+/** A battle of ten against ten for so many seconds, with six skills a second and buffs on everybody. */
 export function melee(seconds = 60): ReportItem[] {
   const own = [203, 209, 204, 205, 210, 202, 201, 207, 208, 206].map((hero, i) => fighter(hero, 0, i));
   const others = ENEMIES.map((hero, i) => fighter(hero, 1, i));

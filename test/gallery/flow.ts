@@ -7,16 +7,16 @@ const LEFT = 20;
 const RIGHT = 630;
 const CAPTION = 24;
 
-/** A calm ground for controls. */
+/** A calm background for controls. */
 export const LACQUER = 0x2b1a14;
 
-/** Puts things into lines, from the top of the screen on. */
+/** Places objects in lines, from the top of the screen down. */
 export class Flow {
   private x = LEFT;
   private y = 16;
   private height = 0;
 
-  /** With a colour for what shows best on a plain ground. */
+  /** `ground` is a colour for the whole screen, for objects that show best on a plain one. */
   constructor(ground?: number) {
     if (ground !== undefined) Common.uiLayer.addChild(new Rect(640, 1136, ground));
   }
@@ -38,7 +38,7 @@ export class Flow {
     return Common.uiLayer.addChild(object);
   }
 
-  /** Adds an object with its name below. It may lie anywhere on a place of that size. */
+  /** Adds an object with its name below. The object can lie anywhere in a place of the given size. */
   named<T extends DisplayObject>(text: string, object: T, width = object.width, height = object.height): T {
     const place = this.place(object, width, height + CAPTION);
     const caption = AutoUtil.getLabel(15, 0xfff1d0);
@@ -48,7 +48,7 @@ export class Flow {
     return object;
   }
 
-  /** Keeps room for an object that has no size of its own, or moves. */
+  /** Keeps room for an object that has no size of its own, or that moves. */
   place(object: DisplayObject, width: number, height: number): Group {
     const place = Object.assign(new Group(), { width, height, touchThrough: true });
     place.addChild(object);
@@ -63,7 +63,7 @@ export class Flow {
     }
   }
 
-  /** One button for each action, by its name. */
+  /** Adds a button for each action, with its name. */
   buttons(actions: Record<string, () => void>): void {
     for (const [name, action] of Object.entries(actions)) {
       const button = new Button();

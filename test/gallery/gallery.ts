@@ -8,7 +8,7 @@ const pages = Object.entries(import.meta.glob<{ default: () => void }>('./pages/
 );
 const wanted = new URLSearchParams(location.search).get('page') ?? '';
 
-/** The list alone does without the client: some tests open it as an empty page. */
+/** Loads the client and shows a page. The list does without the client, because some tests open it as an empty page. */
 async function show(): Promise<void> {
   const { openGallery } = await import('./openGallery');
   await openGallery(Object.fromEntries(pages), wanted);

@@ -13,7 +13,7 @@ const layers = [Common.sceneLayer, Common.uiLayer, Common.popLayer];
 const load = (...keys: string[]) =>
   Promise.all(keys.map((key) => new Promise((done) => resources.load(key, done))));
 
-/** What all screens need: the features, the tables and the shared pictures. */
+/** Loads what all screens need: the features, the tables and the shared pictures. */
 export async function loadGame(): Promise<void> {
   install();
   const root = '/resource/';

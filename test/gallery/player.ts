@@ -2,7 +2,7 @@ import { BagData } from '../../src/bag/inventory/BagData';
 import { ServerClock } from '../../src/core/time/serverNow';
 import { RoleData } from '../../src/heroes/RoleData';
 
-/** A player who has played for a while. */
+/** Sets up a player who has played for a while. */
 export function meetPlayer(): void {
   Object.assign(RoleData.instance, {
     pid: 1,

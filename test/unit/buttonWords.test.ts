@@ -22,7 +22,7 @@ const skins = Object.values(modules).flatMap((module) =>
   ),
 );
 
-/** So broad is a popup's frame, with its inner line. */
+/** How broad the frame of a popup is, with its inner line. */
 const FRAME = 19;
 
 test('no button lies on the frame of its popup', () => {
@@ -40,7 +40,7 @@ test('no button lies on the frame of its popup', () => {
   expect(lying).toEqual([]);
 });
 
-test('no word stands on buttons of two colours, and these are their own also in other languages', () => {
+test('buttons with the same word have the same colour, even in other languages', () => {
   const buttons = () => skins.flatMap(([name, { parts }]) => buttonsOf(parts, name.replace(/Skin$/, '')));
   texts.byId = () => '';
   const own = buttons().map(([, { icon }]) => icon);
@@ -52,7 +52,7 @@ test('no word stands on buttons of two colours, and these are their own also in 
   );
   expect(changed).toEqual([]);
 
-  // The first that has a word sets its colour. Buttons without a word get theirs later.
+  // The first button with a word sets the colour for it. Buttons without a word get theirs later.
   const first = new Map<string, [place: string, icon: string]>();
   const odd = worded.flatMap(([place, { label, icon }]) => {
     if (label && !first.has(label)) first.set(label, [place, icon]);

@@ -7,7 +7,7 @@ const sources = import.meta.glob(['../../src/**/*.ts', '!**/*.test.ts'], {
   import: 'default',
 }) as Record<string, string>;
 
-test('whatever the tutorial may wait for is told by a screen', () => {
+test('a screen reports each deed that the tutorial may wait for', () => {
   const told = Object.values(sources).flatMap((text) => text.match(/(?<=tutorial\.did\(')[\w.]+/g) ?? []);
   expect(Object.keys(DEEDS).filter((deed) => !told.includes(deed))).toEqual([]);
 });

@@ -4,8 +4,8 @@ import { expect, test } from 'vitest';
 import { files, imports, src } from './imports';
 
 /**
- * Screens to which no way leads: they wait for an edition that opens them. Each with what players use in its place. The
- * comment above each class says so as well: "Dormant."
+ * Screens to which no way leads, each with what players use in its place. They wait for an edition that opens them.
+ * The comment above each class also says "Dormant."
  */
 const DORMANT: Record<string, string> = {
   'arena/graded/': 'the ladder of all players',
@@ -27,7 +27,7 @@ const DORMANT: Record<string, string> = {
   'ui/prompts/FunOpenPanel$': '`FunOpenPanel1`',
 };
 
-/** What a player's page can ever load: all that these import, and what that imports in turn. */
+/** All files that a player's page can ever load: these, and all that they import in turn. */
 function reachable(): Set<string> {
   const found = new Set(
     files
@@ -41,7 +41,7 @@ function reachable(): Set<string> {
 const textOf = (file: string) => readFileSync(join(src, `${file}.ts`), 'utf8');
 const hasCode = (file: string) => /^export (abstract )?(class|const|function|enum)/m.test(textOf(file));
 
-test('a way leads to every screen, but for those that are known to be dormant', () => {
+test('a way leads to every screen, except those that are known to be dormant', () => {
   const found = reachable();
   const lost = files.map((file) => file.slice(0, -3)).filter((file) => !found.has(file) && hasCode(file));
   const known = Object.keys(DORMANT).map((name) => new RegExp(`^(${name})`));

@@ -8,9 +8,9 @@ const APP = FEATURE + 1;
 /** State, records, table readers and events: anyone may import them. */
 const MODEL = /(Data|Vo|Definition|Events)$/;
 
-/** Rules that state shares with screens, or that screens of all floors tell or ask. None of them draws anything. */
+/** Rules that state shares with screens, or that screens of all floors use. None of them draws anything. */
 const RULES = new Set([
-  // Windows and popups tell the tutorial what the player did, and mark what waits for him.
+  // Windows and popups tell the tutorial what the player did, and mark what waits for them.
   'mainscreen/guide/tutorial',
   'mainscreen/guide/deeds',
   'mainscreen/dots',
@@ -19,10 +19,10 @@ const RULES = new Set([
   'ui/keepers',
   'ui/holdings',
   'shop/prices',
-  // What he may do so often a day.
+  // What the player can do only so often a day.
   'ui/tries/TriesQuery',
   'ui/tries/buying',
-  // How far something rises by what it is fed with.
+  // How far a thing rises by what it is fed with.
   'ui/feeding/project',
   // What a battle is for, and how its report is read.
   'battle/WarType',
@@ -32,9 +32,9 @@ const RULES = new Set([
 ]);
 const isModel = (file: string) => MODEL.test(file) || RULES.has(file);
 
-/** What the core knows of the game's matter all the same. */
+/** Models that the core may import all the same. */
 const CORE_KNOWS: Record<string, RegExp> = {
-  // Whoever fights is made from one row of each of these tables; hundreds of files ask for him.
+  // A fighter is made from one row of each of these tables, and hundreds of files need fighters.
   'core/tables/UnitDefinition.ts': /Definition$|^heroes\/HeroVo$/,
   'core/tables/UnitVo.ts': /^heroes\/UpDefinition$/,
 };

@@ -5,14 +5,14 @@ export const src = resolve(import.meta.dirname, '../../src');
 
 export interface Import {
   from: string;
-  /** Without its ending; a library by its name. */
+  /** The path without its ending, or the name of a library. */
   to: string;
   typeOnly: boolean;
-  /** By `import()`, when it is needed. */
+  /** Whether it is loaded by `import()`, when it is needed. */
   late: boolean;
 }
 
-/** The client's files without their tests, by their paths in `src/`. */
+/** The client's files by their paths in `src/`, without tests. */
 export const files = readdirSync(src, { recursive: true, encoding: 'utf8' }).filter(
   (file) => file.endsWith('.ts') && !file.endsWith('.test.ts') && !file.endsWith('.d.ts'),
 );

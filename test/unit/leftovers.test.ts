@@ -9,12 +9,12 @@ const sources = import.meta.glob(['../../src/**/*.ts', '../../sandbox/**/*.ts', 
   import: 'default',
 }) as Record<string, string>;
 
-/** These wait for somebody to open or to extend them. */
+/** Names that nothing uses yet, kept for later. */
 const WAIT = ['CopyModel', 'ReConnectPanel', 'BossRWRender1', 'TabRender1', 'TabRender2'];
 /** Windows of other editions. */
 const ELSEWHERE = ['UI_ID_GOODLUCK', 'UI_ID_GUAJI', 'UI_ID_MIJING'];
 
-/** The names in all files of a part, as often as they stand there; those in comments and texts don't count. */
+/** How often each name stands in a group of files. Comments and texts don't count. */
 function namesIn(part: RegExp): Map<string, number> {
   const names = new Map<string, number>();
   for (const [file, text] of Object.entries(sources)) {
@@ -24,8 +24,8 @@ function namesIn(part: RegExp): Map<string, number> {
   return names;
 }
 
-// Who takes a feature out finds here what belonged to it.
-test('whatever the client exports, and each function of the game, is needed somewhere', () => {
+// After a feature was taken out, this finds what else belonged to it.
+test('everything that the client exports, and each function of the game, is used somewhere', () => {
   const exported = Object.entries(sources).flatMap(([file, text]) =>
     file.includes('/src/')
       ? (text.match(/(?<=^export (abstract )?(class|const|function|enum|interface|type) )\w+/gm) ?? [])
@@ -38,7 +38,7 @@ test('whatever the client exports, and each function of the game, is needed some
   expect(alone.sort()).toEqual([...WAIT, ...ELSEWHERE].sort());
 });
 
-test('the sandbox answers nothing that the client never asks', () => {
+test('the sandbox only answers requests that the client makes', () => {
   const [client, server] = [namesIn(/src\/(?!.*(RmList|\.test)\.ts)/), namesIn(/sandbox\/(?!.*\.test\.ts)/)];
   expect(Object.keys(RmList).filter((name) => server.has(name) && !client.has(name))).toEqual([]);
 });

@@ -30,17 +30,17 @@ beforeAll(() => {
     if (one.prototype instanceof FrontController) one.listen();
 });
 
-/** It tells what idling has brought, which the client learns in another way. */
+/** A push that no feature needs. It tells what idling has brought, and the client learns that in another way. */
 const UNHEARD = ['1406 core.GuajRewardEvent'];
 
-test('a feature hears each push', () => {
+test('some feature hears each push', () => {
   const unheard = Object.entries(PUSHES).filter(
     ([, [home, event]]) => !MvcEventDispatcher.getInstance(home).hears(event),
   );
   expect(unheard.map(([push, [, event]]) => `${push} ${event}`)).toEqual(UNHEARD);
 });
 
-test('a feature opens the window behind each function', () => {
+test('some feature opens the window behind each function', () => {
   const places = { ...offered('windows'), ...offered('scenes'), ...offered('popups'), ...offered('links') };
   const lost = FunDefinition.instance.rows.filter(({ guide }) => guide && !(guide.split(',')[1]! in places));
   expect(lost.map(({ id, name, guide }) => `${id} ${name} ${guide}`)).toEqual([]);
@@ -48,7 +48,7 @@ test('a feature opens the window behind each function', () => {
 
 test('the client knows each event that runs', () => {
   const runs = offered('hubPages').flatMap(({ runs }) => (typeof runs === 'function' ? [] : runs));
-  // Shops and recruiting pools stand in the code by their numbers.
+  // The code names shops and recruiting pools by their numbers.
   const numbers = new Set(Object.values(sources).flatMap((text) => text.match(/\b\d+\b/g) ?? []));
   const isKnown = ({ id = '', s_type = '' }: Row) =>
     runs.some((run) => ('kind' in run ? run.kind === Number(s_type) : run.activity === Number(id))) ||
@@ -59,7 +59,7 @@ test('the client knows each event that runs', () => {
   expect(lost.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
 });
 
-test('each file of the tables is named as a folder of the client', () => {
+test('each file of the tables has the name of a folder of the client', () => {
   const folders = new Set(files.flatMap((file) => file.split('/').slice(0, -1)));
   const tables = join(src, '../sandbox/tables');
   const names = readdirSync(tables, { recursive: true, encoding: 'utf8' }).filter((file) =>

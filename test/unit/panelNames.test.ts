@@ -6,7 +6,7 @@ const sources = import.meta.glob(['../../src/**/*.ts', '!**/*.test.ts'], {
   import: 'default',
 }) as Record<string, string>;
 
-test('a panel that is sought or closed by its name has a class of that name', () => {
+test('a panel that is found or closed by its name has a class of that name', () => {
   const classes = new Set(Object.values(sources).flatMap((code) => code.match(/(?<=\bclass )\w+/g) ?? []));
   const seekers = Object.values(sources).filter((code) => /\b(closePanels|openPanel|usedPanel)\(/.test(code));
   const names = seekers.flatMap((code) => code.match(/(?<=')[A-Z]\w*[a-z]\w*(?=')/g) ?? []);

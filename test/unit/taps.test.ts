@@ -14,7 +14,7 @@ import { Outbox } from '../../src/core/net/Outbox';
 import { ServerCommand } from '../../src/core/net/ServerCommand';
 import { Popup } from '../../src/ui/popups/Popup';
 
-// The panels that show an answer are fetched with it.
+// Answers load the panels that show them. This lets them finish.
 afterAll(() => vi.dynamicImportSettled());
 
 type Module = Record<string, { prototype?: unknown; readonly instance?: unknown }>;
@@ -34,7 +34,7 @@ const extending = (base: { prototype: object }) =>
 
 let known: (new () => ServerCommand)[] | undefined;
 
-/** All that ask the server for something: those of the controllers, and those that others run. */
+/** All commands that ask the server for something: those of the controllers, and those that others run. */
 function commands(): (new () => ServerCommand)[] {
   if (known) return known;
   const found = new Set<unknown>(extending(ServerCommand));
@@ -48,7 +48,7 @@ function commands(): (new () => ServerCommand)[] {
   return known;
 }
 
-/** Has whatever a command wants to know, some of it. */
+/** An event that has some value for every field. */
 const event = new Proxy({} as MvcEvent, { get: () => [{ id: 7, pid: 7 }] });
 
 const state = () =>
@@ -57,7 +57,7 @@ const state = () =>
     { depth: 3, maxArrayLength: null, breakLength: Number.POSITIVE_INFINITY },
   );
 
-test('whatever acts is asked of the server once, however often it is tapped, and changes nothing before the answer', () => {
+test('a command asks the server once, however often it is tapped, and changes nothing before the answer', () => {
   const all = commands();
   const written = Object.values(sources).flatMap((text) =>
     [...text.matchAll(/^(?:export )?class (\w+) extends Server(?:Command|Query)\b/gm)].map(
@@ -70,7 +70,7 @@ test('whatever acts is asked of the server once, however often it is tapped, and
     'export them, or their controller',
   ).toEqual([]);
 
-  // Some ask only in a battle.
+  // Some commands only ask during a battle.
   WarData.instance.begin(WarType.TYPE4, {});
   const faults: string[] = [];
   let before = state();
@@ -88,7 +88,7 @@ test('whatever acts is asked of the server once, however often it is tapped, and
   expect(faults).toEqual([]);
 });
 
-/** The names of what opens: popups, windows and scenes. */
+/** Replaces all that can open. Returns the list that gets the name of each popup, window and scene that does. */
 function openings(): string[] {
   const opened: string[] = [];
   const note = (name: string) => () => void opened.push(name);
@@ -109,13 +109,13 @@ function openings(): string[] {
   return opened;
 }
 
-/** They lead into the game, from wherever the connection was lost. */
+/** Commands that lead into the game, wherever the connection was lost. */
 const ENTERING = ['LoginCommand', 'LoginGameCommand', 'CreateRoleCommand'];
-/** They wait for the end of a battle by themselves. */
+/** Panels that wait for the end of a battle by themselves. */
 const WAITS = ['RecruitGetPanel'];
 
-test('an answer opens nothing over the battle in which it finds the player; what he has won is told all the same', () => {
-  // Of answers without data.
+test('an answer opens nothing over a battle that the player has entered meanwhile', () => {
+  // Silences the warnings about answers without data.
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const all = commands().filter(({ name }) => !ENTERING.includes(name));
   useTables();

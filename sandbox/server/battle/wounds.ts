@@ -14,7 +14,8 @@ export interface Health {
 }
 
 /**
- * Keeps the health of heroes from fight to fight, for one part of the game. `fresh` says how long it lasts: `playerState` keeps it for good, `weeklyState` for a week.
+ * Keeps the health of heroes from fight to fight, for one part of the game. `fresh` says how long it lasts:
+ * `playerState` keeps it for good, `weeklyState` for a week.
  *
  *     const wounds = new Wounds(weeklyState);
  *     const battle = fight(wounds.team(player, WarType.TYPE114), …);

@@ -41,7 +41,8 @@ function tell(player: Player, paid: Paid): void {
 }
 
 /**
- * What a shop does with goods that a player has paid for, by the shop's id. Without an entry the player gets them at once. `ordered` is when the player asked for them: the money can come long after that.
+ * What a shop does with goods that a player has paid for, by the shop's id. Without an entry the player gets them at
+ * once. `ordered` is when the player asked for them: the money can come long after that.
  *
  * To count payments, hear the deed "pay". Its number is the amount in the channel's money.
  */

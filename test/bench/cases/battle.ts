@@ -16,7 +16,7 @@ export default {
     Common.stage = stage;
     stage.addChild(Common.sceneLayer);
     play(melee(300), 3);
-    // Everybody and everything that they cast comes from the sandbox first.
+    // The fighters and their effects must come from the sandbox first.
     await new Promise((done) => setTimeout(done, 15_000));
     return () => {};
   },

@@ -14,7 +14,7 @@ import type { Case } from '../case';
 
 const COUNT = 20;
 
-/** Bone, the one that carries it, x, y, and the size of its picture. */
+/** Each limb's bone, the bone that carries it, x, y, and the size of its picture. */
 const LIMBS = [
   ['hip', '', 0, -60, 30, 20],
   ['chest', 'hip', 0, -25, 36, 34],

@@ -13,7 +13,7 @@ function newPicture(): string {
   return canvas.toDataURL();
 }
 
-/** Moves things about and turns one in ten. */
+/** Moves all things, and turns one in ten. */
 function mover(things: readonly { x: number; y: number; rotation: number }[], turn: number) {
   return (frame: number) => {
     for (let i = 0; i < things.length; i++) {

@@ -61,7 +61,7 @@ export default {
     scroller.viewport = list;
     stage.addChild(scroller);
     return (frame) => {
-      // As fast as a strong throw, down and up again.
+      // Scrolls as fast as after a strong throw, down and up again.
       const way = frame % FRAMES;
       scroller.scrollV = 50_000 + 80 * Math.min(way, FRAMES - way);
       finishLayout();

@@ -29,7 +29,7 @@ const standing = (gradingId: number, star: number): StepReply => ({
   challenges: [0, 1, 2].map((i) => rival(i, Math.max(1, gradingId - 1 + i))),
 });
 
-/** No screen leads to the graded arena: it is shown as the server would tell of it. */
+/** No screen leads to the graded arena. This shows it with what a server could send. */
 function graded(): void {
   for (const [i, pictureId] of [1031, 0, 2011].entries())
     SingleRoleData.instance.addPaly({ pid: 11 + i, pictureId, titleId: 0 });

@@ -12,7 +12,7 @@ let isHeard = false;
 
 function watch(type: WarType, report: ReportItem[]): void {
   const scene = only(WarScene);
-  // A battle ends with the page, or its result would open over another one.
+  // A battle ends when its page closes. Otherwise its result would open over another page.
   if (!isHeard) scene.on('removed', () => scene.reset());
   isHeard = true;
   Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
@@ -22,15 +22,15 @@ function watch(type: WarType, report: ReportItem[]): void {
   scene.create();
 }
 
-/** Plays a report as it is played in a tower, where the player may choose the speed. */
+/** Plays a report as in a tower, where the player can choose the speed. */
 export function play(report: ReportItem[], speed = 1): void {
   WarData.instance.jiasuNum = speed;
-  // Nothing starts this kind, so nobody asks the server for a report.
+  // No feature starts this type of battle, so nobody asks the server for a report.
   watch(WarType.TYPE16, report);
   WarData.instance.warType = WarType.TYPE101;
 }
 
-/** A duel that was fought some time ago. Whoever defended himself sees it from his side. */
+/** Shows a duel that was fought some time ago. A player who was attacked sees it from their own side. */
 function watchDuel(attacker: number, defender: number): void {
   const lord = (roleid: number) => ({
     roleid,
@@ -51,11 +51,11 @@ function watchDuel(attacker: number, defender: number): void {
   watch(WarType.TYPE25, [...report, { type: 3, result: 0 }]);
 }
 
-/** The player of the gallery, and somebody else. */
+/** Ids of the gallery's player and of another one. */
 const OWN = 1;
 const RIVAL = 2;
 
-/** Who shows which kind of skill. */
+/** Heroes who show each kind of skill. */
 const SKILLS: Record<string, [hero: number, skill: number][]> = {
   横扫一击冲锋: [
     [203, 2031],

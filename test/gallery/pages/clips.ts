@@ -23,13 +23,13 @@ const ACTIONS = {
 };
 const FIGURES = ['guanyu', 'zhaoyun', 'zhouyu', 'zhugeliang', 'nanzhujue'];
 
-/** Calls back when all keys are there. */
+/** Calls back when all keys are loaded. */
 function whenLoaded(keys: string[], done: () => void): void {
   let left = keys.length;
   for (const key of keys) resources.load(key, () => --left === 0 && done());
 }
 
-/** A frame clip that begins again at each end, or at a tap. */
+/** A frame clip that starts again whenever it ends. */
 function film(name: string): Group {
   const place = new Group();
   whenLoaded([`${name}_json`, `${name}_png`], () => {
@@ -40,7 +40,7 @@ function film(name: string): Group {
   return place;
 }
 
-/** A figure that idles until it is told otherwise. Off the stage it stands still. */
+/** A figure that idles until it gets another action. Off the stage it stands still. */
 function figure(name: string, change: (clip: SkeletonClip) => void = () => {}): Group {
   const place = new Group();
   whenLoaded([`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`], () => {

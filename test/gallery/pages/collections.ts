@@ -27,7 +27,7 @@ const hero = (heroid: number, i: number): SingleHero => ({
   stars: stars.slice(i, i + 2 + (i % 4)).map(({ id }, at) => ({ starId: id, starLv: 3 + at })),
 });
 
-/** Another player with something of everything. */
+/** Sets up another player, who has something of everything. */
 function meet(): void {
   const heroes = Object.keys(UnitDefinition.instance.list).slice(0, 8).map(Number);
   const weapons = new Map(ShenBingDefinition.instance.rows.map((weapon) => [weapon.type, weapon.id]));

@@ -34,7 +34,7 @@ const ButtonsSkin = skin(600, 130, {
   help: button('btn_json.help', { x: 540, y: 70, width: 52, height: 52 }),
 });
 export interface Buttons extends Parts<typeof ButtonsSkin> {}
-/** Buttons in all states; each tap counts. */
+/** Buttons in all states. Their labels count the taps. */
 export class Buttons extends Component {
   static override readonly skin = ButtonsSkin;
 
@@ -87,7 +87,7 @@ const SliderSkin = skin(600, 40, {
   number: label({ x: 420, y: 8, size: 22 }),
 });
 export interface Volume extends Parts<typeof SliderSkin> {}
-/** A slider with its value, which turns gold as long as it is held. */
+/** A slider with its value, which is gold while the player holds the slider. */
 export class Volume extends Component {
   static override readonly skin = SliderSkin;
 
@@ -118,7 +118,7 @@ const InputsSkin = skin(600, 190, {
   notice: input({ ...writing, valign: 'top', x: 10, y: 68, width: 580, height: 114, multiline: true }),
 });
 export interface Inputs extends Parts<typeof InputsSkin> {}
-/** A name of six characters, whose prompt goes when he writes, and a notice of several lines. */
+/** A name of up to six characters, whose prompt goes when the player types, and a notice of several lines. */
 export class Inputs extends Component {
   static override readonly skin = InputsSkin;
 
@@ -128,7 +128,7 @@ export class Inputs extends Component {
   }
 }
 
-/** A figure that the finger carries. */
+/** A card that the finger can drag. */
 function dragging(): Group {
   const ground = Object.assign(new Group(), { width: 600, height: 150 });
   ground.addChild(Object.assign(new Rect(600, 150, 0x000000), { alpha: 0.3 }));

@@ -14,7 +14,7 @@ const best = [1, 2].map((rank) => ({
   picId: rank - 1,
 }));
 
-/** No screen leads to them: they are shown as the server would tell of them. */
+/** No screen leads to these dungeons. This shows them with what a server could send. */
 const screens: Record<string, () => UIComponent> = {
   荣耀副本() {
     Object.assign(CopyData.instance, { stageId: 13, gloryRanks: best });

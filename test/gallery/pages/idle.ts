@@ -39,6 +39,6 @@ export default () => {
   const flow = new Flow();
   flow.buttons(open);
   flow.line();
-  // It listens to the game for good, so there is only one, as on the main screen.
+  // This panel never stops listening to the game. So there is only one of it, as on the main screen.
   flow.add(only(MainGetRewardPanel));
 };

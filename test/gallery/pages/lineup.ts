@@ -28,7 +28,7 @@ const defenders = [101, 204, 0, 302, 0, 203, 0, 0, 105].map((id) =>
 );
 const health = ({ id }: { id: number }): [number, number] => [(id * 37) % 4 ? (id * 37) % 100 : 0, 100];
 
-/** What each kind of battle can ask of a line-up, where none does so yet. */
+/** Examples of all that a battle can ask of a line-up. */
 const kinds: Record<string, [type: WarType, places: number, kind: BattleKind]> = {
   有伤在身: [
     WarType.TYPE24,
@@ -101,7 +101,7 @@ const kinds: Record<string, [type: WarType, places: number, kind: BattleKind]> =
   ],
 };
 
-/** Teams that the server keeps, as the features themselves ask for them. */
+/** Teams that the server keeps. They open in the same way as in the game. */
 const kept: Record<string, WarType> = {
   竞技场防守: WarType.TYPE30,
   守擂三队: WarType.TYPE23,
@@ -134,7 +134,7 @@ function answerWith(reply: object): void {
   };
 }
 
-/** The places that two players share: one has the upper half, the other the lower. */
+/** The grid that two players share. One has the upper half, the other the lower. */
 function share(): void {
   Common.popLayer.removeChildren();
   const list = Common.popLayer.addChild(new List());

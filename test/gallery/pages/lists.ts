@@ -16,7 +16,7 @@ import { Flow, LACQUER } from '../flow';
 
 const HEROES = ['caocao', 'liubei', 'sunquan', 'guanyu', 'zhangfei', 'zhaoyun', 'zhouyu', 'machao', 'simayi'];
 
-/** A portrait; a tap brings it to the top. */
+/** A portrait. A tap brings it to the top. */
 export class Face extends Picture {
   itemIndex = 0;
 
@@ -38,7 +38,7 @@ const RankSkin = skin(290, 70, {
   power: label({ x: 124, y: 22, size: 20, color: 0x4a2e1c }),
 });
 export interface Rank extends Parts<typeof RankSkin> {}
-/** One of a thousand; cells go from record to record. */
+/** A row of a list with a thousand. The list uses a few cells again and again for all its records. */
 export class Rank extends Component {
   static override readonly skin = RankSkin;
 
@@ -63,7 +63,7 @@ const MailSkin = skin(290, 0, {
   text: label({ x: 16, y: 46, width: 258, size: 18, color: 0x8d664b }),
 });
 export interface Row extends Parts<typeof MailSkin> {}
-/** A mail that a tap opens; those below it make room. */
+/** A mail that a tap opens. The mails below it make room. */
 export class Row extends Component {
   static override readonly skin = MailSkin;
 

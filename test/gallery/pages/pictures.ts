@@ -5,7 +5,7 @@ const SLICE = [40, 40, 40, 40] as const;
 
 const picture = (source: string, more: Partial<Picture> = {}) => Object.assign(new Picture(source), more);
 
-/** A bar whose filling is cut by a mask that grows and shrinks. */
+/** A bar that is cut by a mask, which grows and shrinks. */
 function bar(): Group {
   const group = new Group();
   group.addChild(picture('ui_json.barBg', { width: 240, height: 28, slice: [10, 10, 10, 10] }));
@@ -18,7 +18,7 @@ function bar(): Group {
   return group;
 }
 
-/** A portrait cut by another object, which may be transparent itself. */
+/** A portrait that is cut by another object, which can be transparent itself. */
 function portrait<T extends Picture | Shape>(mask: T): Group {
   const group = new Group();
   const face = group.addChild(picture('zhaoyun_png', { width: 90, height: 90 }));
@@ -27,7 +27,7 @@ function portrait<T extends Picture | Shape>(mask: T): Group {
   return group;
 }
 
-/** A window on a picture that moves behind it. */
+/** A small view of a picture that moves behind it. */
 function hole(): Group {
   const group = Object.assign(new Group(), { width: 150, height: 90 });
   group.mask = group;
@@ -36,7 +36,7 @@ function hole(): Group {
   return group;
 }
 
-/** A cell as it waits for its next turn. */
+/** A portrait under the shadow of a cooldown. */
 function waiting(): Group {
   const group = new Group();
   group.addChild(picture('guanyu_png', { width: 90, height: 90 }));

@@ -31,7 +31,7 @@ const TEAMS = [
   [301, 302, 303, 304],
 ];
 
-/** Three teams on each side. */
+/** The fighters of both sides, with three teams each. */
 const fighters = TEAMS.flatMap((team, i) =>
   [0, 1].flatMap((camp) =>
     team.map((id, place) => {
@@ -82,7 +82,7 @@ const shows: Record<string, () => void> = {
   三队: () => show(WarType.TYPE13, true, goods, '12;0;1;0'),
 };
 
-/** A match of seven fights between two servers, the third of which has just been watched. */
+/** A match of seven fights between two servers. The third has just been watched. */
 function showMatch(): void {
   const war = CountryWarData.instance;
   const names = ['赵子龙', '关云长', '张翼德', '孙伯符', '周公瑾', '吕奉先'];

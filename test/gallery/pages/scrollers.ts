@@ -53,7 +53,7 @@ const StripSkin = skin(290, 100, {
   ),
 });
 export interface Strip extends Parts<typeof StripSkin> {}
-/** A row of a list with a strip to scroll of its own. The short ones leave the finger to the list. */
+/** A row with a strip of its own that scrolls. If the strip is short, the finger scrolls the list instead. */
 export class Strip extends Component {
   static override readonly skin = StripSkin;
 
@@ -72,7 +72,7 @@ export class Strip extends Component {
 const scrollerOf = (viewport: DisplayObject, width: number, height: number, more: Partial<Scroller> = {}) =>
   Object.assign(new Scroller(), { width, height, viewport, ...more });
 
-/** A land larger than the screen, with houses that can be tapped. */
+/** A map larger than the screen, with houses that can be tapped. */
 function land(said: Label): Group {
   const map = new Group();
   for (let i = 0; i < 6; i++)
@@ -101,7 +101,7 @@ function land(said: Label): Group {
   return map;
 }
 
-/** Ten cards, one of which shows; the arrows go from one to the next. */
+/** Ten cards, of which one shows. The arrows lead to the next one. */
 function pages(): Group {
   const box = new Group();
   const cards = new Group();

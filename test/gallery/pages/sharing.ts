@@ -12,7 +12,7 @@ const state = {
   ...{ attentionState: 0, microEndState: 0, verifyRealNameState: 0 },
 };
 
-/** On a channel that offers all of it. */
+/** Opens the window as on a channel that offers all of it. */
 function open(page: number, changes: Partial<typeof state> = {}): void {
   Object.assign(Channel.gameSettingData, { is_share: 1, is_focus: 1, has_micro_client: 1, is_realverify: 1 });
   const window: UIComponent = new ShareModule();

@@ -16,7 +16,7 @@ const markup = (html: string, more: Partial<Label> = {}): Label =>
 const STORY =
   '建安十三年，曹操率军南下。The army of 800,000 men camps at the river；周瑜与诸葛亮定计火攻，大破曹军于赤壁。';
 
-/** Shows where a text ends, too. */
+/** Puts a dark box behind a text, to show where it ends. */
 function boxed(text: Label): Group {
   const box = new Group();
   box.addChild(Object.assign(new Rect(text.width, text.height, 0x000000), { alpha: 0.35 }));

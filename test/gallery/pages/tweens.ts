@@ -4,7 +4,7 @@ import { endless, Flow, LACQUER } from '../flow';
 const WAY = 400;
 const TIME = 1500;
 
-/** A dot that goes along a line and back. */
+/** A dot that runs along a line and back. */
 function runner(curve: Ease): Rect {
   const dot = new Rect(24, 24, 0xffdf8e);
   endless(dot).to({ x: WAY }, TIME, curve).wait(300).to({ x: 0 }, TIME, curve).wait(300);

@@ -5,7 +5,7 @@ import { serverNow } from '../../../src/core/time/serverNow';
 import { pagesOf } from '../../../src/ui/window/HubPageVo';
 import { Flow } from '../flow';
 
-/** The wheels of one edition, to which no screen leads: the first tab, and the first activity. */
+/** The first tab and the first activity of an edition's wheels. No screen leads to them. */
 const [FIRST, ACTIVITY] = [7, 2064];
 
 export default () => {

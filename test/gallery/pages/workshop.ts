@@ -21,7 +21,7 @@ import { Flow } from '../flow';
 
 const SHOP = 9;
 
-/** Heroes, equipment and blueprints to work on. */
+/** Gives the player heroes, equipment and blueprints to work on. */
 function stock(): void {
   const role = RoleData.instance;
   [101, 110, 203, 209, 210, 301, 308, 402].forEach((heroId, i) => {
