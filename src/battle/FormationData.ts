@@ -49,7 +49,7 @@ export class FormationData extends Data {
    */
   useHeroIds1: Readonly<Record<number, number>> = {};
   tiredHeroIds: Readonly<Record<number, number>> = {};
-  /** The line-up's strength as the server tells it, only in the realm. If it is 0, the strength is added up here. */
+  /** The line-up's strength as the server sends it, only in the realm. If it is 0, the strength is added up here. */
   myfighting = 0;
   /** For each of several teams: 1 if it has a hero, 0 if it is empty. */
   armyState: number[] = [];
@@ -286,7 +286,7 @@ export class FormationData extends Data {
   }
 
   /**
-   * Takes over the stock that the server tells. Troops placed in an unsaved edit are not in it yet, so they are
+   * Takes over the stock from the server. It still has the troops that an unsaved edit has placed, so they are
    * subtracted.
    */
   keepInReserve(stock: Readonly<Record<string, number>>): void {

@@ -42,7 +42,7 @@ export class BattleVo extends record({
   /** Dialogues at the start of the battle and after a win; 0: none. */
   story: num(),
   story2: num(),
-  /** Ids of monster groups separated by ";", one a wave. */
+  /** Ids of monster groups separated by ";", one for each wave. */
   monster_group: text(),
   offline_reward: text(),
   exp_reward: text(),

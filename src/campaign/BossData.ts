@@ -93,7 +93,7 @@ export class BossData extends Data {
   /** The boss's level that the hall shows, and the level last fought for each kind. */
   anNiu1 = 0;
   readonly anNiu1a: Partial<Record<number, number>> = {};
-  /** How far the player has come, and whether that is new. */
+  /** Bosses up to this `open_level` are open to the player. `istrue`: the last of them is new. */
   maxLv = 0;
   istrue = false;
   /** How many fights with a partner are left after the daily ones are used up. */

@@ -35,7 +35,7 @@ class DropUnit extends Container {
 const coins = new Pool(() => new DropUnit(true));
 const chests = new Pool(() => new DropUnit(false));
 
-/** The loot on the field. After a while, or at a tap, it flies to the counter at the top. */
+/** The loot on the field. It flies away after a while, or when the player taps it. */
 export class DropUtil extends Container {
   constructor() {
     super();
@@ -84,7 +84,7 @@ export class DropUtil extends Container {
     Object.assign(burst, { scaleX: 0.5, scaleY: 0.5 });
   }
 
-  /** Loot that has not been picked up no longer counts. */
+  /** Loot that was not picked up is lost. */
   override leaveStage(): void {
     for (const one of this.children) stopTweens(one);
     super.leaveStage();

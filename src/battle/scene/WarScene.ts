@@ -91,7 +91,7 @@ export class WarScene extends Scene {
       overlay.visible = true;
       overlay.begin?.();
     }
-    // Several teams enter only after a pause.
+    // Waits for the first fighters, because several teams enter only after a pause.
     if (isHidden) showOut(() => !this.layer || WarData.instance.fighters.length > 0);
   }
 

@@ -3,7 +3,7 @@ import { BossData } from '../BossData';
 import { BossRoomsPage } from './BossRoomsPage';
 import { leaveRoom } from './BossStartPanel';
 
-/** Tabs of the window. They have no buttons, so whoever opens the window names one. */
+/** Tabs of the window. They have no buttons, so the code that opens the window must name one. */
 export enum BossTab {
   rooms = 1,
   world = 2,

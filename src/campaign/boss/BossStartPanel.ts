@@ -290,7 +290,7 @@ export class BossStartPanel extends Component {
   }
 }
 
-/** Leaves the room. A player who is ready is asked first and stays until then; it returns false in that case. */
+/** Leaves the room, and returns whether the player has left. A player who is ready is asked first. */
 export function leaveRoom(): boolean {
   const { isReady } = BossData.instance;
   const leave = () => BossData.instance.quitRoom();

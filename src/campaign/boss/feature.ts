@@ -55,7 +55,7 @@ export const feature: Feature = {
   ],
   invitations: { 0: roomInvitation },
   battles: { [WarType.TYPE28]: roomBattle },
-  // The log has a boss's id. Its name is that of the monster.
+  // Shows the id of a boss in the log as the name of its monster.
   logParameters: {
     13(boss) {
       const { monster_group } = PeopleBossDefinition.instance.row(boss);

@@ -36,7 +36,7 @@ const ALL_INSPIRED = 100103;
 
 export interface BossWordPanle extends Parts<typeof BossWordPanleSkin> {}
 
-/** The world boss. The whole server fights it at the same time, as long as it is there. */
+/** The world boss. All players of the server fight it at the same time, as long as it is there. */
 export class BossWordPanle extends UIComponent {
   static override readonly skin = BossWordPanleSkin;
 

@@ -15,10 +15,7 @@ export class CrossDrawBoxEvent extends mvcEvent<{ idx: number }>('war.CrossDrawB
 /** Asks for the finals of a zone. 0 is the player's own zone. */
 export class CrossFinalEvent extends mvcEvent<{ zone: number }>('war.CrossFinalEvent') {}
 
-/**
- * Asks for a match and the bets on it, and opens its popup. With `isOpen` the popup does not open, because it was
- * open already.
- */
+/** Asks for a match and the bets on it, and opens its popup. With `isOpen` it only updates a popup that was open. */
 export class CrossWatchEvent extends mvcEvent<Match & { isOpen?: boolean }>('war.CrossWatchEvent') {}
 
 /** Bets on one of the two players. */

@@ -25,7 +25,7 @@ const HEAD = { scale: 0.56, x: 34, y: 38 };
 const LEVELS = 4;
 const REWARDS = 201;
 const RULES = 1005247;
-/** The names of the rounds follow the champion's text. Those of a round's stages begin with the second one. */
+/** Texts. The names of the rounds come after `CHAMPION`, and those of a round's stages start at `STAGES`. */
 const [CHAMPION, STAGES] = [1005229, 1005212];
 /** ms between two requests while the server is late with the next stage. */
 const LATE = 2000;

@@ -46,7 +46,7 @@ const CLOSED = -1;
 
 const contest = () => CrossServiceData.instance;
 
-/** The server sends a player's name in one of two fields. */
+/** The server sends a player's name as `name` or as `playerName`. */
 const named = <P extends CrossRankVo & { playerName?: string }>(player: P): P => ({
   ...player,
   name: player.name || player.playerName || '',
