@@ -111,7 +111,7 @@ class WarBeisuCommand1 extends ServerCommand<WarBeisuEvent1> {
   done(): void {}
 }
 
-/** The battle's end comes as a push. */
+/** Skips to the end of the battle, which comes as a push. */
 class WarPassCommand extends ServerCommand<WarPassEvent> {
   readonly command = RmList.WAR_PASS;
   done(): void {}

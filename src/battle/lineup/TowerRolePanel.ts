@@ -111,7 +111,7 @@ export class TowerRolePanel extends Popup {
     saveLineUp(true);
   }
 
-  /** Discards the changes by reading the line-up from the server again. */
+  /** Reads the line-up from the server again, because the last change may not be saved. */
   override back(): void {
     this.close();
     readLineUp();

@@ -9,7 +9,7 @@ import { FormationData } from '../FormationData';
 import { FormationSetPanel } from './FormationSetPanel';
 import { TowerSetPanelSkin } from './skins';
 
-/** Text "At least so many heroes of …". The names of the countries follow it. */
+/** The text "At least so many heroes of …". The names of the countries follow it. */
 const QUOTA = 1003378;
 
 export interface TowerSetPanel extends Parts<typeof TowerSetPanelSkin> {}

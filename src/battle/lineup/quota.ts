@@ -2,10 +2,10 @@ import { panel } from '../../core/panels';
 import { lang } from '../../core/text/lang';
 import { FormationData } from '../FormationData';
 
-/** Text "At least so many heroes of …". There is one for each country. */
+/** The first of the texts "At least so many heroes of …". There is one for each country. */
 const QUOTA = 1003353;
 
-/** How many heroes of which country the battle needs, or an empty text. */
+/** Says how many heroes of which country the battle needs. Empty if it needs none. */
 export function quotaText(): string {
   const quota = FormationData.instance.rules.quota?.();
   return quota ? lang(QUOTA + quota.country, quota.need) : '';
