@@ -8,20 +8,23 @@ import type { LanguageManager } from './text/LanguageManager';
 
 /** Opens and closes the full-screen feature windows by id. */
 export interface WindowManager {
-  /** For `openWindow`, and for the bars of the main screen. `done` runs when the window is there. */
+  /** For `openWindow` and for the bars of the main screen only. `done` runs once the window is there. */
   showUI(id: string, opening?: Opening, done?: () => void): void;
   hideUI(id: string): void;
-  /** Closes every window but the bars of the main screen. */
+  /** Closes every window except the bars of the main screen. */
   hideAll(): void;
-  /** The player goes elsewhere: gives up the window that is on its way, and tells whether there was one. */
+  /** Gives up the window that is still loading, because the player goes elsewhere. Returns whether there was one. */
   stopAwaiting(): boolean;
-  /** Whether the window is open, also below others. */
+  /** Whether the window is open, even if others cover it. */
   hasModule(id: string): boolean;
-  /** Whether the player looks at the window, on that tab if one is named. */
+  /** Whether the player sees the window, and that tab of it if one is given. */
   shows(id: string, tab?: number): boolean;
-  /** Notes what the player looks at. The function tells whether he still does, and no battle has begun since. */
+  /**
+   * Remembers what the player looks at. The function that it returns tells whether they still look at it, and no
+   * battle has begun since.
+   */
   whereabouts(): () => boolean;
-  /** The phone's back button: closes what lies on top and tells whether there was anything. */
+  /** Handles the phone's back button: closes what lies on top, and returns whether there was anything. */
   hasOtherModule(): boolean;
 }
 
@@ -30,7 +33,7 @@ export interface SceneManager {
   /** Empty until the first scene is shown. */
   readonly nowSceneId: string;
   readonly lastSceneId: string;
-  /** Lies at the bottom of the stage, and shows only while a scene is on its way. */
+  /** Lies at the bottom of the stage, and shows only while a scene is loading. */
   backdrop?: DisplayObject;
   showScene(id: string): void;
   /** Makes the current scene invisible while a window covers it. */
@@ -45,7 +48,7 @@ export interface PopUpManager {
   hidePopUp(id: string): void;
 }
 
-/** The parts that use `Common` themselves. Importing them here would close a circle: `boot/attach.ts` hands them over. */
+/** The parts that use `Common` themselves. Importing them here would be circular, so `boot/attach.ts` sets them. */
 export interface CoreParts {
   readonly service: SocketService;
   readonly loadManager: LoadManager;
@@ -64,7 +67,7 @@ function layer(): Container {
 
 /** The hub through which every part of the game reaches the managers, the stage and its layers. */
 export class Common {
-  /** Higher floors put their managers here; until then nothing opens. */
+  /** Replaced in `app/begin.ts` by the managers of `ui/`. Until then nothing opens. */
   static ui: WindowManager = {
     showUI() {},
     hideUI() {},
@@ -85,11 +88,11 @@ export class Common {
   };
   static popUp: PopUpManager = { showPopUp() {}, hidePopUp() {} };
 
-  /** Dialogs, tips and floating messages go onto it, above all layers. */
+  /** Dialogs, tips and floating messages are added to the stage itself, above all layers. */
   static stage: Container = new Container();
   static stageWidth = 640;
   static stageHeight = 1136;
-  /** A low screen shows all of a window or popup, pressed together by this: each part must be within reach. */
+  /** On a low screen, the vertical scale of a window or popup: it is squeezed so that each part stays within reach. */
   static get pressed(): number {
     return Common.stageHeight / 1136;
   }
@@ -102,7 +105,7 @@ export class Common {
 
   static parts: CoreParts;
 
-  /** The connection to the game server. Ask for it at each use: a broken one is replaced. */
+  /** The connection to the game server. Don't keep the object: a broken connection is replaced. */
   static get service(): SocketService {
     return Common.parts.service;
   }
@@ -116,17 +119,17 @@ export class Common {
     return Common.parts.language;
   }
 
-  /** The rows of a data table, or nothing when no data file holds it. */
+  /** The rows of a data table; undefined if no data file holds it. */
   static readonly getXML = getXML;
 
-  /** Runs once a page, as soon as the stage stands. */
+  /** Runs once for each page, as soon as the stage is there. */
   static initGame(): void {
     Common.parts.initGame();
   }
   static startLogin(): void {
     Common.parts.startLogin();
   }
-  /** Starts over: a new login, or the page anew, as the channel wants it. */
+  /** Starts over: with a new login, or by reloading the page, depending on the channel. */
   static refresh(): void {
     Common.parts.refresh();
   }

@@ -3,7 +3,9 @@
  * for the dispatcher that its feature listens on, and for the target of jump links in the data tables.
  */
 export class Constants {
-  /** Dispatchers of no single feature: frames from the server, and everything that crosses features. */
+  /**
+   * Dispatchers that belong to no single feature: one for frames from the server, one for events that cross features.
+   */
   static readonly COMMON = 'common';
   static readonly CORE = 'core';
 

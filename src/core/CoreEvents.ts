@@ -2,12 +2,12 @@ import { mvcEvent } from './mvc/MvcEvent';
 import type { Frame } from './net/frames';
 import { pushEvent } from './net/pushes';
 
-/** What the core itself asks for and is told. A feature's events stand in its own folder. */
+/** Events of the core itself. Those of a feature are in its own folder. */
 
 /** A frame came from the server. */
 export class SocketDataProcessEvent extends mvcEvent<Frame>('common.SocketDataProcessEvent') {}
 
-/** A push came, whichever it is. */
+/** A push of any kind came from the server. */
 export class UpdateEvent extends mvcEvent<unknown>('core.UpdateEvent') {
   constructor(
     data: unknown,
@@ -17,13 +17,13 @@ export class UpdateEvent extends mvcEvent<unknown>('core.UpdateEvent') {
   }
 }
 
-/** The connection is back: the server must learn who is there. */
+/** Takes up the player's old session on a new connection. */
 export class LoginChlianEvent extends mvcEvent('core.LoginChlianEvent') {}
 
-/** The server ends the player's time in the game. */
+/** The server throws the player out. */
 export class LoginErrorEvent extends pushEvent<{ command: string }>('core.LoginErrorEvent') {}
 
-/** The law ends it: the player is too young, or unknown. */
+/** The law ends the player's time in the game: they are too young, or their age is unknown. */
 export class VerifiedOutEvent extends pushEvent<{ type?: number | string }>('VerifiedOutEvent') {}
 
 /** Tells the server what the host app knows of the player's real name. */
@@ -33,7 +33,7 @@ export class VerifiedEvent extends mvcEvent('core.VerifiedEvent') {
   }
 }
 
-/** One thing that the player now has another count of. `number` is the new count, not the difference. */
+/** A new count of one thing that the player has. `number` is the new count, not the difference. */
 export interface GoodsChange {
   type: string;
   pid?: number | string;
@@ -42,10 +42,10 @@ export interface GoodsChange {
   number: number;
   redStatus?: number;
 }
-/** What the player now has of some things. */
+/** The new counts of some things that the player has. */
 export class GoodsChangeEvent extends pushEvent<GoodsChange[]>('core.GoodsChangeEvent') {}
 
-/** New data tables, while the game runs. */
+/** The server has sent new data tables while the game runs. */
 export class MvcDatasEvent extends pushEvent<unknown>('core.MvcDatasEvent') {}
 
 /** Asks for the server's time. */

@@ -4,7 +4,7 @@ import { VerifiedCommand } from './net/sessionCommands';
 import { MvcDatasCommand } from './tables/MvcDatasCommand';
 import { TimeInfoCommand } from './time/TimeInfoCommand';
 
-/** What every feature is built on. What needs no login stands in `net/feature.ts`. */
+/** The core's own commands. Those that work before the login are in `net/feature.ts`. */
 export const feature: Feature = {
   commands: [
     [VerifiedEvent, VerifiedCommand],

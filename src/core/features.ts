@@ -1,6 +1,6 @@
 /**
- * What one part of the game gives to the others: the windows it opens, the pages it adds to theirs, what it
- * hears and asks. Each folder has a `feature.ts` that says so:
+ * A feature is one part of the game, such as the mail. The `feature.ts` in its folder lists what it offers to the
+ * rest of the game: windows, red dots, commands and so on.
  *
  *     export const feature: Feature = {
  *       windows: {
@@ -8,8 +8,16 @@
  *       },
  *     };
  *
- * Whoever shows a list declares it here by declaration merging, and reads it with `offered` when he needs it.
- * Each is an array, or a record of names that stand for one thing each.
+ * Each key, such as `windows`, is declared beside the code that uses it:
+ *
+ *     declare module '../core/features' {
+ *       interface Feature {
+ *         windows?: Readonly<Record<string, WindowOffer>>;
+ *       }
+ *     }
+ *
+ * That code reads the entries of all features with `offered('windows')`. A key holds either an array, or a record in
+ * which each name belongs to one feature only.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging, beside each owner
 export interface Feature {}
@@ -17,7 +25,7 @@ export interface Feature {}
 let features: readonly Feature[] = [];
 const merged = new Map<keyof Feature, unknown>();
 
-/** From now on these are the features of the game. */
+/** Sets the features of the game, in place of any earlier ones. */
 export function setFeatures(all: readonly Feature[]): void {
   features = all;
   merged.clear();
@@ -25,7 +33,7 @@ export function setFeatures(all: readonly Feature[]): void {
 
 export const allFeatures = () => features;
 
-/** What all features give under a key. */
+/** The entries of all features under one key, in one array or record. */
 export function offered<K extends keyof Feature>(key: K): NonNullable<Feature[K]> {
   if (!merged.has(key)) merged.set(key, merge(key));
   return merged.get(key) as NonNullable<Feature[K]>;

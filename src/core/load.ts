@@ -2,17 +2,17 @@ import { callPage } from './boot/page';
 import { spinUntil } from './boot/spinner';
 import { offered } from './features';
 
-/** Gives a class or the like: at once, or with `import()` for what has a script of its own. */
+/** Returns a class or the like: at once, or as the promise of an `import()` if it has a script of its own. */
 export type Load<T> = () => T | Promise<T>;
 
 const NO_NETWORK = 1000007;
 
-/** Some belong to a window, and go with it. */
+/** What has been loaded, by its load function. Some of these belong to a window and are dropped with it. */
 const loaded = new WeakMap<Load<unknown>, unknown>();
 
 /**
- * Runs `then` in the same call when nothing has to be fetched, otherwise when it has come. If it does not, the
- * player reads why; `failed` is for who has something to undo. The next time tries again.
+ * Passes what `load` returns to `then`: in the same call if it is there, otherwise once it has been fetched. If it
+ * can't be fetched, the player is told, and `failed` runs. The next call tries again.
  */
 export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () => void): void {
   const it = (loaded.get(load) as T | undefined) ?? load();
@@ -33,14 +33,14 @@ export function whenLoaded<T>(load: Load<T>, then: (it: T) => void, failed?: () 
       return;
     }
     failed?.();
-    // Not by `panel`: panels are loaded with this file.
+    // Not by `panel`, because `panels.ts` imports this file.
     if (!isThere) offered('panels').ErrorCode?.instance.addLanguage(NO_NETWORK);
-    // The server has another version by now, without the scripts of this one.
+    // The network works, so the script is gone: the server has a newer version of the game.
     else callPage('torefresh');
   });
 }
 
-/** The same for what the player waits for: he sees that it is on its way. */
+/** Like `whenLoaded`, but the player sees a spinner while they wait. */
 export function whenFetched<T>(load: Load<T>, then: (it: T) => void): void {
   spinUntil((done) => {
     const arrived = (it: T) => {
@@ -52,8 +52,8 @@ export function whenFetched<T>(load: Load<T>, then: (it: T) => void): void {
 }
 
 /**
- * Gets it before anybody needs it: nothing to wait for when it is there. Nobody is told when that fails: who needs it
- * asks again.
+ * Fetches something before it is needed. The promise ends when it is there; undefined means that there is nothing to
+ * wait for. A failure is not reported, because whoever needs the thing tries again.
  */
 export function loadAhead(load: Load<unknown>): Promise<void> | undefined {
   if (loaded.has(load)) return undefined;

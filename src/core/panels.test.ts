@@ -7,7 +7,7 @@ import { RmList } from './net/RmList';
 import { ServerCommand } from './net/ServerCommand';
 import { offerPanel, withPanel } from './panels';
 
-test('taps wait for a panel that the player has asked for, but not for ever, nor for what comes by itself', async () => {
+test('taps wait for a panel that the player opens, but not for ever, and not for one that opens by itself', async () => {
   Common.stage = new Stage();
   const opened: string[] = [];
   const popup = { instance: { show: () => void opened.push('popup') } };
@@ -36,7 +36,7 @@ class StarCommand extends ServerCommand<StarEvent> {
   done(): void {}
 }
 
-test('the panel that shows an answer is fetched with the request', () => {
+test('the panel that shows an answer is fetched along with the request', () => {
   const load = vi.fn(() => new Promise<never>(() => {}));
   setFeatures([{ panels: { JadeStarUpPanel: load } }]);
   vi.spyOn(Common.service, 'request').mockImplementation(({ taken }) => taken?.());
@@ -44,7 +44,7 @@ test('the panel that shows an answer is fetched with the request', () => {
   expect(load).toHaveBeenCalledOnce();
 });
 
-test('a panel that the line has lost once comes all the same', async () => {
+test('a panel still opens if fetching it has failed once', async () => {
   const load = vi.fn().mockRejectedValueOnce(new Error('lost')).mockResolvedValue({ instance: 'the panel' });
   setFeatures([{ panels: { JadeStarUpPanel: load } }]);
   vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -6,15 +6,16 @@ import { missing } from './util/missing';
 import { madeNamed } from './util/only';
 
 /**
- * Panels, dialogs and tips that others open by name, each with the part of it that they use. The type stands
- * in the panel's own file, or with whoever first needs it; the class among the `panels` of a feature.
+ * Panels, dialogs and tips that other features open by name. The type says which of its methods they may use. It is
+ * declared in the panel's own file, or where it is first needed. The class is listed under `panels` in a
+ * `feature.ts`.
  *
- * These are always there: `panel('Alert')?.show(…)`.
+ * The panels declared here are always loaded: `panel('Alert')?.show(…)`.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Panels {}
 
-/** These are loaded when they are first opened: `withPanel('RecruitGetPanel', (panel) => panel.show(…))`. */
+/** The panels declared here are loaded at their first use: `withPanel('RecruitGetPanel', (panel) => panel.show(…))`. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface LazyPanels {}
 
@@ -32,7 +33,7 @@ declare module './features' {
   }
 }
 
-/** A panel that is always there. Nothing as long as its feature is not part of the game. */
+/** A panel that is always loaded; undefined if its feature is not part of the game. */
 export function panel<K extends keyof Panels>(name: K): Panels[K] | undefined {
   const type = offered('panels')[name] as PanelClass<Panels[K]> | undefined;
   if (!type) missing(`the panel ${name}`);
@@ -42,8 +43,8 @@ export function panel<K extends keyof Panels>(name: K): Panels[K] | undefined {
 type PanelLoad<K extends keyof LazyPanels> = Load<PanelClass<LazyPanels[K]>> | undefined;
 
 /**
- * Does something with a panel that the player waits for: at once when it has been loaded before, else as soon as it has
- * come. Till then his taps wait as well.
+ * Passes a panel to `use`: at once if it is loaded, otherwise as soon as it has come. Until then the player sees a
+ * spinner, and taps do nothing.
  */
 export function withPanel<K extends keyof LazyPanels>(name: K, use: (panel: LazyPanels[K]) => void): void {
   spinUntil((done) => {
@@ -55,7 +56,10 @@ export function withPanel<K extends keyof LazyPanels>(name: K, use: (panel: Lazy
   }, holdTaps);
 }
 
-/** The same for what comes by itself, such as adverts and stories: nothing waits for it. */
+/**
+ * Like `withPanel`, but the player can go on while it loads. Use it for what opens by itself, such as adverts and
+ * stories. Returns false if no feature has the panel.
+ */
 export function offerPanel<K extends keyof LazyPanels>(
   name: K,
   use: (panel: LazyPanels[K]) => void,
@@ -67,7 +71,7 @@ export function offerPanel<K extends keyof LazyPanels>(
   return !!load;
 }
 
-/** Gets it before it is needed. */
+/** Loads a panel before it is needed. */
 export function fetchPanel(name: keyof LazyPanels): void {
   const load = offered('panels')[name] as PanelLoad<typeof name>;
   if (load) loadAhead(load);
@@ -78,19 +82,22 @@ export function hasPanel(name: keyof Panels | keyof LazyPanels): boolean {
   return name in offered('panels');
 }
 
-/** The panel of that class if it has ever been used; asking neither loads nor makes it. */
+/** The panel with this class name, if it has ever been used. This neither loads nor makes it. */
 export function usedPanel(name: string): DisplayObject | undefined {
   const used = madeNamed(name);
   return used instanceof DisplayObject ? used : undefined;
 }
 
-/** The panel if it is on the screen. */
+/** The panel with this class name, if it is on the screen. */
 export function openPanel(name: string): DisplayObject | undefined {
   const used = usedPanel(name);
   return used?.parent ? used : undefined;
 }
 
-/** Takes panels off the screen at once, without a word to them. Nobody has to tell their names before. */
+/**
+ * Takes panels off the screen at once, without calling their `close`. Any class name will do: it need not be listed
+ * in a `feature.ts`.
+ */
 export function closePanels(names: readonly string[]): void {
   for (const name of names) {
     const open = openPanel(name);

@@ -2,17 +2,17 @@ import { type Load, loadAhead, whenLoaded } from './load';
 
 let others: Load<unknown> = () => true;
 
-/** The features so far are enough for the login. Those of the game come with this. */
+/** Sets how to load the features of the game. The login does without them. */
 export function expectFeatures(load: Load<unknown>): void {
   others = load;
 }
 
-/** Has those of the game on their way before anybody waits for them. */
+/** Starts loading the features of the game before anybody waits for them. */
 export function fetchFeatures(): void {
   loadAhead(others);
 }
 
-/** Runs `then` as soon as all features are there. */
+/** Runs `then` once all features are loaded. */
 export function whenComplete(then: () => void, failed?: () => void): void {
   whenLoaded(others, then, failed);
 }

@@ -2,7 +2,10 @@ import { callPage, page } from './page';
 
 type LoginVars = Record<string, string | number | undefined>;
 
-/** The channel on which the client runs: which one it is, what it offers, and the functions of its page. */
+/**
+ * The channel for which the client runs, that is a store or a portal: its id, what it offers, and the functions of
+ * its page.
+ */
 export class Channel {
   static readonly PF_TARN = 2333;
   static readonly PF_TARN_PLUME = 2334;
@@ -35,15 +38,15 @@ export class Channel {
   static readonly PF_JP = 20010;
 
   private static vars: LoginVars = {};
-  /** What the channel and the login road have learned; all of it goes to the server with the login. */
+  /** What the channel and the steps before the login have found out. All of it goes to the server with the login. */
   static get loginVars(): LoginVars {
     return Channel.vars;
   }
-  /** The page sets it on `Main`: a plain field would leave this class with the old record. */
+  /** A setter, because the page sets this on `Main`. A plain field would leave this class with the old record. */
   static set loginVars(vars: LoginVars) {
     Channel.vars = vars;
   }
-  /** What the channel offers: 0 no, 1 yes, 2 done. */
+  /** What the channel offers. 0: no, 1: yes, 2: already done. */
   static gameSettingData = { has_micro_client: 0, is_focus: 0, is_share: 0, is_realverify: 0 };
 
   /** Whether the client runs on one of these channels. */
@@ -69,7 +72,7 @@ export class Channel {
   static get isIOS(): boolean {
     return !!page.sysdata?.system?.toLowerCase().includes('ios');
   }
-  /** A store's review wants neither payment nor the first loading screen. */
+  /** Whether this is the edition that a store reviews. It shows neither payment nor the first loading screen. */
   static get is_sh(): boolean {
     return Channel.isVeskType() && Channel.isIOS;
   }
@@ -77,7 +80,7 @@ export class Channel {
   static get rmbRate(): number {
     return Channel.VERSION(Channel.PF_DREL, Channel.PF_VESK) ? 10 : 1;
   }
-  /** Whether the player may see what can be bought. */
+  /** Whether the game shows what costs money. */
   static get showGold(): boolean {
     return !((Channel.VERSION(Channel.PF_TARN_PLUME) || Channel.isVeskType()) && Channel.isIOS);
   }

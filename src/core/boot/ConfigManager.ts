@@ -25,7 +25,7 @@ export interface ClientConfig {
   /** Base address of the account service, and the same over a secure connection. */
   mainServer?: string;
   mainServerHttps?: string;
-  /** Base of the address that is told about payments. */
+  /** Base of the address to which payments are reported. */
   purl?: string;
   /** 1: nothing can be bought. */
   notPay?: number;
@@ -45,7 +45,7 @@ export interface ClientConfig {
   resVersion?: string;
 }
 
-/** Account services of editions that have their own, whatever the configuration says. */
+/** Account services of editions that have their own. They override the configuration. */
 const SERVICES = {
   vietnam: 'https://account.vn.example.com/',
   japanStore: { M: 'https://account-m.jp.example.com/', G: 'https://account-g.jp.example.com/' },
@@ -59,13 +59,13 @@ const SERVICES = {
 /** Packages of the store edition that log in at a service of their own. */
 const OWN_SERVICE_PACKAGES = ['1203', '1207'];
 
-/** The jobs in the order of their names among the texts, and the names of the ranges. */
+/** The jobs in the order in which the language table names them, and the names of the attack ranges. */
 const JOBS = [4, 1, 2, 3, 5];
 const RANGES = ['近战', '远程'];
 
 const COLORS = [0xffffff, 0x5cbcff, 0xf773ff, 0xff3939, 0xffcc00];
 
-/** The client configuration, the colours of qualities, and what reward and attribute strings mean. */
+/** The client configuration, the colours and names of qualities, and helpers for reward and attribute strings. */
 export class ConfigManager {
   static get instance() {
     return only(ConfigManager);
@@ -81,7 +81,7 @@ export class ConfigManager {
   static readonly getAttributesArray = getAttributesArray;
   static readonly getOneAttributes = getOneAttributes;
 
-  /** One line for each attribute of the string: "攻击：+100". */
+  /** One line for each attribute: "攻击：+100". */
   static getAttributesStringArray(attributes: string | undefined): string[] {
     return getAttributesArray(attributes).map(([code, value]) =>
       AttributeDefinition.instance.getNameAttStr2(`[${code}:${value}]`),
@@ -96,7 +96,7 @@ export class ConfigManager {
 
   private _config?: ClientConfig;
 
-  /** Nothing before it is read. */
+  /** Undefined until the configuration has been read. */
   get config(): ClientConfig | undefined {
     return this._config;
   }
@@ -110,7 +110,7 @@ export class ConfigManager {
     return (this.fixed(key) as ClientConfig[K]) ?? this._config?.[key];
   }
 
-  /** What some editions answer whatever is configured. */
+  /** Values that some editions have, whatever is configured. */
   private fixed(key: keyof ClientConfig): string | number | undefined {
     if (key === 'tw_client') return Channel.VERSION(Channel.PF_CALDER) && page.isH5 ? 2 : undefined;
     if (key !== 'mainServer') return undefined;
@@ -129,17 +129,17 @@ export class ConfigManager {
     return COLORS[quality] ?? 0xffffff;
   }
 
-  /** The same colour as "#ff3939". */
+  /** Like `getColor`, but as text: "#ff3939". */
   getColor1(quality: number): string {
     return `#${this.getColor(quality).toString(16).padStart(6, '0')}`;
   }
 
-  /** The quality's name. */
+  /** The name of a quality. */
   getColorWord(quality: number): string {
     return lang(1000140 + Number(quality));
   }
 
-  /** Its name in its colour, as styled text. */
+  /** The name of a quality in its colour, as styled text. */
   getColorXMLWord(quality: number): string {
     return coloured(this.getColor1(quality), this.getColorWord(quality));
   }

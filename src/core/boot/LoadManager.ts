@@ -6,9 +6,9 @@ import { LoadingData } from './LoadingData';
 import { callPage } from './page';
 import { isSpinning } from './spinner';
 
-/** The groups of the first load. The app around the page hears how far they are. */
+/** The groups of the first load. The phone app is told of their progress. */
 const FIRST = ['init', 'init1'];
-/** After these the loading screen stays up: the login road goes on beneath it. */
+/** After these groups the loading screen stays up, because the login goes on beneath it. */
 const GO_ON = [Constants.SCENE_ID_LOGIN, 'preload1', 'init'];
 
 /** Loads groups of resources, with the loading screen over them. */
@@ -17,7 +17,7 @@ export class LoadManager {
     return only(LoadManager);
   }
 
-  /** Tenths of the first load that the app has heard of. */
+  /** How many tenths of the first load the app has been told of. */
   private tenths = 0;
   private readonly waiting = new Map<string, () => void>();
 
@@ -28,11 +28,14 @@ export class LoadManager {
     resources.on('itemFailed', ({ url }) => console.warn(`Url:${url} has failed to load`));
   }
 
-  /** Runs the callback at once when there is nothing to load. A later call for the same group replaces it. */
+  /**
+   * Loads a group, then runs the callback: at once if there is nothing to load. A later call for the same group
+   * replaces the callback.
+   */
   loadGroup<S = undefined>(name: string, callback?: (this: S) => void, self?: S): void {
     const inBattle = name === Constants.POP_ID_LOAD_WAR;
     if (resources.isGroupLoaded(name) || resources.groupKeys(name).length === 0) {
-      // It may have been fetched ahead.
+      // The group may have been fetched ahead.
       this.tellApp(name, 1);
       callback?.call(self as S);
       if (inBattle) LoadingData.getInstance().update++;
@@ -61,7 +64,7 @@ export class LoadManager {
   private loaded({ group }: ResourceEvent): void {
     const done = this.waiting.get(group);
     this.waiting.delete(group);
-    // Whoever still waits for the rest of a screen keeps his spinner.
+    // While the player still waits for the rest of a screen, the spinner stays.
     if (!GO_ON.includes(group) && !isSpinning()) LoadingComponent.instance.hide();
     done?.();
   }

@@ -1,7 +1,7 @@
 import { Container, resources, Skeleton, SkeletonClip } from '../../engine';
 import { TimerUtil } from '../time/TimerUtil';
 
-/** An endless motion of the loading screen, which is there before anything else of the game. */
+/** An endless animation on the loading screen. It needs nothing else of the game to be loaded. */
 export class LoadingClip extends Container {
   constructor(private readonly clip: string) {
     super();

@@ -24,10 +24,10 @@ const WIDTH = 640;
 const FIRST_TIP = 2000000;
 const TIPS = 11;
 const SECONDS_A_TIP = 3;
-/** A screen that is there sooner comes without a spinner: it would only flicker. */
+/** In ms. The spinner shows only after this time, because it would flicker before a screen that opens sooner. */
 const PATIENCE = 300;
 const FADE_IN = 150;
-/** What a low screen cuts off the picture. */
+/** How much of the picture a low screen cuts off. */
 const LOW = { top: 60, bottom: 116 };
 
 function firstNote(): string {
@@ -50,7 +50,7 @@ export class LoadingComponent extends Component {
   /** The folder of all resources. */
   static resourceSrc = '';
 
-  /** What shows while the game starts. */
+  /** Address of the picture that shows while the game starts. */
   static get picture(): string {
     return `${LoadingComponent.resourceSrc}assets/0img/load/bg1.jpg`;
   }
@@ -58,7 +58,7 @@ export class LoadingComponent extends Component {
   /** Set it before `show`. */
   state: LoadingState = LoadingState.start;
   private count = 0;
-  /** Rides on the front of the bar. */
+  /** Moves with the front of the bar. */
   private readonly eft = new LoadingClip('zhuanqiu');
   private readonly loadMc = new LoadingClip('loadMc');
 
@@ -77,7 +77,7 @@ export class LoadingComponent extends Component {
     everySecond(this, this.nextTip);
   }
 
-  /** On a low screen the picture lies higher, and what stands at its edges stays there. */
+  /** Moves the picture up on a low screen, and keeps what stands at its edges in sight. */
   private moveIn(): void {
     this.y = -LOW.top;
     this.age.y += LOW.top;
@@ -104,7 +104,7 @@ export class LoadingComponent extends Component {
     this.note1.visible = !starting;
     if (opening) this.note1.text = this.state === LoadingState.screen ? opening : (entering ?? '');
 
-    // While the screen stays up, its bar does not fall back.
+    // While the loading screen stays up, its bar must not fall back.
     if (fresh) LoadingData.getInstance().progress = 0;
     if (fresh) this.progressed();
     else this.draw();
@@ -121,7 +121,7 @@ export class LoadingComponent extends Component {
     this.detach();
   }
 
-  /** One of the game's tips every three seconds, as soon as there are texts. */
+  /** Shows another of the game's tips every three seconds, once the texts are loaded. */
   private nextTip(): void {
     if (isOpen(1) && this.count % SECONDS_A_TIP === 0)
       this.note.text = lang(FIRST_TIP + Math.floor(TIPS * Math.random()));
@@ -144,7 +144,7 @@ export class LoadingComponent extends Component {
     if (this.note0.visible && text) this.note0.text = `${text} ${Math.floor(100 * progress)}%`;
   }
 
-  /** A point takes a millisecond, so that a jump of the load does not look like one. */
+  /** Moves the bar by one point a millisecond, so that a jump in the progress does not show. */
   private moveBar(width: number): void {
     const { barMask, eft } = this;
     const ms = width === 0 ? 0 : width - barMask.width;

@@ -1,7 +1,7 @@
 import { Data, watched } from '../mvc/Data';
 import { only } from '../util/only';
 
-/** How far the group that is loading has come. */
+/** The progress of the group that is loading. */
 export class LoadingData extends Data {
   static getInstance(): LoadingData {
     return only(LoadingData);

@@ -9,7 +9,7 @@ const LoadingPictureSkin = skin(640, 1136, {
 
 export interface LoadingPicture extends Parts<typeof LoadingPictureSkin> {}
 
-/** What the player sees while the game starts, over the whole of a tall phone. */
+/** The picture that shows while the game starts. It covers the whole of a tall phone. */
 export class LoadingPicture extends Component {
   static override readonly skin = LoadingPictureSkin;
 

@@ -18,17 +18,14 @@ import { hearVerdict } from './verdict';
 
 const LEAVE_GAME = 1000008;
 
-/**
- * The entry object, the bridge between the client and the phone app around its page: the app calls these operations
- * by their names.
- */
+/** The bridge between the client and the phone app around its page. The app calls these methods by their names. */
 export class Main extends Channel {
-  /** The element of the page that the game shows in. */
+  /** The element of the page in which the game shows. */
   private static player: HTMLElement;
-  /** What shows the game. Tools and tests find the stage by it. */
+  /** The engine's app. Tools and tests find the stage through it. */
   static app: App;
 
-  /** On one channel's app nothing is loaded before its first call of `login`. */
+  /** Whether the app has called `login`. On one channel nothing is loaded before that. */
   static isRun = false;
 
   /** Called by the page when all scripts are there. */
@@ -50,17 +47,17 @@ export class Main extends Channel {
     );
   }
 
-  /** The host has a player. */
+  /** Called by the phone app when it has logged in a player. */
   static login(): void {
     if (!Main.mayLoad()) {
       Main.isRun = true;
-      // Some apps have a player before the page is ready.
+      // Some apps call this before the page is ready. Then `start` runs the game.
       if (Main.player) Main.runGame();
       return;
     }
     const { hasConnect, needRelogin } = LoginData.instance;
     if (hasConnect || needRelogin || !isOpen(1)) return;
-    // Some apps have had nothing to check at the start.
+    // Some apps have a login code only now, and could not have it checked at the start.
     const hasCode = Main.isVeskType() && !!Main.loginVars.code;
     const checked = Main.is_YN || Main.is_jp || Main.isLoginCheckType || hasCode;
     dispatch(checked ? new CheckLoginEvent() : new GetMainServiceEvent());
@@ -71,7 +68,10 @@ export class Main extends Channel {
     callPage('pay', order);
   }
 
-  /** The host app has a player (1), or the page is about to load anew (3), and he sees that something happens. */
+  /**
+   * Called by the phone app. 1: it has logged in a player. 3: the page is about to reload, and the player sees a
+   * spinner.
+   */
   static ondraLoginPanel(id: number): void {
     if (id === 1) Main.login();
     if (id !== 3) return;
@@ -85,7 +85,7 @@ export class Main extends Channel {
     else dispatch(new ReLoginEvent());
   }
 
-  /** The phone's back button. Without texts there is nothing to ask yet. */
+  /** Called at the phone's back button. Without texts there is nothing to ask yet. */
   static onBackPressed(): void {
     if (!isOpen(1) || Common.ui.hasOtherModule() || areTapsHeld()) return;
     const leave = () => callPage('getNativeFun', 'onBackPressedFail');
@@ -96,7 +96,7 @@ export class Main extends Channel {
     dispatch(new SendRequestEvent(url, data));
   }
 
-  /** Takes what the host knows of the player's real name, as JSON. */
+  /** Takes the phone app's record of the player's real name, as JSON. */
   static verifiedPlayer(json: string): void {
     if (!json) return;
     const record: object = JSON.parse(json);
@@ -104,14 +104,14 @@ export class Main extends Channel {
     if (LoginData.instance.isInGame) dispatch(new VerifiedEvent(record));
   }
 
-  /** The host's verdict on it. */
+  /** Takes the phone app's verdict on the player's real name. */
   static verifiedInfo(type: number | string, text: string): void {
     hearVerdict(Number(type), text);
   }
 
   /**
-   * The player has topped up: buys what he was about to buy. Behind the phone's own screen the connection is often lost:
-   * it happens as soon as the server has told its time again.
+   * Called when the player has topped up: buys what they were about to buy. The connection is often lost behind the
+   * phone's payment screen, so the purchase waits until the server has answered a question for its time.
    */
   static buyItem(ok = true): void {
     if (!ok) return;
@@ -131,7 +131,7 @@ export class Main extends Channel {
     if (isDacePfWidth()) object.y -= 100;
   }
 
-  /** The host has read a name or a line of chat; 0 refuses it. */
+  /** Takes the phone app's answer about a name or a line of chat. 0 refuses it. */
   static kpMsgSecCheck(result: number | string): void {
     textRead(Number(result) !== 0);
   }

@@ -5,7 +5,7 @@ import { ConfigManager } from './ConfigManager';
 import { LoadManager } from './LoadManager';
 import { initGame, refresh, startLogin } from './startUp';
 
-/** Importing this file gives `Common` the parts that use it themselves. */
+/** Importing this file gives `Common` the parts that use `Common` themselves. */
 Common.parts = {
   get service() {
     return SocketService.getInstance();

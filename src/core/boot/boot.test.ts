@@ -15,7 +15,7 @@ import { holdTaps } from './spinner';
 
 for (const file of [1, 2, 3]) openFile(file, '<root><tables/></root>');
 
-/** The stage takes as long as the test. */
+/** In these tests the stage is never ready. */
 vi.mock('../../engine', async (original) => ({
   ...(await original<object>()),
   App: class {
@@ -38,7 +38,7 @@ beforeEach(() => {
   Common.stage = new Stage();
 });
 
-/** Answers of the network by hand: each call lets one more file arrive. */
+/** A network that the test controls: each call lets some more files arrive. */
 function slowNetwork() {
   const waiting: (() => void)[] = [];
   resources.network = {
@@ -60,7 +60,7 @@ function group(name: string, files: number) {
 }
 
 describe('loading groups', () => {
-  test('the app hears of the first load also when all of it was fetched ahead', async () => {
+  test('the app is told of the first load even if all of it was fetched ahead', async () => {
     const init = group('init', 3);
     resources.configure({ groups: [init], resources: init.resources });
     const arrive = slowNetwork();
@@ -70,7 +70,7 @@ describe('loading groups', () => {
     expect(toHost).toHaveBeenCalledTimes(10);
   });
 
-  test('the app hears each tenth of the first load once, and the last caller gets the group', async () => {
+  test('the app is told of each tenth of the first load once, and only the last callback for a group runs', async () => {
     const [init, later] = [group('init', 6), group('203', 1)];
     resources.configure({
       groups: [init, later],
@@ -89,7 +89,7 @@ describe('loading groups', () => {
     expect(toHost).toHaveBeenCalledTimes(10);
     expect(toHost).toHaveBeenLastCalledWith('loadPro_100');
     expect([first, second].map((fn) => fn.mock.calls.length)).toEqual([0, 1]);
-    // The login road goes on beneath it.
+    // The login goes on beneath the loading screen.
     expect(LoadingComponent.instance.parent).toBe(Common.stage);
 
     loadManager.loadGroup('203', first);
@@ -102,7 +102,7 @@ describe('loading groups', () => {
   });
 });
 
-test('tables and the rest of the game are on their way while the stage is still being built', async () => {
+test('the tables and the rest of the game are fetched while the stage is still being built', async () => {
   const groups = { preload1: ['config_json', 'load_txt'], init: ['data1_zip'] };
   const files: Record<string, unknown> = {
     'resource/default.res.json': {
@@ -144,7 +144,7 @@ describe('channels', () => {
     [Main.PF_JP, { isH5: true }, CheckLoginEvent],
     [Main.PF_WEND, {}, 'waits'],
     [Main.PF_CALDER, { isH5: true }, 'own'],
-  ])('%i %o begins its login in its own way', (channel, flags, way) => {
+  ])('channel %i with %o starts the login in its own way', (channel, flags, way) => {
     page.pf = channel;
     Main.loginVars = {};
     Object.assign(page, { hasInitSdk: undefined, isH5: undefined }, flags);
@@ -156,12 +156,12 @@ describe('channels', () => {
     );
   });
 
-  test('a restart loads the page anew', () => {
+  test('a restart reloads the page', () => {
     Common.refresh();
     expect(refreshed).toHaveBeenCalledOnce();
   });
 
-  test.each(['before', 'after'])('an app that logs in %s the page is ready starts the game once', (when) => {
+  test.each(['before', 'after'])('the game starts once if the app logs in %s the page is ready', (when) => {
     page.pf = Main.PF_CALDER;
     Object.assign(page, { isH5: undefined });
     Object.assign(Main, { isRun: false, player: undefined });
@@ -172,7 +172,7 @@ describe('channels', () => {
     expect(run).toHaveBeenCalledOnce();
   });
 
-  test('the shipped one is none of the special ones', () => {
+  test('the default channel is none of the special ones', () => {
     for (const pf of ['20002', 20002]) {
       page.pf = pf;
       expect(Main.VERSION(20002)).toBe(true);
@@ -189,7 +189,7 @@ describe('channels', () => {
 });
 
 describe('the bridge to the phone app', () => {
-  test('a notice leads only to web pages', () => {
+  test('a verdict opens only web pages', () => {
     vi.stubGlobal('location', { href: 'here' });
     for (const address of ['javascript:alert(1)', 'intent://x', '']) Main.verifiedInfo(3, address);
     expect(location.href).toBe('here');
@@ -197,14 +197,14 @@ describe('the bridge to the phone app', () => {
     expect(location.href).toBe('https://example.com/');
   });
 
-  test('back closes what is open before it asks to leave', () => {
+  test('the back button closes what is open before it asks to leave', () => {
     const close = vi.spyOn(Common.ui, 'hasOtherModule').mockReturnValue(true);
     Main.onBackPressed();
     expect(close).toHaveBeenCalledOnce();
     expect(toHost).not.toHaveBeenCalled();
   });
 
-  test('back asks nobody whether to leave while the next screen is on its way', () => {
+  test('the back button does not ask to leave while the next screen is loading', () => {
     const show = vi.fn();
     registerPanels({ Alert: { instance: { show } } });
     vi.spyOn(Common.ui, 'hasOtherModule').mockReturnValue(false);

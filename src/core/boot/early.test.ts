@@ -8,7 +8,7 @@ import { GetMainServiceEvent } from '../net/LoginEvents';
 import { openFile } from '../tables/dataFiles';
 import { Main } from './Main';
 
-test('while there are no texts the back button asks nothing, and a verdict that ends the game waits', () => {
+test('before the texts are loaded, the back button asks nothing and a verdict that ends the game is held back', () => {
   const show = vi.fn();
   registerPanels({ Alert: { instance: { show } } });
   const asked = vi.fn();
@@ -25,7 +25,7 @@ test('while there are no texts the back button asks nothing, and a verdict that 
   expect(show.mock.calls.map(([text]) => text)).toEqual(['time is up']);
   expect(asked).not.toHaveBeenCalled();
 
-  // The app does not close.
+  // The app does not close, so the player reads the reason again.
   show.mock.lastCall![1].ok();
   expect(show.mock.calls.map(([text]) => text)).toEqual(['time is up', 'time is up']);
 });

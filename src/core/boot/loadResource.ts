@@ -10,7 +10,7 @@ import { firstGroup } from './startUp';
 const WIDTH = 640;
 const HEIGHT = 1136;
 const NARROW_HEIGHT = 960;
-/** Without the list of resources there is no game. */
+/** In ms. The client asks for the list of resources until it comes, because there is no game without it. */
 const TRY_AGAIN = 3000;
 
 /** Puts the empty stage into the page. */
@@ -21,15 +21,15 @@ export async function openStage(player: HTMLElement): Promise<App> {
 }
 
 /**
- * Loads all that the game needs to begin, and begins. On the way in a player waits for the line more than for anything
- * else: it is never idle, and what he sees first comes first.
+ * Loads all that the game needs to begin, and starts it. Most of the player's wait is for the network. So the network
+ * is never idle, and what the player sees first is loaded first.
  */
 export async function loadResource(player: HTMLElement): Promise<App> {
   await fetchList();
   fetchFeatures();
   await fetchConfig();
   resources.loadUrl(LoadingComponent.picture);
-  // Building the stage keeps a slow phone busy for half a second. Meanwhile the tables come.
+  // Building the stage keeps a slow phone busy for half a second. The tables load meanwhile.
   resources.loadAhead(firstGroup());
   const app = await openStage(player);
   Common.stage = app.stage;

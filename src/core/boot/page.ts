@@ -1,18 +1,18 @@
-/** What the page and the host app put on the window for the client. */
+/** What the page and the phone app put on `window` for the client. */
 export interface Page {
   /** Channel id, as number or text. */
   pf?: number | string;
   device?: string;
-  /** The host runs against test servers. */
+  /** Whether the app runs against test servers. */
   isCalderTest?: boolean;
-  /** A build in a browser, without an app around it. */
+  /** Whether the client runs in a browser, without an app around it. */
   isH5?: boolean;
-  /** The channel's own kit is ready for a login. */
+  /** Whether the channel's own login library is ready. */
   hasInitSdk?: boolean;
   sysdata?: { system?: string };
-  /** A portal with a narrow frame: 640 × 960, and many screens lie higher. */
+  /** Whether a portal shows the game in a low frame of 640 × 960. Many screens lie higher there. */
   isDacePfWidth?: boolean;
-  /** Comes after "?v=" in the address of every resource. */
+  /** Is added after "?v=" to the address of every resource. */
   versionId?: string | number;
   language?: string;
   JPpf?: string;
@@ -24,7 +24,7 @@ export function isDacePfWidth(): boolean {
   return !!page.isDacePfWidth;
 }
 
-/** Calls a function of the page by its name; nothing happens when the page has none. */
+/** Calls a function of the page by its name, if the page has it. */
 export function callPage(name: string, arg?: unknown): void {
   const fn = (globalThis as Record<string, unknown>)[name];
   if (typeof fn !== 'function') return;

@@ -1,7 +1,7 @@
 import { Channel } from './Channel';
 import { page } from './page';
 
-/** Where the resources of channels with a content host of their own lie. */
+/** Addresses of the resources, for channels with a content host of their own. */
 const HOSTS = {
   plume: 'https://res.plume.example.com/resource/',
   tarnPlume: 'https://res.tarn-plume.example.com/resource/',

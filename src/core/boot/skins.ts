@@ -3,7 +3,7 @@ import { LoadingPicture } from './LoadingPicture';
 
 export const LoadingComponentSkin = skin(640, 1136, {
   barbg: part(LoadingPicture, {}),
-  // Wider than the screen: its ends lie outside.
+  // The bar is wider than the screen, so that its ends lie outside.
   barbg0: image('load_json.barBg', { x: -12, y: 1046, width: 664, height: 18 }),
   barMask: rect({ y: 1046, width: 0, height: 18 }),
   bar: image('load_json.barGold', { x: -12, y: 1046, width: 664, height: 18, mask: 'barMask' }),

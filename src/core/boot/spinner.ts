@@ -2,12 +2,12 @@ import { after, cancel } from '../../engine';
 import { Common } from '../Common';
 import { LoadingComponent } from './LoadingComponent';
 
-/** Whoever is being waited for. */
+/** One entry for each thing that the player waits for. */
 const awaited = new Set<object>();
 
 export const isSpinning = () => awaited.size > 0;
 
-/** Shows the player that something is on its way, until the function is called that this returns. */
+/** Shows a spinner until the function that it returns is called. */
 export function spin(): () => void {
   const one = {};
   awaited.add(one);
@@ -17,7 +17,7 @@ export function spin(): () => void {
   };
 }
 
-/** Shows the player that what begins here is on its way, until it says that it is done. Nothing if that is at once. */
+/** Runs `begin`, and shows a spinner until that calls `done`. If it does so at once, no spinner shows. */
 export function spinUntil(begin: (done: () => void) => void, wait = spin): void {
   let isDone = false;
   let stop: (() => void) | undefined;
@@ -28,14 +28,14 @@ export function spinUntil(begin: (done: () => void) => void, wait = spin): void 
   if (!isDone) stop = wait();
 }
 
-/** A line that slow may be dead: the player gets his screen back. */
+/** In ms. After this time the connection may be dead, so the player can tap again. */
 const LONGEST = 4000;
 let holds = 0;
 
-/** What shows is about to make way: nothing that the player does is meant for it. */
+/** Whether taps are held back, because another screen is about to replace this one. */
 export const areTapsHeld = () => holds > 0;
 
-/** The same, and no tap does anything meanwhile, but not for ever. */
+/** Like `spin`, but taps do nothing meanwhile, at most for the time of `LONGEST`. */
 export function holdTaps(): () => void {
   const { stage } = Common;
   const stop = spin();

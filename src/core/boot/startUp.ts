@@ -21,7 +21,7 @@ declare module '../panels' {
   }
 }
 
-/** From the empty stage to the login road. */
+/** Puts the layers on the empty stage, and starts to load what the login needs. */
 export function initGame(): void {
   const { stage, sceneLayer, uiLayer, popLayer } = Common;
   console.log(stage.width, stage.height);
@@ -35,12 +35,12 @@ export function initGame(): void {
   if (Channel.VERSION(Channel.PF_DREL) && !String(Channel.loginVars.pf).includes('plume')) remindOfPortrait();
 }
 
-/** Every tap leaves a spark, above what it opens. */
+/** Shows a spark at every tap, above what the tap opens. */
 function showTouch({ stageX, stageY }: TouchInput): void {
   after(0, () => panel('EffectUtil')?.showEft('dianji', stageX, stageY));
 }
 
-/** In the background the music is silent; a connection that was lost there is made again on the return. */
+/** Silences the music while the app is in the background. When it returns, a lost connection is made again. */
 function followApp(): void {
   document.addEventListener('visibilitychange', () => {
     Common.active = !document.hidden;
@@ -52,7 +52,7 @@ function followApp(): void {
   });
 }
 
-/** Tells who begins to lay the phone on its side, at most every five seconds, that the game stands upright. */
+/** Tells players who begin to lay the phone on its side that the game stands upright, at most every five seconds. */
 function remindOfPortrait(): void {
   let quiet = false;
   addEventListener('deviceorientation', ({ beta }) => {
@@ -71,27 +71,27 @@ function preload(): void {
   Common.loadManager.loadGroup('preload1', loadFirst);
 }
 
-/** What the login needs. */
+/** The group of resources that the login needs. */
 export const firstGroup = () => (isAccountMode() ? 'init1' : 'init');
 
 function loadFirst(): void {
   console.log('初始化加载完成');
   callPage('getNativeFun', 'loadStart');
   const ready = () => {
-    // While the player finds his server the pictures of the main screen come.
+    // The pictures of the main screen load while the player chooses a server.
     resources.loadAhead('ui');
     callPage('getNativeFun', 'loadComplete');
     after(100, startLogin);
   };
-  // A game without its tables would be one without heroes.
+  // Don't start without the tables: there would be no heroes.
   const tables = [1, 2, 3].map(dataResource);
   Common.loadManager.loadGroup(firstGroup(), () => resources.insist(tables, ready));
 }
 
-/** Windows, and what lies above all of them, such as a notice, are about the last player's game. */
+/** Removes all windows, and what lies above them, such as a notice. They are about the last player's game. */
 function clearStage(): void {
   const { stage, popLayer, uiLayer } = Common;
-  // What they have yet to tell him comes up at once, and goes with the rest.
+  // Closing a window may bring up what it still had to show. That is removed with the rest.
   Common.ui.hideAll();
   for (const part of [...uiLayer.children]) if (part instanceof Component && !part.enabled) part.detach();
   const above = stage.children.slice(stage.children.indexOf(popLayer) + 1);
@@ -100,7 +100,7 @@ function clearStage(): void {
 
 export function startLogin(): void {
   clearDate();
-  // No player is in the game any more, and the app may log in the next one.
+  // The connection is the last player's, and the app may log in another one.
   Common.service.close();
   const login = LoginData.instance;
   Object.assign(login, { curVo: null, hasConnect: false, isDisconnect: false, isInGame: false });
@@ -117,7 +117,7 @@ export function startLogin(): void {
   loadXmlLater();
 }
 
-/** Each channel has its own way to a player; the usual one is to ask for the servers at once. */
+/** Starts the login in the way of this channel. Most channels ask for the list of servers at once. */
 function enterLoginRoad(): void {
   const { PF_TARN, PF_PLUME, PF_FENN, PF_SORREL5, PF_SORREL8, PF_SORREL9 } = Channel;
   const { PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND } = Channel;
@@ -143,12 +143,12 @@ function enterLoginRoad(): void {
     callPage('loginPf');
     return;
   }
-  // These call `login` of the entry object once their own kit is ready.
+  // The apps of these channels call `Main.login` once their own login library is ready.
   if (Channel.VERSION(PF_YARROW, PF_HOBBET, PF_CALDER, PF_WEND) && !page.hasInitSdk) return;
   dispatch(new GetMainServiceEvent());
 }
 
-/** From here only a login leads on. Its answer clears what the last player had, see `beginAnew`. */
+/** Ends the present game, so that only a login leads on. Its answer clears the last player's data, see `beginAnew`. */
 function clearDate(): void {
   const login = LoginData.instance;
   cancel(login.tid);
@@ -158,7 +158,7 @@ function clearDate(): void {
   clearStage();
 }
 
-/** Elsewhere the page loads anew. */
+/** Whether a restart keeps the page. On other channels the page reloads. */
 const keepsPage = () =>
   Channel.VERSION(Channel.PF_TARN_PLUME) ||
   Channel.isVeskType() ||

@@ -4,7 +4,10 @@ import { notice } from '../notice';
 import { isOpen } from '../tables/dataFiles';
 import { callPage } from './page';
 
-/** The player's time is over: they can only leave the game. Where the app does not close, they still read why. */
+/**
+ * Ends the game because the player's time is over: they can only leave. If the app does not close, they read the
+ * reason again.
+ */
 export function endGame(reason: string | undefined): void {
   LoginData.instance.needRelogin = true;
   Common.service.close();
@@ -15,7 +18,7 @@ export function endGame(reason: string | undefined): void {
   notice(reason, leave);
 }
 
-/** Verdicts that came before there were texts to show them with. */
+/** Verdicts that came before the texts were loaded. */
 const early: [type: number, text: string][] = [];
 
 /** The phone app's verdict on the player's real name: 1 a notice, 2 the end of the game, 3 a page to go to. */

@@ -1,11 +1,9 @@
 import { ChangeWatcher, type Setter } from './ChangeWatcher';
 import type { Data } from './Data';
 
-/** Follows watched properties wherever the player is. What only a screen needs ends with it: see `watch`. */
+/** Follows watched properties for as long as the game runs. Screens use `watch` instead, which ends when they close. */
 export class BindUtil {
-  /**
-   * Calls the setter with each new value, and with `now` also at once with the present one.
-   */
+  /** Calls the setter with each new value. With `now` it is called at once with the present value, too. */
   static bindSetter<H extends Data, K extends keyof H & string, S = undefined>(
     setter: (this: S, value: H[K]) => void,
     host: H,

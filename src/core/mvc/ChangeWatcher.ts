@@ -16,7 +16,7 @@ export class ChangeWatcher {
     this.watch();
   }
 
-  /** Listens (again). Changes made while it was paused are not told later. */
+  /** Starts listening, also after a pause. Changes made during the pause are not reported later. */
   watch(): void {
     this._sHost?.on(ValueChangeEvent.VALUE_CHANGE, this.valueChangeHandler, this);
   }
@@ -35,7 +35,7 @@ export class ChangeWatcher {
 
   private valueChangeHandler(event: ValueChangeEvent): void {
     if (event.valueName !== this._sProp) return;
-    // An error in one screen must not stop the others, nor the command that brought the news.
+    // An error in one screen must not stop the others, nor the command that changed the value.
     if (this._setter) clock.call(clock.now, this._setter, this._tHost, [event.newValue]);
   }
 }

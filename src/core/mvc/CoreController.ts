@@ -7,22 +7,22 @@ import type { EventClass } from './MvcEvent';
 declare module '../features' {
   interface Feature {
     /**
-     * What happens at an event that crosses features: most pushes, the login, claims and purchases. What only
-     * a feature's own window asks for belongs to its own controller.
+     * The commands of events that cross features: most pushes, the login, claims and purchases. Events that only a
+     * feature's own window raises belong to that feature's controller.
      */
     commands?: readonly (readonly [EventClass, CommandClass])[];
-    /** Controllers that hear before their window is first opened. */
+    /** Controllers that must listen before their window is first opened. */
     controllers?: readonly { listen(): void }[];
   }
 }
 
-/** Hears on `Constants.CORE` what crosses features. */
+/** Runs the commands of events that cross features. They are dispatched on `Constants.CORE`. */
 export class CoreController extends FrontController {
   constructor() {
     super(Constants.CORE);
   }
 
-  /** Call it when features have come. */
+  /** Takes in the commands and controllers of all features. Call it again after features have been added. */
   hear(): void {
     for (const [event, command] of offered('commands')) this.addCommand(event, command);
     for (const controller of offered('controllers')) controller.listen();

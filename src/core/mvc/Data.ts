@@ -1,7 +1,7 @@
 import { BaseEvent, Dispatcher } from '../../engine';
 import { allMade } from '../util/only';
 
-/** Tells that a watched property of a data object has a new value. */
+/** Raised when a watched property of a data object gets a new value. */
 export class ValueChangeEvent extends BaseEvent {
   static readonly VALUE_CHANGE = 'valueChange';
 
@@ -16,9 +16,9 @@ export class ValueChangeEvent extends BaseEvent {
 }
 
 /**
- * Base of the client's copies of the server's state. Screens `watch` the properties marked `@watched` and
- * are told at once when one of them gets another value. Plain fields tell nobody: change them,
- * then raise a counter such as `update`.
+ * Base of the client's copies of the server's state. Screens `watch` the properties marked `@watched`, and are told
+ * at once when one of them gets another value. Changing a plain field tells nobody: raise a counter such as `update`
+ * afterwards.
  *
  *     export class MailData extends Data {
  *       static get instance() { return only(MailData); }
@@ -26,20 +26,20 @@ export class ValueChangeEvent extends BaseEvent {
  *       @watched update = 0;
  *     }
  *
- * At each login all of them go back to how they were made, see `beginAnew`. Nobody has to do anything for it, but
- * screens read lists anew whenever they draw.
+ * At each login all data objects go back to their initial values, see `beginAnew`. That needs no code here, but a
+ * screen must read lists anew whenever it draws, and not keep them.
  */
 export class Data extends Dispatcher {
   constructor() {
     super();
     const again = renewed;
     renewed = undefined;
-    // The fields of the class are set on what its constructor gets from here.
-    // biome-ignore lint/correctness/noConstructorReturn: sets an object that stands back to its beginning
+    // The subclass then sets its fields on this object, not on a new one.
+    // biome-ignore lint/correctness/noConstructorReturn: resets an existing object
     if (again) return again;
   }
 
-  /** Sets all fields back to how they were made. Who watches them goes on, and is told nothing. */
+  /** Sets all fields back to their initial values. Watchers stay attached, and are not told. */
   renew(): void {
     const wasQuiet = isQuiet;
     const kept = Object.entries(this).filter(([field]) => field === 'listeners' || this.outlives(field));
@@ -52,12 +52,12 @@ export class Data extends Dispatcher {
     isQuiet = wasQuiet;
   }
 
-  /** Whether a field is still right when another player logs in: what belongs to the phone, or to all players. */
+  /** Whether a field stays valid when another player logs in, because it belongs to the phone or to all players. */
   protected outlives(_field: string): boolean {
     return false;
   }
 
-  /** Writes the field, and tells the watchers of `name` when the value is another one. */
+  /** Writes the field. If its value has changed, the watchers of `name` are told. */
   changeValue(name: string, field: string, value: unknown): void {
     const old = this.getProperty(field);
     this.setProperty(field, value);
@@ -73,14 +73,14 @@ export class Data extends Dispatcher {
   }
 }
 
-/** The object that the next constructor sets back. */
+/** The object that the next constructor call resets, instead of making a new one. */
 let renewed: Data | undefined;
-/** Changes are told later. */
+/** While this is true, watchers are not told of changes. `beginAnew` tells them afterwards. */
 let isQuiet = false;
 
 /**
- * A player has logged in: nothing is left of the last one. `take` writes down who he is; after it the watchers hear
- * of all that is another value now, once.
+ * Clears the state of the last player when the next one logs in. `take` then stores who the new player is. Afterwards
+ * watchers are told once of each property whose value differs.
  */
 export function beginAnew(take: () => void): void {
   const before = allMade(Data).map((data) => ({ data, fields: Object.entries(data) }));
@@ -102,7 +102,7 @@ function tell(data: Data, name: string, old: unknown, value: unknown): void {
     data.emit(new ValueChangeEvent(ValueChangeEvent.VALUE_CHANGE, name, old, value));
 }
 
-/** Marks a property of a data object that screens can watch. Its value lies in the field `_name`. */
+/** Marks a property of a data object that screens can watch. Its value is kept in the field `_name`. */
 export function watched(data: Data, name: string): void {
   const field = `_${name}`;
   Object.defineProperty(data, name, {
@@ -117,7 +117,7 @@ export function watched(data: Data, name: string): void {
   });
 }
 
-/** Whether anybody is told when the property changes. */
+/** Whether the property is marked `@watched`. */
 export function isWatched(data: Data, name: string): boolean {
   for (let at: object | null = data; at; at = Object.getPrototypeOf(at)) {
     const property = Object.getOwnPropertyDescriptor(at, name);
@@ -126,7 +126,10 @@ export function isWatched(data: Data, name: string): boolean {
   return false;
 }
 
-/** The server writes a number now as 5 and now as "5": neither is news. Lists and records are told apart. */
+/**
+ * The server sends a number sometimes as 5 and sometimes as "5", which is no change. Lists and records are compared
+ * by identity.
+ */
 function sameValue(a: unknown, b: unknown): boolean {
   if (typeof a === 'object' || typeof b === 'object') return (a ?? null) === (b ?? null);
   // biome-ignore lint/suspicious/noDoubleEquals: loose on purpose, see above

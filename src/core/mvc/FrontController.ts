@@ -5,8 +5,8 @@ import type { EventClass, MvcEvent } from './MvcEvent';
 import { MvcEventDispatcher } from './MvcEventDispatcher';
 
 /**
- * Runs a new command for each event that it knows, inside the dispatch of the event. A feature's window calls
- * `EmailController.listen()` in its constructor.
+ * Runs a new command for each event that it knows, before the dispatch of the event returns. A feature's window
+ * calls `EmailController.listen()` in its constructor.
  *
  *     export class EmailController extends FrontController {
  *       constructor() {
@@ -16,7 +16,7 @@ import { MvcEventDispatcher } from './MvcEventDispatcher';
  *     }
  */
 export class FrontController {
-  /** From now on its events are heard. Further calls change nothing. */
+  /** Starts listening for the events. Further calls change nothing. */
   static listen(): void {
     only(this as unknown as new () => FrontController);
   }
@@ -29,7 +29,7 @@ export class FrontController {
     this._eventDispatcher = MvcEventDispatcher.getInstance(id);
   }
 
-  /** One command for each event: a later one takes the place of an earlier one. */
+  /** Sets the command of an event. An event has only one: a later call replaces the earlier one. */
   addCommand<E extends MvcEvent>(event: EventClass<E>, command: CommandClass<E>): void {
     this._commands.set(event.EVENT_ID, command as CommandClass);
     this._eventDispatcher.on(event.EVENT_ID, this.executeCommand, this);

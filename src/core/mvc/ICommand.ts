@@ -1,8 +1,8 @@
 import type { MvcEvent } from './MvcEvent';
 
 /**
- * Does what one event asks for, as a rule by sending a request and taking in its reply.
- * Each event gets a command object of its own, so a command may keep in its fields what `result` will need.
+ * Does what one event asks for, usually by sending a request and taking in its reply. Each event gets a new command
+ * object, so a command may keep in its fields what `result` will need.
  */
 export interface ICommand<E extends MvcEvent = MvcEvent> {
   execute(event: E): void;

@@ -1,6 +1,6 @@
 import { BaseEvent } from '../../engine';
 
-/** Says what is to happen, and carries what the command needs for it. */
+/** Asks for something to happen, and carries the data that the command needs for it. */
 export class MvcEvent<T = unknown> extends BaseEvent {
   constructor(
     type: string,

@@ -10,7 +10,7 @@ class Mailbox extends Data {
 
 const mailbox = new Mailbox();
 
-/** Notes what runs, in the order in which it does. */
+/** Records which of its functions ran, in order. */
 class Screen extends Component {
   readonly ran: string[] = [];
 
@@ -32,13 +32,13 @@ class Screen extends Component {
   note(): void {
     this.ran.push('later');
   }
-  /** What ran since the last question. */
+  /** What has run since the last reading. */
   get news(): string[] {
     return this.ran.splice(0);
   }
 }
 
-test('what a screen starts runs while it is on the stage, for each screen of a class', () => {
+test('the watchers and timers of a screen run only while it is on the stage', () => {
   const stage = new Stage();
   const [screen, other] = [new Screen(), new Screen()];
   for (const one of [screen, other]) stage.addChild(one);
@@ -58,7 +58,7 @@ test('what a screen starts runs while it is on the stage, for each screen of a c
   stage.removeChildren();
 });
 
-test('what must not be lost runs at its time or when the screen goes, once', () => {
+test('laterOrLeaving runs its function once: on time, or early when the screen closes', () => {
   const stage = new Stage();
   const screen = new Screen();
   const tell = () => laterOrLeaving(screen, 100, screen.note);
@@ -80,7 +80,7 @@ test('what must not be lost runs at its time or when the screen goes, once', () 
   expect(told).toEqual([0, 1, 1, 0, 1]);
 });
 
-test('what asks again and again rests while another window covers it, and catches up afterwards', () => {
+test('whileSeen pauses while its window is covered, and catches up afterwards', () => {
   const stage = new Stage();
   const window = stage.addChild(new Component());
   const page = window.addChild(new Component());
@@ -100,7 +100,7 @@ test('what asks again and again rests while another window covers it, and catche
   expect(asked(20_000)).toBe(0);
 });
 
-test('one drawing for several properties; one that fails does not keep the others from theirs', () => {
+test('watching two properties draws once at the opening, and an error in one screen does not stop another', () => {
   const report = vi.spyOn(clock, 'onError').mockImplementation(() => {});
   const stage = new Stage();
   const [broken, whole] = [new Component(), new Component()];
@@ -120,7 +120,7 @@ test('one drawing for several properties; one that fails does not keep the other
   report.mockRestore();
 });
 
-test('a screen that closes at its first drawing stays closed', () => {
+test('a screen that closes itself while it draws is not drawn again', () => {
   const stage = new Stage();
   const screen = new Component();
   let drawn = 0;
@@ -136,7 +136,7 @@ test('a screen that closes at its first drawing stays closed', () => {
   expect(drawn).toBe(1);
 });
 
-test('a delayed step falls away when the screen closes, also if it opens again', () => {
+test('closing a screen cancels its `later` calls, even if it opens again', () => {
   const stage = new Stage();
   const screen = stage.addChild(new Screen());
   screen.news;

@@ -3,16 +3,22 @@ import { TimerUtil } from '../time/TimerUtil';
 import { ChangeWatcher, type Setter } from './ChangeWatcher';
 import type { Data } from './Data';
 
-// What a screen starts with these ends with it: nobody has to stop anything, and what has been closed draws no
-// more. Each takes the component first, which is also the `this` of the function. Call them once, in
-// `childrenCreated` or the constructor, not at each opening; `later` wherever it is needed.
+// With these functions a screen watches data and starts timers. All of it stops by itself when the screen closes:
 //
-// Who has turned to another window finds all as he left it: what `hear` and `later` run below it waits until he is back.
+//     protected override childrenCreated(): void {
+//       watch(this, MailData.instance, 'update', this.draw);
+//       everySecond(this, this.showTimeLeft);
+//     }
+//
+// The first argument is the component, which is also the `this` of the function. Call them once, in
+// `childrenCreated` or the constructor, not at each opening. Only `later` may be called anywhere.
+//
+// While another window covers a screen, its `hear` and `later` callbacks are held back until the player returns.
 
-/** Windows and popups that the player has turned away from, each with what waits there. */
+/** Windows and popups that are covered or closing, each with the callbacks that are held back for it. */
 const resting = new Map<DisplayObject, { isOver: boolean; waiting: Set<() => void> }>();
 
-/** The player has turned away from the window. */
+/** Holds back the callbacks of a window, because the player no longer sees it. */
 export function rest(window: DisplayObject): void {
   const known = resting.get(window);
   if (known) known.isOver = false;
@@ -20,7 +26,10 @@ export function rest(window: DisplayObject): void {
   window.on('removed', forget, window);
 }
 
-/** He is back, unless the same tap leads him on. */
+/**
+ * Runs the callbacks that were held back, because the player sees the window again. It first lets the current tap
+ * finish, which may open the next window.
+ */
 export function wake(window: DisplayObject): void {
   const known = resting.get(window);
   if (!known) return;
@@ -34,12 +43,12 @@ export function wake(window: DisplayObject): void {
   });
 }
 
-/** Parts that say anew what they are about, and how. */
+/** The `recall` functions of `whenBack`, by their part. */
 const recalled = new Map<DisplayObject, () => void>();
 
 /**
- * Runs the function whenever the player is back from another window, before all that has waited: that one may have set
- * what this screen reads.
+ * Runs the function whenever the player returns from another window, before the callbacks that were held back. The
+ * other window may have changed shared state that this screen reads, such as the chosen hero: set it again here.
  */
 export function whenBack<P extends DisplayObject>(part: P, recall: (this: P) => void): void {
   whileOnStage(
@@ -54,14 +63,16 @@ function forget(this: DisplayObject): void {
   this.off('removed', forget, this);
 }
 
-/** What waits in the window that the part lies in, if that rests. */
+/** The callbacks held back for the window that the part lies in; undefined if the player sees that window. */
 function waitingAt(part: DisplayObject): Set<() => void> | undefined {
   let one: DisplayObject | null = part;
   while (one && !resting.has(one)) one = one.parent;
   return one ? resting.get(one)?.waiting : undefined;
 }
 
-/** Runs `begin` whenever the part comes onto the stage, now if it is there, and `end` whenever it leaves. */
+/**
+ * Runs `begin` whenever the part comes onto the stage, at once if it is there already, and `end` whenever it leaves.
+ */
 export function whileOnStage(part: DisplayObject, begin: () => void, end?: () => void): void {
   let on = false;
   const change = () => {
@@ -75,8 +86,8 @@ export function whileOnStage(part: DisplayObject, begin: () => void, end?: () =>
 }
 
 /**
- * Draws what a watched property of a data object says, or several of them: at each opening, and at each change
- * while it is open.
+ * Calls `draw` with the value of a watched property: at each opening of the screen, and at each change while it is
+ * open. Given several properties, it calls `draw` when any of them changes.
  */
 export function watch<P extends DisplayObject, D extends Data, K extends keyof D & string>(
   part: P,
@@ -88,9 +99,9 @@ export function watch<P extends DisplayObject, D extends Data, K extends keyof D
 }
 
 /**
- * The same without the drawing at each opening: for what happens once, and for what a `draw` needs besides. Of the
- * changes below another window it hears the last one, when the player is back: who draws only what has changed looks for
- * all that has.
+ * Like `watch`, but without the call at each opening. Use it for what should happen once per change, or when another
+ * `watch` already draws at the opening. While another window covers the screen, changes are held back, and only the
+ * last one is reported when the player returns. So don't rely on one call for each change.
  */
 export function hear<P extends DisplayObject, D extends Data, K extends keyof D & string>(
   part: P,
@@ -118,7 +129,7 @@ function listen<P extends DisplayObject, D extends Data, K extends keyof D & str
   };
   const begin = () => {
     if (now) fn.call(part, data[names[0]!]);
-    // The drawing may have closed the screen.
+    // The call may have closed the screen.
     if (part.stage) watchers = names.map((name) => new ChangeWatcher(data, name, tell as Setter));
   };
   whileOnStage(part, begin, () => {
@@ -126,7 +137,7 @@ function listen<P extends DisplayObject, D extends Data, K extends keyof D & str
   });
 }
 
-/** Runs the function at each opening and then every second: for what changes with the time. */
+/** Runs the function at each opening, and then every second: for what changes with time, such as a countdown. */
 export function everySecond<P extends DisplayObject>(part: P, fn: (this: P) => void): void {
   const begin = () => {
     fn.call(part);
@@ -136,8 +147,8 @@ export function everySecond<P extends DisplayObject>(part: P, fn: (this: P) => v
 }
 
 /**
- * Runs the function every so many ms while the player sees the part: for what asks the server again and again. Windows
- * that others cover stay on the stage; once such a one shows again, what is overdue runs within a second.
+ * Runs the function every `ms` milliseconds while the player sees the part: for requests that are repeated. It pauses
+ * while another window covers the part. Once the part shows again, an overdue call runs within a second.
  */
 export function whileSeen<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): void {
   let due = 0;
@@ -153,7 +164,9 @@ export function whileSeen<P extends DisplayObject>(part: P, ms: number, fn: (thi
   whileOnStage(part, begin, () => TimerUtil.delFun(look));
 }
 
-/** Runs the function in every frame, with the milliseconds since the last one: for what moves by a rule of its own. */
+/**
+ * Runs the function in every frame, with the milliseconds since the last one: for motion that no tween can describe.
+ */
 export function everyFrame<P extends DisplayObject>(part: P, fn: (this: P, elapsed: number) => void): void {
   whileOnStage(
     part,
@@ -162,7 +175,7 @@ export function everyFrame<P extends DisplayObject>(part: P, fn: (this: P, elaps
   );
 }
 
-/** What `later` has yet to run, by the part in which it began. */
+/** The ids of the timeouts that `later` has yet to run, by their part. */
 const pending = new WeakMap<DisplayObject, Set<number>>();
 
 function drop(this: DisplayObject): void {
@@ -172,9 +185,9 @@ function drop(this: DisplayObject): void {
 }
 
 /**
- * Runs the function once, unless the part leaves the stage before, or is not there now. Below another window it waits
- * until the player is back. What has waited runs all at once then: have each step of a show start the next one. The id is
- * for `cancel`.
+ * Runs the function once, after `ms` milliseconds. The call is dropped if the part leaves the stage before, or is not
+ * on it now. While another window covers the part, the call is held back until the player returns. All calls that
+ * were held back then run at once, so let each step of an animation start the next one. Returns an id for `cancel`.
  */
 export function later<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): number {
   if (!part.stage) return 0;
@@ -195,8 +208,8 @@ export function later<P extends DisplayObject>(part: P, ms: number, fn: (this: P
 }
 
 /**
- * The same, but it runs at once when the part leaves the stage before: for what must not be lost, such as news of a prize,
- * and for what must not stay, such as the light around it.
+ * Like `later`, but the function runs at once when the part leaves the stage early. Use it for what must not be lost,
+ * such as news of a prize, and for what must not stay, such as the light around it.
  */
 export function laterOrLeaving<P extends DisplayObject>(part: P, ms: number, fn: (this: P) => void): void {
   const run = () => {

@@ -20,7 +20,7 @@ class Purse extends Data {
   }
 }
 
-test('watchers hear of other values only, in the order in which they came', () => {
+test('watchers are told only of different values, in the order in which they were added', () => {
   const purse = new Purse();
   const heard: unknown[] = [];
   BindUtil.bindSetter((gold) => heard.push(gold), purse, 'gold', undefined, true);
@@ -34,7 +34,7 @@ test('watchers hear of other values only, in the order in which they came', () =
   expect(purse.gold).toBe(6);
 });
 
-test('a new list is news, a longer one is not', () => {
+test('a new list is reported to watchers, a change within the list is not', () => {
   const purse = new Purse();
   const draw = vi.fn();
   BindUtil.bindSetter(draw, purse, 'list');
@@ -44,7 +44,7 @@ test('a new list is news, a longer one is not', () => {
   expect(draw).toHaveBeenCalledWith([1]);
 });
 
-test('a paused watcher misses changes, a cleared one hears no more, even within the call', () => {
+test('a paused watcher misses changes, and one that clears itself in its own callback is not called again', () => {
   const purse = new Purse();
   const heard: number[] = [];
   const watcher = BindUtil.bindSetter((value) => heard.push(value), purse, 'update', undefined, true);
@@ -61,7 +61,7 @@ test('a paused watcher misses changes, a cleared one hears no more, even within 
   expect(spy).toHaveBeenCalledTimes(1);
 });
 
-test('the next player finds state as it was made; who watches it hears once, of him', () => {
+test('a new login resets all data, and watchers are told once of each value that differs', () => {
   const purse = only(Purse);
   const counts = () => purse.count();
   const { list } = purse;
@@ -111,7 +111,7 @@ class StepController extends FrontController {
   }
 }
 
-test('an event runs one new command to its end, from the first use of its controller on', () => {
+test('once its controller listens, each event runs one new command to the end', () => {
   MvcEventDispatcher.dispatch('test', new StepEvent(0));
   for (let i = 0; i < 2; i++) StepController.listen();
   MvcEventDispatcher.dispatch('test', new StepEvent(1, new StepEvent(2)));

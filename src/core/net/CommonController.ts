@@ -6,7 +6,7 @@ import type { ICommand } from '../mvc/ICommand';
 import { takePush } from './earlyPushes';
 import { FrameState } from './frames';
 
-/** Leads each frame from the server to the request that it answers, or to the pushes. */
+/** Hands each frame from the server to the request that it answers, or to the pushes. */
 export class SocketDataProcessCommand implements ICommand<SocketDataProcessEvent> {
   execute({ data: frame }: SocketDataProcessEvent): void {
     if (!frame) return;
@@ -18,7 +18,7 @@ export class SocketDataProcessCommand implements ICommand<SocketDataProcessEvent
   }
 }
 
-/** Hears the frames from the server. */
+/** Listens for the frames from the server. */
 export class CommonController extends FrontController {
   constructor() {
     super(Constants.COMMON);

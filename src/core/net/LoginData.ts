@@ -2,10 +2,10 @@ import { Data, watched } from '../mvc/Data';
 import { only } from '../util/only';
 import { sessionMemory } from '../util/storage';
 
-/** A game server, as the account service lists it, with the name that players know it by. */
+/** A game server, as the account service lists it. */
 export interface ServerVo {
   id: number;
-  /** 0 under maintenance, 1 busy, above that quiet. */
+  /** 0: under maintenance, 1: busy, above that: quiet. */
   state?: number;
   ip?: string;
   port?: number | string;
@@ -17,13 +17,13 @@ const TOPPED_UP = 'toppedUp';
 /** Servers on one page of the server picker. */
 export const PAGE_SIZE = 8;
 
-/** The session: the servers, the chosen one, and how its connection fares. */
+/** The session: the list of servers, the chosen one, and the state of its connection. */
 export class LoginData extends Data {
   static get instance(): LoginData {
     return only(LoginData);
   }
 
-  /** The way into the game is no player's. */
+  /** All of this belongs to the connection, not to a player, so it survives the next login. */
   protected override outlives(): boolean {
     return true;
   }
@@ -32,33 +32,42 @@ export class LoginData extends Data {
   listArray: ServerVo[] = [];
   /** Ids of the servers where the account has played, the latest first. */
   lastList: string[] = [];
-  /** Pages of the picker as it lists them: 0 for the recent servers, then the newest servers to the oldest. */
+  /**
+   * The pages of the server picker in the order of its tabs: 0 for the recent servers, then from the newest servers
+   * to the oldest.
+   */
   areaArray: number[] = [];
   nowIdx = 0;
-  /** The servers on that page. */
+  /** Ids of the servers on page `nowIdx` of the picker. */
   list: (number | string)[] = [];
   curVo: ServerVo | null = null;
-  /** Address of the chosen server's socket; a lost connection comes back to it. */
+  /** Address of the chosen server's socket. Reconnecting uses it, too. */
   url?: string;
-  /** The name that players type where they log in by hand. */
+  /** The account name that the player has typed, where they log in by hand. */
   account?: string;
 
-  /** The account service has answered with its servers at least once. */
+  /** True once the account service has answered with its servers. */
   hasConnect = false;
-  /** The client has set out for a server of this list. */
+  /** True once the client has tried to enter one of these servers. */
   triedToEnter = false;
-  /** The connection was lost and none has followed yet. */
+  /** True from the loss of a connection until the next one is made. */
   isDisconnect = false;
-  /** The player was sent out: nothing connects before he has read why, and then only a full login helps. */
+  /**
+   * True after the player was thrown out. Nothing connects until they have read why, and then only a full login
+   * helps.
+   */
   needRelogin = false;
-  /** A login is on its way, maybe another player's: to take up the old session would not do. */
+  /** True if the next connection needs a full login: the old session may be another player's, or out of date. */
   mustLogIn = true;
   /**
-   * The phone was asked to take money since the last login. Its own screen covers the game then, and the connection is
-   * often lost behind it.
+   * True once the phone was asked to take money since the last login. Its own screen covers the game then, and the
+   * connection is often lost behind it.
    */
   mayHavePaid = false;
-  /** Session memory: he has topped up, and what waits for it is to be bought. The page may load anew meanwhile. */
+  /**
+   * Whether the player has topped up, and the purchase that waited for it is still to be made. Kept in the session
+   * storage, because the page may reload in between.
+   */
   get isToppedUp(): boolean {
     return sessionMemory.get(TOPPED_UP) !== null;
   }
@@ -68,31 +77,34 @@ export class LoginData extends Data {
   }
   /** The timer of the next attempt to reconnect. */
   tid = 0;
-  /** Opens the connection again without a new login. */
+  /** Lets the client take up its old session after a loss, without a new login. */
   reconntionToken?: string;
   /** Connections lost since the last good reconnect. */
   duanxianNum = 0;
-  /** While it reconnects, nothing but the reconnect request goes out. */
+  /** While this is true, only the reconnect request is sent. */
   duanxianBol = false;
-  /** What the phone app knows of the player's real name; it goes to the server as it is. */
+  /** The phone app's record of the player's real name. It goes to the server unchanged. */
   verifiedPlayer?: object;
-  /** The player has entered the game. It stays so while a lost connection is made again. */
+  /** True once the player has entered the game, also while a lost connection is being made again. */
   isInGame = false;
-  /** Games that have ended on this page: what still waits for its moment in one of them never comes. */
+  /**
+   * How many games have ended since the page was loaded. A popup that waits for its moment compares it, so that it
+   * never shows in the next game.
+   */
   gamesOver = 0;
 
-  /** The servers, or the chosen one, changed. */
+  /** Raised when the list of servers, or the chosen one, has changed. */
   @watched update = 0;
-  /** A player has entered the game. */
+  /** Raised when a player has entered the game. */
   @watched entered = 0;
-  /** A new day, or the player is back after a lost connection: all is asked anew. */
+  /** Raised on a new day, and when the player is back after a lost connection: all data is asked for anew. */
   @watched updateInfo = 0;
-  /** The app is back in the foreground. */
+  /** Raised when the app is back in the foreground. */
   @watched isTrueupdate1 = 0;
-  /** The game server has turned the player away: he may try again. */
+  /** Raised when a login has failed and the player may try again. */
   @watched loginBtnChange = 0;
 
-  /** Takes in the servers of the account service. */
+  /** Takes in the servers that the account service lists. */
   setServers(servers: ServerVo[], recent: string | undefined): void {
     this.nowIdx = 0;
     this.triedToEnter = false;
@@ -112,19 +124,22 @@ export class LoginData extends Data {
     return this.listArray.find((server) => server.id === Number(id)) ?? null;
   }
 
-  /** The newest open server; when all are closed, the first one. */
+  /** The newest open server, or the oldest one if all are closed. */
   getNewSever(): ServerVo | null {
     return this.listArray.filter(isOpen).pop() ?? this.listArray[0] ?? null;
   }
 
-  /** Fills `list` with the servers of the picker's page. */
+  /** Fills `list` with the servers on page `nowIdx`. */
   setServiceList(): void {
     const end = this.nowIdx * PAGE_SIZE;
     this.list =
       this.nowIdx === 0 ? [...this.lastList] : this.listArray.slice(end - PAGE_SIZE, end).map(({ id }) => id);
   }
 
-  /** He has never played: the newest server takes him in without a question, if it is open and does not refuse. */
+  /**
+   * Whether the client enters the newest server without asking: the account has never played, the server is open, and
+   * no attempt has failed.
+   */
   get goesStraightIn(): boolean {
     return !this.triedToEnter && this.lastList.length === 0 && isOpen(this.curVo);
   }

@@ -6,10 +6,10 @@ export class CheckLoginEvent extends mvcEvent('CheckLoginEvent') {}
 /** Asks the channel's account service for the servers. */
 export class GetMainServiceEvent extends mvcEvent('GetMainServiceEvent') {}
 
-/** Gives the server a login code that the channel has renewed. */
+/** Sends the server a login code that the channel has renewed. */
 export class ReLoginEvent extends mvcEvent('ReLoginEvent') {}
 
-/** The host app has a text sent to an address. */
+/** Sends a text to an address, because the host app wants it. */
 export class SendRequestEvent extends mvcEvent<string>('SendRequestEvent') {
   constructor(
     readonly url: string,
@@ -19,20 +19,20 @@ export class SendRequestEvent extends mvcEvent<string>('SendRequestEvent') {
   }
 }
 
-/** What one channel's app wants to know of a role that has entered the game. */
+/** What one channel's app wants to know about a character that has entered the game. */
 export type RoleReport = Record<string, string | number | boolean | undefined>;
 
-/** Has the account service sign such a report, which then goes to the host app. */
+/** Has the account service sign a `RoleReport`, which then goes to the host app. */
 export class GetSignEvent extends mvcEvent<RoleReport>('GetSignEvent') {}
 
-/** Tells the game server who is there. The account is one typed by hand, where players log in so. */
+/** Logs in at the game server. `account` is the typed name, where players log in by hand. */
 export class LoginEvent extends mvcEvent('LoginEvent') {
   constructor(readonly account?: string) {
     super();
   }
 }
 
-/** Makes the player's character: a name, and one of two figures. */
+/** Creates the player's character: a name, and one of two figures. */
 export class CreateRoleEvent extends mvcEvent('CreateRoleEvent') {
   constructor(
     readonly nickName: string,
@@ -42,5 +42,5 @@ export class CreateRoleEvent extends mvcEvent('CreateRoleEvent') {
   }
 }
 
-/** Enters the game again with the character that the player has. */
+/** Enters the game with the character that the player already has. */
 export class LoginGameEvent extends mvcEvent('LoginGameEvent') {}

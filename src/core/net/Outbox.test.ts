@@ -29,7 +29,7 @@ function wait(ms: number): void {
   for (const end = now + ms; now < end; now += 10) clock.step(10);
 }
 
-test('the same question at once is asked in vain; others go out in turn, 160 ms apart, as they were asked', () => {
+test('a question repeated within 160 ms is dropped; others go out 160 ms apart, in order', () => {
   const order = { id: 1 };
   ask(order);
   ask(order);
@@ -49,7 +49,7 @@ test('the same question at once is asked in vain; others go out in turn, 160 ms 
   expect(sent).toEqual(['{"id":1}', '{"id":2}', '{"id":1}', '', '{}']);
 });
 
-test('the player asks for what the client has just asked for by itself: he gets his answer after the pause', () => {
+test('a tap sends a question again that the client has just asked by itself', () => {
   const tapped = (id: number) => {
     Stage.tapped = new Group();
     ask({ id });
@@ -63,7 +63,7 @@ test('the player asks for what the client has just asked for by itself: he gets 
   expect(sent).toEqual(['{"id":1}', '{"id":1}']);
 });
 
-test('what acts never overtakes what the player wanted before; questions wait for nothing', () => {
+test('actions never overtake an earlier action, and questions wait for nothing', () => {
   ask({ lock: 1 }, { goesOut: 'once' });
   ask({ lock: 2 }, { goesOut: 'once' });
   ask({ roll: 1 }, { command: RmList.PAY_SURE, goesOut: 'once' });
@@ -77,7 +77,7 @@ test.each<[GoesOut, string]>([
   ['once', '1 2 1'],
   ['alone', '1 1'],
   ['repeatedly', '1 2 1 1'],
-])('what goes out %s', (goesOut, expected) => {
+])('what goes out with goesOut: %s', (goesOut, expected) => {
   const tap = (id: number) => ask({ id }, { goesOut });
   tap(1);
   wait(100);
@@ -93,7 +93,7 @@ test.each<[GoesOut, string]>([
   expect(sent.map((body) => JSON.parse(body).id).join(' ')).toBe(expected);
 });
 
-test('the same words count again before they are answered, but a second tap does not', () => {
+test('with `each`, the same words go out again before the answer, but a second tap is dropped', () => {
   const say = () => ask({ message: '好' }, { goesOut: 'each' });
   say();
   wait(100);
@@ -104,7 +104,7 @@ test('the same words count again before they are answered, but a second tap does
   expect(sent).toHaveLength(2);
 });
 
-test('of a whole list only the newest waits for the answer, and only the last one is answered', () => {
+test('with `newest`, only the newest list waits for the answer, and only the last one is answered', () => {
   const save = (type: number, ...army: number[]) => ask({ type, army }, { goesOut: 'newest' });
   save(1, 7);
   wait(500);
@@ -121,7 +121,7 @@ test('of a whole list only the newest waits for the answer, and only the last on
   expect(outbox.awaited(RmList.WAR_SHOP)).toEqual([]);
 });
 
-test('who waits for an answer hears when none will come', () => {
+test('`lost` runs when no answer will come, but not for a request that was dropped', () => {
   const lost = vi.fn();
   const waits = () => outbox.awaited(RmList.WAR_SHOP).length;
   ask({ id: 1 }, { lost });
@@ -140,7 +140,7 @@ test('who waits for an answer hears when none will come', () => {
   expect(sent).toEqual(['{"id":1}', '{"id":2}']);
 });
 
-test('what the server never answers holds nobody up, once it has answered what came much later', () => {
+test('an unanswered request is given up once the server has answered one that was sent much later', () => {
   const lost = vi.fn();
   const pay = () => ask(undefined, { command: RmList.PAY_SURE, goesOut: 'once', lost });
   const askTime = () => {

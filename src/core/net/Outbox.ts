@@ -5,80 +5,81 @@ import type { CommandNumber } from './RmList';
 /** A request that waits for its answer. */
 export interface PendingRequest {
   readonly token: number;
-  /** What was sent. */
   readonly sendData: object | undefined;
   readonly thisObj: unknown;
   readonly callback: Reply<unknown> | undefined;
 }
 
 /**
- * Takes in an answer, with the sender as `this`. Name the type that `data` has: the server is trusted there.
- * `ok` is true only for a success.
+ * Takes in an answer, with the sender as `this`. `ok` is true only for a success. Declare the type that you expect of
+ * `data`: it is not checked.
  */
 export type Reply<S> = {
   call(this: S, ok: boolean, data: unknown, request: PendingRequest): void;
 }['call'];
 
 /**
- * What becomes of a request that is wanted again. What is too much is dropped, and nobody hears of it. The first four
- * act: they reach the server in the order in which the player wanted them.
+ * What happens when a request is made again. A request that is too much is dropped without a message. Requests of
+ * the first four kinds act: they reach the server in the order in which the player wanted them.
  *
- * - `once`: the usual. The same once more is too much until the answer has come, and for 0.3 seconds in any case: that is
- *   a second tap. What asks for something else, such as other goods, goes out as well.
- * - `alone`: as `once`, but anything else is too much as well, as with draws.
- * - `each`: only a second tap is too much, not what comes before the answer, such as the same words to a friend.
- * - `repeatedly`: only what comes before the answer is too much, not a second tap: a finger that stays wants it again and
- *   again.
- * - `newest`: it carries a whole list, such as a line-up. Only the newest one waits for the answer, and then goes out.
- * - `always`: it asks, and changes nothing; or each one counts, as the strokes of a game do.
+ * - `once`: the usual kind. The same request again is dropped until the answer has come, and in any case for 0.3
+ *   seconds, as a second tap. A request for something else, such as other goods, goes out.
+ * - `alone`: like `once`, but a request for something else is dropped, too. Draws are an example.
+ * - `each`: only a second tap is dropped. The same request may go out again before the answer, such as the same
+ *   words to a friend.
+ * - `repeatedly`: the same request is dropped only until the answer has come. It may follow at once, for a button
+ *   that is held down.
+ * - `newest`: the request carries a whole list, such as a line-up. While one is unanswered, only the newest waits,
+ *   and then goes out.
+ * - `always`: the request changes nothing on the server, or each one counts, like the strokes of a game.
  */
 export type GoesOut = 'once' | 'alone' | 'each' | 'repeatedly' | 'newest' | 'always';
 
 export interface Request extends PendingRequest {
   readonly command: CommandNumber;
-  /** Runs at once, unless it is dropped: the answer will follow, or the loss. */
+  /** Runs at once, unless the request is dropped. Either the answer or `lost` follows. */
   taken?: (() => void) | undefined;
-  /** Runs when there will be no answer: the server ignored the request, or the connection is gone. */
+  /** Runs if no answer will come, because the server ignored the request or the connection is gone. */
   lost?: (() => void) | undefined;
   readonly goesOut?: GoesOut | undefined;
 }
 
-/** What was asked for, and when. */
+/** What a request asked for, and when. Repeats are recognised by it. */
 interface Wish {
   readonly command: CommandNumber;
   /** The payload as text. */
   readonly body: string | undefined;
   readonly at: number;
-  /** The player has tapped for it; the client asks for some things by itself. */
+  /** Whether the player tapped for it. The client makes some requests by itself. */
   readonly isTapped: boolean;
 }
 
 interface Entry extends Request, Wish {
   readonly frame: Uint8Array<ArrayBuffer>;
-  /** Which list, if the request carries a whole one. */
+  /** Identifies the list that a `newest` request carries. */
   readonly list: string | undefined;
   sentAt?: number;
   ignored?: boolean;
 }
 
-/** Whether it is one of those that act. */
+/** Whether requests of this kind act, see `GoesOut`. */
 export const acts = (goesOut: GoesOut = 'always') => goesOut !== 'newest' && goesOut !== 'always';
 
-/** Milliseconds between two requests of one number. The same question again within them is asked in vain. */
+/** Milliseconds between two requests with the same command number. The same question again within them is dropped. */
 const PAUSE = 160;
 
-/** How often those that wait are looked at. */
+/** Milliseconds between two checks of the requests that wait to be sent. */
 const TICK = 10;
 
-/** What the server passes over for so many ms, while it answers what was sent later, it leaves without an answer. */
+/** In ms. Once the server answers a request that was sent this much later, an unanswered one is given up. */
 const PASSED_OVER = 10_000;
 
-/** The requests of one connection: those that wait for their turn, and those that wait for their answer. */
+/** The requests of one connection: those that wait to be sent, and those that wait for their answer. */
 export class Outbox {
   private queue: Entry[] = [];
-  /** What is sent and not answered yet. */
+  /** Requests that are sent and not answered yet. */
   private _rmList: Entry[] = [];
-  /** What was asked for just now. */
+  /** What was asked for within the last 0.3 seconds. */
   private wishes: Wish[] = [];
   private timer = 0;
 
@@ -104,12 +105,15 @@ export class Outbox {
     request.taken?.();
   }
 
-  /** The payloads whose answers are still out, the oldest first. */
+  /** The payloads of requests that are not answered yet, the oldest first. */
   awaited(...commands: CommandNumber[]): (object | undefined)[] {
     return this.waiting.filter(({ command }) => commands.includes(command)).map(({ sendData }) => sendData);
   }
 
-  /** The request that an answer belongs to; none when a newer list is about to take the place of its own. */
+  /**
+   * The request that an answer belongs to. Undefined if a newer version of its list waits to be sent, because only
+   * the last answer counts.
+   */
   answered(command: number, token: number): PendingRequest | undefined {
     const entry = this.find(command, token);
     if (!entry) return;
@@ -121,7 +125,9 @@ export class Outbox {
     return overtaken ? undefined : entry;
   }
 
-  /** The server means to leave this one without an answer. Should one come all the same, it finds its request. */
+  /**
+   * Gives up a request that the server won't answer. Should an answer come all the same, it still finds its request.
+   */
   ignored(command: number, token: number): void {
     const entry = this.find(command, token);
     if (!entry || entry.ignored) return;
@@ -130,12 +136,12 @@ export class Outbox {
     tellLost(entry);
   }
 
-  /** The server may have done something that the client has not heard of yet. */
+  /** Whether the server may have done something that the client has not heard of yet. */
   get mayHaveActed(): boolean {
     return this._rmList.some(({ goesOut }) => acts(goesOut));
   }
 
-  /** The connection is gone, and all answers with it. */
+  /** Gives up all requests, because the connection is gone. */
   clear(): void {
     const lost = [...this._rmList, ...this.queue];
     this._rmList = [];
@@ -156,7 +162,8 @@ export class Outbox {
     if (!acts(goesOut)) {
       const last = this.wishes.filter((wish) => wish.command === command).pop();
       const isRepeat = !!last && last.body === body && at - last.at < PAUSE;
-      // What the client has asked for by itself opens nothing: the player asks once more.
+      // The answer to a question of the client's own opens nothing. So when the player taps for the same, it is asked
+      // again.
       return isRepeat && (last.isTapped || !isTapped);
     }
     const isAlike = (wish: Wish) => wish.command === command && (goesOut === 'alone' || wish.body === body);
@@ -168,7 +175,7 @@ export class Outbox {
     return this._rmList.find((entry) => entry.command === command && entry.token === token);
   }
 
-  /** Sends what may go out by now. Those of one command keep their order, and so does all that acts. */
+  /** Sends the requests that may go out by now. Requests of one command keep their order, and so do all that act. */
   private sendDue(): void {
     const held = new Set<number>();
     let holdsActs = false;
@@ -196,12 +203,12 @@ export class Outbox {
   }
 }
 
-/** The payload without what it lists: says which list it is. */
+/** The payload without its lists and records. It tells which list a `newest` request carries. */
 function plainValues(payload: object | undefined): unknown[] {
   return Object.entries(payload ?? {}).filter(([, value]) => typeof value !== 'object');
 }
 
-/** An error in one sender's answer to the loss is not the others'. */
+/** An error in one sender's `lost` must not keep the others from theirs. */
 function tellLost({ lost }: Request): void {
   if (lost) clock.call(clock.now, lost, undefined, []);
 }

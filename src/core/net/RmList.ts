@@ -581,7 +581,7 @@ export const RmList = {
   WAR_ZAJINDANCHUXUN: 4603,
   WAR_ZAJINDANFRIST: 4604,
 
-  // Known to the server, and nobody asks for them
+  // The server knows these, but the client never sends them
   RE_ROLEWING: 1011,
   RE_ROLEWINGCHAXUN: 1012,
   RE_STORE_NAME: 1013,

@@ -7,7 +7,7 @@ import { PageQuery } from './ServerCommand';
 
 class CardEvent extends mvcEvent<{ pid: number }>('test.CardEvent') {}
 
-test('a card shows only the player who was asked for last, also when his answer is a refusal', () => {
+test('PageQuery takes in only the answer to the last question, also when that one is refused', () => {
   const sent: Request[] = [];
   vi.spyOn(Common.service, 'request').mockImplementation((request) => void sent.push(request as Request));
   const shown: string[] = [];

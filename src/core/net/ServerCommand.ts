@@ -9,7 +9,8 @@ import { acts, type GoesOut } from './Outbox';
 import type { CommandNumber } from './RmList';
 
 /**
- * Has the server do one thing. A command is what a good answer changes; the event's data is what it sends:
+ * Sends a request to the server and takes in the answer. Write one subclass for each request. The data of its event
+ * is the payload, and `done` runs after a success:
  *
  *     class MailReadEvent extends mvcEvent<{ emailIdList: number[] }>('core.MailReadEvent') {}
  *
@@ -18,49 +19,59 @@ import type { CommandNumber } from './RmList';
  *       done({ emailList }: ReadReply) { … }
  *     }
  *
- * `payload` is for requests that hold something else than their event. Without data and payload the request has
- * none; `payload = () => ({})` sends an empty one. To the server these are two things.
+ * A controller connects the two, see `FrontController`. Then `dispatch(new MailReadEvent({ emailIdList: [7] }))`
+ * sends it.
+ *
+ * Add `payload` if the request needs other data than its event. With neither data nor `payload` it has no payload at
+ * all; `payload = () => ({})` sends an empty one. The server tells the two apart.
  */
 export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> implements ICommand<E> {
-  /** The number of the request. Events that are alike may have a number each: `command = ({ data }) => numbers[data.kind]`. */
+  /**
+   * The number of the request, or a function if similar events have a number each:
+   *
+   *     command = ({ data }: FeedEvent) => numbers[data.kind];
+   */
   abstract readonly command: CommandNumber | ((event: E) => CommandNumber);
 
   payload?(event: E): object | undefined;
 
   /**
-   * Takes in a good answer. It acts on what was asked, `event`, and not on what the screen shows by now.
-   * The server is trusted to send an `R`: let it be `| undefined` where there may be nothing.
+   * Takes in the answer after a success. Go by `event`, which says what was asked for: the screen may show something
+   * else by now. The type `R` is not checked. Let it include `undefined` if the server may send nothing.
    */
   abstract done(reply: R, event: E): void;
 
   /**
-   * Opens what shows a good answer: a popup, a window, a battle to watch. It runs after `done`, and only if the player
-   * still sees what he asked from: nothing opens over what he has turned to meanwhile.
+   * Opens what shows the answer: a popup, a window, a battle to watch. It runs after `done`, and only if the player
+   * still looks at the screen from which they asked.
    */
   opens?(reply: R, event: E): void;
 
   /**
-   * The server said no (the player has read why), or the connection was lost: undoes what waited for it. `why` is
-   * what the server answered; there is none after a lost connection.
+   * Undoes what was prepared for the answer, after a refusal or a lost connection. `why` is what the server answered,
+   * and undefined after a loss. The player is told the reason without any code here.
    */
   refused?(event: E, why?: { errorCode?: number }): void;
 
   /**
-   * The server may have said no because the screen is out of date: somebody has gone, or was faster. This asks how it
-   * stands now: `recheck = () => new FriendEvent()`.
+   * After a refusal, the event that asks for the present state. The screen may be out of date, because another player
+   * has left or was faster: `recheck = () => new FriendEvent()`.
    */
   recheck?(event: E): MvcEvent;
 
-  /** Opens what helps after a refusal, such as where to get what is short. As with `opens`, only if he still looks on. */
+  /**
+   * Opens what helps after a refusal, such as where to get what is short. Like `opens`, it runs only if the player
+   * still looks at the same screen.
+   */
   helps?(event: E, why: { errorCode?: number }): void;
 
-  /** A second tap sends nothing. See `GoesOut` for the few that want more, or less. */
+  /** What happens when the request is made again. By default a second tap sends nothing. */
   readonly goesOut: GoesOut = 'once';
 
-  /** The panel that shows the answer. It is fetched together with it. */
+  /** The panel that shows the answer. Its script is loaded while the request is under way. */
   readonly shows?: keyof LazyPanels;
 
-  /** Whether the answer still matters. */
+  /** Whether the answer still matters when it comes. */
   protected isWanted(_event: E): boolean {
     return true;
   }
@@ -85,7 +96,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
       },
       callback: (ok, reply) => {
         wake();
-        // The answer itself may take away the page.
+        // Look before `done` runs, which may close the page.
         const isThere = sees();
         if (!ok) {
           this.refused?.(event, reply ?? {});
@@ -102,7 +113,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
     });
   }
 
-  /** A good answer can lack the data that it is about: then it is as good as none. */
+  /** Runs `done`. If it fails because the server sent no data, the answer counts as a refusal. */
   private takes(reply: R, event: E): boolean {
     try {
       this.done(reply, event);
@@ -116,7 +127,7 @@ export abstract class ServerCommand<E extends MvcEvent = MvcEvent, R = unknown> 
   }
 }
 
-/** Asks the server for something, and changes nothing there. */
+/** A request that changes nothing on the server. Open screens repeat it at midnight, see `askAgain`. */
 export abstract class ServerQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerCommand<E, R> {
   override readonly goesOut = 'always';
 
@@ -126,12 +137,12 @@ export abstract class ServerQuery<E extends MvcEvent = MvcEvent, R = unknown> ex
   }
 }
 
-/** What was asked last, by request. */
+/** The data of the last question, by command number. */
 const wanted = new Map<CommandNumber, string | undefined>();
 
 /**
- * Asks for what one place shows, such as the page of a list or a player's card. The player may have turned to the next
- * by the time of the answer: only the one to the last question is taken in.
+ * A query for one place of a screen, such as the page of a list or a player's card. The player may have turned to the
+ * next page before the answer comes, so only the answer to the last question is taken in.
  */
 export abstract class PageQuery<E extends MvcEvent = MvcEvent, R = unknown> extends ServerQuery<E, R> {
   override execute(event: E): void {

@@ -18,7 +18,7 @@ import { type CommandNumber, RmList } from './RmList';
 import { ServerCommand } from './ServerCommand';
 import { SocketService } from './SocketService';
 
-/** The network as the test plays it. */
+/** A socket whose events the test triggers. */
 class FakeSocket {
   static last: FakeSocket;
   readonly OPEN = 1;
@@ -89,7 +89,7 @@ function connect(): FakeSocket {
   return FakeSocket.last;
 }
 
-/** Sends a request and tells its token. */
+/** Sends a request and returns its token. */
 function send(
   callback?: (ok: boolean, data?: unknown) => void,
   command: CommandNumber = RmList.WAR_TIME,
@@ -99,7 +99,7 @@ function send(
   return Buffer.from(FakeSocket.last.sent.at(-1) ?? []).readInt32BE(4);
 }
 
-test('nothing goes out before the first connection, nor twice within 160 ms, whatever the name', () => {
+test('requests before the first connection are dropped, and so are repeats within 160 ms, even under another name', () => {
   Common.service.send(RmList.WAR_TIME);
   const socket = connect();
   const { service } = Common;
@@ -112,7 +112,7 @@ test('nothing goes out before the first connection, nor twice within 160 ms, wha
   expect(socket.commands).toEqual([4362, 2250, 4362]);
 });
 
-test('answers find their requests by token, in any order; pushes and ignored ones find none', () => {
+test('answers find their requests by token, in any order; pushes and ignored frames find none', () => {
   const socket = connect();
   const heard: unknown[] = [];
   const first = send((ok, data) => heard.push(['first', ok, data]));
@@ -130,7 +130,7 @@ test('answers find their requests by token, in any order; pushes and ignored one
   ]);
 });
 
-test('a player reads why he is refused, but not what he never asked for', () => {
+test("the player reads why their own request was refused, but not why one of the client's was", () => {
   const socket = connect();
   const addCode = vi.fn();
   registerPanels({ ErrorCode: { instance: { addCode } } });
@@ -146,7 +146,7 @@ test('a player reads why he is refused, but not what he never asked for', () => 
   expect(addCode.mock.calls.map(([code]) => code)).toEqual([4]);
 });
 
-test('answers that the network cuts at any byte reach their requests', () => {
+test('answers reach their requests wherever the network cuts the stream', () => {
   const socket = connect();
   const long = 'compressed '.repeat(100);
   for (let at = 1, length = 2; at < length; at++) {
@@ -161,7 +161,7 @@ test('answers that the network cuts at any byte reach their requests', () => {
   }
 });
 
-test('a callback has its sender as this, and gets what was sent', () => {
+test('a callback has its sender as `this`, and gets the payload that was sent', () => {
   const socket = connect();
   const sender = {
     result(ok: boolean, _data: unknown, request: { sendData: unknown }) {
@@ -195,7 +195,7 @@ class LockCommand extends ServerCommand<LockEvent, string> {
   }
 }
 
-test('a command knows what was asked; a refusal, an unreadable answer and a loss undo it', () => {
+test('a command gets its event with the answer; a refusal, an unreadable answer and a loss call `refused`', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const socket = connect();
   const ask = (id: number) => {
@@ -220,7 +220,7 @@ test('a command knows what was asked; a refusal, an unreadable answer and a loss
   expect(LockCommand.heard).toEqual([[2, 'sword'], ...[1, 3, 4, 5].map((id) => [id, 'undone'])]);
 });
 
-test('one bad frame, or an error in a command, does not hold up the frames behind it', () => {
+test('a bad frame, or an error in a command, does not hold up the frames behind it', () => {
   const socket = connect();
   const report = vi.spyOn(clock, 'onError').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -236,7 +236,7 @@ test('one bad frame, or an error in a command, does not hold up the frames behin
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('a new connection forgets the requests of the old one, and greets first', () => {
+test('a new connection forgets the requests of the old one, and sends its greeting first', () => {
   connect();
   const lost = vi.fn();
   const token = send(lost);
@@ -250,7 +250,7 @@ test('a new connection forgets the requests of the old one, and greets first', (
   expect(lost).not.toHaveBeenCalled();
 });
 
-test('on the way into the game a server that cannot be reached, or leaves, is told to the player', () => {
+test("on the way into the game the player is told at once if the server can't be reached, and of the second loss", () => {
   const login = LoginData.instance;
   Common.service.connectByURL('ws://game/websocket');
   FakeSocket.last.onerror();
@@ -260,7 +260,7 @@ test('on the way into the game a server that cannot be reached, or leaves, is to
   connect().lose();
   expect([showScene.mock.calls, login.isDisconnect]).toEqual([[], true]);
   expect(refresh).toHaveBeenCalledOnce();
-  // The page may have loaded anew in between.
+  // As if the page had been reloaded in between.
   LoginData.instance.duanxianNum = 0;
   connect().lose();
   expect([refresh.mock.calls.length, networkLost.show.mock.calls.length]).toEqual([1, 2]);
@@ -270,7 +270,7 @@ test('on the way into the game a server that cannot be reached, or leaves, is to
   connect();
 });
 
-test('where a restart means a new login, the client asks for one until it has it', () => {
+test('after a loss that needs a new login, each connection asks for one until it succeeds', () => {
   refresh.mockRestore();
   Channel.loginVars = { pf: Channel.PF_VESK };
   const login = LoginData.instance;
@@ -288,7 +288,7 @@ test('where a restart means a new login, the client asks for one until it has it
     expect(greeting()).toEqual([[RmList.CMD_LOGIN], 5]);
     FakeSocket.last.lose();
   }
-  // The login has succeeded. The next loss is made good by taking up its session.
+  // The login has succeeded. After the next loss the client takes up its session.
   login.mustLogIn = false;
   SocketService.arrived();
   clock.run(1100);
@@ -296,7 +296,7 @@ test('where a restart means a new login, the client asks for one until it has it
   Channel.loginVars = {};
 });
 
-test('the way back: first a new login, then a new connection each second, and the old session', () => {
+test('the first loss leads to a new login, the next one to a connection each second that takes up the session', () => {
   const login = LoginData.instance;
   Object.assign(login, { isInGame: true, reconntionToken: 'secret' });
 
@@ -330,7 +330,7 @@ test('the way back: first a new login, then a new connection each second, and th
   expect(refresh).toHaveBeenCalledOnce();
 });
 
-test('a loss during a battle ends in a new login: the battle counts, and only a login tells what it has brought', () => {
+test('a loss during a battle ends in a new login, because only that tells what the battle has brought', () => {
   Object.assign(LoginData.instance, { duanxianNum: 1, isInGame: true });
   Object.assign(Common.scene, { nowSceneId: Constants.SCENE_ID_WAR });
   connect().lose();
@@ -340,7 +340,7 @@ test('a loss during a battle ends in a new login: the battle counts, and only a 
   expect(FakeSocket.last.commands).toEqual([RmList.CMD_LOGIN]);
 });
 
-test('in the background a loss waits; a close of our own and one after a kick are none', () => {
+test('a loss in the background waits for the return; after a kick or its own close the client stays away', () => {
   LoginData.instance.isInGame = true;
   Common.active = false;
   connect().lose();
@@ -361,7 +361,7 @@ test('in the background a loss waits; a close of our own and one after a kick ar
   expect(LoginData.instance.isDisconnect).toBe(true);
 });
 
-test('who is sent out while the client connects does not come in', () => {
+test('a player who is thrown out while the client connects is not logged in', () => {
   const greet = vi.fn();
   SocketService.connectUrl(greet);
   endGame('time is up');
@@ -373,7 +373,7 @@ test('who is sent out while the client connects does not come in', () => {
   SocketService.connectFun = undefined;
 });
 
-test('a signal that reaches nothing is a loss, though nobody tells of it', () => {
+test('a connection without answers counts as lost, even if the socket reports nothing', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   LoginData.instance.isInGame = true;
   const socket = connect();
@@ -389,7 +389,7 @@ test('a signal that reaches nothing is a loss, though nobody tells of it', () =>
   expect([socket.readyState, refresh.mock.calls.length]).toEqual([3, 1]);
 });
 
-test('an impossible frame length ends the connection and takes the way back', () => {
+test('an impossible frame length closes the connection, and the client reconnects', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   LoginData.instance.duanxianNum = 1;
   const socket = connect();

@@ -19,41 +19,43 @@ import { LoginErrorCommand } from './sessionCommands';
 
 const RECONNECT_AFTER = 1000;
 
-/** Session storage: the connection was lost before the player was in the game. */
+/** Key in the session storage: the connection was lost before the player was in the game. */
 const LOST_ON_THE_WAY = 'lostOnTheWay';
 
-/** By then half a minute has passed without a word. */
+/** Unanswered questions for the server's time after which the connection counts as lost. That takes half a minute. */
 const MOST_UNANSWERED = 5;
 
-/** After so many attempts the player is told that the network is gone. The attempts go on. */
+/** After this many attempts the player is told that the network is gone. The attempts go on. */
 const MANY_ATTEMPTS = 10;
 
-/** The connection to the game server: sends requests, finds the sender of each answer, and comes back when lost. */
+/**
+ * The connection to the game server. It sends requests, hands each answer to its sender, and reconnects after a loss.
+ */
 export class SocketService {
   /** Runs once, at the next successful connection. */
   static connectFun: (() => void) | undefined;
   /** When each command was last sent. */
   static readonly cdtimeList = new Map<number, number>();
-  /** Connections made again since the player was last in the game, or told that the network is gone. */
+  /** Connections made again since the player was last in the game, or last told that the network is gone. */
   static reconnects = 0;
 
   private static _token = 0;
   private static current: SocketService | undefined;
 
-  /** Ask for it at each use: after an error another object takes its place. */
+  /** The present connection. Don't keep the object: after an error a new one replaces it. */
   static getInstance(): SocketService {
     SocketService.current ??= new SocketService();
     return SocketService.current;
   }
 
-  /** There has been a connection. Stays true when it is lost: what is sent then is lost too. */
+  /** True once there has been a connection, also after it was lost. */
   connected = false;
-  /** False while a close is under way that the client itself asked for. */
+  /** False while the client itself closes the connection. */
   isAutoClose = true;
 
   private socket: WebSocket | undefined;
   private reader = new FrameReader();
-  /** The tokens of what no player has asked for. */
+  /** Tokens of the requests that the player has not asked for. */
   private readonly unasked = new Set<number>();
   private isUnasked = false;
   private readonly outbox = new Outbox((frame) => this.socket?.send(frame), SocketService.cdtimeList);
@@ -67,7 +69,7 @@ export class SocketService {
     socket.binaryType = 'arraybuffer';
     this.socket = socket;
     let opened = false;
-    // A connection that has been left may still have something to say.
+    // A socket that has been replaced may still raise events. They are ignored.
     const hear = <E>(handle: (event: E) => void) => {
       return (event: E) => {
         if (this.socket === socket) handle(event);
@@ -81,13 +83,13 @@ export class SocketService {
       if (data instanceof ArrayBuffer) this.socketDataHandler(new Uint8Array(data));
     });
     socket.onclose = hear(() => this.closeHandler());
-    // An open connection that breaks is told twice, as an error and as closed. It is the latter: a loss.
+    // When an open connection breaks, the browser raises both `error` and `close`. Only the latter counts, as a loss.
     socket.onerror = hear(() => {
       if (!opened) this.ioErrorHandler();
     });
   }
 
-  /** Ends the connection on purpose, also one that is still being made: nothing brings it back. */
+  /** Closes the connection on purpose, also one that is still being made. The client does not reconnect by itself. */
   close(): void {
     const { socket } = this;
     if (socket && socket.readyState === socket.OPEN) {
@@ -97,15 +99,15 @@ export class SocketService {
   }
 
   /**
-   * Sends a request. Requests of one number go out one after the other, with 160 ms between them; only the same
-   * once more within that time is dropped. The callback never runs for such a repeat, nor without a connection.
+   * Sends a request. Requests with the same command number go out one after the other, 160 ms apart. The same request
+   * again within that time is dropped. The callback runs neither for a dropped request nor without a connection.
    */
   send<S = undefined>(command: CommandNumber, payload?: object | null, callback?: Reply<S>, self?: S): void {
     const sendData = payload ?? undefined;
     this.request({ command, sendData, callback: callback as Reply<unknown> | undefined, thisObj: self });
   }
 
-  /** The same for who must hear more than the answer. */
+  /** Like `send`, with all options of a `Request`, such as a function for the case that no answer comes. */
   request(request: Omit<Request, 'token'>): void {
     const { socket } = this;
     const silenced = LoginData.instance.duanxianBol && request.command !== RmList.CHONGXING_LOGIN;
@@ -118,7 +120,10 @@ export class SocketService {
     }
   }
 
-  /** Sends what no player has asked for, as after a login. He does not read why it is refused, either. */
+  /**
+   * Marks the requests that `ask` sends as the client's own, such as those after a login. If the server refuses one
+   * of them, the player gets no message.
+   */
   quietly(ask: () => void): void {
     const was = this.isUnasked;
     this.isUnasked = true;
@@ -129,19 +134,19 @@ export class SocketService {
     }
   }
 
-  /** Whether an answer to such a request is still out. */
+  /** Whether a request with one of these commands is still unanswered. */
   isWaiting(...commands: CommandNumber[]): boolean {
     return this.awaited(...commands).length > 0;
   }
 
-  /** The same, for who must know what was asked: the data of those requests, the oldest first. */
+  /** The payloads of the unanswered requests with these commands, the oldest first. */
   awaited<T extends object>(...commands: CommandNumber[]): T[] {
     return this.outbox.awaited(...commands) as T[];
   }
 
   /**
-   * Runs whenever the server's clock is asked. Where a signal reaches nothing the phone may take a quarter of an hour
-   * to tell of the loss; questions without an answer tell it sooner.
+   * Ends a connection that no longer answers. It runs whenever the server's time is asked for. Without a signal, the
+   * phone may take a quarter of an hour to report the loss.
    */
   checkLine(): void {
     if (this.outbox.awaited(RmList.WAR_TIME).length >= MOST_UNANSWERED) this.drop('no answers');
@@ -153,7 +158,7 @@ export class SocketService {
     request?.callback?.call(request.thisObj, ok, data, request);
   }
 
-  /** No answer will come. */
+  /** Tells the sender of a request that no answer will come. */
   ignored(command: number, token: number): void {
     this.outbox.ignored(command, token);
   }
@@ -181,7 +186,7 @@ export class SocketService {
     reader.add(bytes);
     for (let frame = reader.next(); frame; frame = reader.next()) {
       this.process(frame);
-      // Its command has left this connection.
+      // The frame's command has left this connection.
       if (reader !== this.reader) return;
     }
     if (reader.broken) this.drop('impossible frame length');
@@ -189,7 +194,7 @@ export class SocketService {
     else if (reader.lacks === 'rest') console.log('SocketService socketDataHandler:传输未完成');
   }
 
-  /** Whatever goes wrong with one frame, those behind it must get through. */
+  /** Handles one frame. Whatever goes wrong with it, the frames behind it must get through. */
   private process(bytes: Uint8Array): void {
     let frame: Frame;
     try {
@@ -211,14 +216,14 @@ export class SocketService {
     if (errorCode !== undefined) panel('ErrorCode')?.addCode(errorCode, '', true, 0xffcc00);
   }
 
-  /** Nothing more will be heard on this connection. A new one helps. */
+  /** Treats the connection as lost, because nothing more can be heard on it. The client then reconnects. */
   private drop(why: string): void {
     console.warn('SocketService:', why);
     this.leave();
     this.closeHandler();
   }
 
-  /** Turns away from the connection; it is not heard any more. */
+  /** Closes the socket and no longer listens to it. */
   private leave(): void {
     const { socket } = this;
     this.socket = undefined;
@@ -227,10 +232,13 @@ export class SocketService {
     this.loseAnswers();
   }
 
-  /** What the server did meanwhile only a login tells: a session that is taken up again does not. */
+  /**
+   * Gives up all unanswered requests. If the server may have acted on one of them, the next connection needs a full
+   * login: only that tells what has changed.
+   */
   private loseAnswers(): void {
     const login = LoginData.instance;
-    // A battle counts, too, though he has not seen its end.
+    // The server counts a battle even if the player has not seen its end.
     const isFighting = Common.scene.nowSceneId === Constants.SCENE_ID_WAR;
     if (this.outbox.mayHaveActed || login.mayHavePaid || isFighting) login.mustLogIn = true;
     this.outbox.clear();
@@ -242,9 +250,9 @@ export class SocketService {
     this.loseAnswers();
     if (this.isAutoClose) {
       LoginData.instance.isDisconnect = true;
-      // After a kick, its dialog says how to go on.
+      // After a kick, the kick's own dialog says how to go on.
       if (!LoginErrorCommand.isError) {
-        // Who has not entered the game yet has no main screen.
+        // Before the player has entered the game, there is no main screen.
         if (LoginData.instance.isInGame) Common.scene.showScene(Constants.SCENE_ID_MAIN);
         if (Common.active) SocketService.toReconnect();
       }
@@ -253,7 +261,7 @@ export class SocketService {
     LoginErrorCommand.isError = false;
   }
 
-  /** No connection could be made. */
+  /** Runs when no connection could be made. */
   private ioErrorHandler(): void {
     const login = LoginData.instance;
     this.destory();
@@ -266,10 +274,11 @@ export class SocketService {
     else if (Common.active) SocketService.toReconnect();
   }
 
-  /** The server has let the player in, or back in. */
+  /** Runs when the server has let the player in, or back in. */
   static arrived(): void {
     sessionMemory.remove(LOST_ON_THE_WAY);
-    // The attempts count anew. Only a session that was taken up again lets the next loss begin with a login.
+    // The attempts are counted anew. Not from 0, which only `LoginChlianCommand` sets: the next loss would begin with
+    // a login.
     const login = LoginData.instance;
     login.duanxianNum = Math.min(login.duanxianNum, 1);
     SocketService.reconnects = 0;
@@ -277,8 +286,9 @@ export class SocketService {
   }
 
   /**
-   * On the way into the game the second loss is told to the player, also when the page has loaded anew in between:
-   * it would do so for ever. Where nothing is kept the first loss counts.
+   * Whether the connection was lost for the second time on the way into the game, even if the page was reloaded in
+   * between. The player is told then, because the client would otherwise reload for ever. If the browser stores
+   * nothing, the first loss counts.
    */
   private static isLostAgain(): boolean {
     if (LoginData.instance.isInGame) return false;
@@ -287,13 +297,16 @@ export class SocketService {
     return again || !isKept;
   }
 
-  /** On the way into the game nobody tries again by himself: the player is asked. */
+  /**
+   * Tells the player that the server can't be reached. On the way into the game the client does not try again by
+   * itself.
+   */
   private static tellUnreachable(): void {
     LoadingComponent.instance.hide();
     panel('Alert2')?.show();
   }
 
-  /** Makes way for a new service object. */
+  /** Closes the connection and replaces this object with a new one. */
   private destory(): void {
     cancel(LoginData.instance.tid);
     this.leave();
@@ -301,8 +314,8 @@ export class SocketService {
   }
 
   /**
-   * The way back after a loss, also when the app returns to the foreground: the first time a new login, from
-   * then on a new connection each second until one holds.
+   * Reconnects after a loss, also when the app returns to the foreground. The first time it starts a new login. After
+   * that it makes a new connection each second until one holds.
    */
   static toReconnect(): void {
     const login = LoginData.instance;
@@ -333,7 +346,7 @@ export class SocketService {
     });
   }
 
-  /** Connects to the chosen server. `greet` runs once connected and says who is there. */
+  /** Connects to the chosen server. `greet` runs once connected, and sends the login. */
   static connectUrl(greet: () => void): void {
     const { url, needRelogin } = LoginData.instance;
     if (!url || needRelogin) return;

@@ -8,7 +8,7 @@ import { PUSHES } from './pushes';
 const targets: Partial<Record<string, readonly [dispatcher: string, eventId: string, delay?: number]>> =
   PUSHES;
 
-/** Turns a push into the event of the feature that takes it in. Unknown ones are ignored. */
+/** Turns a push into the event of the feature that takes it in. Unknown pushes are ignored. */
 export class UpdateCommand implements ICommand<UpdateEvent> {
   execute({ data, command }: UpdateEvent): void {
     const target = targets[command];

@@ -3,18 +3,19 @@ import type { MvcEvent } from '../mvc/MvcEvent';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 
 /**
- * What open screens want to know from the server. At midnight it is asked again, and what they watch draws the
- * answers: the player stays where he was. The base classes of windows, popups and scenes see to it.
+ * Repeats the questions of open screens at midnight. The answers redraw what the screens watch, so the player can
+ * stay where they are. A screen needs no code for it: the base classes of windows, popups and scenes call
+ * `keepAsking`, and each `ServerQuery` calls `noteQuestion`.
  */
 
-/** By kind and payload. */
+/** Events that ask the server for something, by their type and data. */
 type Questions = Map<string, MvcEvent>;
 
-/** Of each screen, the latest last. */
+/** The questions of each open screen. The screen that opened last comes last. */
 const open = new Map<DisplayObject, Questions>();
 let moment: Questions | undefined;
 
-/** All that is asked until the browser takes a breath. */
+/** Collects all questions that are asked before the running code has finished. */
 function thisMoment(): Questions {
   if (moment) return moment;
   const questions: Questions = new Map();
@@ -27,7 +28,10 @@ function thisMoment(): Questions {
   return questions;
 }
 
-/** No screen has opened with it. If one has asked of this kind, the player may have turned to another page there. */
+/**
+ * Adds a question that was asked without a screen opening. The player may have turned to another page, so it belongs
+ * to the latest screen that has asked for the same kind of thing.
+ */
 function join(question: MvcEvent): void {
   const isAlike = ({ type }: MvcEvent) => type === question.type;
   const screens = [...open.values()].reverse();
@@ -35,7 +39,7 @@ function join(question: MvcEvent): void {
   if (screen) note(question, screen);
 }
 
-/** The newest comes last, so that its answer is the one that stays. */
+/** Adds a question at the end, so that its answer comes last and stays. */
 function note(question: MvcEvent, questions: Questions): void {
   const { target: _, currentTarget: __, ...said } = question;
   const key = JSON.stringify(said);
@@ -43,7 +47,7 @@ function note(question: MvcEvent, questions: Questions): void {
   questions.set(key, question);
 }
 
-/** What is asked in this moment, the screen wants to know as long as it is open. */
+/** Repeats the questions of this moment at midnight, as long as the screen is open. Call it when the screen opens. */
 export function keepAsking(screen: DisplayObject): void {
   open.delete(screen);
   open.set(screen, thisMoment());
@@ -60,10 +64,13 @@ export function noteQuestion(question: MvcEvent): void {
 
 let isAgain = false;
 
-/** The player has not asked: an answer draws what is open, and opens nothing. */
+/**
+ * Whether questions are being repeated. The player has not asked for them, so an answer may redraw what is open, but
+ * must not open anything.
+ */
 export const isAskingAgain = () => isAgain;
 
-/** Asks all of it once more, but what has been asked in this moment anyway. */
+/** Repeats the questions of all open screens, except those that were asked just now anyway. */
 export function askAgain(): void {
   const questions: Questions = new Map();
   for (const asked of open.values()) for (const question of asked.values()) note(question, questions);

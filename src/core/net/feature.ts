@@ -3,7 +3,7 @@ import type { Feature } from '../features';
 import { LoginErrorCommand, VerifiedOutCommand } from './sessionCommands';
 import { UpdateCommand } from './UpdateCommand';
 
-/** The connection: pushes on their way to their features, and what begins and ends a session. */
+/** Hands pushes to their features, and ends a session that the server no longer allows. */
 export const feature: Feature = {
   commands: [
     [UpdateEvent, UpdateCommand],

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { replyFrame, State } from '../../../sandbox/server/wire';
 import { FrameReader, readFrame, requestFrame } from './frames';
 
-/** What an hour in the game brings: the clock every six seconds, and news of all sizes in between. */
+/** The frames of an hour in the game: the time every six seconds, and pushes of all sizes in between. */
 function hour(): Buffer[] {
   return Array.from({ length: 600 }, (_, token) => [
     replyFrame({ token, command: 2250, state: State.success, data: 1_800_000_000_000 + token }, 1000),

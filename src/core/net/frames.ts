@@ -1,7 +1,7 @@
 import { unzlibSync } from 'fflate';
 import { mend } from './mend';
 
-/** Answers to requests, and pushes. */
+/** What a frame from the server is: a push, or one of three answers to a request. */
 export enum FrameState {
   /** The payload is an `errorCode`. */
   refused = 0,
@@ -10,20 +10,20 @@ export enum FrameState {
   push = 3,
 }
 
-/** What the server sent. */
+/** A frame from the server. */
 export interface Frame {
-  /** That of the request which it answers. */
+  /** The token of the request that it answers. */
   token: number;
   commond: number;
   state: FrameState | number;
-  /** The payload is its member `data`. */
+  /** The payload is in the member `data`. */
   data: { data?: unknown } | undefined;
 }
 
-/** Bytes of a reply frame between its length and its body: token, command number, state, compressed flag. */
+/** Bytes between the length and the body of a frame: token, command number, state, compressed flag. */
 const HEADER = 8;
 
-/** The greatest frames are data tables of some megabytes. */
+/** The greatest length of a frame in bytes. Real ones go up to some megabytes, for data tables. */
 const LONGEST = 64 * 1024 * 1024;
 
 const utf8 = new TextDecoder();
@@ -32,10 +32,10 @@ const utf8 = new TextDecoder();
 export class FrameReader {
   private parts: Uint8Array[] = [];
   private size = 0;
-  /** Of the frame that is arriving; 0 until all of its length field is there. */
+  /** Length of the frame that is arriving; 0 until its length field is complete. */
   private length = 0;
 
-  /** An impossible length came: nobody knows where the next frame begins, and none will come any more. */
+  /** True after an impossible length. Nobody knows where the next frame begins, so the reader returns none any more. */
   broken = false;
 
   add(bytes: Uint8Array): void {
@@ -43,13 +43,13 @@ export class FrameReader {
     this.size += bytes.length;
   }
 
-  /** What the frame that is arriving still lacks, if there is one. */
+  /** What is still missing of the frame that is arriving; undefined if none is. */
   get lacks(): 'length' | 'rest' | undefined {
     if (this.length) return 'rest';
     return this.size ? 'length' : undefined;
   }
 
-  /** The next frame, without its length, as soon as it is complete. */
+  /** The next frame without its length field, once it is complete. */
   next(): Uint8Array | undefined {
     if (this.broken) return;
     if (!this.length) {
@@ -64,7 +64,7 @@ export class FrameReader {
     return frame;
   }
 
-  /** The next bytes in one piece. */
+  /** Removes the next bytes and returns them in one piece. */
   private take(count: number): Uint8Array {
     const all = this.parts.length === 1 ? this.parts[0]! : join(this.parts, this.size);
     this.size -= count;
@@ -73,20 +73,23 @@ export class FrameReader {
   }
 }
 
-/** Can be read even when the body can't. */
+/** Reads all but the body. This works even if the body is damaged. */
 export function readHead(frame: Uint8Array): Omit<Frame, 'data'> {
   const head = view(frame);
   return { token: head.getInt32(0), commond: head.getInt16(4), state: head.getInt8(6) };
 }
 
-/** Throws when the body is no JSON. */
+/** Throws if the body is not JSON. */
 export function readFrame(frame: Uint8Array): Frame {
   const body = frame.subarray(HEADER);
   const text = utf8.decode(view(frame).getInt8(7) === 0 ? body : unzlibSync(body));
   return { ...readHead(frame), data: mend(JSON.parse(text)) as Frame['data'] };
 }
 
-/** A request as the server reads it: length, token, command number, and the payload as JSON if there is one. */
+/**
+ * A request in the form that the server reads: length, token, command number, and the payload as JSON if there is
+ * one.
+ */
 export function requestFrame(token: number, command: number, payload?: object): Uint8Array<ArrayBuffer> {
   const body = payload ? new TextEncoder().encode(JSON.stringify(payload)) : [];
   const frame = new Uint8Array(10 + body.length);

@@ -2,12 +2,15 @@ import { offered } from '../features';
 
 declare module '../features' {
   interface Feature {
-    /** What ends when the line is lost or another login begins, such as a lesson that covers the screen. */
+    /**
+     * Functions that end what must not go on after a lost connection or another login, such as a tutorial step that
+     * covers the screen.
+     */
     interruptions?: readonly (() => void)[];
   }
 }
 
-/** The game that the player was in the middle of does not go on as it was. */
+/** Ends what the player was in the middle of, because the connection is lost or another login begins. */
 export function interrupt(): void {
   for (const end of offered('interruptions')) end();
 }

@@ -11,7 +11,7 @@ import { LoginData } from './LoginData';
 import { LoginEvent } from './LoginEvents';
 import { mend } from './mend';
 
-test('ids come as numbers when these are exact, and nothing else changes its kind', () => {
+test('ids become numbers where that is exact, and nothing else changes its type', () => {
   const sent = {
     itemId: '311',
     heroPid: '0',
@@ -55,7 +55,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('no window minds what a server leaves out', async () => {
+test('no window fails when the server leaves fields out', async () => {
   const replays = new Replays();
   Channel.loginVars = { openid: 'veteran' };
   LoginData.instance.curVo = { id: NEWEST };

@@ -1,12 +1,16 @@
-/** Ids, and codes that say of which kind something is: the client compares, counts and looks up by them. */
+/**
+ * Names of fields that hold an id, or a code for a kind of thing. The client compares these, counts with them and
+ * looks things up by them.
+ */
 const IDS = /^(ids?|pids?|type|star)$|[a-z](Id|Pid)s?$/;
 
 /**
- * What the server sent, as all of the client reads it:
- * - `null` is left out, in lists too, so that defaults hold. Among numbers it is a 0 and among texts an empty one: those
- *   may go by their places;
- * - an empty record is an empty list: who expects a record finds nothing in it either;
- * - an id that came as text is a number, if that is exact. All else stays as it came: a guild may be called "888".
+ * Brings what the server sent into the form that all of the client relies on:
+ * - `null` is left out, in lists, too, so that defaults apply. In a list of numbers it becomes 0 and in a list of
+ *   texts "", because each place of such a list may have its meaning.
+ * - An empty record becomes an empty list. Code that expects a record finds nothing in it either.
+ * - An id that came as text becomes a number, if that is exact. Other texts stay as they are: a guild may be called
+ *   "888".
  */
 export function mend(value: unknown, name = ''): unknown {
   if (value === null) return undefined;

@@ -29,7 +29,7 @@ beforeAll(() => {
 
 beforeEach(() => alert.show.mockReset());
 
-test('a push reaches the dispatcher of its feature with its number; one kind comes five seconds late', () => {
+test("a push becomes an event of its feature that carries the push's number; one push is delayed by five seconds", () => {
   const heard = vi.fn();
   const hear = ({ data }: MvcEvent) => heard(data);
   MvcEventDispatcher.getInstance(Constants.SCENE_ID_WAR).on('WarEndEvent', hear);
@@ -44,7 +44,7 @@ test('a push reaches the dispatcher of its feature with its number; one kind com
   expect(heard).toHaveBeenLastCalledWith({ command: '1021' });
 });
 
-test('no push without a payload stops the others', () => {
+test('no push fails when its payload is missing', () => {
   const errors = vi.spyOn(clock, 'onError').mockImplementation(() => {});
   const failed = Object.keys(PUSHES).filter((command) => {
     try {
@@ -60,7 +60,7 @@ test('no push without a payload stops the others', () => {
   errors.mockRestore();
 });
 
-test('new counts go where the player keeps his things', () => {
+test('a push of new counts updates each of them where it is kept', () => {
   const change = (type: string, number: number, itemId?: number): GoodsChange => ({ type, number, itemId });
   const before = HongDianData.instance.update;
   push(6024, [
@@ -92,7 +92,7 @@ test('new counts go where the player keeps his things', () => {
   expect(HongDianData.instance.update).toBe(before + 1);
 });
 
-test('things that come without a word show at once, and a number that came as text counts on', () => {
+test('a push of new counts shows new items at once, and takes a number that came as text', () => {
   const before = BagData.instance.update;
   push(6024, [
     { type: 'gold', number: '500' },
@@ -107,7 +107,7 @@ test.each([
   [1004, 'text 1000005'],
   [1005, 'text 1000006'],
   [1006, 'text 1000004'],
-])('kick %i shows %s, and its OK starts over', (command, text) => {
+])('kick %i shows %s, and its OK starts the game over', (command, text) => {
   const refresh = vi.spyOn(Common, 'refresh').mockImplementation(() => {});
   LoginErrorCommand.isError = false;
   push(command);

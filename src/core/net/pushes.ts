@@ -15,9 +15,9 @@ const {
 } = Constants;
 
 /**
- * Every push of the game server: the event that it becomes, and the dispatcher on which its feature listens.
- * Some come late on purpose, by so many milliseconds.
- * A push of a feature that is not there, or whose window has never been opened, is simply not heard.
+ * Every push of the game server by its number: the dispatcher on which its feature listens, the event that it
+ * becomes, and for some a delay in ms. A push is dropped if its feature is missing, or if the window whose
+ * controller listens for it has never been opened.
  */
 export const PUSHES = {
   1003: [CORE, 'core.LoginErrorEvent'],

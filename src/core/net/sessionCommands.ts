@@ -10,7 +10,10 @@ import { lang } from '../text/lang';
 import { LoginData } from './LoginData';
 import { RmList } from './RmList';
 
-/** Why the server throws a player out: the push's number, and the text that tells him. */
+/**
+ * The pushes with which the server throws a player out, by number. `text` tells the player why, and `logout` also
+ * logs them out of the host app.
+ */
 const KICKS: Partial<Record<string, { text: number; logout?: boolean }>> = {
   1003: { text: 1000004 },
   1004: { text: 1000005, logout: true },
@@ -18,9 +21,9 @@ const KICKS: Partial<Record<string, { text: number; logout?: boolean }>> = {
   1006: { text: 1000004 },
 };
 
-/** The server throws the player out: a dialog offers to start again. */
+/** Tells the player why the server has thrown them out, and offers to start again. */
 export class LoginErrorCommand implements ICommand<LoginErrorEvent> {
-  /** A kick came, and the connection that it ends has not closed yet. */
+  /** True from a kick until the connection that it ends has closed. */
   static isError = false;
 
   execute({ data }: LoginErrorEvent): void {
@@ -37,7 +40,7 @@ export class LoginErrorCommand implements ICommand<LoginErrorEvent> {
   }
 }
 
-/** The law ends the player's time: he can only leave the game. */
+/** Ends the game because the law limits the player's time. They can only leave. */
 export class VerifiedOutCommand implements ICommand<VerifiedOutEvent> {
   execute({ data }: VerifiedOutEvent): void {
     if (!data) return;
@@ -47,7 +50,7 @@ export class VerifiedOutCommand implements ICommand<VerifiedOutEvent> {
   }
 }
 
-/** Hands the player's real-name record on from the host app to the server. */
+/** Passes the host app's record of the player's real name on to the server. */
 export class VerifiedCommand implements ICommand<VerifiedEvent> {
   execute({ res }: VerifiedEvent): void {
     Common.service.send(RmList.VERIFIED_INFO, res);

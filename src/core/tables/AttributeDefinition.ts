@@ -5,18 +5,18 @@ import { num, record, text } from './record';
 
 /** An attribute that heroes, equipment, skins and titles can carry. */
 export class AttributeVo extends record({
-  /** The code in attribute strings. */
+  /** The attribute's code in attribute strings. */
   efect: text('effect'),
   intro: text(),
-  /** Power of one point. */
+  /** How much power one point gives. */
   fighting: num(),
-  /** Not 0: a percentage, stored times 100. */
+  /** 0: a plain number. Anything else: a percentage, stored times 100. */
   percent: num(),
 }) {}
 
 /**
- * All attributes by code, and how players read their values. What heroes have of one is a field of `UnitVo`, which the
- * sandbox tells in `heroes/power.ts`; its sign is in `art/rules/attributes.ts`.
+ * All attributes by code, and the forms in which players read their values. Each has a field in `UnitVo` for a hero's
+ * amount of it; the sandbox lists these in `heroes/power.ts`. Its icon is in `art/rules/attributes.ts`.
  */
 export class AttributeDefinition extends Table<AttributeVo> {
   static get instance() {
@@ -32,7 +32,7 @@ export class AttributeDefinition extends Table<AttributeVo> {
     return this.list[code];
   }
 
-  /** Power of one point. */
+  /** How much power one point of an attribute gives. */
   getPower(code: string): number {
     return this.getVo(code)?.fighting ?? 0;
   }
@@ -41,7 +41,7 @@ export class AttributeDefinition extends Table<AttributeVo> {
     return this.getVo(code)?.intro ?? '';
   }
 
-  /** The first value of an attribute string: "15.5%", or the plain number. */
+  /** The first value of an attribute string: "15.5%", or a plain number. */
   getValue(attributes: string): string | number {
     const [code, value] = getOneAttributes(attributes);
     if (code === undefined || value === undefined) return 0;
@@ -94,12 +94,12 @@ export class AttributeDefinition extends Table<AttributeVo> {
     return this.first(attributes, '：+', factor);
   }
 
-  /** One decimal for broken numbers; whole ones are shortened. */
+  /** One decimal for fractions. Whole numbers are shortened. */
   getNumberFix(value: number): string {
     return fixed(value, 1);
   }
 
-  /** The same with two decimals. */
+  /** Like `getNumberFix`, with two decimals. */
   getNumberFix1(value: number): string {
     return fixed(value, 2);
   }
@@ -125,7 +125,7 @@ function fixed(value: number, digits: number): string {
   return Number.isInteger(value) ? getNumberStr1(value) : value.toFixed(digits);
 }
 
-/** What attributes add to a power, not rounded. */
+/** The power that attributes give, not rounded. */
 export function powerOf(attributes: readonly Attribute[]): number {
   return attributes.reduce(
     (sum, [code, value]) => sum + AttributeDefinition.instance.getPower(code) * value,

@@ -1,7 +1,7 @@
 import { reader } from './Definition';
 import { getXML } from './dataFiles';
 
-/** The numbers that features are tuned with, by id. */
+/** The tuning values of all features, by id. */
 export class ConfigDefinition {
   static get instance() {
     return reader(ConfigDefinition);
@@ -13,23 +13,23 @@ export class ConfigDefinition {
     for (const { id, value } of getXML('game_config') ?? []) this.list[Number(id)] = value ?? '';
   }
 
-  /** A number, or a list in the form that its reader expects. */
+  /** The value as text: a number, or a list in the form that its feature expects. */
   getValueById(id: number | string): string | undefined {
     return this.list[id];
   }
 }
 
-/** One of these numbers; 0 when the table lacks it. */
+/** A tuning value that is a number; 0 if the table lacks it. */
 export function tuning(id: number): number {
   return Number(ConfigDefinition.instance.getValueById(id)) || 0;
 }
 
-/** One that is written otherwise, such as a price; empty when the table lacks it. */
+/** A tuning value as text, such as a price; empty if the table lacks it. */
 export function tuningText(id: number): string {
   return ConfigDefinition.instance.getValueById(id) ?? '';
 }
 
-/** One that is a list of numbers, "20;40;60". */
+/** A tuning value that is a list of numbers, such as "20;40;60". */
 export function tuningList(id: number): number[] {
   return tuningText(id).split(';').map(Number);
 }

@@ -4,7 +4,7 @@ import { DataFile } from './DataFile';
 const file = (tables: string) =>
   new DataFile(`<?xml version="1.0"?>\n<!-- 1 --><root><tables>${tables}</tables></root>`);
 
-test('rows keep what their columns say', () => {
+test('rows hold the text of their columns', () => {
   const data = file(`
     <goods/>
     <item>

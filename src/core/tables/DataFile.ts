@@ -12,14 +12,14 @@ function decode(text: string): string {
   });
 }
 
-/** Walks over the elements of a data file. It reads the plain XML of tables: no attributes, no namespaces. */
+/** Walks over the elements of a data file. It reads only what tables need: no attributes, no namespaces. */
 class Walker {
   constructor(
     readonly source: string,
     public at = 0,
   ) {}
 
-  /** Steps into the next element and returns its name; nothing at the end of the surrounding one. */
+  /** Steps into the next element and returns its name; undefined at the end of the element around it. */
   open(): string | undefined {
     for (;;) {
       const start = this.source.indexOf('<', this.at);
@@ -37,16 +37,16 @@ class Walker {
     }
   }
 
-  /** Whether the element just opened has no inside at all, as in `<a/>`. */
+  /** Whether the element just opened has no content, as in `<a/>`. */
   empty = false;
 
-  /** Steps out of the element whose end `open` or `text` has reached. */
+  /** Steps out of an element whose content has been read to its end. */
   close() {
     if (this.empty) this.empty = false;
     else this.at = this.after('>', this.source.indexOf('</', this.at));
   }
 
-  /** The text at the start of the element just opened; then steps out of the element. */
+  /** Returns the text at the start of the element just opened, and steps out of the element. */
   text(): string {
     if (this.empty) {
       this.empty = false;
@@ -66,7 +66,7 @@ class Walker {
     return text;
   }
 
-  /** Steps out of the element just opened, whatever it holds. */
+  /** Steps out of the element just opened, whatever its content is. */
   skip() {
     if (this.empty) {
       this.empty = false;
@@ -109,13 +109,13 @@ const QUESTION = 63;
 const CDATA = '<![CDATA[';
 
 /**
- * A file of data tables. Opening it only finds where each table lies; a table's rows are read when somebody
- * asks for them, so tables that nobody uses cost next to nothing.
+ * A file of data tables. Opening it only finds where each table starts. The rows of a table are read when they are
+ * asked for, so unused tables cost next to nothing.
  */
 export class DataFile {
   private readonly tables = new Map<string, number>();
 
-  /** Throws when the text is no file of tables. */
+  /** Throws if the text is not a file of tables. */
   constructor(private readonly source: string) {
     const walker = new Walker(source);
     if (!walker.open() || walker.empty || !walker.open()) throw new Error('no tables');
@@ -126,7 +126,7 @@ export class DataFile {
     }
   }
 
-  /** The rows of a table in file order, or nothing when the file has no such table. */
+  /** The rows of a table in file order; undefined if the file lacks the table. */
   rows(table: string): Row[] | undefined {
     const start = this.tables.get(table);
     if (start === undefined) return undefined;

@@ -2,7 +2,7 @@ import { table } from './Definition';
 import { RewardVo } from './RewardVo';
 import { num, record, text } from './record';
 
-/** Fragments that compose a hero, an item or a piece of equipment. */
+/** Fragments of a hero, an item or a piece of equipment. Enough of them make the whole thing. */
 export class DebrisVo extends record(
   {
     itemId: num('id'),
@@ -11,9 +11,9 @@ export class DebrisVo extends record(
     quality: num(),
     chiptype: num('type'),
     pic: text(),
-    /** Where-to-get list. */
+    /** Lists where the player can get them. */
     guide: text(),
-    /** Fragments needed to compose. */
+    /** How many fragments make the whole thing. */
     requirement: num(),
     reward: text(),
     page: num(),

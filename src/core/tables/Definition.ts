@@ -4,15 +4,15 @@ import { files, getXML } from './dataFiles';
 import { initObject, type RecordClass, readRow } from './record';
 
 export type Key = string | number;
-/** One key for each key field. */
+/** One value for each key field. */
 type Keys<K extends string[]> = { [I in keyof K]: Key };
 
 /**
- * One data table as records, by their key. Rows of whole-number keys come in ascending order, others in the order
- * of the table; a later row with an equal key takes the place of the earlier one.
+ * The records of one data table, by their key. They come in ascending order if the keys are whole numbers, otherwise
+ * in the order of the table. A later row with the same key replaces the earlier one.
  */
 export abstract class Table<V extends object, K extends string[] = string[]> {
-  /** The stored records. Several key fields make one key, joined by "_": level 12 and type 3 lie under "12_3". */
+  /** The stored records. With several key fields, the values are joined by "_": "12_3" is level 12 and type 3. */
   readonly list: Record<Key, V | undefined> = Object.create(null);
   private all: readonly V[] | undefined;
   private readonly groups = new Map<keyof V, Map<unknown, V[]>>();
@@ -23,21 +23,21 @@ export abstract class Table<V extends object, K extends string[] = string[]> {
     private readonly key: K,
   ) {}
 
-  /** All stored records, for reading only. */
+  /** All stored records. Don't change them. */
   get rows(): readonly V[] {
     this.all ??= Object.values(this.list) as V[];
     return this.all;
   }
 
-  /** A stored record, for reading only; an empty one for a key that the table lacks. */
+  /** A stored record. Don't change it. A key that the table lacks gives an empty record. */
   row(...key: Keys<K>): Readonly<V> {
     const row = this.list[key.join('_')];
-    // Of several keys one is a level or the like, which is also asked for beyond the last.
+    // With several key fields one is often a level, and the level after the last is asked for, too. That is no fault.
     if (!row && key.length === 1 && Number(key[0])) missing(`row ${key[0]} of ${this.table}`);
     return row ?? new this.type();
   }
 
-  /** The stored records that have this value in a field: `by('shopId', 5)`. */
+  /** The stored records with this value in a field: `by('shopId', 5)`. */
   by<F extends keyof V>(field: F, value: V[F]): readonly V[] {
     let groups = this.groups.get(field);
     if (!groups) {
@@ -52,7 +52,10 @@ export abstract class Table<V extends object, K extends string[] = string[]> {
     return groups.get(value) ?? [];
   }
 
-  /** Reads the table. Again after new data came: new rows replace the old ones, rows that are gone stay. */
+  /**
+   * Reads the table, and reads it again after the server has sent new data. New rows replace old ones. Rows that are
+   * gone from the table stay.
+   */
   show(): void {
     for (const row of getXML(this.table) ?? []) this.add(readRow(row, this.type.columns, new this.type()));
     this.all = undefined;
@@ -64,9 +67,9 @@ export abstract class Table<V extends object, K extends string[] = string[]> {
   }
 }
 
-/** The usual reader: also hands out copies. */
+/** The usual reader of a table. It can also hand out copies of its records. */
 export abstract class Definition<V extends object, K extends string[]> extends Table<V, K> {
-  /** A record of the caller's own; an empty one for a key that the table lacks. Who only reads takes `row`. */
+  /** A copy that the caller may change; an empty record for a key that the table lacks. Use `row` to read only. */
   getVo(...key: Keys<K>): V {
     const copy = new this.type();
     initObject(copy, this.list[key.join('_')]);
@@ -75,13 +78,13 @@ export abstract class Definition<V extends object, K extends string[]> extends T
 }
 
 /**
- * The reader of a table, in one line beside its record:
+ * Makes the reader of a table, in one line beside its record:
  *
  *     export class DropDefinition extends table('drop_list', DropVo, 'id') {}
  *
  *     DropDefinition.instance.row(7).client_reward
  *
- * One with methods of its own adds `declare static readonly instance: DropDefinition`.
+ * A reader with methods of its own also needs `declare static readonly instance: DropDefinition`.
  */
 export function table<V extends object, K extends (keyof V & string)[]>(
   name: string,
@@ -99,10 +102,13 @@ export function table<V extends object, K extends (keyof V & string)[]>(
   };
 }
 
-/** Readers that asked for a table before its file had come, and how many files had come by then. */
+/** Readers whose table was missing when they read it, each with the number of files that were open by then. */
 const early = new WeakMap<object, number>();
 
-/** The one reader of a class. It reads its table at its first use, or as soon as the table is there. */
+/**
+ * The single reader of a class. It reads its table at its first use, and again if the table was missing and another
+ * file has come.
+ */
 export function reader<T extends { show(): void }>(type: new () => T): T {
   const known = onlyIfMade(type);
   if (known && (early.get(known) ?? files.opened) === files.opened) return known;

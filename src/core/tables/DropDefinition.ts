@@ -2,7 +2,7 @@ import { table } from './Definition';
 import { RewardVo } from './RewardVo';
 import { num, record, text } from './record';
 
-/** A random reward, and what the client shows in its place. */
+/** A random reward, and what the client shows for it. */
 export class DropVo extends record(
   {
     id: num(),

@@ -1,11 +1,11 @@
 /**
- * The functions of the game, by the number that the tables give them: `FunVo.checkCondition(Fun.mail)`. They open
- * one after another as the player gets on.
+ * The functions of the game, by their number in the tables: `FunVo.checkCondition(Fun.mail)`. They open one after
+ * another as the player advances.
  */
 export const Fun = {
   city: 1,
   tasks: 2,
-  /** Quick fights, and faster battles. */
+  /** Quick fights and faster battles. */
   speedUp: 4,
   bag: 5,
   mail: 6,
@@ -45,7 +45,7 @@ export const Fun = {
   worldBoss: 22,
   arena: 25,
   tower: 27,
-  /** The seats of the first tower's lords; those of the other towers follow. */
+  /** The lord's seats of the first tower. Those of the other towers have the next numbers. */
   towerSeats: 178,
   gloryDungeon: 117,
   secretRealm: 154,
@@ -71,7 +71,7 @@ export const Fun = {
   woodcutting: 213,
   mining: 214,
   caravan: 232,
-  /** The first of the market's nine workshops; the others follow. */
+  /** The first of the market's nine workshops. The others have the next numbers. */
   workshop1: 215,
 
   // Other players
@@ -111,7 +111,7 @@ export const Fun = {
   dragonShop: 94,
   dragonRecruiting: 134,
   skinShop: 184,
-  /** Each kind of VIP pack and growth fund has a function of its own; the others follow the first. */
+  /** The first kind of VIP packs, and the first growth fund. The other kinds have the next numbers. */
   vipPacks: 185,
   growthFunds: 227,
   friendShop: 199,
@@ -156,14 +156,14 @@ export const Fun = {
   festivalExchange: 143,
   festivalTasks: 144,
   festivalTasks2: 168,
-  /** The other celebration wheels follow the first. */
+  /** The first celebration wheel. The others have the next numbers. */
   celebrationWheels: 147,
   opening: 205,
   openingRace: 206,
   openingRecruiting: 207,
   recruitRanking1: 208,
   recruitRanking2: 209,
-  /** Pages that the Japanese edition has in place of others. */
+  /** Pages that replace others in the Japanese edition. */
   editionHeroPacks: 121,
   editionDayPacks: 123,
   editionEggs: 124,

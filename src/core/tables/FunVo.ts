@@ -3,7 +3,7 @@ import { table } from './Definition';
 import { Fun } from './Fun';
 import { num, record, text } from './record';
 
-/** What a condition can ask for. */
+/** What the condition of a function can ask for. */
 export enum Condition {
   level = 1,
   vip = 2,
@@ -18,12 +18,12 @@ export enum Condition {
 
 const measures: Partial<Record<number, (parameter: number) => number>> = {};
 
-/** The state that knows how far the player is tells it here. */
+/** Tells how to measure the player's progress for a condition. The data object that knows the progress calls it. */
 export function measure(condition: Condition, how: (parameter: number) => number): void {
   measures[condition] = how;
 }
 
-/** How far the player is in what a condition asks for; nothing for kinds that are always met. */
+/** The player's progress for a condition; undefined for conditions that are always met. */
 const reached = (condition: number, parameter = 0): number | undefined => measures[condition]?.(parameter);
 
 /** A function of the game and the condition that opens it for the player. */
@@ -33,16 +33,16 @@ export class FunVo extends record({
   /** Jump link to the function. */
   guide: text(),
   intro: text(),
-  /** kind_value or kind_value_parameter; empty: always open. */
+  /** "kind_value" or "kind_value_parameter". Empty: always open. */
   condition: text(),
-  /** What the player reads who meets the closed function. */
+  /** The message that the player reads if the function is still closed. */
   note: text(),
-  /** 0: its opening is not announced; 1: with a jump to it; else only listed. */
+  /** 0: its opening is not announced. 1: it is announced, with a jump to it. Anything else: it is only listed. */
   win_type: num(),
   reward: text(),
   level: num(),
 }) {
-  /** Whether a function is open; says why not, unless it is only about what to show. */
+  /** Whether a function is open. If not, the player reads why, unless `showNote` is off. */
   static checkCondition(id: number | string, showNote = true): boolean {
     const vo = Number(id) ? FunDefinition.instance.list[id] : undefined;
     if (!vo?.condition) return true;
@@ -50,7 +50,7 @@ export class FunVo extends record({
     const now = reached(kind, parameter);
     if (now === undefined || now >= value) return true;
     if (!showNote || Number.isNaN(value)) return false;
-    // Its screens explain themselves why it is closed.
+    // The screens that skip a battle say themselves why that is closed.
     if (vo.id === Fun.skipBattle && kind === Condition.stage) return true;
     if (kind !== Condition.floor || parameter) panel('ErrorCode')?.addLanguage(vo.note);
     return false;
@@ -61,7 +61,7 @@ export class FunVo extends record({
     return FunVo.checkCondition(id, false);
   }
 
-  /** Whether the player has reached the floor that a tower's function asks for. */
+  /** Whether the player has reached the floor that opens a tower's seats. */
   static getFunVo(tower = 1): boolean {
     const vo = FunDefinition.instance.list[Fun.towerSeats - 1 + tower];
     if (!vo) return false;
@@ -69,13 +69,13 @@ export class FunVo extends record({
     return kind === Condition.floor && (reached(kind, tower) ?? 0) >= value;
   }
 
-  /** The level, stage or floor that opens a function; 0 when it is always open. */
+  /** The level, stage or floor that opens a function; 0 if it is always open. */
   static getFunValue(id: number | string): number {
     const vo = Number(id) ? FunDefinition.instance.list[id] : undefined;
     return vo?.condition ? conditionOf(vo)[1] : 0;
   }
 
-  /** Whether the player stands at the first stage after the one that opens a function. */
+  /** Whether the stage that opens a function is the last one that the player has won. */
   static isFunPoint(id: number | string): boolean {
     return reached(Condition.stage) === FunVo.getFunValue(id);
   }

@@ -2,13 +2,13 @@ import { table } from './Definition';
 import { RewardVo } from './RewardVo';
 import { num, record, text } from './record';
 
-/** A currency or another counted resource, or a kind of thing whose records come from another table. */
+/** A currency or another resource that is only counted, or a kind of thing that has a table of its own. */
 export class GoodsVo extends record(
   {
     name: text(),
-    /** The code in reward strings; for a currency also the player's field that holds the amount. */
+    /** The code in reward strings. For a currency it is also the name of the player's field with the amount. */
     coding: text(),
-    /** 1: counted as it is. Anything else: the record comes from the kind's own table. */
+    /** 1: a resource that is only counted. Anything else: the record comes from the kind's own table. */
     goods_type: num(),
     quality: num(),
     show_type: num(),
@@ -16,12 +16,12 @@ export class GoodsVo extends record(
     pic: text(),
     /** Jump link to where the goods come from; "0" or empty for none. */
     guide: text(),
-    /** Where-to-get list, for goods without a jump link. */
+    /** Lists where the player can get the goods, if there is no jump link. */
     guide_2: text(),
   },
   RewardVo,
 ) {
-  /** The monster shown, for rewards that are monsters. */
+  /** The id of the monster that shows, for rewards that are monsters. */
   declare biaoId?: number;
 
   override get mergeId() {
@@ -29,11 +29,11 @@ export class GoodsVo extends record(
   }
 }
 
-/** Currencies and the kinds of things that can be won, by code. */
+/** Currencies and the kinds of things that can be won, by their code. */
 export class GoodsDefinition extends table('goods', GoodsVo, 'coding') {
   declare static readonly instance: GoodsDefinition;
 
-  /** The stored record, if it has that variant number. */
+  /** The stored record, if its `show_type` is this one. */
   getVo1(coding: string, showType: number | string): GoodsVo | undefined {
     const vo = this.list[coding];
     return vo?.show_type === Number(showType) ? vo : undefined;

@@ -25,12 +25,12 @@ export class HeroPfVo extends record(
 export class HeroPfDefinition extends table('hero_skin', HeroPfVo, 'id') {
   declare static readonly instance: HeroPfDefinition;
 
-  /** The stored look that a hero comes with. */
+  /** The stored look that the hero comes with. */
   getVo1(heroId: number): HeroPfVo | undefined {
     return this.getAll(heroId).find((skin) => skin.initial === 1);
   }
 
-  /** The land in which a look stands; without one he is in the hall of the heroes. */
+  /** The background for a look; empty for a look without one, which shows the hall of the heroes. */
   landOf(look: number): string {
     const background = look && this.row(look).background;
     return background ? `${background}_jpg` : '';

@@ -2,20 +2,20 @@ import { table } from './Definition';
 import { RewardVo } from './RewardVo';
 import { num, record, text } from './record';
 
-/** What using an item does. */
+/** What happens when an item is used. */
 export enum ItemType {
-  /** Leads to where it is needed. */
+  /** Leads to the place where it is needed. */
   material = 0,
   gift = 1,
-  /** Of the forge, which they lead to. */
+  /** Leads to the forge. */
   blueprint = 3,
-  /** Of the secret realm, which has a bag of its own. */
+  /** Belongs to the secret realm, which has a bag of its own. */
   realm = 4,
   /** The player chooses one thing from it. */
   choiceBox = 5,
   /** A voucher for a hero's look. */
   heroSkin = 6,
-  /** For heroes. */
+  /** A present for a hero. */
   present = 7,
   supply = 12,
 }
@@ -30,7 +30,7 @@ export class ItemVo extends record(
     /** An `ItemType`. */
     lbtype: num('type'),
     pic: text(),
-    /** Where-to-get list. */
+    /** Lists where the player can get the item. */
     guide: text(),
     /** Jump link of the use button, offered while the function `lock` is open. */
     use_guide: text(),
@@ -40,20 +40,20 @@ export class ItemVo extends record(
     fold2: num(),
     lock: num(),
     donate: num(),
-    /** Blueprints: what forging costs, the equipment's stage and type, and the price of an exchange. */
+    /** For blueprints: the cost of forging, the equipment's stage and type, and the price of an exchange. */
     e_cost: text(),
     e_stage: num(),
     e_type: num(),
     e_limit: num(),
     e_exchange: text(),
     page: num(),
-    /** Hours that a skin voucher lasts; 0 for ever. */
+    /** How many hours the look from a voucher lasts; 0 for ever. */
     skin_time: num(),
     hero: text(),
-    /** How much of a need one item covers. */
+    /** How much one item counts where a certain amount is needed. */
     param1: num(),
     param2: text(),
-    /** The daily attempts that grow when the item is used: kind;index. */
+    /** The daily attempts that using the item adds: "kind;index". */
     remind: text(),
   },
   RewardVo,

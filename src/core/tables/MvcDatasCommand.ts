@@ -12,7 +12,7 @@ import { ShopHallDefinition } from './ShopHallDefinition';
 import { TaskBoxDefinition } from './TaskBoxDefinition';
 
 const ALL_TABLES = 'data_zip';
-/** The file that overrides the others. */
+/** The number of the file whose tables override those of the others. */
 const OVERRIDE = 4;
 const BETWEEN_FILES = 700;
 const UNTIL_READ_AGAIN = 3600;
@@ -21,7 +21,7 @@ type Reader = () => { show(): void };
 
 declare module '../features' {
   interface Feature {
-    /** The readers of tables that read them again while the game runs, when the server has new ones. */
+    /** Readers that read their tables again when the server has new data while the game runs. */
     rereads?: readonly Reader[];
   }
 }
@@ -35,7 +35,7 @@ const readers: readonly Reader[] = [
   () => HDRankRewardDefinition.instance,
 ];
 
-/** The server has new data tables: fetches them and lets the most used readers read again. */
+/** Fetches new data tables, because the server has some. The most used readers then read them. */
 export class MvcDatasCommand implements ICommand<MvcDatasEvent> {
   execute({ data }: MvcDatasEvent): void {
     if (isAccountMode() || !namesFiles(data)) fetchAnew(ALL_TABLES, OVERRIDE);
@@ -50,7 +50,7 @@ function readTablesAgain(): void {
   for (const reader of [...readers, ...offered('rereads')]) reader().show();
 }
 
-/** Whether the server names data files, by a number or a list, and does not just say that there is something new. */
+/** Whether the server names data files, by a number or a list. Otherwise it only says that there is new data. */
 function namesFiles(data: unknown): boolean {
   if (Array.isArray(data)) return data.length > 0 && data.every((file) => Number(file));
   return (typeof data === 'number' || typeof data === 'string') && !!Number(data);
@@ -66,7 +66,7 @@ function fetchAnew(key: string, file: number): void {
   resources.load(key, (content?: Uint8Array | string) => {
     if (content === undefined) return;
     openContent(file, content);
-    // On a slow line the readers have looked too early.
+    // On a slow connection the readers have already run, too early.
     if (clock.now - from >= UNTIL_READ_AGAIN) readTablesAgain();
     console.log(`New data: ${key}, ${content.length} bytes`);
   });

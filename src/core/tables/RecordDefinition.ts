@@ -5,20 +5,20 @@ import { reader, Table } from './Definition';
 import { type LogLine, logParameter } from './logParameters';
 import { num, record, text } from './record';
 
-/** What happened, as the server tells it. */
+/** An event in a log, as the server sends it. */
 export interface LogEntry {
-  /** The feature, and the event in it. */
+  /** `type` is the feature, and `state` the event within it. */
   type: number;
   state: number;
   timeSec: number;
-  /** Separated by "#". */
+  /** The values for the text, separated by "#". */
   params?: string;
 }
 
 const GREEN = '#148711';
 const MOST_PARAMETERS = 11;
 const REWARDS = '1';
-/** Kinds of parameters that lead somewhere. */
+/** Kinds of parameters that are links. */
 const LINKS = ['18', '32'];
 
 /** The text of one kind of log line. */
@@ -27,20 +27,23 @@ export class RecordVo extends record({
   funid: num('function'),
   type: num(),
   txt: text(),
-  /** What kind each parameter is of, separated by ";". */
+  /** The kind of each parameter, separated by ";". */
   client: text(),
 }) {
-  /** The line as styled text. */
+  /** The line with its date, as styled text. */
   getTxt({ type, state, timeSec, params = '' }: LogEntry): string {
     const kinds = this.client.split(';');
     const values = params.split('#');
-    // This event's last parameter is what the player reads of the others.
+    // In this event the last parameter, a link, has no value of its own. It follows from the others.
     const count = type === 18 && state === 4 ? kinds.length : values.length;
     const known = kinds.concat(Array(Math.max(0, count - kinds.length)).fill('')).slice(0, count);
     return TimeUtil.getTimeDayTime(timeSec * 1000) + this.fill(known, values, GREEN);
   }
 
-  /** What the server tells everybody, as styled text. There is nothing to tap in it. Rewards can have their own colour. */
+  /**
+   * A message of the server to everybody, as styled text. Its links are left out. Rewards can have a colour of their
+   * own.
+   */
   broadcast(params: string, color: string, rewards = color): string {
     const values = params.split('#');
     const kinds = this.client.split(';');
@@ -56,11 +59,11 @@ export class RecordVo extends record({
     const line: LogLine = {};
     const shown: string[] = [];
     for (const [i, kind] of kinds.entries()) {
-      // A line is one line, or a player's name could add one of its own to the log.
+      // A line break in a player's name could forge another line of the log, so all become blanks.
       const text = logParameter(kind, (values[i] ?? '').replace(/\s*\n\s*/g, ' '), line);
       if (text !== undefined) shown.push(coloured(kind === REWARDS ? rewards : color, text));
     }
-    // An argument too many is none, and makes unused places empty.
+    // Values for places without a parameter stay out. The empty one at the end lets unused places disappear.
     const args = [...shown.slice(0, MOST_PARAMETERS), ''];
     return LanguageManager.getInstance().getReplaceString(this.txt, ...args);
   }

@@ -1,21 +1,24 @@
 import { num, record, text } from './record';
 
-/** What every thing that can be won has in common. */
+/** The fields that all things have that can be won. */
 export interface Reward {
   name: string;
   quality: number;
-  /** Icon without its ending. */
+  /** The icon's name without its ending. */
   pic: string;
-  /** How many. */
+  /** How many of the thing there are. */
   num: number;
-  /** The badge on its cell; 0 for none. */
+  /** The badge on the thing's cell; 0 for none. */
   rwbg: number;
   isBox: boolean;
-  /** Things of one class with the same id and badge become one when a drop opens; without an id they never do. */
+  /**
+   * Two records of one class with the same id and badge are merged in a list of rewards. Without an id they never
+   * are.
+   */
   readonly mergeId?: string | number;
 }
 
-/** The base of the records that can be won. */
+/** The base of all records of things that can be won. */
 export class RewardVo extends record({ name: text(), quality: num(), pic: text() }) implements Reward {
   num = 0;
   rwbg = 0;

@@ -2,7 +2,7 @@ import { lineBreaks } from '../text/LanguageManager';
 import { table } from './Definition';
 import { num, record, text } from './record';
 
-/** The type of those that stay open, and show no countdown. */
+/** The `type` of shops and events that stay open, and show no countdown. */
 const ENDLESS = 1;
 
 /** A shop or a timed event. */
@@ -13,7 +13,7 @@ export class ShopHallVo extends record({
   s_type: num(),
   type: num(),
   run_day: num(),
-  /** Day of the server on which it opens; 1 is the first. */
+  /** The day on which it opens, counted from the server's opening. The first day is 1. */
   open_day: num(),
   reset_day: num(),
   sort: num(),
@@ -25,7 +25,7 @@ export class ShopHallVo extends record({
   }
 }
 
-/** Shops that screens of their own show. */
+/** Shops that have screens of their own, and so are not in the list of their kind. */
 const UNLISTED = [18, 28, 29, 30, 31];
 
 /** All shops and timed events by id. */
@@ -37,7 +37,7 @@ export class ShopHallDefinition extends table('shop_hall', ShopHallVo, 'id') {
     super.add(hall);
   }
 
-  /** The ids of the shops of one kind. */
+  /** The ids of the shops of one kind, without those that have screens of their own. */
   getShopBuyType(kind: number): number[] {
     const ids = this.by('s_type', Number(kind)).map((vo) => vo.id);
     return ids.filter((id) => !UNLISTED.includes(id));

@@ -4,28 +4,28 @@ import { num, record, text } from './record';
 /** What a skill does and how it looks. */
 export class SkillVo extends record({
   id: num(),
-  /** 2: is cast with an animation of its own. */
+  /** 2: the skill is cast with an animation of its own. */
   type: num(),
   fury: num(),
-  /** Target code, fields separated by ";". */
+  /** The code of its target, fields separated by ";". */
   target: text(),
   name: text(),
   intro: text(),
   /** Image of the skill's name. */
   pic_name: text(),
-  /** Effect animation, and how often it plays. */
+  /** The effect's animation, and how often it plays. */
   pic: text(),
   pic_num: num(),
   icon: text(),
   buff_id: num(),
-  /** Not 0: the effect flies to its target. */
+  /** 0: the effect appears at its target. Anything else: it flies there. */
   isFly: num('parabola'),
-  /** Percent of damage of each hit, separated by ";". */
+  /** The share of the damage in each hit, in percent, separated by ";". */
   act_percent: text(),
-  /** Radius and opening in degrees of the sector that an area skill draws. */
+  /** Radius of the sector that an area skill covers, and its angle in degrees. */
   range: num(),
   angle: num(),
-  /** Milliseconds between hits, and before the first. */
+  /** Milliseconds between two hits, and before the first. */
   interval: num(),
   delay: num(),
   cast_time: num(),
@@ -35,7 +35,7 @@ export class SkillVo extends record({
   shake_screen: num(),
   start_eff: text(),
 }) {
-  /** Whether the target is the given kind, or a finer one of it. */
+  /** Whether the skill's target is of this kind. A code covers all finer kinds that begin with it. */
   isActType(code: number | string): boolean {
     return this.target !== '' && this.target.startsWith(String(code));
   }

@@ -4,27 +4,27 @@ import { num, record, text } from './record';
 /** A chest that opens when a count reaches its value. */
 export class TaskBoxVo extends record({
   id: num(),
-  /** Which feature and track it belongs to. */
+  /** Tells which feature, and which track within it, the chest belongs to. */
   type: num(),
   reward: text(),
   pic: text(),
-  /** The count that opens it. */
+  /** The count at which the chest opens. */
   value: num(),
-  /** Its place among the chests of its type. */
+  /** The chest's place among those of its type. */
   level: num(),
   tab: num(),
 }) {}
 
-/** The gift packs for reached levels. */
+/** The type of the gift packs for reaching a level. */
 const GIFTS = 20;
-/** A fund's chests have ids of one hundred. */
+/** How many ids belong to each fund. */
 const FUND = 100;
 
 /** The chests and fund rewards of all features, by place and type. */
 export class TaskBoxDefinition extends table('task_box', TaskBoxVo, 'level', 'type') {
   declare static readonly instance: TaskBoxDefinition;
 
-  /** How many rows each type has in the table last read. */
+  /** How many chests each type has in the table as it was last read. */
   lengthList: Record<number, number | undefined> = {};
 
   override show(): void {
@@ -47,17 +47,17 @@ export class TaskBoxDefinition extends table('task_box', TaskBoxVo, 'level', 'ty
     return [...this.by('type', Number(type))].sort((a, b) => a.id - b.id);
   }
 
-  /** The stored chests of a fund, by the id of its first. */
+  /** The stored chests of a fund, given the id of its first one. */
   getJijinList(firstId: number): TaskBoxVo[] {
     return this.rows.filter((vo) => vo.id >= firstId && vo.id < Number(firstId) + FUND);
   }
 
-  /** Whether a gift pack is reached that the player has not claimed. */
+  /** Whether the player has reached a gift pack and not claimed it yet. */
   getGiftList(count: number, claimed: number[]): boolean {
     return this.by('type', GIFTS).some((vo) => vo.value <= count && !claimed.includes(vo.level));
   }
 
-  /** How many chests a type has, or nothing for a type without any. */
+  /** How many chests a type has; undefined if it has none. */
   getLength(type: number): number | undefined {
     return this.lengthList[type];
   }

@@ -10,10 +10,10 @@ export class TitleVo extends record(
     pic: text(),
     icon: text(),
     getfrom: num(),
-    /** How it is earned. */
+    /** Tells the player how to earn the title. */
     getintro: text(),
     effect: text(),
-    /** Jump link to where it is earned. */
+    /** Jump link to the place where the title is earned. */
     guide: text(),
     titleTxt: text('name'),
   },

@@ -35,7 +35,7 @@ const FRESH_HERO = {
   soarLv: 0,
 };
 
-/** Where a hero's rates stand in its list of attributes. */
+/** The places of a hero's rates in its list of attributes, counted from 1. */
 const RATES = {
   hitRate: 4,
   missRate: 5,
@@ -50,7 +50,7 @@ const RATES = {
   mdrRate: 19,
 } as const;
 
-/** The best heroes first. */
+/** Sorts the best heroes first. */
 function byQuality(a: UnitVo, b: UnitVo): number {
   return b.quality - a.quality || a.heroId - b.heroId;
 }
@@ -63,7 +63,7 @@ export class UnitDefinition {
 
   /** Heroes by id. */
   readonly list: Units = {};
-  /** Monsters by id, and the models and levels that they are made of. */
+  /** Monsters by id, then the models and levels from which they are put together. */
   readonly list1: Units = {};
   readonly monstermodellist: Units = {};
   readonly listLevel: Units = {};
@@ -105,7 +105,7 @@ export class UnitDefinition {
     return hero;
   }
 
-  /** The hero as strong as it can become. */
+  /** The hero at its greatest strength. */
   getHeroMaxLv(heroId: number | string): HeroVo {
     const hero = this.getHero(heroId);
     hero.level = UpDefinition.instance.getMaxLevel(hero.quality) ?? hero.level;
@@ -122,7 +122,7 @@ export class UnitDefinition {
     return hero;
   }
 
-  /** The hero with the rates that it fights with. */
+  /** The hero with its rates, such as the chance to hit. */
   getHeroEliteProp(heroId: number | string): HeroVo {
     const hero = new HeroVo();
     initObject(hero, this.list[heroId]);
@@ -139,7 +139,7 @@ export class UnitDefinition {
     return (Object.values(this.list) as UnitVo[]).sort(byQuality);
   }
 
-  /** The recruit pools: stored heroes, the best first. */
+  /** The heroes of each recruit pool, the best first. These are the stored records. */
   get recruitHeros0(): UnitVo[] {
     return this.getHeroList().filter((hero) => hero.recruit_gold === 1);
   }

@@ -14,14 +14,14 @@ export const heroColumns = {
   act_type: num(),
   act_range: num(),
   pic_size: num(),
-  /** Skills: the hero's own, the famed weapon's, the bond's, the basic attack. */
+  /** The hero's skills: its own, that of its famed weapon, that of its bond, and the basic attack. */
   skill_hero: num(),
   skill_mq: num(),
   skill_yoke: num(),
   skill: num(),
   /** Hero ids that this hero fights well with, separated by ";". */
   comb_hero_id: text(),
-  /** What they do together; 0 for none. */
+  /** The skill that they cast together; 0 for none. */
   skill_comb: num(),
   title: text(),
   getform_intro: text(),
@@ -40,7 +40,7 @@ export const heroColumns = {
   fighting: num(),
   furyBase: num('fury_base'),
   fury: num('fury_base'),
-  /** Stands before the name of the awakened hero. */
+  /** Comes before the hero's name once it is awakened. */
   awaken_title: text(),
   hitRate: num('hit'),
   missRate: num('miss'),
@@ -57,17 +57,17 @@ export const heroColumns = {
   sort: num(),
   stage: num(),
   coefficient: share(),
-  /** Which equipment the hero wears. */
+  /** The kind of equipment that the hero can wear. */
   e_mold: num(),
-  /** Not 0: can be raised beyond awakening. */
+  /** 0: awakening is the last step. Anything else: the hero can be raised beyond it. */
   raise: num(),
   chip: text(),
   /** The item that awakens the hero. */
   awaken: num(),
   exchange_awaken_item: text(),
-  /** Variants of one hero share it. */
+  /** Shared by all variants of one hero. */
   real_hero: num(),
-  /** 1: is in this recruit pool. */
+  /** 1: the hero is in this recruit pool. */
   recruit_gold: num(),
   recruit_pub: num(),
   recruit_vip: num(),
@@ -82,7 +82,7 @@ export const modelColumns = {
   quality: num(),
   monster_job: num(),
   job: num('monster_job'),
-  /** 3 and above are bosses. */
+  /** 3 and above: a boss. */
   monster_Type: num('type'),
   monster_type: num(),
   _pic: text('pic'),
@@ -109,7 +109,7 @@ export const monsterColumns = {
   heroId: num('id'),
   level: num(),
   monster_reward_id: num(),
-  /** 1: its loot shows as copper, else as a box. */
+  /** 1: the monster drops copper. Anything else: a box. */
   reward_type: num(),
   monster_reward: text(),
   fighting: num(),
@@ -118,14 +118,14 @@ export const monsterColumns = {
   boss_hp_percent: num(),
 };
 
-/** Who can stand in a line-up: a hero or a monster. */
+/** A hero or a monster, whatever can stand in a line-up. */
 export class UnitVo
   extends record({ ...heroColumns, ...modelColumns, ...levelColumns, ...monsterColumns })
   implements Reward
 {
   /** 1 for heroes, 0 for monsters. */
   type = 0;
-  /** The skin worn; 0 for none. */
+  /** The id of the skin that the unit wears; 0 for none. */
   model = 0;
   num = 0;
   rwbg = 0;
@@ -135,7 +135,7 @@ export class UnitVo
     return this.heroId;
   }
 
-  /** Art of the skin worn, else the unit's own. */
+  /** The art of the skin that the unit wears, or else its own. */
   get pic(): string {
     return this.model ? HeroPfDefinition.instance.row(this.model).pic : this._pic;
   }
@@ -144,7 +144,7 @@ export class UnitVo
     this._pic = pic;
   }
 
-  /** The skin worn, if any. */
+  /** The id of the skin that the unit wears, if any. */
   get pictureId(): number | undefined {
     return this.model ? HeroPfDefinition.instance.row(this.model).id : undefined;
   }
@@ -158,7 +158,7 @@ export class UnitVo
     }
   }
 
-  /** The job as screens show it: three kinds. */
+  /** The job in the form that screens show, which has only three kinds. */
   getJob(): number {
     if (this.job < 3) return this.job;
     return this.job === 3 ? 2 : 3;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { useTables } from '../../../sandbox/tables/useTables';
 import { bandAt, bandOf, bandsOf } from './HDRankRewardDefinition';
 
-test('a place finds its band in its own ranking, whatever the order of the table', () => {
+test('a place finds the band of its own ranking, whatever the order of the table', () => {
   const row = (id: number, ranking_id: number, condition: string) => ({
     id,
     ranking_id,
@@ -27,7 +27,7 @@ test('a place finds its band in its own ranking, whatever the order of the table
   expect([bandOf(601, 1)?.reward, bandOf(7, 1)]).toEqual(['601-2', undefined]);
 });
 
-test('a place alone is not enough where a band asks for more', () => {
+test('a player without the value that a band asks for gets a later band', () => {
   const band = (from: number, to: number, value: number) => ({ from, to, value, reward: String(value) });
   const bands = [band(1, 10, 40), band(11, 100, 10)];
   const won = (rank: number, has?: number) => bandAt(bands, rank, has)?.reward;

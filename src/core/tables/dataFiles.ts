@@ -1,18 +1,18 @@
 import { DataFile, type Row } from './DataFile';
 
-/** File 4 comes only with a reload and overrides the others. */
+/** The order in which files are searched. File 4 comes only while the game runs, and overrides the others. */
 const SEARCHED = [4, 1, 2, 3];
 
 const open: (DataFile | undefined)[] = [];
 
-/** How many files have been opened, and how often a table was asked for that none of them had. */
+/** How many files have been opened, and how often a table was asked for that no file had. */
 export const files = { opened: 0, missed: 0 };
 
 export function isOpen(file: number): boolean {
   return !!open[file];
 }
 
-/** Takes a file's text; tells whether it can be read. A file that cannot leaves the earlier one in place. */
+/** Opens a file from its text, and returns whether that worked. If not, the earlier version of the file stays. */
 export function openFile(file: number, xml: string): boolean {
   try {
     open[file] = new DataFile(xml);
@@ -24,7 +24,7 @@ export function openFile(file: number, xml: string): boolean {
   }
 }
 
-/** The rows of a data table, or nothing when no file holds it. */
+/** The rows of a data table; undefined if no file has it. */
 export function getXML(table: string): Row[] | undefined {
   for (const file of SEARCHED) {
     const rows = open[file]?.rows(table);

@@ -4,22 +4,22 @@ import { lang } from '../text/lang';
 import { TimeUtil } from '../time/TimeUtil';
 import { logParameter } from './logParameters';
 
-/** What stands in one place of a letter. */
+/** The text for one place in a letter. */
 export interface LetterPart {
   text: string;
-  /** It needs no brackets. */
+  /** Whether it stands in the letter without brackets. */
   bare?: boolean;
 }
 
 type Render = (value: string) => readonly LetterPart[];
 
 const plain: Render = (value) => [{ text: escapeMarkup(value) }];
-/** A heading with a place of its own, and the value. */
+/** Two parts, each with a place of its own: a heading and the value. */
 const headed =
   (heading: number): Render =>
   (value) => [{ text: lang(heading) }, ...plain(value)];
 
-/** Letters count these in their own way. */
+/** Kinds of values that letters write in another way than the logs. */
 const ownKinds: Readonly<Record<string, Render>> = {
   6: plain,
   11: (seconds) => [{ text: TimeUtil.getTimeString1(1000 * Number(seconds)) }],
@@ -36,7 +36,7 @@ const ownKinds: Readonly<Record<string, Render>> = {
   34: plain,
 };
 
-/** What the values of a letter are in its text, by their kinds; all other kinds are those of the logs. */
+/** The values of a letter as they stand in its text. Kinds that are not listed here are written as in the logs. */
 export function letterParameters(kinds: string, values: string): readonly LetterPart[] {
   const known = kinds.split(';');
   return values.split('#').flatMap((value, i) => {

@@ -11,18 +11,18 @@ export function isAccountMode(): boolean {
   return Number(ConfigManager.instance.getConfig('login')) === ACCOUNT_MODE;
 }
 
-/** The resource that a data file comes in. In account mode one archive holds all tables. */
+/** The name of the resource that holds a data file. In account mode one archive holds all tables. */
 export function dataResource(file: number): string {
   if (isAccountMode()) return 'data_zip';
   return Channel.isHobbet() ? `client_sdata${file}_xml` : `data${file}_zip`;
 }
 
-/** Opens a data file from its loaded resource, unless it is open. Tells whether it did so. */
+/** Opens a data file from its loaded resource. Returns false if it was open already or can't be read. */
 export function loadXml(file: number): boolean {
   return !isOpen(file) && openContent(file, resources.get(dataResource(file)));
 }
 
-/** Takes an archive or plain text as data file; one that cannot be read leaves the earlier one in place. */
+/** Opens a data file from an archive or from plain text. If it can't be read, the earlier version stays. */
 export function openContent(file: number, content: unknown): boolean {
   const xml = textOf(content);
   if (xml !== undefined) return openFile(file, xml);
@@ -44,8 +44,8 @@ function textOf(content: unknown): string | undefined {
 }
 
 /**
- * Opens files 2 and 3 one after the other, so that the login screen appears at once and does not stutter.
- * Whoever needs their tables earlier opens them with `loadXml`.
+ * Opens files 2 and 3 one after the other, so that the login screen shows at once and does not stutter. To read their
+ * tables earlier, open them with `loadXml`.
  */
 export function loadXmlLater(): void {
   if (isAccountMode()) return;

@@ -9,7 +9,7 @@ import { num, record, text } from './record';
 import { getRewards } from './rewards';
 import { UnitDefinition } from './UnitDefinition';
 
-/** What the parameters of one log line know of each other. */
+/** Values that the parameters of one log line share. */
 export interface LogLine {
   /** The city that the line is about. */
   city?: string;
@@ -17,20 +17,23 @@ export interface LogLine {
 
 declare module '../features' {
   interface Feature {
-    /** Further parameters of log lines, such as the name of something in a feature's own table. */
+    /** Further kinds of parameters in log lines, such as the name of something in a feature's own table. */
     logParameters?: Readonly<Record<number, Render>>;
   }
 }
 
-/** Nothing leaves the parameter out. */
+/** Writes a parameter as text. Undefined leaves it out of the line. */
 type Render = (parameter: string, line: LogLine) => string | undefined;
 
 const language = (id: number, ...args: (string | number)[]) => lang(id, ...args);
 
-/** A text that a tap opens; the screen that shows the line hears the key. */
+/** A link in the text. The screen that shows the line gets the key at a tap. */
 const link = (key: string, text: number) => `<a href='event:${key}'><u>${language(text)}</u></a>`;
 
-/** What a table calls the thing with this id. A feature with a reader of its own offers the kind itself. */
+/**
+ * Writes the name that a table has for an id. A feature with a reader of its own adds the kind to `logParameters`
+ * instead.
+ */
 function named(name: string, column = 'name'): Render {
   const Named = record({ id: num(), name: text(column) });
   const Names = table(name, Named, 'id');
@@ -64,7 +67,10 @@ const kinds: Readonly<Record<string, Render>> = {
   33: (n) => language(1003378 + Number(n), ''),
 };
 
-/** How a parameter reads in a log line, as styled text. One of no special kind may be a name that a player chose. */
+/**
+ * A parameter of a log line as styled text. Unknown kinds are escaped, because they may be a name that a player has
+ * chosen.
+ */
 export function logParameter(kind: string, parameter: string, line: LogLine): string | undefined {
   const render = offered('logParameters')[Number(kind)] ?? kinds[kind];
   return render ? render(parameter, line) : escapeMarkup(parameter);

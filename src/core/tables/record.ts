@@ -1,11 +1,11 @@
 import { ObjectUtil } from '../util/ObjectUtil';
 import type { Row } from './DataFile';
 
-/** How the text of a column becomes the value of a field. The column is named like the field unless it says so. */
+/** How to turn the text of a column into the value of a field. Without `column`, the column has the field's name. */
 export interface Column<T> {
   column?: string;
   read(text: string): T;
-  /** What the field reads in a record without a row. */
+  /** The field's value in a record without a row. */
   empty: T;
 }
 
@@ -14,7 +14,7 @@ export type Fields<C extends Columns> = {
   -readonly [K in keyof C]: C[K] extends Column<infer T> ? T : never;
 };
 
-/** A record class that knows the columns its fields come from. */
+/** A record class, with the columns that its fields come from. */
 export interface RecordClass<V extends object> {
   new (): V;
   readonly columns: Columns;
@@ -23,10 +23,10 @@ export interface RecordClass<V extends object> {
 /** A text column. */
 export const text = (column?: string): Column<string> => ({ column, read: (value) => value, empty: '' });
 
-/** A number column: empty is 0, letters are not a number. */
+/** A number column. An empty text is 0, and letters are NaN. */
 export const num = (column?: string): Column<number> => ({ column, read: Number, empty: 0 });
 
-/** A share written in ten-thousandths: 500 is 0.05. */
+/** A column that holds a share in ten-thousandths: 500 is 0.05. */
 export const share = (column?: string): Column<number> => ({
   column,
   read: (value) => Number(value) / 10000,
@@ -36,8 +36,8 @@ export const share = (column?: string): Column<number> => ({
 type Made<V> = new () => V;
 
 /**
- * The base of a record: `class ChestVo extends record({ id: num(), itemId: num('item') }) {}`.
- * A record that has no row reads '' and 0, so a screen shows an empty place.
+ * The base of a record: `class ChestVo extends record({ id: num(), itemId: num('item') }) {}`. In a record without a
+ * row the fields are '' and 0, so a screen shows an empty place.
  */
 export function record<C extends Columns>(columns: C): Made<Fields<C>> & { readonly columns: C };
 export function record<C extends Columns, B extends object>(
@@ -49,7 +49,7 @@ export function record(columns: Columns, base: Made<object> = Object) {
     static readonly columns = columns;
   }
   for (const [field, { empty }] of Object.entries(columns)) {
-    // Hidden from loops over a record's fields, which are to see only what was set.
+    // Not enumerable, because loops over a record's fields should see only what was set.
     Object.defineProperty(Record.prototype, field, { value: empty, writable: true, configurable: true });
   }
   return Record;
@@ -65,12 +65,12 @@ export function readRow<V extends object>(row: Row, columns: Columns, into: V): 
   return into;
 }
 
-/** The text of one column of a row; empty when there is no such column. */
+/** The text of one column of a row; empty if the row lacks it. */
 export function getXMLByName(row: Row | undefined, column: string): string {
   return row?.[column] ?? '';
 }
 
-/** Copies every field that the source holds onto the target; lists and plain maps inside are copied too. */
+/** Copies all fields of the source to the target. Lists and plain records in them are copied, too. */
 export function initObject<T extends object>(target: T | undefined, source: object | undefined): void {
   if (!target || !source) return;
   for (const [field, value] of Object.entries(source)) {

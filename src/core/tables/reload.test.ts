@@ -41,7 +41,7 @@ beforeEach(() => {
 
 const nameOfItem = () => ItemDefinition.instance.getVo(101).name;
 
-test('the files of the sandbox open one after the other, and a broken one does no harm', async () => {
+test('the files open one after the other, and a broken one does no harm', async () => {
   Object.assign(files, { data1: dataArchive(1), data2: dataArchive(2), data3: zip('兵书') });
   for (const name of names.slice(0, 3)) resources.load(`${name}_zip`);
   await settle(0);

@@ -6,29 +6,29 @@ import { ItemDefinition } from './ItemDefinition';
 import type { Reward } from './RewardVo';
 import { UnitDefinition } from './UnitDefinition';
 
-/** One entry of a reward string, ready to become a record. */
+/** One entry of a reward string, in the form from which a record is made. */
 export interface RewardEntry {
   id: number;
   num: number;
-  /** How often it stands there; once if absent. */
+  /** How many equal entries the string has; 1 if absent. */
   times?: number;
-  /** 0 for none. */
+  /** The badge on the reward's cell; 0 for none. */
   badge: number;
-  /** Random attributes of a piece of equipment. */
+  /** The random attributes of a piece of equipment. */
   attributes: Record<string, number>;
 }
 
-/** Makes the record of an entry: a fresh one that the caller may change. Nothing leaves the entry out. */
+/** Makes a new record of an entry, which the caller may change. Undefined leaves the entry out. */
 export type RewardMaker = (entry: RewardEntry) => Reward | undefined;
 
 declare module '../features' {
   interface Feature {
-    /** Things in reward strings that a feature has a table of, by their goods codes. */
+    /** Makers for the things that a feature has a table of, by their code in reward strings. */
     rewardKinds?: Readonly<Record<string, RewardMaker>>;
   }
 }
 
-/** Sets what most records take from their entry. */
+/** Copies the count and the badge of an entry to its record. */
 export function counted<R extends Reward>(reward: R, { num, badge }: RewardEntry): R {
   reward.num = num;
   reward.rwbg = badge;
@@ -39,12 +39,12 @@ const makers: Readonly<Record<string, RewardMaker>> = {
   item: (entry) => counted(ItemDefinition.instance.getVo(entry.id), entry),
   chip: (entry) => counted(DebrisDefinition.instance.getVo(entry.id), entry),
   hero_skin: (entry) => counted(HeroPfDefinition.instance.getVo(entry.id), entry),
-  // Whatever its count, an entry is one hero.
+  // An entry is one hero, whatever its count says.
   hero: (entry) => counted(UnitDefinition.instance.getHero(entry.id), { ...entry, num: entry.times ?? 1 }),
   drop: (entry) => DropDefinition.instance.getVo(entry.id),
 };
 
-/** What makes a thing, by its goods code. */
+/** The maker for the things with this code. */
 export function rewardMaker(code: string): RewardMaker | undefined {
   return offered('rewardKinds')[code] ?? makers[code];
 }

@@ -78,18 +78,18 @@ test.each<[string, number, ReturnType<typeof brief>]>([
   expect(brief(getRewards(rewards, multiplier))).toEqual(expected);
 });
 
-test('each record is the caller’s own, and knows whether it lies in a box', () => {
+test('each record is a new one, and knows whether it lies in a box', () => {
   const [first, second] = getRewards('[item:7:100];[item:7:50]', 1, true, false);
   expect([first?.num, second?.num, first?.isBox]).toEqual([100, 50, true]);
   if (first) first.name = 'changed';
   expect(getRewardsString('[item:7:1];[gold:0:2]')).toBe('兵书x1 元宝x2 ');
 });
 
-test('a monster lends its picture to its goods record', () => {
+test("a goods record for a monster has the monster's picture", () => {
   expect(getRewards('[npc:501:2]')).toMatchObject([{ num: 2, pic: 'zhangjiao', quality: 3, biaoId: 501 }]);
 });
 
-test('equal entries add up, and keep their badge and random attributes', () => {
+test('equal entries are added up, and keep their badge and random attributes', () => {
   expect(addAllRewards('[a,1,2];[b:1:1],sj|atk=5#def=3;[a:1:3];[b:1:1],sj|atk=5;[b:1:1],sj|atk=5')).toBe(
     '[a:1:5];[b:1:1],sj|atk=5#def=3;[b:1:2],sj|atk=5',
   );
@@ -97,7 +97,7 @@ test('equal entries add up, and keep their badge and random attributes', () => {
   expect(getRewardNum('')).toBe(0);
 });
 
-test('a feature adds its own kind of thing', () => {
+test('a feature can add its own kind of thing', () => {
   expect(getRewards('[equip:3:1]')).toEqual([]);
   const equip: RewardMaker = (entry) =>
     counted({ ...getRewards('[item:7:1]')[0]!, rdmAttr: entry.attributes }, entry);
@@ -116,7 +116,7 @@ test('attribute strings', () => {
   expect(getAttributesArray(undefined)).toEqual([]);
 });
 
-test('attributes add up, and percentages raise those that are there', () => {
+test('equal attributes are added up, and percentages raise those that are there', () => {
   const sums: Attribute[] = [];
   for (const one of getAttributesArray('[att:60];[crt:5];[att:40]')) addAttribute(sums, one);
   raiseByPercent(sums, ['att_percent', 1000], Math.ceil);

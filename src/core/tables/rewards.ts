@@ -4,16 +4,16 @@ import type { Reward } from './RewardVo';
 import { counted, type RewardEntry, rewardMaker } from './rewardKinds';
 import { UnitDefinition } from './UnitDefinition';
 
-/** The badge's number is its place here, counted from 1. */
+/** The words for badges in reward strings. Badge 1 is the first. */
 const BADGES = ['gl', 'sj', 'zd'];
-/** Goods that are counted as they are. */
+/** The `goods_type` of resources that are only counted. */
 const RESOURCE = 1;
 
 interface Entry {
   code: string;
   id: string;
   count: number;
-  /** How many equal entries became this one. */
+  /** How many equal entries were merged into this one. */
   times: number;
   badge: number;
   /** "atk=5#def=3" */
@@ -76,8 +76,9 @@ function showMonster(vo: GoodsVo, id: number): void {
 }
 
 /**
- * The records of a reward string such as "[gold:0:100];[item:7:3],gl". Each is the caller's own.
- * Equal entries become one unless `merged` is off; drops show what stands for them.
+ * The records of a reward string such as "[gold:0:100];[item:7:3],gl". They are new ones, which the caller may
+ * change. Equal entries are merged unless `merged` is off. For a random drop the list has what the client shows for
+ * it.
  */
 export function getRewards(
   rewards: string | undefined,
@@ -97,7 +98,7 @@ export function getRewards(
   return list.some((reward) => reward instanceof DropVo) ? getDrop(list) : list;
 }
 
-/** The list with every drop replaced by what stands for it, and equal records made one. */
+/** Replaces each random drop with what the client shows for it, and merges equal records. */
 export function getDrop(rewards: Reward[]): Reward[] {
   const list: Reward[] = [];
   for (const reward of rewards) {
@@ -107,7 +108,7 @@ export function getDrop(rewards: Reward[]): Reward[] {
   return list;
 }
 
-/** Adds a record to the list, or its count to an equal one. */
+/** Adds a record to the list. If an equal one is there, only the count grows. */
 export function getDrop1(list: Reward[], reward: Reward): void {
   const equal = list.find(
     (one) =>
@@ -120,12 +121,12 @@ export function getDrop1(list: Reward[], reward: Reward): void {
   else list.push(reward);
 }
 
-/** The reward string with equal entries made one. */
+/** Merges equal entries of a reward string. */
 export function addAllRewards(rewards: string | undefined): string {
   return merge(parse(rewards)).map(write).join(';');
 }
 
-/** The count of the first entry; 0 when there is none. */
+/** The count of the first entry; 0 if there is none. */
 export function getRewardNum(rewards: string | undefined): number {
   return merge(parse(rewards))[0]?.count ?? 0;
 }

@@ -25,7 +25,7 @@ beforeEach(() => {
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 });
 
-test('a record is the caller’s own, and reads nothing where the table has nothing', () => {
+test('getVo returns a copy, with empty fields for a row that the table lacks', () => {
   useTables({ item: [{ id: ' 7', name: '兵书', quality: 'x' }] });
   const items = ItemDefinition.instance;
   const item = items.getVo('7');
@@ -39,7 +39,7 @@ test('a record is the caller’s own, and reads nothing where the table has noth
   ]);
 });
 
-test('new data replaces rows and keeps those that are gone', () => {
+test('reading new data replaces rows, and keeps rows that are gone', () => {
   useTables({
     item: [
       { id: 1, name: 'old' },
@@ -60,21 +60,21 @@ test('new data replaces rows and keeps those that are gone', () => {
   ]);
 });
 
-test('a reader that was asked too early reads its table when that has come', () => {
+test('a reader that was asked too early reads its table once that has come', () => {
   openFile(1, '<a><b/></a>');
   openFile(4, '<a><b/></a>');
   const names = () => [ItemDefinition.instance.row(7).name, ItemDefinition.instance.rows.length];
   expect(names()).toEqual(['', 0]);
   useTables({ item: [{ id: 7, name: '兵书' }] });
   expect(names()).toEqual(['兵书', 1]);
-  // But not by itself again: what was read holds until the server tells of new data.
+  // The reader does not read again by itself: its rows hold until the server tells of new data.
   useTables({ item: [{ id: 7, name: 'new' }] });
   expect(names()).toEqual(['兵书', 1]);
   ItemDefinition.instance.show();
   expect(names()).toEqual(['new', 1]);
 });
 
-test('the first file that has a table wins, file 4 before all', () => {
+test('the first file with a table wins, and file 4 comes before all others', () => {
   const file = (rows: string) => `<a><b><item>${rows}</item></b></a>`;
   openFile(1, file(''));
   openFile(2, file('<r><id>2</id></r>'));
@@ -86,7 +86,7 @@ test('the first file that has a table wins, file 4 before all', () => {
   openFile(4, '<a><b/></a>');
 });
 
-test('heroes and monsters take their fields from their tables', () => {
+test('heroes and monsters get their fields from their tables', () => {
   useTables({
     hero_list: [
       {
@@ -169,7 +169,7 @@ test('heroes and monsters take their fields from their tables', () => {
   ]);
 });
 
-test('functions open when the player is far enough', () => {
+test('a function opens when the player has got far enough', () => {
   const conditions = { 1: '1_25', 2: '3_120', 3: '5_10_2', 4: 'x_9', 5: '', 6: '1_x' };
   useTables({ function: Object.entries(conditions).map(([id, condition]) => ({ id, condition })) });
   const role = RoleData.instance;
@@ -183,7 +183,7 @@ test('functions open when the player is far enough', () => {
   expect([FunVo.getFunValue(2), FunVo.isFunPoint(2), FunVo.getFunValue(5)]).toEqual([120, true, 0]);
 });
 
-test('attributes as players read them', () => {
+test('attributes in the forms that players read', () => {
   useTables({
     client_language: [{ id: 1000110, value: '万' }],
     fighting: [
@@ -208,7 +208,7 @@ test('attributes as players read them', () => {
 describe('shops', () => {
   const shop = (id: number, row: object) => ({ id, shop_id: 5, ...row });
 
-  test('show what the player may buy, in their order', () => {
+  test('show what the player may buy, in the right order', () => {
     useTables({
       function: [{ id: 62, condition: '1_999' }],
       shop_hall: [7, 12, 31].map((id) => ({ id, s_type: 3 })),
@@ -229,7 +229,7 @@ describe('shops', () => {
     expect(ShopHallDefinition.instance.getShopBuyType(3)).toEqual([7, 12]);
   });
 
-  test('answer fast among thousands of goods', () => {
+  test('are fast with thousands of goods', () => {
     const rows = Array.from({ length: 6000 }, (_, i) => shop(i + 1, { shop_id: i % 300, sort: i % 7 }));
     useTables({ shop_list: rows, shop_hall: [{ id: 5, s_type: 26 }] });
     const goods = () => ShopDefinition.instance.getShopBuyType(5).length;
@@ -239,11 +239,11 @@ describe('shops', () => {
       goods();
       return performance.now() - start;
     });
-    // Takes 0.01 ms; looking through all rows took 2.5. On a busy machine some take longer.
+    // This takes 0.01 ms. Looking through all rows took 2.5. On a busy machine some runs take longer.
     expect(Math.min(...times)).toBeLessThan(0.5);
   });
 
-  test('sell a card’s owner more of the goods that it names, and of no others', () => {
+  test('sell the owner of a monthly card more of the goods that the card names, and of no others', () => {
     useTables({
       game_config: [
         { id: 413, value: '201;202' },
@@ -260,7 +260,7 @@ describe('shops', () => {
   });
 });
 
-test('a log line names what it is about', () => {
+test('a log line names the things that it is about', () => {
   useTables({
     client_language: [{ id: 1008232, value: '前往' }],
     goods: [{ coding: 'gold', name: '元宝', goods_type: 1 }],
@@ -275,7 +275,7 @@ test('a log line names what it is about', () => {
   );
 });
 
-test('a log line calls places and posts by their names, also of features without screens', () => {
+test('a log line names places and posts, even if their feature has no screens', () => {
   setFeatures([realm]);
   useTables({
     client_language: [{ id: 1008232, value: '前往' }],
@@ -293,7 +293,7 @@ test('a log line calls places and posts by their names, also of features without
   ]);
 });
 
-test('a hero’s kind in words', () => {
+test("a hero's kind in words", () => {
   useTables({
     client_language: [
       { id: 1001139, value: '猛将' },
@@ -304,7 +304,7 @@ test('a hero’s kind in words', () => {
   expect(ConfigManager.getHeroJobTypeRange(UnitDefinition.instance.getHero(1))).toBe('猛将、物理、远程');
 });
 
-test('colours and the configuration before it is read', () => {
+test('colours are known before the configuration is read', () => {
   const config = ConfigManager.instance;
   expect([config.getConfig('purl'), config.getColor(3), config.getColor1(9)]).toEqual([
     undefined,

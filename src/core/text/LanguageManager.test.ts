@@ -4,7 +4,7 @@ import { escapeMarkup, parseMarkup } from '../../engine';
 import { errorText } from './errorTexts';
 import { LanguageManager, lineBreaks } from './LanguageManager';
 
-test('texts by id, with their arguments, as soon as the table is there', () => {
+test('texts are found by id, with their arguments, once the table is there', () => {
   expect([LanguageManager.getInstance().getLanguage(1000002), errorText(1352)]).toEqual(['', undefined]);
   useTables({
     client_language: [
@@ -24,7 +24,7 @@ test('texts by id, with their arguments, as soon as the table is there', () => {
   expect([errorText(1352), errorText('1353'), errorText(1)]).toEqual(['元宝\n不足', undefined, undefined]);
 });
 
-test('what a player has written breaks no line, whatever he calls himself', () => {
+test("a text that a player has written can't add a line break", () => {
   const [run, ...others] = parseMarkup(lineBreaks(`${escapeMarkup('<b>[br]&amp;')}[br]`));
   expect([run, others]).toEqual([{ text: '<b>[br]&amp;\n' }, []]);
 });

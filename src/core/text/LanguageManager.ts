@@ -5,7 +5,7 @@ import { only } from '../util/only';
 
 export type Argument = string | number | undefined;
 
-/** How tables write a line break. */
+/** Puts line breaks into a text from a table, which writes them as "[br]". */
 export function lineBreaks(text: string): string {
   return text.replaceAll('[br]', '\n');
 }
@@ -21,7 +21,9 @@ export class LanguageManager {
 
   private texts?: Map<number, string>;
 
-  /** The text with its arguments; empty for an id that the table lacks. Words that are no number are the text. */
+  /**
+   * The text with its arguments; empty for an id that the table lacks. An id that is not a number is itself the text.
+   */
   getLanguage(id: Words, ...args: Argument[]): string {
     const texts = this.texts ?? this.initLanguage();
     const text = Number.isNaN(Number(id)) ? String(id) : texts.get(Number(id));
@@ -29,13 +31,13 @@ export class LanguageManager {
     return this.getReplaceString(text ?? '', ...args);
   }
 
-  /** Puts the arguments into a text that the caller has. A text without arguments stays as it is. */
+  /** Puts the arguments into a given text. Without arguments the text stays as it is. */
   getReplaceString(text: string, ...args: Argument[]): string {
     if (args.length === 0) return text;
     return text.replace(/\{(\d+)\}/g, (_, place) => String(args[place - 1] ?? ''));
   }
 
-  /** Reads the texts; `getLanguage` does so at its first use. Who asks before they have come finds none yet. */
+  /** Reads the texts. `getLanguage` calls it until the table is there. */
   initLanguage(): Map<number, string> {
     const rows = getXML('client_language');
     const texts = new Map(rows?.map(({ id, value }) => [Number(id), lineBreaks(value ?? '')]));

@@ -6,7 +6,7 @@ import { checkText } from './checkText';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('what the phone app has read goes on, whatever the player has written since', () => {
+test('the text that the phone app has accepted is sent, even if the player has written on meanwhile', () => {
   const asked: string[] = [];
   const sent: string[] = [];
   const send = (text: string) => sent.push(text);

@@ -4,37 +4,40 @@ import { callPage, page } from '../boot/page';
 import { panel } from '../panels';
 
 const REFUSED = 100188;
-/** An answer that takes longer is lost. */
+/** In ms. An answer that takes longer counts as lost. */
 const PATIENCE = 10_000;
 
 let waiting: { text: string; then: (text: string) => void; since: number } | undefined;
 
-/** On some channels the phone app reads what players write. */
+/** Whether the phone app checks all that players write. */
 export function readsTexts(): boolean {
   return Channel.VERSION(Channel.PF_TARN_PLUME);
 }
 
-/** Two publishers in Japan read what everybody will see, but neither private words nor the name of a new player. */
+/**
+ * Whether the phone app checks texts that everybody will see. Two publishers in Japan check only these, neither
+ * private messages nor the name of a new player.
+ */
 export function readsOpenTexts(): boolean {
   return readsTexts() || page.JPpf === 'M' || page.JPpf === 'G';
 }
 
 /**
- * Has the phone app read a name or a line of chat, where it does so, and hands the very text back when there is
- * nothing wrong with it; elsewhere at once. A refusal is told to the player, and `then` does not run.
+ * Has the phone app check a name or a line of chat. `then` gets the same text if the app accepts it, or at once where
+ * no app checks texts. After a refusal the player reads why, and `then` does not run.
  */
 export function checkText(text: string, then: (text: string) => void, reads = readsTexts()): void {
   if (!reads) {
     then(text);
     return;
   }
-  // The app does not say which text it answers for, so it reads one after the other.
+  // The app does not say which text it answers for, so it gets one at a time.
   if (waiting && clock.now - waiting.since < PATIENCE) return;
   waiting = { text, then, since: clock.now };
   callPage('kpMsgSecCheck', text);
 }
 
-/** The app has read the text. */
+/** Takes the app's answer about the text. */
 export function textRead(accepted: boolean): void {
   const { text = '', then } = waiting ?? {};
   waiting = undefined;

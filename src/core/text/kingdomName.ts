@@ -1,8 +1,10 @@
 import { lang } from './lang';
 
-/** The name of the first kingdom is the next text. As the label of a tab it has blanks between its characters. */
+/**
+ * Id of the text before the first kingdom's name. The names are made for tabs, with blanks between their characters.
+ */
 const KINGDOMS = 1001194;
 
-/** The kingdom of a hero, a monster or a tower, 1 to 4, for running text: "魏国". */
+/** The name of a kingdom, 1 to 4, for running text: "魏国". */
 export const kingdomName = (country: number | string): string =>
   lang(KINGDOMS + Number(country)).replace(/\s/g, '');

@@ -11,20 +11,23 @@ import { TimerUtil } from './TimerUtil';
 
 declare module '../features' {
   interface Feature {
-    /** What is looked after whenever the server has told its time: from the login on, every six seconds. */
+    /** Functions that run whenever the server has told its time: from the login on, every six seconds. */
     timeChecks?: readonly (() => void)[];
   }
 }
 
-/** Seconds after which the clock asks the server again. */
+/** Seconds between two questions for the server's time. */
 const ASK_EVERY = 6;
 
-/** Asks for the server's time. From the first question on the clock runs by itself, and keeps asking. */
+/**
+ * Asks for the server's time. After the first question the client's copy of the clock runs by itself, and asks again
+ * regularly.
+ */
 export class TimeInfoCommand extends ServerCommand<TimeInfoEvent, number | undefined> {
   private static ticks = 0;
 
   command = RmList.WAR_TIME;
-  /** As a question that no screen has to keep asking. */
+  /** Like a `ServerQuery`, but open screens need not repeat this one. */
   override readonly goesOut = 'always';
   override payload = () => ({});
 

@@ -20,7 +20,7 @@ function split(ms: number): Span {
   };
 }
 
-/** Dates and durations as the player reads them. Days are those of his phone; those of the server: `serverDay.ts`. */
+/** Dates and durations as the player reads them. The days are the phone's; for the server's days see `serverDay.ts`. */
 export class TimeUtil {
   /** The device's clock, not the server's. */
   static getTime(): number {
@@ -45,7 +45,7 @@ export class TimeUtil {
     return `${TimeUtil.getTimeString1(ms)} ${time}`;
   }
 
-  /** 18:05, and 9:30 */
+  /** 18:05 or 9:30 */
   static getHourMinute(ms: number): string {
     const date = new Date(ms);
     return `${date.getHours()}:${two(date.getMinutes())}`;
@@ -64,8 +64,8 @@ export class TimeUtil {
   }
 
   /**
-   * A countdown: 05:00, 01:05:00, 02天01:05:00. In a pattern "v" stands for the number and "u" for its unit;
-   * an empty one means the usual. Part of a second counts as a whole one.
+   * A countdown: 05:00, 01:05:00, 02天01:05:00. In the patterns `days` to `seconds`, "v" stands for the number and "u"
+   * for its unit. An empty pattern means the usual form. Part of a second counts as a whole one.
    */
   static format(
     value: number,

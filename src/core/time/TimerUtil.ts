@@ -5,7 +5,7 @@ interface Entry {
   self: unknown;
 }
 
-/** The one list of everything that happens once a second: countdowns, the server's clock, tips. */
+/** Runs functions once a second: countdowns, the server's clock, tips. Screens use `everySecond` in `mvc/life.ts`. */
 export class TimerUtil {
   private static list: Entry[] = [];
   private static readonly timer = new Timer(1000).on('tick', TimerUtil.tick);
@@ -27,15 +27,15 @@ export class TimerUtil {
   }
 
   /**
-   * Who joins during a tick waits for the next one; who left before his turn is not called. An error in one
-   * countdown does not stop the others, nor the server's clock.
+   * A function added during a tick first runs at the next one. A function removed during a tick no longer runs. An
+   * error in one countdown stops neither the others nor the server's clock.
    */
   private static tick(): void {
     for (const { fn, self } of TimerUtil.list)
       if (TimerUtil.has(fn, self)) clock.call(clock.now, fn, self, []);
   }
 
-  /** How many skeletal clips are about. Their clock stands while there is none. */
+  /** How many skeletal animations are on the screen. Their clock runs only while there is one. */
   private static tickCount = 0;
 
   static addTickCount(): void {

@@ -2,7 +2,7 @@ import { storage } from '../util/storage';
 import { sameDay } from './serverDay';
 import { serverNow } from './serverNow';
 
-/** Notes in the browser of when something was last done, for what happens once a day by the server's clock. */
+/** Whether something was done today, by the server's clock. `noteToday` notes it in the browser's storage. */
 
 export function doneToday(key: string): boolean {
   const time = storage.get(key);

@@ -4,7 +4,7 @@ import { LoginData } from '../net/LoginData';
 
 declare module '../features' {
   interface Feature {
-    /** What is set back when the server's clock comes to a new day. All `queries` are asked anew then. */
+    /** Functions that reset something when a new day begins on the server. All `queries` are asked again then. */
     resets?: readonly (() => void)[];
   }
 }

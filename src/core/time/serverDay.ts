@@ -2,38 +2,38 @@ import { keepZone, ServerClock, serverNow } from './serverNow';
 import { DAY, HOUR, MINUTE, SECOND } from './units';
 
 /**
- * The server's calendar. Its rules begin and end with its own days and hours, wherever the phone is. Times that the
- * player reads are in the phone's zone: see `TimeUtil`.
+ * The server's calendar. Events, limits and the like follow the server's own days and hours, wherever the phone is.
+ * Times that the player reads are in the phone's zone, see `TimeUtil`.
  */
 
-/** The world's time zones differ by quarters of an hour. */
+/** Time zones differ by multiples of a quarter of an hour. */
 const QUARTER = 15 * MINUTE;
 const EASTERNMOST = 13 * HOUR;
 
 /** Learns the server's time zone from a moment at which one of its days begins or ends. */
 export function learnMidnight(time = 0): void {
   const midnight = Math.round(time / QUARTER) * QUARTER;
-  // Without a time, or with one that can't be midnight anywhere, what is known stays.
+  // Without a time, or with one that is midnight in no zone, the known zone stays.
   if (!midnight || Math.abs(time - midnight) > SECOND) return;
   const ahead = DAY - (midnight % DAY);
-  // Midnight alone does not tell +13 from -11: the summer of New Zealand is likelier than Samoa.
+  // Midnight comes at the same moment in the zones +13 and −11. New Zealand in summer is likelier than Samoa.
   ServerClock.instance.ahead = ahead > EASTERNMOST ? ahead - DAY : ahead;
   keepZone(ServerClock.instance.ahead);
 }
 
 /** The time with the server's zone added, so that a multiple of `DAY` is a midnight there. */
 function local(time: number): number {
-  // Until a server has told of a midnight, its zone is taken to be the phone's.
+  // Until the server has told its midnight, the phone's zone is used.
   return time + (ServerClock.instance.ahead ?? -new Date(time).getTimezoneOffset() * MINUTE);
 }
 
-/** The midnight with which the day of a time began on the server. */
+/** The midnight at which the server's day began, for any time of that day. */
 export const midnightOf = (time: number): number => time - (local(time) % DAY);
 
 export const sameDay = (a: number, b: number): boolean =>
   Math.floor(local(a) / DAY) === Math.floor(local(b) / DAY);
 
-/** What the clock on the server's wall shows now. Sunday is 0. */
+/** The server's local time now. Sunday is 0. */
 export function serverTime(): { weekday: number; hour: number; minute: number } {
   const time = local(serverNow());
   return {

@@ -3,7 +3,7 @@ import { LoginData } from '../net/LoginData';
 import { only } from '../util/only';
 import { storage } from '../util/storage';
 
-/** Local storage: the time zones of the servers by their ids, and that of the last one. */
+/** Key in the local storage: the time zones of the servers by their ids, and that of the last server. */
 export const ZONE = 'serverZone';
 
 const zones = (): Partial<Record<string, number>> => JSON.parse(storage.get(ZONE) ?? '{}');
@@ -13,7 +13,10 @@ export function keepZone(ahead: number): void {
   storage.set(ZONE, JSON.stringify({ ...zones(), last: ahead, [chosen()]: ahead }));
 }
 
-/** The server's clock. It stands still until the server has told it, then runs by the second. */
+/**
+ * The client's copy of the server's clock. It stands still until the server has told its time, then runs by the
+ * second.
+ */
 export class ServerClock extends Data {
   static get instance(): ServerClock {
     return only(ServerClock);
@@ -21,17 +24,17 @@ export class ServerClock extends Data {
 
   /** Read it with `serverNow()`. */
   mvcTime?: number;
-  /** What the server last said itself: a new day is told by it. */
+  /** The time that the server itself last told. A new day is recognised by it. */
   lastTime?: number;
   /**
-   * By how many ms its time zone is ahead of UTC, see `serverDay.ts`. Until the server tells, it is the zone at the last
-   * visit, or else that of the last server; nothing as long as no server has told.
+   * How many ms the server's time zone is ahead of UTC, see `serverDay.ts`. Until the server tells, this is the zone
+   * stored at the last visit, or else that of the last server. It is undefined if none is stored.
    */
   ahead = zones()[chosen()] ?? zones().last;
 }
 
 /**
- * The moment on the server's clock in ms, 0 as long as nobody knows it. Whatever begins, ends or waits goes by it,
- * and never by the phone's own.
+ * The present moment on the server's clock in ms; 0 until it is known. Use it for all that begins, ends or waits,
+ * never the phone's own clock.
  */
 export const serverNow = (): number => ServerClock.instance.mvcTime ?? 0;

@@ -2,12 +2,12 @@ import { TimeInfoEvent } from '../CoreEvents';
 import { dispatch } from '../mvc/MvcEventDispatcher';
 import { ServerClock, serverNow } from './serverNow';
 
-/** When the app went to the background: by the phone's clock, and by the server's. */
+/** When the app went to the background, by the phone's clock and by the server's. */
 let left: { at: number; time: number } | undefined;
 
 /**
- * An app in the background stands still, and the server's clock in it. Back on the screen it is right at once: what
- * the server has said meanwhile counts from now on.
+ * Keeps the server's clock right while the app is in the background, where all timers stand still. On the return it
+ * adds the time that has passed, and then asks the server.
  */
 export function keepTime(isHidden: boolean): void {
   const clock = ServerClock.instance;

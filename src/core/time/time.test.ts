@@ -47,14 +47,14 @@ describe('durations', () => {
     [TimeUtil.getLastTime(999), ''],
   ])('%s', (shown, expected) => expect(shown).toBe(expected));
 
-  test('with the words of the language table', () => {
+  test('use the words of the language table', () => {
     expect(TimeUtil.format(DAY_HOUR_MINUTE_SECOND)).toBe('01天01:01:01');
     expect(TimeUtil.getLastTime(DAY_HOUR_MINUTE_SECOND)).toBe('1天1小时1分1秒');
     expect(TimeUtil.getLastTime(DAY + 5 * SECOND)).toBe('1天5秒');
   });
 });
 
-test('the list of every second copes with changes while it runs', () => {
+test('functions can join and leave the list of every second while it runs', () => {
   const calls: string[] = [];
   const first = () => {
     calls.push('first');
@@ -78,7 +78,7 @@ test('the list of every second copes with changes while it runs', () => {
   report.mockRestore();
 });
 
-test("the server's days begin at its own midnight, and it has told when that is", () => {
+test("the server's days begin at its own midnight, which it has told", () => {
   const at = (time: string) => {
     ServerClock.instance.mvcTime = Date.parse(`2027-01-${time}Z`);
     return serverTime();
@@ -90,7 +90,7 @@ test("the server's days begin at its own midnight, and it has told when that is"
   expect([sameDay(evening, morning), sameDay(morning, evening + DAY)]).toEqual([false, true]);
   expect(midnightOf(evening + DAY)).toBe(morning - MINUTE);
 
-  // Its last second, in another zone; then a server that tells no midnight.
+  // The last second of a day in another zone, then a server that tells no midnight.
   learnMidnight(Date.parse('2027-01-04T04:59:59Z'));
   for (const other of [undefined, 0, Date.parse('2027-01-04T12:07Z')]) learnMidnight(other);
   expect(at('04T05:00')).toEqual(monday);
@@ -103,7 +103,7 @@ test("the server's days begin at its own midnight, and it has told when that is"
   forgetAll();
 });
 
-test('who goes back to a server knows its days at once, also after one in another time zone', () => {
+test("a known server's days are right at once, even after a visit to one in another time zone", () => {
   const [china, hawaii] = [8, -10].map((hours) => hours * HOUR);
   const enter = (id: number) => {
     LoginData.instance.curVo = { id };
@@ -112,7 +112,7 @@ test('who goes back to a server knows its days at once, also after one in anothe
   };
   enter(1);
   learnMidnight(DAY - china!);
-  // Of one that he has not seen yet the last one's is the best guess.
+  // The last server's zone is the best guess for a server that the player has not visited yet.
   expect(enter(2)).toBe(china);
   learnMidnight(DAY - hawaii!);
   expect([enter(1), enter(2), enter(3)]).toEqual([china, hawaii, hawaii]);
@@ -122,7 +122,7 @@ test('who goes back to a server knows its days at once, also after one in anothe
 describe("the server's clock", () => {
   const answer = (time: Date) => new TimeInfoCommand().done(time.getTime());
 
-  test('a day begins once, at the first answer of another day', () => {
+  test('begins a new day once, at the first answer of that day', () => {
     answer(new Date(2024, 2, 8, 23, 59, 57));
     const reset = vi.fn();
     const check = vi.fn();
@@ -134,7 +134,7 @@ describe("the server's clock", () => {
     setFeatures([]);
   });
 
-  test('is right as soon as the app comes back from the background, and asks', () => {
+  test('is right as soon as the app returns from the background, and asks the server', () => {
     const asked = vi.fn();
     const core = MvcEventDispatcher.getInstance(Constants.CORE).on(TimeInfoEvent.EVENT_ID, asked);
     answer(new Date(2024, 2, 9, 12));
@@ -148,7 +148,7 @@ describe("the server's clock", () => {
     core.off(TimeInfoEvent.EVENT_ID, asked);
   });
 
-  test('runs by itself and asks again every sixth second, also when the first question was in vain', () => {
+  test('runs by itself and asks again every six seconds, even if the first question got no answer', () => {
     const asked = vi.fn();
     const core = MvcEventDispatcher.getInstance(Constants.CORE).on(TimeInfoEvent.EVENT_ID, asked);
     new TimeInfoCommand().execute(new TimeInfoEvent());

@@ -1,8 +1,8 @@
-/** Ways between points, and drawing lots. */
+/** Directions and distances between points, and random draws. */
 export class MathUtil {
-  /** Degrees of the way from one point to another: 0 to the right, 90 down, 180 to the left, −90 up. */
+  /** The direction from one point to another in degrees: 0 is right, 90 down, 180 left, −90 up. */
   static getAngle(x1: number, y1: number, x2: number, y2: number): number {
-    // Adding 0 turns −0, which would point left as −180, into 0.
+    // Adding 0 turns −0 into 0. With −0, left would be −180.
     return (Math.atan2(y2 - y1 + 0, x2 - x1 + 0) * 180) / Math.PI;
   }
 
@@ -10,7 +10,7 @@ export class MathUtil {
     return Math.hypot(x2 - x1, y2 - y1);
   }
 
-  /** One of several things, each of which has its chance in a hundred. */
+  /** Draws one of several things. `chances` holds the chance of each in percent. */
   static draw<T>(things: readonly T[], chances: readonly number[]): T | undefined {
     let drawn = 100 * Math.random();
     return things.find((_, i) => {

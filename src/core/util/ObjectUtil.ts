@@ -1,6 +1,6 @@
-/** What can be done with any value. */
+/** Helpers for values of any kind. */
 export class ObjectUtil {
-  /** A copy of records and lists all the way down; anything else in them is shared. */
+  /** Copies records and lists at every depth. Anything else in them is shared with the original. */
   static baseClone<T>(value: T): T {
     const kind = ObjectUtil.getClassName(value);
     if (kind === 'Array') return (value as unknown[]).map((v) => ObjectUtil.baseClone(v)) as T;
@@ -11,7 +11,10 @@ export class ObjectUtil {
     return copy as T;
   }
 
-  /** The built-in kind of a value: "Object" for every record, "Array", "Number", …, "Null" for none. */
+  /**
+   * The built-in kind of a value: "Object" for every record, "Array", "Number" and so on, "Null" for null and
+   * undefined.
+   */
   static getClassName(value: unknown): string {
     if (value === undefined || value === null) return 'Null';
     return Object.prototype.toString.call(value).slice(8, -1);

@@ -1,4 +1,4 @@
-/** Keeps what comes and goes all the time, so that it need not be made anew. */
+/** Keeps objects that are not needed at the moment, so that the next use need not make new ones. */
 export class Pool<T> {
   private readonly idle: T[] = [];
 

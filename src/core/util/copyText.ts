@@ -1,6 +1,6 @@
 /** Puts a text onto the phone's clipboard. */
 export function copyText(text: string): void {
-  // Pages without https have no `clipboard`, and some apps don't let theirs write to it.
+  // Pages without https have no `clipboard`, and some apps forbid writing to it.
   const copied = navigator.clipboard?.writeText(text) ?? Promise.reject();
   copied.catch(() => copySelected(text));
 }

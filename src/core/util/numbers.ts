@@ -4,7 +4,7 @@ import { lang } from '../text/lang';
 const WAN = 10_000;
 const YI = 100_000_000;
 
-/** Shortens a number from `fromWan` on with the word for ten thousand, from `fromYi` on with that for 10⁸. */
+/** Shortens a number: from `fromWan` on it counts in ten thousands, from `fromYi` on in hundred millions. */
 function shortNumber(
   n: number,
   fromWan: number,
@@ -18,23 +18,26 @@ function shortNumber(
     const rest = Math.floor((n % YI) / WAN);
     return `${Math.floor(n / YI)}${yi}${withRest && rest > 0 ? `${rest}${wan}` : ''}`;
   }
-  // One decimal, cut and not rounded.
+  // One decimal, cut off and not rounded.
   if (n >= fromWan) return `${letters ? Math.floor(n / WAN) : Math.floor(n / 1000) / 10}${wan}`;
   return String(n);
 }
 
-/** 12.3万, 5亿2000万: from 100,000 on, and with a rest from 亿 on. `letters`: w and y in place of words. What a server left out is 0. */
+/**
+ * "12.3万" from 100,000 on, "5亿2000万" from a hundred million on. `letters` writes w and y for the units, and `rest`
+ * adds the 万 after the 亿. A number that the server left out is 0.
+ */
 export const getNumberStr = (n = 0, letters = false, rest = true): string =>
   shortNumber(n, 100_000, 100_000_000, letters, rest);
 
-/** The same from 10,000 on, and from one billion on. */
+/** Like `getNumberStr`, but counts in 万 from 10,000 on, and in 亿 from a billion on. */
 export const getNumberStr1 = (n = 0, letters = false, rest = true): string =>
   shortNumber(n, 10_000, 1_000_000_000, letters, rest);
 
-/** Too little of something, on dark grounds. */
+/** Colour of a number that is too small, on dark grounds. */
 const LACK = 0xff9a86;
 
-/** "3/10": what there is stands out when it is too little. */
+/** "3/10": what the player has, and what is needed. The first number has its own colour if it is too small. */
 export const getCountStr = (
   have: number,
   need: number,
@@ -45,7 +48,7 @@ export const getCountStr = (
   { text: `/${getNumberStr1(need)}` },
 ];
 
-/** The same on parchment. */
+/** Like `getCountStr`, for parchment. */
 export const getCountStr1 = (have: number, need: number): TextRun[] =>
   getCountStr(have, need, 0xc8342c, 0x4a2e1c);
 

@@ -7,14 +7,14 @@ const refuse = () => {
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('where nothing can be stored the game still remembers while it runs', () => {
+test('where the browser stores nothing, values last as long as the game runs', () => {
   Object.defineProperty(globalThis, 'localStorage', { configurable: true, get: refuse });
   expect([storage.get('a'), storage.set('a', '1'), storage.get('a')]).toEqual([null, false, '1']);
   storage.remove('a');
   expect(storage.get('a')).toBeNull();
 });
 
-test('a full store does not bring back what was overwritten', () => {
+test('when the storage is full, an overwritten value does not come back', () => {
   const kept = new Map([['a', 'old']]);
   const browser = { getItem: (key: string) => kept.get(key) ?? null, setItem: refuse };
   vi.stubGlobal('localStorage', browser);

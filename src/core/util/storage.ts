@@ -1,8 +1,8 @@
 type Kind = 'localStorage' | 'sessionStorage';
 
 /**
- * What the browser keeps for the game. Some phones have it switched off or full: then the game remembers by itself,
- * for as long as it runs.
+ * Keeps texts in the browser's storage. Some phones have that switched off or full. Then the texts are kept in
+ * memory, as long as the game runs.
  */
 class Store {
   private readonly unkept = new Map<string, string>();
@@ -13,7 +13,7 @@ class Store {
     return this.unkept.get(key) ?? this.ask((browser) => browser.getItem(key)) ?? null;
   }
 
-  /** Whether it will still be there when the page has loaded anew. */
+  /** Returns whether the text will still be there after a reload of the page. */
   set(key: string, value: string): boolean {
     const kept = this.ask((browser) => {
       browser.setItem(key, value);
@@ -29,7 +29,7 @@ class Store {
     this.ask((browser) => browser.removeItem(key));
   }
 
-  /** Where it is blocked, the mere mention of it throws. */
+  /** Where the storage is blocked, even reading its name throws. */
   private ask<T>(question: (browser: Storage) => T): T | undefined {
     try {
       return question(globalThis[this.kind]);
@@ -39,7 +39,7 @@ class Store {
   }
 }
 
-/** From one day to the next. */
+/** Keeps texts from one day to the next. */
 export const storage = new Store('localStorage');
-/** Until the app is closed, also when the page loads anew. */
+/** Keeps texts until the app is closed, also when the page reloads. */
 export const sessionMemory = new Store('sessionStorage');

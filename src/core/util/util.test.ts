@@ -25,6 +25,6 @@ test.each([
   [0, 5, 90],
   [0, -5, -90],
   [0, 0, 0],
-])('the way to %i, %i points to %i degrees', (x, y, degrees) => {
+])('the direction to %i, %i is %i degrees', (x, y, degrees) => {
   expect(MathUtil.getAngle(0, 0, x, y)).toBeCloseTo(degrees);
 });
