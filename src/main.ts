@@ -6,5 +6,5 @@ import { hostCalls } from './social/share/hostCalls';
 begin();
 expectFeatures(() => import('./app/install').then(({ install }) => install()));
 
-/** The page starts the game through it, and the phone app around the page calls it by this name. */
+/** The page starts the game through `Main`, and the phone app around the page calls its methods. */
 Object.assign(window, { Main: Object.assign(Main, hostCalls) });

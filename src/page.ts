@@ -1,12 +1,12 @@
 /**
- * The page's own script: loads the client's scripts, starts the game and speaks with the phone app around
- * it. It stands apart from the client and imports nothing of it.
+ * The page's own script. It loads the client's scripts, starts the game, and talks with the phone app around the
+ * page. It is separate from the client and imports nothing of it.
  */
 
 type Value = string | number | undefined;
 type Fields = Partial<Record<string, Value>>;
 
-/** What the page uses of the client's entry object. */
+/** What the page uses of the client's `Main`. */
 interface Client {
   loginVars: Record<string, Value>;
   start(player: HTMLElement): void;
@@ -15,9 +15,9 @@ interface Client {
 }
 
 interface Manifest {
-  /** The engine. */
+  /** Scripts of the engine. */
   initial: string[];
-  /** The client. */
+  /** Scripts of the client. */
   game: string[];
 }
 
@@ -36,7 +36,7 @@ interface HostPage extends Window {
 const CHANNEL = 20002;
 const TRY_AGAIN = 3000;
 const page = window as HostPage;
-/** Where scripts and versions lie; beside the page unless it says otherwise. */
+/** The address of the scripts and of `version.js`; empty if they lie beside the page. */
 const contentHost = document.documentElement.dataset.content ?? '';
 
 const ROLE_FIELDS = [
@@ -66,7 +66,7 @@ const ORDER_FIELDS = [
   'rate',
   'gameGold',
 ];
-/** Players choose these; a "=" in them would move all fields behind it. */
+/** Fields that players choose. A "=" in them would shift all fields behind it. */
 const NAMES = ['roleName', 'partyName'];
 
 function joined(names: string[], record: Fields = {}): string {
@@ -79,7 +79,7 @@ function joined(names: string[], record: Fields = {}): string {
 }
 
 function getNativeFun(message: string): void {
-  // An order holds the signature that it is paid under.
+  // An order contains the signature of its payment, which must not be logged.
   console.log('通知平台', message.startsWith('pay=') ? 'pay' : message);
   const name = 'getNativeFun';
   if (page.nativeHost?.[name]) page.nativeHost[name](message);
@@ -93,8 +93,8 @@ function setToken(token: string | undefined): void {
 const fetchManifest = () => fetch(`${contentHost}manifest.json?v=${Math.random()}`);
 
 /**
- * Without a network the browser would show its own page in place of the game, and a phone with a signal need not
- * have a network: the page loads anew as soon as the server answers.
+ * Reloads the page as soon as the server answers. Without a network, an immediate reload would show the browser's
+ * error page in place of the game. A phone with a signal need not have a network.
  */
 function loadAnew(): void {
   fetchManifest().then(
@@ -104,14 +104,14 @@ function loadAnew(): void {
   setTimeout(loadAnew, TRY_AGAIN);
 }
 
-/** The client reaches these by name, and so does the app through its callback. */
+/** Functions that the client calls by name. The phone app calls them through `javaNativeFun`. */
 const functions: Record<string, (...args: never[]) => void> = {
   getNativeFun,
   startGame: () => getNativeFun('startGame'),
   onBackPressed1: () => getNativeFun('onBackPressed1'),
   loginWithServerId: (role?: Fields) => getNativeFun(`loginWithServerId=${joined(ROLE_FIELDS, role)}`),
   pay: (order?: Fields) => getNativeFun(`pay=${joined(ORDER_FIELDS, order)}`),
-  /** 1 the service agreement, 2 the privacy agreement. */
+  /** 1: the service agreement, 2: the privacy agreement. */
   toWanjYsiXX: (id: Value) => getNativeFun(`toWanjYsiXX=${id}`),
   toGameICPXT: () => getNativeFun('toGameICPXT=https://beian.miit.gov.cn/'),
   startGamePanel(id: Value) {
@@ -138,7 +138,7 @@ const functions: Record<string, (...args: never[]) => void> = {
     getNativeFun('loginPf1');
     loadAnew();
   },
-  /** 1 logs out, 2 changes the account. */
+  /** 1: logs out, 2: changes the account. */
   toPellLogOut(id: Value) {
     page.Main?.ondraLoginPanel(3);
     setToken(undefined);
@@ -149,7 +149,7 @@ const functions: Record<string, (...args: never[]) => void> = {
 
 const TOKENS = 'sendTokens_';
 
-/** One message of the app: the name of a function of the page and up to six values, with "_" between. */
+/** Takes a message from the phone app: the name of one of these functions and up to six values, separated by "_". */
 function javaNativeFun(message: string): void {
   if (message.startsWith(TOKENS)) {
     console.log('平台消息', 'sendTokens');
@@ -176,7 +176,7 @@ function loadScript(src: string, module: boolean): Promise<void> {
   });
 }
 
-/** Fetches a script ahead of its turn. */
+/** Fetches a script before its turn comes to run. */
 function preload(src: string): void {
   const link = document.createElement('link');
   link.rel = 'modulepreload';
@@ -185,7 +185,7 @@ function preload(src: string): void {
 }
 
 async function loadClient(): Promise<void> {
-  // The version of the resources; without it each start fetches them anew.
+  // Sets the version of the resources. Without it each start fetches all of them again.
   const version = loadScript(`${contentHost}version.js?vers=${Math.random()}`, false).catch(() => {});
   const reply = await fetchManifest();
   const manifest = (await reply.json()) as Manifest;
@@ -200,7 +200,7 @@ function start(): void {
   page.Main!.start(player);
   page.Main!.loginVars.pf = CHANNEL;
   console.log('测试服', page.isCalderTest);
-  // The app may answer at once.
+  // Must be there before the message below, because the app may answer at once.
   Object.assign(page, { javaNativeFun });
   getNativeFun(`login=${page.isCalderTest}`);
 }

@@ -1,26 +1,30 @@
 import type { RequestName } from '../../src/core/net/RmList';
 import type { Player } from './Player';
 
-/** What an answer may need beside the player: the connection over which he asked. */
+/** The connection over which a request came. Some answers need it besides the player. */
 export interface Session {
-  /** A guest until he logs in. */
+  /** A guest until the login. */
   readonly player: Player;
-  /** From now on the connection is this player's, who has just logged in. */
+  /** Gives the connection to a player who has just logged in. */
   enter(player: Player): void;
-  /** The same for one who only lost his connection. */
+  /** Gives the connection to a player who takes up their session after a loss. */
   resume(player: Player): void;
 }
 
-/** Name the payload's type as the client sends it. What is returned becomes the reply's payload. */
+/**
+ * Answers a request. Declare the type of the payload as the client sends it. The returned value is the payload of the
+ * reply.
+ */
 export type Answer = {
   answer(player: Player, payload: object, session: Session): unknown;
 }['answer'] & {
-  /** Answers only such requests; see `when`. */
+  /** Whether this answer is for such a payload; see `when`. */
   fits?(payload: object): boolean;
 };
 
 /**
- * Several features can answer one request, each what is its own. Whoever answers without a `when` gets the rest:
+ * An answer for some payloads only, so that several features can answer the same request. An answer without `when`
+ * gets all others:
  *
  *     WAR_RANK: when(({ type }: { type: number }) => type === ARENA, (player) => ladder(player)),
  */
@@ -37,8 +41,9 @@ export function when<P extends object>(
 }
 
 /**
- * What one part of the game answers and pushes. The server finds the `feature` of each file: what is about a folder of
- * `src/` stands in the one of that name, and here what all of them use.
+ * A feature answers the requests of one part of the game, and pushes its news. Export it as `feature`, and the
+ * server finds it. The files for a folder of `src/` are in the folder with the same name here. What all features use
+ * is directly in `sandbox/server/`.
  *
  *     const mailbox = playerState(() => ({ mails: [welcome()] }));
  *
@@ -55,58 +60,69 @@ export function when<P extends object>(
  *       },
  *     };
  *
- * Numbers in a request are whole by then and not negative, and words are words; who needs something else names the field in
- * fields.ts. **A request that is refused changes nothing**, whatever was done before `refuse`, as long as all that changes
- * is kept in a `playerState` or is `shared`, and what comes later is set with `at`.
+ * **A refused request changes nothing**, whatever the answer did before `refuse`. This works if all that changes is
+ * kept in a `playerState` or is `shared`, and if what happens later is set with `at`.
  *
- * What else there is:
- * - state: `playerState`, and `dailyState`, `weeklyState`, `monthlyState` that begin anew; everybody is in `players`
- *   (Player.ts); `shared` for what belongs to no single player (allOrNothing.ts)
- * - time: `now`, `at(time, act)`, `atMidnight`, `atMonday`, `day`, `midnight(1)`, `calendar`, and `Turn` for what
- *   must come before something else at the same moment (clock.ts); nothing here asks the machine's clock
+ * Payloads are checked before the answer runs: numbers are whole and not negative, and fields for text hold text. If
+ * a field needs something else, add it to a list in fields.ts.
+ *
+ * Your tools:
+ * - state: `playerState`; `dailyState`, `weeklyState` and `monthlyState`, which start anew with each period;
+ *   `players` for all players (Player.ts); `shared` for what belongs to no single player (allOrNothing.ts)
+ * - time: `now`, `at(time, act)`, `atMidnight`, `atMonday`, `day`, `midnight(1)`, `calendar`; `Turn` for the order
+ *   of things that are due at the same moment (clock.ts). Never use the machine's own clock
  * - tables: `findRow`, `findRows`, `readRows` (tables/pack.ts), `tuning` (tuning.ts)
- * - goods: `gain`, `spend`, `times`, `openDrops`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp` (speedUp.ts),
- *   `pick` (dice.ts), `melts` for what can be taken apart (bag/forge.ts)
- * - what happened: `did(player, 'mail.read')`, and `hearDeeds` for who counts it (deeds.ts); `log` for what everybody may
- *   read, `logOwn` for what only he reads, `logNews` for what others have done to him (log.ts)
+ * - goods: `gain`, `spend`, `times`, `openDrops`, `makers` (goods.ts), `attempt` (attempts.ts), `speedUp`
+ *   (speedUp.ts), `pick` (dice.ts), `melts` for what can be taken apart (bag/forge.ts)
+ * - deeds: `did(player, 'mail.read')` reports one, and `hearDeeds` counts them (deeds.ts)
+ * - logs: `log` for what everybody may read, `logOwn` for the player alone, `logNews` for what others have done to
+ *   them (log.ts)
  * - heroes: `shares`, `strengthOf` and `tellHeroes` (heroes/power.ts)
- * - battles: `fight` against `wavesOf` monsters (battle/fighters.ts), or `duel`, then `beginFight` (battle/fight.ts);
- *   `teamOf` (battle/lineups.ts)
- * - others: `neighbours`, 60 of them (neighbours.ts), `friendsOf` (social/friends.ts), `guildOf` (guild/guild.ts),
+ * - battles: `fight` against `wavesOf` monsters (battle/fighters.ts), or `duel`, then `beginFight`
+ *   (battle/fight.ts); `teamOf` (battle/lineups.ts)
+ * - other players: 60 `neighbours` (neighbours.ts), `friendsOf` (social/friends.ts), `guildOf` (guild/guild.ts),
  *   `awaySince` and `isComputer` (presence.ts), `ranking('power', player)` and `rankings` (rankings.ts)
  * - mails: `sendMail(player, 7, '[gold:0:50]')` (social/mail.ts); prizes for places:
  *   `payPlace(player, name, place, prizeOf(701, place))` (prizes.ts)
- * - events: `beginActivity`, `activity`, `activityOf`, `tellActivities`; `starts` and `roundState` for what each round
- *   begins with; `claims` and `claimGoods` for what can be claimed, and comes by mail in the end; `contests` for places
- *   (activities.ts). Those that never stop: `seasons` (seasons.ts)
- * - real money: `sellers` (shop/payments.ts), `holdsCard`, `ownsFund` (activities.ts). Shops that give something else
- *   than their table says, or don't sell to everybody: `deals` and `gates` (shop/shops.ts)
- * - a request that others answer too, for another type: `when` (below)
+ * - events: `beginActivity`, `activity`, `activityOf`, `tellActivities`; `starts` and `roundState` for the state at
+ *   the start of each round; `claims` and `claimGoods` for rewards, which come by mail if nobody claims them;
+ *   `contests` for places (activities.ts). `seasons` for events that never stop (seasons.ts)
+ * - real money: `sellers` (shop/payments.ts), `holdsCard`, `ownsFund` (activities.ts)
+ * - shops: `deals` for goods that differ from their table, and `gates` for shops that don't sell to everybody
+ *   (shop/shops.ts)
  * - icons of the main screen that come and go: `icons[6] = () => isThere()` and `tellIcons` (icons.ts)
- * - orders of developers and tests: `commands.stage`, typed as "stage|149" (console.ts)
+ * - commands for developers and tests: `commands.stage`, typed as "stage|149" (console.ts)
  *
- * An answer of the type in which the client takes it in, `(): ShopReply`, tells when a field has got another name.
- * Pushes go out before the answer; `afterAnswer(() => player.push(…))` comes after it. What opens by itself on the
- * client's screen comes only on an order, or it would cover everybody's.
+ * Give an answer the type that the client expects, `(): ShopReply`. The compiler then finds fields that were
+ * renamed.
+ *
+ * Pushes go out before the answer. For one that must follow it, use `afterAnswer(() => player.push(…))`. A push that
+ * opens something on the client's screen must wait for a console command, or it would cover everybody's screen.
  */
 export interface Feature {
-  /** Who pushes what others build on comes first: 1 heroes, 2 the bag. Without it the order is that of the files. */
+  /**
+   * Features with a lower number are told first, because others build on what they push: 1 is heroes, 2 the bag.
+   * Those without a number follow in the order of their files.
+   */
   order?: number;
   replies?: Partial<Record<RequestName, Answer>>;
   /**
-   * Runs after a login, and when he takes up his session again after a lost line: push how things stand, as far as his
-   * client never asks for it.
+   * Runs after a login, and when a player takes up their session after a lost connection. Push the state here that
+   * the client never asks for.
    */
   tell?(player: Player): void;
-  /** Before that, and only after a login. */
+  /** Runs before `tell`, but only after a login. */
   enter?(player: Player): void;
-  /** Before that, and only when he takes up his session again. */
+  /** Runs before `tell`, but only when a player takes up their session. */
   back?(player: Player): void;
-  /** Gives a player what he has after months; his level and the goods that he needs are there already. */
+  /** Gives a player what they would have after months. Their level and the goods that they need are there already. */
   veteran?(player: Player): void;
-  /** Runs when he is gone, or has lost his line. */
+  /** Runs when a player has left, or has lost their connection. */
   left?(player: Player): void;
-  /** Runs at midnight for those who are there, and for all others when they come back: once, however long that was. */
+  /**
+   * Runs at midnight for players who are online. For all others it runs when they return: once, however long they
+   * were away.
+   */
   newDay?(player: Player): void;
 }
 
@@ -116,7 +132,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the answer: the client gets the error code and shows its text. */
+/** Refuses the request. The client gets the error code and shows its text. */
 export function refuse(code: number): never {
   throw new Refusal(code);
 }

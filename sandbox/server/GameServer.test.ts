@@ -32,7 +32,7 @@ test.each([
   { cut: 1 },
   { delay: 20, join: true },
   { delay: 5, join: true, cut: 7, compressFrom: 0 },
-])('asks and is answered, however the network is: %o', async (network) => {
+])('requests are answered, whatever the network does: %o', async (network) => {
   await order('network', { delay: 0, cut: 0, join: false, compressFrom: 1000, ...network });
   const [time, counters] = await Promise.all([
     play.ask<number>(RmList.WAR_TIME),
@@ -42,7 +42,7 @@ test.each([
   expect(counters).toEqual([true, [{ type: 6, useNum: 0, vipBuyNum: 0 }]]);
 });
 
-test('logs in, is told of new goods, is refused, and takes the session up again after a loss', async () => {
+test('a player logs in, hears of new goods, is refused, and takes up the session after a loss', async () => {
   await order('network', { delay: 0, cut: 0, join: false });
   const role = await play.login<{ pid: number; gold: number; reconntionToken: string }>();
   expect(role.gold).toBeGreaterThan(0);
@@ -67,7 +67,7 @@ test('logs in, is told of new goods, is refused, and takes the session up again 
   expect([ok, back]).toMatchObject([true, { pid }]);
 });
 
-test('a request that fails leaves everything as it was, for everybody, and nobody hears of it', async () => {
+test('a request that fails changes nothing for anybody, and its pushes are not sent', async () => {
   vi.spyOn(console, 'error').mockImplementationOnce(() => {});
   const [one, other] = [await OtherPlayer.join(play, 'veteran3'), await OtherPlayer.join(play, 'veteran4')];
   const guild = guildOf(one.player)!;
@@ -100,7 +100,7 @@ test('a request that fails leaves everything as it was, for everybody, and nobod
   await Promise.all([one.value('WAR_TIME'), other.value('WAR_TIME')]);
   expect(world()).toEqual(before);
   expect([one.told(6000), other.told(6000), rang]).toEqual([[], [], false]);
-  // What was held back is not lost for the next one.
+  // The next request gets its pushes as usual.
   await one.value('CONSOLE_REQUEST', { txt: 'addItem|[gold:0:5]' });
   expect(one.told(6000)).toHaveLength(1);
 });
@@ -123,7 +123,7 @@ test.each<[RequestName, object]>([
   expect(countrys.every(({ limitLelve }) => limitLelve > 0)).toBe(true);
 });
 
-test('who logs in anew has left what he was in, also when his old line seemed to hold', async () => {
+test('a new login takes the player out of their boss room, even if the old connection seemed to hold', async () => {
   const [owner, partner] = [
     await OtherPlayer.join(play, 'veteran1'),
     await OtherPlayer.join(play, 'veteran2'),
@@ -137,7 +137,7 @@ test('who logs in anew has left what he was in, also when his old line seemed to
   expect(partner.told(1821)).toHaveLength(1);
 });
 
-test('files come from the folder alone, and pages from elsewhere give no orders', async () => {
+test("files come from the folder alone, and pages of other sites can't give orders", async () => {
   const urls = [
     '/a%20b.js?v=1',
     '/../../etc/x',

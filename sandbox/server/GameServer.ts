@@ -15,27 +15,27 @@ import { type Client, Player, type PushNumber, VETERAN } from './Player';
 import { type Reply, type Request, readRequest, replyFrame, State } from './wire';
 
 const PATH = '/websocket';
-/** Requests with two names. */
+/** Command numbers that two requests have in common. */
 const SHARED: readonly number[] = [1205, 1206, 4361, 4362, 4363];
 
-/** How the way to the client behaves. Tests make it worse. */
+/** How the network between server and client behaves. Tests make it worse. */
 export interface Network {
-  /** Nobody reaches the server. Who is connected already stays so. */
+  /** New connections fail. Existing ones stay. */
   down: boolean;
-  /** What the server sends comes so many ms late. */
+  /** Delay of all that the server sends, in ms. */
   delay: number;
-  /** Cuts everything into messages of so many bytes; 0 leaves it whole. */
+  /** Cuts all that is sent into messages of this many bytes; 0 leaves it whole. */
   cut: number;
-  /** Everything that is sent within `delay` comes as one message. */
+  /** Joins all that is sent within `delay` into one message. */
   join: boolean;
-  /** Bodies are compressed from so many characters on. */
+  /** Bodies of this length and more are compressed. */
   compressFrom: number;
 }
 
-/** The pushes that throw a player out: 1003 to 1005 tell him why, 1006 does not. */
+/** The pushes that throw a player out. 1003 to 1005 tell them why, 1006 does not. */
 export type Kick = 1003 | 1004 | 1005 | 1006;
 
-/** Puts the game server onto an HTTP server, at /websocket. */
+/** Adds the game server to an HTTP server, at /websocket. */
 export function attachGameServer(http: Server): GameServer {
   const game = new GameServer(features);
   const sockets = new WebSocketServer({ noServer: true });
@@ -50,11 +50,11 @@ export function attachGameServer(http: Server): GameServer {
   return game;
 }
 
-/** Answers the client, as its features know how, and lets tests play tricks on it. */
+/** Answers the client through its features. Tests can make it fail in many ways. */
 export class GameServer {
   readonly network: Network = { down: false, delay: 0, cut: 0, join: false, compressFrom: 1000 };
   private readonly connections = new Set<Connection>();
-  /** Those that answer only some payloads come first. */
+  /** The answers for each command number. Those for some payloads only come first. */
   private readonly answers = new Map<number, Answer[]>();
   private readonly once = new Map<number, Answer>();
 
@@ -63,7 +63,7 @@ export class GameServer {
       'RmList',
       Object.values(RmList).filter((command) => !SHARED.includes(command)),
     );
-    // Not the names of dispatchers.
+    // Leaves out the names of dispatchers, which are no numbers.
     expectApart('Constants', Object.values(Constants).map(Number).filter(Boolean));
     expectApart('Fun', Object.values(Fun));
     for (const { replies = {} } of features) {
@@ -101,7 +101,7 @@ export class GameServer {
   private answer(connection: Connection, { token, command, payload }: Request): void {
     const reply = (state: State, data?: unknown) => connection.write({ token, command, state, data });
     try {
-      // What nobody answers may say anything, such as the phone app's record of who the player is.
+      // A request that no feature answers may have any payload, such as the phone app's record of the player.
       const fields = this.answers.has(command) ? readFields(payload) : payload;
       const answer = this.once.get(command) ?? this.answerTo(command, fields) ?? unknown(command);
       this.once.delete(command);
@@ -111,7 +111,7 @@ export class GameServer {
       reply(State.refused, error instanceof Refusal ? { errorCode: error.code } : undefined);
       return;
     }
-    // Who was away at midnight gets his day now.
+    // If the player was away at midnight, their new day begins now.
     this.beginDay(connection.player);
     const { arrival } = connection;
     connection.arrival = undefined;
@@ -126,32 +126,32 @@ export class GameServer {
     return this.answers.get(command)?.find(({ fits }) => !fits || fits(payload));
   }
 
-  /** Whoever has played for months gets all that he has from it, before he is told of it. */
+  /** Gives a veteran all that they have after months, before the client is told of it. */
   develop(player: Player): void {
     player.isVeteran = true;
     for (const feature of this.features) feature.veteran?.(player);
-    // He has looked at all of it long ago.
+    // A veteran has looked at all these items long ago.
     newItems(player).clear();
   }
 
-  /** Nobody plays him any more. */
+  /** Tells the features that nobody plays this player any more. */
   left(player: Player): void {
     if (player.pid) for (const feature of this.features) feature.left?.(player);
   }
 
-  /** Once a day, however many he has missed. */
+  /** Begins a new day for a player: once, however many days they have missed. */
   private beginDay(player: Player): void {
     if (!player.pid || player.today === day()) return;
     player.today = day();
     for (const feature of this.features) feature.newDay?.(player);
   }
 
-  /** Cuts all connections, as a tunnel does. */
+  /** Cuts all connections, as a tunnel would. */
   drop(): void {
     for (const connection of this.connections) connection.cut();
   }
 
-  /** Pushes to everybody who is there. */
+  /** Sends a push to everybody who is online. */
   push(command: PushNumber, data?: unknown): void {
     for (const { player } of this.connections) player.push(command, data);
   }
@@ -161,30 +161,33 @@ export class GameServer {
     for (const connection of this.connections) connection.kick(command);
   }
 
-  /** Answers the next request of this name in another way. */
+  /** Answers the next request with this name in another way. */
   next(request: RequestName, answer: Answer): void {
     this.once.set(RmList[request], answer);
   }
 
-  /** Refuses the next request of this name. */
+  /** Refuses the next request with this name. */
   fail(request: RequestName, code: number): void {
     this.next(request, () => refuse(code));
   }
 
-  /** Loses all connections in place of the next answer to this request. */
+  /** Cuts all connections instead of answering the next request with this name. */
   dropAt(request: RequestName): void {
     this.next(request, () => this.drop());
   }
 }
 
-/** One client that is there. */
+/** The connection of one client. */
 class Connection implements Session, Client {
-  /** A guest until he logs in. */
+  /** A guest until the login. */
   player = new Player(0, '');
-  /** The player has just logged in and knows nothing yet, or is back. */
+  /**
+   * Set when the player has logged in or taken up their session, until the features have told the client how things
+   * stand.
+   */
   arrival: 'enter' | 'back' | undefined;
   private outbox: Buffer[] = [];
-  /** What happens when the next ping has been answered, and the pings that are on their way. */
+  /** The callbacks for the next ping. `arriving` holds those of the pings that are not answered yet. */
   private told: (() => void)[] = [];
   private readonly arriving: (() => void)[][] = [];
 
@@ -207,7 +210,7 @@ class Connection implements Session, Client {
   resume(player: Player): void {
     if (player.connection && player.connection !== this) {
       player.connection.kick(1004);
-      // His old line may have been dead for long.
+      // The old connection may have been dead for long.
       this.game.left(player);
     }
     this.player.connection = undefined;
@@ -226,7 +229,7 @@ class Connection implements Session, Client {
     this.write({ token: 0, command, state: State.push, data });
   }
 
-  /** One ping for all that is told at once: who gets a heap of them hangs up. */
+  /** Sends one ping for all that is pushed at once, because some clients hang up when they get too many. */
   whenArrived(then: () => void): void {
     whenGranted(() => this.pingAfter(then));
   }
@@ -236,7 +239,8 @@ class Connection implements Session, Client {
     setImmediate(() => {
       const { told } = this;
       this.told = [];
-      // Behind what waits in the outbox. What is told meanwhile waits longer, and has a ping of its own.
+      // The ping must come after what waits in the outbox. Callbacks that are added from now on get a ping of their
+      // own.
       setTimeout(() => {
         this.arriving.push(told);
         this.socket.ping();
@@ -285,7 +289,7 @@ function nameOf(command: number): string {
   return `${names.map(([name]) => name).join(' or ')} ${command}`;
 }
 
-/** The client goes on as if all were well, only without news. */
+/** Answers a request that no feature knows, with success and no data, so that the client goes on. */
 function unknown(command: number): Answer {
   return () => console.log(`sandbox: ${nameOf(command)} has no answer yet`);
 }

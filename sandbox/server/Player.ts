@@ -5,55 +5,61 @@ import { day, nextMonth, now, week } from './clock';
 
 export type PushNumber = keyof typeof PUSHES;
 
-/** A row of the skins. */
+/** Id of the female lord in the skin table. */
 const LADY = 2;
 
-/** The player's game on his phone. */
+/** The connection to the player's phone. */
 export interface Client {
   push(command: PushNumber, data?: unknown): void;
-  /** Runs as soon as all that was pushed so far has reached him: into a line that died it is lost. */
+  /** Runs once all that was pushed so far has reached the phone. If the connection has died, it never runs. */
   whenArrived(then: () => void): void;
-  /** Tells him why, by the push's number, and ends the connection. */
+  /** Ends the connection. The number of the push tells the player why. */
   kick(command: PushNumber): void;
 }
 
-/** Accounts that have played for months: ?account=veteran, ?account=veteran2. The second is there to be a partner. */
+/**
+ * Accounts that start as if they had been played for months: ?account=veteran, ?account=veteran2. Those that begin
+ * with "second" serve as partners.
+ */
 export const VETERAN = /^(veteran|second)(\d*)$/;
 
-/** Below are the ids of computer players, whom the client never asks about. */
+/** The id of the first player. Lower ids are for computer players, whom the client never asks about. */
 const FIRST_ID = 1_000_000;
 
-/** Somebody who plays, or did: he stays in memory until the server stops. */
+/** A player, online or not. The server keeps them in memory until it stops. */
 export class Player {
   name: string;
   level = 1;
   exp = 0;
   vip = 0;
-  /** The stage of the campaign to fight next. */
+  /** The campaign stage to fight next. */
   dungeonId = 1;
-  /** 0 or 1: the figure he chose. */
+  /** The figure that the player has chosen: 0 or 1. */
   roleid = 0;
-  /** His home server. */
+  /** The number of the player's home server. */
   msid = 1;
   titleId = 0;
-  /** His office at court; 0 for none. */
+  /** The player's office at court; 0 for none. */
   officialId = 0;
-  /** The name of his guild, or nothing. */
+  /** The name of the player's guild; empty for none. */
   guild = '';
-  /** Seconds. */
+  /** When the character was created, in seconds. */
   createdAt = Math.floor(now() / 1000);
-  /** Has got all that somebody has after months; see `veteran` of the features. */
+  /** Whether the player has got all that they would have after months; see `veteran` in Feature.ts. */
   isVeteran = false;
-  /** Has made his character on the login screen. All others are there to try things, and have the means. */
+  /**
+   * Whether the player has created the character on the login screen. All others are there for trying things, and
+   * start rich.
+   */
   isNewcomer = false;
 
-  /** The last day that has begun for him; see `newDay` of the features. */
+  /** The last day that has begun for the player; see `newDay` in Feature.ts. */
   today = day();
-  /** In ms; 0 before his first. */
+  /** The time of the last login in ms; 0 before the first. */
   lastLogin = 0;
-  /** With it his client takes up the session again after a lost connection. */
+  /** The client needs this to take up the session after a lost connection. */
   reconnectToken = '';
-  /** Nothing while he is away. */
+  /** Undefined while the player is away. */
   connection: Client | undefined;
 
   constructor(
@@ -63,22 +69,22 @@ export class Player {
     this.name = `主公${pid - FIRST_ID}`;
   }
 
-  /** The skin of the hero whose portrait he chose. */
+  /** The skin of the hero whose portrait the player has chosen; 0 for none. */
   portrait = 0;
 
-  /** The portrait that everybody sees: a lady has one of her own among the skins. */
+  /** The portrait that everybody sees. Without a chosen one, the female lord has an entry among the skins. */
   get pictureId(): number {
     return this.portrait || (this.roleid === 1 ? LADY : 0);
   }
 
-  /** Tells his client of something that it did not ask for. */
+  /** Tells the player's client something that it has not asked for. */
   push(command: PushNumber, data?: unknown): void {
     this.connection?.push(command, data);
   }
 }
 
 /**
- * What a feature keeps for each player, made when it is first needed:
+ * Makes state that a feature keeps for each player. It is created when it is first needed:
  *
  *     const mailbox = playerState(() => ({ mails: [welcome()] }));
  *     mailbox(player).mails.push(…);
@@ -98,7 +104,9 @@ export function playerState<T>(start: (player: Player) => T): (player: Player) =
   };
 }
 
-/** Makes a player's state anew whenever the number of the period is another one. `over` gets the old one. */
+/**
+ * Like `playerState`, but the state starts anew whenever `period` returns another number. `over` gets the old state.
+ */
 function periodState<T>(
   period: () => number,
   start: (player: Player) => T,
@@ -116,17 +124,17 @@ function periodState<T>(
   };
 }
 
-/** The same for what begins anew each day: `const draws = dailyState(() => ({ free: 3 }))`. */
+/** Like `playerState`, but the state starts anew each day: `const draws = dailyState(() => ({ free: 3 }))`. */
 export const dailyState = <T>(start: (player: Player) => T) => periodState(day, start);
 
-/** The same for each week, from Monday on. */
+/** Like `dailyState`, for each week from Monday on. */
 export const weeklyState = <T>(start: (player: Player) => T, over?: (player: Player, old: T) => void) =>
   periodState(week, start, over);
 
-/** The same for each month. */
+/** Like `dailyState`, for each month. */
 export const monthlyState = <T>(start: (player: Player) => T) => periodState(nextMonth, start);
 
-/** Everybody who has ever logged in. */
+/** All players, including the made-up neighbours. */
 class Players {
   private readonly list: Player[] = shared([]);
 
@@ -138,7 +146,7 @@ class Players {
     return this.list.find(test);
   }
 
-  /** All characters of an account, one a server. */
+  /** All characters of an account. There is one for each server. */
   of(account = ''): Player[] {
     const mine = this.list.filter((player) => player.account === account);
     const [, role, number] = VETERAN.exec(account) ?? [];

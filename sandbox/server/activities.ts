@@ -14,47 +14,50 @@ import { sendMail } from './social/mail';
 
 const NOT_RUNNING = 100225;
 const NOT_REACHED = 109003;
-/** The days of those that never end. */
+/** How many days an activity without an end lasts. */
 const YEARS = 3650;
 
-/** An activity as the client keeps it. Each adds fields of its own. */
+/** An activity in the form that the client keeps. Each kind adds fields of its own. */
 export interface Activity {
   shopId: number;
-  /** Seconds. */
+  /** In seconds. */
   endTime: number;
-  /** What has become of its goods, by their ids. */
+  /** The state of the activity's goods, by their ids. */
   goodsMap: Record<number, number>;
   paramMap: Record<string, unknown>;
-  /** How many packs were bought, by their ids. */
+  /** How many packs of each kind the player has bought, by their ids. */
   limitMap: Record<number, number>;
-  /** How many of them wait to be claimed. */
+  /** How many of these packs wait to be claimed, by their ids. */
   waits: Record<number, number>;
-  /** What the player has topped up since it began, and the most on one day. */
+  /** What the player has topped up since the activity began, and the most on one day. */
   payAmount: number;
   dayMaxNum: number;
   [field: string]: unknown;
 }
 
 /**
- * The calendar is the table `shop_hall`. Its column `who` says for whom an activity runs from the start: for `all`, or
- * for a `veteran`, and `again` after how many days of rest it returns. Those on `order` come by "activity|2092", or alone
- * by "only|2092".
+ * The ids of activities that run from the start. The table `shop_hall` is their calendar: its column `who` says
+ * whether an activity runs for `all` or only for a `veteran`, and `again` after how many days it returns. Activities
+ * for `order` begin with the command "activity|2092", or "only|2092", which ends all others.
  */
 const calendar = (who: 'all' | 'veteran') =>
   readRows('shop_hall').flatMap((row) => (row.who === who ? Number(row.id) : []));
 
 /**
- * With what an activity starts each time, where that is more than nothing: `starts[56] = () => ({ cnt: 1 })`. What a
- * veteran has reached in its first round is for `veteran`.
+ * The fields with which an activity starts each time: `starts[56] = () => ({ cnt: 1 })`. Leave out fields that start
+ * empty. What a veteran has reached in the first round belongs into the feature's `veteran`.
  */
 export const starts: Partial<Record<number, (player: Player) => Partial<Activity>>> = {};
 
-/** Rankings that pay by their places when an event is over: `contests[54] = { by: 'floor', bands: 401 }`. */
+/** Rankings whose places are paid when an event ends: `contests[54] = { by: 'floor', bands: 401 }`. */
 export const contests: Partial<Record<number, { by: string; bands: number }>> = {};
 
 const rounds: { which: Which; forget(player: Player): void }[] = [];
 
-/** What a feature keeps for each player until an event begins anew: `roundState({ activity: 54 }, () => ({ floor: 1 }))`. */
+/**
+ * Like `playerState`, but the state starts anew with each round of an event:
+ * `roundState({ activity: 54 }, () => ({ floor: 1 }))`.
+ */
 export function roundState<T>(which: Which, start: (player: Player) => T): (player: Player) => T {
   const kept = playerState((player) => ({ state: start(player) }));
   rounds.push({
@@ -66,7 +69,7 @@ export function roundState<T>(which: Which, start: (player: Player) => T): (play
   return (player) => kept(player).state;
 }
 
-/** The activities that run for a player, by their id among the shops. */
+/** The activities that run for a player, by their id in `shop_hall`. */
 const running = playerState((player) => new Map(calendar('all').map((id) => [id, made(player, id)])));
 
 const isTimed = (id: number) => findRow('shop_hall', { id })?.type === '2';
@@ -79,13 +82,16 @@ function made(player: Player, shopId: number): Activity {
   return { shopId, endTime, showTime: endTime, ...nothing, ...starts[shopId]?.(player) };
 }
 
-/** One that runs for him, to be changed and then told; nothing when it does not run. */
+/**
+ * An activity that runs for the player; undefined if it does not run. After you have changed it, call
+ * `tellActivities`.
+ */
 export function activity(player: Player, id: number): Activity | undefined {
   const one = running(player).get(id);
   return one && one.endTime > now() / 1000 ? one : undefined;
 }
 
-/** Begins one, or one anew: then its limits do so as well. A fund that he has bought goes on. */
+/** Begins an activity, or begins it anew with new limits. A fund that the player has bought goes on. */
 export function beginActivity(player: Player, id: number, fields: Partial<Activity> = {}): void {
   if (!hasFund(player, id)) {
     if (isTimed(id)) {
@@ -103,10 +109,10 @@ function open(player: Player, id: number, fields: Partial<Activity> = {}): void 
   running(player).set(id, Object.assign(made(player, id), fields));
 }
 
-/** Those that have ended since his login. Who loses his line may not have heard of it. */
+/** Activities that have ended since the player's login. After a lost connection the client may not know it. */
 const ended = playerState(() => new Set<number>());
 
-/** Takes some off his list. What he had paid for or reached, and not claimed, comes by mail. */
+/** Ends activities for a player. What they had paid for or reached, and not claimed, comes by mail. */
 export function endActivity(player: Player, ...ids: number[]): void {
   for (const id of ids) {
     if (isTimed(id)) settle(player, id);
@@ -116,29 +122,32 @@ export function endActivity(player: Player, ...ids: number[]): void {
   if (ids.length > 0) player.push(4310, ids);
 }
 
-/** Tells the client how some of them stand. What it claims it counts itself: tell it after the answer then. */
+/**
+ * Tells the client the state of activities. The client counts its own claims, so after a claim call this with
+ * `afterAnswer`.
+ */
 export function tellActivities(player: Player, ...ids: number[]): void {
   const told = ids.flatMap((id) => activity(player, id) ?? []);
   if (told.length > 0) player.push(4302, told);
 }
 
-/** All that run for him. */
+/** All activities that run for the player. */
 export function activities(player: Player): Activity[] {
   return [...running(player).keys()].flatMap((id) => activity(player, id) ?? []);
 }
 
-/** The one of a kind that runs for him. */
+/** The activity of this kind that runs for the player. */
 export const activityOf = (player: Player, which: Which): Activity | undefined =>
   activities(player).find(({ shopId }) => isOf(which, shopId));
 
-/** Template of the mail that brings what somebody has forgotten. */
+/** Template of the mail that brings what a player has not claimed. */
 const FORGOTTEN = 5;
-/** More than anybody can claim of one thing. */
+/** Nobody can claim one thing more often than this. */
 const MOST = 100;
 
 const nameOf = (id: number) => findRow('shop_hall', { id })?.name ?? '';
 
-/** The days on which events that are over come again. */
+/** The days on which events that have ended return. */
 const comeAgain = playerState(() => new Map<number, number>());
 
 function closeEnded(player: Player): void {
@@ -160,7 +169,7 @@ function beginAgain(player: Player): void {
   }
 }
 
-/** What somebody might still have claimed of an event that is over. */
+/** Mails a player what they could still have claimed of an event that has ended. */
 export function sendForgotten(player: Player, activity: number, rewards: readonly string[]): void {
   if (rewards.length > 0) sendMail(player, FORGOTTEN, sumOf(rewards), nameOf(activity));
 }
@@ -168,7 +177,9 @@ export function sendForgotten(player: Player, activity: number, rewards: readonl
 const forAll = (act: (player: Player) => void) => () => {
   for (const player of players.all()) if (player.lastLogin) act(player);
 };
-/** Places are those at the end, also for who is away then. */
+/**
+ * Places in rankings count as they are at the end. So events end at midnight for all players, even if they are away.
+ */
 atMidnight(forAll(closeEnded));
 atMidnight(forAll(beginAgain), Turn.begins);
 
@@ -181,7 +192,7 @@ function payContest(player: Player, id: number): void {
   payPlace(player, nameOf(id), rank, prizeOf(bands, rank, value));
 }
 
-/** What he has reached of one that ends now, and not claimed, comes by mail. */
+/** Settles an activity that ends now: pays the player's place, and mails what they have reached and not claimed. */
 function settle(player: Player, id: number): void {
   const one = running(player).get(id);
   if (!one) return;
@@ -207,29 +218,32 @@ function succeeds(act: () => void): boolean {
 
 const CARDS = 19;
 
-/** Whether he owns a monthly card: 1900, or 1901 for life. */
+/** Whether the player owns a monthly card: 1900, or 1901 for life. */
 export const holdsCard = (player: Player, card: number): boolean =>
   activity(player, CARDS)?.goodsMap[card] !== undefined;
 
-/** Whether he has bought a growth fund, which opens places for guests, fires and builders too. */
+/** Whether the player has bought a growth fund. Such a fund also opens places for guests, fires and builders. */
 export const ownsFund = (player: Player, fund: number): boolean =>
   activity(player, fund)?.paramMap.charge === 1;
 
-/** The goods wait to be claimed. */
+/** The state of goods that wait to be claimed. */
 const WAITS = 0;
 const CLAIMED = 1;
 
-/** Activities whose goods are claimed in another way than by their state. Who has claimed something gets its reward. */
+/**
+ * Activities whose goods are claimed by another rule than their state in `goodsMap`. `claim` notes the claim or
+ * refuses it. The reward is given afterwards.
+ */
 export const claims: (Which & {
   claim(player: Player, one: Activity, goods: Row): void;
-  /** What can be claimed, where that is not the goods. */
+  /** The rows that can be claimed, if they are not the activity's goods. */
   goods?(): Row[];
 })[] = [];
 
-/** Events in which the player reaches steps by topping up, in total or on one day. */
+/** Kinds of events in which topping up reaches steps: in total, or on one day. */
 const TOP_UPS = [15, 26, 50, 133, 134, 135];
 const DAY_TOP_UPS = [143, 144];
-/** Kinds of packs that are paid for first and then claimed. */
+/** Kinds of packs that the player first pays for and then claims. */
 const PAID_FIRST = [18, 31, 47, 72, 73, 74, 130, 131, 132, 140, 141, 142, 240, 280, 281, 283, 1016, 1032];
 
 const kindOf = (id: number) => Number(findRow('shop_hall', { id })?.s_type);
@@ -237,7 +251,7 @@ const isOneOf = (kinds: number[], id: number) => kinds.includes(kindOf(id));
 export const isOf = (which: Which, id: number) =>
   'kind' in which ? which.kind === kindOf(id) : which.activity === id;
 const ruleOf = (id: number) => claims.find((rule) => isOf(rule, id));
-/** What can be claimed of an activity. */
+/** The rows that can be claimed in an activity. */
 const goodsOf = (id: number) => ruleOf(id)?.goods?.() ?? findRows('shop_list', { shop_id: id });
 
 function claim(player: Player, one: Activity, goods: Row): void {
@@ -253,7 +267,7 @@ function claim(player: Player, one: Activity, goods: Row): void {
   one.goodsMap[id] = others > 0 ? WAITS : CLAIMED;
 }
 
-/** He claims something of one that runs, and gets its reward. */
+/** Claims something of a running activity for the player, and gives them the reward. */
 export function claimGoods(player: Player, id: number, goodsId: number): string {
   const goods = goodsOf(id).find((one) => Number(one.id) === goodsId) ?? refuse(NOT_REACHED);
   claim(player, activity(player, id) ?? refuse(NOT_RUNNING), goods);
@@ -261,7 +275,7 @@ export function claimGoods(player: Player, id: number, goodsId: number): string 
   return goods.reward ?? '';
 }
 
-// Funds: paid for once, then each day gives something
+// Funds: the player pays once, and then gets something each day
 
 const FUNDS: Which[] = [{ activity: 13 }, { activity: 72 }];
 const FUND_DAYS = 7;
@@ -280,7 +294,10 @@ claims.push(
   })),
 );
 
-/** It goes on until its last day can be claimed, also when the money has come after the end of the sale. */
+/**
+ * Starts a fund that the player has paid for. It runs until its last day can be claimed, even if the money came after
+ * the end of the sale.
+ */
 function buyFund(player: Player, id: number): void {
   if (!activity(player, id)) beginActivity(player, id);
   const one = activity(player, id)!;
@@ -289,17 +306,17 @@ function buyFund(player: Player, id: number): void {
   tellActivities(player, id);
 }
 
-/** Events whose shop still takes the coins that are left when they are over. */
+/** Events whose shop stays open after their end, for the coins that are left. */
 export const lastingShops = new Set<number>();
 
-/** Whether a shop sells to him just now: that of an event does so as long as it runs. */
+/** Whether a shop sells to the player now. The shop of an event does so while the event runs. */
 export function isOnSale(player: Player, id: number): boolean {
   return !isTimed(id) || lastingShops.has(id) || (separate[id]?.runs(player) ?? !!activity(player, id));
 }
 
 /**
- * The same before he orders, and has no such fund yet. Some events the client opens by itself in a server's first days:
- * now they begin.
+ * Whether the player may order from a shop now: not a fund that they already have. The client opens some events by
+ * itself in a server's first days; those begin here.
  */
 export function sellsTo(player: Player, id: number): boolean {
   const { open_day = 0, run_day = 0 } = findRow('shop_hall', { id }) ?? {};
@@ -312,7 +329,9 @@ export function sellsTo(player: Player, id: number): boolean {
   return isOnSale(player, id) && !hasFund(player, id);
 }
 
-/** The player has paid for goods of an activity that he claims then. Nothing, when they are of another kind. */
+/**
+ * Notes that the player has paid for goods of an activity, which they can then claim. Returns false for other goods.
+ */
 export function paidFor(player: Player, goods: Row): boolean {
   const [id, shop] = [Number(goods.id), Number(goods.shop_id)];
   if (isFund(shop)) {
@@ -320,7 +339,7 @@ export function paidFor(player: Player, goods: Row): boolean {
     return true;
   }
   if (!isOnSale(player, shop)) {
-    // He has ordered them in time.
+    // The player has ordered the goods in time, so they come by mail.
     sendForgotten(player, shop, [goods.reward ?? '']);
     return true;
   }
@@ -355,7 +374,7 @@ hearDeeds((player, what, paid) => {
   }
 });
 
-/** Those that the client keeps apart, and their own features begin and end. */
+/** Events that the client keeps apart. Their own features begin and end them. */
 export const separate: Partial<
   Record<number, { begin(player: Player): void; end(player: Player): void; runs(player: Player): boolean }>
 > = {};
@@ -368,10 +387,10 @@ function begin(player: Player, id: number): void {
 
 commands.activity = (player, id) => begin(player, Number(id));
 commands.noActivity = (player, id) => endActivity(player, Number(id));
-/** The only event that runs: tabs that no strip lists show then. */
+/** Ends all events but one. Tabs that are in no strip show then. */
 commands.only = (player, id) => {
   for (const one of Object.values(separate)) one?.end(player);
-  // Also those that do not run here: the client opens some by itself in the server's first days.
+  // This includes events that do not run here, because the client opens some by itself in a server's first days.
   const all = readRows('shop_hall').flatMap((row) => (row.type === '2' ? Number(row.id) : []));
   endActivity(player, ...all.filter((one) => one !== Number(id)));
   if (!activity(player, Number(id))) begin(player, Number(id));
@@ -396,7 +415,7 @@ export const feature: Feature = {
     LOG_UPDATE: () => ({}),
     ACTIVE_DRAW(player, { shopId, goodsId }: { shopId: number; goodsId: number }) {
       claimGoods(player, shopId, goodsId);
-      // The client counts some claims itself: told before the answer, it would count them twice.
+      // The client counts some claims itself. Told before the answer, it would count them twice.
       afterAnswer(() => tellActivities(player, shopId));
       return {};
     },

@@ -2,9 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 
-/** What need not be undone after a refused request. */
+/** Variables that need not be undone after a refused request. */
 const STAYS = new Set([
-  // Worked out by whoever asks first, and the same for all.
+  // Calculated at the first use, with the same result for everybody.
   'campaign/worldBoss.ts fought',
   'contest/serverWar.ts matchUps',
   'contest/serverWar.ts reports',
@@ -14,14 +14,14 @@ const STAYS = new Set([
   'events/festival.ts packs',
   'events/opening/openingEvents.ts during',
   'events/wheels.ts withTickets',
-  // Only the clock sets them.
+  // Set only by the clock.
   'contest/peak.ts begun',
   'expedition/cities.ts begun',
 ]);
-/** Ids that have been given out do not come back. */
+/** Counters for new ids. An id that was given out once is not used again. */
 const IDS = /^(latest|last[A-Z]\w*|next|written)$/;
 
-test('what features keep for everybody is shared, so that a refused request leaves it as it was', () => {
+test('what features keep for everybody is `shared`, so that a refused request changes nothing', () => {
   const files = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' }).filter(
     (file) => /[/\\].*\.ts$/.test(file) && !file.endsWith('.test.ts'),
   );

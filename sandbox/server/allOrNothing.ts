@@ -1,14 +1,14 @@
 /**
- * A request succeeds as a whole, or changes nothing: what an answer did before it refused, or failed, is undone, and
+ * A request succeeds as a whole, or changes nothing. If an answer refuses or fails, all that it did is undone, and
  * nobody hears of it.
  *
- * Answers need not care. During a request `playerState` copies a state before it hands it out, and what is `shared` is
- * copied at the beginning. Pushes and alarms wait until the request has succeeded.
+ * Answers need no code for this. During a request `playerState` copies a state before it hands it out, and all that
+ * is `shared` is copied at the start. Pushes and alarms wait until the request has succeeded.
  */
 interface Attempt {
-  /** How each thing gets back what it held. */
+  /** For each object that may change, a function that restores its content. */
   undo: Map<object, () => void>;
-  /** What happens when the request has succeeded. */
+  /** Functions that run once the request has succeeded. */
   afterwards: (() => void)[];
 }
 
@@ -17,8 +17,8 @@ let attempt: Attempt | undefined;
 const worlds: object[] = [];
 
 /**
- * What belongs to no single player, such as the guilds: `const guilds = shared(new Map<number, Guild>())`. Each request
- * copies it: freeze long lists in it that never change, such as a battle's report.
+ * Marks state that belongs to no single player: `const guilds = shared(new Map<number, Guild>())`. Each request copies
+ * it. So freeze long lists in it that never change, such as a battle's report.
  */
 export function shared<T extends object>(world: T): T {
   worlds.push(world);
@@ -41,27 +41,32 @@ export function allOrNothing(act: () => void): void {
   for (const then of mine.afterwards) then();
 }
 
-/** A number that the request has left out must not become part of a sum: everybody might read it. */
+/**
+ * Throws if a number has become NaN, for example because the request lacked a value. Everybody might read the result.
+ */
 function expectNumbers(thing: object): void {
   for (const value of thing instanceof Map ? thing.values() : Object.values(thing))
     if (Number.isNaN(value)) throw new Error('Something that was a number is none any more');
 }
 
-/** Does it once the request has succeeded, or at once when none is being answered. */
+/** Runs the function once the request has succeeded, or at once if no request is being answered. */
 export function whenGranted(then: () => void): void {
   if (attempt) attempt.afterwards.push(then);
   else then();
 }
 
-/** Does it after the answer, unless the request is refused. */
+/** Runs the function after the answer, unless the request is refused. */
 export const afterAnswer = (then: () => void): void => whenGranted(() => queueMicrotask(then));
 
-/** Has something that this request makes go again when it is refused. */
+/** Notes how to remove something that this request has created, in case it is refused. */
 export function noteMade(thing: object, undo: () => void): void {
   attempt?.undo.set(thing, undo);
 }
 
-/** Copies something and all that hangs on it, unless that has been done. What is restored stays the same object. */
+/**
+ * Copies the content of an object, and of all objects within it, unless that has been done. When the content is
+ * restored, the objects themselves stay the same.
+ */
 export function remember(thing: object): void {
   if (!attempt || attempt.undo.has(thing)) return;
   const { undo } = attempt;
@@ -90,7 +95,7 @@ export function remember(thing: object): void {
     } else {
       if ('hasRef' in one) throw new Error('A state keeps no timer, only what stops it');
       if (one instanceof WeakMap) throw new Error('A state keeps no WeakMap: nobody can copy it');
-      // The line to his phone is no state of the game.
+      // The connection to the phone is not part of the game's state.
       const { connection, ...copy } = one as { connection?: unknown };
       undo.set(one, () => {
         for (const key of Object.keys(one)) {

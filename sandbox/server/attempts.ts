@@ -6,17 +6,19 @@ import { spend } from './goods';
 import { dailyState, type Player } from './Player';
 import { tuning } from './tuning';
 
-/** The two tables of things that may be done only so often a day. */
+/** The two tables of things that a player may do only so many times a day. */
 type Table = 'permission' | 'vip_permission';
 
 const NONE_LEFT = 100125;
 const ALL_BOUGHT = 100116;
 const AT_ONCE = 999;
 
-/** Today's, by table and counter id. */
+/** The counters of today, by table and id. */
 const counters = dailyState(() => new Map<string, { used: number; bought: number; since: number }>());
 
-/** Attempts that also come back one by one: the tuning value that says after how many seconds. */
+/**
+ * Attempts that also come back one by one. The number is the tuning value that holds the seconds between two of them.
+ */
 const COMES_BACK: Partial<Record<`${Table} ${number}`, number>> = { 'permission 103': 418 };
 
 const pauseOf = (table: Table, id: number) => 1000 * tuning(COMES_BACK[`${table} ${id}`] ?? 0);
@@ -33,20 +35,23 @@ function counter(player: Player, table: Table, id: number) {
   return one;
 }
 
-/** When the next attempt comes back, in ms; 0 when none is missing. */
+/** When the next attempt comes back, in ms; 0 if none is missing. */
 export function nextAttempt(player: Player, table: Table, id: number): number {
   const { used, since } = counter(player, table, id);
   return used > 0 ? since + pauseOf(table, id) : 0;
 }
 
 const CARD_FOR_LIFE = 1901;
-/** Who has it may have so many quick fights a day, and buys so many more fights against the world boss. */
+/**
+ * What owners of the card for life get: so many quick fights a day, and so many more purchases of fights against the
+ * world boss. `withCard` and `more` are ids of tuning values.
+ */
 const QUICK_FIGHTS = { id: 7, withCard: 351 };
 const WORLD_BOSS = { id: 6, more: 513 };
-/** What the monthly card adds to purchases of strength. */
+/** The tuning value with the purchases of strength that the monthly card adds. */
 const STRENGTH = { id: 20, more: 510 };
 
-/** What else adds to the attempts of a day, by their id in `permission`. */
+/** Functions that add to the attempts of a day, by their id in `permission`. */
 export const moreTries: Partial<Record<number, (player: Player) => number>> = {};
 
 function perDay(player: Player, table: Table, id: number): number {
@@ -55,15 +60,15 @@ function perDay(player: Player, table: Table, id: number): number {
   return id === QUICK_FIGHTS.id && holdsCard(player, CARD_FOR_LIFE) ? tuning(QUICK_FIGHTS.withCard) : base;
 }
 
-/** How often he may still do it today. */
+/** How many attempts the player has left today. */
 export function attemptsLeft(player: Player, table: Table, id: number): number {
   const { used, bought } = counter(player, table, id);
   return perDay(player, table, id) + bought - used;
 }
 
 /**
- * Counts one attempt, or refuses when the player has none left today. What it costs, by the number of those
- * used before, is paid only if he has one.
+ * Counts one attempt, or refuses if the player has none left today. `price` gets the number of attempts used before.
+ * It is paid only if there is an attempt left.
  */
 export function attempt(player: Player, table: Table, id: number, price?: (used: number) => string): void {
   const one = counter(player, table, id);
@@ -89,7 +94,7 @@ const MONTHLY_CARD = 1900;
 const STAMINA = 13;
 const STAMINA_MOST = 10;
 
-/** How many more he may buy today. */
+/** How many more attempts the player may buy today. */
 function forSale(player: Player, table: Table, id: number, row: Row): number {
   const { bought } = counter(player, table, id);
   if (table === 'vip_permission') {
@@ -104,7 +109,10 @@ function forSale(player: Player, table: Table, id: number, row: Row): number {
   return Number(row.buy_num) + more - bought;
 }
 
-/** Of strength, which comes as a reward, each costs more than those that were bought earlier today. */
+/**
+ * The price of several attempts, which rises with each. Strength comes as a reward. Its price rises with all
+ * purchases of the day, not only within one.
+ */
 function priceOf(row: Row, bought: number, num: number): number {
   const steps = [...(row.param1 ?? '').matchAll(/:(\d+)\]/g)].map(([, price]) => Number(price));
   const earlier = row.base_reward ? bought : 0;
@@ -115,12 +123,15 @@ function priceOf(row: Row, bought: number, num: number): number {
   return Array.from({ length: num }, (_, i) => price(i)).reduce((sum, one) => sum + one, 0);
 }
 
-/** What buying some gives besides attempts, such as strength: by table and counter, with the reward of its row. */
+/**
+ * Functions that give what a purchase brings besides attempts, such as strength. They are listed by table and
+ * counter, and get the `base_reward` of the row.
+ */
 export const sold: Partial<
   Record<`${Table} ${number}`, (player: Player, num: number, reward: string) => void>
 > = {};
 
-/** `price` is for what is not paid with gold. */
+/** Buys attempts with gold, or for another `price`. */
 export function buy(player: Player, table: Table, id: number, num: number, price?: string): void {
   const row = findRow(table, { id });
   if (!row || !Number.isInteger(num) || num < 1 || num > forSale(player, table, id, row)) refuse(ALL_BOUGHT);
@@ -130,7 +141,7 @@ export function buy(player: Player, table: Table, id: number, num: number, price
   sold[`${table} ${id}`]?.(player, num, row.base_reward ?? '');
 }
 
-/** How often the player may still do things today. */
+/** Tells how many attempts the player has today, and sells more. */
 export const feature: Feature = {
   replies: {
     WAR_WANJIANUMCHAX: (player, { types }: { types: number[] }) => types.map((id) => permission(player, id)),

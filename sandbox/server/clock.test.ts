@@ -4,7 +4,7 @@ import { dailyState, monthlyState, players, weeklyState } from './Player';
 
 const player = players.add('clock');
 
-test('what is due happens in its order and at its time, however far the clock jumps', () => {
+test('what is due happens in order and at its own time, however far the clock jumps', () => {
   moveTo(1, '12:00');
   const start = now();
   const heard: [string, number][] = [];
@@ -28,7 +28,7 @@ test('what is due happens in its order and at its time, however far the clock ju
   expect(Math.round((now() - start) / 3_600_000)).toBe(24);
 });
 
-test('state begins anew at midnight, on Mondays, and on the first of the month', () => {
+test('state starts anew at midnight, on Mondays, and on the first of the month', () => {
   moveTo(0, '23:59');
   while (calendar().date > 20) letPass({ days: 7 });
   const states = [dailyState, weeklyState, monthlyState].map((make) => make(() => ({ used: 0 })));

@@ -2,10 +2,13 @@ import { DAY, HOUR, MINUTE } from '../../src/core/time/units';
 import { whenGranted } from './allOrNothing';
 import type { Feature } from './Feature';
 
-/** By how much the server's clock is ahead of the machine's. */
+/** By how many ms the server's clock is ahead of the machine's. */
 let ahead = 0;
 
-/** Of what is due at one moment, midnight above all, what is over is paid before something new begins. */
+/**
+ * The order of things that are due at the same moment, above all at midnight: first what is over is paid, then new
+ * things begin, and then the players are told.
+ */
 export enum Turn {
   pays,
   begins,
@@ -17,17 +20,17 @@ interface Alarm {
   turn: Turn;
   ring(): void;
 }
-/** In the order in which they ring. Where nothing else decides, what was set first comes first. */
+/** All alarms in the order in which they ring. At the same moment and turn, the one that was set first comes first. */
 const alarms: Alarm[] = [];
 let timeout: NodeJS.Timeout | undefined;
 
-/** The time by which the whole world lives, in ms: orders and tests move it on. Nothing here asks `Date.now`. */
+/** The time of the whole world in ms. Commands and tests move it forward, so use this and never `Date.now`. */
 export const now = () => Date.now() + ahead;
 
-/** The world's time zone, in ms ahead of UTC: the one in which it was started. Phones can be in others. */
+/** The world's time zone in ms ahead of UTC: the zone in which the server was started. Phones can be in others. */
 const ZONE = -new Date().getTimezoneOffset() * MINUTE;
 
-/** What the world's calendar and its clocks show; January is month 1. */
+/** The date and time in the world's zone. January is month 1. */
 export function calendar(time = now()) {
   const date = new Date(time + ZONE);
   return {
@@ -39,28 +42,28 @@ export function calendar(time = now()) {
   };
 }
 
-/** Midnights since 1970, so that two days can be subtracted. */
+/** The number of a day, counted from 1970, so that two days can be subtracted. */
 export const day = (time = now()): number => Math.floor((time + ZONE) / DAY);
 
-/** The midnight with which a day began or will begin, in ms: today, or so many days later. */
+/** The midnight at which a day begins, in ms: the day of `time`, or so many days later. */
 export const midnight = (later = 0, time = now()): number => (day(time) + later) * DAY - ZONE;
 
-/** The number of the week, which begins on Monday; the first day of 1970 was a Thursday. */
+/** The number of the week, which begins on Monday. The first day of 1970 was a Thursday. */
 export const week = (): number => Math.floor((day() + 3) / 7);
 
-/** Whole days since the week began. */
+/** Whole days since Monday. */
 export const sinceMonday = (): number => (day() + 3) % 7;
 
-/** The midnight with which the next week begins, in ms. */
+/** The midnight at which the next week begins, in ms. */
 export const nextMonday = (): number => midnight(7 - sinceMonday());
 
-/** The one with which the next month begins. */
+/** The midnight at which the next month begins, in ms. */
 export function nextMonth(): number {
   const { year, month } = calendar();
   return Date.UTC(year, month) - ZONE;
 }
 
-/** Does something at a time, also when somebody moves the clock there. The result calls it off. */
+/** Runs a function at a given time, also if the clock is moved there. The function that it returns cancels this. */
 export function at(time: number, ring: () => void, turn = Turn.pays): () => void {
   const alarm: Alarm = { time, turn, ring };
   whenGranted(() => {
@@ -75,17 +78,17 @@ export function at(time: number, ring: () => void, turn = Turn.pays): () => void
     });
 }
 
-/** The longest timeout that there is. */
+/** The longest timeout that the machine allows, in ms. */
 const LONGEST = 2 ** 31 - 1;
 
-/** One timeout for all: what is due at the same moment would otherwise happen in any order. */
+/** Sets a single timeout, for the next alarm. With one for each, alarms of the same moment could ring in any order. */
 function wind(): void {
   clearTimeout(timeout);
   const [next] = alarms;
   if (next) timeout = setTimeout(() => ringUntil(now()), Math.min(LONGEST, next.time - now())).unref();
 }
 
-/** Does all that is due by then, each at its time. */
+/** Rings all alarms that are due by `end`, each at its own time. */
 function ringUntil(end: number): void {
   try {
     while (alarms[0] && alarms[0].time <= end) {
@@ -98,7 +101,7 @@ function ringUntil(end: number): void {
   }
 }
 
-/** Does something at each midnight. */
+/** Runs a function at each midnight. */
 export function atMidnight(ring: () => void, turn?: Turn): void {
   const next = () => {
     try {
@@ -110,7 +113,7 @@ export function atMidnight(ring: () => void, turn?: Turn): void {
   at(midnight(1), next, turn);
 }
 
-/** Does something whenever a week begins. */
+/** Runs a function at the beginning of each week. */
 export function atMonday(ring: () => void): void {
   atMidnight(() => {
     if (sinceMonday() === 0) ring();
@@ -123,7 +126,7 @@ export interface Span {
   minutes?: number;
 }
 
-/** Moves the clock on. What was due meanwhile happens now, in its order. */
+/** Moves the clock forward. What is due meanwhile happens now, in order. */
 export function letPass({ days = 0, hours = 0, minutes = 0 }: Span): void {
   const end = now() + days * DAY + hours * HOUR + minutes * MINUTE;
   ringUntil(end);
@@ -131,7 +134,7 @@ export function letPass({ days = 0, hours = 0, minutes = 0 }: Span): void {
   wind();
 }
 
-/** Moves the clock on to the next such time: `moveTo(6, '20:59')` is a Saturday evening, 0 a Sunday. */
+/** Moves the clock forward to the next such time: `moveTo(6, '20:59')` is a Saturday evening, and 0 is a Sunday. */
 export function moveTo(weekday: number, time: string): void {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
   const goal = midnight((weekday + 6 - sinceMonday()) % 7) + hour * HOUR + minute * MINUTE;

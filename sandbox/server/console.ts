@@ -7,39 +7,40 @@ import type { Player } from './Player';
 
 const BAD_COMMAND = 100141;
 
-/** Sets what the client keeps under the same name in its own player. */
+/** Sets a field of the player, and tells the client, which has a field with the same name. */
 const set = (field: 'level' | 'vip' | 'dungeonId') => (player: Player, value: string) => {
   player[field] = Number(value);
   player.push(6024, [{ type: field, number: player[field] }]);
 };
 
 /**
- * What developers can type into the console, "stage|149", and tests can order. Features add their own:
+ * Commands that developers type into the console, such as "stage|149", and that tests can send. Features add their
+ * own:
  *
  *     commands.boss = (player) => openWorldBoss();
  */
 export const commands: Partial<Record<string, (player: Player, value: string) => void>> = {
-  /** The stage to be fought next. */
+  /** Sets the stage to fight next. */
   stage: set('dungeonId'),
   level: set('level'),
   vip: set('vip'),
-  /** As if he had done something so often: "did|hero.level 5". */
+  /** Acts as if the player had done something so many times: "did|hero.level 5". */
   did(player, deed) {
     const [what = '', times = 1] = deed.split(' ');
     did(player, what, Number(times));
   },
-  /** On to the next such moment, for everybody: "clock|6 20:59" is a Saturday evening, 0 a Sunday. */
+  /** Moves the clock forward for everybody: "clock|6 20:59" is the next Saturday evening, and 0 is a Sunday. */
   clock(_, moment) {
     const [weekday, time = '0:00'] = moment.split(' ');
     whenGranted(() => moveTo(Number(weekday), time));
   },
-  /** Any reward string. */
+  /** Gives the player any reward string. */
   addItem: (player, goods) => gain(player, goods.replaceAll(':-1:', ':0:')),
-  /** Takes it away: "spend|[gold:0:600000]" makes the veteran poor. */
+  /** Takes goods away from the player: "spend|[gold:0:600000]" makes the veteran poor. */
   spend,
 };
 
-/** Carries out one line, or refuses. */
+/** Carries out one line. An unknown command is refused. */
 export function command(player: Player, line: string): void {
   const [name = '', value = ''] = line.split('|');
   const act = Object.hasOwn(commands, name) ? commands[name] : undefined;

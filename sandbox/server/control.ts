@@ -7,7 +7,7 @@ import { isForeign, takeBody } from './httpRequests';
 import { type PushNumber, players } from './Player';
 import { lastOrder, pay } from './shop/payments';
 
-/** What a test in a browser can have done, each as a POST with JSON: /sandbox/push {"command": 6024, "data": []} */
+/** What browser tests can order, each as a POST with JSON: /sandbox/push {"command": 6024, "data": []} */
 const orders = {
   network: (game: GameServer, network: Partial<Network>) => Object.assign(game.network, network),
   drop: (game: GameServer) => game.drop(),
@@ -17,19 +17,24 @@ const orders = {
   fail: (game: GameServer, { request, code }: { request: RequestName; code: number }) =>
     game.fail(request, code),
   dropAt: (game: GameServer, { request }: { request: RequestName }) => game.dropAt(request),
-  /** What the developers' console understands: { "account": "tester", "line": "stage|30" } */
+  /** Any command of the developers' console: { "account": "tester", "line": "stage|30" } */
   console: (_: GameServer, { account, line }: { account: string; line: string }) => {
     for (const player of players.of(account)) command(player, line);
   },
-  /** The phone has taken the money. It may know only who pays. */
+  /**
+   * Acts as if the phone had taken the money for an order. If the test knows only the account, it is the last order.
+   */
   pay: (_: GameServer, { order, account = '' }: { order?: string; account?: string }) =>
     pay(order ?? lastOrder(account) ?? ''),
-  /** { "hours": 3 }, or { "weekday": 6, "time": "20:59" } for the next such moment. */
+  /** Moves the clock: { "hours": 3 }, or { "weekday": 6, "time": "20:59" } for the next such moment. */
   clock: (_: GameServer, { weekday, time = '0:00', ...span }: Span & { weekday?: number; time?: string }) =>
     weekday === undefined ? letPass(span) : moveTo(weekday, time),
 } satisfies Record<string, (game: GameServer, order: never) => unknown>;
 
-/** Hears the orders. Put it before whatever else answers HTTP; tells whether the request was one. */
+/**
+ * Carries out an order. Returns false if the request is not one, so call it before all else that answers HTTP
+ * requests.
+ */
 export function control(game: GameServer, request: IncomingMessage, response: ServerResponse): boolean {
   const name = /^\/sandbox\/(\w+)$/.exec(request.url ?? '')?.[1];
   if (request.method !== 'POST' || !name || !Object.hasOwn(orders, name)) return false;

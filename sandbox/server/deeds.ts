@@ -5,14 +5,14 @@ type Listener = (player: Player, what: string, times: number) => void;
 const listeners: Listener[] = [];
 
 /**
- * Tells what a player has done, "mail.read", so that tasks, achievements and events can count it. Whatever is
- * paid tells itself: "spend.gold".
+ * Reports what a player has done, such as "mail.read", so that tasks, achievements and events can count it. `spend`
+ * reports by itself what was paid: "spend.gold".
  */
 export function did(player: Player, what: string, times = 1): void {
   for (const hear of listeners) hear(player, what, times);
 }
 
-/** Hears all that players do. */
+/** Calls the listener for all that players do. */
 export function hearDeeds(listener: Listener): void {
   listeners.push(listener);
 }

@@ -1,4 +1,4 @@
-/** One of a list by chance, the likelier the more it weighs. */
+/** Picks one of a list at random. A greater weight makes it likelier. */
 export function pick<T>(list: readonly T[], weight: (one: T) => number = () => 1): T {
   let left = Math.random() * list.reduce((sum, one) => sum + weight(one), 0);
   for (const one of list) {

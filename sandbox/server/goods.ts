@@ -4,11 +4,11 @@ import { did } from './deeds';
 import { refuse } from './Feature';
 import { type Player, playerState } from './Player';
 
-/** What the client says when something is short. The first opens the shop. */
+/** Error codes for goods of which the player has too little. The code for gold opens the shop. */
 const TOO_LITTLE: Partial<Record<string, number>> = { gold: 1352, item: 1358 };
 const TOO_LITTLE_MONEY = 13610;
 
-/** A newcomer's purse, and everybody else's. */
+/** The money with which a newcomer starts, and everybody else. */
 const PURSES = ['[gold:0:1000];[copper:0:50000]', '[gold:0:100000];[copper:0:1000000]'] as const;
 
 const START =
@@ -18,13 +18,13 @@ const START =
   '[item:804:3];[item:806:12];[stardust:0:300]';
 
 interface Goods {
-  /** A goods code of the tables: "gold", "item", "chip". */
+  /** The code of the goods in the tables: "gold", "item", "chip". */
   code: string;
   id: number;
   count: number;
 }
 
-/** Counts by "code:id"; the id of a currency is 0. */
+/** How much the player has of all goods, by "code:id". The id of a currency is 0. */
 const store = playerState(({ isNewcomer }) => {
   const begin = `${PURSES[isNewcomer ? 0 : 1]};${START}`;
   return new Map(parse(begin).map((goods) => [key(goods), goods.count]));
@@ -32,17 +32,20 @@ const store = playerState(({ isNewcomer }) => {
 
 const FIRST_STACK = 7_000_000;
 
-/** Items and fragments lie in stacks, whose ids are not those of the tables. */
+/**
+ * The id that the client uses for goods. Items and fragments lie in stacks, whose ids differ from those of the
+ * tables.
+ */
 export const stackId = (code: string, id: number): number =>
   code === 'item' || code === 'chip' ? FIRST_STACK + id : id;
 
-/** What lies in a stack that a request names. */
+/** The id in the tables for a stack that a request names. */
 export const inStack = (pid: number | string): number => Number(pid) - FIRST_STACK;
 
-/** Those of `makers` that players can pay with: a negative count takes pieces away, or refuses. */
+/** Kinds of `makers` that players can also pay with. A negative count takes pieces away, or refuses. */
 const PIECES = ['equip', 'gem', 'jade'];
 
-/** Takes over the kinds of goods that are more than a count, such as heroes. */
+/** Functions that give kinds of goods that are more than a count, such as heroes. */
 export const makers: Partial<Record<string, (player: Player, id: number, count: number) => void>> = {};
 
 /** How much the player has of a currency or a thing. */
@@ -68,14 +71,14 @@ export function purse(player: Player): Record<string, number> {
 export const newItems = playerState(() => new Set<number>());
 
 /**
- * Gives what a reward string lists, "[gold:0:100];[item:1001:2]", and tells the client the new counts.
- * `toast`: the client says what came in; otherwise the answer shows it.
+ * Gives the player the goods of a reward string, "[gold:0:100];[item:1001:2]", and tells the client the new counts.
+ * With `toast` the client shows what came in. Otherwise the answer has to show it.
  */
 export function gain(player: Player, rewards: string, toast = false): void {
   change(player, parse(rewards), 1, toast);
 }
 
-/** Takes it away, or refuses when the player has too little of something. */
+/** Takes goods away, or refuses if the player has too little of something. */
 export function spend(player: Player, cost: string): void {
   const goods = parse(sumOf([cost]));
   const short = goods.find(
@@ -86,7 +89,7 @@ export function spend(player: Player, cost: string): void {
   for (const { code, count: price } of goods) did(player, `spend.${code}`, price);
 }
 
-/** Several reward strings as one, in which nothing stands twice. */
+/** Joins several reward strings into one, in which each thing occurs once. */
 export function sumOf(rewards: readonly string[]): string {
   const sums = new Map<string, number>();
   for (const goods of parse(rewards.join(';')))
@@ -94,14 +97,14 @@ export function sumOf(rewards: readonly string[]): string {
   return [...sums].map(([thing, number]) => `[${thing}:${number}]`).join(';');
 }
 
-/** A reward string so many times over. */
+/** Multiplies the counts of a reward string. */
 export const times = (rewards = '', n = 1): string =>
   rewards.replace(/:(\d+)\]/g, (_, amount) => `:${Number(amount) * n}]`);
 
-/** How much of its first thing a reward string gives. */
+/** The count of the first thing in a reward string. */
 export const amountIn = (reward = ''): number => Number(/:(\d+)\]/.exec(reward)?.[1] ?? 0);
 
-/** The same reward string with what its drops have brought this time, if anything. */
+/** Replaces each random drop in a reward string with what it brings this time, if anything. */
 export function openDrops(rewards = ''): string {
   return rewards
     .split(';')

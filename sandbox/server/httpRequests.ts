@@ -2,22 +2,22 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { normalize } from 'node:path';
 
 /**
- * What a request asks for. Some name a whole address; it is a path below the folder all the same, whatever ".." stands in
- * it.
+ * The path that a request asks for. It stays below the folder, whatever ".." it contains, and also if the request
+ * names a whole address.
  */
 export function pathOf({ url = '/' }: Pick<IncomingMessage, 'url'>): string {
   return normalize(decodeURIComponent(new URL(url, 'http://localhost').pathname));
 }
 
 /**
- * Whether a page from elsewhere sends this. Whatever site a developer looks at could otherwise give orders to the
- * server on his machine.
+ * Whether a page of another site sends the request. Any site that a developer visits could otherwise give orders to
+ * the server on their machine.
  */
 export function isForeign({ headers: { origin, host } }: IncomingMessage): boolean {
   return origin !== undefined && origin.replace(/^https?:\/\//, '') !== host;
 }
 
-/** Hands on what a request carries, once all of it is there. One that makes no sense is answered with 400. */
+/** Passes on the body of a request once all of it is there. If `take` fails, the answer is 400. */
 export function takeBody(
   request: IncomingMessage,
   response: ServerResponse,

@@ -1,10 +1,13 @@
 import type { Feature } from './Feature';
 import { type Player, players } from './Player';
 
-/** Which icons of the main screen show what runs just now, by their ids: `icons[6] = () => bossIsThere()`. */
+/**
+ * Icons of the main screen that come and go, by their ids. Each function tells whether the icon shows:
+ * `icons[6] = () => bossIsThere()`.
+ */
 export const icons: Record<number, (player: Player) => boolean> = {};
 
-/** Tells everybody who is there that one of them has come or gone. */
+/** Tells players who are online which of these icons show. Call it when one has come or gone. */
 export function tellIcons(to: readonly Player[] = players.all()): void {
   for (const player of to) {
     if (!player.connection) continue;

@@ -30,23 +30,23 @@ function write(lists: Line[][], type: number, row: number, params: Params): void
 }
 
 /**
- * Writes a line into a log that players can open: `type` and `row` are the columns "function" and "type" of
- * `wf_log`, the params what its text lists. Everybody reads it, so it names the player.
+ * Writes a line into a log that players can open. `type` and `row` are the columns "function" and "type" of the table
+ * `wf_log`, and `params` are the values for its text. Everybody reads the line, so it has to name the player.
  */
 export function log(player: Player, type: number, row: number, ...params: Params): void {
   write([own(player), everybodys], type, row, params);
 }
 
-/** The same for a line that only he reads: "you have lost". */
+/** Like `log`, for a line that only the player reads: "you have lost". */
 export function logOwn(player: Player, type: number, row: number, ...params: Params): void {
   write([own(player)], type, row, params);
 }
 
-/** The red dots of logs that tell what others have done to a player, by their type. */
+/** The red dots of logs about what others have done to a player, by the log's type. */
 const DOTS: Partial<Record<number, number>> = { 25: 2, 26: 10, 27: 5, 211: 26 };
 const unread = playerState(() => new Set<number>());
 
-/** The same for what somebody else has done to him: the log's dot is lit until he has looked into it. */
+/** Like `logOwn`, for what another player has done to this one. The log has a red dot until the player has read it. */
 export function logNews(player: Player, type: number, row: number, ...params: Params): void {
   logOwn(player, type, row, ...params);
   unread(player).add(type);

@@ -33,7 +33,7 @@ import { TestGame } from './testGame';
 
 const GUANYU = 203;
 const FUND = 72;
-/** Where the server is. The phone is there too, unless a test takes it elsewhere. */
+/** The server's time zone. The phone has the same one, unless a test changes it. */
 const HOME = vi.hoisted(() => {
   process.env.TZ = 'Asia/Shanghai';
   return process.env.TZ;
@@ -51,7 +51,7 @@ afterEach(() => {
   process.env.TZ = HOME;
 });
 
-test('nothing of yesterday waits or is done any more', async () => {
+test('after midnight nothing of yesterday waits any more or counts as done', async () => {
   const waits = () => [
     YqdxData.instance.canNote1,
     FriendData.instance.getLingq2(),
@@ -67,7 +67,7 @@ test('nothing of yesterday waits or is done any more', async () => {
   });
 });
 
-test('midnight comes to an open shop: its limits are new, and the player stays where he was', async () => {
+test('at midnight an open shop gets new limits, and the player stays where they were', async () => {
   const window = await game.open<ShopModule>(Constants.UI_ID_SHOP);
   tap(window.pages.cells[1]!);
   await game.settle(1);
@@ -99,7 +99,7 @@ async function payForAll(): Promise<void> {
   }
 }
 
-/** Each value of which the client hears something else now, with both. */
+/** All values that differ, each as it was and as it is. */
 function changes(before: unknown, after: unknown, path = ''): string[] {
   const isObject = (one: unknown): one is Record<string, unknown> => typeof one === 'object' && one !== null;
   if (!isObject(before) || !isObject(after))
@@ -119,12 +119,12 @@ test.each([
       while (calendar(now() + DAY).date > 1);
     },
   ],
-])('%s is the same for who is there and for who comes later', async (night, goToEvening) => {
+])('%s is the same for a player who is online and for one who returns later', async (night, goToEvening) => {
   goToEvening();
   const accounts = [`away, ${night}`, `there, ${night}`];
   const evenings: object[] = [];
   for (const account of accounts) {
-    // The guild is open to him, and nothing yet that chance decides.
+    // With these the guild is open, and nothing yet depends on chance.
     const player = Object.assign(players.add(account), { level: 30, dungeonId: 41 });
     await game.login(account);
     await payForAll();
@@ -135,7 +135,7 @@ test.each([
   letPass({ hours: 3, minutes: 1 });
   const nights: string[][] = [];
   for (const [i, account] of accounts.entries()) {
-    // What has ended he is told once.
+    // Log in once before: the client is told only once what has ended.
     await game.login(account);
     await game.enter(account);
     nights.push(changes(evenings[i], known()));
@@ -143,7 +143,7 @@ test.each([
   expect(nights[0]).toEqual(nights[1]);
 });
 
-/** What the player has today. */
+/** What the player has for today. */
 function today(): object {
   const { openDay, loginDay } = RoleData.instance;
   return {
@@ -160,7 +160,7 @@ test.each([
   ['far to the west', 'Pacific/Honolulu'],
   ['far to the east', 'Pacific/Auckland'],
   ['half an hour off', 'Asia/Kolkata'],
-])('on a phone %s the day ends with that of the server', async (where, zone) => {
+])("on a phone %s the day ends with the server's day", async (where, zone) => {
   process.env.TZ = zone;
   storage.remove(ZONE);
   do moveTo(0, '17:10');
@@ -175,7 +175,7 @@ test.each([
 
   const first = { days: [1, 1, 1], signDay: 1, claims: true, arena: '4/5', trial: true };
   const second = { days: [2, 2, 2], signDay: 2, claims: true, arena: '5/5', trial: true };
-  // Meanwhile it is midnight on each of the phones.
+  // In these hours midnight comes on each of the phones.
   for (let hour = 17; hour < 28; hour++) {
     await game.tell(new TimeInfoEvent());
     const had = hour < 24 ? first : { ...second, trial: hour > 24 };
@@ -187,7 +187,7 @@ test.each([
   }
 });
 
-test('who takes up his session again on another day has one', async () => {
+test('a session that is taken up on another day begins that day', async () => {
   const { reconntionToken } = await game.login<{ reconntionToken: string }>('card');
   const card = { shopId: 19, goodsId: 1900 };
   const claims = async () => (await game.ask(RmList.ACTIVE_DRAW, card))[0];

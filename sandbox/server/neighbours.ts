@@ -10,7 +10,7 @@ const COUNT = 60;
 const HEROES = 15;
 const TEAM = 5;
 const GUILDS = ['青龙会', '白虎堂', '朱雀阁', '玄武营', ''];
-/** Where three teams wait for attackers, and where one does. */
+/** Battles for which three teams are lined up in defence, and those with one team. */
 const TEAMS = [WarType.TYPE13, WarType.TYPE23];
 const DEFENCES = [WarType.TYPE10, WarType.TYPE30, 113];
 
@@ -18,7 +18,7 @@ const names = readRows('namedata');
 const lords = readRows('hero_list');
 const skins = readRows('hero_skin');
 
-/** What follows from his number is the same at each start. */
+/** Makes one of the neighbours. All about them follows from the number `i`, so it is the same at each start. */
 function neighbour(i: number): Player {
   const player = players.add(`neighbour${i + 1}`);
   const isLady = i % 3 === 1;
@@ -35,12 +35,12 @@ function neighbour(i: number): Player {
     titleId: i < 12 ? 6 - Math.floor(i / 2) : 0,
   });
   arm(player, i);
-  // One in eight shows himself, all others a hero of theirs.
+  // One in eight has their own portrait, and all others that of one of their heroes.
   if (i % 8 !== 5) player.portrait = dressed(heroes(player)[(i * 4) % HEROES], i);
   return player;
 }
 
-/** Every other hero has the best on that there is for him. Returns what he wears. */
+/** Every second neighbour's hero gets the best skin that there is for it. Returns the skin that the hero wears. */
 function dressed(hero: Hero | undefined, i: number): number {
   if (!hero) return 0;
   const skin = Number(skins.filter(({ hero_id }) => Number(hero_id) === hero.heroId).at(-1)?.id);
@@ -48,7 +48,7 @@ function dressed(hero: Hero | undefined, i: number): number {
   return hero.model;
 }
 
-/** Fifteen heroes in three teams, the stronger the better their lord. */
+/** Gives a player fifteen heroes in three teams. They are stronger for players of a higher level. */
 function arm(player: Player, i: number): void {
   const star = Math.max(1, 6 - Math.floor(i / 12));
   const own = Array.from({ length: HEROES }, (_, k) => {
@@ -63,7 +63,7 @@ function arm(player: Player, i: number): void {
 }
 
 /**
- * Made-up players for friends, guilds, rankings and contests, the strongest first. They are like all others, only
- * never there; who logs in as "neighbour1" sees the game with his eyes.
+ * Made-up players for friends, guilds, rankings and contests, the strongest first. They are like all other players,
+ * but never online. Log in as "neighbour1" to see the game as one of them does.
  */
 export const neighbours: readonly Player[] = Array.from({ length: COUNT }, (_, i) => neighbour(i));

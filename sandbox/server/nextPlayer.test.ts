@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => game.stop());
 
-test('who logs in after a rich player finds what he found after a fresh start', async () => {
+test('a login after a rich player leads to the same state as one after a fresh start', async () => {
   await game.enter('poor');
   const fresh = clientState();
   await game.enter('veteran');

@@ -6,7 +6,7 @@ import { type Player, type PushNumber, players } from './Player';
 import type { TestGame } from './testGame';
 
 /**
- * Somebody else who is there at the same time, for tests. He has a line of his own, and no screens:
+ * Another player who is online at the same time, for tests. They have a connection of their own, and no screens:
  *
  *     const other = await OtherPlayer.join(game, 'second');
  *     await other.value('WAR_CHAT', { type: 0, recvPid: player.pid, message: '在吗' });
@@ -51,21 +51,24 @@ export class OtherPlayer {
     return [state === FrameState.success, data?.data as T];
   }
 
-  /** What the server answers to a request that it has to grant. */
+  /** The server's answer to a request. The test fails if it is refused. */
   async value<T = unknown>(name: RequestName, payload: object = {}): Promise<T> {
     const [ok, data] = await this.ask<T>(name, payload);
     expect(ok, `${name} ${JSON.stringify(payload)} ${JSON.stringify(data)}`).toBe(true);
     return data;
   }
 
-  /** What he had heard by this push when his last answer came, since he was asked last. */
+  /**
+   * The payloads of the pushes with this number since the last call. Await an answer first: the pushes before it are
+   * there then.
+   */
   told<T = unknown>(command: PushNumber): T[] {
     const heard = this.pushes.filter(({ commond }) => commond === command);
     for (const one of heard) this.pushes.splice(this.pushes.indexOf(one), 1);
     return heard.map(({ data }) => data?.data as T);
   }
 
-  /** Goes, or loses his line. The server knows it when this is over. */
+  /** Closes the connection, and waits until the server knows it. */
   async leave(): Promise<void> {
     this.socket.close();
     while (this.player.connection) await new Promise((done) => setTimeout(done));

@@ -4,12 +4,15 @@ import type { Feature } from './Feature';
 import { neighbours } from './neighbours';
 import { type Player, playerState } from './Player';
 
-/** The leader of a guild that would need another one. */
+/** A guild leader who has been away so long that the guild needs another one. */
 const LOST = neighbours[45];
 
 const last = playerState(({ createdAt }) => ({ seen: 1000 * createdAt }));
 
-/** Since when a player is away, in ms, or 0 while he is there. Neighbours are away for minutes, hours and weeks; every third is there. */
+/**
+ * Since when a player has been away, in ms; 0 while they are online. Neighbours have been away for minutes, hours or
+ * weeks, and every third one counts as online.
+ */
 export function awaySince(player: Player): number {
   if (player.connection) return 0;
   if (player === LOST) return now() - 20 * DAY;
@@ -18,10 +21,13 @@ export function awaySince(player: Player): number {
   return i % 3 === 0 ? 0 : now() - MINUTE * 3 ** (i % 11);
 }
 
-/** Nobody plays him, or ever has: he acts by himself. Who is only away does nothing. */
+/**
+ * Whether nobody plays this player, or ever has, so that the computer acts for them. For a player who is only away it
+ * does not.
+ */
 export const isComputer = (player: Player) => !player.connection && !player.lastLogin;
 
-/** Who is there, and who has been away for how long. */
+/** Notes when players leave. */
 export const feature: Feature = {
   left(player) {
     last(player).seen = now();

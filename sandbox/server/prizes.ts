@@ -6,8 +6,9 @@ import { sendMail } from './social/mail';
 const PRIZE_MAIL = 7;
 
 /**
- * What a place in a ranking brings, by the bands that the client shows under this number. Some ask for a value too:
- * who is below it gets what the next band brings. One from 0 to 0 is for everybody who takes part.
+ * The reward for a place in a ranking, from the bands that the client shows under this number. Some bands also ask
+ * for a `value`. With less, the player gets the reward of the next band. A band from 0 to 0 is for everybody who
+ * takes part.
  */
 export function prizeOf(ranking: number, place: number, value = Infinity): string {
   if (place < 1) return '';
@@ -21,7 +22,9 @@ export function prizeOf(ranking: number, place: number, value = Infinity): strin
   return won.flatMap((band) => band?.rewards.filter(Boolean) ?? []).join(';');
 }
 
-/** Pays somebody by mail for his place in what is over: `payPlace(player, '巅峰对决', 4, prizeOf(701, 4))`. */
+/**
+ * Mails a player the prize for their place in something that is over: `payPlace(player, '巅峰对决', 4, prizeOf(701, 4))`.
+ */
 export function payPlace(player: Player, name: string, place: number | string, prize: string): void {
   if (prize) sendMail(player, PRIZE_MAIL, openDrops(prize), `${name}#${place}`);
 }

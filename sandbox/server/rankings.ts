@@ -6,12 +6,12 @@ import { dailyState, type Player, playerState, players } from './Player';
 
 export interface Ranked {
   player: Player;
-  /** From 1; 0 for who has nothing to show. */
+  /** Counted from 1; 0 for a player without a value. */
   rank: number;
   value: number;
 }
 
-/** Whoever is away does not change: his power is worked out once a day. */
+/** The power of players, stored for the day. It does not change while they are away. */
 const known = dailyState(() => ({ power: 0 }));
 
 function powerNow(player: Player): number {
@@ -20,15 +20,15 @@ function powerNow(player: Player): number {
   return last.power;
 }
 
-/** By what players are compared. Features add their own: `rankings.arena = (player) => medals(player)`. */
+/** The values by which players are compared. Features add their own: `rankings.arena = (player) => medals(player)`. */
 export const rankings: Record<string, (player: Player) => number> = {
   power: powerNow,
   level: ({ level }) => level,
-  /** The furthest stage. */
+  /** The last stage that the player has won. */
   stage: ({ dungeonId }) => dungeonId - 1,
 };
 
-/** All players, neighbours too, the best first. */
+/** All players with their places, including the neighbours, the best first. */
 export function standings(name: string): Ranked[] {
   const measure = rankings[name];
   if (!measure) throw new Error(`no ranking "${name}"`);
@@ -40,24 +40,27 @@ export function standings(name: string): Ranked[] {
     .map((one, i): Ranked => ({ ...one, rank: i + 1 }));
 }
 
-/** By what the contests that are over for him were paid, by the number of their bands. It shows from then on. */
+/**
+ * The standings by which contests were paid that are over for the player, by the number of their bands. Screens show
+ * these from then on.
+ */
 export const results = playerState(() => new Map<number, Ranked[]>());
 
-/** The best of them, and the place of one. */
+/** The best players of a ranking, and the place of one player. */
 export function ranking(name: string, player: Player, most = 100, all = standings(name)) {
   const own = all.find((one) => one.player === player) ?? { player, rank: 0, value: 0 };
   return { list: all.slice(0, most), own };
 }
 
-/** A player in a ranking, as the client lists him. */
+/** A player in a ranking, in the form that the client expects. */
 export function billOf({ player, rank, value }: Ranked): object {
   const { pid, name, level, pictureId, titleId, msid } = player;
-  // Whoever moved since yesterday moved a little; some keep their profile to themselves.
+  // Made up: everybody has moved a little since yesterday, and some players hide their profile.
   const [rankChange, show] = [(pid + day()) % 3, pid % 8 !== 0];
   return { rank, pid, name, level, pictureId, titleId, value, rankChange, sid: msid, show };
 }
 
-/** The rankings that the client asks for by number. The arena answers for its own. */
+/** The rankings that the client asks for by number. The arena's own feature answers for the arena. */
 const NUMBERED: Record<Exclude<Ranking, Ranking.arena>, string> = {
   1: 'power',
   3: 'level',

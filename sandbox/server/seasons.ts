@@ -4,9 +4,9 @@ import { at, midnight, Turn } from './clock';
 import { players } from './Player';
 
 /**
- * Has one season of an event follow the other, from midnight to midnight and for everybody at once. What nobody has
- * claimed comes by mail; `between` the two is the time for prizes, and for all that begins anew. Of the first one so
- * many days have passed when the server starts.
+ * Repeats an event without a pause, from midnight to midnight and for everybody at once. What players have not
+ * claimed comes by mail. `between` runs after the end of one season and before the next: pay prizes and reset things
+ * there. `passed` is how many days of the first season are over when the server starts.
  */
 export function seasons(id: number, between = () => {}, passed = 0): void {
   const days = Number(findRow('shop_hall', { id })?.run_day);

@@ -4,10 +4,10 @@ import { amountIn, count, spend } from './goods';
 import type { Player } from './Player';
 import { tuning } from './tuning';
 
-/** Tuning value: so many minutes are given for free. */
+/** The tuning value with the number of minutes that are free. */
 const FREE = 370;
 
-/** What shortens waiting, and the row of the shop that sells it. */
+/** For each kind of waiting, the item that shortens it and the row of the shop that sells it. */
 const KINDS = {
   building: { item: 135, goods: 137 },
   recruiting: { item: 136, goods: 138 },
@@ -15,7 +15,9 @@ const KINDS = {
   sailing: { item: 137, goods: 139 },
 };
 
-/** Takes the price for finishing what still needs so many ms: items, and gold for those that he lacks. */
+/**
+ * Takes the price for finishing at once what still needs `left` ms: items, and gold for those that the player lacks.
+ */
 export function speedUp(player: Player, kind: keyof typeof KINDS, ...left: number[]): void {
   const { item, goods } = KINDS[kind];
   const perItem = Number(findRow('item', { id: item })?.param1);

@@ -29,14 +29,14 @@ import { attachGameServer, type GameServer } from './GameServer';
 import { players } from './Player';
 
 /**
- * For tests in Node: the client's own connection, over a real socket, to a game server in the same process.
- * Tables and stage come with it, unless the test has some of its own.
+ * For tests in Node: the client with its own connection, over a real socket, to a game server in the same process.
+ * It also sets up tables and the stage, unless the test has some of its own.
  *
  *     const test = await TestGame.start();
  *     await test.login();
  *     await test.tell(new EmailInfoEvent()); // the mail is there now
  *
- * Who else is there at the same time: `OtherPlayer`.
+ * For another player who is online at the same time, use `OtherPlayer`.
  */
 export class TestGame {
   static async start(): Promise<TestGame> {
@@ -71,7 +71,7 @@ export class TestGame {
     });
   }
 
-  /** Sends a request, however soon after the last one, and waits for its answer. */
+  /** Sends a request and waits for its answer. It need not keep the usual pause after the last request. */
   ask<T = unknown>(command: CommandNumber, payload: object = {}): Promise<[ok: boolean, data: T]> {
     SocketService.cdtimeList.clear();
     return new Promise((done) => {
@@ -79,14 +79,14 @@ export class TestGame {
     });
   }
 
-  /** What the server answers to a request that it has to grant. */
+  /** The server's answer to a request. The test fails if it is refused. */
   async value<T = unknown>(name: keyof typeof RmList, payload: object = {}): Promise<T> {
     const [ok, data] = await this.ask<T>(RmList[name], payload);
     expect(ok, `${name} ${JSON.stringify(payload)} ${JSON.stringify(data)}`).toBe(true);
     return data;
   }
 
-  /** Dispatches an event, and waits until the server has answered it. Answers come in order. */
+  /** Dispatches an event, and waits until the server has answered it. */
   async tell(event: MvcEvent): Promise<void> {
     if (!homeOf(event)) throw new Error(`Nobody hears ${event.type}: its controller must "listen" first`);
     SocketService.cdtimeList.clear();
@@ -94,7 +94,7 @@ export class TestGame {
     await this.ask(RmList.WAR_TIME);
   }
 
-  /** Waits for answers and for what they ask in turn, so many times over; a second passes each time. */
+  /** Waits for open answers, and for those to what they ask in turn. Each of the `times` rounds lets a second pass. */
   async settle(times = 2): Promise<void> {
     ServerClock.instance.mvcTime = now();
     for (let i = 0; i < times; i++) {
@@ -103,13 +103,13 @@ export class TestGame {
     }
   }
 
-  /** Lets a day pass, or more, for a player who has the game open at midnight. */
+  /** Lets one day or more pass while the player has the game open. */
   async nextDay(days = 1): Promise<void> {
     letPass({ days });
     await this.settle();
   }
 
-  /** Logs in as a player does, up to the main screen, with all that the client asks for then. */
+  /** Logs in as a player does, up to the main screen, and waits for all that the client asks for then. */
   async enter(openid: string): Promise<void> {
     for (const file of [2, 3]) openFile(file, '<root><tables/></root>');
     const [{ msid } = players.add(openid)] = players.of(openid);
@@ -123,7 +123,7 @@ export class TestGame {
     await this.tell(new TimeInfoEvent());
   }
 
-  /** Opens a feature window and waits until it is there. */
+  /** Opens a feature's window and waits until it is there. */
   async open<W extends UIComponent>(id: string, tab = 0): Promise<W> {
     openWindow(id, tab);
     while (isAwaiting() || !Common.ui.hasModule(id)) await new Promise((done) => setTimeout(done));
@@ -131,7 +131,7 @@ export class TestGame {
     return UIManager.uiList[id] as W;
   }
 
-  /** Logs in without the screens that follow. What the client knew of the last player is gone. */
+  /** Logs in without the screens that follow. The client forgets what it knew of the last player. */
   login<T extends object>(openid = 'test'): Promise<T> {
     const [{ msid } = players.add(openid)] = players.of(openid);
     SocketService.cdtimeList.clear();

@@ -1,6 +1,6 @@
 import { deflateSync } from 'node:zlib';
 
-/** How the game server and its client write to each other. All numbers are big-endian. */
+/** The frames in which the game server and its client write to each other. All numbers are big-endian. */
 
 export interface Request {
   token: number;
@@ -8,13 +8,13 @@ export interface Request {
   payload: object;
 }
 
-/** One request: length, token (4 bytes each), command (2), JSON. */
+/** Reads a request: length and token (4 bytes each), command (2), JSON. */
 export function readRequest(bytes: Buffer): Request {
   if (bytes.length < 10 || bytes.readInt32BE(0) !== bytes.length - 4) throw new Error('broken request frame');
   const json = bytes.toString('utf8', 10);
   const command = bytes.readInt16BE(8);
   const payload: unknown = json ? JSON.parse(json) : {};
-  // Such as the bare number that an event was made with.
+  // For example the bare number that an event was made with.
   if (typeof payload !== 'object' || !payload)
     throw new Error(`request ${command} carries ${json}, no object`);
   return { token: bytes.readInt32BE(4), command, payload };
@@ -34,7 +34,7 @@ export interface Reply {
   data?: unknown;
 }
 
-/** One answer or push: length, token (4 bytes each), command (2), state, compressed (1 each), JSON. */
+/** Writes an answer or a push: length and token (4 bytes each), command (2), state and compressed (1 each), JSON. */
 export function replyFrame({ token, command, state, data }: Reply, compressFrom: number): Buffer {
   const json = Buffer.from(JSON.stringify({ data }));
   const compressed = json.length >= compressFrom;

@@ -21,7 +21,7 @@ beforeAll(async () => {
 
 afterAll(() => play.stop());
 
-test('neighbours show themselves and stand in the rankings, the player behind them', async () => {
+test('neighbours have profiles and places in the rankings, and a new player comes after them', async () => {
   const pids = neighbours.map(({ pid }) => pid);
   const [, infos] = await play.ask<{ nickName: string; baseHeroes: object[] }[]>(RmList.RE_ROLEXINGXI, {
     pidList: pids,
@@ -40,7 +40,7 @@ test('neighbours show themselves and stand in the rankings, the player behind th
   });
 });
 
-test('paid goods are there once, and the message comes again until it has been seen', async () => {
+test('paid goods arrive once, and their message is repeated until the client confirms it', async () => {
   const buy = () => play.ask<{ ext: string }>(RmList.ACTIVITTY_PAY, { shopId: 19, goodsId: 1900 });
   const gold = count(player, 'gold');
   const [, cancelled] = await buy();
@@ -60,7 +60,7 @@ test('paid goods are there once, and the message comes again until it has been s
   expect(await play.ask(RmList.ACTIVITTY_PAY, { goodsId: 101 })).toMatchObject([false, {}]);
 });
 
-test('a veteran has played for months; the console takes anybody to any stage', async () => {
+test('a veteran starts with the progress of months, and the console takes any player to any stage', async () => {
   expect(await play.login('veteran')).toMatchObject({ level: 60, vip: 8, nickname: '老将' });
   command(player, 'stage|30');
   command(player, 'addItem|[item:102:4];[lord_exp:0:500]');
@@ -74,7 +74,7 @@ test.each([
 ] as const)(
   'more attempts cost what the tables say, in %s, and run out',
   async (_, request, type, nums, prices) => {
-    // Who has paid may buy more.
+    // A new player, because one who has paid may buy more.
     await play.login('thrifty');
     const player = players.of('thrifty')[0]!;
     const spent: number[] = [];
@@ -103,7 +103,7 @@ test('two features answer one request, each for its own type', async () => {
   expect(await claim(...login)).toEqual([true, []]);
 });
 
-test('a log tells everybody what concerns all, and the player alone what is his', async () => {
+test('everybody reads the public lines of a log, and only the player reads their own', async () => {
   await play.login('newcomer');
   const banquet = 188;
   log(player, banquet, 1, player.name);

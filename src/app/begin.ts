@@ -17,7 +17,7 @@ import { PopUpManager } from '../ui/managers/PopUpManager';
 import { SceneManager } from '../ui/managers/SceneManager';
 import { UIManager } from '../ui/managers/UIManager';
 
-/** Keeps a login until the whole game is there: the server's first pushes must find their features. */
+/** Holds a login back until the whole game is loaded, because the server's first pushes must find their features. */
 class WaitForFeatures implements ICommand<LoginEvent> {
   execute(event: LoginEvent): void {
     const stop = spin();
@@ -34,10 +34,13 @@ class WaitForFeatures implements ICommand<LoginEvent> {
   }
 }
 
-/** What a player needs to log in. It is loaded before he sees anything, so nothing else belongs here. */
+/**
+ * The features that a player needs to log in. They are loaded before the player sees anything, so nothing else
+ * belongs here.
+ */
 const FIRST: readonly Feature[] = [net, ui, login, { commands: [[LoginEvent, WaitForFeatures]] }];
 
-/** Puts parts of the game together. */
+/** Connects the managers, and starts the given features. */
 export function begin(features = FIRST): void {
   Common.scene = SceneManager.getInstance();
   Common.ui = UIManager.getInstance();

@@ -14,14 +14,14 @@ import { features, install } from './install';
 useTables();
 install();
 
-test('nothing is named twice', () => {
+test('no two features offer the same name, and no event has two commands', () => {
   const keys = new Set(features.flatMap((feature) => Object.keys(feature) as (keyof Feature)[]));
   for (const key of keys) expect(() => offered(key)).not.toThrow();
   const events = offered('commands').map(([event]) => event.EVENT_ID);
   expect(events.filter((id, i) => events.indexOf(id) !== i)).toEqual([]);
 });
 
-test('each panel that others close by name is the only one of its class', () => {
+test('each panel that others close by name is the single object of its class', () => {
   const src = join(import.meta.dirname, '..');
   const read = (file: string) => readFileSync(join(src, file), 'utf8');
   const files = readdirSync(src, { recursive: true, encoding: 'utf8' });
@@ -37,7 +37,7 @@ test('each panel that others close by name is the only one of its class', () => 
   expect(lost).toEqual([]);
 });
 
-test('links and ways into the windows of events lead to tabs that have a page', () => {
+test('links into the windows of events lead to tabs that have a page', () => {
   const pages = offered('hubPages').map(({ window, tab }) => `${window},${tab}`);
   const hubs = new Set(offered('hubPages').map(({ window }) => window));
   const rows = tableNames().flatMap((name) => readRows(name).filter(({ closed }) => !closed));
@@ -50,22 +50,22 @@ test('links and ways into the windows of events lead to tabs that have a page', 
   const lost = links.filter((link) => {
     const [kind, target = '', tab] = link.split(',');
     if (kind !== '1' || !hubs.has(target)) return false;
-    // Some windows number their tabs otherwise than links do. What they don't know opens the first one.
+    // Some windows number their tabs in another way than links do. A tab that they don't know opens the first one.
     GuideManager.show(link);
     return !pages.includes(opened) || (Number(tab) > 0 && wanted.tab === 0);
   });
   expect(lost).toEqual([]);
 });
 
-test('each event of a window has a tab and a face of its own', () => {
+test('each event of a window has a tab and a look of its own', () => {
   const known = new Set(readRows('hero_list').map(({ pic }) => pic));
   const events = offered('hubPages');
   for (const window of new Set(events.map((event) => event.window))) {
     const pages = pagesOf(window);
     expect(pages.flatMap(({ hero }) => (hero && !known.has(hero) ? hero : []))).toEqual([]);
-    // In the strip no two look alike.
+    // No two pages in the strip may look alike.
     const listed = pages.filter(({ unlisted }) => !unlisted);
-    // Editions have the same event in two forms, on one tab.
+    // Some events have two forms, for different editions, on the same tab.
     const shared = listed.filter(({ tab, name }) =>
       listed.some((one) => one.tab === tab && one.name !== name),
     );

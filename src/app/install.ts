@@ -1,13 +1,13 @@
 import type { Feature } from '../core/features';
 import { begin } from './begin';
 
-// Without a type in front of the bracket: the tests' cache knows by `glob(` that the list may grow.
+// Don't add a type argument to `glob(`: the tests' cache recognises by this text that the list of files may grow.
 const files = import.meta.glob('../**/feature.ts', { eager: true }) as Record<string, { feature: Feature }>;
 
-/** All parts of the game. Each folder says in its `feature.ts` how it joins in. */
+/** All features of the game, from the `feature.ts` of each folder. */
 export const features: readonly Feature[] = Object.values(files).map(({ feature }) => feature);
 
-/** Puts them together. */
+/** Starts the whole game with all its features. */
 export function install(): true {
   begin(features);
   return true;

@@ -26,7 +26,7 @@ export class LoginErrorEvent extends pushEvent<{ command: string }>('core.LoginE
 /** The law ends the player's time in the game: they are too young, or their age is unknown. */
 export class VerifiedOutEvent extends pushEvent<{ type?: number | string }>('VerifiedOutEvent') {}
 
-/** Tells the server what the host app knows of the player's real name. */
+/** Tells the server what the phone app knows of the player's real name. */
 export class VerifiedEvent extends mvcEvent('core.VerifiedEvent') {
   constructor(readonly res: object) {
     super();

@@ -15,7 +15,7 @@ const OTHERS = 0x704c3d;
 
 export interface ChooseServerList extends Parts<typeof ChooseServerListSkin> {}
 
-/** The servers to choose from, eight a page, and those where the player was last. */
+/** The server picker: eight servers a page, and a page of those where the player was last. */
 export class ChooseServerList extends Popup {
   static override readonly skin = ChooseServerListSkin;
 
@@ -31,7 +31,7 @@ export class ChooseServerList extends Popup {
     onRecordTap(this.list1, this.choose, this);
   }
 
-  /** Who has not played anywhere begins with the newest servers. */
+  /** Opens the picker. A player who has not played anywhere yet sees the newest servers first. */
   show(): void {
     const { areaArray, lastList, nowIdx } = LoginData.instance;
     const isEmpty = nowIdx === 0 && lastList.length === 0;
@@ -58,7 +58,7 @@ export class ChooseServerList extends Popup {
 
 export interface ChooseServerRender extends Parts<typeof ChooseServerRenderSkin> {}
 
-/** A page of the picker: 0 for the recent servers. */
+/** The tab of one page in the picker. Page 0 is for recent servers. */
 export class ChooseServerRender extends ListRenderer<number> {
   static override readonly skin = ChooseServerRenderSkin;
 
@@ -72,7 +72,10 @@ export class ChooseServerRender extends ListRenderer<number> {
 
 export interface ChooseServerRender1 extends Parts<typeof ChooseServerRender1Skin> {}
 
-/** A server: its name, how busy it is, and a tick on the chosen one. Some that the player knew are gone. */
+/**
+ * A server: its name, how busy it is, and a tick if it is the chosen one. A server that no longer exists leaves its
+ * place empty.
+ */
 export class ChooseServerRender1 extends ListRenderer<number | string> {
   static override readonly skin = ChooseServerRender1Skin;
 

@@ -40,10 +40,10 @@ const UNDER_MAINTENANCE = 100149;
 const NOT_AGREED = 100203;
 
 const LONGEST_ACCOUNT = 6;
-/** Local storage: the account that a developer typed last. */
+/** Key in the local storage: the account that a developer typed last. */
 const MEMO = 'account';
 const ARRIVAL = 900;
-/** So long after a press on start no tap counts, unless the player is turned away before. */
+/** In ms. After a tap on start all taps are ignored for this time, unless the player is turned away earlier. */
 const START_PAUSE = 5000;
 const START_PAUSE_VESK = 9000;
 
@@ -58,7 +58,7 @@ export interface LoginPanel extends Parts<typeof LoginPanelSkin> {}
 export class LoginPanel extends Component {
   static override readonly skin = LoginPanelSkin;
 
-  /** Until then the client is busy on its way into the game: no tap counts. */
+  /** Taps are ignored until this moment, because the client is busy on its way into the game. */
   private busyUntil = 0;
 
   /** Takes the socket's address from the chosen server. */
@@ -67,9 +67,9 @@ export class LoginPanel extends Component {
     if (login.curVo) login.url = socketAddress(login.curVo);
   }
 
-  /** Connects to it, and then logs in. */
+  /** Connects to the chosen server, then logs in. */
   static connectUrl(): void {
-    // He was sent out on his way in, and reads why.
+    // The player was thrown out on the way in, and is reading why.
     if (LoginData.instance.needRelogin) return;
     if (!Common.scene.nowSceneId) showBackdrop();
     connecting();
@@ -78,7 +78,7 @@ export class LoginPanel extends Component {
     });
   }
 
-  /** Enters the chosen server. Some players must log in at the host app first. */
+  /** Enters the chosen server. On some channels the player must first log in at the phone app. */
   static enter(): void {
     const login = LoginData.instance;
     login.triedToEnter = true;
@@ -107,7 +107,7 @@ export class LoginPanel extends Component {
     callPage('getNativeFun', 'startGame');
   }
 
-  /** On a low screen the picture stays where the loading screen had it, and what stands at its edges moves in. */
+  /** On a low screen, moves the parts at the edges inwards. The picture stays where the loading screen had it. */
   private moveIn(): void {
     this.y = -LOW.picture;
     for (const part of [this.tip, this.backBtn, this.age, this.logo]) part.y += LOW.top;
@@ -115,7 +115,7 @@ export class LoginPanel extends Component {
     for (const part of foot) part.y -= LOW.bottom;
   }
 
-  /** Birds in the sky, two ladies before the gate, and petals in the wind. */
+  /** Adds birds in the sky, two ladies before the gate, and petals in the wind. */
   private decorate(): void {
     const show = (name: string, x: number, y: number, animation = 'daiji') => {
       const clip = new MovieClip(name);
@@ -157,7 +157,7 @@ export class LoginPanel extends Component {
     UserAgreement.instance.show(agreement?.txt ?? '');
   }
 
-  /** Developers may choose a server by its address. */
+  /** Lists the addresses of servers, from which developers can choose. */
   private listAddresses(): void {
     const addresses = (Common.config.getConfig('serviceList') ?? '').split(',');
     if (addresses[0]) LoginData.instance.url = addresses[0];
@@ -182,7 +182,7 @@ export class LoginPanel extends Component {
     hear(this, LoginData.instance, 'loginBtnChange', this.rest);
   }
 
-  /** The way into the game has ended here, or not begun: the player may choose and try again. */
+  /** Lets the player choose and try again, because the client is not on its way into the game any more. */
   private rest(): void {
     this.busyUntil = 0;
     LoadingComponent.instance.hide();
@@ -271,13 +271,13 @@ function connecting(): void {
   LoadingComponent.instance.show();
 }
 
-/** The host app and the game server hear which server the player is on. */
+/** Notes the chosen server in `loginVars`, for the phone app and the game server. */
 function tellServer(): void {
   const server = LoginData.instance.curVo;
   if (server) Object.assign(Channel.loginVars, { sid: server.id, game_area: server.name });
 }
 
-/** Whether the host app has told whose account it is. Some write "null" when they do not know. */
+/** Whether the phone app has named the player's account. Some apps write "null" if they don't know it. */
 function hasAccount(): boolean {
   const { openid } = Channel.loginVars;
   return !!openid && openid !== 'null';

@@ -4,7 +4,7 @@ import { LoginPanel } from './LoginPanel';
 
 /** The game's cover, where the player chooses a server and enters. */
 export class LoginScene extends Scene {
-  /** It follows on the loading screen, over the same picture: nothing has to be covered. */
+  /** Leaves out the usual fade: the loading screen before it shows the same picture. */
   override create(): void {
     this.addChild(new LoginPanel());
   }

@@ -7,7 +7,7 @@ class ServerNameVo extends record({ id: num(), name: text() }) {}
 export class ServiceDefinition extends table('server_name', ServerNameVo, 'id') {
   declare static readonly instance: ServiceDefinition;
 
-  /** A server without a name of its own goes by its number: "s17". */
+  /** The name of a server. A server without one is called by its number: "s17". */
   getService(id: number | string): string {
     return this.list[id]?.name || `s${id}`;
   }

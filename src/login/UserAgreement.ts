@@ -5,7 +5,7 @@ import { UserAgreementSkin } from './skins';
 
 export interface UserAgreement extends Parts<typeof UserAgreementSkin> {}
 
-/** An agreement between the player and the channel, to be read. */
+/** Shows the text of an agreement between the player and the channel. */
 export class UserAgreement extends Popup {
   static override readonly skin = UserAgreementSkin;
 

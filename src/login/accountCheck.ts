@@ -26,16 +26,16 @@ interface CheckReply extends Record<string, FormValue> {
 
 const mainServer = () => Common.config.getConfig('mainServer') ?? '';
 
-/** One of these says who the player is. */
+/** Fields that prove who the player is. A check needs one of them. */
 const PROOFS = ['ticket', 'userToken', 'code', 'access_token', 'userId', 'token'];
-/** Counts the checks: only the answer to the last one counts. */
+/** The number of the last check. Answers to earlier ones are ignored. */
 let checks = 0;
 
-/** Has the account service verify what the host app knows of the player; the list of servers comes next. */
+/** Has the account service verify what the phone app knows about the player, then asks for the list of servers. */
 export class CheckLoginCommand implements ICommand {
   execute(): void {
     const [url, form] = question();
-    // The host app has no player yet; it calls `login` of the entry object as soon as it has one.
+    // The phone app has no player yet. It calls `Main.login` as soon as it has one.
     if (!PROOFS.some((name) => form[name])) return;
     const check = ++checks;
     const ifLast = (act: () => void) => check === checks && act();
@@ -83,7 +83,7 @@ function nameAccount(id: FormValue): void {
   Object.assign(Channel.loginVars, { openid: id, open_id: id });
 }
 
-/** What the portal offers its own players: 0 no, 1 yes, 2 done. */
+/** Notes what the portal offers its own players. 0: no, 1: yes, 2: already done. */
 function offerShares(offered: boolean): void {
   const { focus, verify } = Channel.loginVars;
   const state = (done: FormValue) => (offered ? (String(done) === '1' ? 2 : 1) : 0);
@@ -94,7 +94,7 @@ function offerShares(offered: boolean): void {
   });
 }
 
-/** Where the channel wants to be asked, and what it wants to know. */
+/** The address of the channel's check, and the form that it expects. */
 function question(): [url: string, form: Record<string, FormValue>] {
   const vars = Channel.loginVars;
   const take = (...names: string[]) => Object.fromEntries(names.map((name) => [name, vars[name]]));
@@ -116,7 +116,7 @@ function question(): [url: string, form: Record<string, FormValue>] {
   return [url, take('token')];
 }
 
-/** Has the account service sign the report of a role, and hands it to the host app. */
+/** Has the account service sign a report about the character, and passes it to the phone app. */
 export class GetSignCommand implements ICommand<GetSignEvent> {
   execute({ data = {} }: GetSignEvent): void {
     const { new: created, ...report } = data;
@@ -149,7 +149,7 @@ function topUpPage(signature: FormValue): string {
   return `${HOSTS.topUp}?${encode(keys)}`;
 }
 
-/** Sends what the host app wants sent, and writes the answer to the console. */
+/** Sends a text for the phone app, and writes the answer to the console. */
 export class SendRequestCommand implements ICommand<SendRequestEvent> {
   execute({ url, data = '' }: SendRequestEvent): void {
     const asked = Channel.VERSION(Channel.PF_DREL) ? get(url) : post(url, data);

@@ -3,7 +3,7 @@ import { page } from '../core/boot/page';
 import { Common } from '../core/Common';
 import type { ServerVo } from '../core/net/LoginData';
 
-/** Hosts that pass a secure connection on to the game servers, for channels whose pages allow no other. */
+/** Hosts that relay secure connections to the game servers, for channels whose pages allow no others. */
 const RELAYS = {
   portal: 'relay.portal.example.com',
   calder: 'relay.calder.example.com',
@@ -16,7 +16,7 @@ const RELAYS = {
   japan: 'relay.jp.example.com',
 };
 
-/** Where the client reaches a game server. */
+/** The address of a game server's socket. */
 export function socketAddress({ ip, port }: ServerVo): string {
   const relay = relayOfChannel();
   const socket = `${ip}:${port}/websocket`;

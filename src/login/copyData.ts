@@ -1,6 +1,6 @@
 /**
- * Copies what a server has sent onto a record; what it has not sent stays as it was. Names of operations, and of what
- * lies behind a record, are left out.
+ * Copies what a server has sent to a record. Fields that it has not sent stay as they were. Names of the record's
+ * methods and of its prototype are skipped, so that a server can't overwrite them.
  */
 export function copyData(source: object, target: object): void {
   for (const [name, value] of Object.entries(source)) {

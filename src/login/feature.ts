@@ -10,7 +10,7 @@ import { CheckLoginCommand, GetSignCommand, SendRequestCommand } from './account
 import { LoginScene } from './LoginScene';
 import { GetMainServiceCommand } from './serverList';
 
-/** The way to the game server. What follows there stands in `character/`. */
+/** The way from the start of the client to a game server. What follows is in `character/`. */
 export const feature: Feature = {
   scenes: {
     [Constants.SCENE_ID_LOGIN]: { load: () => LoginScene },

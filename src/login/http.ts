@@ -1,6 +1,6 @@
 export type FormValue = string | number | undefined;
 
-/** Posts a form, whose values arrive as they are, or a body that is one already; gives the answer's text. */
+/** Posts a form, or a body that is already encoded, and returns the text of the answer. */
 export async function post(url: string, form: Record<string, FormValue> | string): Promise<string> {
   const body = typeof form === 'string' ? form : encode(form);
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8' };
@@ -17,12 +17,12 @@ export function encode(form: Record<string, FormValue | boolean>): string {
 }
 
 async function answer(response: Response): Promise<string> {
-  // Behind the "?" stand accounts and codes, and errors end in the console.
+  // Only the part before the "?", because accounts and codes follow it, and errors end up in the console.
   if (!response.ok) throw new Error(`${response.url.split('?')[0]}: ${response.status}`);
   return response.text();
 }
 
-/** The record that an answer holds; nothing when it is none. */
+/** The record in an answer; undefined if the answer holds none. */
 export function readJson<T extends object>(text: string): Partial<T> | undefined {
   try {
     const value: unknown = JSON.parse(text);

@@ -75,31 +75,36 @@ describe('the list of servers', () => {
     });
 
   test.each([
-    ['nobody yet: the newest', { server_list: servers(17) }, 17, 'connected'],
+    ['never played: the newest server', { server_list: servers(17) }, 17, 'connected'],
     ['the newest is closed', { server_list: servers(17, (id) => id > 15) }, 15, 'connected'],
     ['all are closed', { server_list: servers(3, () => true) }, 1, 'login screen'],
-    ['played before', { server_list: servers(17), last_server_list: '5;9' }, 5, 'login screen'],
     [
-      'ids come as text',
+      'played before: the last server',
+      { server_list: servers(17), last_server_list: '5;9' },
+      5,
+      'login screen',
+    ],
+    [
+      'ids that come as text',
       { server_list: [{ id: '5' }, { id: '12' }], last_server_list: '5' },
       5,
       'login screen',
     ],
     [
-      'played on one, given as a number',
+      'played on one server, given as a number',
       { server_list: servers(17), last_server_list: 5 },
       5,
       'login screen',
     ],
     [
-      'lists with a gap',
+      'a list with a gap',
       { server_list: [null, ...servers(17)], last_server_list: [5, 9] },
       5,
       'login screen',
     ],
-    ['the last one is gone', { server_list: servers(17), last_server_list: '99' }, 17, 'login screen'],
+    ['the last server is gone', { server_list: servers(17), last_server_list: '99' }, 17, 'login screen'],
     ['no servers', { server_list: [] }, undefined, 'dialog'],
-    ['an answer that is none', '<html>', undefined, 'dialog'],
+    ['an unreadable answer', '<html>', undefined, 'dialog'],
   ])('%s', async (_, reply, chosen, end) => {
     answer(reply);
     new GetMainServiceCommand().execute();
@@ -112,7 +117,7 @@ describe('the list of servers', () => {
     if (end === 'connected') expect(sent).toHaveBeenCalledWith(`ws://10.0.0.1:${8000 + chosen!}/websocket`);
   });
 
-  test('are asked for as soon as the host app has a player, and once', async () => {
+  test('is asked for once, as soon as the phone app has a player', async () => {
     answer({ server_list: servers(17), last_server_list: '5' });
     Main.loginVars = { pf: 20002 };
     new GetMainServiceCommand().execute();
@@ -128,7 +133,7 @@ describe('the list of servers', () => {
     expect(asked.mock.calls).toEqual([['https://account/openapi/zones/1/20002', { openid: '', token: 't' }]]);
   });
 
-  test('on a page that is kept the next player has his own, and logs in by his own name', async () => {
+  test('is asked for anew when the next player logs in on the same page, under their own name', async () => {
     answer({ server_list: servers(17), last_server_list: '5' });
     Main.loginVars = { pf: Main.PF_TARN_PLUME };
     for (const open_id of ['anna', 'berta']) {
@@ -139,7 +144,7 @@ describe('the list of servers', () => {
     }
   });
 
-  test('shows them eight a page, the newest page first, and names those without a name', async () => {
+  test('has eight servers a page, the newest page first, and calls servers without a name by their number', async () => {
     answer({ server_list: servers(20), last_server_list: '5;9;77' });
     new GetMainServiceCommand().execute();
     await settled();
@@ -158,7 +163,7 @@ describe('the list of servers', () => {
     expect([login.getServer('5')?.name, login.getServer(20)?.name]).toEqual(['定军山下', 's20']);
   });
 
-  test('a token arrives at the account service as it is', async () => {
+  test('a token reaches the account service unchanged', async () => {
     answer({ server_list: servers(1) });
     new GetMainServiceCommand().execute();
     new CheckLoginCommand().execute();
@@ -170,7 +175,7 @@ describe('the list of servers', () => {
   });
 });
 
-test('the account check names the account and what the portal offers it', async () => {
+test('the account check stores the account, and what the portal offers it', async () => {
   Main.loginVars = { pf: 311, token: 't', focus: 1, verify: 0 };
   answer('{"uid": "u7", "usertype": 1, "__proto__": {"isAdmin": true}}');
   new CheckLoginCommand().execute();
@@ -180,7 +185,7 @@ test('the account check names the account and what the portal offers it', async 
   expect(Main.gameSettingData).toMatchObject({ is_focus: 2, is_share: 1, is_realverify: 1 });
 });
 
-test('the account check waits for the player, and only the last one counts', async () => {
+test('the account check waits for the player, and only the last check counts', async () => {
   Main.loginVars = { pf: Main.PF_JP };
   answer({});
   new CheckLoginCommand().execute();
@@ -195,7 +200,7 @@ test('the account check waits for the player, and only the last one counts', asy
   expect([asked.mock.calls.length, dialog.mock.calls.length, Main.loginVars.openid]).toEqual([2, 0, 'u7']);
 });
 
-test('a report is signed with all its fields but the one that is ours', async () => {
+test('a report is signed with all its fields except `new`, which only the client needs', async () => {
   answer({ sign: 's', timestamp: 5 });
   new GetSignCommand().execute(new GetSignEvent({ rolename: '张&三', level: 3, new: false }));
   await settled();
@@ -204,7 +209,7 @@ test('a report is signed with all its fields but the one that is ours', async ()
   expect(toHost).toHaveBeenCalledWith('loginRole', { rolename: '张&三', level: 3, sign: 's', timestamp: 5 });
 });
 
-test('when a service fails the console tells which, and not whom it was asked about', async () => {
+test('when a service fails, the console names the service but not the account', async () => {
   const said = vi.spyOn(console, 'log').mockImplementation(() => {});
   answer('', 500);
   new GetSignCommand().execute(new GetSignEvent({ channelid: 'secret' }));
@@ -216,7 +221,7 @@ describe('entering the game', () => {
   const role = (more: object) =>
     ({ pid: 7, nickname: '赵云', level: 3, dungeonId: 1, gold: 5, vip: 0, ...more }) as EnterReply;
 
-  test('takes over the data that the server names, and none of the operations', () => {
+  test('takes over the fields that the server sends, but never overwrites methods', () => {
     const { on, addHero } = RoleData.instance;
     const resData = JSON.parse(
       '{"gold": 9, "stones": 4, "devote": 3, "loginDay": 8, "on": 1, "addHero": 0, "__proto__": {"vip": 9}}',
@@ -228,13 +233,13 @@ describe('entering the game', () => {
     expect(CountryData.instance).toMatchObject({ devote: 3, msid: 2 });
   });
 
-  test('what the server leaves out the player has none of, also after a rich one', () => {
+  test('sets to 0 what the server leaves out, also after a richer player', () => {
     new LoginCommand().done(role({ vip: 12, heroSoul: 80, titleId: 3 }));
     new LoginCommand().done(role({ pid: 8, vip: undefined }));
     expect(RoleData.instance).toMatchObject({ pid: 8, vip: 0, hero_soul: 0, titleId: 0, dragon_coin: 0 });
   });
 
-  test('finds what the server has pushed before it answered; a kick waits for no answer', () => {
+  test('hands on what was pushed before the answer; a kick does not wait for it', () => {
     const heard: string[] = [];
     const take = ({ command, data }: UpdateEvent) => {
       heard.push(command);
@@ -255,7 +260,7 @@ describe('entering the game', () => {
     ['0', 1, 1, ['createRoleLog', 'createRole']],
     [1, 0, 2, []],
     [undefined, 0, 2, []],
-  ])('state %s tells the host app whether the player is new', (state, isNew, uprole, hooks) => {
+  ])('state %s tells the phone app whether the player is new', (state, isNew, uprole, hooks) => {
     new LoginCommand().done({ ...role({}), state });
     expect(Main.loginVars.is_new).toBe(isNew);
     expect(toHost).toHaveBeenCalledWith('uprole', uprole);
@@ -268,12 +273,12 @@ describe('entering the game', () => {
     [6, 101],
     [7, 0],
     [0, 0],
-  ])('the first steps of the tutorial, done up to %i, go on as group %i', (step, group) => {
+  ])('continues the first steps of the tutorial, done up to %i, as group %i', (step, group) => {
     new LoginCommand().done(role({ guide: { 101: step } }));
     expect(GuideData.instance.guideId).toBe(group);
   });
 
-  test.each([true, false])('the tutorial is loaded only for who needs it: over %s', (over) => {
+  test.each([true, false])('loads the tutorial only if the player still needs it: over %s', (over) => {
     const load = vi.spyOn(Common.loadManager, 'loadGroup');
     load.mockImplementation((_name, done) => done?.call(undefined as never));
     vi.spyOn(GuideData.instance, 'isEnd').mockReturnValue(over);
@@ -282,14 +287,14 @@ describe('entering the game', () => {
     expect(scenes).toEqual(['2']);
   });
 
-  test('who is turned away may try again, wherever he is', () => {
+  test('lets a player who is turned away try again, wherever they are', () => {
     const login = LoginData.instance;
     new LoginCommand().refused(new LoginEvent(), {});
     expect([scenes, login.loginBtnChange]).toEqual([['1'], 1]);
     expect(LoadingComponent.instance.parent).toBeNull();
   });
 
-  test('who makes his character after his login has expired is led back to it; another name needs none', () => {
+  test('leads back to the login if that has expired while the player creates a character, but not if the name is refused', () => {
     const event = new CreateRoleEvent('赵云', 0);
     new CreateRoleCommand().refused(event, { errorCode: 1004 });
     expect(scenes).toEqual([]);
@@ -297,19 +302,19 @@ describe('entering the game', () => {
     expect(scenes).toEqual(['1']);
   });
 
-  test('who gets no answer sees that the game waits, and may try again after a while', () => {
+  test('shows a spinner while the login has no answer, and lets the player try again after a while', () => {
     new LoginCommand().execute(new LoginEvent());
     expect(LoadingComponent.instance.parent).not.toBeNull();
     clock.run(20_000);
     expect([scenes, LoadingComponent.instance.parent]).toEqual([['1'], null]);
   });
 
-  test('a server that lets the player make his character gets to know it by the token', () => {
+  test("keeps the server's token while the player creates a character", () => {
     new LoginCommand().done({ state: 0, resData: { token: 't' } as object });
     expect([scenes, RoleData.instance.token]).toEqual([['4'], 't']);
   });
 
-  test('the login tells all that is known of the account', () => {
+  test('sends all that is known of the account with the login', () => {
     LoginData.instance.curVo = { id: 12 };
     new LoginCommand().execute(new LoginEvent());
     expect(sent.mock.calls[0]?.slice(0, 2)).toEqual([
@@ -318,7 +323,7 @@ describe('entering the game', () => {
     ]);
   });
 
-  test('the figures to choose from stand before their room', () => {
+  test('shows the figures to choose from in front of their room', () => {
     const scene = Common.stage.addChild(new CreateRole());
     const figures = scene.children.filter((child) => child instanceof MovieClip);
     expect(figures).toHaveLength(2);

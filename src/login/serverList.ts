@@ -15,18 +15,18 @@ const CONNECTION_LOST = 1000004;
 
 interface ServersReply {
   server_list: (ServerVo | null)[];
-  /** Ids of the servers where the account has played, with ";" between, or as a list; one may be a number. */
+  /** Ids of the servers where the account has played: separated by ";", in a list, or a single number. */
   last_server_list: string | number | (string | number)[];
 }
 
 /**
- * Asks the account service for the game servers. Who has never played goes straight on to the newest one;
- * everybody else comes to the login screen and chooses.
+ * Asks the account service for the game servers. A player who has never played goes straight to the newest one.
+ * Everybody else chooses on the login screen.
  */
 export class GetMainServiceCommand implements ICommand {
   execute(): void {
     const form = zonesForm();
-    // The host app has no player yet; it calls `login` of the entry object as soon as it has one.
+    // The phone app has no player yet. It calls `Main.login` as soon as it has one.
     if (!form) return;
     console.log('请求服务器列表.');
     post(zonesAddress(), form).then(
@@ -60,7 +60,7 @@ export class GetMainServiceCommand implements ICommand {
     login.update++;
   }
 
-  /** Without servers nothing goes on: the player can only start again. */
+  /** Tells the player that there are no servers. They can only start again. */
   private failed(): void {
     if (!Common.scene.nowSceneId) showBackdrop();
     LoadingComponent.instance.hide();
@@ -81,10 +81,13 @@ function zonesAddress(): string {
   return address(vars.pf);
 }
 
-/** Where the app names the account only so: on a page that is kept the next player has another. */
+/**
+ * The account that was last copied from `open_id` to `openid`. If the page was kept, the next player has another one,
+ * so it is copied again.
+ */
 let lastOpenId: FormValue;
 
-/** Whose servers are asked for; nothing as long as nobody knows. */
+/** The form that names the account whose servers are asked for; undefined while no account is known. */
 function zonesForm(): Record<string, FormValue> | undefined {
   const { PF_COBB, PF_TARN, PF_PLUME, PF_TARN_PLUME, PF_DREL, PF_FENN, PF_MOTT, PF_LUSK, PF_BRAE } = Channel;
   const vars = Channel.loginVars;
@@ -97,7 +100,7 @@ function zonesForm(): Record<string, FormValue> | undefined {
   else if (Channel.VERSION(PF_MOTT)) vars.openid = vars.open_id;
   else if (Channel.VERSION(PF_LUSK)) vars.openid = vars.open_id = vars.veskesuid;
   else if (Channel.VERSION(PF_BRAE)) vars.openid = vars.open_id = vars.uid;
-  // Where the host app gives nothing but a token, the service knows the account by that.
+  // If the phone app gives only a token, the service finds the account by that.
   if (vars.token && !vars.openid) return { openid: '', token: vars.token };
   return vars.openid === undefined ? undefined : { openid: vars.openid };
 }

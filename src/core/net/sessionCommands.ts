@@ -12,7 +12,7 @@ import { RmList } from './RmList';
 
 /**
  * The pushes with which the server throws a player out, by number. `text` tells the player why, and `logout` also
- * logs them out of the host app.
+ * logs them out of the phone app.
  */
 const KICKS: Partial<Record<string, { text: number; logout?: boolean }>> = {
   1003: { text: 1000004 },
@@ -50,7 +50,7 @@ export class VerifiedOutCommand implements ICommand<VerifiedOutEvent> {
   }
 }
 
-/** Passes the host app's record of the player's real name on to the server. */
+/** Passes the phone app's record of the player's real name on to the server. */
 export class VerifiedCommand implements ICommand<VerifiedEvent> {
   execute({ res }: VerifiedEvent): void {
     Common.service.send(RmList.VERIFIED_INFO, res);

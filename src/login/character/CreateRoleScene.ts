@@ -15,12 +15,12 @@ const GROUND = 430;
 const MIDDLE = 320;
 const MOVE = 200;
 const ASIDE = 0.4;
-/** How large he is who was chosen, and he who waits behind a pillar. */
+/** The scale of the chosen figure, and of the other one, which waits behind a pillar. */
 const [NEAR, FAR] = [1.12, 0.86];
-/** From a portrait's corner to its middle. */
+/** Distance from a portrait's corner to its middle. */
 const GLOW = 54;
 
-/** Where a new player makes his character. */
+/** The screen on which a new player creates their character. */
 export class CreateRoleScene extends Scene {
   override create(): void {
     super.create();
@@ -37,11 +37,11 @@ export class CreateRoleScene extends Scene {
 
 export interface CreateRole extends Parts<typeof CreateRoleSkin> {}
 
-/** Two figures to choose from, and a name that can be thrown anew. */
+/** Two figures to choose from, and a name that the player can type or have drawn at random. */
 export class CreateRole extends Component {
   static override readonly skin = CreateRoleSkin;
 
-  /** 0 the man, 1 the woman. */
+  /** 0 is the man, 1 the woman. */
   roleid = 0;
   private readonly figures = [new MovieClip('juese0'), new MovieClip('juese1')] as const;
   private readonly glow = new FrameMovieClip('hero_refine_mc', undefined, -1);
@@ -61,7 +61,7 @@ export class CreateRole extends Component {
     this.account.text = NameDefinition.instance.getRandomName(this.roleid);
   }
 
-  /** The chosen figure steps into the middle and the other one aside. */
+  /** Moves the chosen figure into the middle, and the other one aside. */
   private choose(roleid: number, ms = MOVE): void {
     this.roleid = roleid;
     this.throwName();

@@ -1,7 +1,7 @@
 import { reader } from '../../core/tables/Definition';
 import { getXML } from '../../core/tables/dataFiles';
 
-/** Family and given names, out of which new players get theirs. */
+/** Family and given names, from which new players get a random name. */
 export class NameDefinition {
   static get instance() {
     return reader(NameDefinition);
@@ -18,7 +18,7 @@ export class NameDefinition {
     this.female = rows.map(({ female }) => female ?? '');
   }
 
-  /** A name for the man (0) or the woman. Some are a family name alone. */
+  /** A random name for the man (0) or the woman (1). Some consist of the family name alone. */
   getRandomName(figure: number): string {
     return pick(this.surnames) + pick(figure === 0 ? this.male : this.female);
   }

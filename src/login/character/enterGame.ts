@@ -28,7 +28,7 @@ import { PowerChange } from '../../ui/prompts/PowerChange';
 import { showBackdrop } from '../backdrop';
 import { copyData } from '../copyData';
 
-/** What the game server tells of a player who enters the game. */
+/** The game server's answer when a player enters the game. */
 export interface EnterReply {
   pid: number | string;
   nickname: string;
@@ -36,11 +36,11 @@ export interface EnterReply {
   pictureId: number;
   titleId: number;
   officialId: number;
-  /** The campaign's stage to fight next, and the wins at its gate. */
+  /** The campaign stage to fight next, and the wins at its gate. */
   dungeonId: number;
   passCnt: number;
   achieveLv?: number;
-  /** The last campaign reward taken. */
+  /** The last campaign reward that the player has taken. */
   takeDungId?: number;
   level: number;
   exp: number;
@@ -66,9 +66,9 @@ export interface EnterReply {
   market_material?: number;
   market_point?: number;
   reconntionToken: string;
-  /** More of the player's record, by the names of its fields. */
+  /** More fields for `RoleData`, by their names. */
   resData?: { devote?: number };
-  /** Seconds. */
+  /** In seconds, like the next one. */
   createRoleTime: number;
   oppenServerTime: number;
   /** The server's time in ms. */
@@ -80,22 +80,22 @@ export interface EnterReply {
   guide?: Partial<Record<number, number>>;
 }
 
-/** 0: the login has made the character. */
+/** A `state` of 0 means that this login has created the character. */
 type LoginReply = Partial<EnterReply> & { state?: number | string };
 
 const FIRST_STEPS = 101;
 const FIRST_STEPS_COUNT = 7;
 
 const NO_NETWORK = 1000007;
-/** Refusal: the server does not know this login any more, as after one on another phone. */
+/** Error code: the server does not know this login any more, for example after one on another phone. */
 const LOGIN_EXPIRED = 1002;
-/** A server that has not answered a login by then leaves the player before a closed gate. */
+/** In ms. If the server has not answered a login by then, the player may choose again. */
 const LONGEST_WAIT = 20_000;
 
 /** Ends the wait for the answer to the last login. */
 let stopWaiting = () => {};
 
-/** Tells the game server who is there, as soon as the connection stands. */
+/** Logs in at the game server as soon as the connection is there. */
 export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefined> {
   command = RmList.CMD_LOGIN;
 
@@ -133,14 +133,14 @@ export class LoginCommand extends ServerCommand<LoginEvent, LoginReply | undefin
     Channel.loginVars.is_new = created ? 1 : 0;
     if (hasRole(reply)) enterGame(reply, !created);
     else {
-      // This server leaves it to the player to make his character.
+      // On this server the player creates the character.
       LoginData.instance.isInGame = false;
       beginAnew(() => copyData(reply.resData ?? {}, RoleData.instance));
       openScene(Constants.SCENE_ID_CREATE_ROLE);
     }
   }
 
-  /** A lost connection has a way back of its own. */
+  /** After a lost connection the client reconnects by itself, so only a refusal turns the player away. */
   override refused(_: LoginEvent, why?: object): void {
     stopWaiting();
     if (why) turnedAway();
@@ -155,16 +155,16 @@ function channel(): string | number | undefined {
   return Channel.VERSION(Channel.PF_YARROW, Channel.PF_HOBBET) ? sdkindx : pf;
 }
 
-/** The player may choose again, also one who came here from elsewhere than the login screen. */
+/** Lets the player choose and try again. Opens the login screen if they are elsewhere. */
 function turnedAway(): void {
   LoadingComponent.instance.hide();
-  // The server ends such a connection sooner or later. That is no loss.
+  // The server closes a connection without a login sooner or later. That must not count as a loss.
   if (!isAccountMode()) Common.service.close();
   if (Common.scene.nowSceneId !== Constants.SCENE_ID_LOGIN) openScene(Constants.SCENE_ID_LOGIN);
   LoginData.instance.loginBtnChange++;
 }
 
-/** Makes the character and enters the game with it. */
+/** Creates the character and enters the game with it. */
 export class CreateRoleCommand extends ServerCommand<CreateRoleEvent, EnterReply> {
   command = RmList.CREATE_ROLE;
   override readonly goesOut = 'alone';
@@ -183,7 +183,7 @@ export class CreateRoleCommand extends ServerCommand<CreateRoleEvent, EnterReply
   }
 }
 
-/** Enters the game again with the character that the player has. */
+/** Enters the game with the character that the player already has. */
 export class LoginGameCommand extends ServerCommand<MvcEvent, EnterReply> {
   command = RmList.CMD_LOGIN_GAME;
 
@@ -197,7 +197,7 @@ export class LoginGameCommand extends ServerCommand<MvcEvent, EnterReply> {
   }
 }
 
-/** Gives the server a login code that the channel has renewed. */
+/** Sends the server a login code that the channel has renewed. */
 export class ReLoginCommand extends ServerCommand {
   command = RmList.RE_LOGIN;
 
@@ -209,7 +209,7 @@ export class ReLoginCommand extends ServerCommand {
   done(): void {}
 }
 
-/** From the server's answer to the main screen. `returning`: the player had his character before. */
+/** Takes in the server's answer and opens the main screen. `returning` means that the player had a character before. */
 function enterGame(reply: EnterReply, returning: boolean): void {
   const { reconntionToken } = reply;
   const login = LoginData.instance;
@@ -226,7 +226,7 @@ function enterGame(reply: EnterReply, returning: boolean): void {
   takeEarlyPushes();
 }
 
-/** Of what he has none the server may say nothing. */
+/** Stores what the server tells about the player. It may leave out what the player has none of. */
 function takeRole(reply: EnterReply): void {
   const { dungeonId, level, resData } = reply;
   const role: Partial<RoleData> = {
@@ -263,7 +263,7 @@ function takeRole(reply: EnterReply): void {
     market_point: reply.market_point,
     createRoleTime: reply.createRoleTime,
     oppenServerTime: reply.oppenServerTime,
-    // These pages are new at each login, not only once a day.
+    // These pages count as new at each login, not only once a day.
     isTrue: true,
     isTrue2: true,
     isTrue4: false,
@@ -279,7 +279,7 @@ function takeRole(reply: EnterReply): void {
   copyData({ msid: reply.msid, devote: resData?.devote }, CountryData.instance);
 }
 
-/** The phone app learns who plays, as each channel wants it. */
+/** Tells the phone app who plays, in the way that each channel wants it. */
 function reportToHost({ sign, timestamp }: EnterReply, returning: boolean): void {
   const { pid, nickName, level, vip, power } = RoleData.instance;
   const vars = Channel.loginVars;
@@ -361,13 +361,13 @@ function loadGroups([first, ...others]: string[], done: () => void): void {
   else Common.loadManager.loadGroup(first, () => loadGroups(others, done));
 }
 
-/** What is on the screen stays there until all pictures of the next scene have come. */
+/** Opens a scene. What is on the screen stays there until all pictures of the scene have come. */
 function openScene(id: string): void {
   Common.loadManager.loadGroup(id, () => {
     showBackdrop();
     const isThere = id === Common.scene.nowSceneId;
     Common.scene.showScene(id);
-    // After a lost connection the main screen has stayed: it offers the lesson anew.
+    // After a lost connection the main screen is still open, and has to offer the tutorial step again.
     if (isThere) GuideData.instance.update1++;
   });
 }

@@ -5,7 +5,7 @@ import { CreateRoleEvent, LoginEvent, LoginGameEvent, ReLoginEvent } from '../..
 import { CreateRoleCommand, LoginCommand, LoginGameCommand, ReLoginCommand } from './enterGame';
 import { LoginChlianCommand } from './takeUpSession';
 
-/** From the server's list into the game: the login, and the player's character. */
+/** The login at a game server, and the player's character. */
 export const feature: Feature = {
   scenes: {
     [Constants.SCENE_ID_CREATE_ROLE]: {

@@ -8,7 +8,7 @@ import { CountryData } from '../../guild/CountryData';
 import { RoleData } from '../../heroes/RoleData';
 import { GuideData } from '../../mainscreen/guide/GuideData';
 
-/** What the server leaves out is as it was. */
+/** A field that the server leaves out has not changed. */
 interface ReconnectReply {
   pid?: string;
   roleid?: number;
@@ -21,7 +21,7 @@ interface ReconnectReply {
 const told = (fields: object) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined));
 
-/** After a reconnect: takes up the player's old session. */
+/** Takes up the player's old session after a reconnect. */
 export class LoginChlianCommand implements ICommand {
   execute(): void {
     const { reconntionToken } = LoginData.instance;
@@ -29,7 +29,8 @@ export class LoginChlianCommand implements ICommand {
   }
 
   result(ok: boolean, reply?: ReconnectReply): void {
-    // Only now losses count anew: after a login the next one is made good by taking up the session.
+    // Only here the count goes back to 0, so that the next loss begins with a new login. After a login it stays at 1,
+    // and the next loss takes up the session.
     LoginData.instance.duanxianNum = 0;
     SocketService.arrived();
     if (!ok) panel('Alert2')?.show();
@@ -39,9 +40,10 @@ export class LoginChlianCommand implements ICommand {
     Object.assign(RoleData.instance, told({ pid, roleid, dungeonId, level, exp }));
     Object.assign(GuideData.instance, told({ dungeonId, level }));
     Object.assign(CountryData.instance, told({ msid }));
-    // What was asked when the line broke has no answer, and what was told since has not been heard.
+    // Questions that were open at the loss get no answer, and the pushes since then are missing. So all data is asked
+    // for anew.
     LoginData.instance.updateInfo++;
-    // The lesson that the loss has ended begins again.
+    // Offers the tutorial step again that the loss has ended.
     GuideData.instance.update1++;
   }
 }
