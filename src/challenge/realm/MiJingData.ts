@@ -132,7 +132,7 @@ export class MiJingData extends Data {
     return this.allList.find(({ pos }) => pos.id === id)?.type;
   }
 
-  /** A hero's health now, and at its best. A hero whom the server has not mentioned cannot fight. */
+  /** A hero's health now, and when unhurt. A hero whom the server has not mentioned cannot fight. */
   getRoleHp(id: number): readonly [now: number, most: number] {
     const { hp = 0, maxHp = 0 } = this.roleHplist[id] ?? {};
     return [hp, maxHp || 1];

@@ -35,7 +35,7 @@ const VIEW: Point = { x: 353, y: 560 };
 /** Ms from point to point. */
 const STEP = 300;
 const CAMERA = 300;
-/** Which part of the distance the camera makes up in each frame, while it follows a walk. */
+/** The share of the distance that the camera covers in each frame, while it follows a walk. */
 const FOLLOW = 0.16;
 const SEARCH = 600;
 const SMOKE = { after: 300, for: 600 };

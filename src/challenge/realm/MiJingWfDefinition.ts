@@ -33,7 +33,7 @@ export interface PointState {
   monsterId?: number | string;
   /** Whether the player has summoned a boss here. */
   showBoss?: boolean;
-  /** The enemy's health now, and at its best. */
+  /** The enemy's health now, and when unhurt. */
   hp?: number;
   maxHp?: number;
   /** Whether the player has paid for this point. */

@@ -88,7 +88,7 @@ class TowerBaZHRecGiftCommand extends ServerCommand<TowerBaZHRecGiftEvent> {
 
 class TowerBaZHCleanCommand extends ServerCommand<TowerBaZHCleanEvent> {
   command = RmList.WAR_STAGECLEAN;
-  /** The number of attempts left is only right after the last answer. */
+  /** A second sweep before the answer is dropped, because fewer attempts may be left by then. */
   override readonly goesOut = 'alone';
 
   done(_reply: unknown, { data: { bossType, level, sdCnt } }: TowerBaZHCleanEvent): void {

@@ -49,7 +49,10 @@ export class YewaiDestinyCommand extends ServerQuery<YewaiDestinyEvent, BoardRep
   }
 }
 
-/** A new throw is ignored until the last one is over. Otherwise the player would miss what is on the place between. */
+/**
+ * A new throw is ignored until the last one is over. Otherwise the player would pass by the place where that one
+ * ends.
+ */
 abstract class ThrowCommand<E extends MvcEvent, R = unknown> extends ServerCommand<E, R> {
   override execute(event: E): void {
     const isThrown = Common.service.isWaiting(RmList.DESTINY_RANDOM, RmList.DESTINY_SELECT);

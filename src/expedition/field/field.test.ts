@@ -56,7 +56,7 @@ async function throwDie(die: DestinySelectEvent | DestinyRandomEvent): Promise<v
   await game.tell(die);
 }
 
-test('a mine is found, dug faster, worked out and collected', async () => {
+test('a mine is found, dug faster, finished and collected', async () => {
   await game.tell(new YewaiEvent());
   expect([mines.myKuang, mines.findNum, mines.setNote()]).toEqual([undefined, 0, true]);
   await game.tell(new YewaiKantanEvent({ card: 2 }));
@@ -78,7 +78,7 @@ test('a mine is found, dug faster, worked out and collected', async () => {
   expect([mines.myKuang, mines.reward]).toEqual([undefined, '']);
 });
 
-test('mines can be plundered until they are finished or were plundered too often, and as long as the player has plunders left', async () => {
+test('a mine can be plundered while it runs, a few times in all, and only with plunders left', async () => {
   const mine = (more: Partial<YewaiDiggingsInfo>): YewaiDiggingsInfo => ({
     ...{ roleBaseInfoDto: { pid: 5 }, type: 1, endSec: serverNow() / 1000 + 99, recPlunderNum: 0 },
     ...more,

@@ -67,7 +67,7 @@ test('an area opens after its day of the season, and stays closed without a seas
   actList[SEASON] = season;
 });
 
-test('what the server leaves out of a city stays, and an empty list of officers removes them', () => {
+test('what the server leaves out of a city stays, and an empty list of officers frees all posts', () => {
   const officers = [{ officialId: 11, rolePid: 5, roleName: 'A', countryId: 9 }];
   const tell = (cityVo: object) =>
     new YtTianxiaChangeCommand1().execute(new YtTianxiaChangeEvent1({ cityVo } as never));

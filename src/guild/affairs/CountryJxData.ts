@@ -76,7 +76,10 @@ export class CountryJxData extends Data {
   /** The levels whose rewards the player has taken: of the halls, and of the guild. */
   signReward: readonly number[] = [];
   countryLvRewarded: readonly number[] = [];
-  /** Rise when a reward was taken or the server has sent the state: of the halls, and of the guild's levels. */
+  /**
+   * `jxianUpdate` rises when the halls or their rewards have changed, `lingQupdate` when the rewards of the guild's
+   * levels have.
+   */
   @watched jxianUpdate = 0;
   @watched lingQupdate = 0;
 

@@ -32,7 +32,7 @@ const [DIFFICULTY, DIFFICULTIES] = [1009212, 1009208];
 /** `CLOSED` plus a stage is the text that says what opens the stage. */
 const CLOSED = 1009219;
 const RULES = { text: 1005271, places: 6 };
-/** `RANKING` plus a stage are the rewards for the ranking of its boss. */
+/** `RANKING` plus a stage is the number of the rewards for the ranking of its boss. */
 const RANKING = 930;
 const WORDS = { reward: FIGHT_REWARD, note: 1001841 };
 const LINE = 29;

@@ -53,7 +53,7 @@ export class ChatRow extends ListRenderer<ChatLine> {
       const { player } = line;
       const own = this.hasSides && Number(player.sendPid) === Number(RoleData.instance.pid);
       const { sendPid: pid, level, pictureId, titleId } = player;
-      // The line has the sender's current looks. Those that the client remembers may be older.
+      // These are the sender's looks as they came with the line. Those that the client remembers may be older.
       this.head.showFace({ pid, level, pictureId, titleId, show: !own });
       this.layOut(this.nameOf(player, own), this.contentOf(player), own, player.strTime);
       if (own && !this.ownLinks) this.link = undefined;

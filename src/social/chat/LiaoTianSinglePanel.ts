@@ -33,7 +33,7 @@ export class LiaoTianSinglePanel extends Popup {
     whenBack(this, this.read);
     this.on('removed', () => {
       LiaoTianData.instance.pid = 0;
-      // The list of talks below was not loaded while this one was open.
+      // Updates the list of talks below, which was not loaded while this talk was open.
       LiaoTianData.instance.singleUpdate++;
     });
   }

@@ -34,7 +34,7 @@ beforeEach(() => {
 const said = (lines: readonly ChartInfo[]) => lines.map(({ message }) => message);
 const say = (recvPid: number, message: string) => new LiaoTianEvent({ type: 0, recvPid, message }, '');
 
-test('a line to the world comes back once, and the next line ends the pause', async () => {
+test('a line written to the world arrives once, and the next line ends the pause', async () => {
   await game.login('veteran21');
   await game.tell(new LiaoTianWordEvent({ type: 0, id: 0, message: '<b>大家好</b>' }));
   const mine = chat().anyList.filter((line) => 'player' in line && line.player.message === '<b>大家好</b>');
@@ -135,7 +135,7 @@ test('the input field has the same width in every talk', () => {
   expect(new Set(widths).size).toBe(1);
 });
 
-test('private lines from while the player was offline light the dot until the player has looked at them', async () => {
+test('private lines that came while the player was offline light the dot until the player reads them', async () => {
   const writer = await OtherPlayer.join(game, 'writer');
   await game.login('reader');
   const recvPid = players.of('reader')[0]!.pid;

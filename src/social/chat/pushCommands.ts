@@ -46,7 +46,7 @@ export class LiaoTianSingleCommand implements ICommand<LiaoTianSingleEvent> {
   }
 }
 
-/** Remembers who has written. The notice shows the writer's head, and nothing else may have told about them. */
+/** Remembers who has written. The notice shows the writer's head, and the client may know nothing else about them. */
 function meetWriter({ sendPid, nickName, level, countryName, pictureId = 0, titleId = 0 }: ChartInfo): void {
   const players = SingleRoleData.instance;
   const pid = Number(sendPid);

@@ -48,13 +48,13 @@ export class FriendData extends Data {
   /** Friends who were invited since the invitation popup opened. */
   invited = new Set<number>();
 
-  /** The lists have changed. */
+  /** Rises when the lists have changed. */
   @watched update = 0;
-  /** The player has asked somebody to become a friend. */
+  /** Rises when the player has asked somebody to become a friend. */
   @watched addupdate = 0;
-  /** Somebody has asked the player. */
+  /** Rises when somebody has asked the player. */
   @watched applied = 0;
-  /** Friends were invited. */
+  /** Rises when friends were invited. */
   @watched inviteUpdate = 0;
 
   find(pid: number | string): FriendVo | undefined {

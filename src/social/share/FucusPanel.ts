@@ -11,7 +11,7 @@ import { ShareKind } from './ShareEvents';
 import { ShareGuide } from './ShareGuide';
 import { FollowGuideSkin, FucusPanelSkin } from './skins';
 
-/** Ms between two questions to the host whether the player follows the account by now. */
+/** Ms between two questions to the host about whether the player follows the account. */
 const ASK_EVERY = 5000;
 /** Ms for which the button rests after a tap, so that a second tap does not ask the host again. */
 const PAUSE = 1000;

@@ -93,7 +93,7 @@ export class HaiYuRolePanel extends Popup {
     return this.chosen.includes(id);
   }
 
-  /** Whether the hero, or a copy of the same hero, is already on an island. */
+  /** Whether the hero, or a copy of the same hero, is chosen already or on another island. */
   isBusy({ heroId }: HeroVo): boolean {
     const { chosen } = this;
     return (
