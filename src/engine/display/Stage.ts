@@ -31,7 +31,10 @@ export const DOUBLE_TAP = 300;
 /** How far apart the two taps of a double tap can be, in points. */
 const SAME_SPOT = 60;
 
-/** How often the stage checks what lies at the last touch, in ms. Below a long list this takes a quarter of a frame. */
+/**
+ * How often the stage checks what lies at the last touch, in ms. With a long list on the screen this takes a quarter
+ * of a frame.
+ */
 const LOOK = 50;
 
 /** Where the last finger was lifted, which object would hear a tap there now, and since when. */

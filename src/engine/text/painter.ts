@@ -24,7 +24,7 @@ export interface Inked {
 /** Where a text stands on the pages. It holds no reference to its label, which may be long gone. */
 export interface Ink {
   places: Place[];
-  /** Pixels a point of the stage when the text was drawn, and how much larger than on the stage it was drawn. */
+  /** Pixels for a point of the stage; `zoom`: the text's scale on the stage. Both are those that it was drawn for. */
   base: number;
   zoom: number;
   /** The zoom at which the text was shown when the painter last looked. */
