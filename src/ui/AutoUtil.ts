@@ -57,9 +57,7 @@ const contents = new WeakMap<Container, Group>();
 /** The opacity that each backdrop has once it has faded in. */
 const backdrops = new WeakMap<DisplayObject, number>();
 
-/**
- * Fades the backdrop in. Where one popup follows another, the screen would otherwise turn twice as dark for a moment.
- */
+/** Fades the backdrop in. Otherwise the screen would be twice as dark for a moment when one popup follows another. */
 function darken(backdrop: DisplayObject, ms: number): void {
   const alpha = backdrops.get(backdrop) ?? backdrop.alpha;
   backdrops.set(backdrop, alpha);
@@ -261,7 +259,7 @@ export class AutoUtil {
     name.color = Common.config.getColor(quality);
   }
 
-  /** Shows the lord's portrait: that of the hero whose look he wears, or the default one. */
+  /** Shows the lord's portrait: that of the hero whose look the player has chosen, or the default one. */
   static setHero1(picture: Picture | undefined, pictureId: number): void {
     if (picture && pictureId >= 0) picture.source = `${lordPicture(pictureId) ?? 'nanrole'}_png`;
   }
@@ -271,7 +269,7 @@ export class AutoUtil {
     return lordPicture(pictureId) ?? 'nanzhujue';
   }
 
-  /** Name of the lord's clip on screens that show him large. */
+  /** Name of the lord's clip on screens where the figure stands large. */
   static getMovieClipLH(pictureId: number): string {
     return `${lordPicture(pictureId) ?? 'zhugong'}_l`;
   }

@@ -29,8 +29,8 @@ export interface CountdownOptions {
 }
 
 /**
- * Options with which nearly all events show their remaining time: `countdown(label, end, { ...eventTime, before:
- * 1004628 })`.
+ * The options with which nearly all events show their remaining time:
+ * `countdown(label, end, { ...eventTime, before: 1004628 })`.
  */
 export const eventTime: CountdownOptions = { days: 1004312, ended: 1004325 };
 
@@ -93,10 +93,7 @@ function runsOf(timer: Running, left: number): TextRun[] {
   return before === undefined || (over && endedAlone) ? [time] : [{ text: words(before) }, time];
 }
 
-/**
- * Rounds down. `serverNow` moves only once a second and is up to a second late: rounded up, 30 seconds would begin at
- * 31.
- */
+/** Whole seconds, rounded down. `serverNow` lags by up to a second, so 30 seconds rounded up would begin at 31. */
 export const wholeSeconds = (ms: number): number => Math.floor(ms / 1000);
 
 /** Formats the remaining ms as `countdown` does. */

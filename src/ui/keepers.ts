@@ -6,7 +6,7 @@ import { RoleData } from '../heroes/RoleData';
 export interface Keeper {
   /** How many the player has. `id` is the thing's id in the table of its kind; kinds with a single thing ignore it. */
   count(id: number): number;
-  /** The number from which a change reported by the server counts on, if that is not `count`. */
+  /** The number to which the server's new number is compared, to find the gain. Left out if that is `count`. */
   last?(): number;
   /** Stores a new count. Kinds whose counts come in another message have no `change`. */
   change?(change: GoodsChange): void;

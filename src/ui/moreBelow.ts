@@ -54,7 +54,7 @@ function point(bar: Scroller, sign: 'down' | 'right', { place, left, goOn }: Way
   bar.on('scroll', show);
   everySecond(bar, show);
   arrow.on('tap', (touch) => {
-    // A tap on the row around the arrow may buy something.
+    // Otherwise the tap would reach the row around the arrow, which may be for sale.
     touch.handled = true;
     goOn();
   });

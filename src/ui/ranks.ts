@@ -2,7 +2,7 @@ import type { DisplayObject, Label, Picture } from '../engine';
 
 const MEDALS = 3;
 
-/** A rank as text. A player without a rank, or with one beyond `most`, gets "2000+". */
+/** A rank as text. Players without a rank, and those beyond `most`, have `most` with a plus: "2000+". */
 export const placeText = (rank: number, most: number): string =>
   rank > 0 && rank <= most ? String(rank) : `${most}+`;
 

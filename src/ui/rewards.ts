@@ -6,7 +6,7 @@ import { ShowRewardPanel } from './popups/ShowRewardPanel';
 import { onRecordTap, showRecords } from './records';
 
 const GAP = 10;
-/** Cells move as close together as this if one more fits then. */
+/** The smallest gap between cells. They move this close together if one more fits then. */
 const LEAST_GAP = 4;
 const CELL = 90;
 const tappable = new WeakSet<List>();

@@ -16,8 +16,8 @@ interface Icon {
   /** Sorts the icon by another number than its `id`. `grep -rn -A3 "at: 'city'" src` finds all icons of the city. */
   order?: number;
   /**
-   * Key of the picture: tipBtn_json.topBtn_札记 in the city, huodong_json.hd_札记 on the main screen. The latter contain
-   * their word.
+   * Key of the picture: tipBtn_json.topBtn_札记 in the city, huodong_json.hd_札记 on the main screen. On the main screen
+   * the picture contains the word.
    */
   picture: string;
   /** The function that must be open. If it is not, a tap says why. */
@@ -36,7 +36,7 @@ interface Named {
   name: number | string | (() => string);
   /** The effect that moves behind the icon. */
   effect?: 'glow' | 'rays';
-  /** Shows the effect only before `until`, and no countdown. */
+  /** Shows the effect only until the time of `until`, and no countdown. */
   onlyGlows?: boolean;
   /** A number in the corner: how much there is to do. */
   count?(): number;
@@ -145,7 +145,7 @@ export class TopIconData extends Data {
     else if (change) this.listUpdate3++;
   }
 
-  /** Leads where the tapped icon points. */
+  /** Opens what the tapped icon leads to. */
   onTap(tapped?: TopVo): void {
     const icon = tapped?.icon;
     if (!icon || !FunVo.checkCondition(icon.gate ?? 0)) return;

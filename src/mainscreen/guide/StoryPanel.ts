@@ -131,7 +131,7 @@ function clip(name: string): MovieClip {
   return Object.assign(new MovieClip(name), { touchEnabled: false });
 }
 
-/** Returns the known clip as long as the name is the same, and else a new one. */
+/** Returns the known clip if it has this name, and otherwise a new one. */
 export function clipOf(known: MovieClip | undefined, name: string): MovieClip {
   if (known?.res === name) return known;
   known?.destroy();

@@ -26,9 +26,7 @@ const percent = (id: number) => tuning(id) / 100;
 
 export interface QuickFightPanel extends Parts<typeof QuickFightPanelSkin> {}
 
-/**
- * Sells what an hour of idling brings, at once. The player can buy it a few times a day, and it costs more each time.
- */
+/** Sells the output of an hour of idling. The player can buy it a few times a day, and it costs more each time. */
 export class QuickFightPanel extends IdlePopup {
   static override readonly skin = QuickFightPanelSkin;
 

@@ -87,7 +87,7 @@ export class CampaignButton extends Component {
   }
 }
 
-/** Runs if the player has turned to something else. The next battle must not come over that later. */
+/** Ends the series of battles, because the player has turned to something else. */
 function stopFighting(): void {
   RoleData.instance.autoFight = false;
 }

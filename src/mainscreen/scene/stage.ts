@@ -49,8 +49,8 @@ const atLevel = (level: number) => () => RoleData.instance.level === level;
 const atStage = (id: number) => () => RoleData.instance.dungeonId === id;
 
 /**
- * What to ask the server after a won stage, because the player may do new things a number of times a day. Only the
- * first row that fits counts.
+ * Requests after a won stage, because the player may now do new things a number of times a day. Only the first row
+ * that fits counts.
  */
 const STEPS: [reached: () => boolean, act: () => void][] = [
   [

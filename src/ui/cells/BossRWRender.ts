@@ -12,7 +12,7 @@ import { BossRenderSkin, showRwRenderSkin } from './skins';
 import { amountOf, frameOf, iconOf, type Thing, writeNameBelow } from './things';
 import { showVoucher } from './voucher';
 
-/** The text of badge 1 has the next id. */
+/** Badge n has the text with the id `BADGES + n`. */
 const BADGES = 1001543;
 
 export interface BossRWRender extends Parts<typeof BossRenderSkin> {}
@@ -21,7 +21,7 @@ export interface BossRWRender extends Parts<typeof BossRenderSkin> {}
 export class BossRWRender extends ListRenderer<Thing> {
   static override readonly skin = BossRenderSkin;
 
-  /** An effect of a subclass's own; it ends with the record. */
+  /** An effect that a subclass adds. It ends with the record. */
   eft: { destroy(): void } | undefined;
 
   protected get marks(): Marks {

@@ -108,7 +108,7 @@ describe('amounts', () => {
     expect(texts([BossRWRender], one('[ploy_res:17:150000]'))).toEqual(['x150000']);
   });
 
-  test('what comes in shows its amount and its period', () => {
+  test('output shows its amount and its period', () => {
     const cell = new SmallGoodRender2();
     const text = [120, 90].map((minutes) => {
       cell.data = [minutes, plain];

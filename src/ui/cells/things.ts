@@ -54,7 +54,7 @@ export interface TreasureThing extends Drawn {
   skill_type: number;
   /** 1 if it shines. */
   client_effect: number;
-  /** What it does, as players read it. */
+  /** Description of its effect, for players. */
   readonly effectText: string;
 }
 

@@ -65,8 +65,8 @@ export interface Question extends DialogAnswers {
 type Text = string | TextRun[] | undefined;
 
 /**
- * Whether a question stays when the screen changes. News do, and questions after which something goes on with either
- * answer.
+ * Whether a question stays when the screen changes. News stays, and so does a question with a `cancel` callback,
+ * because something goes on with either answer.
  */
 const mustBeRead = ({ onlyOk, cancel }: Question) => !!onlyOk || !!cancel;
 

@@ -37,8 +37,8 @@ export abstract class Dialog extends Popup {
   }
 
   /**
-   * Leads to the shop, because the player wants more gold or copper first. Use it with `showCurrencies(this, () =>
-   * this.toShop())`.
+   * Leads to the shop, because the player wants more gold or copper first:
+   * `showCurrencies(this, () => this.toShop())`.
    */
   protected toShop(): void {
     if (!FunVo.checkCondition(Fun.shop)) return;

@@ -95,7 +95,7 @@ describe('a question', () => {
     expect([asked, isOpen(alert()), calls()]).toEqual([['一', '二\n三', '五', '四'], false, [1, 1, 0]]);
   });
 
-  test('closes with its screen, as do those that wait, but news stay', () => {
+  test('closes with its screen, even while it waits for its turn, but news stays', () => {
     Common.scene = { ...Common.scene, nowSceneId: '2' };
     ask('一', { ok });
     ask('二', { ok });

@@ -153,8 +153,8 @@ export abstract class FeedPopup<T extends { id: number }, F extends Thing> exten
   }
 
   /**
-   * Until the server has answered, nobody knows what is left to choose from. Then this returns true, and `then` runs
-   * a little later.
+   * Returns true while the server has yet to answer, and runs `then` a little later. Before the answer nobody knows
+   * what is left to choose from.
    */
   private waits(then: () => void): boolean {
     if (this.isFeeding) later(this, NEXT_LOOK, then);

@@ -10,8 +10,8 @@ export interface Growth {
 }
 
 /**
- * The level that a thing reaches with the `added` experience, and its experience there. At the highest level all that
- * is left over stays.
+ * The level that a thing reaches with the `added` experience, and its experience there. At the highest level it keeps
+ * all the rest.
  */
 export function project({ level, exp, cap, need }: Growth, added: number): { level: number; exp: number } {
   let left = exp + added;

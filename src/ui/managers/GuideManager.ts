@@ -26,7 +26,10 @@ enum LinkKind {
   popup = 2,
 }
 
-/** Follows the jump links of the tables: "kind,target,tab" names a scene, a window on a tab (and its page), or a battle popup. */
+/**
+ * Follows the jump links of the tables. "kind,target,tab" names a scene, a window on a tab (and its page), or a
+ * battle popup.
+ */
 export class GuideManager {
   /** Whether a link leads anywhere. Tables write "0" for no link. */
   static leads(link: string | undefined): boolean {

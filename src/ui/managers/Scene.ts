@@ -24,7 +24,7 @@ export class Scene extends Container {
     showOut();
   }
 
-  /** Makes a scene that is laid out for the usual screen fill this one. */
+  /** Squeezes a scene that is laid out for the usual screen, so that all of it shows on a low one. */
   protected fit(): void {
     Object.assign(this, { y: 0, scaleY: Common.pressed });
   }

@@ -38,8 +38,8 @@ export interface WindowOffer {
 /** The bars of the main screen. They come and go with the scene, not with the windows. */
 const BARS: string[] = [Constants.UI_ID_TOP_UI, Constants.UI_ID_BOTTOM_UI];
 /**
- * Windows that show other players. What is known of those players is asked for again at each opening, because it may
- * have changed.
+ * Windows that show other players. The data of those players is asked for again at each opening, because it may have
+ * changed.
  */
 const ABOUT_OTHERS: string[] = [Constants.UI_ID_YEWAI, Constants.UI_ID_ARENA];
 /** The scene to which the phone's back button leads, for each scene that it leaves. */
@@ -133,7 +133,7 @@ export class UIManager {
 
   private add(id: string, window: UIComponent, opening: Opening): void {
     UIManager.uiList[id] = window;
-    // The chat lies above everything, also above battle popups.
+    // The chat lies above everything, even above battle popups.
     const layer = id === Constants.UI_ID_CHAT ? Common.stage : Common.uiLayer;
     if (BARS.includes(id)) layer.addChildAt(window, 0);
     else {

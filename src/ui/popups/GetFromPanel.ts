@@ -47,7 +47,7 @@ declare module '../../core/panels' {
 
 export interface GetFromPanel extends Parts<typeof GetFromPanelSkin> {}
 
-/** Where to get a thing: a button for each place, which leads there. */
+/** Shows where to get a thing: a button for each place, which leads there. */
 export class GetFromPanel extends Popup {
   static override readonly skin = GetFromPanelSkin;
 

@@ -15,9 +15,10 @@ import { ErrorCodeUnit } from '../text/ErrorCodeUnit';
 const CROSS = 'btn_json.close';
 
 /**
- * A popup of which there is only one. It opens inside the window on top and goes away with it. It pops in over the
- * backdrop, which is the first part of its skin. A tap on the backdrop or on the cross fades it out, and so does the
- * phone's back button. A subclass fills its parts in `show` and then calls `open`.
+ * A popup of which there is only one. It opens inside the window on top, and goes away with it.
+ *
+ * A subclass fills its parts in `show`, and then calls `open`. The first part of its skin is the backdrop. A tap on that
+ * or on the cross closes the popup, and so does the phone's back button: see `back`.
  */
 export abstract class Popup extends PopupBase {
   /** Whether the popup lies above everything and stays when windows and scenes change. */
@@ -120,13 +121,13 @@ export function atLeisure(greet: () => void, pause = A_MOMENT, game = LoginData.
   when(isAtLeisure, () => after(pause, look), game);
 }
 
-/** Shows what the player has won, but not before a battle that has begun meanwhile is over. */
+/** Shows what the player has won. If a battle has begun meanwhile, this waits until the battle is over. */
 export const afterBattle = (show: () => void) =>
   when(() => Common.scene.nowSceneId !== Constants.SCENE_ID_WAR, show);
 
 /**
- * Continues by itself on a screen: runs `then` once the player has closed whatever came up meanwhile. If that has led
- * them elsewhere, to another window or into a tutorial, `otherwise` runs.
+ * For what follows by itself on one screen. Runs `then` once the player has closed whatever came up meanwhile. If
+ * that has led the player elsewhere, to another window or into a tutorial, `otherwise` runs instead.
  */
 export function whenBackOn(screen: Screen, then: () => void, otherwise = () => {}): void {
   when(

@@ -17,7 +17,10 @@ const MARGIN = 8;
 
 export interface ThingPopup extends Parts<typeof ShowRewardPanlSkin> {}
 
-/** A popup about one thing: what it is, how many the player has, where to get more. Its skin has `thingParts`. */
+/**
+ * A popup about one thing: what it is, how many the player has, where to get more. A subclass has `...thingParts()`
+ * in its skin, and calls `describe(thing)` before `open()`.
+ */
 export abstract class ThingPopup extends Popup {
   protected vo: Thing | undefined;
 

@@ -54,7 +54,7 @@ beforeEach(() => {
   registerPanels({ BagUseData: { instance: { getRewardFromBack: flown } } });
 });
 
-describe('what was won', () => {
+describe('the popup of rewards', () => {
   test('a tap on a thing describes it, and a tap beside the things closes the popup once', () => {
     const popup = ShowRwPanel.instance;
     const seen = vi.fn();
@@ -93,7 +93,7 @@ describe('what was won', () => {
     expect(shown()).toEqual([['元宝', 1]]);
   });
 
-  test('waits until a battle is over, but not for the next player', () => {
+  test('waits until a battle is over, but does not open for the next player', () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     const [{ scene }, popup] = [Common, ShowRwPanel.instance];
     const seen = [false, true].map((isSentOut) => {

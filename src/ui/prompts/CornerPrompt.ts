@@ -20,8 +20,8 @@ import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 /** In seconds. */
 const SHOWN_FOR = 10;
 /**
- * Notices older than this are dropped, for example after the phone has slept. What they tell of may be over, and what
- * still waits has its red dot.
+ * Notices older than this are dropped, for example after the phone has slept. Their event may be over by then, and
+ * anything that still waits has its red dot.
  */
 const NEWS_FOR = 30 * MINUTE;
 const NEXT_LOOK = 150;

@@ -5,7 +5,7 @@ import { showRank } from '../ranks';
 import { showRewards } from '../rewards';
 import { BandRowSkin } from './rowSkins';
 
-/** A band of places that bring the same. Ranks beyond `most` show as "2000+". */
+/** A band of places that bring the same reward. Ranks beyond `most` show as "2000+". */
 export interface BandRecord extends Band {
   most?: number;
 }

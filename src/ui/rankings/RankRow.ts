@@ -21,7 +21,7 @@ export interface Standing {
   icon?: string;
   /** A line below the name. */
   note?: string;
-  /** What the place brings. It takes the place of the value. */
+  /** Reward of the place. It shows instead of the value. */
   reward?: string;
   /** Ranks beyond this one show as "1000+". */
   most?: number;

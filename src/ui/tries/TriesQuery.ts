@@ -8,8 +8,8 @@ const PAUSE = 120;
 export class TriesQuery {
   private waiting: number[] = [];
   /**
-   * Counters that were asked for in this moment. Several parts of a screen want to know the same as it opens, and
-   * that is asked once.
+   * Counters that were asked for in this moment. Several parts of a screen may want the same one as it opens, and one
+   * question is enough.
    */
   private readonly asked = new Set<number>();
   private last = Number.NEGATIVE_INFINITY;

@@ -44,14 +44,16 @@ function raise(counter?: Counter): void {
   HongDianData.instance.update++;
 }
 
-/** Runs when the server has told some counters, all of one table. A callback that several of them share runs once. */
+/**
+ * Call it when the server has told some counters, all of one table. A callback that several of them share runs once.
+ */
 export function triesTold(counters: readonly Counter[]): void {
   const heard = counters.flatMap(shownBy).flatMap(({ changed, told }) => [changed, told]);
   for (const hear of new Set(heard)) hear?.();
   raise(counters[0]);
 }
 
-/** Runs when the player has bought more. */
+/** Call it when the player has bought more. */
 export function triesBought(counter: Counter, gained = 0): void {
   for (const { changed, bought } of shownBy(counter)) {
     changed?.();

@@ -18,7 +18,7 @@ import {
 import { pageOf } from './pageOf';
 
 /**
- * Whether a page is the one that shows, if several share its tab. That is the first with something to do, or else the
+ * Whether a page shows on its tab. If several pages share the tab, the first with something to do shows, or else the
  * first whose function is open.
  */
 function isDue(page: HubPage): boolean {
@@ -70,8 +70,8 @@ export class EventHub extends HubModule {
   }
 
   /**
-   * The halls in the backgrounds end at a sill, and the strip stands in front of it. Without a strip, a hall shows
-   * whose floor reaches the foot of the screen.
+   * Some backgrounds are halls that end at a sill, and the strip stands in front of that. Without a strip, a hall
+   * shows whose floor reaches the foot of the screen.
    */
   protected override showLand(land: string): void {
     super.showLand(HALL.test(land) && this.listed.length === 0 ? 'activityHall_jpg' : land);

@@ -171,12 +171,12 @@ export class HubModule extends Module {
     return this.strip.records as readonly HubTab[];
   }
 
-  /** The strip is empty until the window opens, so this goes by the tabs that run. */
+  /** The strip is filled only when the window opens, so this looks at the tabs that run now. */
   protected override firstOf(tab: number): number {
     return this.settled(tab, this.running);
   }
 
-  /** Keeps to a tab that links may open. Otherwise the first tab of the strip shows, if there is one. */
+  /** Returns `tab` if links may open it, or else the first tab in the strip. */
   protected override settled(tab: number, listed = this.listed): number {
     const isOpen = (one: HubTab) => listed.includes(one) || one.linked?.() !== false;
     return this.tabs.some((one) => one.id === tab && isOpen(one)) ? tab : (listed[0]?.id ?? tab);

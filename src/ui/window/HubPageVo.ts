@@ -42,7 +42,7 @@ interface About {
   dot?(): boolean;
   /** Lights the red dot until the player has looked at the page today. */
   flag?: DayFlag;
-  /** The hero who stands on the page: the `pic` of a hero. No two pages of a strip share one. */
+  /** The `pic` of the hero who stands on the page. No two pages of a strip share a hero. */
   hero?: string;
   background?: string;
   /**
@@ -80,7 +80,7 @@ export function nameOf({ name, nr, runs }: HubRow): string {
   return ShopHallDefinition.instance.row(face).name;
 }
 
-/** A small picture of the best thing that the event gives. It tells pages apart that share an icon. */
+/** A small picture of the best thing that the event gives. It distinguishes pages with the same icon. */
 export const markOf = ({ nr, runs }: HubRow) =>
   nr && typeof runs !== 'function' ? `247_json.mark${TimeHdData.instance.faceOf(...runs)}` : '';
 

@@ -126,8 +126,8 @@ export class Module extends UIComponent {
   }
 
   /**
-   * A window that is already open, perhaps below others, remembers what it shows. Closing it then leads back there:
-   * from another hero to the first one, for example.
+   * Prepares the window for what it is about to show. If it is open already, perhaps below others, it remembers what
+   * it shows now, and closing it leads back there: from another hero to the first one, for example.
    */
   override openFor(opening: Opening): void {
     const { children = [] } = this.parent ?? {};
@@ -239,7 +239,7 @@ export class Module extends UIComponent {
       one.select(one.idx === this.tab);
       one.show(dot);
     }
-    // A few tabs stand in the middle. Tabs without a name come last and take no room.
+    // If there are only a few tabs, they stand in the middle. Tabs without a name come last and take no room.
     const named = this.dataList.filter(({ txt }) => txt).length || this.dataList.length;
     this.tabList.x = Math.round((WIDTH - (this.tabList.width * named) / (this.dataList.length || 1)) / 2);
     this.turnTo(this.dataList.find(({ idx }) => idx === this.tab));

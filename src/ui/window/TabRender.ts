@@ -7,7 +7,7 @@ import type { UIComponent } from '../managers/UIComponent';
 import { writeTab } from '../placing';
 import { TabRender1Skin, TabRender2Skin, TabRender3Skin, TabRenderSkin } from './skins';
 
-/** Describes a tab of a window. `Module` does what it says. */
+/** Describes a tab of a window. `Module` draws the tab, and shows its page and its background. */
 export interface TabVo {
   /** The tab's number. */
   idx: number;

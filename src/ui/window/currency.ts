@@ -27,7 +27,10 @@ type Code = Extract<keyof RoleData, string>;
 /** Icons of the balances on the stage, but for gold and copper. */
 const balances = new Set<Picture>();
 
-/** Where the balance with this icon is on the stage, if the player sees one. What they gain of it flies there. */
+/**
+ * Position on the stage of the balance with this icon, if one shows. What the player gains of that currency flies
+ * there.
+ */
 export function balanceOf(icon: string): Point | undefined {
   return [...balances].find(({ source }) => source === icon)?.toStage();
 }
