@@ -15,7 +15,7 @@ const REACHED = 1004706;
 
 export interface LevelRewardPanel extends Parts<typeof LevelRewardPanelSkin> {}
 
-/** The page with the rewards for levels. No tab opens it at present. */
+/** The page with the rewards for levels. Dormant: no tab opens it at present. */
 export class LevelRewardPanel extends UIComponent {
   static override readonly skin = LevelRewardPanelSkin;
 
