@@ -54,7 +54,7 @@ export function attachGameServer(http: Server): GameServer {
 export class GameServer {
   readonly network: Network = { down: false, delay: 0, cut: 0, join: false, compressFrom: 1000 };
   private readonly connections = new Set<Connection>();
-  /** The answers for each command number. Those for some payloads only come first. */
+  /** The answers for each command number. Answers that fit only some payloads come first. */
   private readonly answers = new Map<number, Answer[]>();
   private readonly once = new Map<number, Answer>();
 

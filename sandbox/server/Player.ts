@@ -72,7 +72,10 @@ export class Player {
   /** The skin of the hero whose portrait the player has chosen; 0 for none. */
   portrait = 0;
 
-  /** The portrait that everybody sees. Without a chosen one, the female lord has an entry among the skins. */
+  /**
+   * The portrait that everybody sees: the chosen one, or else the player's own figure. The female lord's figure is a
+   * row of the skin table.
+   */
   get pictureId(): number {
     return this.portrait || (this.roleid === 1 ? LADY : 0);
   }

@@ -37,8 +37,8 @@ export interface Activity {
 
 /**
  * The ids of activities that run from the start. The table `shop_hall` is their calendar: its column `who` says
- * whether an activity runs for `all` or only for a `veteran`, and `again` after how many days it returns. Activities
- * for `order` begin with the command "activity|2092", or "only|2092", which ends all others.
+ * whether an activity runs for `all` or only for a `veteran`, and `again` after how many days it returns. If `who` is
+ * `order`, the activity begins only by a command: "activity|2092", or "only|2092", which ends all others.
  */
 const calendar = (who: 'all' | 'veteran') =>
   readRows('shop_hall').flatMap((row) => (row.who === who ? Number(row.id) : []));

@@ -110,8 +110,8 @@ function forSale(player: Player, table: Table, id: number, row: Row): number {
 }
 
 /**
- * The price of several attempts, which rises with each. Strength comes as a reward. Its price rises with all
- * purchases of the day, not only within one.
+ * The price of several attempts, each dearer than the one before. Earlier purchases of the day count as well if the
+ * table lists the steps, or if it sells a reward such as strength.
  */
 function priceOf(row: Row, bought: number, num: number): number {
   const steps = [...(row.param1 ?? '').matchAll(/:(\d+)\]/g)].map(([, price]) => Number(price));

@@ -8,7 +8,7 @@ const WORDS = [
  * are numbers.
  */
 const CODES = ['type', 'army'];
-/** Fields that may be -1, which stands for nobody, or for less. */
+/** Fields that may be -1, which stands for no boss, no hero, the end of a choice, or a demotion. */
 const SIGNED = ['type', 'id', 'bossId'];
 const FLAGS = ['isOpen', 'lable'];
 /** A record in which all fields hold text. It describes heroes of the battle simulator, apart from their levels. */

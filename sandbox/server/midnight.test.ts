@@ -124,7 +124,7 @@ test.each([
   const accounts = [`away, ${night}`, `there, ${night}`];
   const evenings: object[] = [];
   for (const account of accounts) {
-    // With these the guild is open, and nothing yet depends on chance.
+    // At this level the guild is open, and nothing yet depends on chance.
     const player = Object.assign(players.add(account), { level: 30, dungeonId: 41 });
     await game.login(account);
     await payForAll();
@@ -135,7 +135,7 @@ test.each([
   letPass({ hours: 3, minutes: 1 });
   const nights: string[][] = [];
   for (const [i, account] of accounts.entries()) {
-    // Log in once before: the client is told only once what has ended.
+    // This login takes the news of what has ended, which comes only once.
     await game.login(account);
     await game.enter(account);
     nights.push(changes(evenings[i], known()));

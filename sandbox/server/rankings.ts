@@ -41,8 +41,8 @@ export function standings(name: string): Ranked[] {
 }
 
 /**
- * The standings by which contests were paid that are over for the player, by the number of their bands. Screens show
- * these from then on.
+ * The final standings of contests that are over for the player, by the number of their bands. Screens show these from
+ * then on.
  */
 export const results = playerState(() => new Map<number, Ranked[]>());
 

@@ -72,7 +72,7 @@ test.each([
   ['steps that grow over the day', RmList.WAR_WANJIANUMBUY, 100, [2, 3], [20 + 40, 60 + 80 + 100]],
   ['the same steps in each purchase', RmList.WAR_VIPBUYNUM, 7, [2, 1], [20 + 40, 20]],
 ] as const)(
-  'more attempts cost what the tables say, in %s, and run out',
+  'attempts are sold at the prices of the tables, with %s, until they run out',
   async (_, request, type, nums, prices) => {
     // A new player, because one who has paid may buy more.
     await play.login('thrifty');

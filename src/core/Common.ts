@@ -8,7 +8,10 @@ import type { LanguageManager } from './text/LanguageManager';
 
 /** Opens and closes the full-screen feature windows by id. */
 export interface WindowManager {
-  /** For `openWindow` and for the bars of the main screen only. `done` runs once the window is there. */
+  /**
+   * Opens a window. Call `openWindow` instead: only that and the bars of the main screen use this. `done` runs once
+   * the window is there.
+   */
   showUI(id: string, opening?: Opening, done?: () => void): void;
   hideUI(id: string): void;
   /** Closes every window except the bars of the main screen. */

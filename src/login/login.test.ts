@@ -278,7 +278,7 @@ describe('entering the game', () => {
     expect(GuideData.instance.guideId).toBe(group);
   });
 
-  test.each([true, false])('loads the tutorial only if the player still needs it: over %s', (over) => {
+  test.each([true, false])('loads the tutorial only if the player still needs it (over: %s)', (over) => {
     const load = vi.spyOn(Common.loadManager, 'loadGroup');
     load.mockImplementation((_name, done) => done?.call(undefined as never));
     vi.spyOn(GuideData.instance, 'isEnd').mockReturnValue(over);

@@ -3,7 +3,7 @@ import { callPage, page } from './page';
 type LoginVars = Record<string, string | number | undefined>;
 
 /**
- * The channel for which the client runs, that is a store or a portal: its id, what it offers, and the functions of
+ * The channel, that is the store or portal, for which the client runs: its id, what it offers, and the functions of
  * its page.
  */
 export class Channel {
@@ -76,7 +76,7 @@ export class Channel {
   static get is_sh(): boolean {
     return Channel.isVeskType() && Channel.isIOS;
   }
-  /** What one unit of money counts. */
+  /** The factor for prices in another currency than the usual one. */
   static get rmbRate(): number {
     return Channel.VERSION(Channel.PF_DREL, Channel.PF_VESK) ? 10 : 1;
   }

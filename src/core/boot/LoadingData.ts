@@ -13,6 +13,6 @@ export class LoadingData extends Data {
 
   /** Raised on every step of a load. */
   @watched update = 0;
-  /** 0 to 1. */
+  /** From 0 to 1. */
   progress = 0;
 }

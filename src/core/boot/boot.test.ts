@@ -172,7 +172,7 @@ describe('channels', () => {
     expect(run).toHaveBeenCalledOnce();
   });
 
-  test('the default channel is none of the special ones', () => {
+  test('the default channel has none of the special features', () => {
     for (const pf of ['20002', 20002]) {
       page.pf = pf;
       expect(Main.VERSION(20002)).toBe(true);

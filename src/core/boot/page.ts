@@ -12,7 +12,7 @@ export interface Page {
   sysdata?: { system?: string };
   /** Whether a portal shows the game in a low frame of 640 × 960. Many screens lie higher there. */
   isDacePfWidth?: boolean;
-  /** Is added after "?v=" to the address of every resource. */
+  /** Added after "?v=" to the address of every resource. */
   versionId?: string | number;
   language?: string;
   JPpf?: string;

@@ -77,7 +77,7 @@ test.each<[GoesOut, string]>([
   ['once', '1 2 1'],
   ['alone', '1 1'],
   ['repeatedly', '1 2 1 1'],
-])('what goes out with goesOut: %s', (goesOut, expected) => {
+])('which of several taps go out with goesOut %s', (goesOut, expected) => {
   const tap = (id: number) => ask({ id }, { goesOut });
   tap(1);
   wait(100);

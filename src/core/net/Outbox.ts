@@ -31,7 +31,8 @@ export type Reply<S> = {
  *   that is held down.
  * - `newest`: the request carries a whole list, such as a line-up. While one is unanswered, only the newest waits,
  *   and then goes out.
- * - `always`: the request changes nothing on the server, or each one counts, like the strokes of a game.
+ * - `always`: nothing is dropped except the same request within 0.16 seconds. For requests that change nothing on
+ *   the server, or of which each one counts, like the strokes of a game.
  */
 export type GoesOut = 'once' | 'alone' | 'each' | 'repeatedly' | 'newest' | 'always';
 

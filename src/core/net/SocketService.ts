@@ -277,8 +277,8 @@ export class SocketService {
   /** Runs when the server has let the player in, or back in. */
   static arrived(): void {
     sessionMemory.remove(LOST_ON_THE_WAY);
-    // The attempts are counted anew. Not from 0, which only `LoginChlianCommand` sets: the next loss would begin with
-    // a login.
+    // The attempts are counted anew, from 1. With 0, which only `LoginChlianCommand` sets, the next loss would begin
+    // with a new login.
     const login = LoginData.instance;
     login.duanxianNum = Math.min(login.duanxianNum, 1);
     SocketService.reconnects = 0;

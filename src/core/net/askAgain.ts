@@ -15,7 +15,7 @@ type Questions = Map<string, MvcEvent>;
 const open = new Map<DisplayObject, Questions>();
 let moment: Questions | undefined;
 
-/** Collects all questions that are asked before the running code has finished. */
+/** The questions of this moment: all that are asked before the running code has finished. */
 function thisMoment(): Questions {
   if (moment) return moment;
   const questions: Questions = new Map();

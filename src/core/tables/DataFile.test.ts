@@ -27,7 +27,7 @@ test('rows hold the text of their columns', () => {
 });
 
 test.each(['', 'not found', '<root/>', '<root><tables><item><row>', '<html><body>'])(
-  '%j is no data file',
+  '%j is not a data file',
   (text) => {
     expect(() => new DataFile(text)).toThrow();
   },

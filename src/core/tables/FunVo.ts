@@ -50,7 +50,7 @@ export class FunVo extends record({
     const now = reached(kind, parameter);
     if (now === undefined || now >= value) return true;
     if (!showNote || Number.isNaN(value)) return false;
-    // The screens that skip a battle say themselves why that is closed.
+    // The battle screens explain this one themselves.
     if (vo.id === Fun.skipBattle && kind === Condition.stage) return true;
     if (kind !== Condition.floor || parameter) panel('ErrorCode')?.addLanguage(vo.note);
     return false;

@@ -63,7 +63,8 @@ export class RecordVo extends record({
       const text = logParameter(kind, (values[i] ?? '').replace(/\s*\n\s*/g, ' '), line);
       if (text !== undefined) shown.push(coloured(kind === REWARDS ? rewards : color, text));
     }
-    // Values for places without a parameter stay out. The empty one at the end lets unused places disappear.
+    // The empty value at the end makes sure that there is at least one: only then unused places in the text are
+    // emptied.
     const args = [...shown.slice(0, MOST_PARAMETERS), ''];
     return LanguageManager.getInstance().getReplaceString(this.txt, ...args);
   }

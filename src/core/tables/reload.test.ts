@@ -55,10 +55,10 @@ test('the files open one after the other, and a broken one does no harm', async 
 });
 
 test.each<[string, unknown, string[], string]>([
-  ['nothing', { command: '1018' }, ['new data'], 'new'],
+  ['no file', { command: '1018' }, ['new data'], 'new'],
   ['files that are open', [2, 3], [], '兵书'],
   ['a single number', 5, [], '兵书'],
-])('the server tells of new data by %s', async (_, data, expected, name) => {
+])('a push of new data that names %s loads only what is missing', async (_, data, expected, name) => {
   files.data = zip('new');
   log.mockClear();
   expect(nameOfItem()).toBe('兵书');
