@@ -19,8 +19,8 @@ export type Reply<S> = {
 }['call'];
 
 /**
- * What happens when a request is made again. A request that is too much is dropped without a message. Requests of
- * the first four kinds act: they reach the server in the order in which the player wanted them.
+ * What happens when a request is made again. Repeats that nobody wants are dropped without a message. The first four
+ * kinds are for requests that act: these reach the server in the order in which the player wanted them.
  *
  * - `once`: the usual kind. The same request again is dropped until the answer has come, and in any case for 0.3
  *   seconds, as a second tap. A request for something else, such as other goods, goes out.
@@ -90,7 +90,7 @@ export class Outbox {
     private readonly cdtimeList: Map<number, number>,
   ) {}
 
-  /** Sends the request as soon as its turn comes, unless it is too much. */
+  /** Sends the request as soon as its turn comes, or drops it as an unwanted repeat. */
   add(request: Request): void {
     const { token, command, sendData, goesOut = 'always' } = request;
     const wish = { command, body: JSON.stringify(sendData), at: performance.now(), isTapped: !!Stage.tapped };
