@@ -60,7 +60,7 @@ export const Fun = {
   courtyard: 194,
   bondBattles: 197,
 
-  // Out in the land
+  // Expeditions and the market town
   realm: 28,
   wilds: 38,
   wildsHunt: 107,
