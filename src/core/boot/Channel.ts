@@ -37,17 +37,25 @@ export class Channel {
   static readonly PF_YN = 20020;
   static readonly PF_JP = 20010;
 
+  // The page sets these two on `Main`. Plain fields would leave this class with the old records.
+
   private static vars: LoginVars = {};
   /** What the channel and the steps before the login have found out. All of it goes to the server with the login. */
   static get loginVars(): LoginVars {
     return Channel.vars;
   }
-  /** A setter, because the page sets this on `Main`. A plain field would leave this class with the old record. */
   static set loginVars(vars: LoginVars) {
     Channel.vars = vars;
   }
+
+  private static offers = { has_micro_client: 0, is_focus: 0, is_share: 0, is_realverify: 0 };
   /** What the channel offers. 0: no, 1: yes, 2: already done. */
-  static gameSettingData = { has_micro_client: 0, is_focus: 0, is_share: 0, is_realverify: 0 };
+  static get gameSettingData(): typeof Channel.offers {
+    return Channel.offers;
+  }
+  static set gameSettingData(offers: typeof Channel.offers) {
+    Channel.offers = offers;
+  }
 
   /** Whether the client runs on one of these channels. */
   static VERSION(...ids: number[]): boolean {

@@ -7,6 +7,7 @@ import { MvcEventDispatcher } from '../mvc/MvcEventDispatcher';
 import { CheckLoginEvent, GetMainServiceEvent } from '../net/LoginEvents';
 import { openFile } from '../tables/dataFiles';
 import { expectFeatures } from '../wholeGame';
+import { Channel } from './Channel';
 import { LoadingComponent } from './LoadingComponent';
 import { LoadManager } from './LoadManager';
 import { Main } from './Main';
@@ -189,6 +190,12 @@ describe('channels', () => {
 });
 
 describe('the bridge to the phone app', () => {
+  test('what the page sets on `Main` holds for the whole client', () => {
+    const offers = { has_micro_client: 0, is_focus: 0, is_share: 1, is_realverify: 0 };
+    Object.assign(Main, { loginVars: { pf: Main.PF_JP }, gameSettingData: offers });
+    expect([Channel.is_jp, Channel.gameSettingData]).toEqual([true, offers]);
+  });
+
   test('a verdict opens only web pages', () => {
     vi.stubGlobal('location', { href: 'here' });
     for (const address of ['javascript:alert(1)', 'intent://x', '']) Main.verifiedInfo(3, address);
