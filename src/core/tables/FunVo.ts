@@ -82,8 +82,8 @@ export class FunVo extends record({
 }
 
 function conditionOf(vo: FunVo): [kind: number, value: number, parameter: number] {
-  const [kind, value, parameter = 0] = vo.condition.split('_').map(Number);
-  return [kind!, value!, parameter];
+  const [kind = 0, value = NaN, parameter = 0] = vo.condition.split('_').map(Number);
+  return [kind, value, parameter];
 }
 
 /** All functions of the game by id. */
