@@ -80,7 +80,7 @@ export class ShowRwPanel extends Popup {
     const row = (inView - 1) * STEP + CELL;
     this.bar.width = row + EDGE * (count > MOST_IN_VIEW ? 1 : 2);
     this.bar.x = 320 - row / 2 - EDGE;
-    this.leftBtn.visible = this.rightBtn.visible = count >= MOST_IN_VIEW;
+    this.leftBtn.visible = this.rightBtn.visible = count > MOST_IN_VIEW;
   }
 
   protected override onTap({ target, handled }: TouchInput): void {

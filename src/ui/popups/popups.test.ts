@@ -127,15 +127,14 @@ describe('the popup of rewards', () => {
       popup.back();
       popup.show(rewards(count));
       wait();
-      if (!popup.rightBtn.visible) return undefined;
+      if (!popup.leftBtn.visible && !popup.rightBtn.visible) return undefined;
       return [popup.rightBtn, popup.rightBtn, popup.rightBtn, popup.leftBtn].map((button) => {
         tap(button);
         wait();
         return popup.bar.scrollH;
       });
     };
-    expect(scrolls(4)).toBeUndefined();
-    expect(scrolls(5)).toEqual([0, 0, 0, 0]);
+    expect(scrolls(5)).toBeUndefined();
     expect(scrolls(7)).toEqual([111, 222, 222, 111]);
   });
 
