@@ -43,6 +43,8 @@ export interface Request extends PendingRequest {
   /** Runs if no answer will come, because the server ignored the request or the connection is gone. */
   lost?: (() => void) | undefined;
   readonly goesOut?: GoesOut | undefined;
+  /** True for a request that the client makes by itself, see `SocketService.quietly`. */
+  readonly isUnasked?: boolean;
 }
 
 /** What a request asked for, and when. Repeats are recognised by it. */
@@ -109,6 +111,11 @@ export class Outbox {
   /** The payloads of requests that are not answered yet, the oldest first. */
   awaited(...commands: CommandNumber[]): (object | undefined)[] {
     return this.waiting.filter(({ command }) => commands.includes(command)).map(({ sendData }) => sendData);
+  }
+
+  /** Whether an answer belongs to a request that the client made by itself. */
+  isUnasked(command: number, token: number): boolean {
+    return !!this.find(command, token)?.isUnasked;
   }
 
   /**

@@ -55,8 +55,7 @@ export class SocketService {
 
   private socket: WebSocket | undefined;
   private reader = new FrameReader();
-  /** Tokens of the requests that the player has not asked for. */
-  private readonly unasked = new Set<number>();
+  /** True while `quietly` runs. */
   private isUnasked = false;
   private readonly outbox = new Outbox((frame) => this.socket?.send(frame), SocketService.cdtimeList);
 
@@ -108,16 +107,12 @@ export class SocketService {
   }
 
   /** Like `send`, with all options of a `Request`, such as a function for the case that no answer comes. */
-  request(request: Omit<Request, 'token'>): void {
+  request(request: Omit<Request, 'token' | 'isUnasked'>): void {
     const { socket } = this;
     const silenced = LoginData.instance.duanxianBol && request.command !== RmList.CHONGXING_LOGIN;
     if (!silenced && !this.connected) console.log('SocketService.send:还未连接');
     if (silenced || !socket || socket.readyState !== socket.OPEN) request.lost?.();
-    else {
-      const token = ++SocketService._token;
-      if (this.isUnasked) this.unasked.add(token);
-      this.outbox.add({ ...request, token });
-    }
+    else this.outbox.add({ ...request, token: ++SocketService._token, isUnasked: this.isUnasked });
   }
 
   /**
@@ -205,13 +200,14 @@ export class SocketService {
       if (state !== FrameState.push) this.ignored(commond, token);
       return;
     }
+    // The answer takes the request out of the outbox.
+    const isUnasked = this.outbox.isUnasked(frame.commond, frame.token);
     try {
       dispatch(new SocketDataProcessEvent(frame));
     } catch (error) {
       clock.onError(error);
     }
-    const wasUnasked = this.unasked.delete(frame.token);
-    if (frame.state !== FrameState.refused || wasUnasked) return;
+    if (frame.state !== FrameState.refused || isUnasked) return;
     const { errorCode } = (frame.data?.data ?? {}) as { errorCode?: number };
     if (errorCode !== undefined) panel('ErrorCode')?.addCode(errorCode, '', true, 0xffcc00);
   }
