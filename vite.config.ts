@@ -85,7 +85,9 @@ class LongFirst extends BaseSequencer {
 
 /** How long a test waits for what has to come, in ms. With all cores busy, everything takes many times as long. */
 const PATIENCE = 100_000;
-/** Who runs the tests of a single folder has just changed something there, and wants a quick answer. */
+/**
+ * A shorter wait for runs of a single folder. A developer has just changed something there, and wants a quick answer.
+ */
 const SOON = 15_000;
 const isPart = process.argv.some((word) => /^(src|sandbox)\b/.test(word));
 

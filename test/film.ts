@@ -23,9 +23,9 @@ const GAP = 6;
 /** The height of the line above each picture, with its time. */
 const HEAD = 26;
 const WIDTH = 300;
-/** For so many ms the game's last frame before the film may still come. */
+/** How long the game's last frame before the film may take, in ms. */
 const LAST_FRAME = 200;
-/** So many ms are left in each frame for the server's answers and for pictures to arrive. */
+/** How long each frame waits for the server's answers and for pictures, in ms. */
 const BREATH = 40;
 
 /**

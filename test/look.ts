@@ -84,13 +84,13 @@ page.on('websocket', (socket) =>
   }),
 );
 
-/** After so many ms the next screen is there. */
+/** How many ms `leave` holds the answer back. By then the next screen is there. */
 const LATE = 4000;
 
-/** So many ms after a window has opened, its first answers are there, and its parts stand still. */
+/** How many ms a window needs after it has opened, until its first answers are there and its parts stand still. */
 const SETTLED = 1000;
 
-/** So many ms after a double tap, nothing more comes of it. */
+/** How many ms it takes until nothing more comes of a double tap. */
 const OUTCOME = 1200;
 
 /** "btn 1" means the first part of that name, from the top of the screen. */

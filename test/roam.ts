@@ -27,11 +27,11 @@ const size = flags.includes('--phone') ? { width: 390, height: 844 } : { width: 
 const SPEED = 4;
 /** How often the server's clock is moved on, in ms. */
 const BEAT = 500;
-/** So many equal requests within so many ms count as requests without end. */
+/** How many equal requests, within how many ms, count as requests without end. */
 const [TOO_OFTEN, SPAN] = [15, 10_000];
-/** After so many looks at which nothing can be tapped, nothing more will come. */
+/** How many looks in a row may find nothing to tap. */
 const PATIENCE = 200;
-/** More than can ever lie over one another. */
+/** How often to press the back button. So many screens can never lie over one another. */
 const MOST_BACKS = 30;
 const LAST_STEPS = 10;
 const BUSY = 100149;

@@ -269,8 +269,8 @@ describe('the code', () => {
   const codeOf = new Map(filesOf('../../src'));
 
   /**
-   * The number that a constant of a file stands for, even if it is one of several: `const [RULES, NONE] = [1007221,
-   * 100223]`.
+   * The number that a constant of a file stands for. The constant can be one of several:
+   * `const [RULES, NONE] = [1007221, 100223]`.
    */
   function standsFor(name: string, code: string): string | undefined {
     const [, names = name, values = ''] =
@@ -316,7 +316,8 @@ describe('the code', () => {
     const known = idsOf('client_error', 'code');
     // Every number of this form is an error code, wherever the code keeps it.
     const plain = /(?<![\w.#:])10[09]\d{3}(?![\w.$])/g;
-    // Short error codes look like any other number. The call in which they stand tells them, or a name in the code.
+    // Short error codes look like any other number. They are recognised by the call in which they stand, or by a
+    // name.
     const calls = '(?:addCode|getCode|errorText|refuse)\\(|canPay\\([^;]*?,';
     const named = /\bshort.*|const TOO_LITTLE\b[^;]*|(?:enum|const) Refusal\b[^}]*/gi;
     const told = [...codeOf, ...filesOf('../server')].flatMap((entry) => {

@@ -80,7 +80,7 @@ export async function pictureMemory(): Promise<PictureMemory> {
     const { decoded, textures } = await page.evaluate<{ decoded: number; textures: number }>('pictureBytes');
     return (decoded + textures) / 1e6;
   };
-  // By then the screens that players open most have been loaded.
+  // Waits until the screens that players open most have been loaded.
   await page.waitForTimeout(10_000);
   const mainScreen = await measure();
   const ids = await page.evaluate<string[]>(

@@ -26,8 +26,8 @@ test('two players who look for company are matched, line up their halves and bea
   await owner.waitFor('note');
   await owner.tap('开始战斗');
   for (const player of [owner, partner]) await player.waitFor('WarResult');
-  // In a few seconds the partner is led back into the room. So this uses the phone's back button, which need not
-  // slide in first.
+  // In a few seconds the partner is led back into the room. The phone's back button is quicker than a button that
+  // must slide in first.
   await partner.waitFor('离开房间');
   await partner.page.evaluate('Main.onBackPressed()');
   await partner.waitFor('BossPanel2');

@@ -122,7 +122,7 @@ test('windows leave nothing behind, however often they open', async () => {
       const frame = () => new Promise(requestAnimationFrame);
       for (const id of Array(${times}).fill(${JSON.stringify(ids)}).flat()) {
         Common.ui.showUI(id);
-        // Its pictures may have to be decoded again.
+        // The window's pictures may have to be decoded again.
         for (let frames = 0; frames < 40 && !(frames && Common.ui.hasModule(id)); frames++) await frame();
         Common.ui.hideUI(id);
       }

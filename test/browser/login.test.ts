@@ -95,7 +95,7 @@ test('a login on another phone ends the game on this one', async () => {
 
 /** On the second channel the app does the login. */
 test.each(['333', '30201'])(
-  'on channel %s, which keeps the page, the player must then tap to log in again',
+  'on channel %s a login on another phone leads to the login screen, where the player must tap to go on',
   async (edition) => {
     const client = await openClient({ account: `veteran${edition}`, edition });
     const { page, server } = client;

@@ -23,9 +23,9 @@ function reveal({ page }: Client, button: string): Promise<void> {
 }
 
 test.each([
-  ['traveller', 'plays from the first visit to the next', false],
-  ['unlucky one', 'does the same, although the connection breaks at every step', true],
-])('a %s %s', async (account, _, unlucky) => {
+  ['traveller', 'on a good line', false],
+  ['unlucky one', 'with a connection that breaks at every step', true],
+])('a newcomer plays from the first visit to the next: %s, %s', async (account, _, unlucky) => {
   const client = await openClient({ account, newcomer: true });
   const { page, server } = client;
 

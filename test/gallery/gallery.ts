@@ -1,7 +1,8 @@
 /**
- * Shows every control, clip and widget with the sandbox's data, without a login. `npm start`, then open
- * /test/gallery/ for the list of pages; `?page=popups` is one of them. Each file of `pages/` is a page: its
- * default export puts things onto the stage.
+ * Shows every control, clip and widget with the sandbox's data, without a login. Run `npm start`, then open
+ * /test/gallery/ for the list of pages. `?page=popups` is one of them.
+ *
+ * Each file in `pages/` is a page. Its default export puts things onto the stage.
  */
 const pages = Object.entries(import.meta.glob<{ default: () => void }>('./pages/*.ts')).map(
   ([file, load]) => [file.replace(/.*\/|\.ts/g, ''), load] as const,

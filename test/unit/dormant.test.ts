@@ -5,7 +5,7 @@ import { files, imports, src } from './imports';
 
 /**
  * Screens to which no way leads, each with what players use in its place. They wait for an edition that opens them.
- * The comment above each class also says "Dormant."
+ * The comment above each class also says "Dormant".
  */
 const DORMANT: Record<string, string> = {
   'arena/graded/': 'the ladder of all players',

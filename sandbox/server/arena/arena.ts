@@ -34,7 +34,7 @@ const MOVED = 100403;
 const names = readRows('namedata');
 const lords = readRows('hero_list');
 
-/** Players by place. An empty place belongs to a made-up player, who is made when somebody looks there. */
+/** Players by place. An empty place belongs to a made-up player, who is created when the place is first needed. */
 const ladder = shared(new Map<number, Player>());
 const places = shared(new Map<Player, number>());
 const state = playerState(() => ({
@@ -111,7 +111,7 @@ function gladiator(player: Player) {
     level,
     title: titleId,
     fighting: defencePower(player),
-    // One in ten does not fight today.
+    // One in ten does not fight today. The player can only sweep them.
     lable: (pid + day()) % 10 === 3,
     posHeroIdMap: Object.fromEntries(team),
   };
@@ -138,8 +138,8 @@ const bandOf = (place: number) =>
 const goldFor = (from: number, to: number) => Math.min(500, Math.ceil((30 * (from - to)) / Math.sqrt(from)));
 
 /**
- * Gives the player the new place and its gold at once, not after the battle was watched. Otherwise another player
- * could take the place meanwhile.
+ * Gives the player the new place and its gold before they watch the battle. Otherwise another player could take the
+ * place meanwhile.
  */
 function climb(player: Player, place: number): void {
   const own = state(player);

@@ -14,7 +14,7 @@ const NOTHING_CHOSEN = 100904;
 /** What each decomposed item gives. */
 const REMAINS = '[item:210:5]';
 
-/** Opens choice boxes. Each gives the thing inside that the player has chosen, which `test` finds. */
+/** Opens choice boxes for the thing that the player has chosen. `test` finds it among the choices. */
 function choose(player: Player, box: number, boxes: number, test: (choice: string, i: number) => boolean) {
   const choices = findRow('item', { id: box })?.reward?.split(';') ?? [];
   const choice = choices.find(test) ?? refuse(NOTHING_TO_USE);
@@ -26,8 +26,8 @@ function choose(player: Player, box: number, boxes: number, test: (choice: strin
 }
 
 /**
- * Items that do something other than give the reward in their row, by id: `uses[21006] = (player, times) =>
- * heal(player)`.
+ * Items that do something other than give the reward in their row, by id:
+ * `uses[21006] = (player, times) => heal(player)`.
  */
 export const uses: Partial<Record<number, (player: Player, times: number) => void>> = {};
 

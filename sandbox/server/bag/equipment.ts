@@ -113,7 +113,7 @@ function wear(player: Player, piece: Equipment, hero: Hero): Hero[] {
 
 const wornBy = (player: Player, { id }: Hero) => equipment(player).filter((piece) => piece.belongPid === id);
 
-/** A hero is stronger by all pieces that they wear, and by two or four pieces of the same set. */
+/** A hero gets what the worn pieces give, and a bonus for two or four pieces of the same set. */
 shares.push((player, hero) => {
   const sums: Attributes = {};
   const sets = new Map<string, number>();
@@ -160,8 +160,8 @@ function expOf(piece: Equipment): number {
 }
 
 /**
- * Adds experience to a piece. It needs more than the experience of a level to pass it: exactly as much is not enough.
- * Returns what is left over at the top level.
+ * Adds experience to a piece. To pass a level it needs more than that level's experience, not just as much. Returns
+ * what is left over at the top level.
  */
 function raise(piece: Equipment, exp: number): number {
   const row = rowOf(piece);
@@ -184,7 +184,7 @@ type Fodder = [id: number, isItem: 0 | 1, count: number];
 const DRESSED = 12;
 const LOOSE = 300;
 
-/** A set for each of the best heroes. It is better for stronger heroes and higher lords. */
+/** A set for each of the best heroes. Stronger heroes and players of a higher level have better ones. */
 function dressed(player: Player): Equipment[] {
   const best = Math.min(5, Math.ceil(player.level / 12));
   const team = [...heroes(player)].sort((a, b) => (a.teamPos || 99) - (b.teamPos || 99)).slice(0, DRESSED);

@@ -62,7 +62,7 @@ function finish(player: Player, asked: number[]): void {
   for (const one of waiting) one.endTime = 0;
 }
 
-/** Takes things of a kind apart, named by their ids. Features add theirs: `melts.star = (player, ids) => …`. */
+/** How things are taken apart, by their kind. Features add theirs: `melts.star = (player, ids) => …`. */
 export const melts: Partial<Record<string, (player: Player, ids: number[]) => void>> = { item: melt };
 
 /** Melts down blueprints. `ids` holds an id as often as there are copies to melt. */

@@ -42,7 +42,7 @@ test.each([
   expect(seconds).toBeLessThan(45);
 });
 
-/** The same luck in each run. With other luck a stage could seem harder than it is. */
+/** Gives each run the same luck. Otherwise a stage could now and then seem harder than it is. */
 function sameLuck(): void {
   let seed = 7;
   vi.spyOn(Math, 'random').mockImplementation(() => {

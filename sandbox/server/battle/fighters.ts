@@ -12,7 +12,7 @@ const SLANT = 9;
 const TOP = 100;
 const BOTTOM = 540;
 
-/** A monster whose `pic_size` is above the first is a giant. What exceeds the second needs extra room. */
+/** The `pic_size` above which a monster is a giant, and the size that needs no extra room. */
 const GIANT = 200;
 const SLIM = 120;
 
@@ -26,7 +26,7 @@ export interface Spot {
 
 /** A hero or a monster before it enters a battle. */
 export interface Fighter {
-  /** What the client is told: who the fighter is and looks like. */
+  /** What the client needs to show the fighter. */
   look: { heroId: number; type: 0 | 1; level: number } & Record<string, unknown>;
   spot: Spot;
   /** The hero's own id. Battles with lasting wounds need it. */

@@ -87,7 +87,7 @@ export function teamOf(player: Player, type: number, num?: number): Fighter[] {
   return team.map(([place, hero]) => heroFighter(player, hero, spotOf(place, type === BOSS_ROOM ? 6 : 5)));
 }
 
-/** The heroes who defend against attackers: the team for that, or else the campaign's, or else the best heroes. */
+/** The heroes who fight attackers: the player's team for defence, or else the campaign's, or else the best heroes. */
 export function guards(player: Player, type: number): [place: number, hero: Hero][] {
   const teams = [lineUpOf(player, type), lineUpOf(player, WarType.TYPE1), firstLineUp(player)];
   return teams.map((team) => heroesOf(player, type, team)).find((team) => team.length > 0) ?? [];

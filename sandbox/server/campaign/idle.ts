@@ -34,7 +34,7 @@ const chest = playerState(() => ({
   stopTelling() {},
 }));
 
-/** What else fills the chest, such as buildings: what they bring, and how much of it is in the chest now. */
+/** Other things that fill the chest, such as buildings: what they bring, and how much of it is in the chest now. */
 export const sources: {
   income(player: Player): Income;
   waiting(player: Player): string;

@@ -173,7 +173,7 @@ function leave(): void {
   tellIcons();
 }
 
-/** Sets the clock for the next visit. */
+/** Schedules the next visit. */
 function announce(): void {
   const [times, stay] = [TIMES, STAY].map((id) => tuningText(id));
   const next = (times ?? '').split(';').map((time) => {
@@ -211,7 +211,7 @@ function ranksFor(player: Player, most: number, outside?: number): RankInfos[] {
     }));
 }
 
-/** How much health the boss has lost by each second of a battle. */
+/** How much health the boss has lost after each second of a battle. */
 function losses({ report }: Battle): number[] {
   let boss = 0;
   let first = 0;

@@ -62,7 +62,7 @@ test('a walk ends before an obstacle, and clearing it opens what lies behind', a
   });
   expect([ok, way.tarId, way.obstacle]).toEqual([true, goal, 7]);
   expect(way.path.every((id) => FREE.includes(points[id]!.typeId))).toBe(true);
-  // The player stands there already, so the path is only the point below them.
+  // The player is there already, so the path is only the point where they stand.
   const again = await ask<{ path: number[] }>('WAR_MIJINGYDONG', { endPoint: goal });
   expect(again[1].path).toEqual(way.path.slice(-1));
 

@@ -2,7 +2,7 @@ import { activity, roundState, starts, tellActivities } from '../activities';
 import { day } from '../clock';
 import type { Feature } from '../Feature';
 
-/** Two events that sell packs in groups: one group at a time, or another one more with each day. */
+/** Two events that sell packs in groups. The first offers one group at a time, the second one more group each day. */
 const [GROUPS, DAYS] = [57, 59];
 starts[GROUPS] = () => ({ group: 1 });
 starts[DAYS] = () => ({ group: 1 });

@@ -9,8 +9,8 @@ const [SIGNING, WELFARE] = [2062, 2063];
 const DAYS = 7;
 const STAGES = [1, 2, 3];
 /**
- * Tuning values, in cents. The first two bring money for signing in and for welfare: add the day to find its value.
- * Then what each withdrawal needs.
+ * Tuning values, in cents: rewards for signing in and for welfare, to whose ids the day is added, and what each
+ * withdrawal needs.
  */
 const [SIGNED, GIVEN] = [235, 242];
 const NEEDED = [232, 233, 264];

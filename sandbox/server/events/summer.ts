@@ -80,7 +80,7 @@ function entryAt(player: Player, location: number, boxes: boolean): Entry {
 
 const shown = ({ left, ...entry }: Entry) => entry;
 
-/** The summer map, on whose lanes monsters run and boxes lie, and the summer wheel. */
+/** The summer map, with monsters and boxes on its lanes, and the summer wheel. */
 export const feature: Feature = {
   veteran(player) {
     gain(player, [1, 2, 3, 4, 5].map((i) => `[hd_item${i}:0:${12 * i}]`).join(';'));

@@ -159,7 +159,7 @@ const squareOf = (player: Player, id: number): Square => {
   return square;
 };
 
-/** The client is told of energy that comes as a reward. Energy that was bought it adds by itself. */
+/** The client is told about energy that comes as a reward. It adds bought energy by itself. */
 makers.energy = (player, _, amount) => {
   boardOf(player).energy += amount;
   tell(player, 1);

@@ -259,7 +259,7 @@ function take(player: Player, id: number, team: LineUp = {}): void {
   const [before, former] = [lord(), posts.get(id)];
   if (former) {
     leave(former.holder, id);
-    // The last parameter leads the player who has lost the post there.
+    // The last parameter is the city to which the line in the log leads.
     logOwn(former.holder, LOG, Line.lost, player.name, city, id, city);
   }
   // A player has only one post in each city.
@@ -319,7 +319,7 @@ function besiege(player: Player, city: number): void {
   const battle = fight(team, wavesOf(monster_group), [lordOf(player)]);
   if (battle.won) conquer(player, city);
   const season = begun;
-  // The player may watch the battle until the next season has begun. Then it no longer counts in the ranking.
+  // If the next season begins while the player watches the battle, its renown no longer counts in the ranking.
   const seen = (won: boolean) => won && begun === season && noteRenown(player, monster_reward);
   beginFight(player, SIEGE, battle, { prize: monster_reward, seen });
 }

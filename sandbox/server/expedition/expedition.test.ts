@@ -102,7 +102,7 @@ test('a player who looks on while a neighbour takes a post sees the new team the
   const { officers } = await victim.value<City>('WAR_YTTXCHAXCITYS');
   const post = officers[0]!.officialId;
   await victim.value('WAR_YTTXCHXGZH', { cityId: findRow('city_official', { id: post })?.city_id });
-  // As often as the player has posts, until all are lost.
+  // Once for each of the player's posts, so that all are lost.
   for (const _ of officers) command(victim.player, 'raid');
   await victim.value('WAR_TIME');
   const cities = victim.told<{ cityVo: City }>(2801).map(({ cityVo }) => cityVo.officers);

@@ -383,7 +383,7 @@ export const feature: Feature = {
       const heroPids = endTime ? team.splice(-num) : [];
       Object.assign(own[i]!, { taskType, percentage, oldPercentage: 100, heroPids, endTime });
     };
-    // This one is done in a minute, because the last minute is not waited for.
+    // This exploration is done in one minute, because the last minute does not count.
     stand(0, State.running, 0, now() + 2 * MINUTE);
     stand(1, State.running, 40, now() + 50 * MINUTE);
     stand(2, State.explored, 100);

@@ -139,8 +139,8 @@ function takeStones(player: Player, jade: JadeEntry, stones: number[], fed: numb
 }
 
 /**
- * Adds experience to a jade. It needs more than the experience of a level to pass it: exactly as much is not enough.
- * Returns what is left over at the top level.
+ * Adds experience to a jade. To pass a level it needs more than that level's experience, not just as much. Returns
+ * what is left over at the top level.
  */
 function raise(player: Player, jade: JadeEntry, exp: number): number {
   jade.levelExp += exp;

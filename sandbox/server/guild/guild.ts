@@ -138,7 +138,8 @@ function join(player: Player, guild: Guild, post: number = Post.new): void {
 }
 
 /**
- * Takes a player out of their guild. If they led it, another member does so now. The guild ends with its last member.
+ * Takes a player out of their guild. If they were its leader, another member takes over. The guild ends with its last
+ * member.
  */
 function leave(player: Player, locked = true): void {
   const { guild } = own(player);
@@ -228,7 +229,7 @@ function personOf(player: Player, guild?: Guild, asking?: Player) {
     title: titleId,
     fighting: powerOf(player),
     type: guild?.members.get(player)?.post ?? 0,
-    // Only players who have not joined the impeachment yet can still do so.
+    // 1 when the asking player has joined the impeachment. Until then they still can.
     accuse: accused && asking && guild.accusers.has(asking) ? 1 : 0,
     offlineTime: away,
     isOnline: away === 0,
@@ -293,7 +294,7 @@ function replaceLeader(guild: Guild): void {
   if (best) handOver(guild, best[0]);
 }
 
-/** Another member leads if at least a third are for it. */
+/** Replaces the leader if at least a third of the members want it. */
 function judge(guild: Guild): void {
   if (guild.accusers.size * 3 < guild.members.size)
     Object.assign(guild, { accusers: new Set(), accuseTime: 0 });

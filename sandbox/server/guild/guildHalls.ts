@@ -20,7 +20,7 @@ const GIFTS = { first: 1201, each: 4 };
 /** Tuning values: the gold for a minute, and up to how many minutes are free. */
 const [MINUTE_PRICE, FREE] = [369, 370];
 const MINUTE = 60;
-/** So many seconds early a job counts as done, because the clocks of phones are a little off. */
+/** How many seconds early a job counts as done, because the clocks of phones are a little off. */
 const EARLY = 2;
 
 /** The ranking by honour, and the mail that pays for a place in it. */

@@ -32,7 +32,7 @@ export function nameFrom(written: string): string {
 /** Accounts that have logged in and have no character yet, by their token. */
 const newcomers = shared(new Map<string, { account: string; server: number }>());
 
-/** What the client learns of a player when he enters the game. */
+/** What the client learns about a player who enters the game. */
 function enter(player: Player, session: Session, created: boolean) {
   session.enter(player);
   player.reconnectToken = randomUUID();

@@ -12,7 +12,7 @@ import { tuning, tuningText } from '../tuning';
 const GROUPS = [1, 2, 3, 4, 5];
 const GUESTS = 103;
 const TOP = 7;
-/** The key of the yard. It raises buildings, and stands for guests who are still missing to open a place. */
+/** The key of the yard. It raises buildings, and opens places before enough guests have come. */
 const KEY = 119;
 /**
  * Tuning values: how many places are open from the start, how many guests open the others, and how many guests a key

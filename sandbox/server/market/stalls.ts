@@ -100,7 +100,7 @@ function invite(owner: Player): void {
     });
 }
 
-/** The client multiplies the award by the number of goods, and works out the experience by itself. */
+/** The client multiplies the award by the number of goods, and shows the experience with it. */
 deals[EXCHANGE] = (player, { goods, num }) => {
   gain(player, times(goods.reward, num));
   gain(player, `[zbg_exp:0:${amountIn(priceOf(goods)) * num * tuning(EXPERIENCE)}]`);

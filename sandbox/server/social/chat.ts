@@ -21,7 +21,7 @@ interface Said {
 
 interface Line {
   sendPid: number;
-  /** The player to whom an invitation leads. */
+  /** The player to whose island an invitation leads. */
   pid: number;
   type: number;
   templateId?: number;
@@ -94,7 +94,7 @@ function show(player: Player, command: 6012 | 6035, lines: Line | Line[]): void 
   });
 }
 
-/** Players must pause after writing, until somebody else writes. This ends the pause of all but the writer. */
+/** After writing, players must pause until another player writes. This ends the pause of all but the writer. */
 function endPauses(writing?: Player): void {
   for (const one of players.all()) if (one !== writing) writer(one).last = 0;
 }

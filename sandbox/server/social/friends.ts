@@ -24,7 +24,7 @@ const circle = playerState(() => ({
   /** How many recommended players were shown before. The next request shows others. */
   shown: 0,
 }));
-/** Who has sent the player a gift today, to whom the player has sent one, and whose gifts were received. */
+/** Today's gifts: players who have sent one to this player, who got one, and whose gift was received. */
 const gifts = dailyState(() => ({
   from: new Set<Player>(),
   to: new Set<Player>(),

@@ -134,7 +134,7 @@ export const feature: Feature = {
       (player, { taskId }) => claimAchievement(player, taskId),
     ),
     ACHIEVE_INFO(player) {
-      // A new level or hero is not a deed by itself.
+      // New levels and heroes are no deeds, so their progress has not been told yet.
       tellProgress(player);
       return {
         ...standing(player),

@@ -59,7 +59,7 @@ sellers[SHOP] = (player, goods) => {
   tell(player);
 };
 
-/** What else changes when a developer moves the player to another day of a new server. */
+/** Features that must know when a developer moves the player to another day of a new server. */
 export const movers: ((player: Player, today: number) => void)[] = [];
 
 /** "opening|3" starts the event on its third day. */
