@@ -20,7 +20,7 @@ import { CountryData, Post } from '../CountryData';
 import { CountryQiandRwEvent } from '../CountryEvents';
 import { CountryRhPanel } from '../members/CountryRhPanel';
 import { CountryTrialData } from '../trial/CountryTrialData';
-import { CountryTrial5533Event } from '../trial/CountryTrialEvents';
+import { enterTrial } from '../trial/enterTrial';
 import { CountryWorkData } from '../work/CountryWorkData';
 import { sellStrength } from '../work/jobs';
 import { CountryGgaoPanel } from './CountryGgaoPanel';
@@ -138,10 +138,4 @@ export class CountryPanel extends Component {
     if (guild().qiandaoRW) ErrorCode.addCode(ALREADY_TAKEN);
     else dispatch(new CountryQiandRwEvent());
   }
-}
-
-/** Opens the trial. If the client knows of no chosen difficulty, it first asks the server. */
-function enterTrial(): void {
-  if (CountryTrialData.instance.trialDiff) openWindow(Constants.UI_ID_COUNTRY_TRIAL);
-  else dispatch(new CountryTrial5533Event({ enter: true }));
 }

@@ -29,12 +29,6 @@ declare module '../../core/panels' {
 
 const REVIVED = 1009227;
 
-/** Opens the trial, or the choice of its difficulty if the player has not chosen one yet. */
-function enter(): void {
-  if (CountryTrialData.instance.trialDiff) openWindow(Constants.UI_ID_COUNTRY_TRIAL);
-  else withPanel('CountryTip', (popup) => popup.show());
-}
-
 class CountryTrialCommand extends ServerQuery<CountryTrialEvent, TrialNews> {
   command = RmList.WAR_COUNTRY_TRIAL_INFO;
 
@@ -55,7 +49,9 @@ class CountryTrial5533Command extends MemberQuery<CountryTrial5533Event, TrialRe
   }
 
   override opens(_: TrialReply, { data }: CountryTrial5533Event): void {
-    if (data?.enter) enter();
+    if (!data?.enter) return;
+    if (CountryTrialData.instance.trialDiff) openWindow(Constants.UI_ID_COUNTRY_TRIAL);
+    else withPanel('CountryTip', (popup) => popup.show());
   }
 }
 

@@ -74,8 +74,6 @@ export class CountryTrialData extends Data {
   @watched trialInfoChange = 0;
   /** Rises when a chest has been opened. */
   @watched atk1Update = 0;
-  /** Rises when the heroes' health has changed. */
-  @watched healthUpdate = 0;
 
   /** Takes in the whole state of the trial. */
   take(reply: TrialReply): void {
@@ -99,7 +97,6 @@ export class CountryTrialData extends Data {
 
   takeHealth(heroes: Readonly<Record<number, Health>> = {}): void {
     this.trialHpInfos = Object.keys(heroes).length > 0 ? heroes : undefined;
-    this.healthUpdate++;
   }
 
   /** The player has opened a boss's chest. */

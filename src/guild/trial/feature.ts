@@ -1,7 +1,6 @@
 import { Constants } from '../../core/Constants';
 import type { Feature } from '../../core/features';
 import { dispatch } from '../../core/mvc/MvcEventDispatcher';
-import { withPanel } from '../../core/panels';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { CountryData } from '../CountryData';
@@ -9,13 +8,12 @@ import { hallFirst } from '../hallFirst';
 import { CountryTrialController } from './CountryTrialController';
 import { BOSS_FIGHTS, CountryTrialData } from './CountryTrialData';
 import { CountryTrial5533Event } from './CountryTrialEvents';
+import { enterTrial } from './enterTrial';
 import { trialBattles } from './trialBattles';
 
-/** Follows a link to the trial. A player who has not chosen a difficulty yet does that first. */
-function link(): 'done' | undefined {
-  if (hallFirst()) return 'done';
-  if (CountryTrialData.instance.trialDiff) return undefined;
-  withPanel('CountryTip', (popup) => popup.show());
+/** Follows a link to the trial. */
+function link(): 'done' {
+  if (!hallFirst() && FunVo.checkCondition(Fun.guildTrial)) enterTrial();
   return 'done';
 }
 
