@@ -202,12 +202,13 @@ export class ActivityData extends Data {
     return showTime ? inMs(showTime) : this.endOf(id);
   }
 
-  /** Seconds left if the activity is registered. Otherwise whether it is open on the server's current opening day. */
-  getTime(id: number): number | boolean {
+  /** Seconds until an activity or an event of the server's opening days ends. 0 or less if it does not run. */
+  getTime(id: number): number {
     if (this.actList[id]) return this.getLastTime(id) / 1000;
-    const { type = 0, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};
-    const day = RoleData.instance.openDay;
-    return type === 2 && open_day <= Math.max(1, day) && day < open_day + run_day;
+    const { type, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};
+    const { openDay, getMvcTime: passed } = RoleData.instance;
+    if (type !== 2 || open_day > Math.max(1, openDay)) return 0;
+    return Math.max(0, ((open_day + run_day - 1) * DAY) / SECOND - passed);
   }
 
   /** Day of a bought fund: 1 on the day of purchase, one more after each midnight. 0 if it was not bought. */

@@ -6,7 +6,7 @@ import { serverNow } from '../core/time/serverNow';
 import { only } from '../core/util/only';
 import { HuoDongData } from '../events/HuoDongData';
 import { ShopData } from '../shop/ShopData';
-import { ShopDefinition, type ShopVo } from '../shop/ShopDefinition';
+import { HIGHEST_PRICE, ShopDefinition, type ShopVo } from '../shop/ShopDefinition';
 import { thingsOf } from '../ui/cells/things';
 import { isHeld } from '../ui/holdings';
 import { ActivityData, Step } from './ActivityData';
@@ -19,9 +19,6 @@ import { stepOf } from './owners';
 export type Which = { readonly kind: number } | { readonly activity: number };
 /** Events, and the function that must be open for them. */
 export type Run = Which & { readonly gate?: number };
-
-/** Highest price in money that the `PF_TARN_PLUME` edition offers. */
-const HIGHEST_PRICE = 648;
 
 const idsOf = (which: Which) =>
   'kind' in which ? ShopHallDefinition.instance.getShopBuyType(which.kind) : [which.activity];

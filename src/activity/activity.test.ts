@@ -79,7 +79,11 @@ describe('activities', () => {
     beginActivity(player, TOP_UPS);
     await game.settle();
     const pack = ShopDefinition.instance.row(1804);
-    expect([events.getTime(PACKS) > 0, stepOf(pack), topUpWaits()]).toEqual([true, Step.running, false]);
+    expect([ActivityData.instance.getTime(PACKS) > 0, stepOf(pack), topUpWaits()]).toEqual([
+      true,
+      Step.running,
+      false,
+    ]);
 
     tell(new ActivityPayEvent(PACKS, 1804));
     await game.settle();
@@ -125,7 +129,7 @@ describe('activities', () => {
     const { endTime = 0 } = activities.actList[PACKS] ?? {};
     expect(new Date(endTime * 1000).getHours()).toBe(0);
     await game.nextDay(7);
-    expect([hub.isOn({ kind: PACKS }), events.getTime(PACKS) > 0]).toEqual([false, false]);
+    expect([hub.isOn({ kind: PACKS }), ActivityData.instance.getTime(PACKS) > 0]).toEqual([false, false]);
     const [, mails] = await game.ask<{ attach: string }[]>(RmList.WAR_EMAIL);
     const pack = ShopDefinition.instance.row(1804);
     expect(mails.map(({ attach }) => attach)).toContain(pack.reward);
@@ -228,13 +232,14 @@ describe('activities', () => {
 
   test('some activities are open on certain opening days without being registered by the server', () => {
     const time = vi.spyOn(RoleData.instance, 'getMvcTime', 'get');
-    const opens = (open_day: number, run_day: number, day: number) => {
+    const daysLeft = (open_day: number, run_day: number, day: number) => {
       ShopHallDefinition.instance.list[900] = Object.assign(new ShopHallVo(), { type: 2, open_day, run_day });
-      time.mockReturnValueOnce((day - 0.5) * 86400);
-      return activities.getTime(900);
+      time.mockReturnValue((day - 0.5) * 86400);
+      return activities.getTime(900) / 86400;
     };
-    expect([2, 3, 4, 5].map((day) => opens(3, 2, day))).toEqual([false, true, true, false]);
-    expect([1, 2, 3].map((day) => opens(1, 2, day))).toEqual([true, true, false]);
+    expect([2, 3, 4, 5].map((day) => daysLeft(3, 2, day))).toEqual([0, 1.5, 0.5, 0]);
+    expect([1, 2, 3].map((day) => daysLeft(1, 2, day))).toEqual([1.5, 0.5, 0]);
+    time.mockRestore();
   });
 });
 

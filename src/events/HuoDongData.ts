@@ -3,9 +3,7 @@ import { stepOf } from '../activity/owners';
 import { Data } from '../core/mvc/Data';
 import { Fun } from '../core/tables/Fun';
 import { FunVo } from '../core/tables/FunVo';
-import { ShopHallDefinition } from '../core/tables/ShopHallDefinition';
 import { serverNow } from '../core/time/serverNow';
-import { DAY, SECOND } from '../core/time/units';
 import { only } from '../core/util/only';
 import { RoleData } from '../heroes/RoleData';
 import { priceOf } from '../shop/prices';
@@ -32,18 +30,9 @@ export class HuoDongData extends Data {
   /** Whether the page with the packs to claim (activity 18) was already marked as new in this login. */
   huodong4bol = false;
 
-  /** Seconds until an activity or an event of the server's opening days ends. 0 or less if it does not run. */
-  getTime(id: number): number {
-    if (ActivityData.instance.actList[id]) return ActivityData.instance.getLastTime(id) / 1000;
-    const { type, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};
-    const { openDay, getMvcTime: passed } = RoleData.instance;
-    if (type !== 2 || open_day > Math.max(1, openDay)) return 0;
-    return ((open_day + run_day - 1) * DAY) / SECOND - passed;
-  }
-
   /** When the event ends, in ms of the server's clock, ready for `countdown`. 0 if it does not run. */
   endOf(id: number): number {
-    const left = this.getTime(id);
+    const left = ActivityData.instance.getTime(id);
     return ActivityData.instance.endOf(id) || (left > 0 ? serverNow() + left * 1000 : 0);
   }
 

@@ -61,7 +61,7 @@ const ORDERED_SHOP = 27;
 const ORDERED_KINDS = [26, 28, 18];
 
 /** Highest price in money that some app stores allow. */
-const HIGHEST_PRICE = 648;
+export const HIGHEST_PRICE = 648;
 
 /** The `tw_client` of the goods that each app store of the Japanese edition shows. */
 const STORE_VARIANT: Record<string, number> = { G: 3, M: 4 };

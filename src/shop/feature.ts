@@ -25,21 +25,19 @@ const EXCHANGE = 17;
 
 /** Requests a shop that exists only while its event runs. */
 function askWhileOn(shop: number): void {
-  if (Number(ActivityData.instance.getTime(shop)) > 0) askShop(shop);
+  if (ActivityData.instance.getTime(shop) > 0) askShop(shop);
 }
 
 const special = () => ShenMiShopData.instance;
-/** With this many recruiting points the icon of the special shops has a red dot. */
-const POINTS = 50;
 
 /**
  * Whether the icon of the special shops has a red dot. It always has, except in the Japanese edition, where something
  * must be new.
  */
 function specialShopsCall(): boolean {
-  const { isTrue17, isTrue21, hero_point } = RoleData.instance;
+  const { isTrue17, isTrue21 } = RoleData.instance;
   if (!Channel.is_jp) return true;
-  return (special().getBol() && isTrue17) || (special().getBol1() && (isTrue21 || hero_point >= POINTS));
+  return (special().getBol() && isTrue17) || (special().getBol1() && (isTrue21 || special().hasPoints));
 }
 
 /**

@@ -62,8 +62,7 @@ export class MainGetRewardPanel extends Component {
   /** Asks the server for what decides which banners there are. */
   show(): void {
     dispatch(new Activity1Event());
-    if (FunVo.isOpen(Fun.exchangeEvent) && Number(ActivityData.instance.getTime(EXCHANGE)) > 0)
-      askShop(EXCHANGE);
+    if (FunVo.isOpen(Fun.exchangeEvent) && ActivityData.instance.getTime(EXCHANGE) > 0) askShop(EXCHANGE);
   }
 
   /** Runs when the player may have got something, or when something new may be on offer. */

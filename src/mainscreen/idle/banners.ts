@@ -28,16 +28,14 @@ const PLACES: (() => number)[] = [
   },
   () => {
     const runs =
-      FunVo.isOpen(Fun.exchangeEvent) &&
-      Channel.showGold &&
-      Number(ActivityData.instance.getTime(EXCHANGE)) > 0;
+      FunVo.isOpen(Fun.exchangeEvent) && Channel.showGold && ActivityData.instance.getTime(EXCHANGE) > 0;
     return runs ? numberOfFirst([1706, 1701, 1700], (goods) => !HuoDongData.instance.getBol(goods)) : 0;
   },
   () => (FunVo.isOpen(Fun.firstTopUp) && paysHere() ? (PACK_OF_VIP[RoleData.instance.vip] ?? 0) : 0),
   () => Number(FunVo.isOpen(Fun.specialShop) && paysHere()),
   () => {
     const activities = ActivityData.instance;
-    const runs = Number(activities.getTime(FUND)) > 0 || activities.setNote13(FUND);
+    const runs = activities.getTime(FUND) > 0 || activities.setNote13(FUND);
     return Number(FunVo.isOpen(Fun.dailyFund) && runs && paysHere());
   },
 ];

@@ -35,8 +35,6 @@ const COSTS = { 1: 189, 10: 190 };
 const BROUGHT = { 1: 191, 10: 192 };
 const BRINGS = 1005337;
 const TOO_FEW_COINS = 100170;
-/** With this many points the button to the points shop has a red dot. */
-const POINTS = 50;
 const FULL = 269;
 const RULES = { text: 1005345, title: 1005331 };
 
@@ -79,7 +77,7 @@ export class ShenMiRolePanel extends UIComponent {
     const { dragon_coin, hero_point } = RoleData.instance;
     this.count.text = AutoUtil.getNumberStr(dragon_coin);
     this.countLb.text = AutoUtil.getNumberStr(hero_point);
-    this.exchangeBtn.note.visible = hero_point >= POINTS;
+    this.exchangeBtn.note.visible = ShenMiShopData.instance.hasPoints;
   }
 
   private show(): void {

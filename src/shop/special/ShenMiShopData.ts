@@ -4,6 +4,7 @@ import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { serverNow } from '../../core/time/serverNow';
 import { only } from '../../core/util/only';
+import { RoleData } from '../../heroes/RoleData';
 import { ShopData } from '../ShopData';
 import { ShopDefinition, type ShopVo } from '../ShopDefinition';
 
@@ -13,6 +14,8 @@ export const DRAGON_SHOP = 63;
 export const DRAGON_RECRUITING = 73;
 /** `sell_type` of goods that have their own end time. */
 const TIMED = 1;
+/** With this many recruiting points, red dots lead to the shop that takes them. */
+const ENOUGH_POINTS = 50;
 
 /** State of the special shops. */
 export class ShenMiShopData extends Data {
@@ -65,6 +68,11 @@ export class ShenMiShopData extends Data {
   getBol1(): boolean {
     const runs = !!this.running(DRAGON_RECRUITING, Fun.dragonRecruiting);
     return runs && ActivityData.instance.getLastTime(DRAGON_RECRUITING) > 0;
+  }
+
+  /** Whether the player has enough recruiting points for a red dot. */
+  get hasPoints(): boolean {
+    return RoleData.instance.hero_point >= ENOUGH_POINTS;
   }
 
   /** Until when the goods are on sale, in ms. 0 if there is no end. */

@@ -3,7 +3,6 @@ import { hear } from '../../core/mvc/life';
 import { Fun } from '../../core/tables/Fun';
 import { FunVo } from '../../core/tables/FunVo';
 import { lang } from '../../core/text/lang';
-import { RoleData } from '../../heroes/RoleData';
 import { HubModule, type HubTab } from '../../ui/window/HubModule';
 import { pageOf } from '../../ui/window/pageOf';
 import { askShop } from '../askShop';
@@ -18,8 +17,6 @@ const GROUP_SHOP = 24;
 const TAB_SHOP = 27;
 const NAMES = 1005301;
 const LABELS = 1001;
-/** With this many recruiting points the tab has a red dot. */
-const POINTS = 50;
 
 const listOf = (shown: GoodsList) => () => pageOf(GoodsPage, shown);
 
@@ -59,7 +56,7 @@ const TABS: readonly HubTab[] = [
     label: () => lang(1005330),
     icon: () => '241_json.241_a10',
     listed: () => ShenMiShopData.instance.getBol1(),
-    dot: () => ShenMiShopData.instance.getBol1() && RoleData.instance.hero_point >= POINTS,
+    dot: () => ShenMiShopData.instance.getBol1() && ShenMiShopData.instance.hasPoints,
     flag: 'isTrue21',
     page: () => ShenMiRolePanel,
   },
