@@ -79,11 +79,7 @@ describe('activities', () => {
     beginActivity(player, TOP_UPS);
     await game.settle();
     const pack = ShopDefinition.instance.row(1804);
-    expect([ActivityData.instance.getTime(PACKS) > 0, stepOf(pack), topUpWaits()]).toEqual([
-      true,
-      Step.running,
-      false,
-    ]);
+    expect([activities.getTime(PACKS) > 0, stepOf(pack), topUpWaits()]).toEqual([true, Step.running, false]);
 
     tell(new ActivityPayEvent(PACKS, 1804));
     await game.settle();
@@ -129,7 +125,7 @@ describe('activities', () => {
     const { endTime = 0 } = activities.actList[PACKS] ?? {};
     expect(new Date(endTime * 1000).getHours()).toBe(0);
     await game.nextDay(7);
-    expect([hub.isOn({ kind: PACKS }), ActivityData.instance.getTime(PACKS) > 0]).toEqual([false, false]);
+    expect([hub.isOn({ kind: PACKS }), activities.getTime(PACKS) > 0]).toEqual([false, false]);
     const [, mails] = await game.ask<{ attach: string }[]>(RmList.WAR_EMAIL);
     const pack = ShopDefinition.instance.row(1804);
     expect(mails.map(({ attach }) => attach)).toContain(pack.reward);

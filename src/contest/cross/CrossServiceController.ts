@@ -182,8 +182,8 @@ class CrossWatchCommand extends PageQuery<CrossWatchEvent, Bets | undefined> {
   command = RmList.CROSS_FIGHT_INFO;
   override readonly shows = 'CrossGuessPanel';
 
-  override payload({ data: { atk, def, zone } }: CrossWatchEvent) {
-    return { atkPid: atk, defPid: def, zone };
+  override payload({ data }: CrossWatchEvent) {
+    return placeOf(data);
   }
 
   done(bets: Bets | undefined, { data }: CrossWatchEvent): void {
