@@ -24,7 +24,7 @@ const json = async <T>(entry: Pick<ResourceEntry, 'url'>): Promise<T> =>
 
 const picture = async (entry: Pick<ResourceEntry, 'url'>) => loadImage(Buffer.from(await body(entry)));
 
-/** The picture that a sheet or a font names lies beside it. */
+/** A sheet or a font names its picture, which lies in the same folder. */
 const beside = ({ url }: ResourceEntry, image: string) => ({ url: url.replace(/[^/]+$/, image) });
 
 function expectInside(frames: number[][], { width, height }: { width: number; height: number }) {
@@ -36,13 +36,13 @@ function expectInside(frames: number[][], { width, height }: { width: number; he
   }
 }
 
-/** Some of each kind: drawing everything takes a minute. */
+/** A sample of the resources of a kind, because drawing all of them takes a minute. */
 const some = (type: RegExp, count = 12) => {
   const all = drawn.filter(({ url }) => type.test(url));
   return all.filter((_, i) => i % Math.ceil(all.length / count) === 0);
 };
 
-test('every key and every group entry stands for one resource', () => {
+test('every resource has its own name, and groups name only existing ones', () => {
   expect(named.size).toBe(resources.length);
   for (const { keys } of groups) for (const key of keys) expect(named.has(key), key).toBe(true);
 });
@@ -61,7 +61,7 @@ test('sheets hold all frames that the configuration promises', async () => {
 test.each([
   ['login', ['preload1', 'init'], 500_000],
   ['main screen', ['ui'], 700_000],
-])('what everybody waits for before the %s is light', async (_, names, most) => {
+])('what the client loads before the %s is small', async (_, names, most) => {
   const keys = groups.filter(({ name }) => names.includes(name)).flatMap((group) => group.keys);
   let size = 0;
   for (const entry of drawn.filter(({ name }) => keys.includes(name))) {
@@ -81,7 +81,7 @@ test('pictures have the size that their scale promises', async () => {
   expect(icon.width / (named.get('gold_png')?.scale ?? 1)).toBe(90);
 });
 
-test('figures idle, and their bones, slots and pictures belong together', async () => {
+test('every figure can idle, and its bones, slots and pictures fit together', async () => {
   for (const entry of some(/_ske\.json/, 40)) {
     const name = entry.name.replace('_ske_json', '');
     const { bones, slots, animations } = await json<SkeletonFile>(entry);
@@ -117,7 +117,7 @@ test('figures idle, and their bones, slots and pictures belong together', async 
   );
 });
 
-test('frame clips and fonts lie on their pictures', async () => {
+test('the frames of clips and fonts lie within their pictures', async () => {
   for (const entry of some(/clips\/.*json/, 8)) {
     const file = await json<FrameClipFile>(entry);
     const sheet = named.get(entry.name.replace('_json', '_png'));
@@ -132,14 +132,14 @@ test('frame clips and fonts lie on their pictures', async () => {
   }
 });
 
-test('sounds are heard', async () => {
+test('sounds are not silent', async () => {
   const bytes = await body({ url: 'assets/sounds/drop.mp3' });
   expect(new TextDecoder().decode(bytes.subarray(0, 4))).toBe('RIFF');
   const samples = new Int16Array(bytes.slice(44).buffer);
   expect(Math.max(...samples)).toBeGreaterThan(2000);
 });
 
-test('a new key is drawn too, and what is no resource is not', async () => {
+test('an unknown picture key is drawn, but a path outside the resources is not', async () => {
   expect((await picture({ url: 'assets/pictures/brandnew_7_png.webp' })).width).toBeGreaterThan(0);
   expect(await draw('pictures/../../package.json')).toBeUndefined();
   expect(await draw('notes.txt')).toBeUndefined();

@@ -4,7 +4,7 @@ import { pathToFileURL } from 'node:url';
 import type { PartList, Skin } from '../../src/engine/ui/skin';
 import type { Use } from './rules/rule';
 
-/** The renderer's library, which skins bring along, looks at the browser's name when it loads; Node 20 has none. */
+/** Gives Node 20 a `navigator`. Skins import the renderer's library, which reads the browser's name when it loads. */
 export function browserless(): void {
   const world = globalThis as { navigator?: unknown };
   world.navigator ??= { userAgent: 'node', platform: '' };
@@ -18,14 +18,14 @@ export function files(folder: string, ending: RegExp): string[] {
     .map((name) => join(root, folder, name));
 }
 
-/** Whether a text names a picture, a frame of a sheet, a sound or a font. A frame can be called by the word in it. */
+/** Whether a text is the key of a picture, a frame, a sound or a font. The name of a frame may be Chinese. */
 const isKey = (value: unknown): value is string =>
   typeof value === 'string' && /^\w+_json\.[\w\p{Script=Han}]+$|^\w+_(png|jpg|mp3|fnt)$/u.test(value);
 
 const isSkin = (value: unknown): value is Skin =>
   typeof value === 'object' && value !== null && 'parts' in value && 'width' in value && 'height' in value;
 
-/** All pictures that skins show, each with the places that show it. */
+/** The keys of all pictures that skins show, each with the parts that show it. */
 export async function skinPictures(): Promise<Map<string, Use[]>> {
   browserless();
   const found = new Map<string, Use[]>();
@@ -49,7 +49,8 @@ function collect(name: string, skin: Skin, parts: PartList, found: Map<string, U
         if (!isKey(one[1])) continue;
         const hasOwnSize = /thumb/i.test(one[0]) || Number(options.scaleY) < 0;
         const use: Use = {
-          // The button of a slider has its own size, not that of the bar; what is upside down only goes on elsewhere.
+          // A slider's button is smaller than its bar, and a part that is upside down only continues another one. The
+          // part's size says nothing about the picture in either case.
           width: hasOwnSize ? undefined : size(options.width),
           height: hasOwnSize ? undefined : size(options.height),
           sliced: Boolean(options.slice),
@@ -78,14 +79,14 @@ function stateOf(option: string): Use['state'] {
 
 export interface Named {
   keys: Set<string>;
-  /** What stands before a value in keys that the client puts together: "ui_json.ui_5". */
+  /** Beginnings of keys that the client completes with a value, such as "ui_json.ui_5". */
   stems: Set<string>;
-  /** Names of clips, by the class that plays them. */
+  /** Names of the clips that the code plays as frame clips. `figures` has those of skeletal clips. */
   frameClips: Set<string>;
   figures: Set<string>;
 }
 
-/** What the client's code asks for by name. */
+/** The pictures, clips, sounds and fonts that the client's code names. */
 export function sourceKeys(): Named {
   const named: Named = { keys: new Set(), stems: new Set(), frameClips: new Set(), figures: new Set() };
   for (const file of files('src', /(?<!\.test)\.ts$/)) {

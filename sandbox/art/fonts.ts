@@ -10,10 +10,10 @@ interface Face {
   line: string;
 }
 
-/** Numbers over a battle and on counters: damage, healing, power, levels. */
+/** The looks of the number fonts: damage, healing, power, levels. */
 const faces: Record<string, Face> = {
   font1: { size: 34, tone: gold, line: '#5a2408' },
-  // What heals.
+  // Healing.
   font2: {
     size: 40,
     tone: { light: '#d8ff9a', plain: '#56cf3c', dark: '#1f7a2a', deep: '' },
@@ -31,7 +31,7 @@ const faces: Record<string, Face> = {
   font8: { size: 52, tone: gold, line: '#4a1c08' },
 };
 
-/** In the font of battle words a letter stands for what happened to a fighter. */
+/** In `font3` a letter stands for a whole word, which tells what happened to a fighter. */
 const battleWords: Record<string, [string, Tone]> = {
   a: ['暴击', scarlet],
   d: ['会心', gold],
@@ -55,14 +55,14 @@ const battleWords: Record<string, [string, Tone]> = {
   r: ['流血', scarlet],
   x: ['回春', jade],
 };
-/** Two characters have room before the number. */
+/** Font size of these words. Two characters fit in front of the number. */
 const WORD = 25;
 
 const letters = [...'0123456789+-x×/:.,%()!万亿级星战力第波暴击闪避格挡免疫Lv.VIPKMBdl '].filter(
   (c, i, all) => all.indexOf(c) === i,
 );
 
-/** Characters that stand for others: the mark between three digits, and the word before a level. */
+/** Letters that stand for something else in every font: the thousands separator, and the word before a level. */
 const signs: Record<string, string> = { d: ',', l: 'Lv.' };
 
 function styleOf(font: string, letter: string): Face & { text: string } {

@@ -22,7 +22,7 @@ import { type Packed, pack, packAt } from './sheets';
 import { soundNames, soundOf } from './sounds';
 import { records } from './world';
 
-/** One file that can be drawn. Its inputs tell when an older drawing no longer holds. */
+/** One file that can be drawn. When its `inputs` change, a stored drawing of it is out of date. */
 export interface Work {
   type: string;
   inputs: string;
@@ -38,8 +38,8 @@ export interface Frame {
 }
 
 /**
- * The shared sheet holds what every screen needs, and is loaded before the login. What comes with the things and
- * the heroes of the game lies apart.
+ * Frames of `ui_json` that lie on sheets of their own. The shared sheet is loaded before the login, so it holds only
+ * what every screen needs. Frames for items and heroes come later.
  */
 const APART: [RegExp, string][] = [
   [/^ui_json\.(ui_(rolebg|q|ty|guo|box)|zdlts|substitute)/, 'heroes'],
@@ -47,18 +47,24 @@ const APART: [RegExp, string][] = [
 ];
 const PARTS = new Set(APART.map(([, sheet]) => sheet));
 
-/** All alike to the eye, at less than a sixth of the size of what loses nothing. Landscapes have no edges to lose. */
+/**
+ * Quality of the WebP files. The eye sees no loss, at less than a sixth of the size of a lossless file. Large
+ * pictures are landscapes without hard edges, and bear the lower one.
+ */
 const QUALITY = 85;
 const SOFT = 72;
-/** Pixels a point of the sheet that everybody waits for before the login. */
+/** Pixels per point of `ui_json`, which every player waits for before the login. */
 const FIRST_LOAD = 1.5;
-/** In points. From here on a picture is a land or a room: soft, and many of them are needed at once. */
+/**
+ * Area in points from which a picture is a land or a room. These are soft and many are needed at once, so they get
+ * fewer pixels per point.
+ */
 const LARGE = 640 * 780;
 const GIGANTIC = 1600 * 1600;
-/** They lie under all else, or show for a moment. */
+/** Backgrounds that are mostly covered or show only for a moment. One pixel per point is enough. */
 const BENEATH = /^(uibg13|bg2)_jpg$/;
 
-/** Nobody sees a thousandth of a point, but everybody loads it. */
+/** Rounds numbers to thousandths of a point. Nobody sees more, and the files get smaller. */
 const rounded = (_key: string, value: unknown) =>
   typeof value === 'number' ? Math.round(value * 1000) / 1000 : value;
 
@@ -68,7 +74,7 @@ const json = (value: () => unknown, inputs = ''): Work => ({
   draw: async () => new TextEncoder().encode(JSON.stringify(value(), rounded)),
 });
 
-/** Names of files that the sandbox makes elsewhere: settings and data tables. */
+/** Files that other parts of the sandbox make: settings and data tables. */
 const data: ResourceEntry[] = [
   { name: 'config_json', type: 'json', url: 'data/config.json' },
   ...['data1', 'data2', 'data3', 'data'].map(
@@ -78,16 +84,16 @@ const data: ResourceEntry[] = [
   { name: 'UserAgreement1_json', type: 'json', url: 'data/UserAgreement1.json' },
 ];
 
-/** Every picture, clip, font and sound of the client, with what is known of each. */
+/** Every picture, clip, font and sound of the client. Draws each of them on request. */
 export class Gallery {
-  /** Frames by sheet, without the sheet's name. */
+  /** Names of the frames on each sheet. */
   private readonly sheets = new Map<string, Set<string>>();
   private readonly pictures = new Set<string>();
   private readonly films: ReadonlySet<string>;
   private readonly puppets: ReadonlySet<string>;
   private readonly sounds: ReadonlySet<string>;
   private readonly packed = new Map<string, Packed>();
-  /** Pictures that skins show, by their keys without the number at the end. */
+  /** Keys of pictures that skins show, grouped by what stands before the number at their end. */
   private readonly families = new Map<string, string[]>();
 
   private constructor(
@@ -166,7 +172,7 @@ export class Gallery {
     return { groups: groupsOf([...data, ...drawn]), resources: [...data, ...drawn] };
   }
 
-  /** All pictures and frames whose keys contain the pattern, for a look at them. */
+  /** All pictures and frames whose keys fit the pattern, for `sheet.ts`. */
   matching(pattern: RegExp): Frame[] {
     const keys = [...this.sheets.keys()].flatMap((sheet) => this.keysOf(sheet));
     return [...keys, ...this.pictures]
@@ -174,7 +180,7 @@ export class Gallery {
       .map((key) => ({ ...this.frame(key), name: key }));
   }
 
-  /** What a URL below the resource folder stands for. Unknown names are drawn too: they may be new. */
+  /** The file at a URL below the resource folder. Unknown names are drawn as well, because they may be new. */
   find(url: string): Work | undefined {
     const [, folder, name = '', ending] =
       url.match(/^(\w+)\/([\w-]+(?:\.[\w\p{Script=Han}]+)?)\.(\w+)$/u) ?? [];
@@ -203,7 +209,7 @@ export class Gallery {
       case 'sounds':
         return { type: 'audio/wav', inputs: name, draw: async () => soundOf(name) };
     }
-    // The page itself asks for a few pictures by their plain names.
+    // `index.html` asks for a few pictures by their plain names.
     const plain = url.match(/^(?:0img\/\w+\/)?(\w+)\.jpg$/)?.[1];
     return plain ? this.picture(`${plain === 'bg1' ? 'loading' : plain}_jpg`) : undefined;
   }
@@ -218,7 +224,10 @@ export class Gallery {
     }
   }
 
-  /** Keys that the client puts together of a beginning and a number. Rules know most of them. */
+  /**
+   * Adds the keys that the client makes from a beginning and a number. If a rule knows some of them, it has listed
+   * them all.
+   */
   private addStem(stem: string) {
     const sheet = stem.slice(0, stem.indexOf('_json.'));
     const known = [sheet, ...PARTS]
@@ -247,7 +256,10 @@ export class Gallery {
     return [use?.width ?? usual[0] ?? 64, use?.height ?? usual[1] ?? 64];
   }
 
-  /** Width by height, half-way between the longest and the shortest place, so that none is stretched much. */
+  /**
+   * The ratio of width to height between the broadest and the narrowest part that show the picture, so that neither
+   * stretches it much.
+   */
   private ratioOf(key: string, usual: number): number {
     const ratios = (this.uses.get(key) ?? [])
       .filter(({ sliced }) => !sliced)
@@ -256,12 +268,12 @@ export class Gallery {
   }
 
   /**
-   * The largest place that shows the picture. One that no skin names mostly takes the place of its neighbour by
-   * number: a row in another state, or the pressed form of a button.
+   * The largest part that shows the picture. A picture that no skin names takes the part of the neighbour with the
+   * nearest number: mostly it is the same row or button in another state.
    */
   private useOf(key: string): Use | undefined {
     const uses = this.uses.get(key);
-    // Where only the middle is stretched, any size will do.
+    // A part that stretches only the middle can show any size, so it hardly counts.
     const area = ({ sliced, width = 0, height = 0 }: Use) => width * height * (sliced ? 1e-6 : 1);
     if (uses) return uses.reduce((a, b) => (area(b) > area(a) ? b : a));
     const near = this.neighbourOf(key);
@@ -321,7 +333,7 @@ export class Gallery {
     return JSON.stringify(this.keysOf(sheet).map((key) => [key, this.sizeOf(key), this.useOf(key)]));
   }
 
-  /** A clip that shares its name with the picture of an item shows that picture, floating. */
+  /** The frames of a clip. If an item's picture has the same name, the clip shows that picture floating up and down. */
   private filmFile(name: string): FrameClipFile {
     if (!this.pictures.has(`${name}_png`)) return filmOf(name).file;
     const { w, h, scale } = this.canvasOf(`${name}_png`);
@@ -352,7 +364,7 @@ export class Gallery {
     };
   }
 
-  /** Pixels a point: the broadest phones show two, most of them one and a quarter to one and two thirds. */
+  /** The size of a picture with its pixels per point. The broadest phones show two, most phones 1.25 to 1.67. */
   private canvasOf(key: string): { w: number; h: number; scale: number } {
     const [w, h] = this.sizeOf(key);
     const scale = BENEATH.test(key) ? 1 : w * h > GIGANTIC ? 1.28 : w * h > LARGE ? 1.6 : 2;
@@ -374,7 +386,8 @@ export class Gallery {
       draw: async () => {
         const canvas = createCanvas(Math.round(w * scale), Math.round(h * scale));
         const g = canvas.getContext('2d');
-        // To the last pixel: half of one would show as a light line where the picture goes on.
+        // Fills the canvas to the last pixel. Half an empty pixel would show as a light line where the picture
+        // continues.
         g.scale(canvas.width / w, canvas.height / h);
         this.frame(key).draw(g);
         return canvas.encode('webp', w * h > 420 * 420 ? SOFT : QUALITY);
@@ -383,7 +396,7 @@ export class Gallery {
   }
 }
 
-/** Clips answer to many names with the same animation: it is written down once. */
+/** Writes an animation down once when it has several names. The other names point to the first one. */
 function lean({ animations, ...skeleton }: SkeletonFile): SkeletonFile {
   const all = Object.entries(animations);
   const named = all.map(([name, animation]) => {
@@ -401,7 +414,7 @@ function atlas(frames: readonly Frame[], scale: number, inputs: string): Work {
   return { type: 'image/webp', inputs, draw: () => paint(frames, packAt(frames, scale)) };
 }
 
-/** Draws each frame into its place; what reaches beyond the frame is cut off. */
+/** Draws each frame into its place on the sheet. Whatever reaches beyond the frame is cut off. */
 async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Array> {
   const canvas = createCanvas(packed.width, packed.height);
   const g = canvas.getContext('2d');
@@ -421,10 +434,10 @@ async function paint(frames: readonly Frame[], packed: Packed): Promise<Uint8Arr
   return canvas.encode('webp', QUALITY);
 }
 
-/** Roster, hero, line-up, recruiting, compendium, bonds and the server's first days. */
+/** Windows that show heroes: roster, hero, line-up, recruiting, compendium, bonds and the server's first days. */
 const HERO_WINDOWS = ['203', '204', '218', '238', '266', '268', '272'];
 
-/** The rooms that windows lie in, as their classes and the lists of their tabs name them. */
+/** The background rooms of each window. Its class or the `pages.ts` beside it names them. */
 function roomsOf(): [window: string, key: string][] {
   const read = (file: string) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
   return files('src', /\/feature\.ts$/).flatMap((feature) =>
@@ -441,7 +454,7 @@ function roomsOf(): [window: string, key: string][] {
   );
 }
 
-/** Lands and sheets whose names do not say to which window they belong. */
+/** Backgrounds and sheets whose names do not start with the number of their window. */
 const LANDS: Record<string, string[]> = {
   '207': ['map13_2_jpg', 'map13_1_png', 'map13_0_png', '207_storm_jpg'],
   '210': ['263_json', '263_bg_jpg'],
@@ -458,18 +471,24 @@ const LANDS: Record<string, string[]> = {
   '272': ['247_json'],
 };
 
-/** Sheets of which a window shows one at a time, or only what opens from it: each comes when it is wanted. */
+/**
+ * Sheets that do not come with their window. It shows only one of them at a time, or they belong to a screen that
+ * opens from it.
+ */
 const LATER = /^(239_\d|273g\d)_json$/;
 
 const BARS = ['201', '202'];
-/** Where windows lie that have no land or room of their own. */
+/** The background of windows that have no land or room of their own. */
 const GROUND = 'uibg1_jpg';
-/** The things of the game. */
+/** The sheet with the frames around items. */
 const THINGS = 'things_json';
-/** It shows things, too, though it is no window. */
+/** The result of a battle shows items although its number is not that of a window. */
 const BATTLE_RESULT = '102';
 
-/** What is loaded before a screen opens: the shared sheets at the start, a window's own pictures with it. */
+/**
+ * The groups that are loaded before a screen opens: the shared sheets at the start, and a window's own pictures with
+ * the window.
+ */
 function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups'] {
   const figures = (...names: string[]) =>
     names.flatMap((name) => [`${name}_ske_json`, `${name}_tex_json`, `${name}_tex_png`]);
@@ -481,27 +500,28 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
   const cards = resources.flatMap(({ name }) => (/^266bg\d/.test(name) ? name : []));
   const start = ['ui_json', 'btn_json', 'uibg13_jpg', ...figures('loadMc')];
   const groups = new Map([
-    // Beside one hero there are cards only in what opens from there.
+    // The hero window itself has no cards. They appear only in windows that open from it.
     ...HERO_WINDOWS.map((id): [string, string[]] => [id, ['heroes_json', ...(id === '203' ? [] : cards)]]),
     ['preload1', ['config_json', 'load_json', ...figures('zhuanqiu')]],
     ['init', ['data1_zip', 'data2_zip', 'data3_zip', ...start]],
     ['init1', ['data_zip', ...start, ...cover]],
-    // Who comes for the first time goes past it.
+    // The cover of the login screen. New players skip it.
     ['1', cover],
-    // The main screen stands at once, whole. Its many small files come first: at the end the line would wait for each.
+    // The main screen must appear complete. Its many small files come first, because at the end each of them would
+    // hold up the line.
     [
       'ui',
       [
         ...figures('zhugong_l', 'guajimacha_kong', 'guajimacha_wei', 'guajimacha_man', 'shangfanye'),
         ...['huodong_json', 'main_json', '201_json', '202_json', 'font1_fnt'],
         ...['ceiling_jpg', 'bg2_jpg', 'march_jpg', 'march_far_png', 'march_near_png'],
-        // What the player has, and his face.
+        // The player's currencies and portrait.
         ...['gold_png', 'copper_png', 'nanrole_png', 'nvrole_png'],
         // The spark of the first tap.
         ...['dianji_json', 'dianji_png'],
       ],
     ],
-    // It speaks up soon after.
+    // The icons of prompts, which appear soon after the main screen.
     ['prompts', ['tipBtn_json']],
     ['guide', ['guide_json', ...figures('yindaoshou', 'xaiyibu', 'xiaoqiao_say')]],
     ['4', ['rolebg_jpg', 'hero_refine_mc_json', 'hero_refine_mc_png', ...figures('juese0', 'juese1')]],
@@ -518,7 +538,7 @@ function groupsOf(resources: readonly ResourceEntry[]): ResourceConfig['groups']
     ['marketGames', ['273g1_json', '273g3_json']],
   ]);
   for (const { name, type } of resources) {
-    // One lies behind the page, the other belongs to dungeons to which no window leads.
+    // `2bg_jpg` lies behind the page and not in a scene. `210_json` belongs to dungeons that no window opens.
     const id =
       ['2bg_jpg', '210_json'].includes(name) || LATER.test(name)
         ? undefined

@@ -16,7 +16,7 @@ const gallery = await Gallery.open();
 
 let config: ResourceConfig | undefined;
 
-/** All that the client can ask for. */
+/** Lists everything that the client can load, and starts to draw the first screens. */
 export function resourceConfig(): ResourceConfig {
   if (!config) {
     config = gallery.config();
@@ -25,7 +25,7 @@ export function resourceConfig(): ResourceConfig {
   return config;
 }
 
-/** Draws what the client asks for after its first screen, while the player is still looking at that. */
+/** Draws what the client needs right after its first screen, while the player is still looking at that one. */
 async function prepare({ groups, resources }: ResourceConfig): Promise<void> {
   const keys = new Set(
     groups.filter(({ name }) => ['ui', 'guide', '5'].includes(name)).flatMap((group) => group.keys),
@@ -38,7 +38,7 @@ async function prepare({ groups, resources }: ResourceConfig): Promise<void> {
   }
 }
 
-/** What lies at a URL below "resource/assets/": drawn at its first request, and then kept on disk. */
+/** Returns the file at a URL below "resource/assets/". It is drawn at the first request and then kept on disk. */
 export async function draw(path: string): Promise<Drawing | undefined> {
   const [name = ''] = path.replace(/^\/+/, '').split('?');
   const work = gallery.find(decodeURIComponent(name));
@@ -62,7 +62,10 @@ async function keep(work: Work, file: string): Promise<Uint8Array> {
 const drawing = new Map<string, Promise<Uint8Array>>();
 const store = openStore();
 
-/** Pictures of one state of the drawing code lie together; those of old states go after a day. */
+/**
+ * Opens the folder for finished drawings. It belongs to the present state of the drawing code. Folders of older
+ * states are deleted after a day.
+ */
 function openStore(): string {
   const code = createHash('sha1');
   for (const name of readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' }).sort())

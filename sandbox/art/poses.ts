@@ -9,21 +9,21 @@ import { type Puppet, puppetOf } from './figures/puppets';
 import { rows } from './world';
 
 /**
- * Draws clips side by side, as they stand or in the middle of an animation:
+ * Draws clips side by side, standing still or in the middle of an animation:
  *
  *     npx tsx sandbox/art/poses.ts                       all heroes
  *     npx tsx sandbox/art/poses.ts guanyu_l,lvbu_l daiji,gongji:0.5
  *
- * The second list names animations, each with a share of its length. A frame clip has one, so there any name does:
- * `sk_huo,hit_cut a:0,a:0.3,a:0.6`. `ZOOM=2` before the command draws them larger.
+ * The second list names animations. The number says how far each has played, from 0 to 1. A frame clip has only one
+ * animation, so any name will do: `sk_huo,hit_cut a:0,a:0.3,a:0.6`. `ZOOM=2` before the command draws them larger.
  */
 
 browserless();
 const { Skeleton } = await import('../../src/engine/clips/Skeleton');
 
-/** Draws a clip as it is at a moment of an animation, with its own place at 0, 0. */
+/** Draws a skeletal clip as it looks at `share` of an animation. Its origin lies at 0, 0. */
 function drawPose(g: Pen, { skeleton, pictures }: Puppet, animation: string, share: number) {
-  // Frames stand for themselves, in place of what is cut from a loaded sheet.
+  // Instead of a texture, this sheet returns the frame's name, by which the picture is found below.
   const sheet = { frame: (name: string) => name } as unknown as Sheet;
   const bones = new Skeleton(skeleton, sheet);
   const motion = bones.motions.get(animation);

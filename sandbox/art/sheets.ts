@@ -16,14 +16,14 @@ export interface Packed {
 
 const gap = 2;
 
-/** Graphics cards of old phones take no larger pictures. */
+/** Longest side of a sheet in pixels. Graphics cards of old phones take no larger pictures. */
 const LONGEST = 2048;
-/** Of a sheet, in pixels: it lies on the graphics card whole, however little of it shows. */
+/** Largest area of a sheet in pixels. The whole sheet lies on the graphics card, however little of it shows. */
 const MOST_PIXELS = 2048 * 1632;
 
 type Size = { name: string; w: number; h: number };
 
-/** Lays pictures in rows, the tall ones first, each in the first row that has room for it. */
+/** Lays the pictures in rows, tallest first. Each goes into the first row that has room for it. */
 function rows(sizes: readonly Size[], scale: number, width: number): Packed {
   const frames: Placed[] = [];
   const begun: { x: number; y: number }[] = [];
@@ -44,7 +44,7 @@ function rows(sizes: readonly Size[], scale: number, width: number): Packed {
 
 const pixels = ({ width, height }: Packed) => width * height;
 
-/** With exactly that many pixels a point, on the smallest picture that holds them. */
+/** Packs the pictures at exactly this scale, on the smallest sheet that holds them. */
 export function packAt(sizes: readonly Size[], scale: number): Packed {
   const widest = Math.ceil(Math.max(1, ...sizes.map(({ w }) => w)) * scale) + gap * 2;
   const all: Packed[] = [];
@@ -54,7 +54,7 @@ export function packAt(sizes: readonly Size[], scale: number): Packed {
   return (fitting.length > 0 ? fitting : all).reduce((a, b) => (pixels(b) < pixels(a) ? b : a));
 }
 
-/** As sharp as the graphics card has room for. */
+/** Packs the pictures as sharply as a sheet has room for. */
 export function pack(sizes: readonly Size[], sharpest = 2): Packed {
   for (const scale of [sharpest, 1.5, 1.25].filter((s) => s <= sharpest)) {
     const packed = packAt(sizes, scale);

@@ -5,7 +5,7 @@ const RATE = 22_050;
 
 type Wave = (time: number) => number;
 
-/** Struck or plucked notes die away; each voice adds to what is there. */
+/** Adds a voice to the sound, from `start` on. Both times are in seconds. */
 function add(into: Float32Array, start: number, length: number, wave: Wave) {
   const from = Math.floor(start * RATE);
   const count = Math.min(Math.floor(length * RATE), into.length - from);
@@ -51,7 +51,7 @@ function noise(loud: number, fade: number, low: number, seed = 'noise'): Wave {
   };
 }
 
-/** Air, the same at the same time. */
+/** Noise that is the same whenever the same moment is asked for. */
 const noiseAt = (time: number) => (random(Math.floor(time * RATE))() - 0.5) * 2;
 
 const drum =
@@ -59,7 +59,7 @@ const drum =
   (t) =>
     loud * Math.exp(-t * 9) * Math.sin(Math.PI * 2 * (64 * t + 5 * (1 - Math.exp(-t * 30))));
 
-/** The five notes of the old scale, over several octaves from C. */
+/** The frequency of a step on the pentatonic scale. Step 0 is middle C. */
 const note = (step: number) =>
   261.63 * 2 ** (([0, 2, 4, 7, 9][((step % 5) + 5) % 5] ?? 0) / 12 + Math.floor(step / 5));
 
@@ -78,7 +78,7 @@ function melody(seed: string, beat: number, bars: number, lively: boolean): Floa
         2.2,
         pluck(note(root - 5 + [0, 2, 4, 2][i % 4]!), 0.09, 2.2),
       );
-    // The tune wanders by small steps and comes home at the end of each second bar.
+    // The tune wanders by small steps and returns to its keynote at the end of every second bar.
     for (let i = 0; i < 4; ) {
       const long = next() < 0.35 && i < 3 ? 2 : 1;
       step =
@@ -136,7 +136,7 @@ const effects: Record<string, () => Float32Array> = {
       [0.07, bell(2093, 0.24)],
       [0.14, bell(2637, 0.2)],
     ),
-  // A star comes on.
+  // A star lights up.
   starlight: () =>
     effect(
       2.6,
@@ -166,7 +166,7 @@ export function soundNames(): string[] {
   return [...Object.keys(effects), ...voices];
 }
 
-/** A sound by its name. A hero's greeting is a short call of his own on flute and bell. */
+/** The sound for a name. Names without an effect of their own, such as heroes, get a short call on a plucked string. */
 export function soundOf(name: string): Uint8Array {
   const made = effects[name];
   if (made) return wav(made());
@@ -182,7 +182,7 @@ export function soundOf(name: string): Uint8Array {
   );
 }
 
-/** One channel of 16 bits. */
+/** Makes a WAV file with one channel of 16 bits. */
 function wav(sound: Float32Array): Uint8Array {
   const bytes = new Uint8Array(44 + sound.length * 2);
   const view = new DataView(bytes.buffer);

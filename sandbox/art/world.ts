@@ -4,7 +4,7 @@ export type { Row };
 
 const read = new Map<string, readonly Row[]>();
 
-/** The rows of a sandbox table; none when there is no such table. */
+/** The rows of a sandbox table. Empty when there is no such table. */
 export function rows(table: string): readonly Row[] {
   let known = read.get(table);
   if (!known) {
@@ -14,7 +14,7 @@ export function rows(table: string): readonly Row[] {
   return known;
 }
 
-/** A record that names a picture, and the table it stands in. */
+/** A row that names a picture, and the table that has it. */
 export interface Depicted {
   table: string;
   row: Row;
@@ -23,7 +23,10 @@ export interface Depicted {
 const columns = ['pic', 'icon', 'mc', 'background'];
 let depicted: ReadonlyMap<string, Depicted> | undefined;
 
-/** Records by the name of their picture. What has fragments comes first, since they have its picture. */
+/**
+ * Rows by the name of their picture. Heroes, pets and treasures come first, because their fragments name the same
+ * picture.
+ */
 export function records(): ReadonlyMap<string, Depicted> {
   if (depicted) return depicted;
   const found = new Map<string, Depicted>();

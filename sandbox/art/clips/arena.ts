@@ -5,7 +5,7 @@ import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer } from './clip';
 import { banner, rays } from './looks';
 
-/** The place of the clip over the ground's picture. */
+/** Where the origin of the night clip lies on the picture of the arena. */
 const PLACE = { x: 320, y: 571 };
 const NIGHT = 4800;
 
@@ -17,7 +17,7 @@ const tongue = (g: Pen) => {
   fill(g, d, '#fff3b0');
 };
 
-/** The four fires of the ground, and the sparks that rise from it. */
+/** The four fires of the arena, and the sparks that rise from them. */
 function night(): Puppet {
   const fires = FIRES.map(
     ([x, y], i): Layer => ({
@@ -117,7 +117,7 @@ function entrance(): Puppet {
 export const arenaClips: Record<string, () => Puppet> = {
   xingkong: night,
   donzuo01: entrance,
-  // Behind a new grade.
+  // Rays behind a new grade.
   gongchengbazhai: () => rays(gold, 480),
   paiweitisheng: () => banner('名次提升', gold, -120),
 };

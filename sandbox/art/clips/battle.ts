@@ -24,11 +24,11 @@ import type { Puppet } from '../figures/puppets';
 import { person } from '../figures/rig';
 import { both, clip, type Layer, pulse } from './clip';
 
-/** How far below a seat's clip the feet of its hero stand. */
+/** Distance from a seat's origin down to the feet of its hero. */
 const FEET = 22;
 const FLAT = 0.32;
 
-/** A lit disc on the ground, with a ring that breathes. */
+/** A lit disc on the ground, with a ring that grows and shrinks. */
 const seat = (tone: Tone): Layer[] => [
   {
     w: 140,
@@ -59,7 +59,7 @@ const seat = (tone: Tone): Layer[] => [
   },
 ];
 
-/** A seat with a hero: light rises round him. */
+/** A taken seat: light rises round its hero. */
 const taken = (tone: Tone) => () =>
   clip(1600, [
     ...seat(tone),
@@ -88,7 +88,7 @@ const mark = (sign: string): Layer => ({
   moves: both([0.9, 1.1, 0.9]),
 });
 
-/** An empty one: somebody's shadow, and a plus or the number of the player whose seat it is. */
+/** An empty seat: a silhouette, and a plus or the number of the player who may sit there. */
 const free = (tone: Tone, sign: string) => () =>
   clip(1600, [
     ...seat(tone),
@@ -113,7 +113,7 @@ const players: Record<string, [Tone, string]> = {
   4: [scarlet, '+'],
 };
 
-/** The whole field goes dark, and something greater than men passes over it. */
+/** The greatest of all skills: the whole field goes dark, lightning strikes, and a dragon flies past. */
 const heaven = () => {
   const bolts = [-210, -70, 90, 230].map(
     (x, i): Layer => ({
@@ -144,7 +144,7 @@ const heaven = () => {
       {
         w: 760,
         h: 360,
-        // The fight stays in sight.
+        // Half transparent, so that the fight stays visible.
         draw: (g) => brushStroke(g, -380, -170, 760, 340, ink.black, 'heaven', 0.35),
         alpha: keyed([0, 0], [80, 1], [880, 1], [1120, 0]),
         moves: { scaleX: keyed([0, 0.05, 'out'], [260, 1], [1150, 1.08]) },
@@ -175,7 +175,7 @@ const heaven = () => {
         w: 840,
         h: 420,
         x: -20,
-        // Of light, not of flesh.
+        // Covers the dragon with light, so that it does not look like an animal.
         draw(g) {
           dragon(g, gold, '#fffdf0', '#b8661c');
           g.globalCompositeOperation = 'source-atop';
@@ -246,7 +246,7 @@ const gleam = () =>
     ),
   ]);
 
-/** What only a battle and its line-up show. */
+/** Clips that only a battle and its line-up show. */
 export const battleClips: Record<string, () => Puppet> = {
   sk_cg: heaven,
   jindutiao: gleam,

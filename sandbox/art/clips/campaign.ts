@@ -8,7 +8,7 @@ import { rays } from './looks';
 
 const still = (draw: (g: Pen) => void): Layer => ({ w: 200, h: 210, draw });
 
-/** Smoke that rises from one place. */
+/** Smoke that rises from one spot. */
 function smoke(x: number, y: number, colour: string, size = 34, rise = 54): Layer[] {
   return [0, 1, 2].map((i) => {
     const begin = i * 900;
@@ -35,7 +35,7 @@ function smoke(x: number, y: number, colour: string, size = 34, rise = 54): Laye
 
 const SMOKE = 3600;
 
-/** Where a building smokes. */
+/** The spots where buildings smoke. */
 const CHIMNEYS: Partial<Record<string, [number, number]>> = {
   build_iron: [50, -6],
   build_copper: [26, -46],
@@ -51,10 +51,10 @@ function standing(name: string): Puppet {
   return clip(SMOKE, layers);
 }
 
-/** Strongholds, and what becomes of them. */
+/** The strongholds of the campaign, and the effects that play over them. */
 export const campaignClips: Record<string, () => Puppet> = {
   ...Object.fromEntries(strongholdNames.map((name) => [name, () => standing(name)])),
-  // Behind a boss who is introduced.
+  // Rays behind a boss who is introduced.
   tiaozhanqd02: () => rays(scarlet),
   feixu: () => clip(SMOKE, [still(ruins)]),
   qingli: () => clip(SMOKE, [...smoke(-16, 20, '#3a3230', 46, 70), ...smoke(20, 24, '#5a4c44', 40, 60)]),

@@ -8,14 +8,17 @@ import type { Puppet } from '../figures/puppets';
 import { type Body, drawAtRest, person } from '../figures/rig';
 import { both, clip, type Layer } from './clip';
 
-/** What moves in the home city. The clips are placed around its middle; each lies where its building is. */
+/**
+ * Clips of the home city. The origin of the city's clips is its middle, so each layer is placed where its building
+ * stands.
+ */
 
 const SIZE = 0.24;
 const townsman = { weapon: 'none', cape: undefined, robe: true } as const;
 export const folk = (name: string, more: object = {}) =>
   person({ ...lookOf(name), ...townsman, ...more }, 0, 4);
 
-/** Somebody on foot at a place, who breathes, or goes about as his moves say. */
+/** A person at a place. Without other `moves` they only breathe. */
 export function walker(body: Body, x: number, y: number, moves: Layer['moves'], size = SIZE): Layer {
   return {
     w: 300 * size,
@@ -31,7 +34,7 @@ export function walker(body: Body, x: number, y: number, moves: Layer['moves'], 
   };
 }
 
-/** There and back over a distance, with a hop at each step, facing the way. */
+/** Moves that lead there and back, with a hop at each step. The person always faces the way they go. */
 export function stroll(duration: number, dx: number, dy = 0): Layer['moves'] {
   const [rest, half] = [duration * 0.08, duration / 2];
   const steps = Math.round((half - rest) / 240) * 2;
@@ -93,7 +96,7 @@ const pinwheel = (x: number, y: number, r: number, colours: [string, string], tu
   },
 });
 
-/** Straw on a pole, full of pinwheels for children. */
+/** Pinwheels for children, stuck into straw on a pole. */
 const pinwheels = () =>
   clip(3600, [
     {
@@ -173,7 +176,7 @@ const porter = (g: Pen) => {
   fill(g, disc(42, -8, 2), ink.black);
 };
 
-/** A building where players fight players, as large as it stands there, with its sign. */
+/** A building where players fight each other, with its name on a sign. */
 const ground = (name: string, sign: string, x: number, y: number, size: number): Puppet => {
   const { w, h, draw } = building(name);
   return clip(3200, [
@@ -198,11 +201,11 @@ const ground = (name: string, sign: string, x: number, y: number, size: number):
 };
 
 export const cityClips: Partial<Record<string, () => Puppet>> = {
-  // Where players fight: each around the middle of the screen.
+  // The buildings for fights between players. Their origin is the middle of the screen.
   paiweisai: () => ground('arena', '竞技场', -120, -258, 1.7),
   kuafuzhan: () => ground('siege', '跨服争霸', 120, 22, 1.5),
   dianfengsai: () => ground('baowu', '巅峰对决', -130, 270, 1.4),
-  // The junk, at the pier.
+  // The junk at the pier.
   '5_17': () =>
     clip(5200, [
       {
@@ -236,7 +239,7 @@ export const cityClips: Partial<Record<string, () => Puppet>> = {
       walker(beast('tu', '兔', 4), 388, 100, stroll(8000, -42), 0.13),
       walker(beast('xiongmao', '熊猫', 4), 334, 108, breath, 0.18),
     ]),
-  // The shopkeeper before his door.
+  // The shopkeeper in front of his door.
   jishimentong: () =>
     clip(3200, [
       walker(folk('shangren', { gear: 'scholar' }), -52, 46, { rotation: [0, 4, 0, -3, 0], ...breath }),

@@ -7,7 +7,7 @@ import type { Frame } from '../gallery';
 
 type Track = readonly number[] | Key[];
 
-/** One picture that moves by itself. It is drawn around 0, 0. Layers with the same `draw` and size share theirs. */
+/** A moving picture within a clip. It is drawn around 0, 0. Layers with the same `draw` and size share a picture. */
 export interface Layer {
   w: number;
   h: number;
@@ -18,7 +18,7 @@ export interface Layer {
   moves?: Partial<Record<'x' | 'y' | 'rotation' | 'scaleX' | 'scaleY', Track>>;
 }
 
-/** Other names under which screens ask for a clip's one animation. */
+/** All names under which screens ask for the only animation of a clip. */
 const names = [
   'daiji',
   'daiji0',
@@ -32,7 +32,7 @@ const names = [
   'gongji',
 ];
 
-/** A clip of a few moving pictures; `loops` 1 for what happens once and then stays. */
+/** Makes a clip from a few moving pictures. With `loops` 1 it plays once and then stays as it is. */
 export function clip(
   duration: number,
   layers: Layer[],
@@ -77,7 +77,7 @@ export function clip(
 export const pulse = [0.55, 1, 0.55];
 export const both = (track: Track) => ({ scaleX: track, scaleY: track });
 
-/** Sparks that rise, one after the other. */
+/** Sparks that rise one after the other. */
 export function sparks(count: number, w: number, h: number, tone: Tone, seed: string): Layer[] {
   return Array.from({ length: count }, (_, i) => {
     const r = hash(`${seed}${i}`);

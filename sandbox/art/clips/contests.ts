@@ -7,13 +7,13 @@ import { both, clip, type Layer, pulse } from './clip';
 import { ROLL, thrown } from './field';
 import { flare } from './looks';
 
-/** What moves in the contests between servers. */
+/** Clips of the contests between servers. */
 
-/** How far from the middle an army comes, and the gap from one rank to the next. */
+/** The distance that an army marches to the middle, and the gap between two ranks. */
 const [WAY, GAP] = [152, 38];
 const STEP = 700;
 
-/** A rank that marches to the right, or with −1 to the left. */
+/** A chevron for one rank, which points to the right, or with −1 to the left. */
 const rank =
   (tone: Tone, to: 1 | -1) =>
   (g: Pen): void => {
@@ -22,7 +22,7 @@ const rank =
     stroke(g, d, tone.light, 4.6);
   };
 
-/** Its ranks come up one after the other, and meet the enemy in the middle. */
+/** An army whose ranks march one after the other to the middle, where they meet the enemy. */
 function army(tone: Tone, to: 1 | -1): Layer[] {
   const draw = rank(tone, to);
   const ranks = Math.floor(WAY / GAP);
@@ -37,7 +37,7 @@ function army(tone: Tone, to: 1 | -1): Layer[] {
   }));
 }
 
-/** Calls the player to a match on which he can bet. */
+/** Draws the player's attention to a match on which they can bet. */
 const call = (): Puppet =>
   clip(1500, [
     { w: 100, h: 100, draw: (g) => halo(g, 0, 0, 46, jade.light), alpha: pulse },
@@ -62,7 +62,7 @@ const dice = (): Puppet =>
     1,
   );
 
-/** Each layer passes once in so many ms, and nobody sees it begin. */
+/** Time in ms in which a layer crosses the picture. It is invisible where it starts anew. */
 const PASSING = 16000;
 const passes = (i: number, count: number, from: number, to: number) => {
   const at = (PASSING * i) / count;
@@ -124,7 +124,7 @@ const skyLanterns = (): Puppet =>
 
 export const contestClips: Record<string, () => Puppet> = {
   touzi: dice,
-  // Somebody has been found.
+  // Flashes when the search has found an opponent.
   recruit_light: () => flare(gold),
   chouqian1: () => clip(STEP, [...army(gold, 1), ...army(blue, -1)]),
   cross_mc0: call,

@@ -39,7 +39,7 @@ import { folk, walker } from './city';
 import { both, clip, type Layer } from './clip';
 import { banner } from './looks';
 
-/** What goes on in the courtyard: guests who bathe, rest, read, eat and listen, and those who look after them. */
+/** Clips of the courtyard: guests who bathe, rest, read, eat and listen, and the staff. */
 
 const breath: Layer['moves'] = { scaleY: [1, 1.025, 1] };
 const nod: Layer['moves'] = { rotation: [0, 3, 0, -2, 0] };
@@ -60,7 +60,7 @@ const stands = (who: Who, x: number, y: number, moves: Layer['moves'] = breath, 
 
 const thing = (draw: (g: Pen) => void): Layer => ({ w: 150, h: 130, draw });
 
-/** Only what is above the water, or above a table, shows of him. */
+/** A guest behind an edge, such as the surface of the water or a table. Only what is above it shows. */
 const sits = (who: Who, x: number, y: number, edge: number): Layer => ({
   w: 90,
   h: 110,
@@ -94,7 +94,7 @@ const lying: Layer = {
   moves: breath,
 };
 
-/** How long a scene goes on before it begins anew, in ms. */
+/** Length of a scene in ms. Then it begins again. */
 const LENGTH = 2600;
 
 const puff = (x: number, y: number, size: number, begin: number): Layer => ({
@@ -156,7 +156,7 @@ const scene =
 
 const bath = (...who: Layer[]) => scene(thing(tub), ...who, thing(tubFront), ...steam(0, 0, 20));
 
-/** Water that falls over rocks. */
+/** A waterfall over rocks. */
 const fall = (high: number) => () => {
   const drop = (begin: number): Layer => ({
     w: 30,
@@ -175,7 +175,7 @@ const fall = (high: number) => () => {
       draw(g) {
         const [top, foot] = [-high / 2, high / 2];
         const down = (share: number) => top + high * share;
-        // Steep rocks on both sides, the last of them under water.
+        // Steep rocks on both sides. The lowest ones are under water.
         const cliff = `M-42 ${foot - 7} L-49 ${down(0.66)} L-41 ${down(0.5)} L-43 ${down(0.24)} L-30 ${down(0.04)} L-13 ${top - 9}
           L12 ${top - 11} L29 ${down(0.02)} L41 ${down(0.2)} L39 ${down(0.46)} L48 ${down(0.62)} L43 ${foot - 7}
           Q30 ${foot + 5} 0 ${foot + 2} Q-30 ${foot + 5} -42 ${foot - 7} Z`;
@@ -259,7 +259,7 @@ export const courtyardClips: Partial<Record<string, () => Puppet>> = {
   pubu02: fall(110),
   pubu03: fall(96),
   shengjicg01: () => banner('升级成功'),
-  // Somebody has lost his purse.
+  // A purse that somebody has lost.
   jinnang: () =>
     clip(1800, [
       { w: 60, h: 26, y: 18, draw: (g) => fill(g, oval(0, 0, 18, 6), 'rgba(30,16,8,.4)') },

@@ -5,7 +5,7 @@ import type { Puppet } from '../figures/puppets';
 import { clip, type Layer } from './clip';
 
 const ROUND = 5200;
-/** He goes sideways, stays a while, and comes back. */
+/** The crab walks sideways, stays a while and comes back. */
 const walk = keyed([0, 0], [900, 0], [1700, 26], [4100, 26], [4900, 0], [ROUND, 0]);
 const steps = keyed(
   [0, 0],
@@ -42,7 +42,7 @@ function body(g: Pen) {
   mark(g, 'M-5 5 Q0 9 5 5', scarlet.deep);
 }
 
-/** He lifts it from the shoulder, at 0, 0. */
+/** A claw. It turns around the shoulder, which is at 0, 0. */
 const claw = (side: number) => (g: Pen) => {
   g.scale(side, 1);
   stroke(g, 'M0 0 L9 -5', scarlet.dark, 4);

@@ -21,9 +21,9 @@ import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, pulse } from './clip';
 import { flame } from './looks';
 
-/** What happens on the map of the duels, and in the prison. */
+/** Clips of the map of the duels, and of the prison. */
 
-/** A seal that is pressed on a portrait; "daiji01" shows how. */
+/** A seal on a portrait. Its animation "daiji01" presses it on. */
 const stamp = (text: string, colour: string): Puppet =>
   clip(
     1000,
@@ -48,7 +48,7 @@ const stamp = (text: string, colour: string): Puppet =>
     },
   );
 
-/** Cloth on a pole, in the wind: the pole's foot is at 0, 50. */
+/** A white flag in the wind. The foot of its pole is at 0, 50. */
 const whiteFlag = (): Puppet =>
   clip(1800, [
     {
@@ -78,7 +78,7 @@ const whiteFlag = (): Puppet =>
     },
   ]);
 
-/** A noose that swings over those who can be caught. */
+/** A noose that swings over enemies who can be captured. */
 const noose = (g: Pen) => {
   for (const [colour, width] of [
     [ink.black, 10],
@@ -90,7 +90,7 @@ const noose = (g: Pen) => {
   }
 };
 
-/** The button that takes a chapter on. */
+/** The button that starts a chapter. */
 const challenge = (): Puppet =>
   clip(1600, [
     { w: 300, h: 130, draw: (g) => halo(g, 0, 0, 62, gold.light, 16), alpha: pulse },
@@ -110,7 +110,7 @@ const challenge = (): Puppet =>
     { w: 50, h: 50, x: 88, y: -24, draw: (g) => glint(g, 0, 0, 22), alpha: [0, 1, 0] },
   ]);
 
-/** A coin that jumps out of a sleeve, to one side. */
+/** A coin that jumps out to one side. */
 const coin = (dx: number): Layer => ({
   w: 70,
   h: 70,
@@ -125,7 +125,7 @@ const coin = (dx: number): Layer => ({
 
 export const duelClips: Partial<Record<string, () => Puppet>> = {
   touxiang: whiteFlag,
-  // Over a stage that is about to fall.
+  // Fire over a stage that is about to fall.
   ranshaocc: () => flame(scarlet),
   zhuabu: () =>
     clip(1600, [
@@ -135,7 +135,7 @@ export const duelClips: Partial<Record<string, () => Puppet>> = {
   zhuabucg: () => stamp('擒', red.plain),
   zhuabuzb: () => stamp('逃', grey.dark),
   tiaozhan1: challenge,
-  // What a captive pays for his board.
+  // The coins that a captive pays.
   diaoluo01: () => clip(900, [coin(60), coin(24)], 1),
   diaoluo02: () => clip(900, [coin(-60), coin(-20)], 1),
 };

@@ -23,11 +23,11 @@ import type { Puppet } from '../figures/puppets';
 import { goldenHammer } from '../things/feast';
 import { clip, type Layer } from './clip';
 
-/** An egg around 0, 0; its lower end lies at 52. */
+/** The outline of an egg around 0, 0. Its lower end lies at 52. */
 const egg = 'M0 -54 C24 -54 41 -16 41 11 C41 37 23 53 0 53 C-23 53 -41 37 -41 11 C-41 -16 -24 -54 0 -54 Z';
 const shell = (g: Pen) => path(g, egg);
 
-/** Gold all over, with a band of clouds and the sign of luck on red silk. */
+/** A golden egg, with a band of clouds and a lucky sign on red silk. */
 function goldenEgg(g: Pen) {
   stroke(g, egg, line, 6);
   fill(g, egg, glowing(g, -14, -24, 96, '#fffbd8', '#ffdf6b', '#f0a92c', '#a8600f'));
@@ -48,7 +48,7 @@ function goldenEgg(g: Pen) {
         clear('#8a4a0c', 0.6),
         2,
       );
-    // Light from below, as from a golden ground.
+    // Reflected light from below, as from a golden floor.
     stroke(g, 'M-30 36 C-18 52 18 52 30 36', clear('#fff0a8', 0.55), 4);
   });
   fill(g, disc(0, 9, 17), shade(g, 0, -8, 0, 26, scarlet.plain, scarlet.dark));
@@ -57,7 +57,7 @@ function goldenEgg(g: Pen) {
   at(g, -17, -27, 1, () => fill(g, oval(0, 0, 6, 13), 'rgba(255,255,255,.85)'), 24);
 }
 
-/** Along this line the shell breaks. */
+/** The line along which the shell breaks. */
 const EDGE = [
   [-60, 8],
   [-41, 12],
@@ -72,7 +72,7 @@ const EDGE = [
 const above = poly([...EDGE, [60, -80], [-60, -80]]);
 const below = poly([...EDGE, [60, 80], [-60, 80]]);
 
-/** What is left of an egg: a cup of shell, dark within. */
+/** The lower half of a broken egg, with its dark inside. */
 export function brokenEgg(g: Pen) {
   inside(g, shell, () => {
     fill(g, oval(0, 8, 41, 15), shade(g, 0, -8, 0, 22, '#6b3408', '#c98220'));
@@ -86,14 +86,14 @@ export function brokenEgg(g: Pen) {
 const CRACKS =
   'M6 -50 L-3 -34 L9 -24 L-4 -10 L-16 -4 L-28 -8 M9 -24 L22 -18 L30 -4 M-4 -10 L6 2 L2 18 L12 30 M22 -18 L34 -24';
 
-/** The middle of the part that flies apart. */
+/** The middle of the upper half, which flies apart. */
 const CORE = { x: 0, y: -16 };
 const PIECES = 6;
 const [STRUCK, BURST, END] = [60, 250, 980];
 
 const dot = (turn: number, far: number) => ({ x: Math.sin(turn) * far, y: -Math.cos(turn) * far });
 
-/** A piece of the shell: it flies up, turns over and falls. */
+/** A piece of the shell. It flies up, turns over and falls. */
 function piece(i: number): Layer & { flight: Record<string, Key[]> } {
   const [from, to] = [(i - 0.5) / PIECES, (i + 0.5) / PIECES].map((share) => dot(share * 2 * Math.PI, 90));
   const turn = (i / PIECES) * 2 * Math.PI;
@@ -132,7 +132,7 @@ function piece(i: number): Layer & { flight: Record<string, Key[]> } {
 const shown = (from: number, to: number, alpha = 1) =>
   keyed([0, 0, 'step'], [from, alpha], [(from + to) / 2, alpha], [to, 0], [END, 0]);
 
-/** A golden egg that rocks now and then, as if something stirred in it. Struck, it cracks and bursts. */
+/** A golden egg that rocks now and then, as if something moved inside. When it is struck, it cracks and bursts. */
 function eggClip(): Puppet {
   const pieces = Array.from({ length: PIECES }, (_, i) => piece(i));
   const never = [0, 0];
@@ -235,7 +235,7 @@ function eggClip(): Puppet {
   return clip(3600, Object.values(layers), 0, { posui: smashed });
 }
 
-/** A hammer of gold swings from the right onto what lies at 0, 0, and sparks fly. */
+/** A golden hammer that swings from the right at whatever lies at 0, 0. Sparks fly. */
 function hammerClip(): Puppet {
   const hit = 290;
   return clip(

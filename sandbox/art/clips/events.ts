@@ -37,7 +37,7 @@ function trunk(g: Pen) {
 
 const pink: Tone = { light: '#ffe3ea', plain: '#f59ab4', dark: '#c25678', deep: '#6e2440' };
 
-/** Leaves in thick clouds, darker the deeper they lie, with blossoms between them. */
+/** Leaves in thick clouds. The deeper ones are darker, and blossoms grow between them. */
 function leaves(g: Pen) {
   const next = random('wishes');
   const puffs = Array.from({ length: 46 }, (_, i) => {
@@ -85,7 +85,7 @@ const light: Layer = {
   alpha: [0.5, 0.8, 0.5],
 };
 
-/** The tree of wishes. It sways, and shakes all over when somebody makes a wish. */
+/** The wishing tree. It sways, and shakes when the player makes a wish. */
 function wishTree(): Puppet {
   const layers: Layer[] = [
     light,
@@ -110,7 +110,7 @@ function wishTree(): Puppet {
   return clip(3200, layers, 0, { gongji: motion(700, Object.fromEntries(shaken), {}, 1) });
 }
 
-/** A small flag of gold that catches the eye. */
+/** A small golden flag that catches the eye. */
 const flag = (word: string): Puppet =>
   clip(1400, [
     {
@@ -126,7 +126,7 @@ const flag = (word: string): Puppet =>
     },
   ]);
 
-/** Glints that run over something precious, each after a while: `places` says where, how large and when, in ms. */
+/** Glints on something precious. Each of the `places` has its position, its size and the time of its glint in ms. */
 const glints = (...places: readonly [x: number, y: number, size: number, begin: number][]): Puppet =>
   clip(
     3600,
@@ -145,7 +145,7 @@ const glints = (...places: readonly [x: number, y: number, size: number, begin: 
     })),
   );
 
-/** Where one prays for luck: a wheel of clouds that turns slowly, with a lotus on which a lamp burns. */
+/** The place to pray for luck: a slowly turning wheel of clouds, and a lotus with a burning lamp. */
 function shrine(): Puppet {
   const wheel: Layer = {
     w: 600,
@@ -179,7 +179,7 @@ function shrine(): Puppet {
   return clip(3600, [wheel, lotus, ...sparks(10, 380, 300, gold, 'luck')]);
 }
 
-/** A firecracker goes off: a flash, a ring of sparks, and smoke that drifts away. */
+/** An exploding firecracker: a flash, a ring of sparks, and smoke that drifts away. */
 function burst(size: number, tone: Tone): Puppet {
   const part = (w: number, draw: Layer['draw'], to: number, alpha: number[], y = 0): Layer => ({
     w,
@@ -215,7 +215,7 @@ function burst(size: number, tone: Tone): Puppet {
   );
 }
 
-/** Lamps on the edge of the board where lots are drawn: each third one shines, and the light runs round. */
+/** Lamps round the board where prizes are drawn. Every third one shines, and the light runs round. */
 function runningLamps(width: number, height: number): Puppet {
   const side = (length: number, lamps: number) => {
     const apart = length / lamps;
@@ -249,7 +249,7 @@ function runningLamps(width: number, height: number): Puppet {
   return clip(1200, layers);
 }
 
-/** A floor's lantern: dark, or lit when the floor is cleared. */
+/** The lantern of a floor. It is lit once the floor is cleared. */
 const floorLantern = (isLit: boolean): Puppet =>
   clip(2800, [
     ...(isLit

@@ -4,16 +4,16 @@ import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, sparks } from './clip';
 
-/** Its six sides, each one picture for all dice. */
+/** The sides of a die by their number of dots. All dice share these pictures. */
 const sides = Array.from({ length: 7 }, (_, dots) => (g: Pen) => dieFace(g, dots, 94));
 
 const face = (dots: number, more: Partial<Layer>): Layer => ({ w: 130, h: 130, draw: sides[dots]!, ...more });
 
-/** How often a rolling die shows another face. */
+/** A rolling die shows another side after this time in ms. */
 const TURN = 110;
 export const ROLL = 8 * TURN;
 
-/** A die that is thrown, with the sides that it shows on its way. */
+/** A rolling die that shows these sides one after the other. */
 export const thrown = (dots: readonly number[], x = 0): Layer[] =>
   dots.map((side, i) =>
     face(side, {
@@ -37,7 +37,7 @@ export const thrown = (dots: readonly number[], x = 0): Layer[] =>
   );
 
 export const fieldClips: Partial<Record<string, () => Puppet>> = {
-  // The die that waits to be thrown.
+  // The die before the throw.
   daiji: () =>
     clip(2200, [
       {
@@ -50,6 +50,6 @@ export const fieldClips: Partial<Record<string, () => Puppet>> = {
       face(6, { moves: { y: [0, -10, 0], rotation: [-5, 5, -5] } }),
       ...sparks(6, 150, 120, gold, 'die'),
     ]),
-  // The die rolls.
+  // The rolling die.
   gongji: () => clip(ROLL, thrown([3, 5, 2, 6, 1, 4, 2, 5]), 1),
 };

@@ -28,22 +28,22 @@ import { drawThing } from '../things';
 import { records, rows } from '../world';
 import { skillFilms } from './skills';
 
-/** A frame clip: its data, and its pictures, each centred on the clip's own place. */
+/** A frame clip: its data and its pictures. Each picture is placed relative to the clip's origin. */
 export interface Film {
   file: FrameClipFile;
   frames: readonly Frame[];
   scale: number;
 }
 
-/** Draws one moment around 0, 0; `t` runs from 0 to 1. */
+/** Draws one moment around 0, 0. `t` runs from 0 to 1. */
 type Moment = (g: Pen, t: number, tone: Tone) => void;
 
 export interface Design {
-  /** In points, or width and height. */
+  /** In points: the side of a square, or width and height. */
   size: number | [number, number];
-  /** How much of the height lies above the clip's own place; half of it if nobody says. */
+  /** How many points of the height lie above the clip's origin. Half of them by default. */
   up?: number;
-  /** Pixels a point. */
+  /** Pixels per point. */
   scale?: number;
   count: number;
   rate: number;
@@ -120,7 +120,7 @@ const spark: Moment = (g, t, tone) => {
   }
 };
 
-/** A blade's trail: a crescent that sweeps across and thins out. */
+/** The trail of a blade: a crescent that sweeps across and fades. */
 const slash: Moment = (g, t, tone) => {
   const reach = ease(Math.min(1, t * 1.7));
   const thin = t < 0.45 ? 1 : Math.max(0, 1 - (t - 0.45) / 0.55);
@@ -221,7 +221,7 @@ const ring =
     }
   };
 
-/** Rings of light that spread over the ground, one after the other. */
+/** Rings of light that spread over the ground one after the other. */
 const ripples: Moment = (g, t, tone) => {
   g.scale(1, 0.42);
   for (const after of [0, 0.2]) {
@@ -232,7 +232,7 @@ const ripples: Moment = (g, t, tone) => {
   }
 };
 
-/** Glints that come and go, one after another. */
+/** Glints that appear one after the other. */
 const twinkle: Moment = (g, t, tone) => {
   for (const [x, y, r, begin] of [
     [-30, -26, 15, 0],
@@ -245,7 +245,7 @@ const twinkle: Moment = (g, t, tone) => {
   }
 };
 
-/** Equipment that is worth its price, in turning light: pieces that the game has, each at its place. */
+/** Precious equipment in a turning light. The pieces are pictures of items, each with its position and size. */
 const treasured =
   (...pieces: readonly [pic: string, x: number, y: number, size: number][]): Moment =>
   (g, t, tone) => {
@@ -260,7 +260,7 @@ const treasured =
     glint(g, -30, rise + 26, 12 * (1 - shine));
   };
 
-/** Clips by words in their names. */
+/** The designs of clips, by the words in their names. The first one that fits wins. */
 const designs: [RegExp, Design][] = [
   [/^shenren$/, { size: 220, count: 16, rate: 12, tone: orange, draw: treasured(['equip511', 0, 0, 170]) }],
   [
@@ -275,7 +275,7 @@ const designs: [RegExp, Design][] = [
   ],
   [/^qualityEft|^xuanzhong/, { size: 112, count: 20, rate: 18, tone: gold, draw: glowFrame }],
   [/^shanguang/, { size: 110, count: 36, rate: 14, tone: gold, draw: twinkle }],
-  // Round an icon whose event runs, and round one that has something to sell.
+  // Round the icon of an event that is running, and of one that has something to sell.
   [/^huodongtexiao$/, { size: 112, count: 16, rate: 12, tone: cyan, draw: ring(44) }],
   [/^huodongtexiaobiao$/, { size: 112, count: 16, rate: 12, tone: gold, draw: ring(44) }],
   [/^guanquan/, { size: [220, 100], count: 14, rate: 20, tone: gold, draw: ripples }],
@@ -284,9 +284,9 @@ const designs: [RegExp, Design][] = [
     /^juexingtexiao|^wujiangfeisheng|^fate_star/,
     { size: 180, count: 16, rate: 14, tone: purple, draw: aura },
   ],
-  // Round the chosen one of two.
+  // Round the one of two options that is chosen.
   [/^hero_refine/, { size: 110, count: 16, rate: 14, tone: gold, draw: ring(37) }],
-  // The city shows it at half its size.
+  // Less sharp, because the city shows it at half its size.
   [/^heidongchu_1/, { size: 170, scale: 0.75, count: 16, rate: 18, tone: purple, draw: vortex }],
   [/^heidongchu/, { size: 170, count: 16, rate: 18, tone: purple, draw: vortex }],
   [/^(die|xiaoshi|out|baiyan|yan|gongdayanwu)/, { size: 170, count: 12, rate: 20, tone: grey, draw: smoke }],
@@ -300,7 +300,7 @@ function designOf(name: string): Design {
   const grade = Number(name.match(/^qualityEft(\d+)/)?.[1] ?? Number.NaN);
   if (found) return Number.isNaN(grade) ? found : { ...found, tone: gradeTone(grade) };
   const tones = [gold, scarlet, blue, jade, purple, cyan];
-  // Light has no edges to lose.
+  // One pixel per point is enough for a burst, because light has no hard edges.
   return {
     size: 210,
     scale: 1,
@@ -360,7 +360,7 @@ function make(name: string): Film {
   };
 }
 
-/** A life star, small in the sky or large. */
+/** A life star. Names ending in "_1" are the large ones. */
 function shining(name: string, grade: number): Design {
   const large = name.endsWith('_1');
   return {
@@ -372,7 +372,7 @@ function shining(name: string, grade: number): Design {
   };
 }
 
-/** A weapon with light round it. */
+/** A weapon in a turning light. Names ending in "_1" are the large ones. */
 function living(name: string, called: string, grade: number): Design {
   const large = name.endsWith('_1');
   const { name: motif, tone = gradeTone(grade) } = motifFor(`${called} ${name}`, hash(name));
@@ -403,7 +403,8 @@ export function filmNames(): string[] {
   for (let i = 1; i <= 16; i++) names.push(`qualityEft${i}`);
   for (let i = 1; i <= 6; i++) names.push(`juexingtexiao${i}`);
   for (const [name, { table }] of records()) if (table === 'hero_fate') names.push(name, `${name}_1`);
-  // Great skills over the whole screen are skeletal clips, and some spells begin with a word.
+  // Left out are skills over the whole screen, which are skeletal clips, and the `start_pic` of buffs that start with
+  // a word.
   for (const { pic = '', eff_type, hit_eff = '', start_eff = '' } of rows('skill_list'))
     names.push(eff_type === '2' ? '' : pic, hit_eff, start_eff);
   for (const { continue_pic = '', start_pic = '', end_pic = '', pic_type } of rows('buff_list'))

@@ -18,10 +18,10 @@ import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, pulse, sparks } from './clip';
 
-/** What happens in the fires of the forge. Each clip's 0, 0 lies on the anvil. */
+/** Clips of the forge. Their origin lies on the anvil. */
 
 const STROKE = 1000;
-/** When the hammer hits, after its swing. */
+/** Time in ms at which the hammer hits, after its swing. */
 const HIT = 620;
 
 const iron: Tone = { light: '#a7aebb', plain: '#626a78', dark: '#363c48', deep: '#1c2028' };
@@ -33,7 +33,7 @@ function anvil(g: Pen) {
   fill(g, 'M-38 -9 L50 -9 L51 -5 L-46 -5 Z', clear('#ffffff', 0.45));
 }
 
-/** Its head is on the left, and 0, 0 at the end of the handle. */
+/** A hammer with its head on the left. The end of its handle is at 0, 0. */
 function hammer(g: Pen) {
   inked(g, box(-92, -5, 92, 10, 4), shade(g, 0, -5, 0, 5, '#c08a52', '#6e4422'), ink.black, 3);
   inked(
@@ -47,7 +47,7 @@ function hammer(g: Pen) {
 
 const anvilLayer: Layer = { w: 160, h: 100, draw: anvil };
 
-/** The piece glows, and darkens until the next blow. */
+/** The iron glows at each blow, and darkens until the next one. */
 const hotIron: Layer = {
   w: 110,
   h: 50,
@@ -85,7 +85,7 @@ const flying = Array.from({ length: 9 }, (_, i): Layer => {
   };
 });
 
-/** A hammer shapes hot iron, from the right or from the left. */
+/** A hammer that shapes hot iron, swung from the right or from the left. */
 const forging = (left: boolean): Puppet =>
   clip(STROKE, [
     anvilLayer,
@@ -112,7 +112,7 @@ const forging = (left: boolean): Puppet =>
     ...flying,
   ]);
 
-/** The anvil stands idle, with the hammer on it; a spark invites to begin. */
+/** The idle anvil, with the hammer on it. A spark invites the player to begin. */
 const idle = (): Puppet =>
   clip(2200, [
     anvilLayer,

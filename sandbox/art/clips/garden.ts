@@ -4,10 +4,10 @@ import { folk, stroll, walker } from './city';
 import { clip } from './clip';
 import { petals } from './looks';
 
-/** What moves in the heroes' garden besides them: blossom in the wind, and those who look after it. */
+/** Clips of the heroes' garden: blossoms in the wind, and the staff. */
 export const gardenClips: Partial<Record<string, () => Puppet>> = {
   taohuayuan: petals,
-  // A maid carries wine to the hall, a gardener goes round with his broom.
+  // A maid carries wine to the hall. The gardener, who walks around with his broom, follows.
   garden_maid: () =>
     clip(14000, [
       walker(folk('qiaojie', { woman: true, gear: 'buns', beard: 'none' }), -52, 30, stroll(14000, 104)),

@@ -5,7 +5,7 @@ import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer } from './clip';
 
 const RISE = 690;
-/** Where the feet of a large hero are, seen from the effect's place. */
+/** Distance from the effect's origin down to the feet of a large hero. */
 const FEET = 130;
 
 /** Light bursts from the ground below a hero and carries sparks up past him. */
@@ -68,7 +68,7 @@ function rise(tone: Tone): Puppet {
 
 const GATHER = 1700;
 
-/** Sparks fly together from all sides, and what they make begins to shine. */
+/** Sparks fly together from all sides, and the place where they meet begins to shine. */
 function gather(tone: Tone): Puppet {
   const sparks = Array.from({ length: 16 }, (_, i): Layer => {
     const r = hash(`gather${i}`);
@@ -103,7 +103,7 @@ function gather(tone: Tone): Puppet {
   );
 }
 
-/** Words over one of several heroes who stand close together. */
+/** Words over a hero. They are small, because other heroes stand close by. */
 function words(text: string, tone: Tone): Puppet {
   const size = 26;
   const width = text.length * size;
@@ -135,7 +135,7 @@ function words(text: string, tone: Tone): Puppet {
   );
 }
 
-/** What plays when a hero becomes stronger. */
+/** Effects for a hero who has become stronger. */
 export const growthClips: Record<string, () => Puppet> = {
   zhanlitisheng01: () => rise(gold),
   zhanlitisheng02: () => words('战力提升', gold),

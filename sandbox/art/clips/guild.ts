@@ -20,11 +20,11 @@ import type { Puppet } from '../figures/puppets';
 import { folk, walker } from './city';
 import { both, clip, type Layer, pulse, sparks } from './clip';
 
-/** What moves in the guild's home. */
+/** Clips of the guild's home. */
 
 const MAPLE = ['#e8743c', '#f0a83e', '#c94a34'];
 
-/** Leaves on the wind, from the trees on the right. */
+/** Leaves that the wind carries from the trees on the right. */
 function leaves(): Puppet {
   const shape = 'M0 -11 Q4 -5 11 -5 Q6 0 8 8 Q3 6 0 12 Q-3 6 -8 8 Q-6 0 -11 -5 Q-4 -5 0 -11 Z';
   return clip(
@@ -68,7 +68,7 @@ const glitter = (x: number, y: number, i: number): Layer => ({
   moves: { x: [0, i % 2 ? 14 : -14, 0] },
 });
 
-/** A carp jumps, and leaves a ring on the water. */
+/** A carp that jumps and leaves a ring on the water. */
 function carp(): Puppet {
   const body = 'M-20 0 C-12 -11 8 -11 17 0 L29 -9 L26 0 L29 9 L17 0 C8 11 -12 11 -20 0 Z';
   return clip(5200, [
@@ -108,7 +108,7 @@ const swaying = (w: number, h: number, draw: (g: Pen) => void, lean = 3, x = 0):
   moves: { rotation: [-lean, lean, -lean] },
 });
 
-/** Bamboo, its foot at 0. */
+/** Bamboo whose foot is at 0. */
 function bamboo(g: Pen, x: number, high: number) {
   g.lineCap = 'round';
   const stem = `M${x} 0 Q${x + 3} ${-high / 2} ${x + 8} ${-high}`;
@@ -125,7 +125,7 @@ function bamboo(g: Pen, x: number, high: number) {
   }
 }
 
-/** Where members hang up their wishes. */
+/** The place where members hang up their wishes. */
 function wishes(): Puppet {
   const ribbon = (x: number, y: number, i: number): Layer => ({
     w: 16,
@@ -173,7 +173,7 @@ function wishes(): Puppet {
   ]);
 }
 
-/** Somebody who splits wood. */
+/** A man who splits wood. */
 function woodman(): Puppet {
   return clip(1500, [
     walker(
@@ -209,7 +209,7 @@ function woodman(): Puppet {
   ]);
 }
 
-/** Somebody who bends down for herbs, with a basket beside him. */
+/** A man who bends down for herbs, with a basket beside him. */
 const gatherer = (): Puppet =>
   clip(2400, [
     {
@@ -246,7 +246,7 @@ const gatherer = (): Puppet =>
     },
   ]);
 
-/** Somebody with a rod; now and then something bites. */
+/** A man with a fishing rod. Now and then a fish bites. */
 const angler = (): Puppet =>
   clip(4000, [
     walker(
@@ -282,7 +282,7 @@ const angler = (): Puppet =>
     },
   ]);
 
-/** Light and sparks over what has just got something, or begun. */
+/** Light and sparks that celebrate a gift or a new beginning. */
 const thanks = (motif: Parameters<typeof drawMotif>[1]) => (): Puppet =>
   clip(
     1100,
@@ -333,7 +333,7 @@ const present = (): Puppet =>
     ...sparks(6, 110, 70, gold, 'guild gift'),
   ]);
 
-/** There is something new to read. */
+/** The sign that there is something new to read. */
 const news = (): Puppet =>
   clip(1400, [
     {

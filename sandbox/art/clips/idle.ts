@@ -22,7 +22,7 @@ import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, pulse, sparks } from './clip';
 
-/** When the lid gives way. */
+/** Time in ms at which the lid bursts open. */
 const OPEN = 320;
 
 /** A coin that jumps out of the chest and falls back onto the heap. */
@@ -44,7 +44,7 @@ function coin(i: number): Layer {
   };
 }
 
-/** What of the chest lies between two heights. */
+/** The part of the chest between two heights. */
 const half = (top: number, height: number): Layer => ({
   w: 140,
   h: 130,
@@ -52,7 +52,7 @@ const half = (top: number, height: number): Layer => ({
 });
 const shake = { rotation: keyed([0, 0], [70, -6], [140, 6], [210, -5], [270, 3], [OPEN, 0]) };
 
-/** The idle chest: it shakes, bursts open and stays open, full to the brim. */
+/** The chest of the idle rewards: it shakes, bursts open and stays open, full to the brim. */
 export function chestOpens(): Puppet {
   const heap: Layer = {
     w: 120,
@@ -119,7 +119,7 @@ function rod(g: Pen) {
   }
 }
 
-/** A letter on a scroll that unrolls from its middle, and then lies open. */
+/** A letter on a scroll. It unrolls from its middle and stays open. */
 export function scrollOpens(): Puppet {
   const { w, h } = SHEET;
   const time = 900;

@@ -84,7 +84,7 @@ import { valleyClips } from './valley';
 import { welfareClips } from './welfare';
 import { woodClips } from './woods';
 
-/** What is written on clips that announce something. */
+/** The text of clips that announce something, with its colour and its height on the screen. */
 const announcements: Record<string, [string, Tone?, number?]> = {
   gongxihuod: ['恭喜获得'],
   dengjitishi: ['等级提升'],
@@ -96,7 +96,7 @@ const announcements: Record<string, [string, Tone?, number?]> = {
   shengxing03: ['羁绊提升'],
   shengxing04: ['升星成功'],
   zhandou: ['战斗开始', scarlet],
-  // Above the middle, where the result begins.
+  // Above the middle, where the panel with the result begins.
   shengli: ['大获全胜', gold, -350],
   shibai: ['战败', grey, -350],
   arenaResult: ['比武结束'],
@@ -134,11 +134,11 @@ const labels: Record<string, [string, Tone]> = {
   gengduotishi: ['更多', gold],
 };
 
-/** The looks of clips that only screens name; the first word that fits wins. */
+/** Designs for clips that only screens name. The first pattern that fits wins. */
 const designs: [RegExp, (name: string) => Puppet][] = [
   [/^(yindaoshou|shoutishi|taoniuyindao)/, pointer],
   [/^(xaiyibu|copyrecord)/, () => arrow('down')],
-  // Stages of a chapter: won or not yet, the last one larger.
+  // The flag on a stage of a chapter. It is red once the stage is won. The last stage has a larger one.
   [
     /^qizi\d/,
     (name) =>
@@ -155,7 +155,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
   ],
   [/^youfanye/, () => arrow('right')],
   [/^shangfanye/, () => arrow('up')],
-  // It lies on the button that starts the game.
+  // The words on the button that starts the game.
   [
     /^dianjikaishi/,
     () =>
@@ -180,7 +180,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
   ],
   [/^hongpizhi/, () => cellGlow(false, scarlet, 86)],
   [/^jinpizhi/, () => cellGlow(false, gold, 86)],
-  // Light that swells in a card that shakes.
+  // Growing light over a card that shakes.
   [
     /^jindoudong/,
     () =>
@@ -209,7 +209,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
   [/^guajidiban/, scrollOpens],
   [/^guajimacha_kong/, () => chestClip(0)],
   [/^guajimacha_wei/, () => chestClip(1)],
-  // The plain ones, beside those with gold.
+  // Plain chests, next to those with gold.
   [/^bboxmc[12]$/, () => chestClip(1, blue)],
   [/^(guajimacha_man|b?boxmc|diaoluo|lingqubaodian|baoxiang)/, () => chestClip(2)],
   [/^(bossbg|shenmi)/, () => groundRing(scarlet)],
@@ -268,7 +268,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         drawMotif(g, 'swords', 0, -30, 60);
       }),
   ],
-  // Nobody can touch who stands in it.
+  // The bubble around a player who is protected from attacks.
   [
     /^baohuzhao/,
     () =>
@@ -289,7 +289,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         },
       ]),
   ],
-  // Light on the ground, under what is the player's own.
+  // Light on the ground under whatever belongs to the player.
   [
     /^quanfuguanquan/,
     () =>
@@ -324,7 +324,7 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         },
       ]),
   ],
-  // It lies in an empty place, for a gem that could be made.
+  // Shown in an empty place for which the player could make a gem.
   [
     /^hechengts/,
     () =>
@@ -361,14 +361,14 @@ const designs: [RegExp, (name: string) => Puppet][] = [
         1,
       ),
   ],
-  // It flares up over somebody who appears, and is gone.
+  // A short flash over somebody who appears.
   [/^sanguang/, () => flare(gold)],
   [/beijing|guangxiao|texiao|gx$/, (name) => rays(name.startsWith('hong') ? scarlet : gold)],
 ];
 
 const bronzeTone: Tone = { light: bronze.light, plain: bronze.plain, dark: bronze.dark, deep: bronze.deep };
 
-/** Hints are named in pinyin: what each is about, in the words that choose the picture. */
+/** The word that chooses the picture of a hint. The names of hints are in pinyin. */
 function hintWords(name: string): string {
   const about: [RegExp, string][] = [
     [/renwu|gonggao/, '任务'],
@@ -388,7 +388,7 @@ function hintWords(name: string): string {
   return about.find(([word]) => word.test(name))?.[1] ?? name;
 }
 
-/** Clips that are drawn one by one. */
+/** Clips with a drawing of their own. */
 const own: Record<string, (() => Puppet) | undefined> = {
   ...arenaClips,
   ...islandClips,
@@ -417,7 +417,7 @@ const own: Record<string, (() => Puppet) | undefined> = {
   ...woodClips,
 };
 
-/** A clip that is neither a person nor an animal. */
+/** Makes a clip that is neither a person nor an animal. */
 export function stageClip(name: string): Puppet {
   const known = own[name];
   if (known) return known();
@@ -445,7 +445,7 @@ export function stageClip(name: string): Puppet {
   return motif ? floating(motif, tone ?? scarlet, 100) : rays(gold, 300);
 }
 
-/** Clips that the screens name, apart from those that the tables name. */
+/** The clips that screens name. Tables name further ones. */
 export const sceneNames: readonly string[] = [
   ...Object.keys(announcements),
   ...Object.keys(labels),

@@ -37,7 +37,7 @@ const whole = (draw: (g: Pen) => void, more: Partial<Layer> = {}): Layer => ({
   ...more,
 });
 
-/** Shallow water round the land, and foam that comes and goes. */
+/** Shallow water round the land, with foam that comes and goes. */
 const shallows: Layer[] = [
   whole((g) => {
     g.save();
@@ -55,7 +55,7 @@ const shallows: Layer[] = [
   }),
 ];
 
-/** The land itself: a beach, and what grows on it. */
+/** The land: a beach, and what grows on it. */
 function land(g: Pen, soil: readonly [string, string]) {
   const reach = 84;
   inked(
@@ -107,7 +107,7 @@ function crag(g: Pen, x: number, base: number, w: number, h: number, light = '#c
   );
 }
 
-/** A band of mist, or a cloud, that drifts before the land. */
+/** A band of mist or a cloud that drifts past in front of the land. */
 const drifting = (y: number, colour: string, ms: number): Layer => ({
   w: 220,
   h: 60,
@@ -116,7 +116,7 @@ const drifting = (y: number, colour: string, ms: number): Layer => ({
   moves: { x: keyed([0, -14, 'inOut'], [ms / 2, 14, 'inOut'], [ms, -14]) },
 });
 
-/** Where heroes and friends explore the sea. */
+/** Clips of the islands that heroes and friends explore. */
 export const islandClips: Partial<Record<string, () => Puppet>> = {
   shanhudao: () =>
     clip(3000, [
@@ -243,7 +243,7 @@ function peak(): Puppet {
   ]);
 }
 
-/** Clouds close over the whole screen, and open again. */
+/** Clouds that close over the whole screen and open again. */
 function cloudsClose(): Puppet {
   const shapes = [1, 2].map((number) => (g: Pen) => {
     const next = random(`bank ${number}`);
@@ -271,7 +271,7 @@ function cloudsClose(): Puppet {
   return clip(1500, banks, 1);
 }
 
-/** A ship that is ready for the next sea. */
+/** A ship that is ready to sail to the next sea. */
 function setSail(): Puppet {
   return clip(2400, [
     { w: 320, h: 200, draw: (g) => halo(g, 0, 0, 96, gold.light, 14), alpha: [0.5, 0.9, 0.5] },

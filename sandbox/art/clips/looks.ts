@@ -34,7 +34,7 @@ import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, pulse, sparks } from './clip';
 
-/** Large letters that fall into place before light and a stroke of ink. */
+/** Large letters that fall into place in front of light and a stroke of ink. */
 export function banner(text: string, tone: Tone = gold, y = 0): Puppet {
   const size = text.length > 5 ? 62 : 82;
   const w = text.length * size * 1.02 + 40;
@@ -97,7 +97,7 @@ export const pointer = () =>
       alpha: [0, 1, 0],
       moves: both(keyed([0, 0.3], [450, 0.5], [900, 1.2])),
     },
-    // From below and beside, so that the word on a button can be read.
+    // The hand points from below and from the side, so that it does not hide the word on the button.
     {
       ...{ w: 150, h: 150, x: 38, y: 36 },
       draw: (g) => at(g, 0, 0, 1, () => hand(g), -30),
@@ -119,7 +119,7 @@ export const arrow = (sign: Sign) => {
   ]);
 };
 
-/** A frame of light round a cell: something can be taken here, or is chosen. */
+/** A frame of light round a cell, for something that the player can claim or has chosen. */
 export function cellGlow(round: boolean, tone: Tone, size = 98, height = size): Puppet {
   const r = size / 2;
   const high = height / 2;
@@ -254,11 +254,11 @@ export function bubblePlate(g: Pen): void {
   stroke(g, d, bronze.plain, 2);
 }
 
-/** A speech bubble with the thing that waits. */
+/** A speech bubble with a motif. */
 export const hint = (name: MotifName, tone: Tone | undefined) =>
   bubble((g) => drawMotif(g, name, 0, -5, 56, tone ?? scarlet));
 
-/** The same with a drawing of its own, around 0, -5. */
+/** A speech bubble with a drawing, whose middle is at 0, -5. */
 export const bubble = (draw: Layer['draw']) =>
   clip(1400, [
     {
@@ -272,11 +272,11 @@ export const bubble = (draw: Layer['draw']) =>
     },
   ]);
 
-/** A thing that floats and gleams: famed weapons, treasures, items with a life of their own. */
+/** A motif that floats and gleams, for famed weapons, treasures and special items. */
 export const floating = (name: MotifName, tone: Tone, size = 130) =>
   hovering((g) => drawMotif(g, name, 0, 0, size, tone), name, tone, size);
 
-/** What is drawn `size` wide hovers in its own light. */
+/** A drawing that hovers in its own light. `size` is the width of the drawing. */
 export const hovering = (draw: Layer['draw'], seed: string, tone: Tone, size: number) =>
   clip(2400, [
     {
@@ -295,7 +295,7 @@ export const hovering = (draw: Layer['draw'], seed: string, tone: Tone, size: nu
     ...sparks(4, size, size, tone, seed),
   ]);
 
-/** The frame that a title puts round a portrait, with its name below. */
+/** The frame that a title puts round a portrait, with the name of the title below. */
 export function titleFrame(text: string, tone: Tone): Puppet {
   const layers: Layer[] = [
     {
@@ -409,7 +409,7 @@ export const chestClip = (fullness: number, tone = scarlet) =>
     ...(fullness > 1 ? sparks(5, 110, 80, gold, 'chest') : []),
   ]);
 
-/** What stands on a field and shakes when it is hit. */
+/** An obstacle on the field, which shakes when it is hit. */
 export function standing(draw: (g: Pen) => void, w = 130, h = 130): Puppet {
   const shake = motion(600, { part0: { rotation: [0, -7, 6, -4, 0], x: [0, -5, 4, 0] } }, {}, 1);
   const fall = motion(600, { part0: { rotation: [0, 70], y: [0, 24] } }, { part0: { alpha: [1, 1, 0] } }, 1);
@@ -501,10 +501,12 @@ export const versus = () =>
     1,
   );
 
-/** The middle of a gate's leaf, where its knocker hangs, seen from the middle of the leaf. */
+/** Where the knocker hangs, relative to the middle of its side of the gate. */
 const KNOCKER = { x: 60, y: 14 };
 
-/** A leaf of red boards with bronze bands and studs, and a beast that holds the knocker in its teeth. */
+/**
+ * One side of a gate: red boards with bronze bands and studs, and a beast's head that holds the knocker in its teeth.
+ */
 function leafOfGate(g: Pen, side: number) {
   const leaf = box(-165, -570, 330, 1140);
   fill(g, leaf, shade(g, -165 * side, 0, 165 * side, 0, '#b63a2e', '#94271f', '#6e1a17'));
@@ -534,7 +536,7 @@ function leafOfGate(g: Pen, side: number) {
   fill(g, box(edge, -570, 13, 1140), shade(g, edge, 0, edge + 13, 0, bronze.dark, bronze.light, bronze.dark));
 }
 
-/** Two leaves of a palace gate that fall shut over the whole screen, and swing open. */
+/** A palace gate that falls shut over the whole screen and opens again. */
 export const doors = () =>
   clip(
     1400,
@@ -556,7 +558,7 @@ export const doors = () =>
 const petal = (g: Pen) =>
   fill(g, 'M0 -11 Q11 -5 4 10 Q-10 6 0 -11 Z', shade(g, 0, -11, 0, 10, '#fff0f2', '#f59cb0'));
 
-/** They burst out of the middle and sink. */
+/** Petals that burst out of the middle and sink. */
 export const blossom = () =>
   clip(
     2000,

@@ -31,12 +31,15 @@ import { folk, stroll, walker } from './city';
 import { clip, type Layer, pulse, sparks } from './clip';
 import { banner, bubblePlate } from './looks';
 
-/** What moves in the market town: carts and soldiers that go all four ways, people at their work, and what calls. */
+/**
+ * Clips of the market town: carts and soldiers that go in all four directions, people at work, and signs for the
+ * player.
+ */
 
-/** One step of a walk lasts so many ms. */
+/** Length of one step in ms. */
 const STEP = 190;
 
-/** Bones turned as in the middle of a step, to one side or the other. */
+/** Turns the legs and arms of a body as in the middle of a step. `side` says which leg is in front. */
 function striding(body: Body, side: 1 | -1): Body {
   const turns: Record<string, number> = {
     nearThigh: 26 * side,
@@ -58,12 +61,12 @@ function striding(body: Body, side: 1 | -1): Body {
   return { ...body, bones };
 }
 
-/** Draws somebody who comes down the street, or goes up it, in the middle of a step or at rest. */
+/** Draws somebody who comes down the street or goes up it. `step` 0 is standing still, 1 and −1 are steps. */
 type Drawn = (g: Pen, up: boolean, step: 0 | 1 | -1) => void;
 
 /**
- * Goes south-east, south-west, north-west and north-east, "daiji1" to "daiji4", and stands, "daiji" on a way down and
- * "daiji5" on a way up.
+ * A clip that walks south-east, south-west, north-west and north-east ("daiji1" to "daiji4"). It stands still in
+ * "daiji" when it faces down the street, and in "daiji5" when it faces up.
  */
 function fourWays(w: number, h: number, draw: Drawn): Puppet {
   const frames = [false, true].flatMap((up) =>
@@ -128,9 +131,9 @@ function wheel(g: Pen, x: number, y: number, r: number, turned: number) {
   fill(g, disc(x, y, 3.2), bronze.plain);
 }
 
-/** Body and load of a cart, standing on its axle at 0, 0. */
+/** The bodies of the carts with their loads. Each stands on its axle at 0, 0. */
 const loads: Record<string, (g: Pen) => void> = {
-  // A farmer's, full of sheaves and cabbages.
+  // The farmer's cart, full of sheaves and cabbages.
   farm(g) {
     for (const [x, y, r] of [
       [-22, -30, 13],
@@ -147,7 +150,7 @@ const loads: Record<string, (g: Pen) => void> = {
     fill(g, box(-36, -24, 72, 18, 2), shade(g, 0, -24, 0, -6, wood.light, wood.plain));
     stroke(g, 'M-34 -15 H34 M-18 -24 V-6 M2 -24 V-6 M20 -24 V-6', clear(ink.brown, 0.6), 1.8);
   },
-  // A merchant's, with a canopy over bales of silk.
+  // The merchant's cart, with a canopy over bales of silk.
   trade(g) {
     fill(g, box(-36, -52, 72, 36), '#5a2a1c');
     for (const [x, colour] of [
@@ -167,7 +170,7 @@ const loads: Record<string, (g: Pen) => void> = {
     fill(g, canopy, shade(g, -44, 0, 44, 0, '#2f7a68', '#7fc8a8', '#2f7a68'));
     stroke(g, 'M-16 -68 L-18 -47 M0 -70 V-47 M16 -68 L18 -47', '#fff1d0', 3);
   },
-  // The army's, armoured, with a flag.
+  // The armoured cart of the army, with a flag.
   war(g) {
     fill(g, box(-26, -96, 3.6, 54), ink.black);
     const cloth = 'M-22 -94 L10 -90 L4 -80 L10 -70 L-22 -68 Z';
@@ -200,7 +203,7 @@ function animalOf(team: Team): Body {
   return body;
 }
 
-/** A cart and what draws it, along a street that runs down or up. Its axle is at its place. */
+/** A cart and its animals on a street that runs down or up. The clip's origin is the axle. */
 const cart = (load: keyof typeof loads, team: Team): Puppet =>
   fourWays(200, 270, (g, up, step) => {
     const slope = up ? -0.46 : 0.46;
@@ -210,7 +213,7 @@ const cart = (load: keyof typeof loads, team: Team): Puppet =>
     g.restore();
     const pull = () =>
       at(g, 50, 50 * slope + 4, team === 'ox' ? 0.34 : 0.33, () => {
-        // Half as steep as the street: it keeps its legs under its body.
+        // Slants the animal half as much as the street. Otherwise its legs would not be under its body.
         g.transform(1, slope * 0.45, 0, 1, 0, 0);
         const body = animalOf(team);
         drawAtRest(g, step ? striding(body, step) : body, ['ground']);
@@ -228,13 +231,13 @@ const cart = (load: keyof typeof loads, team: Team): Puppet =>
       wheel(g, 21, 0, 13, step * 0.4);
       g.restore();
     };
-    // What is farther down the street is nearer.
+    // The lower one of the two is nearer to the viewer, so it is drawn last.
     for (const draw of up ? [pull, body] : [body, pull]) draw();
   });
 
 const guard = () => person({ ...lookOf('xunluobing'), weapon: 'spear' }, 0, 5);
 
-/** A soldier on patrol; from behind one sees his cloak and the neck guard of his helmet. */
+/** A soldier on patrol. From behind he shows his cloak and the neck guard of his helmet. */
 const soldier = () => {
   const body = guard();
   const face = faceOf(body);
@@ -259,7 +262,7 @@ const soldier = () => {
   });
 };
 
-/** A bubble over something that wants the player. */
+/** A bubble over a place that needs the player. */
 const bubble = (draw: (g: Pen) => void, dot = false): Puppet =>
   clip(1400, [
     {
@@ -281,7 +284,7 @@ const bubble = (draw: (g: Pen) => void, dot = false): Puppet =>
 
 const sign = (name: MotifName, tone?: Tone) => bubble((g) => drawMotif(g, name, 0, -5, 56, tone), true);
 
-/** Those who ask something of the player, by how their pictures are called. */
+/** The people who give the player tasks, by the names of their pictures. */
 export const givers: Readonly<Record<string, object>> = {
   shangren: { gear: 'square', cloth: gold, beard: 'goatee', build: { wide: 1.2, belly: 1 } },
   zhanggui: { gear: 'scholar', cloth: jade, beard: 'moustache' },
@@ -295,7 +298,7 @@ export const givers: Readonly<Record<string, object>> = {
 export const giver = (name: string, tall = 0) =>
   person({ ...lookOf(name), weapon: 'none', cape: undefined, robe: true, ...givers[name] }, tall, 4);
 
-/** The face of somebody, in a bubble. */
+/** A bubble with the face of somebody who has a task. */
 const asks = (name: string) => () =>
   bubble((g) => {
     g.beginPath();
@@ -311,7 +314,7 @@ const asks = (name: string) => () =>
 const breath: Layer['moves'] = { scaleY: [1, 1.035, 1, 1.035, 1] };
 const worker = { gear: 'band', robe: false, beard: 'none' } as const;
 
-/** A tool that strikes again and again, with what flies off. */
+/** A tool that strikes again and again, with the chips that fly off. */
 const strikes = (motif: MotifName, x: number, y: number, size: number): Layer[] => [
   {
     w: size * 1.5,
@@ -338,7 +341,7 @@ const strikes = (motif: MotifName, x: number, y: number, size: number): Layer[] 
   },
 ];
 
-/** Work that goes on, in a ring of light that turns. */
+/** Work in progress, in a turning ring of light. */
 const making = (...work: Layer[]) =>
   clip(2400, [
     {
@@ -377,11 +380,11 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
   ...Object.fromEntries(
     Object.keys(givers).flatMap((name) => [
       [`${name}tishi`, asks(name)],
-      // He stands at the road and waits.
+      // Waits at the side of the road.
       [`${name}_lubian`, () => clip(2600, [walker(giver(name), 0, 0, breath, 0.28)])],
     ]),
   ),
-  // Customers before the player's stall, and a porter who brings more.
+  // Customers in front of the player's stall, and a porter who brings more goods.
   zhuanmaishangdui: () =>
     clip(9000, [
       walker(folk('qiaojie', { woman: true, gear: 'buns', beard: 'none' }), -176, 110, breath),
@@ -397,7 +400,7 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
       { w: 44, h: 44, x: 20, y: 54, draw: (g) => drawMotif(g, 'peach', 0, 0, 32) },
       walker(folk('laoweng', { gear: 'loose', beard: 'long' }), 48, 66, { ...breath, scaleX: [-1, -1] }),
     ]),
-  // Two who wrestle, and all who look on.
+  // Two wrestlers and their audience.
   shuaijiao: () =>
     clip(2400, [
       {
@@ -440,7 +443,7 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
       walker(folk('haizi1', { gear: 'buns', beard: 'none' }), -30, 20, stroll(7000, 84, 18), 0.17),
       walker(folk('haizi2', { gear: 'band', beard: 'none' }), -54, 30, stroll(7000, 84, 18), 0.17),
     ]),
-  // Dust and hammers, where something is being built.
+  // Dust and hammers on a building site.
   jianzhaotishi: () =>
     clip(
       1500,
@@ -477,7 +480,7 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
       1,
     ),
   shengjicg02: () => banner('升级成功', jade),
-  // What is being made in a workshop: milk boils, wood is cut, ore is broken.
+  // The work of the three workshops: milk boils, wood is cut, ore is broken.
   muchangzhizuo: () =>
     making({
       ...{ w: 70, h: 70, y: -8, draw: (g) => drawMotif(g, 'cauldron', 0, 0, 62, gold) },
@@ -487,7 +490,7 @@ export const marketTownClips: Partial<Record<string, () => Puppet>> = {
   kuangchangzhizuo: () => making(...strikes('pickaxe', -8, -12, 54)),
   // The richest ore of the mine glitters.
   jigaokuang: () => clip(1500, sparks(7, 100, 76, gold, 'ore')),
-  // A workshop could be raised.
+  // The sign that a workshop can be upgraded.
   shengjitb: () =>
     clip(1200, [
       {

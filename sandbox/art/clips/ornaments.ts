@@ -3,7 +3,7 @@ import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { clip, type Layer } from './clip';
 
-/** What hangs in the corners of windows. Each clip's 0, 0 is where it hangs from. */
+/** Ornaments that hang in the corners of windows. The origin of each clip is the point from which it hangs. */
 
 const LEAF =
   'M0 12 L-3 4 L-11 6 L-8 0 L-13 -6 L-5 -6 L-4 -11 L0 -8 L4 -15 L6 -7 L13 -8 L10 -1 L14 5 L5 4 L2 13 Z';
@@ -37,7 +37,7 @@ const fallingLeaf = (begin: number, x: number, colours: [string, string]): Layer
   },
 });
 
-/** A twig of maple that reaches into the upper right corner; now and then a leaf falls. */
+/** A maple twig that reaches into the upper right corner. Now and then a leaf falls. */
 const maple = (): Puppet =>
   clip(9000, [
     {

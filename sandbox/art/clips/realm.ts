@@ -29,7 +29,7 @@ import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer, pulse, sparks } from './clip';
 
-/** The ground lies so far below a clip's middle, as the feet of people do. */
+/** Distance from a clip's origin down to the ground, the same as for people. */
 const GROUND = 42;
 
 const whole = (draw: (g: Pen) => void, more: Partial<Layer> = {}): Layer => ({
@@ -159,7 +159,7 @@ const gate = (level: number, tone: Tone): Puppet =>
 
 const town = (style: number): Puppet => clip(2000, [whole((g) => at(g, 0, 4, 1.2, () => city(g, style)))]);
 
-/** What stands on the maps of the secret realm, and the gates to its difficulties. */
+/** The figures on the maps of the secret realm, and the gates to its difficulties. */
 export const realmClips: Partial<Record<string, () => Puppet>> = {
   putong: () => gate(0, cyan),
   kunnan: () => gate(1, purple),

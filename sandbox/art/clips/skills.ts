@@ -25,16 +25,16 @@ import {
 import type { Design } from './films';
 
 /**
- * What skills look like on the battlefield. 0, 0 is a fighter's chest; the ground lies 45 below. Blows go to the
- * right, and so do shots.
+ * The skills on the battlefield. The origin of each clip is a fighter's chest, and the ground lies 45 below. Blows
+ * and shots go to the right.
  */
 
 const GROUND = 45;
 
-/** Runs from 0 to 1 between two moments. */
+/** Runs from 0 to 1 between the moments `from` and `to`. */
 const during = (t: number, from: number, to: number) => Math.min(1, Math.max(0, (t - from) / (to - from)));
 const out = (t: number) => 1 - (1 - t) ** 2;
-/** Comes at once, stays, and goes. */
+/** The opacity of an effect: full until `from`, then fading out. */
 const fade = (t: number, from = 0.65) => 1 - during(t, from, 1) ** 1.6;
 
 const steel: Tone = { light: '#ffffff', plain: '#d3e2f2', dark: '#7d93ac', deep: '#2c3b4e' };
@@ -58,7 +58,7 @@ function glow(g: Pen, x: number, y: number, r: number, t: Tone, strength = 1) {
   );
 }
 
-/** A ring that runs outwards over the ground. */
+/** A ring that spreads over the ground. */
 function shock(g: Pen, t: number, reach: number, tone: Tone) {
   if (t <= 0 || t >= 1) return;
   const r = reach * out(t);
@@ -70,7 +70,7 @@ function shock(g: Pen, t: number, reach: number, tone: Tone) {
   g.restore();
 }
 
-/** Earth and stones that fly up from a blow. */
+/** Earth and stones that a blow throws up. */
 function debris(g: Pen, t: number, seed: string, reach = 90) {
   if (t <= 0 || t >= 1) return;
   const next = random(seed);
@@ -100,7 +100,7 @@ function debris(g: Pen, t: number, seed: string, reach = 90) {
   }
 }
 
-/** A blade's trail on a flat circle: from one angle to the next, thinner at its beginning. */
+/** The trail of a blade on a flattened circle, between two angles. It is thinner at its beginning. */
 function trail(g: Pen, r: number, from: number, to: number, width: number, tone: Tone, alpha: number) {
   const layer = (share: number, colour: string) => {
     const outer: [number, number][] = [];
@@ -118,7 +118,7 @@ function trail(g: Pen, r: number, from: number, to: number, width: number, tone:
   layer(0.45, clear('#ffffff', alpha));
 }
 
-/** Half a circle in front of the caster. */
+/** A sweep over half a circle in front of the caster. */
 function sweep(g: Pen, t: number, tone: Tone) {
   const done = out(during(t, 0, 0.5));
   g.save();
@@ -136,7 +136,7 @@ function sweep(g: Pen, t: number, tone: Tone) {
   }
 }
 
-/** A blade of light that comes down on one head. */
+/** A blade of light that comes down on a single enemy. */
 function cleave(g: Pen, t: number, tone: Tone) {
   const fall = during(t, 0, 0.28) ** 2;
   const y = -210 + fall * 170;
@@ -175,7 +175,7 @@ function cleave(g: Pen, t: number, tone: Tone) {
   debris(g, during(t, 0.28, 1), 'cleave');
 }
 
-/** Straight through a whole line. */
+/** A charge through a whole row. */
 function charge(g: Pen, t: number, tone: Tone) {
   const next = random('charge');
   for (let i = 0; i < 17; i++) {
@@ -213,7 +213,7 @@ function charge(g: Pen, t: number, tone: Tone) {
   debris(g, hit, 'charge', 110);
 }
 
-/** One tongue of a fire, which licks as time goes. */
+/** One flickering tongue of a fire. */
 function tongue(g: Pen, x: number, foot: number, high: number, wide: number, t: number, phase: number) {
   const lick = (k: number) => Math.sin(t * Math.PI * 4 + phase + k) * wide * 0.35;
   const shape = (s: number) =>
@@ -251,7 +251,7 @@ function blaze(g: Pen, t: number) {
   embers(g, t, { ...gold, plain: '#ff7a2a' }, 70, 220, 18, 'blaze');
 }
 
-/** A bolt from the sky to the ground, new at each of its strokes. */
+/** A bolt of lightning from the sky to the ground. Each `seed` gives another shape. */
 function bolt(g: Pen, seed: string, x: number, tone: Tone, strength: number) {
   const next = random(seed);
   const way: [number, number][] = [[x + (next() - 0.5) * 60, -200]];
@@ -333,7 +333,7 @@ function arrowRain(g: Pen, t: number) {
   }
 }
 
-/** Flies for as long as it takes, so its end is its beginning. */
+/** A great arrow in flight. Its flight takes any length of time, so the animation is a loop. */
 function greatArrow(g: Pen, t: number, tone: Tone) {
   glow(g, 34, 0, 42, tone, 0.75);
   fill(g, 'M-130 0 C-60 -26 10 -22 56 0 C10 22 -60 26 -130 0 Z', clear(tone.plain, 0.45));
@@ -362,7 +362,7 @@ function orb(g: Pen, t: number, tone: Tone) {
   glint(g, 30, -8, 9, '#ffffff');
 }
 
-/** Light from above on somebody who is well again. */
+/** Light from above on a healed fighter. */
 function column(g: Pen, t: number, tone: Tone) {
   const a = Math.sin(Math.min(1, t * 1.15) * Math.PI) ** 0.7;
   g.fillStyle = shade(
@@ -416,7 +416,7 @@ function cross(g: Pen, x: number, y: number, r: number, alpha: number) {
   fill(g, shape, clear(leaf.light, alpha));
 }
 
-/** Rain that heals. */
+/** Healing rain. */
 function rain(g: Pen, t: number, tone: Tone) {
   column(g, t, tone);
   const next = random('rain');
@@ -437,7 +437,7 @@ function rain(g: Pen, t: number, tone: Tone) {
   }
 }
 
-/** A bell of light over who must not fall. */
+/** A bell of light over a fighter who is protected. */
 function bell(g: Pen, t: number, tone: Tone) {
   const open = out(during(t, 0, 0.25));
   const a = fade(t, 0.7);
@@ -478,7 +478,7 @@ function bell(g: Pen, t: number, tone: Tone) {
   shock(g, during(t, 0.05, 0.6), 120, tone);
 }
 
-/** Eight signs on the ground, out of which somebody steps. */
+/** Eight trigrams on the ground, out of which a summoned fighter steps. */
 function summons(g: Pen, t: number, tone: Tone) {
   const a = Math.sin(Math.min(1, t * 1.1) * Math.PI) ** 0.5;
   g.save();
@@ -597,7 +597,7 @@ function scattered(g: Pen, t: number, tone: Tone) {
     );
 }
 
-/** What goes round or hangs over somebody for as long as a spell lasts. */
+/** The signs that circle round a fighter or hang over him as long as a buff lasts. */
 const signs: Record<string, (g: Pen, t: number) => void> = {
   stun(g, t) {
     const stars = [0, 1, 2]
@@ -683,7 +683,7 @@ const signs: Record<string, (g: Pen, t: number) => void> = {
   },
 };
 
-/** A spell takes hold: its sign, large, in a flash. */
+/** A buff takes hold: its sign appears, large and in a flash. */
 const strikes =
   (sign: string, tone: Tone): Design['draw'] =>
   (g, t) => {

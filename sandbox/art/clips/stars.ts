@@ -6,7 +6,10 @@ import { clip, type Layer } from './clip';
 
 const NIGHT = 9000;
 
-/** The air over the mountains: single stars glitter, light drifts through the river, and now and then one falls. */
+/**
+ * The night air over the mountains: single stars glitter, light drifts along the river, and now and then a star
+ * falls.
+ */
 function nightAir(): Puppet {
   const glitter = Array.from({ length: 16 }, (_, i): Layer => {
     const r = hash(`night${i}`);
@@ -66,5 +69,5 @@ function nightAir(): Puppet {
   ]);
 }
 
-/** What moves in the sky over a hero. */
+/** Clips of the sky over a hero. */
 export const starClips: Record<string, () => Puppet> = { xingyun: nightAir };

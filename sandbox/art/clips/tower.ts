@@ -20,7 +20,7 @@ const terrace = ([x, y]: readonly [number, number]): Layer => ({
   },
 });
 
-/** Each comes up out of the depth, the lowest first. */
+/** The ledges rise from the depth one after the other, the lowest first. */
 const rising = motion(
   420,
   Object.fromEntries(
@@ -35,10 +35,10 @@ const rising = motion(
   1,
 );
 
-/** What moves in the towers. */
+/** Clips of the towers. */
 export const towerClips: Record<string, () => Puppet> = {
   zhantai: () => clip(2000, LEDGES.map(terrace), 0, { daiji1: rising }),
-  // Whoever is next to be fought.
+  // The mark on the next opponent.
   gongjitexiao: () =>
     clip(1400, [
       {

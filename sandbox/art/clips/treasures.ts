@@ -8,7 +8,7 @@ import { rays } from './looks';
 
 type Point = [x: number, y: number];
 
-/** Where the pieces of a jade disc meet, and the cracks from there to its rim. */
+/** The point where the pieces of a jade disc meet. The cracks run from there to the rim. */
 const HEART: Point = [2, -2];
 const UP: Point[] = [
   [-6, -16],
@@ -29,7 +29,7 @@ const LEFT: Point[] = [
 const REPAIR = 2800;
 const [MEET, PART] = [1100, 2200];
 
-/** A piece comes from so far away, finds its place, and slips out of it again. */
+/** A piece of the disc. It comes from a distance, finds its place and slips out again. */
 function piece(shape: Point[], [x, y]: Point, turn: number): Layer {
   const away = (far: number) =>
     keyed([0, far], [200, far, 'inOut'], [MEET, 0], [PART, 0, 'in'], [REPAIR, far]);
@@ -48,7 +48,7 @@ function piece(shape: Point[], [x, y]: Point, turn: number): Layer {
   };
 }
 
-/** The pieces of a broken jade disc find together, and it shines for a moment. */
+/** The pieces of a broken jade disc come together, and the disc shines for a moment. */
 function repair(): Puppet {
   const back = (crack: Point[]) => [...crack].reverse();
   return clip(REPAIR, [
@@ -76,7 +76,7 @@ function repair(): Puppet {
 
 const ROUND = 3600;
 
-/** Light wanders round the frame of a jade that is made for its hero. */
+/** Light that wanders round the frame of a jade made for one hero. */
 function wanderingLight(): Puppet {
   const spark = (g: Pen) => glint(g, 0, 0, 15, gold.light);
   const stops: Point[] = [
@@ -102,7 +102,7 @@ function wanderingLight(): Puppet {
   );
 }
 
-/** Treasures that are restored, jades that only one hero wears, and the light behind famed weapons. */
+/** Clips of treasures under restoration, of jades for one hero, and of the light behind famed weapons. */
 export const treasureClips: Record<string, () => Puppet> = {
   xunbaoIng: repair,
   zhuanshu: wanderingLight,

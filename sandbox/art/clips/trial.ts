@@ -4,7 +4,7 @@ import { green, orange, purple, type Tone } from '../draw/pen';
 import type { Puppet } from '../figures/puppets';
 import { clip, type Layer, pulse, sparks } from './clip';
 
-/** A cauldron in which a difficulty of the guild's trial burns: the harder it is, the higher. */
+/** A burning cauldron for a difficulty of the guild's trial. The harder the trial, the higher the fire. */
 const ordeal = (tone: Tone, height: number, seed: string) => (): Puppet =>
   clip(900, [
     {

@@ -30,11 +30,11 @@ import { walker } from './city';
 import { both, clip, type Layer, pulse } from './clip';
 import { petals } from './looks';
 
-/** What stands in the valley of trials. The place of each is the middle of its feet. */
+/** Clips of the valley of trials. The origin of each is the middle of its base. */
 
 const breath: Layer['moves'] = { scaleY: [1, 1.025, 1] };
 
-/** The ground of a trial by fire, its light, and the beast that waits there. */
+/** The lair of a beast: scorched ground, its glow, and the beast. */
 const lair = (who: string, tone: string, size: number): Puppet =>
   clip(2600, [
     {
@@ -65,7 +65,7 @@ const lair = (who: string, tone: string, size: number): Puppet =>
     walker(person(lookOf(who), 0, 3.4), 0, 4, breath, size),
   ]);
 
-/** Where players hunt the four evil beasts together. */
+/** The camps where players hunt the four evil beasts together. */
 const camp = (who: string): Puppet => lair(who, '#d9702a', 0.5);
 
 function tower(g: Pen) {
@@ -148,7 +148,7 @@ const die = (g: Pen) => {
     fill(g, disc(x, y, 2), ink.dark);
 };
 
-/** Light that turns in the mouth of the cave. */
+/** A whirl of light in the mouth of the cave. */
 const whirl = (g: Pen) => {
   for (let i = 0; i < 5; i++) {
     const a = (i / 5) * Math.PI * 2;
@@ -162,7 +162,7 @@ const whirl = (g: Pen) => {
   }
 };
 
-/** Planks over the river, for a road that runs up the picture. */
+/** A bridge of planks over the river, for a road that runs up the picture. */
 function bridge(g: Pen) {
   const deck = 'M-24 44 Q-17 0 -20 -44 L20 -44 Q17 0 24 44 Z';
   stroke(g, deck, ink.black, 6);
@@ -192,9 +192,9 @@ const standing = (w: number, h: number, draw: (g: Pen) => void): Layer => ({
 });
 
 export const valleyClips: Partial<Record<string, () => Puppet>> = {
-  // The tower that is climbed.
+  // The tower that players climb.
   jianzhu1: () => clip(3000, [standing(220, 350, tower)]),
-  // The fortress whose generals are captured.
+  // The fortress whose generals players capture.
   jianzhu2: () =>
     clip(3000, [
       standing(230, 230, (g) => {
@@ -215,7 +215,7 @@ export const valleyClips: Partial<Record<string, () => Puppet>> = {
         moves: { y: [0, -14, 0], rotation: [-10, 14, -10] },
       },
     ]),
-  // The way into the secret realm.
+  // The entrance to the secret realm.
   jianzhu4: () => {
     const [w, h, draw] = buildings.mijing!;
     return clip(4200, [

@@ -16,7 +16,7 @@ import { keyed, motion } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { clip, type Layer, sparks } from './clip';
 
-/** The cat that beckons fortune, 0, 0 in its middle: it holds a coin and waves with the other paw. */
+/** The lucky cat, whose middle is at 0, 0. It holds a coin and waves with the other paw. */
 
 const FUR = ['#fffdf6', '#f6ead2', '#dcc7a2'] as const;
 const EDGE = 6;
@@ -82,7 +82,7 @@ function head(g: Pen) {
   write(g, '福', 0, -50, { size: 34, fill: '#d0372a', width: 0 });
 }
 
-/** The arm hangs from 0, 0 upwards. */
+/** The waving arm. It reaches up from the shoulder at 0, 0. */
 function arm(g: Pen) {
   inked(
     g,
@@ -121,7 +121,7 @@ const layers: Layer[] = [
   ...sparks(8, 360, 380, gold, 'cat'),
 ];
 
-/** It waves so many times and throws coins. */
+/** The animation in which the cat waves `times` times and throws coins. */
 function waving(ms: number, times: number) {
   const wave = Array.from({ length: 2 * times + 1 }, (_, i): [number, number, 'inOut'] => [
     (ms * i) / (2 * times),

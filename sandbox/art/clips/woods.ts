@@ -18,7 +18,7 @@ import { keyed } from '../figures/motion';
 import type { Puppet } from '../figures/puppets';
 import { both, clip, type Layer } from './clip';
 
-/** When the cage stands, and when it is known whether somebody is in it. */
+/** Times in ms at which the cage hits the ground, and at which the player learns whether it caught a pet. */
 const [LANDS, ENDS] = [420, 1500];
 const CAGE = { w: 280, h: 250 };
 
@@ -34,7 +34,7 @@ function cane(g: Pen, x: number, y: number, height: number) {
     stroke(g, `M${x - 6} ${knot} H${x + 6}`, clear(ink.black, 0.5), 3);
 }
 
-/** A cage of bamboo, with a ring on its roof. */
+/** A bamboo cage with a ring on its roof. */
 function cage(g: Pen) {
   const { w, h } = CAGE;
   stroke(g, disc(0, -h / 2 - 12, 13), ink.black, 11);
@@ -54,7 +54,7 @@ function drop(g: Pen) {
   );
 }
 
-/** Dust to both sides of where something heavy has landed. */
+/** Dust that flies to one side when something heavy lands. */
 const dust = (side: number): Layer => ({
   w: 120,
   h: 60,
@@ -65,7 +65,7 @@ const dust = (side: number): Layer => ({
   moves: { x: keyed([0, 0], [LANDS, 0, 'out'], [LANDS + 420, side * 60]) },
 });
 
-/** A shaft of light between the trees, wider towards the ground and soft at its sides. */
+/** A shaft of light between the trees. It widens towards the ground and has soft sides. */
 function shaft(g: Pen) {
   for (const width of [1, 0.74, 0.48])
     fill(
@@ -89,7 +89,7 @@ function leaf(g: Pen) {
   stroke(g, 'M-11 0 H9', '#4f7d34', 1.2);
 }
 
-/** How long the woods take until all leaves have fallen, in ms. */
+/** Time in ms until all leaves have fallen. */
 const FALL = 14_000;
 
 const falling = (x: number, start: number, way: number): Layer => ({
@@ -105,9 +105,9 @@ const falling = (x: number, start: number, way: number): Layer => ({
   },
 });
 
-/** What happens on the adventure board. */
+/** Clips of the adventure board. */
 export const woodClips: Partial<Record<string, () => Puppet>> = {
-  // Sunlight falls through the trees, and now and then a leaf.
+  // Sunlight through the trees, and now and then a falling leaf.
   yangguang01: () =>
     clip(FALL, [
       light(-150, 0.5),
@@ -117,7 +117,7 @@ export const woodClips: Partial<Record<string, () => Puppet>> = {
       falling(260, 5600, -110),
       falling(40, 8300, 70),
     ]),
-  // A cage falls over a pet, and shakes.
+  // A cage that falls over a pet, and shakes.
   buhuodz: () =>
     clip(
       ENDS,
@@ -145,7 +145,7 @@ export const woodClips: Partial<Record<string, () => Puppet>> = {
       ],
       1,
     ),
-  // A ring of light runs over the squares around.
+  // A ring of light that runs over the neighbouring squares.
   tanceyi: () =>
     clip(
       900,
@@ -164,7 +164,7 @@ export const woodClips: Partial<Record<string, () => Puppet>> = {
       ],
       1,
     ),
-  // A spring: its light goes up in drops, round who drinks from it.
+  // A spring whose light rises in drops round the hero who drinks from it.
   shanghaizhuanghua: () =>
     clip(
       1000,
@@ -195,7 +195,7 @@ export const woodClips: Partial<Record<string, () => Puppet>> = {
       ],
       1,
     ),
-  // Leaves give way, and the square lies open.
+  // Leaves that give way and reveal a square.
   cpxs: () =>
     clip(
       460,

@@ -26,7 +26,7 @@ import {
 } from './pen';
 import { hills, type Light, lights, mistBand, pavilion, pine, ridge, rock, sky, tent } from './scenes';
 
-/** What stands between the fighters and the mountains; `top` tells how high the land is. */
+/** Draws what stands between the fighters and the mountains. `top` returns the height of the land at a place. */
 type Skyline = (g: Pen, w: number, top: (x: number) => number, light: Light, next: () => number) => void;
 
 const timber = '#7a4a2c';
@@ -112,7 +112,7 @@ function ship(g: Pen, x: number, y: number, size: number, sail: string) {
   });
 }
 
-/** Rock that rises straight out of the land. */
+/** Rock that rises steeply out of the land. */
 function cliff(g: Pen, x: number, y: number, w: number, h: number, light: Light, next: () => number) {
   const stone = mix(light.near, light.far, 0.45);
   const points: [number, number][] = [[x - w / 2, y + 30]];
@@ -271,7 +271,7 @@ const skylines = {
 
 type Land = keyof typeof skylines;
 
-/** The lands, in the order of their numbers: each has its light and what stands on it. */
+/** The light and the skyline of each land, by the number of the land. */
 const LANDS: readonly (readonly [keyof typeof lights, keyof typeof skylines])[] = [
   ['dawn', 'camp'],
   ['dusk', 'wall'],
@@ -307,7 +307,7 @@ function tuft(g: Pen, x: number, y: number, s: number, colour: string) {
     );
 }
 
-/** Ground on which armies have stood: trampled in the middle, green at its edges. */
+/** The ground of a battlefield: trampled in the middle, green at its edges. */
 function field(g: Pen, w: number, h: number, horizon: number, light: Light, next: () => number) {
   const line = ridge(next, w * 2, 9);
   const points: [number, number][] = [];
@@ -346,7 +346,7 @@ function field(g: Pen, w: number, h: number, horizon: number, light: Light, next
     for (let x = -40; x < w + 120; x += 130)
       flat(x, horizon + 190 + (next() - 0.5) * 60, 190, 92 + next() * 30, earth, 0.62);
     g.lineCap = 'round';
-    // Stones, and grass that grows with what is near.
+    // Stones and grass. Both are larger when they are nearer.
     for (let i = 0; i < 150; i++) {
       const depth = next();
       const [x, y, s] = [next() * w, horizon + 20 + depth * (h - horizon), 1.6 + depth * 6];
@@ -363,7 +363,7 @@ function field(g: Pen, w: number, h: number, horizon: number, light: Light, next
   });
 }
 
-/** What was left behind on the field, and the edge of the grass before the eye. */
+/** Arrows and other things that earlier fights left on the field, and the edge of the grass in the foreground. */
 function relics(
   g: Pen,
   { w, h, horizon, light, kind }: { w: number; h: number; horizon: number; light: Light; kind: Land },
@@ -389,7 +389,7 @@ function relics(
     box(0, h - 6, w, BEYOND + 10),
     shade(g, 0, h - 6, 0, h + 90, mix(dark, light.ground[1], 0.4), dark, mix(dark, ink.black, 0.5)),
   );
-  // The nearer, the darker.
+  // Rows of grass. The nearer ones are darker.
   for (let row = 0; row < 5; row++) {
     const shadow = mix(mix(light.leaf, light.ground[1], 0.5), ink.black, 0.3 + row * 0.13);
     for (let x = -10; x < w + 20; x += 13)
@@ -397,18 +397,18 @@ function relics(
   }
 }
 
-/** The height of the game, and what the tallest phones show above and below it. */
+/** The height of the game, and what the tallest phones show above it and below it. */
 const [HEIGHT, BEYOND] = [1136, 212];
 const HORIZON = HEIGHT * 0.36;
 
-/** Where each layer of a battlefield begins, in points of the game, and its size. */
+/** The upper edge of each layer of a battlefield in points of the game, and its size. */
 export const layers = {
   far: { y: -BEYOND, w: 800, h: 760 },
   middle: { y: 150, w: 960, h: 380 },
   near: { y: 420, w: 1280, h: HEIGHT + BEYOND - 420 },
 } as const;
 
-/** A layer of a battlefield: sky and mountains, what stands in between, or the ground of the fight. */
+/** Draws a layer of a battlefield: sky and mountains, the skyline in front of them, or the ground of the fight. */
 export function battlefield(g: Pen, id: string, layer: keyof typeof layers) {
   const [time, land] = pick(LANDS, Number(id) - 1 || 0);
   const light = lights[time];
@@ -432,7 +432,7 @@ export function battlefield(g: Pen, id: string, layer: keyof typeof layers) {
     const soil = mix(light.near, light.ground[0], 0.6);
     const top = hills(g, w, HORIZON + 26, 52, mix(light.far, light.near, 0.5), soil, next);
     skylines[land](g, w, top, light, next);
-    // The air between it and the fighters.
+    // The haze between the skyline and the fighters.
     g.globalCompositeOperation = 'source-atop';
     fill(g, box(0, 0, w, HEIGHT), shade(g, 0, 200, 0, 480, clear(light.mist, 0.14), clear(light.mist, 0.34)));
     g.globalCompositeOperation = 'source-over';

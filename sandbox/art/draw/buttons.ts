@@ -35,7 +35,7 @@ const off: Tone = { light: '#c0b8ac', plain: '#8d857a', dark: '#645d55', deep: '
 
 const toneOf = (tone: ButtonTone, state: ButtonState) => (state === 'disabled' ? off : tones[tone]);
 
-/** A button of smooth lacquer with a bronze rim; pressed it lies lower and darker. */
+/** A button of smooth lacquer with a bronze rim. While it is pressed, it is lower and darker. */
 export function button(g: Pen, w: number, h: number, tone: ButtonTone, state: ButtonState = 'up') {
   const c = toneOf(tone, state);
   const down = state === 'down';
@@ -189,7 +189,7 @@ export function drawSign(
   });
 }
 
-/** A round button whose sign says what it does. */
+/** A round button with a sign for what it does. */
 export function round(
   g: Pen,
   w: number,
@@ -222,7 +222,7 @@ export function round(
   drawSign(g, cx, cy, r * 1.08, sign, '#fff3cf');
 }
 
-/** A box to tick. */
+/** A checkbox. */
 export function tick(g: Pen, w: number, h: number, on: boolean) {
   const s = Math.min(w, h) - 4;
   const [x, y] = [(w - s) / 2, (h - s) / 2];
@@ -232,7 +232,7 @@ export function tick(g: Pen, w: number, h: number, on: boolean) {
   if (on) drawSign(g, w / 2 + s * 0.04, h / 2 - s * 0.04, s * 0.95, 'check', '#8ef0b0');
 }
 
-/** The red dot: something new waits here. */
+/** The red dot, which marks something new. */
 export function dot(g: Pen, w: number, h: number) {
   const r = Math.min(w, h) / 2 - 1.5;
   const shape = disc(w / 2, h / 2, r);

@@ -27,7 +27,7 @@ import {
 } from './pen';
 import { banner, hills, lights, mistBand, pavilion, pine, plant, rock, sky } from './scenes';
 
-/** The home city: its land in three layers, and its buildings. All are drawn in points of their pictures. */
+/** The home city: its land in three layers, and its buildings. One unit is one point of the picture. */
 
 const light = lights.dawn;
 const leaf = '#7fa862';
@@ -157,7 +157,7 @@ const CANAL: Way = [
   [880, 560],
 ];
 
-/** A soft line from the first point to the last. */
+/** A rounded line along the points. */
 const along =
   (points: Way): Shape =>
   (g) => {
@@ -172,7 +172,7 @@ const along =
     g.lineTo(...last);
   };
 
-/** The ground of the city with all that nobody can tap: streets, water, gardens, small houses. */
+/** The ground of the city with everything that cannot be tapped: streets, water, gardens and small houses. */
 export function cityGround(g: Pen, w: number, h: number) {
   const next = random('city ground');
   const [grass, deep] = ['#a9b978', '#6f8a52'];
@@ -324,7 +324,7 @@ const wayside = {
   ],
 } as const;
 
-/** A building of the city, drawn with its foot at the lower edge of its picture. */
+/** Draws a building of the city. Its foot is at the lower edge of the picture. */
 type Draw = (g: Pen, w: number, h: number) => void;
 
 const tavern: Draw = (g, w, h) => {
@@ -648,7 +648,7 @@ export const buildings: Record<string, [w: number, h: number, draw: Draw]> = {
   pet: [250, 190, garden],
 };
 
-/** A junk at anchor; the water is at 0. */
+/** A junk at anchor. The surface of the water is at 0. */
 export function junk(g: Pen) {
   const hull = 'M-82 -22 C-60 -8 -30 -4 20 -4 C52 -4 72 -12 88 -30 L76 14 C60 26 -50 26 -66 14 Z';
   for (const [x, high, wide] of [

@@ -31,19 +31,19 @@ import {
 } from './pen';
 import { lights, mistBand, pine, rock } from './scenes';
 
-/** The courtyard from above: its land with paths, terraces and water, and the houses that stand on it. */
+/** The courtyard from above: its land with paths, terraces and water, and the houses on it. */
 
 const light = lights.dawn;
 const leaf = '#7fa862';
 const pink = '#f3a9b4';
 const white = '#f6e6ea';
 
-/** From the middle of a service to the ground before it. */
+/** Distance from the middle of a service down to the ground in front of it. */
 const GROUND = 34;
-/** Where the garden begins, behind its wall. */
+/** Height at which the garden begins. Its wall stands above. */
 const WALL = 40;
 
-/** Whether a curve joins two places, in one direction or the other. */
+/** Whether a curve joins two places, in either direction. */
 function near([x0, y0, , , x1, y1]: readonly number[], ax: number, ay: number, bx: number, by: number) {
   const far = (x: number, y: number, toX: number, toY: number) => Math.hypot(x - toX, y - toY);
   const isSame = far(x0!, y0!, ax, ay) + far(x1!, y1!, bx, by) < 80;
@@ -54,7 +54,7 @@ const curve = ([x0, y0, bx, by, x1, y1]: readonly number[]) => `M${x0} ${y0} Q${
 const lineUp = `M-40 1362 ${QUEUE.map(({ x, y }) => `L${x} ${y}`).join(' ')}`;
 const wayOut = `M${EXIT.x} ${EXIT.y} L${EXIT.x - 60} 1440 L${EXIT.x - 90} 1760`;
 const WAYS = [...allWays().map(curve), lineUp, wayOut];
-/** Each path once: most are walked both ways, and by several guests. */
+/** The paths without duplicates. Guests walk most of them both ways, and several guests share one. */
 const SLABBED = [
   ...new Set(
     allWays()
@@ -65,7 +65,7 @@ const SLABBED = [
   wayOut,
 ];
 
-/** Springs that feed the ponds: a tall fall stands at the head of each. */
+/** The ponds. A tall waterfall at the head of each feeds it. */
 const PONDS: readonly [x: number, y: number, rx: number, ry: number][] = [
   [752, 742, 66, 30],
   [84, 760, 120, 62],
@@ -193,7 +193,7 @@ function paths(g: Pen) {
   for (const way of SLABBED) stroke(g, way, clear('#a08a5e', 0.42), 44);
   g.setLineDash([]);
   g.lineCap = 'round';
-  // Where guests wait lie mats.
+  // Mats where guests wait.
   for (const places of Object.values(WAITING))
     for (const { x, y } of places.slice(0, 2)) {
       fill(g, oval(x, y, 27, 12), '#8f7a50');
@@ -202,7 +202,7 @@ function paths(g: Pen) {
     }
 }
 
-/** The paved yard around a building and all that belongs to it. */
+/** The paved yard round a building and all of its services. */
 function court(g: Pen, group: number) {
   const [edge, pale] = FLOORS[group]!;
   const corners = hull([
@@ -240,7 +240,7 @@ function court(g: Pen, group: number) {
 
 type Corner = [x: number, y: number];
 
-/** The outermost of some points, in their order around the others. */
+/** The convex hull: the outermost points, in their order around the others. */
 function hull(points: readonly Corner[]): Corner[] {
   const sorted = [...points].sort((a, b) => a[0] - b[0] || a[1] - b[1]);
   const side = (all: readonly Corner[]) => {
@@ -257,7 +257,7 @@ function hull(points: readonly Corner[]): Corner[] {
   return [...side(sorted), ...side(sorted.reverse())];
 }
 
-/** What each building lays out for its guests: hot stone, wood, a carpet. */
+/** The floor of each building's yard: warm stone, wood or carpet. */
 const FLOORS: Record<number, [edge: string, light: string, dark: string]> = {
   1: ['#6f6a5c', '#ded6c2', '#b5aa90'],
   2: ['#5e3a20', '#d9a870', '#b07c48'],
@@ -308,7 +308,8 @@ function plants(g: Pen, w: number, bottom: number, next: () => number) {
   for (let i = 0; i < 3000 && trees.length < 74; i++) {
     const size = 62 + next() * 58;
     const [x, y] = [next() * w, WALL + 50 + next() * (bottom - WALL - 60)];
-    // Its crown hides no path, and it stands in nobody's way.
+    // Whether a circle round the tree is free. The trunk must stand in nobody's way, and the crown above it must hide
+    // no path.
     const isFree = (far: number, up: number) =>
       taken.every((one) => Math.hypot(one.x - x, (one.y - y + up) * 1.1) > one.r + far);
     if (!isFree(size * 0.2, 0) || !isFree(size * 0.3, size * 0.66)) continue;
@@ -335,7 +336,7 @@ function flower(g: Pen, x: number, y: number, colour: string) {
   fill(g, disc(x, y, 1.6), '#ffd75a');
 }
 
-/** The gate through which guests come, and the one through which they leave. */
+/** The gates through which guests come and leave. */
 function gate(g: Pen) {
   for (const [x, y, words] of [
     [84, 1318, '迎客'],
@@ -360,7 +361,7 @@ type Draw = (g: Pen, w: number, h: number) => void;
 
 const jar = (g: Pen, x: number, y: number, s = 30) => drawMotif(g, 'wine', x, y - s * 0.4, s);
 
-/** Cloth before a door, with a word on it. */
+/** A cloth in front of a door, with a word on it. */
 function curtain(g: Pen, x: number, y: number, w: number, h: number, colour: string) {
   for (let i = 0; i < 3; i++) {
     const left = x - w / 2 + (i * w) / 3;
@@ -427,7 +428,7 @@ const hall: Draw = (g, w, h) => {
   }
 };
 
-/** The houses, by the number of their building; 0 is the hall where guests are received. */
+/** The houses, by the number of their building. Number 0 is the hall where guests are received. */
 export const courtyardHouses: readonly [w: number, h: number, draw: Draw][] = [
   [260, 230, hall],
   [220, 200, baths],
@@ -437,7 +438,7 @@ export const courtyardHouses: readonly [w: number, h: number, draw: Draw][] = [
   [220, 200, theatre],
 ];
 
-/** Where they stand, so that nothing grows there. */
+/** The places of the houses, where no plants may grow. */
 const HOUSES = [
   { x: 430, y: 1128, r: 130 },
   { x: 604, y: 770, r: 100 },

@@ -29,8 +29,8 @@ import {
 } from './pen';
 
 /**
- * What services look like on their pictures, where several share one set on the land: each has its own things on it.
- * Measured like the sets.
+ * The pictures of services that share a set on the land with others. Here each has its own things on that set. The
+ * measures are those of `courtyardSets.ts`.
  */
 
 type Draw = (g: Pen) => void;
@@ -41,7 +41,7 @@ const together =
     for (const part of parts) part(g);
   };
 
-/** Steam rises from these places. */
+/** Steam that rises from these places. */
 const steam =
   (...places: [x: number, y: number][]): Draw =>
   (g) => {
@@ -53,7 +53,7 @@ const steam =
     }
   };
 
-/** Small things, each with its place and turn. */
+/** Copies of a small thing, each with its place and its rotation. */
 const strewn =
   (shape: string, paint: string, places: [x: number, y: number, turn: number][]): Draw =>
   (g) => {
@@ -68,7 +68,7 @@ const water =
   (g) =>
     fill(g, oval(0, 14, 45, 13.4), colour);
 
-/** A tub with something on its water. */
+/** A tub with something floating on its water. */
 const bath = (...inIt: Draw[]) => together(tub, tubFront, ...inIt);
 
 /** A stick of moxa that glows and smokes. */
@@ -109,7 +109,7 @@ const oil: Draw = (g) => {
   drawMotif(g, 'gourd', 14, -32, 38, green);
 };
 
-/** In the pan: a heap, and what is mixed in. */
+/** The food in a pan: a heap with colourful bits in it. */
 const heap =
   (paint: string, bits: [x: number, y: number, colour: string][]): Draw =>
   (g) => {
@@ -172,7 +172,7 @@ const flute: Draw = (g) =>
     -24,
   );
 
-/** A table from near. */
+/** Draws a table larger, as if seen from nearby. */
 const near =
   (draw: Draw): Draw =>
   (g) =>

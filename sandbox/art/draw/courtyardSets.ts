@@ -2,8 +2,8 @@ import { drawMotif } from './motifs';
 import { box, bronze, clear, disc, fill, ink, inked, oval, type Pen, shade, stroke } from './pen';
 
 /**
- * What stands ready where guests are served, around the middle of the place; the ground is some 40 below. Each `front` is
- * what hides the feet of whoever uses it, and is drawn again over him.
+ * The furniture of the places where guests are served. It is drawn around the middle of the place, and the ground
+ * lies about 40 below. Each `front` hides the feet of the guest, so it is drawn a second time over them.
  */
 
 const wood = ['#d9a066', '#9a6234', '#5e371b'] as const;
@@ -126,7 +126,7 @@ export const steamers = table('#c98a52', (g) => {
   inked(g, oval(34, 16, 8, 4), '#f4f8f0', ink.black, 1.8);
 });
 
-/** Hot stones in a brazier, before a bench. */
+/** Hot stones in a brazier, in front of a bench. */
 export function stones(g: Pen) {
   inked(g, box(-50, 20, 56, 12, 3), planks(g, -50, 6), ink.black, 2.6);
   for (const x of [-44, -6]) inked(g, box(x, 30, 7, 16, 2), wood[2], ink.black, 2);
@@ -155,7 +155,7 @@ export function basinFront(g: Pen) {
   stroke(g, oval(24, 32, 19, 5.6), wood[0], 2.4);
 }
 
-/** Carpets of the theatre, with what is played on them. */
+/** The carpets of the theatre, with the instruments on them. */
 export const carpet =
   (motif?: Parameters<typeof drawMotif>[1], x = -44) =>
   (g: Pen) => {

@@ -1,6 +1,6 @@
 import { at, clear, fill, inked, type Paint, type Pen, shade, stroke, type Tone } from './pen';
 
-// What small things are made of, drawn around 0, 0 and about 80 wide.
+// Materials and strokes for small things, which are drawn around 0, 0 and about 80 wide.
 
 /** Width of the outline around things that are 80 wide. */
 export const L = 3.2;
@@ -21,13 +21,13 @@ export const mark = (g: Pen, d: string, paint: Paint, width = 2.4) => {
   stroke(g, d, paint, width);
 };
 export const shine = (g: Pen, d: string, alpha = 0.55) => fill(g, d, clear('#ffffff', alpha));
-/** The same thing on both sides of the middle. */
+/** Draws something a second time, mirrored to the other side of the middle. */
 export const both = (g: Pen, draw: () => void) => {
   draw();
   at(g, 0, 0, 1, draw, 0, -1);
 };
 
-/** Hangs down from x, y. */
+/** A tassel that hangs down from x, y. */
 export const tassel = (g: Pen, x: number, y: number, t: Tone) =>
   at(g, x, y, 1, () => {
     part(g, 'M-4 0 L4 0 L7 18 L-7 18 Z', down(g, 0, 18, t), 2.4);

@@ -1,7 +1,7 @@
 import { lifted } from './ornaments';
 import { box, disc, fill, ink, inked, type Pen, red, shade } from './pen';
 
-/** Where the dots lie. */
+/** Where the dots lie on each side of a die. */
 const PIPS: Record<number, readonly (readonly [number, number])[]> = {
   1: [[0, 0]],
   2: [
@@ -36,7 +36,7 @@ const PIPS: Record<number, readonly (readonly [number, number])[]> = {
   ],
 };
 
-/** The side of a die that lies on top, around 0, 0. */
+/** One side of a die, seen from above, around 0, 0. */
 export function dieFace(g: Pen, dots: number, size: number) {
   const r = size / 2;
   lifted(g, 6, 3, () =>

@@ -1,6 +1,6 @@
 import { at, clear, disc, fill, gold, ink, inked, type Pen, scarlet, shade, stroke, type Tone } from './pen';
 
-/** A dragon that winds through clouds to the right, some 680 wide and 330 high, around 0, 0. */
+/** A dragon that winds its way through clouds to the right. It is about 680 wide and 330 high, around 0, 0. */
 export function dragon(g: Pen, tone: Tone = gold, belly = '#fff4c8', line = ink.black) {
   const steps = 150;
   const body = Array.from({ length: steps + 1 }, (_, i) => {
@@ -49,7 +49,7 @@ export function dragon(g: Pen, tone: Tone = gold, belly = '#fff4c8', line = ink.
   );
   leg(52, 24);
   leg(108, -8);
-  // From tail to head, each part lies over the one behind it.
+  // Drawn from tail to head, so that each part covers the one behind it.
   for (const { x, y, r } of body) fill(g, disc(x, y, r + 4), line);
   for (let i = 4; i < steps - 6; i += 6) {
     const { x, y, r } = body[i]!;

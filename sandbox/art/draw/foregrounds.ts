@@ -17,7 +17,10 @@ import {
 } from './pen';
 import { type Light, rock } from './scenes';
 
-/** A thing on the ground, 100 units high, whose foot is at 0, 0. `dim` puts a colour into the shade of the foreground. */
+/**
+ * Draws a thing on the ground, 100 units high, with its foot at 0, 0. `dim` darkens a colour for the shade of the
+ * foreground.
+ */
 type Thing = (g: Pen, dim: (colour: string) => string, next: () => number) => void;
 
 const LINE = 3.2;
@@ -28,7 +31,7 @@ const solid = (g: Pen, shape: Parameters<typeof fill>[1], paint: Parameters<type
   fill(g, shape, paint);
 };
 
-/** A pole from one point to another, sharpened at its end when it is a stake. */
+/** A pole between two points. A stake has a sharpened end. */
 function pole(
   g: Pen,
   dim: (colour: string) => string,
@@ -75,7 +78,7 @@ function wheel(g: Pen, dim: (colour: string) => string, x: number, y: number, r:
 }
 
 const things = {
-  /** Stakes that stop horses. */
+  /** Stakes against cavalry. */
   barricade(g, dim) {
     for (const x of [-78, -26, 26, 78]) {
       pole(g, dim, [x + 24, 2, x - 22, -92], 11, true);
@@ -84,7 +87,7 @@ const things = {
     pole(g, dim, [-112, -46, 112, -50], 15);
     for (const x of [-78, -26, 26, 78]) stroke(g, `M${x - 7} -57 L${x + 8} -39`, dim('#d8c39a'), 5);
   },
-  /** Spears that lean on their rack, and a shield before it. */
+  /** Spears on a rack, with a shield in front. */
   rack(g, dim) {
     for (const [x, top] of [
       [-44, -128],
@@ -102,7 +105,7 @@ const things = {
     stroke(g, disc(30, -28, 22), dim('#e0b45c'), 4);
     solid(g, disc(30, -28, 8), dim('#e0b45c'));
   },
-  /** What an army eats. */
+  /** The provisions of an army. */
   stores(g, dim) {
     for (const [x, y, s] of [
       [-46, 0, 1],
@@ -121,7 +124,7 @@ const things = {
       solid(g, oval(0, -72, 26, 7), dim('#a06c40'));
     });
   },
-  /** A cart that lost a wheel on the way. */
+  /** A cart that has lost a wheel. */
   cart(g, dim) {
     pole(g, dim, [-128, 2, -40, -42], 10);
     at(
@@ -143,7 +146,7 @@ const things = {
       wheel(g, dim, 0, 0, 33);
     });
   },
-  /** A lantern of stone, as they stand beside roads. */
+  /** A stone lantern, as beside roads. */
   lantern(g, dim) {
     const stone = (top: number, bottom: number) =>
       shade(g, -30, top, 30, bottom, dim('#c8c4ba'), dim('#8b877e'), dim('#55524c'));
@@ -178,7 +181,7 @@ const things = {
       at(g, x + lean, -high, 1, () => solid(g, oval(0, -10, 5, 15), dim('#8a5a34')), lean * 0.5);
     }
   },
-  /** A boat drawn ashore. */
+  /** A boat on the shore. */
   boat(g, dim) {
     const hull = 'M-118 -52 Q-92 -4 -52 4 L58 4 Q100 -4 122 -60 Q60 -34 0 -34 Q-62 -34 -118 -52 Z';
     solid(g, hull, shade(g, 0, -50, 0, 4, ...timber.map(dim)));
@@ -192,11 +195,11 @@ const things = {
 
 type Kind = keyof typeof things;
 
-/** One of them by itself, in full daylight. */
+/** A single thing in full daylight. */
 export const wayside = (g: Pen, kind: Kind, x: number, y: number, size: number) =>
   at(g, x, y, size / 100, () => things[kind](g, (colour) => colour, random(kind)));
 
-/** What lies before the eye in each kind of land. */
+/** The things in the foreground of each kind of land. */
 const LEFT = {
   camp: ['barricade', 'stores', 'rack'],
   wall: ['barricade', 'rack', 'cart'],
@@ -209,13 +212,13 @@ const LEFT = {
   wild: ['trunk', 'reeds', 'cart'],
 } satisfies Record<string, readonly Kind[]>;
 
-/** Where they lie: in the middle of the screen when the fight begins, and again after a march. */
+/** Where the things lie: in the middle of the screen when the fight begins, and again after a march. */
 const PLACES = [212, 430, 852, 1070];
 const SIZE = 0.98;
 
 /**
- * Fills the foreground of a battlefield, below the fighters: large things in the shade, half in the grass. `foot` is
- * where the grass begins.
+ * Fills the foreground of a battlefield, below the fighters, with large things that lie in the shade and half in the
+ * grass. `foot` is the height at which the grass begins.
  */
 export function foreground(
   g: Pen,

@@ -17,7 +17,8 @@ import {
 } from './pen';
 import { hills, mistBand } from './scenes';
 
-// Where the games of the market are played. They go on mirrored above and below, so nothing round lies at the edges.
+// Backgrounds for the games of the market. Tall phones show their edges mirrored above and below, so nothing round
+// may lie there.
 
 /** Darkens the sides, so that the middle draws the eye. */
 function vignette(g: Pen, w: number, h: number, colour: string) {
@@ -63,7 +64,7 @@ export function clearing(g: Pen, w: number, h: number) {
     disc(w * 0.54, h * 0.5, 460),
     glowing(g, w * 0.54, h * 0.5, 460, 'rgba(255,250,200,.85)', 'rgba(255,246,180,0)'),
   );
-  // Trunks behind trunks: the nearer, the darker and the further from the middle.
+  // Several layers of tree trunks. The nearer ones are darker and stand further from the middle.
   for (let layer = 0; layer < 4; layer++) {
     const share = layer / 3;
     const colour = mix('#9cc09a', '#2f3b2c', share);
@@ -105,7 +106,7 @@ export function clearing(g: Pen, w: number, h: number) {
           }
         });
     }
-    // Bushes at their feet.
+    // Bushes at the foot of the trees.
     for (let i = 0; i < 26; i++) {
       const [x, r] = [next() * w, 20 + next() * 30 + layer * 6];
       const leaf = mix('#a9cd8c', '#2f5c33', share * 0.9);
@@ -113,7 +114,7 @@ export function clearing(g: Pen, w: number, h: number) {
     }
     mistBand(g, w, base, 70, '#f0f3c4', next);
   }
-  // The floor, with a worn place where the tree stands.
+  // The floor of the clearing, worn down where the tree of the game stands.
   fill(g, box(0, floor, w, h), shade(g, 0, floor, 0, h, '#8fae5a', '#5b8142', '#2c4c2c'));
   for (let i = 0; i < 90; i++) {
     const [x, y, r] = [next() * w, floor + next() * (h - floor), 14 + next() * 40];
@@ -122,7 +123,7 @@ export function clearing(g: Pen, w: number, h: number) {
   fill(g, oval(w / 2, h * 0.875, 250, 48), 'rgba(196,158,98,.55)');
   fill(g, oval(w / 2, h * 0.872, 190, 32), 'rgba(222,188,128,.6)');
   tufts(g, w, floor, h, ['#a8cb62', '#4d7c3c', '#7fa84c'], 150, next);
-  // Leaves overhead.
+  // The leaves overhead.
   for (let i = 0; i < 190; i++) {
     const edge = next();
     const x = next() * w;
@@ -154,7 +155,7 @@ export function clearing(g: Pen, w: number, h: number) {
   vignette(g, w, h, '#0c2018');
 }
 
-/** A pasture below the hills: the animals run along its sandy way. */
+/** A pasture below the hills, with the sandy track on which the animals run. */
 export function pasture(g: Pen, w: number, h: number) {
   const next = random('pasture');
   const [horizon, way] = [h * 0.4, h * 0.5];
@@ -186,7 +187,7 @@ export function pasture(g: Pen, w: number, h: number) {
       clear(i % 2 ? '#dcea8c' : '#3f7a38', 0.24),
     );
   }
-  // A fence beyond the way.
+  // The fence behind the track.
   const rail = way - 52;
   for (const y of [rail, rail + 20]) {
     stroke(g, `M0 ${y} L${w} ${y}`, ink.brown, 9);
@@ -196,7 +197,7 @@ export function pasture(g: Pen, w: number, h: number) {
     fill(g, box(x - 2, rail - 20, 18, 66, 4), ink.brown);
     fill(g, box(x, rail - 18, 14, 62, 3), shade(g, x, 0, x + 14, 0, '#e6bd84', '#a8733f'));
   }
-  // The way, trodden by many hooves.
+  // The track, trodden by many hooves.
   const edge = (y: number, rough: number): [number, number][] =>
     Array.from({ length: 17 }, (_, i) => [(i * w) / 16, y + (next() - 0.5) * rough]);
   fill(
@@ -223,7 +224,7 @@ export function pasture(g: Pen, w: number, h: number) {
 
 const TIMBER = { light: '#b98452', plain: '#7d5030', dark: '#4a2c1a' };
 
-/** What holds up the mine, at both sides. */
+/** The timbers that hold up the mine at both sides. */
 function posts(g: Pen, w: number, h: number) {
   for (const x of [0, w - 26]) {
     fill(
@@ -237,7 +238,7 @@ function posts(g: Pen, w: number, h: number) {
   }
 }
 
-/** What shows below the clearing, the pasture or the gallery on tall phones. */
+/** What tall phones show below the clearing, the pasture or the gallery. */
 export function lowGround(g: Pen, w: number, h: number, kind: 'clearing' | 'pasture' | 'gallery') {
   const next = random(`low ${kind}`);
   const [top, bottom, ...blades] = {
@@ -255,7 +256,7 @@ export function lowGround(g: Pen, w: number, h: number, kind: 'clearing' | 'past
   else vignette(g, w, h, kind === 'clearing' ? '#0c2018' : '#17331c');
 }
 
-/** A gallery of the mine between its timbers, with a lamp at each side. */
+/** A gallery of the mine between its timbers, with a lamp on each side. */
 export function gallery(g: Pen, w: number, h: number) {
   const next = random('gallery');
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#2c211d', '#5c4638', '#4a382f', '#241a17'));

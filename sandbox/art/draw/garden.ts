@@ -23,7 +23,7 @@ import {
 } from './pen';
 import { lights, mistBand, pavilion, plant, roundSlabs } from './scenes';
 
-/** The heroes' garden: its land, and the four buildings that lead elsewhere. */
+/** The heroes' garden: its land, and the four buildings that lead to other screens. */
 
 const light = lights.dawn;
 const leaf = '#7fa862';
@@ -91,7 +91,7 @@ function plaza(g: Pen, x: number, y: number, rx: number, ry: number) {
   fill(g, oval(x, y + 4, rx + 6, ry + 6), clear('#6b5233', 0.65));
 }
 
-/** Stone slabs in rings, with a flower in the middle. */
+/** Rings of stone slabs with a flower in the middle. */
 function court(g: Pen, x: number, y: number, rx: number, ry: number) {
   fill(g, oval(x, y, rx, ry), shade(g, 0, y - ry, 0, y + ry, '#f1e6c8', '#dccba2'));
   inside(g, oval(x, y, rx, ry), () => {
@@ -107,7 +107,7 @@ function court(g: Pen, x: number, y: number, rx: number, ry: number) {
   });
 }
 
-/** Lotus leaves, and a few fish. */
+/** A pond with lotus leaves and a few fish. */
 function pond(g: Pen, next: () => number) {
   const shape = 'M640 930 C560 930 500 980 470 1040 C450 1090 470 1140 470 1150 L650 1150 Z';
   stroke(g, shape, '#7d7257', 24);
@@ -177,7 +177,7 @@ function flowers(g: Pen, next: () => number) {
 
 type Draw = (g: Pen, w: number, h: number) => void;
 
-/** Where they practise together. */
+/** The place where heroes practise together. */
 const battles: Draw = (g, w, h) => {
   const [x, y] = [w / 2, h - 8];
   for (const [dx, colour] of [
@@ -235,7 +235,7 @@ const banquet: Draw = (g, w, h) => {
   drawMotif(g, 'peach', w * 0.85, y - 10, 32);
 };
 
-/** A round gate in a white wall; behind it lies the yard. */
+/** A round gate in a white wall, with the yard behind it. */
 const yard: Draw = (g, w, h) => {
   const [x, y, wall] = [w / 2, h - 8, h * 0.56];
   blossom(g, w * 0.8, y - 20, h * 0.62, leaf, 5);

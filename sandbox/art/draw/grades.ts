@@ -21,14 +21,14 @@ import {
   type Tone,
 } from './pen';
 
-/** From bronze to the kings. */
+/** The metals of the tiers, from bronze up to that of kings. */
 const METALS: readonly Tone[] = [orange, grey, gold, cyan, purple, scarlet];
 const SILKS: readonly Tone[] = [scarlet, blue, scarlet, blue, purple, gold];
 
 const SHIELD = 'M0 -46 C14 -36 30 -34 40 -36 C42 0 32 30 0 48 C-32 30 -42 0 -40 -36 C-30 -34 -14 -36 0 -46 Z';
 const FIELD = 'M0 -36 C12 -28 24 -26 32 -27 C33 0 25 24 0 38 C-25 24 -33 0 -32 -27 C-24 -26 -12 -28 0 -36 Z';
 
-/** The badge of a tier, 1 to 6: a shield with swords, the higher the more wings. */
+/** The badge of a tier from 1 to 6: a shield with swords. Higher tiers have more wings. */
 export function gradeBadge(g: Pen, w: number, h: number, tier: number) {
   const metal = METALS[tier - 1] ?? gold;
   const silk = SILKS[tier - 1] ?? scarlet;

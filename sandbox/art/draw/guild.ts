@@ -25,7 +25,7 @@ import {
 } from './pen';
 import { hills, type Light, mistBand, pavilion, pine, plant, rock, roundSlabs, sky, tent } from './scenes';
 
-/** The guild's home, high in the hills in the evening sun: its land, and the buildings on it. */
+/** The guild's home, high in the hills in the evening sun: its land and its buildings. */
 
 const evening: Light = {
   sky: ['#53608f', '#d8957c', '#fbdca0'],
@@ -103,7 +103,7 @@ function land(g: Pen, w: number, h: number, next: () => number) {
   bridge(g, 320, 782, 132);
 }
 
-/** Slabs around a round one with the guild's cloud. */
+/** Stone slabs round a circular one with the guild's cloud. */
 function court(g: Pen, x: number, y: number, rx: number, ry: number) {
   fill(g, oval(x, y + 4, rx + 5, ry + 5), clear('#4e3820', 0.7));
   fill(g, oval(x, y, rx, ry), shade(g, 0, y - ry, 0, y + ry, '#f6e5bd', '#dcc08b'));
@@ -112,7 +112,7 @@ function court(g: Pen, x: number, y: number, rx: number, ry: number) {
   );
 }
 
-/** It comes from the hills and drives the mill. */
+/** The stream that comes from the hills and drives the mill. */
 function stream(g: Pen, next: () => number) {
   const way = 'M-20 744 C120 736 210 790 330 786 C450 782 520 736 660 752';
   stroke(g, way, '#6d5a40', 70);
@@ -154,7 +154,7 @@ function bridge(g: Pen, x: number, y: number, w: number) {
   }
 }
 
-/** The wall around it, with flags of all its members. */
+/** The wall round the home, with the flags of all members. */
 function rampart(g: Pen, w: number, y: number) {
   fill(g, box(-4, y - 32, w + 8, 38), ink.black);
   fill(g, box(-4, y - 30, w + 8, 34), shade(g, 0, y - 30, 0, y + 4, '#e4c79a', '#b4946c', '#8a6b4e'));
@@ -203,7 +203,7 @@ const wayside = {
 
 type Draw = (g: Pen, w: number, h: number) => void;
 
-/** Where the members meet: the largest roof of all. */
+/** The hall where the members meet. It has the largest roof. */
 const affairs: Draw = (g, w, h) => {
   const [x, y] = [w / 2, h - 10];
   platform(g, x, y, w * 0.97, 30, 92);
@@ -349,14 +349,14 @@ const shop: Draw = (g, w, h) => {
   for (const side of [-1, 1]) lantern(g, x + side * w * 0.41, y - h * 0.34, 11);
 };
 
-/** Herbs on racks, logs and a mill: where the members work. */
+/** The place where the members work, with herbs on racks, logs and a mill. */
 const work: Draw = (g, w, h) => {
   const [x, y] = [w / 2, h - 12];
   fill(g, oval(x, y - 4, w * 0.47, 18), 'rgba(20,10,4,.28)');
   at(g, x - w * 0.06, y - 14, 1, () =>
     house(g, 0, 0, w * 0.62, 1, tiles.jade, { door: 'open', wall: '#ecd6a8', lit: '#ffc46a' }),
   );
-  // Logs, and the axe in the block.
+  // Logs, and an axe in the chopping block.
   for (const [dx, dy] of [
     [-0.43, -9],
     [-0.34, -9],
@@ -419,7 +419,7 @@ function outlineTent(g: Pen, s: number) {
   stroke(g, shape, ink.black, 5);
 }
 
-/** Two posts under a small roof, with what the leader has written. */
+/** The notice board: two posts under a small roof, with a message from the leader. */
 const notice: Draw = (g, w, h) => {
   const [x, y] = [w / 2, h - 8];
   fill(g, oval(x, y, w * 0.42, 6), 'rgba(20,10,4,.3)');
@@ -460,7 +460,7 @@ export const guildBuildings: Record<string, [w: number, h: number, draw: Draw]> 
 export const guildSign = (g: Pen, text: string, w: number, h: number) =>
   signboard(g, text, w / 2, h / 2, w - 6, h - 6);
 
-/** Where a leader stands among the guilds to join. */
+/** Where a guild's leader stands in the list of guilds that the player can join. */
 export const yard: Draw = (g, w, h) => {
   const shape = box(0, 0, w, h, 8);
   inside(g, shape, () => {
@@ -473,7 +473,7 @@ export const yard: Draw = (g, w, h) => {
   stroke(g, box(1, 1, w - 2, h - 2, 8), clear(ink.brown, 0.7), 2);
 };
 
-/** A seal on which the guild's level stands. */
+/** A seal with room for the guild's level. */
 export const levelBadge: Draw = (g, w, h) => {
   const [x, y] = [w / 2, h / 2];
   fill(g, disc(x, y, 22), ink.black);

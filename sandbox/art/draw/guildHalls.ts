@@ -4,7 +4,10 @@ import { bronzeEdge } from './ornaments';
 import { box, clear, disc, fill, ink, inside, oval, type Pen, random, shade, stroke, texture } from './pen';
 import { hills, type Light, lights, mistBand, pine, rock, sky } from './scenes';
 
-/** Where the guild works: herbs on a slope, a lake, and the edge of the woods. Workers stand at the left. */
+/**
+ * The backgrounds of the guild's work: herbs on a slope, a lake, and the edge of the woods. The workers stand at the
+ * left.
+ */
 
 const EDGE = 6;
 
@@ -27,7 +30,7 @@ function framed(g: Pen, w: number, h: number, draw: () => void) {
   bronzeEdge(g, frame, 0, h, 3);
 }
 
-/** Beds of herbs, with a hut where they dry. */
+/** Beds of herbs, and the hut where the herbs dry. */
 function herbs(g: Pen, w: number, h: number) {
   const next = country(g, w, h, lights.dawn, ['#a9bd78', '#5d8049'], 'guild herbs');
   for (let row = 0; row < 5; row++) {
@@ -65,7 +68,7 @@ function lake(g: Pen, w: number, h: number) {
     const s = 8 + ((y - h * 0.5) / h) * 30;
     stroke(g, `M${x - s} ${y} Q${x} ${y - 3} ${x + s} ${y}`, `rgba(255,250,225,${0.25 + next() * 0.4})`, 1.6);
   }
-  // The bank and the jetty on which they sit.
+  // The bank, and the jetty on which the anglers sit.
   fill(g, `M0 ${h * 0.62} Q70 ${h * 0.56} 96 ${h * 0.7} Q104 ${h * 0.86} 60 ${h} L0 ${h} Z`, '#8a9a55');
   const deck = `M0 ${h * 0.66} L216 ${h * 0.72} L230 ${h * 0.88} L0 ${h * 0.88} Z`;
   for (const [x, y] of [
@@ -94,7 +97,7 @@ function reed(g: Pen, x: number, y: number, high: number) {
   stroke(g, `M${x + 6} ${y - high * 0.72} L${x + 8} ${y - high}`, '#9a5f34', 6);
 }
 
-/** The edge of the woods, with what has been felled. */
+/** The edge of the woods, with felled trees. */
 function woods(g: Pen, w: number, h: number) {
   const light = lights.dusk;
   const next = country(g, w, h, light, ['#c2a062', '#7a6236'], 'guild woods');
@@ -144,7 +147,7 @@ function log(g: Pen, x: number, y: number, r: number, flat = 1) {
   stroke(g, oval(x, y, r * 0.28, r * 0.28 * flat), '#a06a3a', 1.8);
 }
 
-/** By the number of their picture. */
+/** The backgrounds, by the number of their picture. */
 const halls = [woods, lake, herbs];
 
 export const guildHall = (g: Pen, w: number, h: number, place: number) =>

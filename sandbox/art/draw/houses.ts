@@ -33,8 +33,8 @@ const wood = { red: '#9c3328', dark: '#5a1f1a', beam: '#6d3a22' };
 const stone = { light: '#d9cfb8', plain: '#b3a78e', dark: '#7f745f' };
 
 /**
- * A roof with upturned corners over its eaves at `y`. `ridge`: the ridge's length as a share of the eaves'.
- * The wall below lies in its shadow.
+ * A roof with upturned corners. Its eaves are at `y`, and `ridge` is the length of the ridge as a share of the
+ * eaves'. The roof casts a shadow on the wall below.
  */
 export function roof(g: Pen, x: number, y: number, w: number, h: number, tone: Tone, ridge = 0.56) {
   const [half, top, lift] = [w / 2, (w * ridge) / 2, h * 0.24];
@@ -75,13 +75,13 @@ function ridgeOf(g: Pen, x: number, y: number, half: number, thick: number, tone
 export interface Storey {
   wall?: string;
   pillars?: number;
-  /** What lies in the middle, between two pillars. */
+  /** The door in the middle, between two pillars. */
   door?: 'open' | 'closed' | 'none';
-  /** Light behind the windows. */
+  /** The colour of the light behind the windows. */
   lit?: string;
 }
 
-/** Walls between red pillars, standing on `y`. */
+/** A floor of a house: walls between red pillars, standing on `y`. */
 export function storey(g: Pen, x: number, y: number, w: number, h: number, options: Storey = {}) {
   const { wall = '#e9d8b4', pillars = 4, door = 'closed', lit = '#ffd98a' } = options;
   const left = x - w / 2;
@@ -126,7 +126,7 @@ function doorway(g: Pen, x: number, y: number, w: number, h: number, open: boole
   stroke(g, shape, ink.black, 2);
 }
 
-/** A stone platform with steps in its middle; its foot is at `y`. */
+/** A stone platform with steps in its middle. Its foot is at `y`. */
 export function platform(g: Pen, x: number, y: number, w: number, h: number, steps = 50) {
   fill(g, oval(x, y + 1, w * 0.54, 9), 'rgba(20,10,4,.35)');
   const shape = poly([
@@ -148,7 +148,7 @@ export function platform(g: Pen, x: number, y: number, w: number, h: number, ste
   }
 }
 
-/** A house of one or more floors on a platform, `w` wide at its lowest eaves; its foot is at `y`. */
+/** A house of one or more floors on a platform. Its foot is at `y`, and its lowest eaves are `w` wide. */
 export function house(
   g: Pen,
   x: number,
@@ -180,7 +180,7 @@ export function lantern(g: Pen, x: number, y: number, s: number) {
   stroke(g, box(x, y + s * 0.6, 0.1, s * 0.5), bronze.plain, 1.6);
 }
 
-/** A red lantern on a post, beside a way. */
+/** A red lantern on a post, for the side of a road. */
 export function lampPost(g: Pen, x: number, y: number, high = 48) {
   fill(g, oval(x, y, 10, 3.6), 'rgba(20,10,4,.32)');
   fill(g, box(x - 2.6, y - high, 5.2, high), ink.black);
@@ -188,7 +188,7 @@ export function lampPost(g: Pen, x: number, y: number, high = 48) {
   lantern(g, x, y - high - 2, high * 0.26);
 }
 
-/** A sign of dark wood with gold letters. */
+/** A sign of dark wood with golden letters. */
 export function signboard(g: Pen, text: string, x: number, y: number, w: number, h: number) {
   fill(g, box(x - w / 2 - 2, y - h / 2 - 2, w + 4, h + 4, 3), ink.black);
   fill(g, box(x - w / 2, y - h / 2, w, h, 2), shade(g, 0, y - h / 2, 0, y + h / 2, '#7a2a1c', '#4a1410'));
@@ -218,7 +218,7 @@ export function flag(g: Pen, x: number, y: number, h: number, colour: string, te
     write(g, text, x + 2 + w / 2, y - h + length * 0.42, { size: w * 0.78, width: 0, fill: '#fff1d0' });
 }
 
-/** A tree in blossom, or in leaf. */
+/** A tree in blossom or in leaf. */
 export function blossom(g: Pen, x: number, y: number, size: number, colour = '#f3a9b4', seed = 1) {
   at(g, x, y, size / 100, () => {
     fill(g, oval(0, 0, 30, 6), 'rgba(20,10,4,.3)');

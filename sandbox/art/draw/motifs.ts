@@ -8,12 +8,12 @@ import { apart, type Pen, scarlet, type Tone } from './pen';
 
 export { motifFor } from './motifs/names';
 
-/** The things to put on icons. */
+/** The things that icons show. */
 export const motifs = { ...arms, ...treasures, ...supplies, ...tools, ...world };
 
 export type MotifName = keyof typeof motifs;
 
-/** These would reach beyond their square: so much smaller, and moved down by so much, they lie within it. */
+/** Motifs that would reach beyond their square. They are drawn smaller by `scale`, and lower by `down`. */
 const REACHING: Partial<Record<MotifName, [scale: number, down: number]>> = {
   axe: [1, 3.4],
   beast: [0.88, 1],
@@ -29,7 +29,7 @@ const REACHING: Partial<Record<MotifName, [scale: number, down: number]>> = {
   tower: [0.98, 3.6],
 };
 
-/** Draws a thing centred, at most `size` points wide and high. */
+/** Draws a motif around x, y, at most `size` points wide and high. */
 export function drawMotif(g: Pen, name: MotifName, x: number, y: number, size: number, tone: Tone = scarlet) {
   apart(g, () => {
     const [scale, down] = REACHING[name] ?? [1, 0];

@@ -23,7 +23,7 @@ import {
   write,
 } from './pen';
 
-/** A bronze edge along a shape: dark outline, metal, and a thin light from above. */
+/** A bronze edge along a shape: a dark outline, metal, and a thin highlight from above. */
 export function bronzeEdge(g: Pen, shape: Shape, top: number, bottom: number, width = 3) {
   g.lineJoin = 'round';
   stroke(g, shape, ink.black, width + 1.6);
@@ -31,7 +31,7 @@ export function bronzeEdge(g: Pen, shape: Shape, top: number, bottom: number, wi
   stroke(g, shape, clear('#fff8dc', 0.45), Math.max(width * 0.22, 0.5));
 }
 
-/** The angular spiral of old bronzes, drawn into the corner of a panel. */
+/** The angular spiral of ancient bronzes, for the corner of a panel. */
 function corner(g: Pen, x: number, y: number, size: number, turn: 0 | 90 | 180 | 270) {
   at(
     g,
@@ -55,7 +55,7 @@ export function corners(g: Pen, x: number, y: number, w: number, h: number, size
   corner(g, x, y + h, size, 270);
 }
 
-/** A curl of the lucky cloud; rows of them make the pattern on lacquer and silk. */
+/** A curl of the lucky cloud. Rows of them make the pattern on lacquer and silk. */
 export function cloud(g: Pen, x: number, y: number, size: number, paint: Paint, flip = 1, width = 2.4) {
   at(
     g,
@@ -77,7 +77,7 @@ export function cloud(g: Pen, x: number, y: number, size: number, paint: Paint, 
   );
 }
 
-/** Clouds strewn over an area, barely seen. */
+/** Faint clouds strewn over an area. */
 export function cloudPattern(
   g: Pen,
   shape: Shape,
@@ -264,7 +264,7 @@ export function halo(g: Pen, x: number, y: number, r: number, colour: string, ra
   });
 }
 
-/** Draws with a soft shadow below; only the first fill should cast it. */
+/** Draws with a soft shadow below. Everything that `draw` fills casts one, so it should be a single shape. */
 export function lifted(g: Pen, blur: number, dy: number, draw: () => void) {
   apart(g, () => {
     shadow(g, 'rgba(10,5,2,.65)', blur, dy);

@@ -24,7 +24,7 @@ import {
   texture,
 } from './pen';
 
-/** Parchment inside a shape: fibres, and edges browned by age. */
+/** Parchment inside a shape, with fibres and edges browned by age. */
 export function parchment(
   g: Pen,
   shape: Shape,
@@ -35,7 +35,7 @@ export function parchment(
   dim = 0,
   fibres = 0.9,
 ) {
-  // Light enough that small brown, green and red texts read well on it.
+  // Light enough for small brown, green and red texts.
   const [top, middle, foot] = [
     mix(paper.light, paper.dim, 0.05 + dim),
     mix(paper.light, paper.dim, 0.3 + dim),
@@ -65,7 +65,7 @@ export function lacquer(
   texture(g, shape, 'wood', 0.5);
 }
 
-/** The frame of a popup or a page: lacquer rim, bronze line, parchment. */
+/** The frame of a popup or a page: a lacquer rim, a bronze line, and parchment. */
 export function windowPanel(g: Pen, w: number, h: number) {
   const m = 4;
   const rim = Math.min(13, w * 0.05, h * 0.08);
@@ -75,18 +75,18 @@ export function windowPanel(g: Pen, w: number, h: number) {
   bronzeEdge(g, outer, 0, h, 2.4);
   const x = m + rim;
   const inner = notched(x, x, w - x * 2, h - x * 2, rim * 0.9);
-  // Where the middle is stretched, coarse fibres would show it.
+  // With fine fibres only, because coarse ones would show that the middle is stretched.
   parchment(g, inner, x, x, w - x * 2, h - x * 2, 0, 0.4);
   inside(g, inner, () => {
     g.fillStyle = shade(g, 0, x, 0, x + 22, 'rgba(40,20,8,.5)', 'rgba(40,20,8,0)');
     g.fillRect(x, x, w - x * 2, 22);
   });
   bronzeEdge(g, inner, 0, h, 1.6);
-  // Skins stretch the middle and keep the outer 40 points, so the corners lie within them.
+  // Skins stretch the middle and keep the outer 40 points. The corners lie within those.
   if (w > 180 && h > 130) corners(g, x + 4, x + 4, w - x * 2 - 8, h - x * 2 - 8, 15);
 }
 
-/** A row of a list or a card on a page: a slip of parchment with a fine edge. */
+/** A slip of parchment with a fine edge, for a row of a list or a card on a page. */
 export function slip(g: Pen, w: number, h: number, tone?: Tone) {
   const r = Math.min(9, h * 0.12);
   const shape = notched(3, 2, w - 6, h - 6, r);
@@ -97,7 +97,7 @@ export function slip(g: Pen, w: number, h: number, tone?: Tone) {
       g.fillStyle = shade(g, 0, 0, w * 0.7, 0, clear(tone.plain, 0.6), clear(tone.plain, 0));
       g.fillRect(0, 0, w, h);
     }
-    // Far hills at the right, washed in with much water.
+    // Distant hills at the right, like a pale wash of ink.
     g.globalAlpha = 0.16;
     const s = Math.min(h, 130);
     fill(
@@ -126,7 +126,7 @@ export function slip(g: Pen, w: number, h: number, tone?: Tone) {
   if (h > 60 && w > 160) stroke(g, notched(8, 7, w - 16, h - 16, r), clear(bronze.deep, 0.35), 1);
 }
 
-/** A hollow for lists and texts: ink glass with a thin edge. */
+/** A dark inset for lists and texts, with a thin edge. */
 export function hollow(g: Pen, w: number, h: number) {
   const r = Math.min(8, h / 4);
   const shape = box(1.5, 1.5, w - 3, h - 3, r);
@@ -138,7 +138,7 @@ export function hollow(g: Pen, w: number, h: number) {
   });
 }
 
-/** A plate under a name or a number: one brush stroke, or a small lacquered label. */
+/** A plate under a name or a number: a brush stroke, or a lacquered label if the place is short. */
 export function plate(g: Pen, w: number, h: number, colour: string = ink.black, seed = 'plate') {
   if (w < h * 2.2) return label(g, w, h);
   brushStroke(g, 0, h * 0.04, w, h * 0.92, colour, seed, 0.78);
@@ -150,7 +150,7 @@ export function label(g: Pen, w: number, h: number, tone: [string, string] = ['#
   bronzeEdge(g, shape, 0, h, Math.min(1.6, h * 0.07));
 }
 
-/** A ribbon for a heading: deep red silk between two bronze beads. */
+/** A ribbon for a heading: silk between two bronze beads. */
 export function ribbon(g: Pen, w: number, h: number, tone: [string, string] = [red.plain, red.deep]) {
   const tip = Math.min(h * 0.55, w * 0.12);
   const shape = poly([
@@ -168,7 +168,7 @@ export function ribbon(g: Pen, w: number, h: number, tone: [string, string] = [r
   bronzeEdge(g, shape, 0, h, Math.min(2, h * 0.05));
 }
 
-/** A short band of bright silk under one or two words, on the edge of a cell. */
+/** A short band of bright silk for one or two words on the edge of a cell. */
 export function tag(g: Pen, w: number, h: number) {
   const tip = h * 0.18;
   const shape = poly([
@@ -183,7 +183,7 @@ export function tag(g: Pen, w: number, h: number) {
   bronzeEdge(g, shape, 0, h, 1.2);
 }
 
-/** The strip at the top of a window: lacquer that hangs over the page. */
+/** The strip at the top of a window. Its lacquer hangs over the page. */
 export function header(g: Pen, w: number, h: number) {
   const edge = h - Math.min(14, h * 0.16);
   const shape = poly([
@@ -213,7 +213,7 @@ export function footer(g: Pen, w: number, h: number) {
   bronzeEdge(g, shape, 0, h, Math.min(3, h * 0.06));
 }
 
-/** A thin line that fades to both ends, with a bead in the middle of one that lies. */
+/** A thin line that fades at both ends. A horizontal one has a bead in its middle. */
 export function divider(g: Pen, w: number, h: number) {
   const lies = w >= h;
   const thick = Math.min(lies ? h : w, 2);
@@ -226,7 +226,7 @@ export function divider(g: Pen, w: number, h: number) {
   if (lies && h >= 6) fill(g, starShape(w / 2, h / 2, Math.min(h / 2, 8), 0.4, 4), light);
 }
 
-/** The frame of an item or a hero: its ground and edge tell the grade. */
+/** The frame of an item or a hero. Its background and its edge show the grade. */
 export function gradeFrame(g: Pen, w: number, h: number, grade: number, awakened = false) {
   const tone = gradeTone(grade);
   const r = Math.min(w, h) * 0.1;
@@ -258,7 +258,7 @@ export function gradeFrame(g: Pen, w: number, h: number, grade: number, awakened
   gradeEdge(g, w, h, tone, grade, awakened);
 }
 
-/** Only the edge, to lie over a portrait. */
+/** The edge alone, which lies over a portrait. */
 export function gradeEdge(g: Pen, w: number, h: number, tone: Tone, grade: number, awakened = false) {
   const r = Math.min(w, h) * 0.1;
   const t = Math.max(Math.min(w, h) * 0.045, 1.6);
@@ -299,7 +299,7 @@ export function gradeEdge(g: Pen, w: number, h: number, tone: Tone, grade: numbe
   }
 }
 
-/** An open place that waits for something. */
+/** An empty place for an item or a hero. */
 export function emptySlot(g: Pen, w: number, h: number) {
   const shape = box(2, 2, w - 4, h - 4, Math.min(w, h) * 0.1);
   fill(g, shape, shade(g, 0, 0, 0, h, '#2a1c15', '#4a3527'));
@@ -328,7 +328,7 @@ export function padlock(g: Pen, x: number, y: number, size: number) {
   });
 }
 
-/** A bar that is drawn whole and shown in part; `tone` is its filling. */
+/** The filling of a bar. It is drawn in full length, and screens show a part of it. */
 export function barFill(g: Pen, w: number, h: number, tone: Tone) {
   const [across, deep] = w >= h ? [h, true] : [w, false];
   const shape = box(0, 0, w, h, Math.min(across / 2, 6));

@@ -14,7 +14,7 @@ export const brush = (size: number) => `${size}px Brush, "Noto Serif CJK SC", se
 
 const printed = (size: number) => `bold ${size}px "Noto Sans CJK SC", "Noto Sans SC", sans-serif`;
 
-/** The colours of this world: ink and parchment, deep red, bronze and jade. */
+/** The colours of the whole game: ink and parchment, deep red, bronze and jade. */
 export const ink = { black: '#15100d', dark: '#241a15', brown: '#3d2b20', soft: '#5f4733', wash: '#8d7357' };
 export const paper = { light: '#f1e4c6', plain: '#e0cba0', dim: '#cbb083', dark: '#ab8c5f' };
 export const red = { light: '#e0644a', plain: '#b5352a', dark: '#7c1a18', deep: '#4c0f10' };
@@ -42,11 +42,17 @@ export const scarlet = tone('#ffb09c', '#dd3a32', '#8e1420', '#4d0a12');
 export const green = tone('#d0f7b4', '#5bb04c', '#27662c', '#123716');
 export const cyan = tone('#c6fff4', '#3fc4bd', '#177a7c', '#0b4347');
 
-/** Colours of the grades 0 to 9, as the client colours names: white, blue, purple, red, gold, and up. */
+/**
+ * Colours of the grades 0 to 9. The first ones match the colours of names in the client: white, blue, purple, red and
+ * gold.
+ */
 const grades = [grey, blue, purple, scarlet, gold, orange, green, cyan, purple, gold];
 export const gradeTone = (grade: number) => grades[Math.max(0, Math.floor(grade)) % grades.length] ?? grey;
 
-/** The same numbers for the same text, so that a picture never changes between two runs. */
+/**
+ * Returns a generator that gives the same numbers for the same seed, so that a picture never changes between two
+ * runs.
+ */
 export function random(seed: string | number): () => number {
   let a = hash(String(seed));
   return () => {
@@ -66,14 +72,14 @@ export function hash(text: string): number {
 export const pick = <T>(list: readonly T[], at: number): T =>
   list[Math.abs(Math.floor(at)) % list.length] as T;
 
-/** Draws with its own state, so that nothing leaks to what follows. */
+/** Restores the state of the pen after drawing, so that nothing leaks into what follows. */
 export function apart(g: Pen, draw: () => void) {
   g.save();
   draw();
   g.restore();
 }
 
-/** Moves, turns and scales what is drawn inside. */
+/** Draws at another place, and if needed scaled, turned or mirrored. */
 export function at(g: Pen, x: number, y: number, scale: number, draw: () => void, turn = 0, flip = 1) {
   g.save();
   g.translate(x, y);
@@ -84,8 +90,8 @@ export function at(g: Pen, x: number, y: number, scale: number, draw: () => void
 }
 
 /**
- * A drawing that reaches over its frame by so many points above, at each side and below, so much smaller that nothing of
- * it is cut off.
+ * Makes a drawing smaller that reaches beyond its frame, so that nothing of it is cut off. The three numbers say how
+ * many points it reaches beyond the upper edge, each side and the lower edge.
  */
 export const withRoom =
   (above: number, beside: number, below: number, draw: (g: Pen, w: number, h: number) => void) =>
@@ -110,7 +116,7 @@ export function glowing(g: Pen, x: number, y: number, radius: number, ...colours
   return fill;
 }
 
-/** A soft patch that lies on the ground or in the air: mist, moss, a shadow. `flat` is its height for a width of 1. */
+/** A soft patch on the ground or in the air, such as mist, moss or a shadow. `flat` is its height for a width of 1. */
 export function haze(g: Pen, x: number, y: number, r: number, flat: number, colour: string, alpha: number) {
   apart(g, () => {
     g.translate(x, y);
@@ -119,7 +125,7 @@ export function haze(g: Pen, x: number, y: number, r: number, flat: number, colo
   });
 }
 
-/** "#rrggbb" with an opacity. */
+/** Adds an opacity to a colour "#rrggbb". */
 export function clear(colour: string, alpha: number): string {
   const n = Number.parseInt(colour.slice(1, 7), 16);
   return `rgba(${n >> 16},${(n >> 8) & 255},${n & 255},${alpha})`;
@@ -134,7 +140,7 @@ export function mix(a: string, b: string, share: number): string {
 }
 
 export function shadow(g: Pen, colour: string, blur: number, dy = 0) {
-  // Shadows ignore the pen's scale, unlike everything else it draws.
+  // Shadows ignore the pen's scale, unlike everything else.
   const scale = g.getTransform().d || 1;
   g.shadowColor = colour;
   g.shadowBlur = blur * Math.abs(scale);
@@ -154,7 +160,7 @@ export const box =
     g.roundRect(x, y, Math.max(w, 0), Math.max(h, 0), Math.max(0, Math.min(r, w / 2, h / 2)));
   };
 
-/** A rectangle whose corners are bitten in, as on old lacquer boxes. */
+/** A rectangle with notched corners, as on old lacquer boxes. */
 export const notched =
   (x: number, y: number, w: number, h: number, r: number): Shape =>
   (g) => {
@@ -186,7 +192,7 @@ export const oval =
     g.ellipse(x, y, Math.max(rx, 0), Math.max(ry, 0), turn, 0, Math.PI * 2);
   };
 
-/** A closed line through points; with `round`, a soft one. */
+/** A closed line through the points. With `round` it has no corners. */
 export const poly =
   (points: readonly (readonly [number, number])[], round = false, open = false): Shape =>
   (g) => {
@@ -206,7 +212,7 @@ export const poly =
     if (!open) g.closePath();
   };
 
-/** A shape from the short form of paths, "M0 0 L10 0 Q…". Small letters count from the last point. */
+/** Traces an SVG path such as "M0 0 L10 0 Q…". Small letters count from the last point. */
 export function path(g: Pen, d: string) {
   const number = /-?\d*\.?\d+/g;
   let [x, y] = [0, 0];
@@ -216,7 +222,8 @@ export function path(g: Pen, d: string) {
     const n = (rest?.match(number) ?? []).map(Number);
     const kind = op.toUpperCase();
     if (kind === 'Z') g.closePath();
-    // Numbers for one line or curve; those for the next begin where it ends.
+    // How many numbers one line or curve takes. Further numbers belong to the next one, which begins where this one
+    // ends.
     const size = { Q: 4, C: 6, H: 1, V: 1 }[kind] ?? 2;
     for (let i = 0; i < n.length; i += size) {
       const [dx, dy] = isFromHere ? [x, y] : [0, 0];
@@ -247,7 +254,7 @@ export function stroke(g: Pen, shape: Shape | string, paint: Paint, width = 1) {
   g.stroke();
 }
 
-/** One line in several widths, each on the last: its outline, its colour, its shine. */
+/** Draws one line several times, each time on top of the last: its outline, its colour and its highlight. */
 export function strokes(
   g: Pen,
   shape: Shape | string,
@@ -256,7 +263,7 @@ export function strokes(
   for (const [paint, width] of layers) stroke(g, shape, paint, width);
 }
 
-/** Fills a shape and draws its outline: the pen stroke that everything small has. */
+/** Fills a shape and draws its outline, as all small things have one. */
 export function inked(g: Pen, shape: Shape | string, paint: Paint, line: Paint = ink.dark, width = 2) {
   g.lineJoin = 'round';
   fill(g, shape, paint);
@@ -273,7 +280,7 @@ export function inside(g: Pen, shape: Shape | string, draw: () => void) {
 }
 
 const tiles = new Map<string, Canvas>();
-/** A tile of fibres and specks that gives flat colours a material. */
+/** A tile of fibres and specks that makes flat colours look like a material. */
 function grain(kind: 'fibre' | 'wood' | 'cloth'): Canvas {
   const known = tiles.get(kind);
   if (known) return known;
@@ -313,7 +320,7 @@ function grain(kind: 'fibre' | 'wood' | 'cloth'): Canvas {
     g.fillRect(next() * size, next() * size, 1 + next(), 1 + next());
   }
   if (kind === 'cloth') {
-    // Threads with soft edges: hard ones would flicker in sizes that are no whole number of pixels.
+    // The threads have soft edges. Hard ones would flicker when the picture is not shown at a whole number of pixels.
     for (let i = 0; i < size; i++) {
       const thread = [0, 0.5, 1, 0.5][i % 4]!;
       g.fillStyle = `rgba(0,0,0,${0.06 * thread})`;
@@ -340,13 +347,13 @@ export interface Letters {
   width?: number;
   align?: 'left' | 'center' | 'right';
   glow?: string;
-  /** The text is made smaller until it fits. */
+  /** Greatest width. The text is made smaller until it fits. */
   fit?: number;
-  /** As the client writes, for words on buttons. */
+  /** Uses the printed font of the client instead of the brush, for words on buttons. */
   printed?: boolean;
 }
 
-/** Brush letters with a dark edge, centred on y. */
+/** Writes text with a dark edge, centred on y. */
 export function write(g: Pen, text: string, x: number, y: number, style: Letters) {
   apart(g, () => {
     let size = style.size;
@@ -374,7 +381,7 @@ export function write(g: Pen, text: string, x: number, y: number, style: Letters
   });
 }
 
-/** Letters below each other. */
+/** Writes the letters one below the other. */
 export function writeDown(g: Pen, text: string, x: number, y: number, step: number, style: Letters) {
   [...text].forEach((letter, i) => {
     write(g, letter, x, y + (i + 0.5) * step, style);

@@ -25,11 +25,11 @@ import {
 } from './pen';
 import { pine } from './scenes';
 
-/** The five provinces for which players fight, seen from above: a land of 2840 by 1880. */
+/** The five provinces for which players fight, seen from above. The land is 2840 wide and 1880 high. */
 
 type Thing = 'peak' | 'grove' | 'pine' | 'field' | 'village';
 
-/** How a province looks; the middle of the realm, the north, the east, the south-west and the north-west. */
+/** The look of each province: the middle of the realm, the north, the east, the south-west and the north-west. */
 const PROVINCES: Record<
   string,
   { ground: string; peaks: string; cap: string; leaf: string; things: Thing[] }
@@ -119,7 +119,7 @@ interface City {
   area: string;
 }
 
-/** Where the middles of the cities lie on the land. */
+/** The middles of the cities on the land. */
 const cities = (): City[] =>
   rows('city_main').map(({ position = '', area_id = '' }) => {
     const [x = 0, y = 0] = position.split(';').map(Number);
@@ -158,7 +158,7 @@ function water(g: Pen, w: number, h: number, next: () => number) {
   });
 }
 
-/** Each city has a road to the nearest one of those before it. */
+/** Draws a road from each city to the nearest one before it in the list. */
 function roads(g: Pen, all: readonly City[]) {
   for (const [i, city] of all.entries()) {
     const [nearest] = all
@@ -246,7 +246,7 @@ export function provinces(g: Pen, w: number, h: number) {
   texture(g, box(0, 0, w, h), 'fibre', 0.5);
 }
 
-/** A bank of mist that hides what lies below, and thins out at its edges. */
+/** A bank of mist that hides what lies below. It thins out towards its edges. */
 export function mistOver(g: Pen, w: number, h: number) {
   const next = random('mist over a province');
   const layers = 26;

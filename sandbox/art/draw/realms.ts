@@ -32,7 +32,7 @@ import {
 } from './pen';
 import { hills, type Light, mistBand, pavilion, pine, sky } from './scenes';
 
-/** The lands of the secret realm: a map of sixty places for each chapter, and how they look from outside. */
+/** The lands of the secret realm: a map of sixty places for each chapter, and the view of the chapter from outside. */
 
 type Draw = (g: Pen, x: number, y: number, s: number, land: Land, next: () => number) => void;
 
@@ -48,7 +48,7 @@ interface Land {
   mist: string;
   glow: string;
   things: readonly Draw[];
-  /** How the chapter looks from outside. */
+  /** The light of the chapter in `realmView`. */
   light: Light;
 }
 
@@ -132,7 +132,7 @@ const drawTomb: Draw = (g, x, y, s, land) => {
   inked(g, box(x - s * 0.6, y - s * 0.12, s * 1.2, s * 0.2, 3), '#5d586a', ink.black, 2.6);
 };
 
-/** A post with a flame that nobody has lit. */
+/** A post with a ghostly flame. */
 const drawSpiritLamp: Draw = (g, x, y, s, land) => {
   shadowAt(g, x, y, s * 0.5);
   inked(
@@ -201,7 +201,7 @@ const drawCrystal: Draw = (g, x, y, s, land) => {
   }
 };
 
-/** What is left of a dragon. */
+/** The ribs of a dead dragon. */
 const drawRibs: Draw = (g, x, y, s) => {
   shadowAt(g, x, y, s * 1.5);
   g.lineCap = 'round';
@@ -263,7 +263,7 @@ const LANDS: Record<number, Land> = {
       leaf: '#2c3448',
     },
   },
-  // Where dragons lie buried, and the earth still burns.
+  // The graveyard of the dragons, where the earth still burns.
   4: {
     ground: ['#d99a5c', '#b9683f', '#7f3a30'],
     patches: ['#eab46c', '#93452f', '#c97a48'],
@@ -295,7 +295,7 @@ interface Place {
   to: number[];
 }
 
-/** The places of a chapter, and which are joined by a road: the same at each difficulty. */
+/** The places of a chapter and the roads between them. They are the same at each difficulty. */
 function placesOf(chapter: number): Place[] {
   const own = rows('secret_point').filter(({ stage }) => Number(stage) === chapter);
   return own.slice(0, 60).map(({ point_coordinate = '', point_link = '' }) => {
@@ -372,7 +372,7 @@ function paintRiver(g: Pen, river: readonly Point[], land: Land) {
   });
 }
 
-/** Planks where a road comes to the water. */
+/** A bridge of planks where a road crosses the water. */
 function paintBridge(g: Pen, [from, middle, to]: Point[], river: readonly Point[], land: Land) {
   if (!from || !middle || !to) return;
   const steps = Array.from({ length: 41 }, (_, i) => {
@@ -404,7 +404,7 @@ function paintBridge(g: Pen, [from, middle, to]: Point[], river: readonly Point[
   );
 }
 
-/** Level ground, set with stones, on which something can stand. */
+/** A level place, paved with stones, on which something can stand. */
 function paintPlace(g: Pen, [x, y]: Point, land: Land) {
   fill(g, oval(x, y + 8, 76, 36), clear(ink.black, 0.28));
   fill(g, oval(x, y + 3, 72, 33), land.road[0]);
@@ -506,7 +506,7 @@ const OUTSIDE: Record<number, (g: Pen, w: number, h: number, land: Land) => void
   },
 };
 
-/** A chapter as it is seen from outside: mountains, mist, and what it is known for. */
+/** A chapter seen from outside: mountains, mist, and the things it is known for. */
 export function realmView(g: Pen, w: number, h: number, chapter: number) {
   const land = landOf(chapter);
   const { light } = land;
@@ -523,7 +523,10 @@ export function realmView(g: Pen, w: number, h: number, chapter: number) {
   mistBand(g, w, h * 0.78, h * 0.12, light.mist, next);
 }
 
-/** A gate to a difficulty, some 200 wide, standing on 0, 0. What shows through it tells how hard it will be. */
+/**
+ * The gate to a difficulty. It is about 200 wide and stands on 0, 0. The land behind it shows how hard the difficulty
+ * is.
+ */
 export function realmGate(g: Pen, level: number) {
   const tone: Tone = [cyan, purple, scarlet][level]!;
   const stone = shade(g, -80, 0, 80, 0, mix(tone.dark, '#b8a890', 0.5), mix(tone.deep, '#5a4c40', 0.5));
@@ -538,7 +541,7 @@ export function realmGate(g: Pen, level: number) {
     inked(g, box(side * 64 - 13, -104, 26, 104, 3), stone, ink.black, 4);
     inked(g, box(side * 64 - 18, -12, 36, 14, 3), stone, ink.black, 3.4);
     if (level < 1) continue;
-    // Horns, that grow with the danger.
+    // The horns grow with the difficulty.
     const horn = `M${side * 70} -118 q${side * 30} ${-14 - level * 8} ${side * (24 + level * 6)} ${-44 - level * 12} q${-side * 24} 14 ${-side * 40} ${38 + level * 8} Z`;
     inked(g, horn, shade(g, 0, -170, 0, -110, '#fff4d8', '#a88a6a'), ink.black, 3.4);
   }

@@ -24,11 +24,11 @@ import {
 } from './pen';
 import { hills } from './scenes';
 
-/** The middle of the fighting ground, and how far it reaches. */
+/** The middle of the fighting ring, and its radii. */
 const RING = { x: 320, y: 478, w: 336, h: 236 };
 const WALL = 226;
 
-/** Where its four fires burn. */
+/** The four fires of the ring. */
 export const FIRES = [
   [26, 330],
   [614, 330],
@@ -38,7 +38,7 @@ export const FIRES = [
 
 const stone = ['#6f6470', '#b3a596', '#e3d5b8', '#b3a596', '#6f6470'];
 
-/** The side of a round thing seen from above, so high. */
+/** The side of a round platform seen from above. `high` is its height. */
 const drum =
   (x: number, y: number, w: number, h: number, high: number): Shape =>
   (g) => {
@@ -50,7 +50,7 @@ const drum =
     g.closePath();
   };
 
-/** A disc of stone that lies on the ground, so thick. */
+/** A stone disc that lies on the ground. `thick` is its height. */
 function slab(g: Pen, x: number, y: number, w: number, h: number, thick: number) {
   const side = drum(x, y, w, h, thick);
   fill(g, oval(x, y + thick + 8, w + 10, h + 4), 'rgba(8,5,14,.5)');
@@ -60,11 +60,11 @@ function slab(g: Pen, x: number, y: number, w: number, h: number, thick: number)
   fill(g, oval(x, y, w, h), shade(g, x - w, y - h, x + w, y + h, ...stone));
 }
 
-/** The night over the fighting ground: its gate, its banners, and the ring in the light of four fires. */
+/** The arena at night: its gate, its banners, and the ring in the light of four fires. */
 export function fightingRing(g: Pen, w: number, h: number) {
   const next = random('ring');
   fill(g, box(0, 0, w, WALL + 40), shade(g, 0, 0, 0, WALL, '#0d1230', '#2b2452', '#7a3d58', '#d97a4a'));
-  // The highest part is stretched on tall phones: nothing stands there.
+  // Keeps the highest part free, because tall phones stretch it.
   for (let i = 0; i < 70; i++) {
     const [x, y] = [next() * w, 74 + next() * WALL * 0.4];
     fill(g, disc(x, y, 0.6 + next() * 1.3), clear('#fff3cf', 0.35 + next() * 0.6));
@@ -143,7 +143,7 @@ function brazier(g: Pen, x: number, y: number) {
   fill(g, oval(x, y - 6, 25, 6), '#ffb04a');
 }
 
-/** What a fighter stands on; his place is written on its front. */
+/** A pedestal for a fighter, with room for his rank on its front. */
 export function pedestal(g: Pen, w: number, h: number, tone: Tone) {
   const [x, r, flat] = [w / 2, w / 2 - 6, h * 0.26];
   const [top, foot] = [flat + 4, h - flat - 6];

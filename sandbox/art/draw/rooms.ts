@@ -38,16 +38,16 @@ import { beam, hills, type Light, landscape, lights, pavilion } from './scenes';
 
 type Ware = readonly [motif: MotifName, tone: Tone];
 
-/** How a room is built: its wall from the beam to the floor, and the light in which all of it lies. */
+/** How a room looks: its wall between beam and floor, its light and its furniture. */
 interface Build {
   wall: [string, string];
   made: 'planks' | 'bricks' | 'plaster' | 'canvas';
-  /** What a lamp lights, and what lies in the dark. */
+  /** The colour in the light of the lamps, and the colour in the dark. */
   light: [string, string];
   lamps: readonly (readonly [x: number, y: number, reach: number])[];
-  /** How far the things in it stand back behind what the window shows. */
+  /** How much of the wall's colour lies over the things in the room, from 0 to 1. It keeps them in the background. */
   far?: number;
-  /** Where lanterns hang below the beam. */
+  /** The places where lanterns hang from the beam. */
   lanterns?: readonly number[];
   furnish(g: Pen, w: number, h: number): void;
 }
@@ -72,7 +72,7 @@ function bricks(g: Pen, w: number, h: number, colour: string, next: () => number
     }
 }
 
-/** Boards that run away from the eye. */
+/** Floorboards that run away from the viewer. */
 function floor(g: Pen, w: number, h: number, colour: string) {
   const deep = h - FLOOR;
   fill(g, box(0, FLOOR, w, deep), shade(g, 0, FLOOR, 0, h, mix(colour, ink.black, 0.4), colour));
@@ -95,7 +95,7 @@ function pillars(g: Pen, w: number, h: number, [light, plain, deep]: [string, st
 }
 const bronzes = [bronze.deep, bronze.plain, bronze.dark, bronze.deep];
 
-/** A board on the wall, and what stands on it. */
+/** A shelf on the wall with its wares. */
 function shelf(g: Pen, x: number, y: number, w: number, wares: readonly Ware[], size = 74) {
   fill(g, box(x, y + 12, w, 20), shade(g, 0, y + 12, 0, y + 32, clear(ink.black, 0.45), clear(ink.black, 0)));
   const step = w / wares.length;
@@ -107,7 +107,7 @@ function shelf(g: Pen, x: number, y: number, w: number, wares: readonly Ware[], 
   fill(g, box(x - 6, y, w + 12, 12, 2), shade(g, 0, y, 0, y + 12, '#b3703f', '#6a3520'));
 }
 
-/** A frame of dark wood around what can be seen beyond the wall. */
+/** A round window in a frame of dark wood. `view` draws what lies outside. */
 function roundWindow(g: Pen, x: number, y: number, r: number, view: () => void) {
   inside(g, disc(x, y, r), view);
   stroke(g, disc(x, y, r), ink.black, 19);
@@ -116,7 +116,7 @@ function roundWindow(g: Pen, x: number, y: number, r: number, view: () => void) 
   stroke(g, disc(x, y, r - 6), clear(bronze.plain, 0.6), 1.4);
 }
 
-/** Paper between bars, with the light of the next room behind. */
+/** A paper window with wooden bars, lit by the next room. */
 function lattice(g: Pen, x: number, y: number, w: number, h: number, lit = '#f2c986') {
   const shape = box(x, y, w, h, 3);
   fill(g, shape, shade(g, 0, y, 0, y + h, lit, mix(lit, '#a8572a', 0.5)));
@@ -130,7 +130,7 @@ function lattice(g: Pen, x: number, y: number, w: number, h: number, lit = '#f2c
   stroke(g, shape, clear(bronze.light, 0.5), 1.4);
 }
 
-/** Silk that hangs from the beam, with one letter. */
+/** A silk banner that hangs from the beam, with a single letter. */
 function hanging(g: Pen, x: number, y: number, w: number, h: number, tone: Tone, letter: string) {
   const shape = poly([
     [x - w / 2, y],
@@ -148,7 +148,7 @@ function hanging(g: Pen, x: number, y: number, w: number, h: number, tone: Tone,
   write(g, letter, x, y + h * 0.4, { size: w * 0.72, width: 0, fill: gold.light });
 }
 
-/** Boxes and sacks that stand on the floor, from the left. */
+/** Boxes and sacks on the floor, from left to right. */
 function crates(g: Pen, y: number, places: readonly (readonly [x: number, size: number, ware: Ware])[]) {
   for (const [x, size, [motif, tone]] of places) {
     fill(g, oval(x, y, size * 0.5, size * 0.09), clear(ink.black, 0.5));
@@ -166,7 +166,7 @@ function counter(g: Pen, w: number, y: number, tone: Tone) {
   fill(g, box(16, y, w - 32, 14, 3), shade(g, 0, y, 0, y + 14, '#c98550', '#75401f'));
 }
 
-/** A cabinet of small drawers or open holes. */
+/** A cabinet with small drawers or open pigeonholes. */
 function cabinet(
   g: Pen,
   x: number,
@@ -315,7 +315,7 @@ const rooms = {
       ]);
     },
   },
-  /** Where orders are given: a map of the realm, flags and a desk. */
+  /** The council room: a map of the realm, flags and a desk. */
   council: {
     wall: ['#8a3a2a', '#4a1c18'],
     made: 'planks',
@@ -360,7 +360,7 @@ const rooms = {
       ]);
     },
   },
-  /** The post station: a wall of pigeonholes beside a window on the road. */
+  /** The post station: a wall of pigeonholes beside a window with a view of the road. */
   post: {
     wall: ['#6f6a48', '#3f3c2a'],
     made: 'planks',
@@ -382,7 +382,7 @@ const rooms = {
       ]);
     },
   },
-  /** The armoury: arms on the wall left and right, quiet in the middle. */
+  /** The armoury: weapons on the left and right of the wall, and a quiet middle. */
   armoury: {
     wall: ['#5c5f6b', '#33323c'],
     made: 'planks',
@@ -413,7 +413,7 @@ const rooms = {
       ]);
     },
   },
-  /** The shrine of the famous weapons: a gate of stone in the dark. */
+  /** The shrine of the famous weapons: a stone gate in the dark. */
   shrine: {
     wall: ['#3f5a5a', '#1d2c33'],
     made: 'bricks',
@@ -486,7 +486,7 @@ const rooms = {
       );
     },
   },
-  /** The tea house: a round window on the moon, a table with cups. */
+  /** The tea house: the moon in a round window, and a table with cups. */
   tea: {
     wall: ['#8a6a4a', '#4f3a30'],
     made: 'plaster',
@@ -530,7 +530,7 @@ const rooms = {
       });
     },
   },
-  /** The treasury of the old dynasties: night blue and gold. */
+  /** The treasury of the old dynasties, in dark blue and gold. */
   vault: {
     wall: ['#3f4470', '#1a1c38'],
     made: 'plaster',
@@ -609,7 +609,7 @@ const rooms = {
       );
     },
   },
-  /** Before the garden: a rail, blossom and the hills of the morning. */
+  /** The terrace in front of the garden: a railing, blossoms and hills in the morning. */
   terrace: {
     wall: ['#a9c6ae', '#8f9f62'],
     made: 'plaster',
@@ -631,7 +631,7 @@ const rooms = {
       }
     },
   },
-  /** The court of the dragon: jade walls, and the golden beast over a heap of gold. */
+  /** The court of the dragon: jade walls, and a golden dragon over a heap of gold. */
   court: {
     wall: ['#2f6b5c', '#12332f'],
     made: 'plaster',
@@ -661,7 +661,7 @@ const rooms = {
       ]);
     },
   },
-  /** Where a guild meets: its oath on the wall, and incense in front of it. */
+  /** The meeting room of a guild: its oath on the wall, and incense in front of it. */
   guild: {
     wall: ['#2c5570', '#142a3f'],
     made: 'plaster',
@@ -701,7 +701,7 @@ const rooms = {
       ]);
     },
   },
-  /** A hall on a feast: couplets, lanterns and gifts. */
+  /** A hall decorated for a feast: couplets, lanterns and gifts. */
   feast: {
     wall: ['#b0402c', '#5a1814'],
     made: 'plaster',
@@ -744,7 +744,7 @@ const rooms = {
 export type Room = keyof typeof rooms;
 export const roomNames = Object.keys(rooms) as Room[];
 
-/** The place in which a window lies. Lists darken it, so what stands there is large and clear. */
+/** Draws the room behind a window. Lists darken it, so the things in it are large and clear. */
 export function room(g: Pen, w: number, h: number, name: Room) {
   const { wall, made, light, lamps, lanterns = [], far = 0.12, furnish }: Build = rooms[name];
   const next = random(name);
@@ -757,7 +757,7 @@ export function room(g: Pen, w: number, h: number, name: Room) {
   if (made !== 'canvas') pillars(g, w, h, pillarOf[made]);
   furnish(g, w, h);
   fill(g, box(0, 0, w, FLOOR), shade(g, 0, 0, 0, FLOOR, clear(wall[0], far), clear(wall[1], far)));
-  // One light for all: what is far from the lamps sinks into the dark.
+  // Lights everything together. Whatever is far from the lamps sinks into the dark.
   apart(g, () => {
     const all = box(0, 0, w, h);
     g.globalCompositeOperation = 'multiply';
@@ -782,7 +782,7 @@ const pillarOf: Record<'planks' | 'bricks' | 'plaster', [string, string, string]
   plaster: ['#c2493a', '#a3322a', '#3d0d0d'],
 };
 
-/** Coffers of dark lacquer, each with a flower of gold; their lower edge lies on the beam. */
+/** A ceiling of dark lacquer panels, each with a golden flower. Its lower edge lies on the beam. */
 export function ceiling(g: Pen, w: number, h: number) {
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#0f0605', '#2b100d'));
   const cell = w / 6;

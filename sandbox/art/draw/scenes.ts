@@ -24,7 +24,7 @@ import {
   texture,
 } from './pen';
 
-/** The light of a landscape: sky from top to horizon, far and near hills, and what shines. */
+/** The light of a landscape: the colours of the sky from top to horizon, of the hills, and of whatever shines. */
 export interface Light {
   sky: [string, string, string];
   far: string;
@@ -94,12 +94,12 @@ export const lights = {
 
 const lightOf = (seed: string): Light => pick(Object.values(lights), hash(seed) >>> 3);
 
-/** A line of hills that ends as high as it begins, so that tiles join. */
+/** A line of hills whose ends are equally high, so that tiles join. Returns the height at each x. */
 export function ridge(next: () => number, w: number, rough: number): (x: number) => number {
   const waves = [1, 2, 3, 5, 8, 13, 21].map((n) => ({ n, a: rough / n ** 0.85, p: next() * Math.PI * 2 }));
   return (x) => {
     const t = (x / w) * Math.PI * 2;
-    // Folding the waves gives peaks instead of dunes.
+    // The absolute value of a sine gives sharp peaks instead of dunes.
     return waves.reduce(
       (sum, { n, a, p }) => sum + (1 - Math.abs(Math.sin((t * n + p) / 2 + (n % 2 ? 0 : 0.4))) * 2) * a,
       0,
@@ -123,7 +123,7 @@ export function hills(
   const top = Math.min(...points.map(([, y]) => y));
   const shape = poly([...points, [w, base + rise * 1.6], [0, base + rise * 1.6]]);
   fill(g, shape, shade(g, 0, top, 0, base + rise * 1.1, colour, mix(colour, mist, 0.45), mist));
-  // Folds of the rock, as a dry brush draws them.
+  // Folds of the rock, as if drawn with a dry brush.
   inside(g, shape, () => {
     g.globalAlpha = 0.2;
     for (let i = 0; i < w / 14; i++) {
@@ -230,10 +230,13 @@ function birds(g: Pen, x: number, y: number, count: number, colour: string, next
   }
 }
 
-/** Tall phones show so much of a land's upper edge above the game, mirrored and three times as high. */
+/**
+ * Height of the upper edge of a land that tall phones show a second time above the game: mirrored, and three times as
+ * high.
+ */
 const MIRRORED = 72;
 
-/** A star in the sky, a flake of snow. It is flat where it shows three times as high. */
+/** A star or a snowflake. Near the upper edge it is flat, because tall phones show that part three times as high. */
 export const speck = (g: Pen, x: number, y: number, r: number, colour: string) =>
   fill(g, oval(x, y, r, y < MIRRORED ? r / 3 : r), colour);
 
@@ -241,7 +244,7 @@ export function sky(g: Pen, w: number, h: number, light: Light, next: () => numb
   g.fillStyle = shade(g, 0, 0, 0, h, ...light.sky);
   g.fillRect(0, 0, w, h);
   const [x, y, r] = [w * (0.24 + next() * 0.5), h * (0.2 + next() * 0.12), Math.min(w, h) * 0.075];
-  // Battlefields go on above it, where nothing takes the glow away again.
+  // Keeps the glow within the picture. Battlefields continue above it, and nothing there would cover the glow.
   inside(g, box(0, 0, w, h), () =>
     fill(
       g,
@@ -263,12 +266,12 @@ export function sky(g: Pen, w: number, h: number, light: Light, next: () => numb
         3,
       );
   });
-  // Plain at its upper edge: tall phones show that mirrored above the game.
+  // The upper edge is plain, because tall phones show it mirrored above the game.
   g.fillStyle = shade(g, 0, 0, 0, h * 0.22, light.sky[0], light.sky[0], clear(light.sky[0], 0));
   g.fillRect(0, 0, w, h * 0.22);
 }
 
-/** Mountains behind mountains, a pavilion, pines: the ground of many screens. */
+/** Layers of mountains, a pavilion and pines. Many screens have this background. */
 export function landscape(g: Pen, w: number, h: number, seed: string, light = lightOf(seed)) {
   const next = random(seed);
   const horizon = h * (h > w ? 0.52 : 0.66);
@@ -342,7 +345,10 @@ function ground(g: Pen, w: number, h: number, top: number, light: Light, next: (
   });
 }
 
-/** A road that winds from the foot of the picture to the hills. It starts upright: tall phones show it mirrored below. */
+/**
+ * A road that winds from the foot of the picture to the hills. It starts vertically, because tall phones show it
+ * mirrored below.
+ */
 function path(g: Pen, w: number, h: number, top: number, light: Light) {
   const sand = mix(light.ground[0], light.mist, 0.5);
   const at = (way: number) => {
@@ -351,7 +357,7 @@ function path(g: Pen, w: number, h: number, top: number, light: Light) {
     const wide = w * (0.3 * (1 - t) ** 1.6 + 0.012);
     return { y, wide, x: w * (0.46 + 0.17 * Math.sin(t * 5.4) * (1 - t * 0.72)) };
   };
-  // From below the picture's edge: the ends of the line are round.
+  // Starts below the edge of the picture, because the ends of the line are round.
   const steps = Array.from({ length: 28 }, (_, i) => at((i - 3) / 24));
   const edges: [number, number][] = [
     ...steps.map(({ x, y, wide }): [number, number] => [x - wide, y]),
@@ -375,7 +381,7 @@ function finish(g: Pen, w: number, h: number) {
   g.fillRect(0, 0, w, h);
 }
 
-/** Inside a palace: a painted wall between red pillars. Quiet enough to lie under lists. */
+/** The inside of a palace: a painted wall between red pillars. It is quiet enough to lie under lists. */
 export function hall(g: Pen, w: number, h: number, seed: string, sun = 0.74) {
   const next = random(seed);
   const floor = h * 0.8;
@@ -440,7 +446,7 @@ export function hall(g: Pen, w: number, h: number, seed: string, sun = 0.74) {
       g.fillRect(x - 2, y, side + 4, 9);
       g.fillRect(x - 2, y + 15, side + 4, 3);
     }
-    // It stands on a stone.
+    // The stone under the pillar.
     const foot = h * 0.9;
     fill(g, box(x - 9, foot - 20, side + 18, 30, 4), ink.black);
     fill(
@@ -453,7 +459,10 @@ export function hall(g: Pen, w: number, h: number, seed: string, sun = 0.74) {
   finish(g, w, h);
 }
 
-/** Carved lacquer over the head of a room, and its shadow on the wall below. The pages of windows begin at its gilt edge. */
+/**
+ * The beam of carved lacquer at the top of a room, with its shadow on the wall. The pages of windows begin at its
+ * gilded edge.
+ */
 export function beam(g: Pen, w: number, h = 80) {
   g.fillStyle = shade(g, 0, 0, 0, h, '#2b100d', '#7a2a20', '#3d1410');
   g.fillRect(0, 0, w, h);
@@ -467,7 +476,7 @@ export function beam(g: Pen, w: number, h = 80) {
   g.fillRect(0, h + 4, w, 56);
 }
 
-/** The quiet wall behind lists and panels: dark wood with clouds, and the light of a lamp from above. */
+/** The quiet wall behind lists and panels: dark wood with clouds, lit by a lamp from above. */
 export function chamber(g: Pen, w: number, h: number) {
   const wall = box(0, 0, w, h);
   fill(g, wall, shade(g, 0, 0, 0, 1136, '#5d3626', '#472619', '#2c1610', '#1b0e0a'));
@@ -487,14 +496,14 @@ export function chamber(g: Pen, w: number, h: number) {
 }
 
 interface Slabs {
-  /** How far out the rings lie, of the whole. */
+  /** Radii of the rings, as shares of the whole. */
   rings: readonly [number, number, ...number[]];
-  /** The slabs of the inner ring; further out there are twice as many. */
+  /** Number of slabs in the inner ring. The outer rings have twice as many. */
   around: number;
   joint: string;
 }
 
-/** The joints of a round place that is paved in rings. */
+/** Draws the joints of a round place that is paved in rings. */
 export function roundSlabs(
   g: Pen,
   x: number,
@@ -511,14 +520,14 @@ export function roundSlabs(
   }
 }
 
-/** What grows and stands on a land, each with the place of its foot. */
+/** Trees, rocks and lamps on a land. Each has the place of its foot. */
 interface Planting {
   trees?: readonly (readonly [x: number, y: number, size: number, colour: string])[];
   rocks?: readonly (readonly [x: number, y: number, size: number])[];
   lamps?: readonly (readonly [x: number, y: number])[];
 }
 
-/** Draws it all from the back to the front. */
+/** Draws the planting from back to front. */
 export function plant(
   g: Pen,
   light: Light,
@@ -533,7 +542,7 @@ export function plant(
   for (const { draw } of things.sort((a, b) => a.y - b.y)) draw();
 }
 
-/** Sparks that rise from a fire, all over the picture. */
+/** Sparks that rise from a fire, across the whole width. */
 export function embers(g: Pen, w: number, top: number, bottom: number, count: number, next: () => number) {
   for (let i = 0; i < count; i++) {
     const [x, y, s] = [next() * w, top + next() * (bottom - top), 1 + next() * 2.6];
@@ -624,7 +633,7 @@ export function banner(g: Pen, x: number, y: number, s: number, colour: string) 
   );
 }
 
-/** A country seen from above, with rivers, woods and roads: under cities, islands and strongholds. */
+/** A country seen from above, with rivers, woods and roads. Cities, islands and strongholds stand on it. */
 export function mapGround(g: Pen, w: number, h: number, seed: string) {
   const next = random(seed);
   g.fillStyle = shade(g, 0, 0, w * 0.4, h, '#d3bd8c', '#b79a66');
@@ -695,10 +704,10 @@ export function mapGround(g: Pen, w: number, h: number, seed: string) {
   finish(g, w, h);
 }
 
-/** Tiles in the last light of the day. */
+/** Tiles at dusk. */
 const duskTiles = { light: '#d08a5a', plain: '#85452f', dark: '#54281f', deep: '#2b1311' };
 
-/** The picture behind the loading bar and the login. `behind` draws what stands between the gate and the sky. */
+/** The picture behind the loading bar and the login. `behind` draws what lies between the gate and the sky. */
 export function gate(g: Pen, w: number, h: number, behind: () => void) {
   landscape(g, w, h, 'gate', lights.dusk);
   behind();
@@ -720,7 +729,7 @@ export function gate(g: Pen, w: number, h: number, behind: () => void) {
     fill(g, box(-340, -150, 680, 4), 'rgba(255,205,150,.3)');
     for (let i = 0; i < 70; i++)
       stroke(g, box(-330 + ((i * 53) % 640), -140 + ((i * 31) % 260), 40, 16), 'rgba(0,0,0,.2)', 1.4);
-    // The buttons stand in the light of a fire below the wall.
+    // The light of a fire below the wall, behind the buttons.
     fill(g, disc(0, 20, 250), glowing(g, 0, 20, 250, 'rgba(255,170,80,.34)', 'rgba(255,150,60,0)'));
     for (const x of [-230, 230]) {
       banner(g, x, -150, 170, red.plain);

@@ -18,7 +18,7 @@ import {
   stroke,
 } from './pen';
 
-/** The colours of a sea: the depths, the shallows, the foam, and the light on it. */
+/** The colours of a sea: the depths, the shallows, the foam, and the light on the water. */
 interface Water {
   deep: readonly [string, string];
   shallow: string;
@@ -34,11 +34,11 @@ export const waters = {
 const wave = (x: number, y: number, s: number) =>
   `M${x - s} ${y} Q${x - s / 2} ${y - s * 0.42} ${x} ${y} Q${x + s / 2} ${y - s * 0.42} ${x + s} ${y}`;
 
-/** A longer one that rises and falls again. */
+/** A longer wave, with a crest and a trough. */
 export const swell = (x: number, y: number, s: number, rise = 14) =>
   `M${x - s} ${y} Q${x - s / 2} ${y - rise} ${x} ${y} Q${x + s / 2} ${y + rise} ${x + s} ${y}`;
 
-/** The sea from above: depths and shallows, waves, drifting clouds and their shadows. */
+/** The sea from above, with depths and shallows, waves, drifting clouds and their shadows. */
 export function openSea(g: Pen, w: number, h: number, { deep, shallow, foam, light }: Water) {
   const next = random(`sea ${shallow}`);
   g.fillStyle = shade(g, 0, 0, w * 0.5, h, ...deep);
@@ -73,7 +73,7 @@ export function openSea(g: Pen, w: number, h: number, { deep, shallow, foam, lig
   }
 }
 
-/** A rose of the winds, as on a chart. */
+/** A compass rose, as on a chart. */
 function rose(g: Pen, x: number, y: number, r: number, colour: string) {
   const line = clear(colour, 0.22);
   for (const [ring, width] of [
@@ -102,12 +102,12 @@ function rose(g: Pen, x: number, y: number, r: number, colour: string) {
       );
 }
 
-/** A fish seen from above, below the water; it swims to the right. */
+/** A fish seen from above. It swims to the right. */
 const fish = 'M13 0 Q6 -6 -5 -2 L-13 -6 L-10 0 L-13 6 L-5 2 Q6 6 13 0 Z';
 const whale =
   'M96 0 Q84 -25 34 -23 L20 -44 L8 -22 Q-36 -18 -70 -5 Q-92 -12 -108 -30 Q-112 -8 -98 0 Q-112 8 -108 30 Q-92 12 -70 5 Q-36 18 8 22 L20 44 L34 23 Q84 25 96 0 Z';
 
-/** Who lives in it, as shadows below the waves, and reefs. */
+/** Fish as shadows below the waves, and reefs. */
 function seaLife(g: Pen, w: number, h: number, { deep, foam }: Water, next: () => number) {
   for (let i = 0; i < 9; i++) {
     const [x, y, turn] = [(0.08 + (i % 5) * 0.2 + next() * 0.1) * w, next() * h, next() * 70 - 35];
@@ -147,7 +147,7 @@ function reef(g: Pen, foam: string) {
   }
 }
 
-/** A junk under sail; its waterline lies at y. */
+/** A junk under sail. Its waterline lies at y. */
 export function junk(
   g: Pen,
   x: number,
@@ -187,7 +187,7 @@ export function junk(
   g.restore();
 }
 
-/** A look over the water, with land far away; the horizon lies at four tenths. */
+/** A view over the water to distant land. The horizon lies at four tenths of the height. */
 export function seaView(g: Pen, w: number, h: number, seed: string, { deep, shallow, foam, light }: Water) {
   const next = random(seed);
   const horizon = h * 0.42;
@@ -225,7 +225,7 @@ export function seaView(g: Pen, w: number, h: number, seed: string, { deep, shal
   }
 }
 
-/** Planks, ropes and a box that the waves carry. */
+/** Planks, ropes and a box that float on the waves. */
 export function raft(g: Pen, x: number, y: number) {
   for (let i = 0; i < 4; i++)
     inked(g, box(x - 66 + i * 4, y - 6 + i * 8, 124, 10, 3), i % 2 ? '#a8703e' : '#c08a52', ink.black, 2.4);

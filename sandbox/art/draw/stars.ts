@@ -15,7 +15,7 @@ import {
 } from './pen';
 import { hills, mistBand, pavilion, pine, speck } from './scenes';
 
-/** A long thin ray to both sides. */
+/** A long thin ray in both directions. */
 function ray(g: Pen, long: number, wide: number, colour: string, turn: number) {
   at(
     g,
@@ -31,8 +31,8 @@ function ray(g: Pen, long: number, wide: number, colour: string, turn: number) {
 }
 
 /**
- * A star that shines, around 0, 0: the better, the more rays it has. `t` runs from 0 to 1 while it breathes once; from
- * the fourth grade on a spark goes round it.
+ * A shining star around 0, 0. Better grades have more rays, and from the fourth grade on a spark circles round the
+ * star. `t` runs from 0 to 1 while the star pulses once.
  */
 export function lifeStar(g: Pen, r: number, tone: Tone, grade: number, t = 0) {
   const breath = 1 + 0.08 * Math.sin(t * Math.PI * 2);
@@ -68,7 +68,7 @@ export function lifeStar(g: Pen, r: number, tone: Tone, grade: number, t = 0) {
   );
 }
 
-/** The same star unlit: one knows where it will be. */
+/** An unlit star, which shows where `lifeStar` will appear. */
 export function darkStar(g: Pen, r: number) {
   fill(
     g,
@@ -83,13 +83,13 @@ export function darkStar(g: Pen, r: number) {
   );
 }
 
-/** The river of stars, over mountains from where the sky is watched. */
+/** The Milky Way over the mountains of the observatory. */
 export function nightSky(g: Pen, w: number, h: number) {
   const horizon = h * 0.57;
   const next = random('night');
   g.fillStyle = shade(g, 0, 0, 0, horizon, '#050818', '#0b1434', '#1a2a5e', '#3d4a80', '#8d7b96');
   g.fillRect(0, 0, w, h);
-  // It crosses the sky from the lower left to the upper right.
+  // Runs across the sky from the lower left to the upper right.
   const river = (along: number, aside: number): [number, number] => [
     w * (-0.15 + 1.3 * along) + aside * 0.5,
     horizon * (0.95 - 1.0 * along) + aside * 0.85,
@@ -120,7 +120,7 @@ export function nightSky(g: Pen, w: number, h: number) {
   g.fillRect(0, horizon + 120, w, h);
 }
 
-/** A dark silk for what is written below the sky, with a fine bronze edge. */
+/** A panel of dark silk with a fine bronze edge, for the text below the sky. */
 export function nightPanel(g: Pen, w: number, h: number) {
   const shape = box(2, 2, w - 4, h - 4, 14);
   fill(g, shape, shade(g, 0, 0, 0, h, '#1c264f', '#131a3a', '#0d1229'));

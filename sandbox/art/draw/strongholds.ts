@@ -24,8 +24,8 @@ import {
 import { tent } from './scenes';
 
 /**
- * What stands where the campaign fights: strongholds of the enemy, and what the player builds in their place. Each
- * is about 150 wide; its ground is at 0, 50.
+ * The strongholds of the campaign, and the player's buildings that replace them. Each is about 150 wide and stands on
+ * the ground at 0, 50.
  */
 
 const war = { wall: '#8d7a66', lit: '#ff9a4a' };
@@ -37,7 +37,7 @@ function ground(g: Pen, colour = '#b99a68') {
   fill(g, oval(0, 47, 72, 18), shade(g, 0, 30, 0, 66, mix(colour, '#ffffff', 0.25), colour));
 }
 
-/** Pointed logs in a row. */
+/** A palisade of pointed logs. */
 export function palisade(g: Pen, x: number, y: number, w: number, h: number) {
   for (let i = 0; i < w; i += 8) {
     const top = y - h - (i % 16 ? 3 : 0);
@@ -88,7 +88,7 @@ export const watchtower = (g: Pen, x: number, y: number, h: number) => {
 };
 
 const enemies: ((g: Pen) => void)[] = [
-  // A camp behind logs.
+  // A camp behind a palisade.
   (g) => {
     watchtower(g, 44, 34, 50);
     tent(g, -34, 26, 30, '#7d3a30');
@@ -138,7 +138,7 @@ const enemies: ((g: Pen) => void)[] = [
     lantern(g, 26, 22, 8);
     flag(g, 0, -34, 40, red.dark);
   },
-  // A town with walls.
+  // A walled town.
   (g) => {
     house(g, -30, 12, 46, 1, night, war);
     house(g, 32, 12, 46, 1, night, war);
@@ -284,7 +284,7 @@ const owned: Record<string, (g: Pen) => void> = {
   },
 };
 
-/** A stronghold of the enemy, by its number, or a building of the player's. */
+/** Draws a stronghold of the enemy by its number, or a building of the player's. */
 export function stronghold(g: Pen, name: string) {
   const number = /^stronghold(\d)$/.exec(name)?.[1];
   ground(g, number ? '#9c7c56' : '#c3b06e');
@@ -295,7 +295,7 @@ export function stronghold(g: Pen, name: string) {
 export const isStronghold = (name: string): boolean => /^stronghold[1-6]$/.test(name) || name in owned;
 export const strongholdNames = [1, 2, 3, 4, 5, 6].map((n) => `stronghold${n}`).concat(Object.keys(owned));
 
-/** What is left after the battle. */
+/** The ruins after the battle. */
 export function ruins(g: Pen) {
   ground(g, '#7d6a52');
   for (const [x, y, s] of [
@@ -319,7 +319,7 @@ export function ruins(g: Pen) {
   fill(g, disc(-4, 24, 34), glowing(g, -4, 24, 34, 'rgba(255,140,50,.5)', 'rgba(255,90,20,0)'));
 }
 
-/** A plot, fenced and ready to be built on. */
+/** A fenced plot, ready for a building. */
 export function plot(g: Pen) {
   ground(g, '#c9b070');
   fill(g, oval(0, 44, 56, 13), shade(g, 0, 30, 0, 58, '#d8be82', '#b8945a'));
@@ -342,7 +342,7 @@ export function plot(g: Pen) {
   stroke(g, box(0, 28, 1, 18), '#8c5c34', 3.4);
 }
 
-/** A house behind its scaffold. */
+/** A house under construction, behind its scaffold. */
 export function works(g: Pen) {
   ground(g, '#c3a76a');
   house(g, 0, 42, 92, 1, tiles.slate, { ...sunny, door: 'none' });

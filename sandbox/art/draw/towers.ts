@@ -20,7 +20,7 @@ import {
 } from './pen';
 import { hills, type Light, lights, mistBand, sky } from './scenes';
 
-/** The light in which the tower of each country stands, and its tiles. */
+/** The light and the tiles of each country's tower. */
 const countries: readonly { light: Light; tone: Tone; wall: string }[] = [
   { light: lights.snow, tone: tiles.blue, wall: '#dfe2dc' },
   { light: lights.dawn, tone: tiles.jade, wall: '#ecdcb8' },
@@ -33,7 +33,7 @@ const countries: readonly { light: Light; tone: Tone; wall: string }[] = [
 ];
 const countryOf = (tower: number) => countries[tower - 1] ?? countries[0]!;
 
-/** A pagoda, `w` wide at its lowest eaves; its foot is at `y`. */
+/** A pagoda. Its foot is at `y`, and its lowest eaves are `w` wide. */
 function pagoda(g: Pen, x: number, y: number, w: number, floors: number, tone: Tone, wall: string) {
   let [base, wide] = [y, w];
   for (let i = 0; i < floors; i++) {
@@ -51,7 +51,10 @@ function pagoda(g: Pen, x: number, y: number, w: number, floors: number, tone: T
   glint(g, x, base - 24, 12);
 }
 
-/** A sea of clouds down to the foot of the picture. Its edge at `y` is of puffs, so large; below nothing tells up from down. */
+/**
+ * A sea of clouds from `y` down to the foot of the picture. Its upper edge has puffs of this `size`. The rest is
+ * plain, so that it can be mirrored.
+ */
 function clouds(g: Pen, w: number, h: number, y: number, size: number, colour: string, next: () => number) {
   for (const [dy, light] of [
     [-size * 0.5, 0.35],
@@ -67,7 +70,7 @@ function clouds(g: Pen, w: number, h: number, y: number, size: number, colour: s
   fill(g, box(0, y, w, h - y), shade(g, 0, y, 0, y + size * 2, clear(colour, 0), colour));
 }
 
-/** The clouds get deeper towards the foot of the picture. */
+/** The clouds get darker towards the foot of the picture. */
 const depth = (g: Pen, w: number, h: number, light: Light) =>
   fill(
     g,
@@ -102,7 +105,7 @@ export function towerCard(g: Pen, w: number, h: number, tower: number) {
     hills(g, w, h * 0.66, 60, mix(light.far, light.near, 0.5), light.mist, next);
     pagoda(g, w * 0.69, h * 0.84, w * 0.6, 7, tone, wall);
     clouds(g, w, h, h * 0.88, 30, mix(light.mist, '#ffffff', 0.3), next);
-    // The lord stands on the left, and his name has to read.
+    // Darkens the left side, where the lord stands, so that his name is legible.
     fill(g, box(0, 0, w, h), shade(g, 0, 0, w * 0.7, 0, clear(tone.deep, 0.62), clear(tone.deep, 0)));
     fill(
       g,
@@ -113,7 +116,7 @@ export function towerCard(g: Pen, w: number, h: number, tower: number) {
   bronzeEdge(g, shape, 0, h, 4);
 }
 
-/** Where the feet of the five are who stand on the stairs, from the lowest up, on a screen of 640 × 1136. */
+/** The feet of the five opponents on the stairs, from the lowest up, on a screen of 640 × 1136. */
 export const LEDGES = [
   [468, 891],
   [182, 744],
@@ -122,7 +125,7 @@ export const LEDGES = [
   [468, 384],
 ] as const;
 
-/** Steps from one ledge up to the next. */
+/** Steps from one ledge to the next. */
 function stairs(
   g: Pen,
   [x0, y0]: readonly [number, number],
@@ -145,7 +148,7 @@ function stairs(
   }
 }
 
-/** The face of a tower with the stairs that lead up outside. */
+/** The front of a tower, with the stairs outside. */
 export function towerFace(g: Pen, w: number, h: number, tower: number) {
   const { light, tone, wall } = countryOf(tower);
   const next = random(`face ${tower}`);
@@ -153,14 +156,14 @@ export function towerFace(g: Pen, w: number, h: number, tower: number) {
   hills(g, w, h * 0.74, 190, light.far, light.mist, next);
   hills(g, w, h * 0.9, 170, mix(light.far, light.near, 0.45), light.mist, next);
   mistBand(g, w, h * 0.9, 160, light.mist, next);
-  // One storey above the other, each a little narrower.
+  // Storeys on top of each other, each a little narrower.
   const step = 218;
   for (let i = 0; i < 6; i++) {
     const [y, wide] = [h + 40 - i * step, 500 - i * 26];
     storey(g, w / 2, y, wide, step - 46, { pillars: 6, door: 'none', lit: '#f4c66a', wall });
     roof(g, w / 2, y - step + 66, wide + 96, 62, tone, 0.8);
   }
-  // It stays behind those who stand before it.
+  // Dims the tower, so that it stays behind the fighters.
   fill(g, box(0, 0, w, h), clear(mix(light.near, ink.black, 0.4), 0.34));
   fill(
     g,
@@ -171,12 +174,12 @@ export function towerFace(g: Pen, w: number, h: number, tower: number) {
   for (let i = way.length - 2; i >= 0; i--) stairs(g, way[i]!, way[i + 1]!, tone);
   clouds(g, w, h, h * 0.815, 52, mix(light.mist, light.far, 0.3), next);
   depth(g, w, h, light);
-  // Its top is lost in the clouds: what tall phones show above must not be a mirrored storey.
+  // The top is lost in the clouds. Otherwise tall phones would show a mirrored storey above it.
   const haze = mix(light.sky[0], mix(light.near, ink.black, 0.4), 0.3);
   fill(g, box(0, 0, w, 240), shade(g, 0, 0, 0, 240, haze, haze, clear(haze, 0.6), clear(haze, 0)));
 }
 
-/** A terrace that juts out of the tower, drawn around the place of who stands on it. */
+/** A terrace that juts out of the tower. Its origin is the place of the fighter on it. */
 export function ledge(g: Pen) {
   const [rx, ry] = [112, 26];
   const under = poly([

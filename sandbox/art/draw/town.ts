@@ -20,17 +20,17 @@ import {
 import { lights, pine, rock } from './scenes';
 import { wall, watchtower } from './strongholds';
 
-/** The land of the market town, seen from above at a slant: its streets run down and up by the same slope. */
+/** The land of the market town, seen from above at an angle. All of its streets have the same slope, up or down. */
 
 const light = lights.dawn;
 const leaf = '#7fa862';
-/** How steep all streets are. */
+/** The slope of all streets. */
 const SLOPE = 0.6;
 
-/** Everything that drives or walks here has a street below it. */
+/** The streets. They follow the ways of the carts and patrols, so that nobody leaves the road. */
 const STREETS: readonly Point[][] = [
   ...[...Object.values(macheMovePosList), ...patrolWays].map((way) => way.map(({ x, y }): Point => [x, y])),
-  // Out of the town in the south, and up to the doors that no cart passes.
+  // The road out of the town in the south, and those to the doors that no cart passes.
   [
     [1125, 1182],
     [1740, 1551],
@@ -45,13 +45,13 @@ const STREETS: readonly Point[][] = [
   ],
 ];
 const WIDE = 54;
-/** The land begins above the town itself, since tall phones show more of it. */
+/** The land begins above the town, because tall phones show more of it. */
 const TOP = -TOWN.beyond;
 
 const along = (way: readonly Point[]) => `M${way.map(([x, y]) => `${x} ${y}`).join(' L')}`;
 const nearStreet = (x: number, y: number) => Math.min(...STREETS.map((way) => distance(x, y, way)));
 
-/** A patch of ground between streets. */
+/** A block of land between streets. */
 const block = (x: number, y: number, w: number, h: number) =>
   poly([
     [x, y - (w + h) * SLOPE * 0.5],
@@ -71,7 +71,7 @@ function ground(g: Pen, w: number, h: number, next: () => number) {
     const [x, y, s] = [next() * w, TOP + next() * (h - TOP), 20 + next() * 60];
     fill(g, oval(x, y, s, s * 0.3), clear(next() < 0.5 ? deep : '#dce3a6', 0.16));
   }
-  // Trodden earth where people live and trade, stony ground in the north-east, moss under the woods.
+  // Trodden earth where people live and trade, stony ground in the north-east, and moss under the woods.
   for (const [x, y, rx, ry, colour, alpha] of [
     [690, 760, 400, 230, '#e6cf9c', 0.9],
     [980, 640, 330, 190, '#e6cf9c', 0.7],
@@ -92,7 +92,7 @@ function ground(g: Pen, w: number, h: number, next: () => number) {
   }
 }
 
-/** A river along the south-west, with a jetty for the barges that bring the goods. */
+/** A river in the south-west, with a jetty for the barges that bring goods. */
 function river(g: Pen, h: number, next: () => number) {
   const shape = `M-20 1120 C60 1180 120 1230 150 1310 C176 1390 260 1420 330 1470 C400 1530 430 1640 440 ${h + 20} L-20 ${h + 20} Z`;
   stroke(g, shape, '#86794f', 40);
@@ -119,7 +119,7 @@ function streets(g: Pen, next: () => number) {
   for (const way of STREETS) stroke(g, along(way), 'rgba(255,246,214,.16)', WIDE * 0.4);
 }
 
-/** Flagstones from one corner to the next: their joints run along the other streets. */
+/** Flagstones along a street. Their joints are parallel to the streets that cross it. */
 function slabs(
   g: Pen,
   [x0, y0]: Point,
@@ -145,7 +145,7 @@ function slabs(
   }
 }
 
-/** The square before the supply shop, paved anew by the guild of merchants. */
+/** A paved square. */
 function square(g: Pen, x: number, y: number, w: number, h: number) {
   const shape = block(x, y, w, h);
   stroke(g, shape, clear('#5f4a2c', 0.5), 9);
@@ -163,7 +163,7 @@ function square(g: Pen, x: number, y: number, w: number, h: number) {
   });
 }
 
-/** Ploughed land, and where the road to the north leaves the town. */
+/** Ploughed fields, and the place where the road leaves the town in the north. */
 const FIELDS = [
   [1180, 1440, 90, '#d8c070'],
   [1330, 1500, 90, '#a9bf62'],
@@ -183,7 +183,7 @@ const GATE = [760, 176] as const;
 
 type Thing = readonly [y: number, draw: () => void];
 
-/** Small houses, trees and lamps: nobody can tap them, and they leave the streets free. */
+/** Small houses, trees and lamps. They cannot be tapped, and they leave the streets free. */
 function scenery(g: Pen, w: number, h: number, next: () => number) {
   const things: Thing[] = [];
   const homes = [
@@ -245,7 +245,7 @@ function scenery(g: Pen, w: number, h: number, next: () => number) {
   for (const [, draw] of things.sort(([a], [b]) => a - b)) draw();
 }
 
-/** Where the roads leave the town. */
+/** A gate where a road leaves the town. */
 function gate(g: Pen, x: number, y: number) {
   fill(g, oval(x, y + 2, 96, 16), 'rgba(20,10,4,.3)');
   wall(g, x - 90, y, 180, 56, 64);

@@ -31,13 +31,13 @@ type Draw = (g: Pen, w: number, h: number) => void;
 const light = lights.dawn;
 const timber = { light: '#dcae74', plain: '#a5763f', dark: '#6b4423' };
 
-/** The ground that belongs to a building. */
+/** The plot of a building. */
 function plot(g: Pen, x: number, y: number, rx: number, ry: number, top: string, low: string) {
   fill(g, oval(x, y + 4, rx + 3, ry + 3), clear('#4a3a1e', 0.45));
   fill(g, oval(x, y, rx, ry), shade(g, 0, y - ry, 0, y + ry, top, low));
 }
 
-/** A fence round a plot: the far half first, then what stands in it, then the near half. */
+/** A fence round a plot. It draws the far half first, then `inner`, then the near half. */
 function fence(g: Pen, x: number, y: number, rx: number, ry: number, inner: () => void) {
   const half = (from: number, to: number) => {
     const ends = Array.from({ length: 11 }, (_, i) => from + ((to - from) * i) / 10);
@@ -104,7 +104,7 @@ function pasture(animal: Animal, size: number, tone: 'red' | 'slate' | 'jade'): 
   };
 }
 
-/** Logs in a heap, their ends to the front. */
+/** A heap of logs with their ends to the front. */
 function logs(g: Pen, x: number, y: number, r: number, colours: readonly [string, string]) {
   for (const [dx, dy] of [
     [-2, 0],
@@ -225,7 +225,7 @@ function mine(ore: readonly [string, string], glow: string): Draw {
       [0.1, -104],
     ] as const)
       heap(g, x + dx * w, y + dy, 8, ore);
-    // The rails, and a wagon that comes out full.
+    // The rails, and a full wagon that comes out of the mine.
     stroke(g, `M${x - 14} ${y} L${x - 26} ${y + 22} M${x + 14} ${y} L${x + 20} ${y + 22}`, ink.black, 5);
     stroke(g, `M${x - 14} ${y} L${x - 26} ${y + 22} M${x + 14} ${y} L${x + 20} ${y + 22}`, '#a9b3ba', 2.4);
     wagon(g, x - 4, y + 18, 1, ore);
@@ -256,7 +256,7 @@ const woodcutting: Draw = (g, w, h) => {
     [0.3, 104],
   ] as const)
     trees.pine!(g, x + dx * w, y - 10, s, dx * 10);
-  // The trunk that is chopped: as high as it goes.
+  // The trunk that the player chops.
   fill(g, box(x - 21, y - 112, 42, 118, 6), ink.black);
   fill(g, box(x - 18, y - 109, 36, 112, 5), shade(g, x - 18, 0, x + 18, 0, '#c98f56', '#9a6236', '#5e381c'));
   for (let i = 0; i < 7; i++)

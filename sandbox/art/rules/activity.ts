@@ -38,7 +38,7 @@ import { type Rule, range } from './rule';
 
 type Sign = readonly [motif: MotifName, tone: Tone];
 
-/** The tabs of the events, by their frames. */
+/** The icons on the tabs of events. */
 const signs: Record<string, Sign> = {
   '247_json.247_1': ['calendar', scarlet],
   '247_json.247_2': ['lantern', scarlet],
@@ -85,21 +85,21 @@ const signs: Record<string, Sign> = {
   '232_json.232_6': ['tally', purple],
 };
 
-/** The colours of events, by the numbers that the client gives them. */
+/** The colours of events, by the number that the client uses for them. */
 export const colours = [scarlet, blue, gold, purple, jade, orange, cyan];
 
 const townLights = [lights.dusk, lights.night, lights.dawn, lights.autumn];
 
-/** The picture of a thing that a reward names. */
+/** The row with the picture of a reward. */
 function pictureOf(code: string, id: string): Row | undefined {
   if (code === 'item' || code === 'equip') return findRow(code, { id });
   return findRow('goods', { coding: code });
 }
 
-/** Their pages have buttons where others show what they give. */
+/** Events whose pages show buttons instead of rewards. */
 const BARE = ['201', '211', '212', '213', '214', '215', '222', '223'];
 
-/** The best things that an event gives. */
+/** The pictures of the five best rewards of an event. */
 function treasuresOf(activity: string): string[] {
   if (BARE.includes(activity)) return [];
   const rewards = findRows('shop_list', { shop_id: activity }).map(({ reward = '' }) => reward);
@@ -115,7 +115,7 @@ const familyOf = ({ name = '' }: Row) => name.split('·')[0];
 
 const sistersOf = (row: Row) => readRows('shop_hall').filter((other) => familyOf(other) === familyOf(row));
 
-/** What tells an event from its sisters: the best thing that none before it has. */
+/** The picture that tells an event from others of the same name: its best reward that no earlier one shows. */
 function markOf(activity: string): string | undefined {
   const taken = new Set<string>();
   for (const { id = '' } of sistersOf(findRow('shop_hall', { id: activity }) ?? {})) {
@@ -141,7 +141,7 @@ export function firework(g: Pen, x: number, y: number, r: number, colour: string
   }
 }
 
-/** Two strings of lanterns over the street. */
+/** Two strings of lanterns across a street. */
 export function lanterns(g: Pen, w: number, tone: Tone, size = 40) {
   stroke(g, `M0 4 Q${w * 0.25} 56 ${w * 0.5} 6 Q${w * 0.75} 56 ${w} 4`, ink.black, 2);
   for (let i = 0; i < 8; i++) {
@@ -151,7 +151,7 @@ export function lanterns(g: Pen, w: number, tone: Tone, size = 40) {
   }
 }
 
-/** A town on the evening of a feast, with lanterns on strings and a heap of what the event gives. */
+/** A town on the evening of a feast, with strings of lanterns and a heap of the event's rewards. */
 function banner(g: Pen, w: number, h: number, activity: string) {
   const next = random(`feast ${activity}`);
   landscape(
@@ -171,7 +171,7 @@ function banner(g: Pen, w: number, h: number, activity: string) {
     firework(g, x, y, r, next() > 0.5 ? scarlet.light : gold.light);
   lanterns(g, w, gold);
   melt(g, w, h, 46);
-  // Right of the time that is left, and below it.
+  // The heap lies to the right of the remaining time, and below it.
   const heap = treasuresOf(activity);
   if (heap.length > 0) fill(g, oval(w - 112, h - 24, 104, 13), 'rgba(20,8,4,.5)');
   heap.forEach((pic, i) => {
@@ -180,7 +180,7 @@ function banner(g: Pen, w: number, h: number, activity: string) {
   });
 }
 
-/** The lower edge of a page's head melts into what is below. */
+/** Fades the lower edge of a page's head into what lies below. */
 function melt(g: Pen, w: number, h: number, depth: number) {
   g.globalCompositeOperation = 'destination-out';
   g.fillStyle = shade(g, 0, h - depth, 0, h, 'rgba(0,0,0,0)', 'rgba(0,0,0,1)');
@@ -188,15 +188,15 @@ function melt(g: Pen, w: number, h: number, depth: number) {
   g.globalCompositeOperation = 'source-over';
 }
 
-/** The colour of an event over the town, strongest behind its name. */
+/** Tints the town in the colour of the event, most strongly behind the event's name. */
 function veil(g: Pen, w: number, h: number, tone: Tone) {
   g.fillStyle = shade(g, 0, 0, w, 0, clear(tone.dark, 0.25), clear(tone.dark, 0.72), clear(tone.deep, 0.82));
   g.fillRect(0, 0, w, h);
-  // Below the name lies what can be had.
+  // The rewards lie below the name.
   melt(g, w, h, h * 0.6);
 }
 
-/** The ground of an event's tab: dark in the middle, where a sign of the same colour still stands out. */
+/** The background of an event's tab. Its middle is dark, so that an icon of the same colour stands out. */
 function ground(g: Pen, w: number, h: number, tone: Tone) {
   const shape = notched(2, 2, w - 4, h - 4, 14);
   fill(g, shape, shade(g, 0, 0, 0, h, tone.plain, tone.plain, tone.dark));
@@ -211,12 +211,12 @@ function ground(g: Pen, w: number, h: number, tone: Tone) {
   bronzeEdge(g, shape, 0, h, 2.4);
 }
 
-/** How much of its width the seal takes that tells an event from its sisters. */
+/** Width of the seal beside an event's name, in points. */
 const SEAL = 70;
 
 /**
- * The name of an event in calligraphy; it lies before whoever stands there. What tells it from its sisters, as in
- * "累充豪礼·锻兵", stands on a seal.
+ * The name of an event in calligraphy. In "累充豪礼·锻兵" the part behind the dot tells the event from others of its kind,
+ * and stands on a seal.
  */
 function eventName(g: Pen, w: number, h: number, name: string) {
   const [family = '', own] = name.split('·');
@@ -232,12 +232,12 @@ function eventName(g: Pen, w: number, h: number, name: string) {
   if (own) seal(g, w - SEAL / 2 - 6, h / 2 + 2, SEAL - 8, own);
 }
 
-/** Under all colours of the cards, so that many of them side by side stay quiet. */
+/** Mixed into the colours of all cards, so that many of them side by side stay quiet. */
 const LACQUER = '#3a1a18';
 
 const edgeOf = (w: number, h: number) => notched(4, 3, w - 8, h - 8, 12);
 
-/** A lacquered board of a colour. */
+/** A lacquered board. */
 function board(g: Pen, w: number, h: number, tone: Tone) {
   const shape = edgeOf(w, h);
   fill(g, notched(4, 6, w - 8, h - 8, 12), 'rgba(10,4,2,.55)');
@@ -259,7 +259,7 @@ function board(g: Pen, w: number, h: number, tone: Tone) {
   bronzeEdge(g, shape, 0, h, 2.6);
 }
 
-/** The same with a place for a heading: whatever an event offers lies on one. */
+/** A `board` with a strip for a heading. Each offer of an event lies on one. */
 function card(g: Pen, w: number, h: number, tone: Tone) {
   board(g, w, h, tone);
   const shape = edgeOf(w, h);
@@ -272,7 +272,7 @@ function card(g: Pen, w: number, h: number, tone: Tone) {
   bronzeEdge(g, shape, 0, h, 2.6);
 }
 
-/** A great card with light behind whoever stands on it. */
+/** A large card with light behind the hero who stands on it. */
 function poster(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
   inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
@@ -281,7 +281,7 @@ function poster(g: Pen, w: number, h: number, tone: Tone) {
   });
 }
 
-/** A pack whose hero stands on the left, or its chest. */
+/** The board of a pack. Its hero or its chest stands on the left. */
 function billboard(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
   inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
@@ -290,7 +290,7 @@ function billboard(g: Pen, w: number, h: number, tone: Tone) {
   });
 }
 
-/** Goods in the light, on a round foot. */
+/** Goods in the light, on a round pedestal. */
 function display(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
   inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
@@ -299,7 +299,7 @@ function display(g: Pen, w: number, h: number, tone: Tone) {
   });
 }
 
-/** A shield on which a level stands. */
+/** A shield with room for a level. */
 function shield(g: Pen, w: number, h: number, tone: Tone) {
   const [left, middle, right] = [8, w / 2, w - 8];
   const shape: Shape = (pen) =>
@@ -316,7 +316,7 @@ function shield(g: Pen, w: number, h: number, tone: Tone) {
   bronzeEdge(g, shape, 0, h, 4);
 }
 
-/** A stage with light on its left half. */
+/** A stage whose left half is lit. */
 function stage(g: Pen, w: number, h: number, tone: Tone) {
   card(g, w, h, tone);
   inside(g, notched(7, 6, w - 14, h - 14, 12), () => {
@@ -325,7 +325,7 @@ function stage(g: Pen, w: number, h: number, tone: Tone) {
   });
 }
 
-/** What lies on the packs that have pictures, by their number. */
+/** The contents of the packs that have pictures, by the number of the pack. */
 const treasures: [MotifName, MotifName, MotifName, Tone][] = [
   ['coin', 'gift', 'coin', jade],
   ['gift', 'coin', 'scroll', blue],
@@ -336,7 +336,7 @@ const treasures: [MotifName, MotifName, MotifName, Tone][] = [
   ['dragon', 'ingot', 'chest', gold],
 ];
 
-/** A pack: light breaks out behind what is in it. */
+/** A pack, with light breaking out behind its contents. */
 function pack(g: Pen, w: number, h: number, number: number) {
   const [first, left, right, tone] = treasures[(number - 1) % treasures.length]!;
   card(g, w, h, tone);
@@ -349,10 +349,10 @@ function pack(g: Pen, w: number, h: number, number: number) {
   });
 }
 
-/** Where no strip of events stands. */
+/** The background without a strip of events at its foot. */
 const NO_SILL = 'activityHall';
 
-/** Behind the pages: the hall of all windows, in the light of the feast. */
+/** The backgrounds of the pages: the common hall in festive light. */
 const grounds: Record<string, Tone> = {
   activityBg: scarlet,
   activityBg1: orange,
@@ -364,10 +364,10 @@ const grounds: Record<string, Tone> = {
   '247_55_bg': blue,
 };
 
-/** Where the lists of events end. */
+/** Height at which the lists of events end. */
 const SILL = 1010;
 
-/** Lists slip behind it, and the strip of events stands before it. */
+/** The wooden board at the foot of a page. Lists scroll behind it, and the strip of events stands in front. */
 function sill(g: Pen, w: number, h: number, colour: string) {
   const board = box(0, SILL, w, h - SILL);
   fill(
@@ -382,7 +382,7 @@ function sill(g: Pen, w: number, h: number, colour: string) {
 
 export const activityRules: Rule[] = [
   {
-    // The first seven days, and how each looks when its gift has been claimed.
+    // The first seven days. A day looks different once its gift has been claimed.
     match: /^232_jl(\d)(_1)?_png$/,
     size: [126, 196],
     draw: (g, w, h, [, day, isClaimed]) =>
@@ -464,7 +464,7 @@ export const activityRules: Rule[] = [
     apart: true,
   },
   {
-    // Where prizes are drawn, and where those lie that many draws bring.
+    // `board` is where the prizes are drawn. `shelf` holds the rewards for a number of draws.
     match: /^247_json\.(board|shelf)(\d)$/,
     size: [612, 506],
     draw: (g, w, h, [, , colour]) => board(g, w, h, colours[Number(colour)] ?? scarlet),
@@ -472,7 +472,7 @@ export const activityRules: Rule[] = [
     apart: true,
   },
   {
-    // The stages of the great things at a discount.
+    // The stages on which the best offers stand.
     match: /^247_json\.247_2_(\d)$/,
     size: [612, 500],
     draw: (g, w, h, [, number]) => stage(g, w, h, colours[Number(number) % colours.length] ?? scarlet),
@@ -517,7 +517,7 @@ export const activityRules: Rule[] = [
       readRows('shop_hall').flatMap((row) => (sistersOf(row).length > 1 ? [`247_json.mark${row.id}`] : [])),
   },
   {
-    // Smooth all over: it is stretched over the head of a page.
+    // Without a pattern, because it is stretched over the head of a page.
     match: /^247_json\.veil(\d)$/,
     size: [128, 62],
     fixed: true,
@@ -531,7 +531,7 @@ export const activityRules: Rule[] = [
     keys: () => colours.map((_, colour) => `247_json.ground${colour}`),
   },
   {
-    // What greets the player once a day.
+    // The poster that greets the player once a day.
     match: /^advert(\d)_png$/,
     size: [580, 720],
     draw: (g, w, h, [, number]) => poster(g, w, h, colours[Number(number)] ?? scarlet),

@@ -25,7 +25,7 @@ import { hills, lights, mistBand, pine, rock, sky } from '../draw/scenes';
 import { signs } from './byUse';
 import type { Rule } from './rule';
 
-/** A clearing among old pines; the board lies in it. */
+/** The clearing among old pines in which the adventure board lies. */
 function woods(g: Pen, w: number, h: number) {
   const next = random('woods');
   const light = lights.dawn;
@@ -54,7 +54,6 @@ const tile = (g: Pen, w: number, h: number, colours: string[]) => {
   return shape;
 };
 
-/** The adventure board. */
 export const adventureRules: Rule[] = [
   { match: /^244_bg_jpg$/, size: [640, 1136], draw: woods },
   signs('244', 80, {

@@ -10,7 +10,7 @@ const PEDESTALS: Record<string, Tone> = {
   other: scarlet,
 };
 
-/** What became of an opponent in the graded arena. */
+/** Stamps on opponents of the graded arena: the player lost narrowly, or has beaten them. */
 const ENDS: Record<string, [text: string, colour: string]> = {
   10: ['惜败', '#8fa6bc'],
   11: ['已击败', '#ffd76a'],

@@ -2,7 +2,7 @@ import { drawMotif, type MotifName } from '../draw/motifs';
 import { blue, cyan, gold, jade, orange, purple, scarlet, type Tone } from '../draw/pen';
 import type { Rule } from './rule';
 
-/** What stands beside each attribute, by its code. */
+/** The icon of each attribute, by the attribute's code. */
 const SIGNS: Record<string, [MotifName, Tone]> = {
   att: ['sword', scarlet],
   def: ['shield', blue],

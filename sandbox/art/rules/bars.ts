@@ -4,7 +4,7 @@ import { box, bronze, disc, fill, glowing, gold, ink, inked, scarlet, shade } fr
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
-/** The ways that the bar under the screen offers. */
+/** The buttons of the bar at the foot of the screen. */
 const ways: Record<string, string> = {
   heroes: '武将',
   bag: '背包',
@@ -14,10 +14,9 @@ const ways: Record<string, string> = {
   road: '征战',
 };
 
-/** The events beside the main screen. */
+/** The buttons of the events on the main screen. */
 const events: Record<string, string> = { 1: '首充有礼', 2: '开服庆典', 3: '限时特惠', 4: '福利大厅' };
 
-/** The bars of the main screen. */
 export const barRules: Rule[] = [
   {
     match: /^201_json\.strip$/,
@@ -31,13 +30,13 @@ export const barRules: Rule[] = [
     },
   },
   {
-    // Behind a window's title; it ends under the round button that stands on it.
+    // Lies behind a window's title. It ends below the round button at the right.
     match: /^ui_json\.headPlate$/,
     size: [250, 50],
     draw: (g, w, h) => label(g, w - 60, h, ['#8a2f22', '#3a120f']),
   },
   {
-    // What the player draws along a slider.
+    // The button that the player drags along a slider.
     match: /^btn_json\.knob$/,
     size: [40, 40],
     fixed: true,

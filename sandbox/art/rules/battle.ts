@@ -6,10 +6,10 @@ import type { Rule } from './rule';
 
 const STRENGTHENS = '1';
 
-/** What the advice after a defeat is about. */
+/** The icons beside the advice after a defeat. */
 const ADVICE = { Hero: 'hero', Armour: 'armour', Tavern: 'wine' } as const;
 
-/** Words over the heroes to choose from. */
+/** Stamps on the heroes of the line-up's list. */
 const LINE_UP = { '204_7': '上阵', '204_11': '已出战' } as const;
 
 const verdict = { 23: ['胜', scarlet], 28: ['负', grey] } as const;
@@ -59,7 +59,7 @@ export const battleRules: Rule[] = [
     keys: () => Object.keys(ADVICE).map((about) => `102_json.advice${about}`),
   },
   {
-    // Hangs over the head of whom the stage is about.
+    // The mark over the head of a stage's boss.
     match: /^3_json\.bossMark$/,
     size: [40, 40],
     draw(g, w, h) {
@@ -80,7 +80,7 @@ export const battleRules: Rule[] = [
     keys: () => ['3_json.bossMark'],
   },
   {
-    // What a spell does to somebody, in two words over his head.
+    // The effect of a buff in two words. They appear over the fighter's head.
     match: /^buffFont_json\.([a-z]\w*)$/,
     size: [112, 50],
     fixed: true,

@@ -6,7 +6,7 @@ import { firework } from './activity';
 import { signs } from './byUse';
 import type { Rule } from './rule';
 
-/** A village on the last night of the year: snow on its roofs, fireworks, and a square for the beast. */
+/** A village on New Year's Eve: snow on the roofs, fireworks, and a square for the beast. */
 function village(g: Pen, w: number, h: number) {
   const next = random('last night');
   landscape(g, w, h, 'last night', lights.night);
@@ -34,7 +34,7 @@ function village(g: Pen, w: number, h: number) {
     speck(g, next() * w, next() * h * 0.9, 1 + next() * 2.4, `rgba(255,255,255,${0.35 + next() * 0.5})`);
 }
 
-/** The ground of a firecracker's button. */
+/** The tray under a firecracker's button. */
 function tray(g: Pen, w: number, h: number) {
   const shape = box(4, 4, w - 8, h - 8, 18);
   fill(g, shape, shade(g, 0, 0, 0, h, '#c83a2c', '#8c1a1a', '#4f0c10'));

@@ -30,7 +30,7 @@ import {
 import { hall, landscape, lights } from '../draw/scenes';
 import { type Rule, range } from './rule';
 
-/** What the buildings of the garden are called. */
+/** The names on the signs of the garden's buildings. */
 const NAMES: Record<string, string> = {
   battles: '羁绊之战',
   bonds: '武将羁绊',
@@ -40,7 +40,7 @@ const NAMES: Record<string, string> = {
 
 const leafy: Tone = { light: '#c6f2d2', plain: '#4c9b78', dark: '#236350', deep: '#123b31' };
 
-/** What friends give each other, by the picture of the item. */
+/** The gifts of friends, by the picture of the item. */
 const GIFTS: Record<string, readonly [MotifName, Tone] | ((g: Pen) => void)> = {
   gift1: ['flower', scarlet],
   gift2: ['cloth', scarlet],
@@ -49,7 +49,7 @@ const GIFTS: Record<string, readonly [MotifName, Tone] | ((g: Pen) => void)> = {
   wine2: ['wine', orange],
   chess: ['chess', scarlet],
   fan: ['fan', scarlet],
-  // A zither of dark wood with its strings.
+  // A zither of dark wood.
   zither(g) {
     const body = 'M-34 22 L26 -38 Q38 -38 38 -26 L-22 34 Q-34 34 -34 22 Z';
     inked(g, body, shade(g, -30, 30, 30, -30, '#7a3f22', '#c07a45', '#5a2a18'), ink.black, 4);
@@ -86,7 +86,7 @@ const GIFTS: Record<string, readonly [MotifName, Tone] | ((g: Pen) => void)> = {
   friendsword: ['sword', gold],
 };
 
-/** Signs at a banquet. */
+/** The icons of a banquet. */
 const ICONS: Record<string, MotifName> = {
   records: 'book',
   friends: 'lantern',
@@ -94,7 +94,7 @@ const ICONS: Record<string, MotifName> = {
   invite: 'letter',
 };
 
-/** The five things that friends learn from each other. */
+/** The five skills that friends learn from each other. */
 const SKILLS: readonly (readonly [MotifName, Tone])[] = [
   ['sword', scarlet],
   ['bolt', gold],
@@ -114,7 +114,7 @@ function medallion(g: Pen, w: number, h: number, motif: MotifName, tone: Tone, t
   bronzeEdge(g, disc(x, y, r), 0, h, 4);
 }
 
-/** Behind friends: a quiet meadow, so that faces and numbers stand out, and a peach tree at each end. */
+/** The background of the friends' page. Its meadow is plain, so that faces and numbers stand out. */
 function grove(g: Pen, w: number, h: number) {
   const frame = box(2, 2, w - 4, h - 4, 10);
   inside(g, frame, () => {
@@ -133,7 +133,7 @@ function grove(g: Pen, w: number, h: number) {
   bronzeEdge(g, frame, 0, h, 4);
 }
 
-/** A cord with a knot, that ties two people together. */
+/** A knotted cord that ties two people together. */
 function knot(g: Pen, w: number, h: number) {
   const [x, y, s] = [w / 2, h / 2, h * 0.3];
   g.lineCap = 'round';
@@ -169,7 +169,7 @@ function table(g: Pen, w: number, h: number) {
     drawMotif(g, motif, w * x, top - 6, size);
 }
 
-/** A hall by lamplight, or for guests of a friend his terrace at dusk, with a carpet down the middle. */
+/** A hall by lamplight. Guests see their friend's terrace at dusk (`away`). Both have a carpet down the middle. */
 function feast(g: Pen, w: number, h: number, away: boolean) {
   if (away) landscape(g, w, h, 'feast', lights.dusk);
   else hall(g, w, h, 'feast');
@@ -193,7 +193,7 @@ function feast(g: Pen, w: number, h: number, away: boolean) {
 
 export const bondRules: Rule[] = [
   {
-    // Round the face of a hero whose story is worth so much.
+    // The ring round the face of a hero, in the colour of how much his story is worth.
     match: /^268_json\.worth([1-4])$/,
     size: [118, 118],
     fixed: true,

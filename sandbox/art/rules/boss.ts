@@ -4,14 +4,14 @@ import { bronze, disc, fill, glowing, gold, jade, orange, stroke, type Tone, wri
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
-/** Where the hall leads. */
+/** The icons of the buttons in the hall. */
 const SIGNS: Record<string, [MotifName, Tone]> = {
   rewards: ['chest', gold],
   rooms: ['castle', gold],
   rules: ['scroll', gold],
   talk: ['speaker', orange],
 };
-/** What somebody in a room is. */
+/** The stamps on players in a room: its owner, and who is ready. */
 const MARKS: Record<string, [text: string, light: string, plain: string]> = {
   owner: ['房主', '#fff3b8', gold.plain],
   ready: ['已准备', '#c9ffd8', jade.light],
@@ -40,7 +40,7 @@ export const bossRules: Rule[] = [
     },
   },
   {
-    // Somebody could sit here.
+    // An empty seat in a room.
     match: /^207_json\.seat$/,
     size: [92, 92],
     fixed: true,

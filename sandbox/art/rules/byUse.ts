@@ -83,7 +83,7 @@ const flagOf =
     write(g, text, w / 2, h / 2, { size: r * 1.5, fill: '#fff', fit: w - 8 });
   };
 
-/** In the middle of a list without entries: a lonely boat under the moon. */
+/** A lonely boat under the moon, for a list without entries. */
 const nothing: Painter = (g, w, h) => {
   const [x, y, r] = [w / 2, h * 0.36, h * 0.33];
   brushStroke(g, 0, h * 0.6, w, h * 0.4, ink.black, 'nothing', 0.55);
@@ -126,7 +126,7 @@ const sign =
   (g, w, h) =>
     drawSign(g, w / 2, h / 2, Math.min(w, h) * 0.82, name);
 
-/** What single words in names stand for. The words are parts of names such as "closeBtn", "bar_red" or "line1". */
+/** What to draw for a word in a name such as "closeBtn", "bar_red" or "line1". */
 const words: [RegExp, Painter][] = [
   [/^(dot|note|hongdian|reddot)\d*$/, dot],
   [/^(staroff|starbg|stargrey)/, (g, w, h) => star(g, w / 2, h / 2, 0.45 * Math.min(w, h), false)],
@@ -207,7 +207,7 @@ const words: [RegExp, Painter][] = [
   [/^(arrow|jiantou)/, sign('right')],
 ];
 
-/** What somebody says; the tail points down to the speaker, at the left. */
+/** A speech bubble whose tail points down to the left, at the speaker. */
 function bubble(g: Pen, w: number, h: number) {
   const [foot, r] = [h - 18, 15];
   const d = `M${3 + r} 3 L${w - 3 - r} 3 Q${w - 3} 3 ${w - 3} ${3 + r} L${w - 3} ${foot - r} Q${w - 3} ${foot} ${w - 3 - r} ${foot} L38 ${foot} Q24 ${foot + 4} 14 ${h - 3} Q16 ${foot + 6} 20 ${foot} L${3 + r} ${foot} Q3 ${foot} 3 ${foot - r} L3 ${3 + r} Q3 3 ${3 + r} 3 Z`;
@@ -216,7 +216,7 @@ function bubble(g: Pen, w: number, h: number) {
   stroke(g, d, bronze.plain, 2);
 }
 
-/** Says which one of several is chosen. */
+/** The edge round the chosen one of several cells. */
 function chosenEdge(g: Pen, w: number, h: number) {
   const shape = box(6, 6, w - 12, h - 12, Math.min(w, h) * 0.1);
   shadow(g, '#ffcf4a', 7);
@@ -256,7 +256,7 @@ const toneWords: [RegExp, ButtonTone][] = [
   [/red|sure|ok|yes|buy|fight|pay|确|购|战|招|充|强化|升级/, 'red'],
 ];
 
-/** Names without what only says that something is a button, or in which state. */
+/** The name without a leading number and without a word such as "btn" at its end. */
 const bare = (name: string) => name.toLowerCase().replace(/^\d+_?|(btn|button|img|pic)\d*$/g, '');
 
 function stateFrom(name: string, use?: Use): ButtonState {
@@ -274,7 +274,7 @@ function drawButton(g: Pen, w: number, h: number, name: string, use?: Use) {
   if (/tick|check|gou/.test(spoken) || (use?.kind === 'toggle' && w < 60 && h < 60))
     return tick(g, w, h, state === 'selected' || state === 'down');
   const small = Math.max(w, h) <= 84 && Math.abs(w - h) <= Math.min(w, h) * 0.35 && !use?.text;
-  // The frame's own name goes before that of a part which shows it.
+  // The frame's own name counts before that of the part which shows it.
   const found = spoken
     .split(' ')
     .map((name) => signWords.find(([word]) => word.test(name)))
@@ -294,7 +294,7 @@ function drawButton(g: Pen, w: number, h: number, name: string, use?: Use) {
   button(g, w, h, tone ?? (w > 150 ? 'red' : 'bronze'), state);
 }
 
-/** A round sign of a function, with its name below. */
+/** A round icon with the name of its function below. */
 export function badge(
   g: Pen,
   w: number,
@@ -321,8 +321,8 @@ export function badge(
 }
 
 /**
- * Draws what no rule knows, by the words of its names and by the part that shows it. Names are the frame's own
- * ("closeBtn" in "203_json.closeBtn") and, when that says nothing, the part's.
+ * Draws a picture that no rule knows. The words of the frame's own name decide ("closeBtn" in "203_json.closeBtn"),
+ * and after them the name and the kind of the part that shows it.
  */
 export function byUse(g: Pen, w: number, h: number, sheet: string, frame: string, use?: Use) {
   const isButton =
@@ -356,7 +356,10 @@ function byShape(g: Pen, w: number, h: number, name: string, use?: Use) {
   drawMotif(g, motif, w / 2, h / 2, Math.min(w, h), tone ?? scarlet);
 }
 
-/** The round signs at a window's edge (its rules, its records): what each picture of `sheet` shows. */
+/**
+ * A rule for the round icons at a window's edge, such as its rules or its records. `looks` has the icon for each
+ * frame of `sheet`.
+ */
 export const signs = (sheet: string, size: number, looks: Record<string, [MotifName, Tone]>): Rule => ({
   match: new RegExp(`^${sheet}_json\\.(${Object.keys(looks).join('|')})$`),
   size: [size, size],

@@ -29,7 +29,7 @@ import { city, isStronghold, stronghold, strongholdNames } from '../draw/strongh
 import { badge } from './byUse';
 import { type Rule, range } from './rule';
 
-/** What leads on from the campaign's screens, and what marks a stronghold, by the thing that stands for it. */
+/** The icons of the campaign's buttons (`SIGNS`), and of the marks on strongholds (`MARKS`). */
 const SIGNS: Record<string, [MotifName, Tone]> = {
   home: ['castle', scarlet],
   back: ['castle', scarlet],
@@ -45,7 +45,7 @@ const MARKS: Record<string, [MotifName, Tone?]> = {
   plot: ['hammer', grey],
 };
 
-/** A stage of a stronghold: the enemy's post, or the player's flag where it was. */
+/** A stage of a stronghold: the enemy's post, or the player's flag once it is won. */
 function post(g: Pen, isWon: boolean) {
   fill(g, oval(42, 70, 38, 11), 'rgba(30,18,8,.35)');
   fill(g, oval(42, 68, 36, 10), isWon ? '#cdbb80' : '#a98a62');
@@ -59,7 +59,7 @@ function post(g: Pen, isWon: boolean) {
   flag(g, 34, 64, 60, red.plain, '胜');
 }
 
-/** The city of a chapter that the player has won, with his flags over it. */
+/** The city of a won chapter, under the player's flags. */
 function triumph(g: Pen, w: number, h: number) {
   halo(g, w / 2, h / 2, h * 0.5, '#ffe9a8', 0);
   for (const [x, height] of [
@@ -71,7 +71,6 @@ function triumph(g: Pen, w: number, h: number) {
   at(g, w / 2, h * 0.74, (w / 130) * 0.8, () => city(g, 0));
 }
 
-/** The campaign's maps, its strongholds and what is built there. */
 export const campaignRules: Rule[] = [
   { match: /^269_map_jpg$/, size: [LAND.width, LAND.height], fixed: true, draw: realm },
   {
@@ -125,7 +124,7 @@ export const campaignRules: Rule[] = [
     keys: () => [...Object.keys(MARKS), 'level'].map((name) => `269_json.${name}`),
   },
   {
-    // What taking a stronghold brings is shown in it.
+    // The bubble over a stronghold, with the reward for taking it.
     match: /^269_json\.bubble$/,
     size: [76, 84],
     fixed: true,
@@ -144,7 +143,7 @@ export const campaignRules: Rule[] = [
     keys: () => ['269_json.post', '269_json.won'],
   },
   {
-    // In the list of all: the stronghold that is attacked now, those of a chapter to come, and all others.
+    // The cells in the list of strongholds: 26 is under attack now, 27 belongs to a later chapter, 36 is any other.
     match: /^269_json\.269_(26|27|36)$/,
     size: [76, 82],
     fixed: true,
@@ -180,7 +179,7 @@ export const campaignRules: Rule[] = [
     keys: () => strongholdNames.map((name) => `269_json.${name}`),
   },
   {
-    // Announces a chapter.
+    // The banner that announces a chapter.
     match: /^269_c(\d+)_png$/,
     size: [420, 150],
     fixed: true,
@@ -196,7 +195,7 @@ export const campaignRules: Rule[] = [
     keys: () => range(1, 20).map((chapter) => `269_c${chapter}_png`),
   },
   {
-    // The building's own page.
+    // The large picture on a stronghold's page.
     match: /^(\w+)2_png$/,
     fits: ([, name = '']) => isStronghold(name),
     size: [480, 280],

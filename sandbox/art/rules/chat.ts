@@ -21,7 +21,7 @@ import {
 } from '../draw/pen';
 import type { Rule } from './rule';
 
-/** What the pictures of the chat say, and beside what. */
+/** The stickers of the chat: word, motif and colour. */
 const SAYINGS: readonly [string, MotifName, Tone][] = [
   ['哈哈', 'flower', orange],
   ['加油', 'drum', scarlet],
@@ -50,7 +50,7 @@ function saying(g: Pen, w: number, h: number, text: string, motif: MotifName, to
   write(g, text, w / 2, h * 0.74, { size: r * 0.62, fill: '#fffaf0', line: ink.brown, width: 7 });
 }
 
-/** A speech bubble whose tail points to who speaks. */
+/** A speech bubble. Its tail points to the speaker: right for the player's own words (`own`), left for others. */
 function bubble(g: Pen, w: number, h: number, own: boolean) {
   const [left, right] = own ? [2, w - 12] : [12, w - 2];
   const [light, dark] = own ? ['#dff0c2', '#b9d893'] : ['#fff8e6', '#ead9b4'];

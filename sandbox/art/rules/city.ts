@@ -4,7 +4,7 @@ import { roadOver } from '../draw/maps';
 import { bronze, fill, ink, notched, red, shade, stroke, write } from '../draw/pen';
 import type { Rule } from './rule';
 
-/** What the signs of the home city say, and those in the valley of trials. */
+/** The names on the signs of the home city and of the valley of trials. */
 const NAMES: Record<string, string> = {
   hero: '酒馆',
   daozao: '锻造坊',

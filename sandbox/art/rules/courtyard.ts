@@ -30,7 +30,7 @@ import {
 import { type Rule, range } from './rule';
 
 const GROUPS = range(1, 5);
-/** The colour of each building's signs. */
+/** The colour of each building's icons. */
 const TONES: readonly Tone[] = [cyan, green, jade, orange, scarlet];
 
 /** A house on its lawn, in a round frame. */
@@ -50,7 +50,7 @@ function drawHouse(g: Pen, x: number, foot: number, scale: number, group: number
   });
 }
 
-/** A place in a building, on its own small stage. */
+/** One of the services of a building, on a small stage. */
 function service(g: Pen, w: number, h: number, type: number) {
   const tone = TONES[Math.floor(type / 10) - 1]!;
   const frame = notched(2, 2, w - 4, h - 4, 12);
@@ -62,14 +62,14 @@ function service(g: Pen, w: number, h: number, type: number) {
   bronzeEdge(g, frame, 0, h, 3);
 }
 
-/** The building and its surroundings, darker where words stand. */
+/** The building in its surroundings. The side with the text is darker. */
 function banner(g: Pen, w: number, h: number, group: number) {
   const frame = box(2, 2, w - 4, h - 4, 12);
   inside(g, frame, () => {
     const spots = Object.entries(SPOTS).filter(([type]) => type.startsWith(String(group)));
     const x = spots.reduce((sum, [, { busy }]) => sum + busy.x, 0) / spots.length;
     const y = spots.reduce((sum, [, { busy }]) => sum + busy.y, 0) / spots.length;
-    // The land ends somewhere.
+    // Keeps the view within the land when the house stands near its edge.
     const left = Math.max(w - LAND.width, Math.min(0, w * 0.57 - x));
     at(g, left, h * 0.5 - y - LAND.top, 1, () => courtyardLand(g, LAND.width));
     drawHouse(g, w * 0.57, h - 12, 0.84, group);

@@ -31,14 +31,14 @@ import { outline } from '../figures/outline';
 import { signs } from './byUse';
 import { type Rule, range } from './rule';
 
-/** What can be done with a match. */
+/** The buttons of a match: bet, fight or view. */
 const MARKS: Record<string, [MotifName, Tone, [string, string]]> = {
   bet: ['token', gold, ['#4f8a6a', '#17382c']],
   fight: ['swords', scarlet, [red.plain, red.deep]],
   view: ['drum', gold, ['#6d5a4c', '#2a1d16']],
 };
 
-/** Who may be the opponent. */
+/** The heroes whose silhouettes stand for an unknown opponent. */
 const SHAPES = ['guanyu', 'zhangfei', 'zhouyu', 'sunshangxiang', 'lvbu'];
 
 /** A terrace above the clouds, with the banners of many servers. */
@@ -46,7 +46,7 @@ function terrace(g: Pen, w: number, h: number) {
   const next = random('terrace');
   const light = lights.dawn;
   fill(g, box(0, 0, w, h), light.mist);
-  // The sun stands over the hero's head, not behind the strip.
+  // The sky fills the whole height, so that its sun stands over the hero's head and not behind the strip.
   sky(g, w, h, light, next);
   hills(g, w, h * 0.34, 120, light.far, light.mist, next);
   mistBand(g, w, h * 0.4, 90, light.mist, next);
@@ -82,7 +82,7 @@ function terrace(g: Pen, w: number, h: number) {
   fill(g, box(0, 0, w, 220), shade(g, 0, 0, 0, 220, 'rgba(40,20,24,.5)', 'rgba(40,20,24,0)'));
 }
 
-/** The court of the finals by night, with a hall at its end. Faces stand along its sides. */
+/** The court of the finals at night. The contestants' faces stand along its sides. */
 function court(g: Pen, w: number, h: number) {
   const next = random('court');
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#141233', '#2a1f4a', '#3d2440', '#1b1020'));
@@ -119,11 +119,11 @@ function court(g: Pen, w: number, h: number) {
       }
     });
   });
-  // The bracket lies over all of it.
+  // Darkens everything, because the bracket lies over it.
   fill(g, box(0, 0, w, h), 'rgba(16,9,22,.34)');
 }
 
-/** The hall where the seats stand, dark enough for all that lies over it. */
+/** The hall with the seats. It is dark, because a lot of text lies over it. */
 function council(g: Pen, w: number, h: number) {
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h, '#2c1a36', '#4a2a4c', '#3a2034', '#1a0f1c'));
   fill(
@@ -139,7 +139,7 @@ function council(g: Pen, w: number, h: number) {
   for (const x of [70, w - 70]) lantern(g, x, 214, 18);
 }
 
-/** The same hall when all is decided: a sun of bronze behind the three best, and cloth from the beams. */
+/** The same hall after the finals, with a bronze sun behind the three best and cloth hanging from the beams. */
 function honours(g: Pen, w: number, h: number) {
   council(g, w, h);
   const [x, y] = [w / 2, 330];
@@ -160,7 +160,7 @@ function honours(g: Pen, w: number, h: number) {
     ] as const) {
       const edge = x + side * (w / 2 - 30);
       const inner = edge - side * reach;
-      // Straight as far as tall phones show it mirrored above the game.
+      // The upper 72 points are straight, because tall phones show them mirrored above the game.
       const cloth = `M${edge} -20 L${inner} -20 L${inner} 72 Q${edge - side * reach * 0.5} ${reach * 1.1} ${edge} ${reach * 2.1} Z`;
       fill(g, cloth, shade(g, edge, 0, inner, 0, colour, red.deep));
       stroke(g, cloth, bronze.dark, 2.4);
@@ -168,7 +168,6 @@ function honours(g: Pen, w: number, h: number) {
   fill(g, box(0, 0, w, h), 'rgba(20,8,20,.26)');
 }
 
-/** The contest across servers. */
 export const crossContestRules: Rule[] = [
   { match: /^240bg_jpg$/, size: [640, 1136], draw: terrace },
   { match: /^240bg1_jpg$/, size: [640, 1136], draw: court },

@@ -34,9 +34,9 @@ const soil = (g: Pen) => {
   fill(g, oval(0, 47, 70, 17), shade(g, 0, 30, 0, 66, '#d9c08c', '#b08a58'));
 };
 
-/** What else than strongholds stands in the way, each about 150 wide with its ground at 0, 50. */
+/** The enemy's posts other than strongholds, by number. Each is about 150 wide and stands on the ground at 0, 50. */
 const posts: Record<number, (g: Pen) => void> = {
-  // The stores, under canvas.
+  // A store under canvas.
   7(g) {
     tent(g, -30, 34, 40, '#d3b47c');
     tent(g, 30, 38, 36, '#c8a468');
@@ -72,27 +72,27 @@ const posts: Record<number, (g: Pen) => void> = {
     palisade(g, 26, 56, 42, 16);
     flag(g, -56, 36, 66, red.dark);
   },
-  // Towers from which archers see far.
+  // Watchtowers of the archers.
   10(g) {
     watchtower(g, -42, 46, 46);
     watchtower(g, 40, 50, 60);
     palisade(g, -28, 54, 56, 18);
     drawMotif(g, 'bow', 0, 24, 44, scarlet);
   },
-  // Where weapons are made and kept.
+  // The armoury.
   11(g) {
     house(g, 0, 44, 100, 2, tiles.slate, { lit: '#ff8a3a', door: 'open' });
     drawMotif(g, 'swords', -52, 40, 42, grey);
     drawMotif(g, 'shield', 52, 42, 38, gold);
   },
-  // A market town that was taken.
+  // A captured market town.
   12(g) {
     house(g, -34, 30, 58, 1, tiles.gold);
     house(g, 36, 28, 56, 1, tiles.red);
     house(g, 0, 50, 62, 1, tiles.jade, { door: 'open' });
     banner(g, -56, 30, 50, red.dark);
   },
-  // Riders of the desert: yurts.
+  // The yurts of the desert riders.
   13(g) {
     for (const [x, y, s] of [
       [-36, 30, 30],
@@ -121,7 +121,7 @@ const posts: Record<number, (g: Pen) => void> = {
     roof(g, 0, 0, 104, 34, tiles.red, 0.4);
     flag(g, -56, 46, 70, red.dark);
   },
-  // A cliff with caves, where they hold out.
+  // A cliff with caves.
   16(g) {
     const cliff = 'M-70 52 L-62 0 L-34 -34 L6 -42 L44 -20 L66 14 L70 52 Z';
     stroke(g, cliff, ink.black, 4);
@@ -138,7 +138,7 @@ const posts: Record<number, (g: Pen) => void> = {
     flag(g, 8, -36, 40, red.dark);
     palisade(g, -40, 56, 80, 14);
   },
-  // The commander's own tent.
+  // The commander's tent.
   17(g) {
     for (const x of [-52, 52]) flag(g, x, 44, 88, red.dark, '帅');
     tent(g, 0, 46, 58, '#a83a2c');
@@ -148,7 +148,7 @@ const posts: Record<number, (g: Pen) => void> = {
   },
 };
 
-/** A wall of large stones, with the light of two torches. */
+/** A wall of large stones, lit by two torches. */
 function dungeon(g: Pen, w: number, h: number, ground = 0.72) {
   const all = box(0, 0, w, h);
   fill(g, all, shade(g, 0, 0, 0, h, '#4a4038', '#5d5044', '#3a2e27'));
@@ -178,10 +178,10 @@ function dungeon(g: Pen, w: number, h: number, ground = 0.72) {
   }
 }
 
-/** Iron bars, through which the captive is seen. */
+/** The iron bars in front of a captive. */
 function bars(g: Pen, w: number, h: number) {
   for (let i = 0; i < 6; i++) {
-    // The middle stays free for his face.
+    // Leaves out the two middle bars, where the captive's face is.
     if (i === 2 || i === 3) continue;
     const x = 14 + (i * (w - 28)) / 5;
     fill(g, box(x - 6, 0, 12, h), ink.black);
@@ -193,7 +193,6 @@ function bars(g: Pen, w: number, h: number) {
   }
 }
 
-/** The chapters of the duels, who holds out there, and the prison. */
 export const duelRules: Rule[] = [
   { match: /^236_prison_jpg$/, size: [640, 1560], draw: (g, w, h) => dungeon(g, w, h, 0.66) },
   {

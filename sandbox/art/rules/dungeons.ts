@@ -3,7 +3,7 @@ import type { Rule } from './rule';
 
 export const dungeonRules: Rule[] = [
   {
-    // The ground of a chapter.
+    // The map of a chapter.
     match: /^210_1_(\d+)_png$/,
     size: [640, 1136],
     draw: (g, w, h, [name]) => mapGround(g, w, h, name),

@@ -20,7 +20,7 @@ import type { Rule } from './rule';
 const ROWS = 2;
 const EGGS = 5;
 
-/** A niche of red lacquer with two boards, and a light over each place. */
+/** A niche of red lacquer with two boards, and a light over the place of each egg. */
 function niche(g: Pen, w: number, h: number) {
   const shape = notched(3, 3, w - 6, h - 6, 14);
   fill(g, shape, shade(g, 0, 0, 0, h, '#6e1a1c', '#4a1014', '#2a080c'));
@@ -42,7 +42,7 @@ function niche(g: Pen, w: number, h: number) {
   bronzeEdge(g, shape, 0, h, 3);
 }
 
-/** Silk on which an egg lies. */
+/** The silk cushion under an egg. */
 function cushion(g: Pen, w: number, h: number) {
   fill(g, oval(w / 2, h - 5, w * 0.46, 5), 'rgba(10,2,2,.6)');
   const shape = box(5, 5, w - 10, h - 12, 12);

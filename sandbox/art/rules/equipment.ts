@@ -23,7 +23,7 @@ import {
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
-/** Where the buttons beside the equipment lead. */
+/** The icons of the buttons beside the equipment. */
 const PLACES: Record<string, [MotifName, Tone]> = {
   Forge: ['hammer', scarlet],
   Gems: ['gem', purple],
@@ -31,10 +31,10 @@ const PLACES: Record<string, [MotifName, Tone]> = {
   Book: ['book', scarlet],
 };
 
-/** Like a seal on the parchment. */
+/** The colour of a seal on parchment. */
 const BRONZED: Tone = { ...grey, ...bronze };
 
-/** What belongs into each of a hero's places. */
+/** The motif of each empty place for equipment. */
 const WORN: Record<string, MotifName> = { 5: 'sword', 6: 'helmet', 7: 'armour', 8: 'boots' };
 
 function place(g: Pen, w: number, h: number, motif: MotifName) {
@@ -61,7 +61,7 @@ function wheel(g: Pen, w: number, h: number) {
     stroke(g, disc(x, y, r * share), clear(ink.black, 0.55), width + 2);
     stroke(g, disc(x, y, r * share), clear(bronze.plain, 0.9), width);
   }
-  // Eight signs, three lines each, as on the board of a diviner.
+  // Eight trigrams, as on a diviner's board.
   for (let sign = 0; sign < 8; sign++) {
     at(
       g,
@@ -92,10 +92,9 @@ function wheel(g: Pen, w: number, h: number) {
   bronzeEdge(g, hub, y - r * 0.4, y + r * 0.4, 5);
 }
 
-/** What heroes wear. */
 export const equipmentRules: Rule[] = [
   {
-    // What a hero could wear, faint on parchment: he wears none of it yet.
+    // Shown when a hero wears no equipment or no gems: faint outlines on the parchment.
     match: /^203_json\.no(Gear|Gems)$/,
     size: [360, 80],
     fixed: true,
@@ -138,7 +137,7 @@ export const equipmentRules: Rule[] = [
     keys: () => ['203_bgGem_png'],
   },
   {
-    // Locked, so that it is not used up, or not.
+    // The padlock that keeps a piece from being used up. It is faint while open (15).
     match: /^203_json\.203_2_1([45])$/,
     size: [40, 40],
     fixed: true,

@@ -21,7 +21,7 @@ import type { Rule } from './rule';
 
 const FIELDS = 8;
 
-/** A target in the colour of its event, with a field for each prize and lamps on its rim. */
+/** A wheel of fortune in the colour of its event, with a field for each prize and lamps on its rim. */
 function target(g: Pen, w: number, tone: Tone) {
   const r = w / 2 - 12;
   const other = tone === gold ? scarlet : gold;
@@ -59,7 +59,7 @@ function target(g: Pen, w: number, tone: Tone) {
   }
 }
 
-/** What holds the wheel. */
+/** The stand that holds the wheel. */
 function stand(g: Pen, w: number, h: number) {
   halo(g, w / 2, h / 2, h * 0.5, '#ffd98a', 16);
   for (const side of [-1, 1]) {
@@ -70,7 +70,7 @@ function stand(g: Pen, w: number, h: number) {
   }
 }
 
-/** It points up; the tip is at the top. */
+/** The wheel's pointer. Its tip is at the top. */
 function arrow(g: Pen, w: number, h: number) {
   const x = w / 2;
   stroke(g, `M${x} 20 L${x} ${h - 12}`, ink.black, 8);

@@ -28,7 +28,7 @@ import {
 import { signs } from './byUse';
 import { type Rule, range } from './rule';
 
-/** Stars and clouds that go on above where they end below. */
+/** A sky that repeats: its upper edge continues its lower one. */
 function sky(g: Pen, w: number, h: number) {
   fill(g, box(0, 0, w, h, 0), shade(g, 0, 0, 0, h, '#23315f', '#4a3f86', '#7a5a9c', '#4a3f86', '#23315f'));
   const next = random('destiny');
@@ -59,7 +59,7 @@ function sky(g: Pen, w: number, h: number) {
 
 const STONES = ['#c9a4e8', '#8fc6ee', '#f0cd84'];
 
-/** A slab that floats. */
+/** A floating slab of rock. */
 function slab(g: Pen, w: number, h: number, n: number) {
   const colour = STONES[n % STONES.length]!;
   const [x, y, rx, ry] = [w / 2, h * 0.42, w * 0.46, h * 0.3];
@@ -70,7 +70,7 @@ function slab(g: Pen, w: number, h: number, n: number) {
   stroke(g, oval(x, y, rx * 0.8, ry * 0.76), clear('#ffffff', 0.75), 2.4);
 }
 
-/** A card for a mine: its back, or the rock on which the mine shows. */
+/** The card of a mine: its back, or the rock on which the mine's picture shows. */
 function card(g: Pen, w: number, h: number, isBack: boolean) {
   const edge = box(3, 3, w - 6, h - 6, 16);
   fill(g, edge, shade(g, 0, 0, 0, h, ...(isBack ? ['#8a4a24', '#4a2216'] : ['#6a5240', '#3c2c24'])));

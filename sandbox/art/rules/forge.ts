@@ -20,14 +20,14 @@ import {
 } from '../draw/pen';
 import { type Rule, range } from './rule';
 
-/** By the type of equipment. */
+/** The motif of each type of equipment. */
 const PIECES: MotifName[] = ['scroll', 'sword', 'helmet', 'armour', 'boots'];
 const pieceOf = (type = '') => PIECES[Number(type)] ?? 'scroll';
 
 const BURNING = ['#1a0805', '#5e1a0a', '#d2541a', '#ffb74a'];
 const COLD = ['#0d0908', '#1c1512', '#2b211c'];
 
-/** A brick wall with an arch, behind which coals glow or have long been cold. */
+/** A furnace: a brick wall with an arch, behind which coals glow (`fire`) or have long been cold. */
 function fire(g: Pen, w: number, h: number, [, state]: RegExpMatchArray) {
   const burns = state === 'fire';
   const whole = box(3, 3, w - 6, h - 6, 12);
@@ -54,7 +54,7 @@ function fire(g: Pen, w: number, h: number, [, state]: RegExpMatchArray) {
   corners(g, 11, 11, w - 22, h - 22, 16);
 }
 
-/** A drawing on a sheet of paper that lies askew. */
+/** A blueprint on a sheet of paper that lies askew. Without a type it shows no piece. */
 function plan(g: Pen, w: number, h: number, type?: string) {
   at(
     g,

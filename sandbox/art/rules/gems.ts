@@ -22,7 +22,7 @@ import { type Rule, range } from './rule';
 
 type Corner = [x: number, y: number];
 
-/** So many corners on an ellipse; `turn` is a share of one side. */
+/** The corners of a polygon on an ellipse. `turn` rotates it by a share of one side. */
 const round = (corners: number, rx: number, ry: number, turn = 0.5): Corner[] =>
   range(0, corners - 1).map((i) => {
     const angle = ((i + turn) / corners) * Math.PI * 2 - Math.PI / 2;
@@ -32,7 +32,7 @@ const round = (corners: number, rx: number, ry: number, turn = 0.5): Corner[] =>
 const green: Tone = { light: '#c4ffd2', plain: '#37b46a', dark: '#12663a', deep: '#08371f' };
 const obsidian: Tone = { light: '#b9bfe0', plain: '#4a4a6e', dark: '#23223a', deep: '#0e0d1a' };
 
-/** Ruby, jade, sapphire, topaz, amethyst, agate, cat's eye and obsidian: each has a colour and a shape. */
+/** Colour and shape of ruby, jade, sapphire, topaz, amethyst, agate, cat's eye and obsidian. */
 const STONES: [Tone, Corner[]][] = [
   [scarlet, round(8, 35, 35)],
   [
@@ -91,7 +91,7 @@ const STONES: [Tone, Corner[]][] = [
   ],
 ];
 
-/** A stone with a flat top; each side catches the light in its own way. */
+/** A stone with a flat top. Each side reflects the light differently. */
 function stone(g: Pen, tone: Tone, corners: Corner[]) {
   const inner = corners.map(([x, y]): Corner => [x * 0.56, y * 0.56]);
   corners.forEach((corner, i) => {
@@ -111,7 +111,7 @@ function stone(g: Pen, tone: Tone, corners: Corner[]) {
   stroke(g, poly(corners), ink.black, 3);
 }
 
-/** The better a gem, the larger it is; the best ones have a golden rim and shine. */
+/** A gem grows with its quality. The best ones have a golden rim and sparkle. */
 function gem(g: Pen, type: number, cut: number) {
   const [tone, corners] = STONES[(type - 1) % STONES.length]!;
   if (cut === 4) halo(g, 0, 0, 46, tone.light, 12);

@@ -3,10 +3,10 @@ import { ribbon, windowPanel } from '../draw/panels';
 import { apart, bronze, clear, fill, ink, inside, poly, red, shade, stroke } from '../draw/pen';
 import type { Rule } from './rule';
 
-/** The tutorial's dialogues. */
 export const guideRules: Rule[] = [
   {
-    // A sheet with a plate for the speaker's name over its right corner. He stands behind both.
+    // The box of a dialogue, with a plate for the speaker's name over its right corner. The speaker stands behind
+    // both.
     match: /^guide_json\.box$/,
     size: [550, 196],
     fixed: true,
@@ -22,7 +22,7 @@ export const guideRules: Rule[] = [
     },
   },
   {
-    // Under the speaker's name: a band of silk that comes in from the right edge of the screen.
+    // The band of silk under the speaker's name, which comes in from the right edge of the screen.
     match: /^guide_json\.speaker$/,
     size: [256, 58],
     fixed: true,

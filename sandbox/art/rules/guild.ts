@@ -5,7 +5,7 @@ import { gold, jade } from '../draw/pen';
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
-/** What the buildings of the guild are called. */
+/** The names on the signs of the guild's buildings. */
 const NAMES: Record<string, string> = {
   affairs: '议事厅',
   trial: '公会试炼',

@@ -5,7 +5,7 @@ import { at, gold, purple, scarlet, type Tone } from '../draw/pen';
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
-/** What can be done with a hero, on the buttons beside him. */
+/** The icons of the buttons beside a hero. */
 const DEEDS: Record<string, [MotifName, Tone]> = {
   doBonds: ['heart', scarlet],
   doSkins: ['armour', scarlet],
@@ -20,7 +20,6 @@ const COUNTRIES = [
   ['吴', '#b5352a'],
 ] as const;
 
-/** The window of one hero. */
 export const heroRules: Rule[] = [
   {
     match: /^203_json\.(do[A-Z]\w+)$/,
@@ -39,7 +38,7 @@ export const heroRules: Rule[] = [
     draw: (g, w, h) => seal(g, w / 2, h / 2, Math.min(w, h) - 4, '预览'),
   },
   {
-    // Each has the better of the next.
+    // The wheel of the three countries. Each has an advantage over the next one.
     match: /^203_json\.countries$/,
     size: [240, 210],
     fixed: true,
@@ -50,7 +49,7 @@ export const heroRules: Rule[] = [
       for (const [i, [name, colour]] of COUNTRIES.entries()) {
         const turn = (i / 3) * Math.PI * 2;
         seal(g, ...place(turn), h * 0.32, name, colour);
-        // Half-way to the next.
+        // The arrow stands half-way to the next country.
         const [x, y] = place(turn + Math.PI / 3, 0.5);
         at(g, x, y, 1, () => drawSign(g, 0, 0, h * 0.18, 'right', gold.dark), i * 120 + 60);
       }

@@ -20,7 +20,7 @@ import { signs } from './byUse';
 import { cardBack, cardFace } from './luckyDraw';
 import type { Rule } from './rule';
 
-/** A tower on a hill in the night of lanterns, and the string of them that leads up to it. */
+/** A tower on a hill at night, with a string of lanterns leading up to it. */
 function hill(g: Pen, w: number, h: number) {
   const next = random('tower of lanterns');
   landscape(g, w, h, 'tower of lanterns', lights.night);
@@ -53,7 +53,7 @@ function hill(g: Pen, w: number, h: number) {
     fill(g, disc(next() * w, 500 + next() * 600, 1 + next() * 2), `rgba(255,220,150,${0.25 + next() * 0.5})`);
 }
 
-/** Whom the card names: a harmless one, or one that pays better. */
+/** The enemy on each card, by the number that the server draws. Some are harmless, others pay better. */
 const foes: [MotifName, Tone][] = [
   ['spear', jade],
   ['bow', gold],

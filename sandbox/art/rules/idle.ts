@@ -4,10 +4,9 @@ import { apart, clear, fill, hash, ink, inside, notched, oval, shade, write } fr
 import { landscape, lights, tent } from '../draw/scenes';
 import { type Rule, range } from './rule';
 
-/** What the banners of the main screen promise, by their place. */
+/** The words on the banners of the main screen, by their place. */
 const OFFERS = ['章节奖励', '七日好礼', '限时特卖', '贵族礼包', '成长基金', '精选礼包'];
 
-/** The idle rewards. */
 export const idleRules: Rule[] = [
   {
     match: /^idle_json\.camp$/,

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Rule } from './rule';
 
-/** For pictures of all kinds: what a feature says of its own goes before. */
+/** Files with rules for pictures of all kinds. They come last, so that the rules of a feature win. */
 const GENERAL = ['bars', 'mainScreen', 'shared', 'records', 'scenes'];
 
 const folder = import.meta.dirname;
@@ -16,8 +16,8 @@ const modules: Record<string, unknown>[] = await Promise.all(
 );
 
 /**
- * All rules of the files here, `export const mailRules: Rule[]`. The first one that fits a key draws it; what none
- * knows is drawn by the part that shows it.
+ * The rules of all files in this folder, each exported as `export const mailRules: Rule[]`. The first rule that fits
+ * a key draws it. `byUse` draws the keys that no rule knows.
  */
 export const rules: readonly Rule[] = modules.flatMap((module) =>
   Object.entries(module).flatMap(([name, rules]) => (name.endsWith('Rules') ? (rules as Rule[]) : [])),

@@ -24,17 +24,17 @@ import {
 import { type Rule, range } from './rule';
 
 const FINEST: Tone = { light: '#a9ffcf', plain: '#1f9c66', dark: '#0a5638', deep: '#042c1c' };
-/** Pale, green, white as fat, deep green: the better, the rarer the stone. */
+/** The stone of each quality: pale, green, white and deep green. */
 const STONES: Tone[] = [
   { light: '#eef3d8', plain: '#b9c99a', dark: '#7d8f62', deep: '#4c5a3a' },
   { light: '#c4ffd2', plain: '#5cbc84', dark: '#27744f', deep: '#123f2b' },
   { light: '#ffffff', plain: '#e6eee2', dark: '#a3b8a6', deep: '#5f7a68' },
   FINEST,
 ];
-/** What is made for one hero has the colour of his country. */
+/** Jades made for one hero have the colour of his country. */
 const OWN: Tone[] = [blue, FINEST, orange, purple];
 
-/** A ring as one shape, with its hole left open. */
+/** A ring as a single shape with an open hole. */
 const ring =
   (outer: number, inner: number): Shape =>
   (g) => {
@@ -44,7 +44,7 @@ const ring =
     g.arc(0, 0, inner, 0, Math.PI * 2, true);
   };
 
-/** Pendant, disc, ring and crescent: the four that a hero wears. */
+/** The four jades that a hero wears: pendant, disc, ring and crescent. */
 const SHAPES: { body: Shape; knot: number }[] = [
   {
     body: (g) => {
@@ -98,7 +98,7 @@ function carving(g: Pen, type: number, paint: string) {
   }
 }
 
-/** A cord above, a tassel below. */
+/** A cord above the jade and a tassel below. */
 function cord(g: Pen, knot: number, tone: Tone, foot: number) {
   stroke(g, `M0 ${knot} L0 -42`, tone.dark, 4);
   stroke(g, `M0 ${knot} L0 -42`, tone.light, 1.4);
@@ -106,7 +106,7 @@ function cord(g: Pen, knot: number, tone: Tone, foot: number) {
   inked(g, disc(0, foot, 4), tone.plain, tone.deep, 1.6);
 }
 
-/** `own`: made for one hero, mounted in gold. */
+/** Draws a jade. One that was made for a single hero (`own`) is mounted in gold. */
 function drawJade(g: Pen, type: number, stone: Tone, own: boolean) {
   const { body, knot } = SHAPES[type - 1]!;
   if (own) halo(g, 0, 0, 46, gold.light, 14);
@@ -120,7 +120,7 @@ function drawJade(g: Pen, type: number, stone: Tone, own: boolean) {
   glint(g, -15, -14, own ? 13 : 9);
 }
 
-/** A round mount in the colour of the quality; the jades of one hero have a rim of gold. */
+/** A round mount in the colour of the quality. The jades of a single hero have a golden rim. */
 function mount(g: Pen, tone: Tone, own: boolean) {
   fill(g, disc(0, 0, 42), ink.black);
   fill(g, disc(0, 0, 40), glowing(g, 0, 0, 40, tone.light, tone.plain, tone.deep));
@@ -131,7 +131,7 @@ function mount(g: Pen, tone: Tone, own: boolean) {
     at(g, 0, 0, 1, () => inked(g, 'M-6 -39 L0 -45 L6 -39 L0 -33 Z', gold.plain, gold.deep, 1.6), turn);
 }
 
-/** Rough stone, the more of it the better, with the jade that shows where it broke. */
+/** A lump of rough stone with the jade showing where it broke. It grows with the grade. */
 function rough(g: Pen, grade: number) {
   const pieces = [
     [0, 10, 1.15],

@@ -2,13 +2,13 @@ export interface KitFrame {
   size: [number, number];
   /** The edges that keep their shape when a skin shows the frame in another size. */
   slice?: [number, number, number, number];
-  /** Light and brush strokes: a larger place shows them as well, only softer. */
+  /** For light and brush strokes: the frame may be stretched, since that only makes it softer. */
   soft?: boolean;
 }
 
 /**
- * Sizes in points, and the edges: one number for all four, or one for the sides and one for top and bottom. "~" is
- * for what is soft.
+ * Each frame with its size in points and its `slice`: one number for all four edges, or one for the sides and one for
+ * top and bottom. "~" marks a `soft` frame.
  */
 const FRAMES = `
   ui_json   panel 320x320 40   slip 420x150 20   hollow 240x160 14   label 130x36 12   tag 62x26 10,4

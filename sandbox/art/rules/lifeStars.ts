@@ -25,7 +25,7 @@ import type { Rule } from './rule';
 
 const stars = () => rows('hero_fate').filter(({ level }) => level === '1');
 
-/** A thread of light between two stars; the dark one is only a hint. */
+/** A thread of light between two stars. While it is dark only a hint of it shows. */
 function thread(g: Pen, w: number, h: number, isLit: boolean) {
   const y = h / 2;
   if (isLit) {
@@ -38,7 +38,7 @@ function thread(g: Pen, w: number, h: number, isLit: boolean) {
   for (let x = 3; x < w - 3; x += 9) fill(g, disc(x, y, 1), clear('#b9c6f2', 0.5));
 }
 
-/** The ring of an old instrument, around the star that is looked at. */
+/** The ring of an old instrument, around the chosen star. */
 function ring(g: Pen, w: number) {
   g.translate(w / 2, w / 2);
   const r = w / 2 - 3;
@@ -58,7 +58,7 @@ function ring(g: Pen, w: number) {
     );
 }
 
-/** Rings of bronze in rings of bronze, on the backs of dragons: by it the sky is measured. */
+/** An armillary sphere: bronze rings within bronze rings, carried by dragons. */
 function sphere(g: Pen, w: number, h: number) {
   const [x, y, r] = [w / 2, h * 0.42, w * 0.37];
   const metal = shade(g, x - r, y - r, x + r, y + r, '#fff0c0', '#d5a95a', '#7a5228', '#e8c27a');
@@ -87,7 +87,7 @@ function sphere(g: Pen, w: number, h: number) {
   for (let i = 0; i < 12; i++) at(g, x, y, 1, () => fill(g, disc(0, -r, 2.6), '#4b2f14'), i * 30);
 }
 
-/** The vessel in which stars turn to dust. */
+/** The furnace in which stars turn to dust. */
 function furnace(g: Pen, w: number, h: number) {
   const next = random('furnace');
   const y = h * 0.44;
@@ -109,7 +109,6 @@ function furnace(g: Pen, w: number, h: number) {
   }
 }
 
-/** Life stars: the sky over a hero, and what is read there. */
 export const lifeStarRules: Rule[] = [
   { match: /^lifesky_jpg$/, size: [640, 1136], draw: (g, w, h) => nightSky(g, w, h) },
   {
@@ -147,7 +146,7 @@ export const lifeStarRules: Rule[] = [
   },
   { match: /^221_json\.ring$/, size: [96, 96], fixed: true, draw: (g, w) => ring(g, w) },
   {
-    // Runs outwards where a star has come on.
+    // A ripple that runs outwards from a star that has just lit up.
     match: /^221_json\.ripple$/,
     size: [220, 220],
     fixed: true,
@@ -210,7 +209,7 @@ export const lifeStarRules: Rule[] = [
     },
   },
   {
-    // The plate by which the sky is read.
+    // The dial of an astrolabe.
     match: /^astrolabe_png$/,
     size: [90, 90],
     fixed: true,
@@ -236,7 +235,7 @@ export const lifeStarRules: Rule[] = [
     keys: () => ['astrolabe_png'],
   },
   {
-    // Stardust: loose, or as sand in a bowl.
+    // Stardust, loose or in a bowl.
     match: /^stardust(1?)_png$/,
     size: [90, 90],
     fixed: true,

@@ -2,7 +2,6 @@ import { brushStroke, seal } from '../draw/ornaments';
 import { bronze, ink, shade, write } from '../draw/pen';
 import type { Rule } from './rule';
 
-/** The cover of the game. */
 export const loginRules: Rule[] = [
   {
     match: /^login_json\.logo$/,
@@ -12,7 +11,7 @@ export const loginRules: Rule[] = [
       brushStroke(g, w * 0.02, h * 0.3, w * 0.94, h * 0.52, ink.black, 'logo', 0.55);
       const fill = shade(g, 0, h * 0.1, 0, h * 0.9, '#fffdf2', '#ffe9a8', bronze.plain, '#9c5c1e');
       const size = h * 0.62;
-      // Two large characters between two smaller ones, up and down as a brush would set them.
+      // The four characters of the title, set at different heights and sizes as a brush would.
       for (const [letter, x, y, scale] of [
         ['沙', 0.14, 0.44, 0.86],
         ['盘', 0.36, 0.56, 1],

@@ -28,7 +28,7 @@ const backs: [MotifName, Tone][] = [
   ['dragon', scarlet],
 ];
 
-/** A card face down: silk with a sign of luck in its middle. */
+/** A card face down: silk with a lucky sign in its middle. */
 export function cardBack(g: Pen, w: number, h: number, [motif, tone]: [MotifName, Tone]) {
   const shape = box(3, 3, w - 6, h - 6, 12);
   fill(g, shape, shade(g, 0, 0, 0, h, tone.plain, tone.dark, tone.deep));
@@ -52,7 +52,7 @@ export function cardBack(g: Pen, w: number, h: number, [motif, tone]: [MotifName
   bronzeEdge(g, shape, 0, h, 3.4);
 }
 
-/** Open: parchment, on which the prize lies. */
+/** A card face up: the parchment on which the prize lies. */
 export function cardFace(g: Pen, w: number, h: number) {
   const shape = box(3, 3, w - 6, h - 6, 12);
   fill(g, shape, shade(g, 0, 0, 0, h, paper.light, paper.plain, paper.dim));

@@ -4,7 +4,7 @@ import { grey, scarlet } from '../draw/pen';
 import { byUse } from './byUse';
 import type { Rule } from './rule';
 
-/** What stands before a mail: a sealed letter, or one that was read. */
+/** The letters in the list of mails: sealed, or opened once the mail was read. */
 export const mailRules: Rule[] = [
   {
     match: /^212_json\.212_([12])$/,

@@ -32,12 +32,12 @@ import type { Rule } from './rule';
 
 const light = lights.dawn;
 
-/** Draws what crosses an end of the picture at its other end too, so that copies side by side join. */
+/** Draws whatever crosses one end of the picture at its other end as well, so that copies join side by side. */
 function joined(g: Pen, w: number, x: number, reach: number, draw: (x: number) => void) {
   for (const place of [x - w, x, x + w]) if (place > -reach && place < w + reach) apart(g, () => draw(place));
 }
 
-/** Hills that pass far behind the road. Above them the sky shows through. */
+/** Hills that pass far behind the road. The sky shows above them. */
 function farHills(g: Pen, w: number, h: number) {
   const next = random('far hills');
   const layer = (base: number, rise: number, depth: number) =>
@@ -81,10 +81,10 @@ function farHills(g: Pen, w: number, h: number) {
   mistBand(g, w, h * 0.87, 50, light.mist, next);
 }
 
-/** Room above the road for what stands beside it. */
+/** Height above the road for what stands beside it. */
 const WAYSIDE = 130;
 
-/** The road on which the heroes march, with the grass on both its sides. */
+/** The road on which the heroes march, with grass on both sides. */
 function road(g: Pen, w: number, h: number) {
   const next = random('road');
   const edge = ridge(next, w, 9);
@@ -184,7 +184,7 @@ function plants(g: Pen, w: number, h: number, next: () => number) {
   }
 }
 
-/** The signs beside the road, each with its name. */
+/** The signs beside the road: motif, name and colour. */
 const signs: Record<string, [MotifName, string, Tone]> = {
   events: ['lantern', '活动', scarlet],
   news: ['scroll', '公告', scarlet],
@@ -193,7 +193,7 @@ const signs: Record<string, [MotifName, string, Tone]> = {
   friends: ['heart', '好友', scarlet],
 };
 
-/** The way into the campaign: the one button that outshines the others. */
+/** The button of the campaign. It outshines all others. */
 function campaignSign(g: Pen, w: number, h: number) {
   const [x, y, r] = [w / 2, h * 0.47, w * 0.44];
   fill(g, disc(x, y + 3, r + 3), 'rgba(15,8,4,.55)');
@@ -209,7 +209,6 @@ function campaignSign(g: Pen, w: number, h: number) {
   write(g, '征战', x, h * 0.84, { size: h * 0.27, fill: shade(g, 0, h * 0.7, 0, h, '#fffdf0', '#ffd977') });
 }
 
-/** The main screen. */
 export const mainRules: Rule[] = [
   {
     match: /^march_jpg$/,

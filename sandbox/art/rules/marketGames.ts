@@ -34,7 +34,7 @@ import { type Rule, range } from './rule';
 const BARK = { light: '#c08a58', plain: '#8a5a36', dark: '#5a3620', deep: '#2e1a10' };
 const CUT = { light: '#ffe9b8', plain: '#edc488', dark: '#b98750' };
 
-/** A piece of the trunk. What is above and below joins. */
+/** A piece of the trunk. It joins the pieces above and below. */
 function trunk(g: Pen, w: number, h: number) {
   const shape = box(4, 0, w - 8, h);
   fill(g, shape, shade(g, 0, 0, w, 0, BARK.dark, BARK.light, BARK.plain, BARK.dark, BARK.deep));
@@ -57,7 +57,7 @@ function trunk(g: Pen, w: number, h: number) {
         1.6,
       );
     }
-    // Rings tell one piece from the next.
+    // A growth ring separates this piece from the next.
     stroke(g, `M0 ${h - 7} Q${w / 2} ${h + 7} ${w} ${h - 7}`, clear(BARK.deep, 0.75), 5);
     stroke(g, `M0 ${h - 12} Q${w / 2} ${h + 2} ${w} ${h - 12}`, clear('#f0c48c', 0.35), 2);
   });
@@ -97,7 +97,7 @@ function branch(g: Pen, w: number, h: number, kind: number) {
   }
 }
 
-/** Where the tree stood: its roots, and the pale cut below the trunk. */
+/** What remains of the tree: its roots, and the pale cut below the trunk. */
 function stump(g: Pen, w: number, h: number) {
   fill(g, oval(w / 2, h * 0.74, w * 0.5, h * 0.24), clear(ink.black, 0.36));
   const roots = `M42 20 L38 42 Q30 66 4 74 Q40 78 56 66 Q70 86 92 72 Q116 88 140 70 Q160 84 178 66 Q196 76 ${w - 4} 72 Q200 62 192 42 L188 20 Z`;
@@ -132,7 +132,7 @@ function chip(g: Pen, w: number, h: number) {
   inked(g, shape, shade(g, 0, 0, 0, h, CUT.light, CUT.plain, BARK.plain), BARK.deep, 1.6);
 }
 
-/** A plate of lacquer on a chain, for numbers. */
+/** A lacquered plate on a chain, for numbers. */
 function board(g: Pen, w: number, h: number) {
   const shape = box(4, 4, w - 8, h - 8, 18);
   lifted(g, 5, 3, () => fill(g, shape, ink.black));
@@ -158,7 +158,7 @@ function clockFace(g: Pen, w: number, h: number) {
   }
 }
 
-/** A large round button for a thumb, with what it does on it. */
+/** A large round button for the thumb, with the action on it. */
 const thumb =
   (draw: (g: Pen, size: number) => void): Rule['draw'] =>
   (g, w, h, _, use) => {
@@ -221,7 +221,7 @@ const POINTS: readonly (readonly [string, string])[] = [
 
 const STONE = { light: '#b49a84', plain: '#7d6656', dark: '#4c3c34' };
 
-/** Rock that nobody has looked behind. */
+/** Rock that the player has not dug away yet. */
 function cover(g: Pen, w: number, h: number, kind: number) {
   const next = random(`cover${kind}`);
   const shape = box(3, 3, w - 6, h - 6, 14);
@@ -254,7 +254,7 @@ function cover(g: Pen, w: number, h: number, kind: number) {
   stroke(g, box(6, 5, w - 12, h - 12, 12), clear('#ffe9c8', 0.3), 2);
 }
 
-/** What is behind the rock: nothing, or a vein of stone, iron or jade. */
+/** Colours of what lies behind the rock: nothing, or a vein of stone, iron or jade. */
 const VEINS = ['#3a2c26', '#6a5a4e', '#3f5566', '#2f6a54'];
 function niche(g: Pen, w: number, h: number, kind: number) {
   const shape = box(3, 3, w - 6, h - 6, 14);
@@ -278,7 +278,7 @@ const ORES: readonly Tone[] = [
   { light: '#d8fff0', plain: '#4fc79c', dark: '#1d7a62', deep: '#0c3d34' },
 ];
 
-/** Crystals that grow out of a rock: plain stone, iron, jade. */
+/** Crystals that grow out of a rock: plain stone, iron or jade. */
 function ore(g: Pen, w: number, h: number, kind: number) {
   const tone = ORES[kind - 1] ?? ORES[0]!;
   at(g, w / 2, h * 0.9, w / 120, () => {
@@ -321,7 +321,7 @@ function ore(g: Pen, w: number, h: number, kind: number) {
   });
 }
 
-/** A picture of the games; with `count` there are so many, numbered from 1 on. */
+/** A rule for a picture of the games. With `count` there are that many of them, numbered from 1. */
 const fixed = (name: string, size: [number, number], draw: Rule['draw'], count = 0): Rule => ({
   match: new RegExp(`^273g[13]_json\\.${name}${count ? '(\\d)' : ''}$`),
   ...(count > 0 && { keys: () => range(1, count).map((i) => `273g3_json.${name}${i}`) }),
@@ -330,7 +330,6 @@ const fixed = (name: string, size: [number, number], draw: Rule['draw'], count =
   draw,
 });
 
-/** The games of the market town. */
 export const marketGameRules: Rule[] = [
   { match: /^273g_db3_jpg$/, size: [640, 1136], draw: clearing },
   { match: /^273g_db4_jpg$/, size: [640, 1136], draw: pasture },

@@ -36,7 +36,7 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
 
 const TASKS: Record<string, string> = { 1: '剿匪', 2: '送货', 3: '押镖' };
 
-/** The market town: its land and its buildings, and those who ask something of the player. */
+/** The land and the buildings of the market town, and the people who want something from the player. */
 export const marketTownRules: Rule[] = [
   {
     match: /^273_town_jpg$/,
@@ -95,7 +95,7 @@ export const marketTownRules: Rule[] = [
       stroke(g, notched(8, 8, w - 16, h - 16, 10), '#c9a766', 1.6);
     },
   },
-  // The counter at which they stand, and the parchment for what they say.
+  // The counter at which visitors stand, and the parchment for what they say.
   {
     match: /^273_json\.counter$/,
     size: [524, 218],

@@ -7,14 +7,14 @@ const [UP, DOWN] = [
   'M0 9 L9 -2 L4 -2 L4 -9 L-4 -9 L-4 -2 L-9 -2 Z',
 ];
 
-/** An arrow for prices. */
+/** An arrow for rising or falling prices. */
 function arrow(g: Pen, w: number, h: number, way: string, light: string, dark: string) {
   g.translate(w / 2, h / 2);
   stroke(g, way, ink.black, 3);
   fill(g, way, shade(g, 0, -9, 0, 9, light, dark));
 }
 
-/** The warehouse's boards, and what tells dear from cheap at a stall. */
+/** The boards of the warehouse, and the marks for dear and cheap goods at a stall. */
 export const marketTradeRules: Rule[] = [
   {
     match: /^273_json\.hourglass$/,

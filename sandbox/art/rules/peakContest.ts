@@ -44,7 +44,7 @@ function cardBack(g: Pen, w: number, h: number, tone: Tone, sign: () => void) {
   sign();
 }
 
-/** A platform on the highest peak, above the clouds, when the sun has just gone. */
+/** A platform on the highest peak, above the clouds, just after sunset. */
 function summit(g: Pen, w: number, h: number) {
   const next = random('summit');
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h * 0.62, '#141a44', '#3b2f6b', '#9a4f6e', '#f0a25e'));
@@ -58,7 +58,7 @@ function summit(g: Pen, w: number, h: number) {
     cloud(g, next() * w, 640 + next() * 130, 40 + next() * 30, clear('#fff2dc', 0.5));
   for (const x of [46, 556]) flag(g, x, 850, 210, x < 320 ? blue.dark : red.plain, '巅');
   const [x, y, rx, ry] = [w / 2, 930, 400, 96];
-  // The rock below it goes on for as long as a phone is tall.
+  // The rock reaches down to the foot of the picture, however tall the phone is.
   fill(g, box(0, y, w, h - y), shade(g, 0, y, 0, h, '#4a3b42', '#2a2029', '#17111a'));
   for (const [shrink, tones] of [
     [0, ['#a98a72', '#d9bd97', '#8d6f60']],
@@ -69,7 +69,7 @@ function summit(g: Pen, w: number, h: number) {
     fill(g, ring, shade(g, 0, 0, w, 0, ...tones));
     stroke(g, ring, ink.black, 3);
   }
-  // Cards and words lie over it: it keeps back.
+  // Dims the picture, because cards and text lie over it.
   fill(
     g,
     box(0, 0, w, h),
@@ -77,7 +77,7 @@ function summit(g: Pen, w: number, h: number) {
   );
 }
 
-/** Half of the picture that introduces two who meet, with a slanting edge towards the other. */
+/** Half of the picture that introduces the two opponents. Its inner edge is slanted. */
 function versus(g: Pen, w: number, h: number, isBelow: boolean) {
   const slant = 130;
   const edge: [number, number][] = isBelow
@@ -106,7 +106,7 @@ function versus(g: Pen, w: number, h: number, isBelow: boolean) {
   stroke(g, `M${a[0]} ${a[1]} L${b[0]} ${b[1]}`, gold.light, 8);
 }
 
-/** Duels on the highest peak: cards, badges and what the points bring. */
+/** The duels on the highest peak: cards, badges and rewards for points. */
 export const peakContestRules: Rule[] = [
   { match: /^265_bg_jpg$/, size: [640, 1136], draw: summit },
   {
@@ -120,14 +120,14 @@ export const peakContestRules: Rule[] = [
     size: [100, 100],
     fixed: true,
     draw(g, w, h, [, rank]) {
-      // Wings need room at the sides.
+      // Makes the badge smaller, because its wings need room at the sides.
       g.translate(0, h * 0.05);
       gradeBadge(g, w, h * 0.9, Number(rank));
     },
     keys: () => rows('hd_peakedness').map(({ picture }) => `265_json.${picture}`),
   },
   {
-    // A free place for a hero, and a card of the opponent's.
+    // The cards in a line-up: 39 is a free place of the player's, 37 the back of an opponent's card.
     match: /^265_json\.265_(37|39)$/,
     size: [140, 196],
     fixed: true,
@@ -175,7 +175,7 @@ export const peakContestRules: Rule[] = [
     rewards: ['gift', scarlet],
   }),
   {
-    // The chest for duels, full and emptied.
+    // The chest for duels, full or emptied.
     match: /^265_json\.265_3([46])$/,
     size: [100, 92],
     fixed: true,
@@ -183,7 +183,7 @@ export const peakContestRules: Rule[] = [
     keys: () => ['265_json.265_34', '265_json.265_36'],
   },
   {
-    // The order that opens the paid lane, once it is the player's and before.
+    // The order that opens the paid rewards: 19 once the player has it, 20 before.
     match: /^265_json\.265_(19|20)$/,
     size: [180, 180],
     fixed: true,

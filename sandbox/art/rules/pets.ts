@@ -31,7 +31,7 @@ import { badge } from './byUse';
 import type { Rule } from './rule';
 import { range } from './rule';
 
-/** What can be looked up about pets, on the buttons beside them. */
+/** The icons of the buttons beside a pet. */
 const SIGNS: Record<string, [MotifName, Tone]> = {
   btn_70: ['heart', scarlet],
   btn_71: ['heart', grey],
@@ -40,7 +40,7 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
   doRules: ['scroll', gold],
 };
 
-/** What pets can learn. */
+/** The icons of the skills that pets learn. */
 const SKILLS: Record<string, [MotifName, Tone]> = {
   Att: ['sword', scarlet],
   Def: ['shield', blue],
@@ -63,7 +63,7 @@ const spring = {
 };
 const pink: Tone = { light: '#ffe9ef', plain: '#ffb3c6', dark: '#ee7f9e', deep: '#b54a6c' };
 
-/** A peach tree in blossom, which leans into the picture. */
+/** A peach tree in blossom that leans into the picture. */
 function peachTree(g: Pen, x: number, y: number, size: number, flip: 1 | -1, next: () => number) {
   g.save();
   g.translate(x, y);
@@ -98,7 +98,7 @@ function peachTree(g: Pen, x: number, y: number, size: number, flip: 1 | -1, nex
   g.restore();
 }
 
-/** A meadow in spring, with a round stone in the middle where the pet stands. */
+/** A meadow in spring. The pet stands on the round stone in the middle. */
 function meadow(g: Pen, w: number, h: number) {
   const next = random('meadow');
   const horizon = h * 0.36;
@@ -116,7 +116,7 @@ function meadow(g: Pen, w: number, h: number) {
   const grass = poly([...edge, [w, h], [0, h]]);
   fill(g, grass, shade(g, 0, horizon, 0, h, '#d4ea9e', spring.ground[0], spring.ground[1], '#3f7038'));
   inside(g, grass, () => {
-    // A brook that comes down from the hills.
+    // A brook that flows down from the hills.
     fill(
       g,
       `M452 ${horizon + 30} C430 ${horizon + 70} 560 ${horizon + 80} 540 ${horizon + 120} C520 ${horizon + 170} 600 ${horizon + 200} 660 ${horizon + 230} L660 ${horizon + 130} C610 ${horizon + 110} 600 ${horizon + 80} 560 ${horizon + 66} C520 ${horizon + 54} 480 ${horizon + 50} 472 ${horizon + 30} Z`,
@@ -187,7 +187,7 @@ export const petRules: Rule[] = [
     draw: (g, w, h) => halo(g, w / 2, h / 2, w / 2, '#fffbe0', 18),
   },
   {
-    // A pact with the pets of a group.
+    // The pact with a group of pets.
     match: /^pact(\d)_png$/,
     size: [90, 90],
     fixed: true,

@@ -3,7 +3,7 @@ import { gold, purple, scarlet, type Tone } from '../draw/pen';
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
-/** How far a player has come: in the campaign, and in the three arenas. */
+/** The icons beside a player's progress in the campaign and in the three arenas. */
 const FEATS: [MotifName, Tone][] = [
   ['flag', scarlet],
   ['swords', gold],

@@ -4,7 +4,7 @@ import { box, bronze, clear, fill, gold, grey, inked, poly, scarlet, shade, text
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
-/** The rankings: blocks for the best, flags for milestones, and who rises or falls. */
+/** The rankings: pedestals for the best, flags for milestones, and arrows for those who rise or fall. */
 export const rankingRules: Rule[] = [
   {
     match: /^223_json\.podium$/,
@@ -13,7 +13,7 @@ export const rankingRules: Rule[] = [
       const slab = 22;
       fill(g, box(8, slab, w - 16, h - slab), shade(g, 0, slab, 0, h, '#7a2a22', '#3a1210'));
       texture(g, box(8, slab, w - 16, h - slab), 'wood', 0.5);
-      // Pillars carry the slab.
+      // The pillars that carry the slab.
       for (const x of [8, w - 22]) {
         fill(
           g,

@@ -44,7 +44,7 @@ const arch =
     g.closePath();
   };
 
-/** A round gate in a wall, through which a land shows. */
+/** A round gate in a wall, with a land behind it. */
 function moonGate(g: Pen, w: number, h: number, draw: () => void) {
   windowPanel(g, w, h);
   const shape = arch(w, h);
@@ -72,7 +72,7 @@ function mist(g: Pen, w: number, h: number) {
   }
 }
 
-/** The secret realm's maps, its chapters and what lies on them. */
+/** The maps of the secret realm, its chapters and everything on the maps. */
 export const realmRules: Rule[] = [
   {
     match: /^263_map(\d)_jpg$/,
@@ -87,7 +87,7 @@ export const realmRules: Rule[] = [
     draw: (g, w, h) => landscape(g, w, h, 'before the secret realm', lights.dawn),
   },
   {
-    // The way up to the gates of a chapter's difficulties.
+    // The path up to the gates, of which each leads to one difficulty of the chapter.
     match: /^263_path_jpg$/,
     size: [600, 950],
     fixed: true,
@@ -106,7 +106,7 @@ export const realmRules: Rule[] = [
     },
   },
   {
-    // Over the land of a chapter that is not open yet.
+    // Covers the land of a chapter that is still locked.
     match: /^263_json\.dim$/,
     size: [290, 400],
     fixed: true,
@@ -135,7 +135,7 @@ export const realmRules: Rule[] = [
   },
   { match: /^263_json\.cloud$/, size: [184, 160], fixed: true, draw: mist, keys: () => ['263_json.cloud'] },
   {
-    // Behind what is written at the edges of the map.
+    // Mist behind the text at the edges of the map.
     match: /^263_json\.mist$/,
     size: [16, 120],
     fixed: true,

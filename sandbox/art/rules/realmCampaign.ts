@@ -35,7 +35,10 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
   ranking: ['trophy', gold],
 };
 
-/** Flags over the player's own posts: an officer's and a lord's, with and without a defence. */
+/**
+ * The flags over the player's own posts: an officer's (任) and a lord's (主), each with an alarm while the post has no
+ * defence.
+ */
 const FLAGS: Record<string, [colour: string, text: string, alarm?: boolean]> = {
   26: [jade.plain, '任'],
   28: [jade.dark, '任', true],
@@ -43,7 +46,7 @@ const FLAGS: Record<string, [colour: string, text: string, alarm?: boolean]> = {
   29: ['#9a5c14', '主', true],
 };
 
-/** From the village to the capital: how its roofs look, and how large it is. */
+/** The cities, from the village to the capital: the style of their roofs and their size. */
 const CITIES: [style: number, size: number][] = [
   [1, 0.74],
   [2, 0.86],
@@ -84,7 +87,7 @@ export const realmCampaignRules: Rule[] = [
     size: [640, 976],
     fixed: true,
     draw(g, w, h) {
-      // The sun on the wall rises behind the lord's seat.
+      // The sun on the wall stands behind the lord's seat.
       hall(g, w, h, 'officers', 0.5);
       fill(
         g,

@@ -24,10 +24,10 @@ import {
 } from '../draw/pen';
 import { type Rule, range } from './rule';
 
-/** By quality; the names on the cards have the same colours. */
+/** Colours by quality. The names on the cards have the same ones. */
 const GRADES: readonly Tone[] = [grey, blue, purple, scarlet, orange];
 
-/** The card of a buff: silk in the colour of its quality above, parchment for what it does below. */
+/** The card of a buff: silk in the colour of its quality above, and parchment for its effect below. */
 function card(g: Pen, w: number, h: number, quality: number) {
   const tone = GRADES[quality] ?? grey;
   const shape = box(4, 4, w - 8, h - 8, 14);
@@ -45,7 +45,7 @@ function card(g: Pen, w: number, h: number, quality: number) {
     stroke(g, `M0 ${silk} L${w} ${silk}`, ink.black, 5);
     stroke(g, `M0 ${silk} L${w} ${silk}`, shade(g, 0, 0, w, 0, tone.plain, tone.light, tone.plain), 2.6);
   });
-  // The grade stands on it.
+  // The plate for the grade.
   const plate = box(w / 2 - 46, 14, 92, 30, 15);
   inked(g, plate, shade(g, 0, 14, 0, 44, '#fff6dc', '#e6cf9c'), tone.deep, 3);
   bronzeEdge(g, shape, 0, h, 5);
@@ -59,7 +59,7 @@ const BUFFS: Record<string, [MotifName, Tone]> = {
   hp: ['heart', jade],
 };
 
-/** A round seal of bronze. */
+/** A round bronze seal. */
 function emblem(g: Pen, w: number, motif: MotifName, tone: Tone) {
   const [c, r] = [w / 2, w / 2 - 6];
   lifted(g, 4, 2, () => fill(g, disc(c, c, r), ink.dark));
@@ -68,7 +68,7 @@ function emblem(g: Pen, w: number, motif: MotifName, tone: Tone) {
   drawMotif(g, motif, c, c, w * 0.62, tone);
 }
 
-/** What opens over the map of the secret realm. */
+/** The windows that open over the map of the secret realm. */
 export const realmPopupRules: Rule[] = [
   {
     match: /^263_json\.263_1_([1-4])$/,

@@ -37,7 +37,7 @@ import { records, rows } from '../world';
 import type { Rule } from './rule';
 import { range } from './rule';
 
-/** What somebody calls out when he does what only he can do. */
+/** The name of a hero's special skill, which appears as he uses it. */
 function skillWords(g: Pen, w: number, h: number, name: string) {
   const { cloth } = lookOf(name);
   const skill = rows('skill_list').find(({ id }) => id === personRow(name)?.skill_hero);
@@ -53,7 +53,7 @@ function skillWords(g: Pen, w: number, h: number, name: string) {
 
 const nameOf = (pic: string) => personRow(pic)?.name ?? records().get(pic)?.row.name ?? '';
 
-/** It reads on the colours of all grades: who awakens keeps his name. */
+/** A hero's name. It is ivory, which is legible on the colour of every grade, so it can stay when the hero awakens. */
 function nameArt(g: Pen, w: number, h: number, pic: string) {
   const ivory = shade(g, 0, 0, 0, h, '#ffffff', '#fff3d6', '#efce93');
   const called = nameOf(pic);
@@ -83,7 +83,7 @@ function cardFrame(g: Pen, w: number, h: number, grade: number) {
   stroke(g, shape, shade(g, 0, 0, w * 0.3, h, tone.light, tone.plain, tone.dark, tone.plain), 3.6);
 }
 
-/** Lies over the card's picture: only an edge, and a plate for the name at the foot. */
+/** Lies over the picture of a card: only an edge, and a plate for the name at the foot. */
 function cardOverlay(g: Pen, w: number, h: number, grade: number) {
   const tone = grade === 5 ? grey : gradeTone(grade);
   const foot = h * 0.17;
@@ -102,7 +102,7 @@ function people(): string[] {
     .map(([name]) => name);
 }
 
-/** What each piece of equipment is, by its place on the hero. */
+/** The motif for each piece of equipment, by its place on the hero. */
 const worn: Record<string, MotifName> = { 2: 'helmet', 3: 'armour', 4: 'boots' };
 
 function item(g: Pen, w: number, h: number, name: string) {
@@ -130,7 +130,7 @@ const schools: [RegExp, Tone, MotifName][] = [
   [/魂|鬼|咒|术|天/, purple, 'soul'],
 ];
 
-/** A skill: its sign on a ground of its element. */
+/** A skill's icon on a background in the colour of its element. */
 function skillIcon(g: Pen, w: number, h: number, name: string) {
   const called = records().get(name)?.row.name ?? '';
   const own = skills[called];
@@ -145,10 +145,10 @@ function skillIcon(g: Pen, w: number, h: number, name: string) {
   bronzeEdge(g, shape, 0, h, 2.8);
 }
 
-/** Pictures that belong to a record of the tables: heroes, items, skills, places. */
+/** Pictures that belong to a row of the tables: heroes, items, skills and places. */
 export const recordRules: Rule[] = [
   {
-    // The two figures that a new player chooses from.
+    // The two figures that a new player can choose from.
     match: /^btn_json\.role([01])$/,
     size: [108, 108],
     draw(g, w, h, [, lady]) {
@@ -263,7 +263,7 @@ export const recordRules: Rule[] = [
         .map(([name]) => `${name}_png`),
   },
   {
-    // A treasure or a weapon at one of its grades.
+    // A treasure or a weapon. It looks the same at all of its grades.
     match: /^(\w+?)\d_png$/,
     fits: ([, name = '']) => records().has(name),
     size: [90, 90],

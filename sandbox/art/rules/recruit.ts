@@ -29,7 +29,7 @@ import { landscape, lights } from '../draw/scenes';
 import { badge } from './byUse';
 import { type Rule, range } from './rule';
 
-/** The night behind heroes that step out of the light, which has the colour of their quality. */
+/** The night behind new heroes. They step out of a light in the colour of their quality. */
 function night(g: Pen, w: number, h: number, [, grade]: RegExpMatchArray) {
   const whole = box(0, 0, w, h);
   const tone = gradeTone(Number(grade || 3));
@@ -42,7 +42,7 @@ function night(g: Pen, w: number, h: number, [, grade]: RegExpMatchArray) {
     whole,
     glowing(g, x, y, w * 0.85, clear(tone.light, 0.5), clear(tone.plain, 0.26), clear(tone.deep, 0)),
   );
-  // Lower down they stand on a floor that mirrors the light.
+  // Further down is the floor on which they stand. It mirrors the light.
   fill(
     g,
     `M0 ${h * 0.63} L${w} ${h * 0.63} L${w} ${h} L0 ${h} Z`,
@@ -50,7 +50,7 @@ function night(g: Pen, w: number, h: number, [, grade]: RegExpMatchArray) {
   );
 }
 
-/** The back of a hero's card: red lacquer, a ring of bronze and the sign of a general. */
+/** The back of a hero's card: red lacquer, a bronze ring and the sign of a general. */
 function cardBack(g: Pen, w: number, h: number) {
   const shape = box(3, 3, w - 6, h - 6, 11);
   lacquer(g, shape, 0, h, [red.plain, red.deep]);
@@ -69,7 +69,7 @@ function cardBack(g: Pen, w: number, h: number) {
   corners(g, 11, 11, w - 22, h - 22, 17);
 }
 
-/** Written with a quick brush across a corner: the player never had this hero before. */
+/** The stamp on a hero whom the player has never had before, written with a quick brush across a corner. */
 function isNew(g: Pen, w: number, h: number) {
   at(
     g,
@@ -128,7 +128,7 @@ function tavern(g: Pen, w: number, h: number) {
     lantern(g, w * at, h * 0.148 + (size > 30 ? 14 : 0), size);
 }
 
-/** Where the pools are held: a terrace under a great golden sky. */
+/** The background of the recruiting pools: a terrace under a great golden sky. */
 function terrace(g: Pen, w: number, h: number) {
   landscape(g, w, h, 'terrace', lights.dusk);
   const whole = box(0, 0, w, h);
@@ -136,7 +136,7 @@ function terrace(g: Pen, w: number, h: number) {
   fill(g, whole, shade(g, 0, h * 0.5, 0, h, 'rgba(40,12,8,0)', 'rgba(40,12,8,.75)', 'rgba(24,8,6,.96)'));
 }
 
-/** A seat of the tavern between two posts: somebody may come, has come, or nobody may sit there yet. */
+/** A seat of the tavern between two posts. It is free, taken (12) or still locked (19). */
 function seat(g: Pen, w: number, h: number, [, kind]: RegExpMatchArray) {
   const shape = box(5, 5, w - 10, h - 10, 12);
   const isTaken = kind === '12';
@@ -152,12 +152,12 @@ function seat(g: Pen, w: number, h: number, [, kind]: RegExpMatchArray) {
     fill(g, oval(w / 2, h * 0.76, w * 0.42, h * 0.07), 'rgba(20,6,3,.45)');
   });
   if (isClosed) padlock(g, w / 2, h * 0.38, w * 0.34);
-  // A table is laid for the next guest.
+  // The wine that waits for the next guest.
   else if (!isTaken) drawMotif(g, 'wine', w * 0.5, h * 0.62, w * 0.56, scarlet);
   bronzeEdge(g, shape, 0, h, isTaken ? 4.5 : 3);
 }
 
-/** What the buttons of the pools say. */
+/** The words on the buttons of the pools. */
 const calls: Record<string, [string, ButtonTone]> = {
   one: ['招募一次', 'jade'],
   ten: ['招募十次', 'red'],
@@ -189,7 +189,6 @@ function feast(g: Pen, w: number, h: number) {
     drawMotif(g, thing, w * (0.17 + i * 0.165), top - h * 0.15, h * 0.34, scarlet);
 }
 
-/** Recruiting: the tavern, the pools, their cards and the reveal of heroes. */
 export const recruitRules: Rule[] = [
   {
     match: /^218_reveal(\d?)_jpg$/,
@@ -213,7 +212,7 @@ export const recruitRules: Rule[] = [
     keys: () => ['12', '13', '19'].map((kind) => `218_json.218_${kind}`),
   },
   {
-    // The place for a hero whom the player has yet to choose.
+    // The place of a hero whom the player has yet to choose.
     match: /^ui_json\.rolexz$/,
     size: [90, 90],
     fixed: true,

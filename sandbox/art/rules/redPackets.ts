@@ -17,7 +17,7 @@ import {
 } from '../draw/pen';
 import type { Rule } from './rule';
 
-/** The paper of a packet: red, with a fine pattern and an edge of gold. */
+/** The paper of a packet: red, with a fine pattern and a golden edge. */
 function paper(g: Pen, x: number, y: number, w: number, h: number) {
   const r = w * 0.07;
   const shape = box(x, y, w, h, r);
@@ -52,7 +52,7 @@ const coin = (g: Pen, x: number, y: number, r: number, word: string) => {
   write(g, word, x, y, { size: r * 1.1, fill: '#a3160f', line: '#ffeeb0', width: r * 0.08 });
 };
 
-/** Closed: the flap hangs over it, held by a coin. */
+/** A closed packet. A coin holds its flap. */
 function closed(g: Pen, w: number, h: number) {
   const [x, y, pw, ph] = [w * 0.04, h * 0.03, w * 0.92, h * 0.93];
   paper(g, x, y, pw, ph);
@@ -64,7 +64,7 @@ function closed(g: Pen, w: number, h: number) {
   coin(g, x + pw / 2, y + ph * 0.39, pw * 0.17, '開');
 }
 
-/** Open: the flap stands up, and money looks out. */
+/** An open packet. Its flap stands up, and money peeps out. */
 function open(g: Pen, w: number, h: number) {
   const [x, y, pw, ph] = [w * 0.04, h * 0.2, w * 0.92, h * 0.76];
   const flap = `M${x} ${y + ph * 0.05} Q${x + pw / 2} ${y - h * 0.34} ${x + pw} ${y + ph * 0.05} Z`;
@@ -91,7 +91,7 @@ const stampOf = (word: string, colour: string) => (g: Pen, w: number, h: number)
   write(g, word, 0, 0, { size: h * 0.42, fill: colour, width: 0, fit: w * 0.74 });
 };
 
-/** The ground of the window: lacquer with clouds, and lanterns at its sides. */
+/** The background of the window: lacquer with clouds, and lanterns at the sides. */
 function board(g: Pen, w: number, h: number) {
   const shape = box(6, 6, w - 12, h - 12, 26);
   fill(g, shape, shade(g, 0, 0, 0, h, '#b51f1c', '#8c1216', '#5a0a10'));

@@ -1,42 +1,45 @@
 import type { Pen } from '../draw/pen';
 
-/** How a skin uses a picture. */
+/** A part of a skin that shows the picture. */
 export interface Use {
   width?: number;
   height?: number;
-  /** Whether only its middle is stretched. */
+  /** Whether only the middle of the picture is stretched. */
   sliced: boolean;
-  /** The kind of the part that shows it: image, button, toggle, … */
+  /** The kind of the part: image, button, toggle, … */
   kind: string;
-  /** The part's name in its skin, "closeBtn". */
+  /** The name of the part in its skin, such as "closeBtn". */
   part: string;
-  /** The skin's name and size. */
+  /** The name of the skin. Its size follows. */
   skin: string;
   skinWidth: number;
   skinHeight: number;
-  /** The button's state that shows it, "up" for all else. */
+  /** The state of the button in which the picture shows. "up" for all other parts. */
   state: 'up' | 'down' | 'selected' | 'disabled';
-  /** What is written on the button. */
+  /** The text on the button. */
   text?: string;
 }
 
-/** How pictures with a certain name are drawn. The first rule that fits wins. */
+/** How to draw the pictures whose keys match a pattern. The first rule that fits wins. */
 export interface Rule {
   match: RegExp;
-  /** For what a pattern cannot tell: whether there is such a record. */
+  /** An extra check for what a pattern cannot tell, such as whether a table has this row. */
   fits?: (found: RegExpMatchArray) => boolean;
-  /** In points, where no skin gives a size. */
+  /** In points. For pictures to which no skin gives a size. */
   size: [number, number];
-  /** Screens may show it in other sizes, but it has this one shape. */
+  /** The picture always has the shape of `size`. Screens may show it larger or smaller. */
   fixed?: boolean;
-  /** What else than its name it is drawn from: when that changes, it is drawn anew. */
+  /** Data that the drawing depends on besides its key. When it changes, the picture is drawn again. */
   from?: (found: RegExpMatchArray) => unknown;
   draw(g: Pen, w: number, h: number, found: RegExpMatchArray, use?: Use): void;
   /** Keys that exist even if neither a skin nor the code names them. */
   keys?: () => string[];
-  /** Each has a sister for when a finger is on it, whose key goes on with this. The last group of `match` finds it. */
+  /**
+   * Set if each picture has a second one for while it is pressed. Its key has this ending, which the last group of
+   * `match` finds.
+   */
   pressed?: string;
-  /** Frames that no skin names are files of their own: there are many, and few are ever seen. */
+  /** Makes each frame that no skin names a file of its own. There are many of them, and few are ever seen. */
   apart?: boolean;
 }
 

@@ -9,10 +9,10 @@ import { rows } from '../world';
 import { type Rule, range } from './rule';
 
 const size: [number, number] = [640, 1136];
-/** With the floor that the tallest phones show below the game. */
+/** The size of a background that includes the floor below the game, which the tallest phones show. */
 const deep: [number, number] = [640, 1348];
 
-/** Backgrounds of screens, battlefields and maps. */
+/** The backgrounds of screens, battlefields and maps. */
 export const sceneRules: Rule[] = [
   ...(
     [
@@ -29,7 +29,7 @@ export const sceneRules: Rule[] = [
     }),
   ),
   {
-    // Before the buildings where players fight.
+    // The place in front of the buildings where players fight each other.
     match: /^pvpZhdou_jpg$/,
     size,
     draw: (g, w, h) =>
@@ -68,21 +68,21 @@ export const sceneRules: Rule[] = [
     keys: () => ['2bg_jpg'],
   },
   {
-    // What windows appear out of.
+    // Covers the screen while a window opens.
     match: /^uibg13_jpg$/,
     size,
     draw: chamber,
     keys: () => ['uibg13_jpg'],
   },
   {
-    // Behind windows.
+    // The common background of windows.
     match: /^uibg1?_jpg$/,
     size: deep,
     draw: chamber,
     keys: () => ['uibg1_jpg'],
   },
   {
-    // What tall phones show above a room.
+    // Shown above a room on tall phones.
     match: /^ceiling_jpg$/,
     size: [640, 212],
     draw: ceiling,
@@ -103,7 +103,7 @@ export const sceneRules: Rule[] = [
     keys: () => ['203bg1_jpg', 'rolebg_jpg'],
   },
   {
-    // The pillars of that hall once more: they stand before whoever waits at its side.
+    // The pillars of the hall in `rolebg_jpg`, as a layer of their own. They hide the heroes who wait at its sides.
     match: /^rolepillar([01])_png$/,
     size: [48, 760],
     fixed: true,

@@ -25,7 +25,7 @@ import { type Rule, range } from './rule';
 
 const SEA: [number, number] = [1900, 1560];
 
-/** What the islands of each kind are known for. */
+/** The icon for each kind of island. */
 const KINDS: readonly [MotifName, Tone][] = [
   ['coin', orange],
   ['stone', blue],
@@ -42,7 +42,7 @@ function badge(g: Pen, w: number, h: number, [motif, tone]: readonly [MotifName,
   bronzeEdge(g, shape, 0, h, 2.6);
 }
 
-/** The sea, its islands' kinds, and whom the player meets there. */
+/** The sea, the badges of its islands, and the figures that the player meets there. */
 export const seaRules: Rule[] = [
   signs('267', 74, { rules: ['scroll', gold], team: ['flag', green] }),
   {

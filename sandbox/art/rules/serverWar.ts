@@ -26,7 +26,7 @@ import { outline } from '../figures/outline';
 import { signs } from './byUse';
 import { type Rule, range } from './rule';
 
-/** Where the four cities stand on the map, as the road takes them. */
+/** Where the four cities stand on the map, in the order of the road. */
 const SEATS = [
   [159, 740],
   [483, 698],
@@ -34,7 +34,7 @@ const SEATS = [
   [131, 362],
 ] as const;
 
-/** The villages that burn. */
+/** Burning villages: place and size. */
 const FIRES = [
   [378, 318, 34],
   [104, 574, 32],
@@ -43,15 +43,14 @@ const FIRES = [
   [540, 84, 26],
 ] as const;
 
-/** Four cities at war. */
 export const serverWarRules: Rule[] = [
   {
     match: /^248_map_jpg$/,
-    // With the land that the tallest phones show below the game.
+    // Includes the land below the game, which the tallest phones show.
     size: [640, 1348],
     draw(g, w, h) {
       roadOver(g, w, h, 9, SEATS);
-      // Night falls on the land, so that lines and names read.
+      // Darkens the land, so that lines and names are legible.
       fill(
         g,
         (pen) => pen.rect(0, 0, w, h),
@@ -130,7 +129,7 @@ export const serverWarRules: Rule[] = [
     },
   },
   {
-    // Whoever is yet to earn a seat.
+    // A silhouette on a seat that nobody has earned yet.
     match: /^248_json\.vacant$/,
     size: [144, 170],
     fixed: true,

@@ -25,7 +25,9 @@ import { firework, lanterns } from './activity';
 import { badge } from './byUse';
 import type { Rule } from './rule';
 
-/** What the player can do with the host app: share, follow, come in through its client, show his name. */
+/**
+ * The icons for what the player can do in the host app: share, follow, enter through its client, and show their name.
+ */
 const DEEDS: readonly [MotifName, Tone][] = [
   ['speaker', scarlet],
   ['heart', jade],
@@ -34,7 +36,7 @@ const DEEDS: readonly [MotifName, Tone][] = [
 ];
 const keys = (name: string) => DEEDS.map((_, i) => `242_json.${name}${i + 1}`);
 
-/** The town on the evening of a feast: the medals shine before its sky. */
+/** The town on the evening of a feast. The medals shine in front of its sky. */
 function town(g: Pen, w: number, h: number) {
   const next = random('town');
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, h * 0.6, '#2a1740', '#7a2c4a', '#e08a4e'));
@@ -74,7 +76,7 @@ export const shareRules: Rule[] = [
     keys: () => keys('242_btn'),
   },
   {
-    // The same large, on a medal.
+    // The same icons, large and on a medal.
     match: /^242_json\.emblem([1-4])$/,
     size: [220, 220],
     fixed: true,

@@ -32,13 +32,13 @@ import { titles } from './titles';
 
 const countryTones: Record<string, Tone> = { 1: blue, 2: jade, 3: scarlet, 4: purple };
 const countryNames: Record<string, string> = { 1: '魏', 2: '蜀', 3: '吴', 4: '群' };
-/** What each calling fights with. */
+/** The weapon of each calling. */
 const jobs: Record<string, MotifName> = { 1: 'swords', 2: 'spear', 3: 'fan', 4: 'shield', 5: 'gourd' };
 const gradeWords = ['凡', '良', '优', '绝', '神', '仙', '圣', '极', '天', '尊'];
 
-/** A small round medal with a thing on it. */
+/** A small round medal with a motif. */
 function medallion(g: Pen, w: number, h: number, tone: Tone, motif?: MotifName, text = '') {
-  // Half of its rim lies outside.
+  // Half of the rim lies outside this disc.
   const r = (Math.min(w, h) / 2 - 1.3) / 1.1;
   const shape = disc(w / 2, h / 2, r);
   fill(g, shape, glowing(g, w / 2, h * 0.35, r * 1.4, tone.plain, tone.dark, tone.deep));
@@ -57,7 +57,7 @@ function flag(g: Pen, w: number, h: number, tone: Tone, text: string) {
 
 const functionName = (id: string) => rows('function').find((row) => row.id === id)?.name ?? '';
 
-/** The sign of a function or an event: round, with its name below. */
+/** The round icon of a function or an event, with its name below. */
 function functionIcon(
   g: Pen,
   w: number,
@@ -72,10 +72,10 @@ function functionIcon(
 }
 
 const grades = range(0, 9);
-/** What all screens share: frames, grades, badges, titles and the signs of functions. */
+/** Pictures that all screens share: frames, grades, badges, titles and the icons of functions. */
 export const uiRules: Rule[] = [
   {
-    // The band behind floating messages, stretched to their length.
+    // The band behind floating messages. It is stretched to their length.
     match: /^ui_json\.ts$/,
     size: [320, 39],
     draw(g, w, h) {
@@ -85,14 +85,14 @@ export const uiRules: Rule[] = [
     keys: () => ['ui_json.ts'],
   },
   {
-    // From what something is to what it becomes: no button.
+    // The arrow from an old value to the new one. It is not a button.
     match: /^ui_json\.becomes$/,
     size: [44, 44],
     fixed: true,
     draw: (g, w, h) => drawSign(g, w / 2, h / 2, Math.min(w, h), 'right', gold.light),
   },
   {
-    // Behind a gain of power, and the sign before its number.
+    // The brush stroke behind a gain of power. The seal in front of the number follows.
     match: /^ui_json\.zdlts$/,
     size: [420, 62],
     draw: (g, w, h) => brushStroke(g, 0, 0, w, h, ink.black, 'power', 0.9),
@@ -134,7 +134,7 @@ export const uiRules: Rule[] = [
     draw: (g, w, h) => gradeFrame(g, w, h, 0, true),
   },
   {
-    // Flames in the corners of an awakened hero's frame.
+    // The flames in the corners of an awakened hero's frame.
     match: /^ui_json\.ui_56([1-9])$/,
     size: [90, 90],
     fixed: true,
@@ -224,7 +224,7 @@ export const uiRules: Rule[] = [
     keys: () => range(1, 4).map((n) => `ui_json.ui_guo${n}`),
   },
   {
-    // A hero's country, large, beside his name.
+    // The large character of a hero's country, beside his name.
     match: /^rolewz1_json\.(\w+?)_269$/,
     size: [54, 68],
     fixed: true,
@@ -299,7 +299,7 @@ export const uiRules: Rule[] = [
     size: [220, 52],
     fixed: true,
     apart: true,
-    // They stand between the header's two round buttons.
+    // Titles must fit between the two round buttons of the header.
     draw: (g, w, h, [, n = '']) => write(g, titles[n] ?? n, w / 2, h / 2, { size: 42, fit: 144 }),
     keys: () => Object.keys(titles).map((n) => `wz_json.${n.padStart(2, '0')}`),
   },
@@ -309,7 +309,7 @@ export const uiRules: Rule[] = [
     size: [92, 92],
     fixed: true,
     apart: true,
-    // Buttons write the name themselves.
+    // Without a name, because the buttons write it themselves.
     draw: (g, w, h, [, id = '', chosen]) =>
       functionIcon(g, w, h, functionName(id), `fun${id}`, Boolean(chosen), false),
     keys: () => rows('function').map(({ id }) => `tipBtn_json.fun_${id}`),
@@ -319,7 +319,7 @@ export const uiRules: Rule[] = [
     pressed: 's',
     size: [84, 88],
     fixed: true,
-    // Their cells write the names.
+    // Without a name, because the cells write it.
     draw: (g, w, h, [, id = '', chosen]) =>
       functionIcon(g, w, h, topNames[id] ?? id, `top${id}`, Boolean(chosen), false),
     keys: () => Object.keys(topNames).map((id) => `tipBtn_json.topBtn_${id}`),
@@ -461,7 +461,7 @@ export const uiRules: Rule[] = [
   },
 ];
 
-/** Icons of events: in the city, for passing events, and on the main screen. */
+/** The names of events on their icons: in the city, for passing events (`d_`, `h_`) and on the main screen. */
 const topNames: Record<string, string> = {
   ...{
     0: '在线奖励',

@@ -4,14 +4,14 @@ import type { Rule } from './rule';
 
 type Sign = readonly [motif: Parameters<typeof drawMotif>[1], tone: Tone];
 
-/** The tabs of the special shops: rare goods, dragon coins, their shop, and heroes for them. */
+/** The tabs of the special shops: rare goods, dragon coins, the shop that takes them, and the heroes it sells. */
 const signs: Record<string, Sign> = {
   a6: ['gem', purple],
   a7: ['coin', gold],
   a9: ['dragon', jade],
   a10: ['hero', scarlet],
 };
-/** What is new each day: weapons, heroes, supplies. */
+/** The goods that change daily: weapons, heroes and supplies. */
 const daily: Record<string, Sign> = { 1: ['swords', blue], 2: ['helmet', gold], 3: ['cart', scarlet] };
 
 const sign = (of: Record<string, Sign>): Rule['draw'] => {

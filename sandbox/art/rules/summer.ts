@@ -59,7 +59,7 @@ function beach(g: Pen, w: number, h: number) {
   }
 }
 
-/** Ten fields for ten prizes, like a parasol. */
+/** A wheel of fortune like a parasol, with ten fields for ten prizes. */
 function wheel(g: Pen, w: number) {
   const r = w / 2 - 6;
   g.translate(w / 2, w / 2);
@@ -85,7 +85,7 @@ function wheel(g: Pen, w: number) {
   halo(g, 0, 0, r * 0.44, '#ffffff', 12);
 }
 
-/** It points up, from the middle of its picture on. */
+/** The pointer of the wheel. It points up from the middle of its picture, around which it turns. */
 function hand(g: Pen, w: number, h: number) {
   const x = w / 2;
   fill(

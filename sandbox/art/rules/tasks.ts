@@ -37,7 +37,7 @@ const TABS: readonly [MotifName, Tone][] = [
   ['ingot', gold],
 ];
 
-/** The hall in which offices are given: pillars on both sides, and steps that lead up to the light. */
+/** The hall in which offices are granted, with pillars on both sides and steps that lead up to the light. */
 function court(g: Pen, w: number, h: number) {
   const frame = box(2, 2, w - 4, h - 4, 10);
   const foot = h - 62;
@@ -65,7 +65,7 @@ function court(g: Pen, w: number, h: number) {
 
 const ORDERS = [cyan, blue, purple, scarlet];
 
-/** The boxes of the tasks, and the pass that opens more of them. */
+/** The chests of the tasks, and the pass that opens more of them. */
 export const taskRules: Rule[] = [
   {
     match: /^233_json\.233_([1-6])$/,
@@ -85,7 +85,7 @@ export const taskRules: Rule[] = [
     keys: () => ['233_json.gift'],
   },
   {
-    // A day that was missed, and the way to make up for it.
+    // Covers a day that the player missed. The tag for signing in later (补签) follows.
     match: /^233_json\.missed$/,
     size: [108, 128],
     draw: (g, w, h) => fill(g, box(0, 0, w, h, 8), clear(ink.black, 0.28)),
@@ -144,7 +144,7 @@ export const taskRules: Rule[] = [
     keys: () => ['206way_jpg'],
   },
   {
-    // The cap of an office at court; the stone in front tells the rank.
+    // The cap of an office at court. The stone at its front tells the rank.
     match: /^office(\d)_png$/,
     size: [150, 150],
     fixed: true,

@@ -1,7 +1,7 @@
 import { drawThing, things } from '../things';
 import type { Rule } from './rule';
 
-/** Things with a picture of their own, wherever they lie. */
+/** Items with a picture of their own, wherever a screen shows them. */
 export const thingRules: Rule[] = [
   {
     match: /^(\w+)_png$/,

@@ -1,4 +1,7 @@
-/** Titles of windows, by their number: "wz_json.06". New ones are called by their words: "wz_json.札记". */
+/**
+ * The titles of windows, by the number in their key: "wz_json.06". Newer ones are called by their words:
+ * "wz_json.札记".
+ */
 export const titles: Record<string, string> = {
   '02': '任务',
   '03': '武将',

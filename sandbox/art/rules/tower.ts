@@ -26,7 +26,7 @@ function jadeTone(): Tone {
   return { light: jade.light, plain: jade.plain, dark: jade.dark, deep: jade.deep };
 }
 
-/** Four towers, their stairs and their lords' seats. */
+/** The four towers, their stairs and the seats of their lords. */
 export const towerRules: Rule[] = [
   { match: /^226_bg_jpg$/, size: [640, 1136], draw: towerLand },
   {
@@ -48,14 +48,14 @@ export const towerRules: Rule[] = [
     log: ['book', jadeTone()],
   }),
   {
-    // The player's own seat.
+    // The row of the player's own seat.
     match: /^226_json\.own$/,
     size: [604, 152],
     draw: (g, w, h) => slip(g, w, h, gold),
     keys: () => ['226_json.own'],
   },
   {
-    // Nobody sits there.
+    // An empty seat.
     match: /^226_json\.throne$/,
     size: [116, 116],
     fixed: true,
@@ -82,7 +82,7 @@ export const towerRules: Rule[] = [
     },
   },
   {
-    // Light behind what a chest holds, and a plate below it.
+    // The light behind the contents of a chest, and a plate below.
     match: /^226_json\.chest$/,
     size: [192, 150],
     fixed: true,

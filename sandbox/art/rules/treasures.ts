@@ -39,14 +39,14 @@ function treasure(g: Pen, pic: string, x: number, y: number, size: number) {
   drawMotif(g, name, x, y, size, own ?? gradeTone(Number(row?.quality ?? 3)));
 }
 
-/** The banner of a tier: its treasures stand in a row before a landscape. */
+/** The banner of a tier. Its treasures stand in a row in front of a landscape. */
 function banner(g: Pen, w: number, h: number, tier: number, closed: boolean) {
   const tone = closed ? grey : (TIERS[(tier - 1) % TIERS.length] ?? gold);
   const shape = box(2, 2, w - 4, h - 4, 12);
   inside(g, shape, () => {
     fill(g, box(0, 0, w, h), shade(g, 0, 0, w, h, mix(tone.dark, tone.deep, 0.4), tone.dark, tone.deep));
     cloudPattern(g, box(0, 0, w, h), w, h, tone.light, 0.12, 62);
-    // The board on which they stand.
+    // The board on which the treasures stand.
     fill(
       g,
       box(0, h * 0.66, w, h),
@@ -107,7 +107,7 @@ export const treasureRules: Rule[] = [
     keys: () => ['239_json.stage'],
   },
   {
-    // Covers a piece that is still missing.
+    // Covers a puzzle piece that is still missing.
     match: /^239_\d_json\.\w+_\d\d$/,
     size: [123, 123],
     draw(g, w, h) {
@@ -131,7 +131,7 @@ export const treasureRules: Rule[] = [
       ),
   },
   {
-    // The whole picture of a treasure.
+    // The complete picture of a treasure.
     match: /^(\w+)s_jpg$/,
     fits: ([, pic = '']) => !!rowOf(pic),
     size: [492, 369],

@@ -31,7 +31,7 @@ const HORIZON = 430;
 /** Where the guild's boss stands. */
 const ALTAR = { x: 330, y: 596, rx: 208, ry: 50 };
 
-/** A mountain that spits fire, its light on the smoke above. */
+/** An erupting volcano. Its glow lights the smoke above. */
 function volcano(g: Pen, x: number, top: number, base: number, reach: number) {
   fill(
     g,
@@ -59,7 +59,7 @@ function volcano(g: Pen, x: number, top: number, base: number, reach: number) {
   });
 }
 
-/** Black rock, in whose cracks the fire still shows. */
+/** Black rock with fire glowing in its cracks. */
 function crackedGround(g: Pen, w: number, h: number, next: () => number) {
   fill(g, box(0, HORIZON, w, h - HORIZON), shade(g, 0, HORIZON, 0, h, '#5c2a22', '#33191a', '#1a0f12'));
   for (let i = 0; i < 30; i++) {
@@ -73,7 +73,7 @@ function crackedGround(g: Pen, w: number, h: number, next: () => number) {
       return ` L${x} ${y}`;
     });
     const width = 1 + depth * 3;
-    // The fire is lower where people read.
+    // The fire is dimmer further down, where the text lies.
     const heat = 1 - depth * 0.8;
     for (const [count, share] of [
       [6, 0.6],
@@ -88,7 +88,7 @@ function crackedGround(g: Pen, w: number, h: number, next: () => number) {
   }
 }
 
-/** Where the mountain's streams come down they spread, and light the rocks before them. */
+/** The lava spreads into a lake at the foot of the mountain, and lights the rocks in front. */
 function lake(g: Pen, next: () => number) {
   const y = HORIZON;
   const shore = `M292 ${y + 7} Q360 ${y - 7} 440 ${y - 4} Q540 ${y} 644 ${y - 5} L644 ${y + 24} Q580 ${y + 36} 520 ${y + 22} Q420 ${y + 28} 292 ${y + 7} Z`;
@@ -140,7 +140,7 @@ function altar(g: Pen) {
   }
 }
 
-/** The place of the trial: an altar of stone before the mountain of fire. */
+/** The place of the trial: a stone altar in front of the volcano. */
 function arena(g: Pen, w: number, h: number) {
   const next = random('trial');
   fill(g, box(0, 0, w, h), shade(g, 0, 0, 0, HORIZON + 40, '#1d0f1c', '#5c1d24', '#d8592c'));
@@ -171,7 +171,7 @@ function arena(g: Pen, w: number, h: number) {
   texture(g, box(0, 0, w, h), 'fibre', 0.4);
 }
 
-/** Behind the fire of a difficulty: a niche in the mountain. */
+/** A niche in the mountain, behind the fire of a difficulty. */
 function niche(g: Pen, w: number, h: number) {
   windowPanel(g, w, h);
   const [top, left] = [22, 20];
@@ -198,7 +198,6 @@ const SIGNS: Record<string, [MotifName, Tone]> = {
   rewards: ['trophy', gold],
 };
 
-/** The guild's trial. */
 export const trialRules: Rule[] = [
   { match: /^252_bg_jpg$/, size: [640, 1136], draw: arena },
   { match: /^252_json\.niche$/, size: [196, 420], fixed: true, draw: niche },

@@ -27,7 +27,7 @@ import {
 import { chamber } from '../draw/scenes';
 import { type Rule, range } from './rule';
 
-/** Where the ingots of a heap lie, from the back to the front: the more is bought the more of them there are. */
+/** Where the ingots of a heap lie, from back to front. A larger purchase has more of them. */
 const heap: readonly (readonly [x: number, y: number])[] = [
   [0, -26],
   [-17, -12],
@@ -38,7 +38,7 @@ const heap: readonly (readonly [x: number, y: number])[] = [
   [-18, 18],
   [18, 18],
 ];
-/** Which of these places each amount takes. */
+/** The places that each heap takes, as digits. */
 const heaps = ['5', '67', '567', '3467', '13467', '123467', '1234567', '01234567'];
 
 function ingots(g: Pen, w: number, h: number, amount: number) {
@@ -54,7 +54,7 @@ function ingots(g: Pen, w: number, h: number, amount: number) {
   if (amount > 6) glint(g, w * 0.24, h * 0.4, 10);
 }
 
-/** What the packs hold, from the free one up. */
+/** The icons of the packs, from the free one upwards. */
 const packs: readonly (readonly [MotifName, Tone])[] = [
   ['gift', jade],
   ['book', blue],
@@ -72,7 +72,7 @@ const tabs: readonly (readonly [MotifName, Tone])[] = [
   ['castle', jade],
 ];
 
-/** Lacquer with a bronze edge: goods stand on it like in a shrine. */
+/** A niche of lacquer with a bronze edge, in which goods stand as in a shrine. */
 function niche(g: Pen, w: number, h: number, tone: [string, string], glow: string) {
   const shape = notched(4, 3, w - 8, h - 8, 12);
   lifted(g, 5, 3, () => fill(g, shape, '#120906'));
@@ -98,14 +98,14 @@ const packTabs: Record<string, readonly [MotifName, Tone]> = {
 
 const funds: Tone[] = [cyan, orange, scarlet];
 
-/** The treasury's wall. */
+/** The wall of the treasury. */
 function treasury(g: Pen, w: number, h: number, { dark, deep }: Tone) {
   chamber(g, w, h);
   g.fillStyle = shade(g, 0, 0, 0, h, clear(dark, 0.42), clear(deep, 0.5));
   g.fillRect(0, 0, w, h);
 }
 
-/** In the corner that the goods leave free lies what all of it is about, in half light. */
+/** Ingots and a chest in half light. They fill the corner that the goods leave free. */
 function treasure(g: Pen, w: number, h: number) {
   halo(g, 532, 850, 230, gold.plain, 0);
   for (const [row, count] of [1, 2, 3].entries()) {
@@ -163,13 +163,13 @@ export const vipShopRules: Rule[] = [
     keys: () => Object.keys(packTabs).map((name) => `${name.slice(0, 3)}_json.${name}`),
   },
   {
-    // Behind a hero who shows a pack.
+    // Behind the hero who presents a pack.
     match: /^274_json\.ground$/,
     size: [600, 880],
     draw: (g, w, h) => niche(g, w, h, ['#6d2233', '#1d0a12'], '#ffb24a'),
   },
   {
-    // A tag on goods whose first purchase counts twice.
+    // The tag on goods whose first purchase counts double.
     match: /^213_json\.213_(\d)$/,
     size: [92, 34],
     draw(g, w, h) {
@@ -218,7 +218,7 @@ export const vipShopRules: Rule[] = [
     keys: () => range(0, 2).map((n) => `231_json.231_${n}`),
   },
   {
-    // Rows of the growth funds.
+    // The rows of the growth funds.
     match: /^213_json\.213db2_(\d)$/,
     size: [612, 132],
     draw: (g, w, h, [, fund]) => slip(g, w, h, funds[Number(fund) - 1]),

@@ -22,7 +22,7 @@ import {
 } from '../draw/pen';
 import { type Rule, range } from './rule';
 
-/** What the lines of a weapon's holes give. */
+/** The icons of the attributes that a weapon's holes give. */
 const LINES: Record<string, [MotifName, Tone]> = {
   Att: ['sword', scarlet],
   Def: ['shield', blue],
@@ -34,7 +34,7 @@ const LINES: Record<string, [MotifName, Tone]> = {
   Block: ['armour', cyan],
 };
 
-/** What weapons are made better with. */
+/** The icons of the materials that improve weapons. */
 const MATERIALS: Record<string, [MotifName, Tone]> = {
   ore1: ['iron', jade],
   ore2: ['iron', grey],
@@ -45,7 +45,7 @@ const MATERIALS: Record<string, [MotifName, Tone]> = {
   lockstone: ['key', gold],
 };
 
-/** From the plainest to what the gods would wear. */
+/** The grades of weapons, from plain to divine. */
 const GRADES = ['凡', '良', '优', '极', '神'];
 
 /** A round stone set into the weapon. */
@@ -96,7 +96,7 @@ export const weaponRules: Rule[] = [
     keys: () => range(1, 5).map((grade) => `203_json.203_8${grade}`),
   },
   {
-    // A hole that is empty (95), or closed (87).
+    // A hole that is empty (95) or locked (87).
     match: /^203_json\.203_(95|87)$/,
     size: [72, 72],
     fixed: true,

@@ -2,7 +2,7 @@ import { clear, fill, glowing, oval, random, shade, stroke } from '../draw/pen';
 import { embers, type Light, landscape } from '../draw/scenes';
 import type { Rule } from './rule';
 
-/** The sky over an old god: smoke, embers and lightning. */
+/** The sky over an old god, with smoke, embers and lightning. */
 const storm: Light = {
   sky: ['#160c1c', '#4a1a2a', '#d9602e'],
   far: '#7a3834',
@@ -13,7 +13,7 @@ const storm: Light = {
   leaf: '#1c0f14',
 };
 
-/** A bolt from the clouds to the hills. */
+/** A bolt of lightning from the clouds to the hills. */
 function bolt(next: () => number, x: number, y: number, length: number): string {
   let path = `M${x} ${y}`;
   for (let at = 0, px = x; at < length; at += 26) {
@@ -36,7 +36,7 @@ export const worldBossRules: Rule[] = [
         [400, 210],
       ] as const) {
         const d = bolt(next, x, 60, length);
-        // It comes out of the dark: on tall phones one sees where it begins.
+        // The bolt fades in from the dark, because tall phones show where it begins.
         for (const [colour, alpha, width] of [
           ['#ffbe96', 0.18, 16],
           ['#ffdcbe', 0.45, 6],

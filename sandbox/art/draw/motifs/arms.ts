@@ -31,7 +31,7 @@ const bladeOf = (g: Pen, t: Tone) => {
   inked(g, disc(0, 41, 5), down(g, 36, 46, metal), line, L);
 };
 
-/** Weapons, and what is worn in war. */
+/** Weapons, and what soldiers wear. */
 export const arms = {
   sword: (g, t) => at(g, 2, 2, 1, () => bladeOf(g, t), 42),
   swords: (g, t) => {
@@ -86,7 +86,7 @@ export const arms = {
       },
       34,
     ),
-  /** Four edges and no blade. */
+  /** A baton with four edges and no blade. */
   baton: (g, t) =>
     at(
       g,
@@ -166,7 +166,7 @@ export const arms = {
     );
     shine(g, 'M-30 -22 L-20 -27 L-22 -12 Z', 0.5);
   },
-  /** Of silk, with wide sleeves. */
+  /** A silk robe with wide sleeves. */
   robe: (g, t) => {
     part(
       g,

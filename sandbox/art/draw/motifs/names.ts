@@ -1,9 +1,12 @@
 import type { MotifName } from '../motifs';
 import { blue, cyan, gold, grey, jade, orange, purple, scarlet, type Tone } from '../pen';
 
-/** Which words in names call for which thing; the first that fits wins. Keys of pictures are pinyin, names Chinese. */
+/**
+ * The motif for a word in a name or a key. The first one that fits wins. Keys of pictures are in pinyin, names in
+ * Chinese.
+ */
 const words: [RegExp, MotifName, Tone?][] = [
-  // Treasures of old, before their names remind of something else.
+  // Ancient treasures. They come first, because their names also contain words for other things.
   [/玉玺/, 'token', jade],
   [/九鼎|博山炉/, 'cauldron', scarlet],
   [/司南|浑天仪/, 'sphere', jade],
@@ -12,7 +15,7 @@ const words: [RegExp, MotifName, Tone?][] = [
   [/^编钟/, 'bell', jade],
   [/太平要术|天书|青囊书|孙子兵法|孟德新书/, 'book', blue],
   [/兰亭序|赋|出师表/, 'scroll', jade],
-  // Workshops and woods, before what they yield.
+  // Workshops and woods. They come before the goods that they yield.
   [/牛场/, 'ox', orange],
   [/羊场/, 'sheep'],
   [/松林/, 'pine'],
@@ -20,7 +23,7 @@ const words: [RegExp, MotifName, Tone?][] = [
   [/桑林/, 'mulberry'],
   [/建造/, 'building', scarlet],
   [/海域/, 'ship', scarlet],
-  // Weapons, before their names remind of what they are made of.
+  // Weapons. They come before the materials that their names mention.
   [/杖$/, 'staff', jade],
   [/锏$/, 'baton', scarlet],
   [/锤$/, 'hammer', grey],
@@ -160,10 +163,10 @@ const plain: MotifName[] = [
   'feather',
 ];
 
-/** The names without a thing that were told of. */
+/** Names without a motif that have been reported, so that each is reported only once. */
 const told = new Set<string>();
 
-/** The thing that fits a name or a key, with its usual colour. */
+/** The motif that fits a name or a key, with its usual colour. */
 export function motifFor(text: string, seed = 0): { name: MotifName; tone?: Tone } {
   const found = words.find(([word]) => word.test(text));
   if (found) return { name: found[1], tone: found[2] };

@@ -30,7 +30,7 @@ const bottleMouth = (g: Pen) => {
   part(g, 'M-6 -33 L6 -33 L7 -24 L-7 -24 Z', down(g, -34, -22, { ...red, light: red.light }));
 };
 
-/** What is eaten, burnt, built with or given away. */
+/** Food, fuel, building materials and gifts. */
 export const supplies = {
   gourd: (g, t) => {
     part(
@@ -75,7 +75,7 @@ export const supplies = {
     fill(g, box(-1.3, -4, 2.6, 8), line);
     shine(g, 'M-33 -14 Q-32 -27 -20 -28 L16 -28 Q-16 -24 -27 -12 Z', 0.35);
   },
-  /** The lid is thrown back, and nothing is left in it. */
+  /** An empty chest with its lid thrown back. */
   emptyChest: (g, t) => {
     part(g, 'M-36 0 Q-43 -40 -25 -42 L25 -42 Q43 -40 36 0 Z', down(g, -42, 0, t));
     part(
@@ -124,7 +124,7 @@ export const supplies = {
     part(g, 'M-27 -15 Q0 -4 27 -15 L27 -8 Q0 4 -27 -8 Z', t.plain, 2.4);
     write(g, '粮', 0, 17, { size: 27, fill: ink.brown, width: 0 });
   },
-  /** A traveller's things, knotted into a cloth. */
+  /** A traveller's belongings, knotted into a cloth. */
   bundle: (g, t) => {
     part(
       g,

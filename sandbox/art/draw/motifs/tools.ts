@@ -19,7 +19,7 @@ import {
 
 import type { Motif } from './Motif';
 
-/** What is worked and played with. */
+/** Tools and toys. */
 export const tools = {
   hammer: (g, t) =>
     at(

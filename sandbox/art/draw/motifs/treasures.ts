@@ -34,7 +34,7 @@ function writeOn(g: Pen, text: string, x: number, y: number, step: number) {
   });
 }
 
-/** What is precious, honoured or written. */
+/** Precious things, honours and writings. */
 /** A key of gold or of silver. */
 export const keyOf =
   (body: Tone): Motif =>

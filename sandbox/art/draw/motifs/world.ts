@@ -25,7 +25,7 @@ import { tools } from './tools';
 
 const horn = { light: '#fffaf0', plain: '#ead9b4', dark: '#a58a5c', deep: '#5e4a2c' };
 
-/** Who lives in the world, what stands in it, and its weather. */
+/** People and animals, buildings, landscape and weather. */
 export const world = {
   horse: (g, t) => {
     part(
@@ -38,7 +38,7 @@ export const world = {
     fill(g, disc(15, -15, 1.2), '#fff');
     mark(g, 'M24 -16 L6 4 M8 -34 L-2 -6 M33 6 L28 8', red.plain, 3.4);
   },
-  /** Its face, with a ring in the nose. */
+  /** The face of an ox, with a ring in its nose. */
   ox: (g, t) => {
     both(g, () => {
       part(g, 'M12 -20 Q30 -20 30 -42 Q46 -24 36 -10 Q28 0 14 -6 Z', down(g, -42, -4, horn), 2.8);
@@ -110,7 +110,7 @@ export const world = {
     part(g, 'M-24 -14 L24 -14 L24 -2 L-24 -2 Z', '#e9cf9c', 2.4);
     part(g, 'M-38 -12 Q-24 -18 -20 -32 L20 -32 Q24 -18 38 -12 Z', down(g, -34, -10, t));
   },
-  /** A house that is being built. */
+  /** A house under construction. */
   building: (g, t) => {
     at(g, -6, 0, 1, () => {
       part(
@@ -222,7 +222,7 @@ export const world = {
     fill(g, disc(21, -22, 2), line);
     mark(g, 'M36 -14 Q48 -22 44 -34', metal.light, 3);
   },
-  /** The face of a beast that many have to face together. */
+  /** The face of a beast that many players fight together. */
   beast: (g, t) => {
     both(g, () => {
       part(g, 'M16 -18 Q40 -18 36 -46 Q20 -40 8 -26 Z', down(g, -46, -18, metal));
@@ -249,7 +249,7 @@ export const world = {
     inked(g, starShape(0, 2, 42), down(g, -40, 36, gold), line, 4);
     fill(g, 'M0 -30 L9 -6 L0 4 L-9 -6 Z', clear('#ffffff', 0.6));
   },
-  /** A knot of red cord that friends give each other. */
+  /** A knot of red cord, as friends give each other. */
   knot: (g, t) => {
     const cord = (d: string) => {
       mark(g, d, line, 10);
