@@ -19,20 +19,20 @@ import type { Look } from './looks';
 const bright: Tone = { light: '#fffce6', plain: '#ffe07a', dark: '#cf8f22', deep: '#6e430c' };
 const iron: Tone = { light: '#c9c3ba', plain: '#8b857c', dark: '#55504a', deep: '#2a2724' };
 
-/** Edges and buckles: iron for soldiers, gold for the famous, and brighter gold where the armour is of gold. */
+/** The metal of edges and buckles: iron for soldiers, gold for famous heroes, and brighter gold on golden armour. */
 export function trimOf({ rank = 3, armour, robe }: Look): Tone {
   if (rank < 2) return iron;
   if (armour === gold && !robe) return bright;
   return rank < 3 ? { light: '#ffe6b8', plain: '#d79a4c', dark: '#8f5a22', deep: '#4e2d0e' } : gold;
 }
 
-/** A line pressed into metal: dark, with a bright edge below. */
+/** A groove in metal: a dark line with a bright edge below. */
 export function groove(b: Brush, d: string, t: Tone, width = 0.55): void {
   at(b.g, 0.5, 1.5, 1, () => seam(b, d, clear(t.light, 0.6), width * 0.8));
   seam(b, d, clear(t.deep, 0.8), width);
 }
 
-/** The face of a beast that holds on to a belt or a plate. */
+/** The face of a beast that bites into a belt or a plate. */
 export function beastFace(b: Brush, x: number, y: number, size: number, t: Tone): void {
   const { g, pen } = b;
   at(g, x, y, size, () => {
@@ -72,9 +72,9 @@ function laced(b: Brush, from: number): void {
   }
 }
 
-/** What is on a cuirass, whose outline is drawn already. `w` is half the width of the shoulders. */
+/** The decoration of a cuirass whose outline has been drawn. `w` is half the width of the shoulders. */
 export const harnesses = {
-  /** A plate over scales, with the name of the family. */
+  /** A plate over scales, with the hero's family name. */
   named(b, w) {
     scaled(b, 32);
     part(b, breast(w), { ...b.look.armour, plain: mix(b.look.armour.plain, b.look.armour.light, 0.3) }, 0.7);
@@ -88,13 +88,13 @@ export const harnesses = {
     );
     write(b.g, b.look.emblem, 3, 23, { size: 14, fill: '#4a210a', width: 0 });
   },
-  /** Small plates, tied row by row. */
+  /** Small plates, laced together in rows. */
   laced(b, w) {
     laced(b, 12);
     const t = trimOf(b.look);
     part(b, `M${-w + 2} 3 Q-8 0 3 12 Q14 0 ${w - 2} 3 L${w - 4} 11 Q12 8 3 21 Q-6 8 ${-w + 4} 11 Z`, t, 0.6);
   },
-  /** Two round plates so bright that they blind who comes near. */
+  /** Two polished round plates. */
   mirrors(b, w) {
     scaled(b, 8);
     const { g, pen, look } = b;
@@ -124,7 +124,7 @@ export const harnesses = {
       );
     }
   },
-  /** A beast bares its teeth on his chest. */
+  /** A roaring beast on the chest. */
   beast(b, w) {
     scaled(b, 30);
     const { armour } = b.look;
@@ -132,7 +132,7 @@ export const harnesses = {
     groove(b, `M${-w + 8} 9 Q-12 8 -14 28 M${w - 8} 9 Q16 8 19 28`, armour);
     beastFace(b, 3, 25, Math.min(1.24, w / 32), trimOf(b.look));
   },
-  /** Clouds and dragons, beaten in gold. */
+  /** Clouds and dragons in beaten gold. */
   chased(b, w) {
     const { armour, cloth } = b.look;
     scaled(b, 44);
@@ -169,7 +169,7 @@ export const harnesses = {
       );
     gem(b, 3, 34, 6.4, cloth);
   },
-  /** Hide, held by rivets and a strap. */
+  /** Hide, held together by rivets and a strap. */
   hide(b, w) {
     const { armour, cloth } = b.look;
     groove(
@@ -193,13 +193,13 @@ export type Harness = keyof typeof harnesses;
 
 const DOME = 'M-18 9 Q-20 -15 0 -17 Q20 -15 19 9 Q0 19 -18 9 Z';
 
-/** What lies over the upper end of an arm. It turns with the arm, so it has no upper side. */
+/** The plates over the shoulders. They turn with the arms, so they must look right from every side. */
 export const pauldrons = {
   curl(b, t) {
     part(b, DOME, t);
     groove(b, 'M-8 3 C-13 -6 0 -12 2 -4 C2 2 -6 1 -4.4 -3', t, 0.6);
   },
-  /** Plate over plate. */
+  /** Several plates, one above the other. */
   lames(b, t) {
     part(b, 'M-19 20 Q-21 -2 0 -4 Q21 -2 20 20 Q0 29 -19 20 Z', t, 0.8);
     part(b, 'M-20 14 Q-22 -10 0 -12 Q22 -10 21 14 Q0 24 -20 14 Z', t, 0.8);
@@ -230,7 +230,7 @@ export const pauldrons = {
 
 export type Pauldron = keyof typeof pauldrons;
 
-/** Plates that hang from the belt before the thighs, and the cloth between them. */
+/** The plates that hang from the belt in front of the thighs, and the cloth between them. */
 export function drawTassets(b: Brush): void {
   const { g, look } = b;
   const { armour, cloth } = look;

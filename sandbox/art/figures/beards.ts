@@ -1,15 +1,15 @@
 import { clear, fill, inked, mix, stroke } from '../draw/pen';
 import { type Brush, ball, line, part, seam } from './brush';
 
-/** The shape of a beard, and lines that show how its hair falls. */
+/** The outline of a beard, and lines that show how its hair falls. */
 type Beard = [shape: string, strands: string];
 
-/** Around the mouth, from ear to ear. */
+/** The upper edge of a full beard. It runs round the mouth from ear to ear. */
 const CHEEKS = 'Q28 16 21 19 Q14 16 7 17 Q-2 16 -9 20 Q-23 17 -30 2 Z';
 
 const shapes = {
   goatee: ['M-1 31 Q7 28 14 31 Q14 46 7 55 Q-1 45 -1 31 Z', 'M4 34 Q4 42 7 48 M10 34 Q11 42 8 47'],
-  /** Three thin strands, as scholars wear them; two hang from the lip. */
+  /** Three thin strands, as scholars wear them. Two of them hang from the lip. */
   wisps: ['M1 31 Q7 29 12 31 Q17 52 7 76 Q-3 52 1 31 Z', 'M5 34 Q3 52 7 68 M9 34 Q12 50 8 64'],
   short: [
     `M-30 2 C-30 26 -23 37 -8 43 C0 46 14 46 20 42 C32 34 34 20 32 0 ${CHEEKS}`,
@@ -19,12 +19,12 @@ const shapes = {
     `M-30 2 C-34 26 -28 42 -12 51 C-2 57 14 57 22 50 C35 40 37 22 32 0 ${CHEEKS}`,
     'M-26 18 Q-24 34 -13 44 M-16 26 Q-14 38 -5 47 M28 16 Q28 34 19 44 M4 36 Q3 44 5 51 M12 36 Q15 42 13 49',
   ],
-  /** The hair of a bear: it rolls up at every end. */
+  /** Thick curly hair. */
   curly: [
     `M-30 2 Q-42 6 -35 14 Q-44 24 -33 29 Q-36 42 -23 42 Q-20 56 -7 51 Q3 62 13 52 Q27 56 28 43 Q41 41 35 28 Q45 20 36 12 Q42 2 32 0 ${CHEEKS}`,
     'M-30 14 Q-24 18 -28 23 M-24 28 Q-16 30 -20 37 M-10 38 Q-2 38 -4 46 M10 39 Q18 40 14 47 M24 28 Q30 32 24 37 M29 14 Q35 18 29 22',
   ],
-  /** A tiger's whiskers. */
+  /** Stiff whiskers like a tiger's. */
   spiky: [
     `M-30 2 L-50 2 L-37 9 L-55 20 L-37 21 L-48 38 L-29 34 L-32 54 L-15 44 L-10 64 L2 49 L13 66 L18 46 L33 55 L31 36 L47 40 L36 22 L53 20 L38 9 L48 0 L32 0 ${CHEEKS}`,
     'M-28 14 L-42 18 M-24 24 L-36 33 M-16 30 L-24 46 M2 36 L-5 54 M10 36 L12 56 M22 28 L28 45 M29 18 L42 21',
@@ -33,7 +33,7 @@ const shapes = {
     'M-25 14 Q-10 28 4 27 Q18 28 29 12 Q35 44 21 66 Q14 84 7 96 Q-1 82 -10 68 Q-27 46 -25 14 Z',
     'M-18 28 Q-16 50 -4 72 M-6 34 Q-6 56 4 80 M8 36 Q10 56 8 82 M20 28 Q22 46 13 70',
   ],
-  /** Two feet of silk, which he keeps in a bag in winter. */
+  /** A beard two feet long. */
   majestic: [
     `M-30 2 C-38 36 -36 62 -25 86 C-19 106 -14 116 -8 128 L-3 116 L4 136 L10 118 L17 128 C24 108 36 80 37 48 C38 28 35 12 32 0 ${CHEEKS}`,
     'M-26 22 Q-28 58 -14 98 M-15 30 Q-16 68 -5 108 M-4 36 Q-4 76 3 118 M9 36 Q13 76 10 112 M20 30 Q27 64 17 106 M29 18 Q34 50 25 86',
@@ -49,7 +49,7 @@ const shapes = {
   ],
 } satisfies Record<string, Beard>;
 
-/** Each from the middle of the lip to both sides. */
+/** Each runs from the middle of the lip to both sides. */
 const moustaches = {
   plain: 'M7 17.6 Q-3 16 -11 26.5 Q0 25 7 22 Q13 25 23.6 26 Q17 16 7 17.6 Z',
   /** Trimmed like the eaves of a roof. */
@@ -83,7 +83,7 @@ export function drawBeard(b: Brush): void {
       part(b, d, hair, 0.6);
 }
 
-/** Lies over the mouth. */
+/** Draws the moustache over the mouth. */
 export function drawMoustache(b: Brush): void {
   const { look, pen, g } = b;
   if (look.beard === 'none' || look.beard === 'stubble') return;
@@ -93,7 +93,7 @@ export function drawMoustache(b: Brush): void {
   seam(b, 'M4 20 Q-3 19 -8 22.6 M10 20 Q16 19 20 22.4', clear(light, 0.5), 0.3);
 }
 
-/** What is left of a beard after a day in the saddle; drawn on the skin. */
+/** Draws short stubble on the skin. */
 export function drawStubble({ g, look }: Brush): void {
   if (look.beard !== 'stubble') return;
   const jaw = 'M-34 6 Q-26 20 -10 18 Q7 13 20 18 Q30 16 36 4 L36 46 L-36 46 Z';

@@ -65,7 +65,7 @@ function kindOf(name: string, called: string): Kind {
 
 export const isBeast = (called: string) => kinds.some(([word]) => word.test(called));
 
-/** An animal on four legs, 170 units long; it looks to the right. */
+/** An animal on four legs, 170 units long. It looks to the right. */
 export function beast(name: string, called: string, pen = 3): Body {
   const { pelt, marks, ears, crown } = kindOf(name, called);
   const fur = (g: Pen, top: number, bottom: number, t = pelt) =>

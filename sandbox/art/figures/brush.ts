@@ -14,7 +14,7 @@ import {
 } from '../draw/pen';
 import type { Look } from './looks';
 
-/** Outlines of people, animals and what they carry. */
+/** The colour of the outlines of people, animals and what they carry. */
 export const line = '#1b1210';
 
 export interface Outliner {
@@ -23,18 +23,21 @@ export interface Outliner {
   pen: number;
 }
 
-/** Everything is drawn around its joint, in units of a figure 280 high that looks to the right. */
+/**
+ * Draws the parts of a figure, each around its joint. The units are those of a figure that is 280 high and looks to
+ * the right.
+ */
 export interface Brush extends Outliner {
   look: Look;
 }
 
-/** Rounded limbs and plates: light at the upper left, dark at the lower right. */
+/** The light on rounded limbs and plates: bright at the upper left, dark at the lower right. */
 export const lit = (g: Pen, x0: number, y0: number, x1: number, y1: number, t: Tone) =>
   shade(g, x0, y0, x1, y1, t.light, t.plain, t.plain, t.dark);
 
 const spans = new Map<string, [number, number, number, number]>();
 
-/** From the upper left to the lower right corner of a path that only has pairs of numbers. */
+/** The upper left and the lower right corner of a path. The path may only have pairs of numbers. */
 function spanOf(d: string): [number, number, number, number] {
   const known = spans.get(d);
   if (known) return known;
@@ -60,8 +63,8 @@ function outlineOf(d: string): Path2D {
 }
 
 /**
- * A shape of one material, with its outline. It is solid: an edge shines at the upper left, and the side that is
- * turned away from the light lies in shadow.
+ * Draws a shape of one material with its outline. It looks solid: the edge at the upper left shines, and the side
+ * away from the light is in shadow.
  */
 export function part({ g, pen }: Outliner, d: string, t: Tone, width = 1): void {
   const span = spanOf(d);
@@ -86,14 +89,14 @@ export function part({ g, pen }: Outliner, d: string, t: Tone, width = 1): void 
   g.stroke(shape);
 }
 
-/** A line within a shape: a fold, an edge, a strap. */
+/** A line within a shape, such as a fold, an edge or a strap. */
 export function seam({ g, pen }: Outliner, d: string, colour: string, width = 1): void {
   g.lineCap = 'round';
   g.lineJoin = 'round';
   stroke(g, d, colour, pen * width);
 }
 
-/** A thick line with an outline: cords, horns, feathers, antennae. */
+/** A thick line with an outline, for cords, horns, feathers and antennae. */
 export function cord(b: Outliner, d: string, colour: string, width: number, shine?: string): void {
   seam(b, d, line, width + 1.8);
   seam(b, d, colour, width);

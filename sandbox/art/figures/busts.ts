@@ -27,13 +27,13 @@ import { pets } from './pets';
 import { type Body, drawAtRest, faceOf, person, widthOf } from './rig';
 import type { Pose, Stance } from './stances';
 
-/** Pets whose head is not where their neck begins. */
+/** Pets whose head is not at the end of their neck. */
 const SIDEWAYS = /^(chitu|dilu|jueying|feidian|jiuselu|qilin)$/;
 
-/** Pets that are nothing without their fins or their shell. */
+/** Pets that would not be recognised without their fins or their shell. */
 const WHOLE = /^(kun|wenyao|xuanwu)$/;
 
-/** In a narrow picture he holds close what he has in his hands. */
+/** Narrow pictures need a pose in which the hero holds his weapon close to his body. */
 const close: Partial<Pose> = { far: { x: 62, y: -28 }, weapon: -4 };
 const framed: Partial<Record<Stance, Partial<Pose>>> = {
   ...{ upright: close, lunge: close, raise: close, wall: close, ride: close },
@@ -49,13 +49,13 @@ const framed: Partial<Record<Stance, Partial<Pose>>> = {
   read: { far: { x: 44, y: -44 } },
 };
 
-/** How far from the face a card ends. */
+/** Distance from the face to the edge of a card. */
 const EDGE = 78;
 const ROOM = 13;
 
 /**
- * Somebody for a card, and how far he stands beside its middle: he makes room for what is broad, and that leans
- * towards him.
+ * Returns the hero for a card, and how far he stands beside its middle. He steps aside to make room for a broad
+ * weapon. If that is not enough, the weapon leans towards him.
  */
 function carrying(look: Look): [Body, aside: number] {
   const pose = look.stance ? framed[look.stance] : {};
@@ -98,7 +98,7 @@ function bust(g: Pen, name: string, x: number, y: number, scale: number, weapon 
   g.restore();
 }
 
-/** The same, with light around it, so that it stands out from what is behind. */
+/** Draws with light around, so that the drawing stands out from its background. */
 function shining(g: Pen, w: number, h: number, light: string, draw: (g: Pen) => void) {
   const { a, d } = g.getTransform();
   const layer = createCanvas(Math.ceil(w * a), Math.ceil(h * d));
@@ -121,7 +121,7 @@ export function portrait(g: Pen, w: number, h: number, name: string) {
   inside(g, box(m, m, w - m * 2, h - m * 2, w * 0.07), () => bust(g, name, w * 0.49, h * 0.57, w / 124));
 }
 
-/** Dims what is drawn so far, and only that. */
+/** Dims everything drawn so far, but not the transparent parts. */
 function greyed(g: Pen, w: number, h: number) {
   g.globalCompositeOperation = 'source-atop';
   g.fillStyle = 'rgba(58,54,50,.62)';
@@ -137,7 +137,7 @@ const camps: Record<string, Tone> = {
   4: purple,
 };
 
-/** His camp's land and sky. Behind the famous it is brighter, and sparks fly. */
+/** The land and the sky of a hero's camp. They are brighter behind famous heroes, and sparks fly. */
 function homeland(g: Pen, w: number, h: number, name: string) {
   const row = personRow(name);
   const t = camps[row?.country ?? ''] ?? scarlet;
@@ -178,7 +178,7 @@ function homeland(g: Pen, w: number, h: number, name: string) {
   return t;
 }
 
-/** The painted side of a hero's card: the hero before the land of his camp. */
+/** The picture on a hero's card: the hero in front of the land of his camp. */
 export function heroCard(g: Pen, w: number, h: number, name: string, dim = false) {
   inside(g, box(w * 0.04, w * 0.04, w * 0.92, h - w * 0.08, Math.min(w, h) * 0.05), () => {
     const t = homeland(g, w, h, name);
@@ -189,7 +189,7 @@ export function heroCard(g: Pen, w: number, h: number, name: string, dim = false
   if (dim) greyed(g, w, h);
 }
 
-/** A hero leaning into the picture, for banners of skills and notices. */
+/** A hero who leans into the picture, for banners of skills and notices. */
 export function bannerArt(g: Pen, w: number, h: number, name: string) {
   const { cloth } = lookOf(name);
   brushStroke(g, 0, h * 0.1, w, h * 0.84, cloth.deep, name, 0.95);
@@ -197,7 +197,7 @@ export function bannerArt(g: Pen, w: number, h: number, name: string) {
   inside(g, box(0, 0, w, h * 0.93, 8), () =>
     at(g, 0, 0, 1, () => bust(g, name, w * 0.48, h * 0.5, h / 128, true), -4),
   );
-  // What reaches beyond the picture fades away.
+  // Fades the hero out towards the edges of the picture.
   const [x, y] = [w * 0.14, h * 0.08];
   g.globalCompositeOperation = 'destination-out';
   for (const [fromX, fromY, toX, toY] of [

@@ -2,8 +2,9 @@ import { clear, disc, fill, inside, mix, oval, shade, stroke } from '../draw/pen
 import { type Brush, hairs, line } from './brush';
 
 /**
- * Half the width of an eye, how far its lids stand above and below the middle, how much its outer corner rises, how
- * low the lid lies at the inner one, and the size of the iris.
+ * The shape of an eye. `wide` is half its width. `up` and `low` are the distances from its middle to the lids. `tilt`
+ * says how much the outer corner rises, `inner` how high the upper lid is near the inner corner, and `iris` how large
+ * the iris is.
  */
 interface Eye {
   wide: number;
@@ -12,7 +13,7 @@ interface Eye {
   tilt?: number;
   inner?: number;
   iris: number;
-  /** Where he looks: to his left or right. */
+  /** How far the iris is off the middle, for somebody who looks to one side. */
   aside?: number;
   tired?: boolean;
 }
@@ -21,28 +22,28 @@ const usual: Eye = { wide: 8.6, up: 6.4, low: 4, tilt: 1, iris: 4.9 };
 
 const gazes = {
   usual,
-  /** Long and half closed, the corners towards the temples. */
+  /** Long and half closed. The corners point towards the temples. */
   phoenix: { wide: 10, up: 4.8, low: 2.4, tilt: 4, inner: 0.7, iris: 4.3 },
   narrow: { wide: 8.8, up: 3.6, low: 2.6, tilt: 0.6, iris: 3.9 },
   round: { wide: 8.2, up: 8.2, low: 5.4, tilt: -0.4, iris: 5.7 },
-  /** Wide open, white around a small iris. */
+  /** Wide open, with a lot of white around a small iris. */
   fierce: { wide: 8.8, up: 8.8, low: 6.4, tilt: 2, inner: 0.5, iris: 3.1 },
-  /** A young hero's. */
+  /** A young hero's eyes. */
   bold: { wide: 9.2, up: 7.2, low: 4, tilt: 2.8, inner: 0.7, iris: 5.5 },
   /** Level and open. */
   clear: { wide: 9.4, up: 6, low: 3.8, tilt: 1, inner: 0.9, iris: 5 },
   /** Deep under the brows. */
   hawk: { wide: 10, up: 4, low: 2.8, tilt: 4.4, inner: 0.4, iris: 4 },
-  /** The lower lid smiles, too. */
+  /** The lower lid smiles with the mouth. */
   smiling: { wide: 9.6, up: 6, low: 1.2, tilt: 2.2, inner: 0.9, iris: 4.8 },
-  /** A boy's, who wants to know everything. */
+  /** The curious eyes of a boy. */
   eager: { wide: 8.6, up: 8.8, low: 5, tilt: 0.4, iris: 6.4 },
   soft: { wide: 8.8, up: 7, low: 4.4, tilt: -2, inner: 1.1, iris: 5.4 },
-  /** He turns his head for nobody, but sees who stands behind him. */
+  /** Looks out of the corner of his eye at whoever stands behind him. */
   wolf: { wide: 9.4, up: 4.6, low: 2.8, tilt: 3, inner: 0.5, iris: 3.7, aside: -3.6 },
   tired: { wide: 8.6, up: 3.8, low: 3.4, tilt: -2.4, inner: 1.2, iris: 4.2, tired: true },
   dreamy: { wide: 9.2, up: 4.8, low: 3.8, tilt: 0.6, inner: 0.9, iris: 5, tired: true },
-  /** Shut with laughter. */
+  /** Closed with laughter. */
   merry: { wide: 8.6, up: 5, low: 0, iris: 0 },
   /** A woman's eyes. */
   doe: { wide: 9.4, up: 9.6, low: 5.4, tilt: 1, inner: 0.9, iris: 6.6 },
@@ -52,7 +53,7 @@ const gazes = {
 
 export type Gaze = keyof typeof gazes;
 
-/** The middle of both eyes; the far one is narrower. */
+/** The middle of both eyes. The far one is narrower. */
 const EYES = [
   { x: -9.5, y: 5, side: -1, size: 1 },
   { x: 17.6, y: 5, side: 1, size: 0.86 },
@@ -60,7 +61,7 @@ const EYES = [
 
 const gazeOf = ({ look }: Brush): Eye => gazes[look.gaze ?? (look.woman ? 'doe' : 'usual')];
 
-/** From the outer corner to the inner one; `more` lies above it. */
+/** The upper lid from the outer corner to the inner one. `more` moves the line up. */
 function upperLid(
   { x, y, side, size }: (typeof EYES)[number],
   eye: Eye,
@@ -109,7 +110,7 @@ function drawEye(b: Brush, place: (typeof EYES)[number], eye: Eye): void {
     fill(g, disc(cx - rx * 0.34, cy - ry * 0.36, Math.max(1.1, iris * 0.3)), '#ffffff');
     fill(g, disc(cx + rx * 0.4, cy + ry * 0.46, iris * 0.14), clear('#ffffff', 0.8));
   });
-  // The lashes: thick in the middle, drawn out at the corner.
+  // The lashes are thick in the middle and end in a point at the corner.
   const thick = (look.woman ? 2.6 : 1.9) * (pen / 3) ** 0.5;
   const [outer, above] = upperLid(place, eye, thick);
   const back = upperLid(place, eye)[1].split(' ');
@@ -147,7 +148,7 @@ export function drawEyes(b: Brush): void {
   for (const place of EYES) drawEye(b, place, b.look.winks && place.side < 0 ? gazes.merry : eye);
 }
 
-/** Closed lids, to lie over the eyes for a moment. */
+/** Draws closed lids over the eyes for a moment. */
 export function drawBlink(b: Brush): void {
   const { g, look, pen } = b;
   const { wide, up, low, iris } = gazeOf(b);
@@ -159,25 +160,27 @@ export function drawBlink(b: Brush): void {
   }
 }
 
-/** Heights of the inner end, the middle and the outer end, and how thick it is at the first two. */
+/**
+ * The heights of the inner end, the middle and the outer end, then the thickness at the inner end and in the middle.
+ */
 type Brow = [inner: number, middle: number, outer: number, thick: number, full: number, length?: number];
 
 const browShapes = {
   usual: [-6, -10, -7, 2.4, 3.6],
-  /** Like two swords. */
+  /** Straight and rising, like two swords. */
   rising: [-3.4, -9, -15.4, 2.8, 4.6],
   level: [-5, -8.6, -8.8, 4.4, 4.8],
-  /** High and slender, like the new moon. */
+  /** High and slender, like a crescent moon. */
   moon: [-6.4, -13, -8.4, 1.6, 3.4],
-  /** Two silkworms that lie over the eyes. */
+  /** Thick and curved, like two silkworms. */
   silkworm: [-2.6, -12.4, -11.4, 4, 7],
   bushy: [-4.4, -10.4, -8.6, 5.4, 7.6],
   thin: [-8.4, -12.6, -9.4, 1.2, 2],
   gentle: [-10.4, -11.6, -5, 2.2, 3.4],
-  /** Drawn together. */
+  /** Drawn together in a frown. */
   knitted: [-1.6, -8, -9.6, 4.4, 5],
   short: [-7.6, -11, -9.6, 5.6, 6.4, 12],
-  /** White, and so long that they hang beside the eyes. */
+  /** So long that they hang down beside the eyes. */
   elder: [-9, -12, -4.6, 3.2, 5],
   willow: [-7.4, -12, -8.4, 1.4, 2.2],
 } satisfies Record<string, Brow>;

@@ -5,27 +5,27 @@ import { drawBrows, drawEyes } from './eyes';
 import { fringes } from './hair';
 import { gearOf } from './headgear';
 
-/** From the near temple over the chin to the far one. */
+/** The outline of a face from the near temple over the chin to the far temple. */
 const jaws = {
   usual: 'C-32 12 -25 28 -9 35 C0 39 13 39 19 34 C30 24 33 8 31 -12',
-  /** Slim, with a fine chin. */
+  /** Slim, with a delicate chin. */
   fine: 'C-31 9 -24 23 -7 34 C2 40 11 40 16 35 C27 25 32 8 31 -12',
   long: 'C-31 14 -24 31 -8 42 C1 47 12 47 18 41 C29 29 32 10 31 -12',
   square: 'C-33 10 -35 24 -24 34 C-12 42 19 42 27 34 C36 24 34 8 31 -12',
   round: 'C-39 14 -32 33 -8 40 C2 43 14 43 21 39 C38 29 39 8 31 -12',
-  /** Cheeks that hang. */
+  /** With hanging cheeks. */
   heavy: 'C-36 4 -46 26 -29 38 C-13 48 21 48 33 37 C46 26 37 4 31 -12',
-  /** Nothing but cheekbones. */
+  /** So thin that the cheekbones stick out. */
   gaunt: 'C-32 4 -30 12 -26 17 C-22 30 -9 42 -2 44 C3 46 11 46 15 43 C24 36 27 26 28 17 C32 10 32 0 31 -12',
-  /** A young hero's: broad where it turns, with a firm chin. */
+  /** A young hero's: broad at the angle of the jaw, with a firm chin. */
   firm: 'C-32 6 -32 18 -27 26 C-20 34 -10 41 -3 42 Q7 44 16 42 C23 38 29 30 30 20 C33 8 32 0 31 -12',
-  /** High cheekbones, and from there straight to the chin. */
+  /** High cheekbones, and straight lines from there to the chin. */
   keen: 'C-35 0 -32 8 -26 16 C-18 28 -8 41 2 46 Q7 48 12 45 C21 38 28 26 30 14 C34 4 32 -4 31 -12',
-  /** Long and even, as poets praise it. */
+  /** Long and even. */
   noble: 'C-32 16 -23 33 -6 40 Q5 44 14 40 C27 32 32 14 31 -12',
-  /** A boy's cheeks, and little chin. */
+  /** A boy's: round cheeks and a small chin. */
   boyish: 'C-38 10 -34 24 -17 30 C-9 33 -4 37 4 37 Q11 37 15 33 C30 28 36 10 31 -12',
-  /** Has not slept, and has not eaten. */
+  /** Thin and tired. */
   wan: 'C-31 4 -28 12 -25 17 C-23 27 -12 38 -3 41 Q5 43 12 41 C19 36 25 27 26 18 C31 10 32 0 31 -12',
   /** A woman's. */
   heart: 'C-33 9 -21 28 3 37 C25 29 34 10 31 -12',
@@ -36,12 +36,12 @@ export type Jaw = keyof typeof jaws;
 const noses = {
   small: 'M10 11.6 Q12.4 14.6 8.4 15.4',
   straight: 'M8 2 Q8.6 9 11.6 13 Q12.4 16 7.4 16.2',
-  /** Long and narrow, from between the brows. */
+  /** Long and narrow, beginning between the brows. */
   fine: 'M4.6 -5 Q8 5 11.6 12.6 Q12 15.4 7.6 15.8',
-  /** An eagle's. */
+  /** An eagle's beak. */
   hooked: 'M7 0 Q14.6 5 13.4 13 Q12.6 18.4 7.4 15.4 M3.6 14.6 Q1.8 12.6 4 11',
   broad: 'M9 6 Q10 10 14 12.4 Q17.4 16 12.4 17 Q8 19.4 3.6 17 Q-1 17 0.6 12.6',
-  /** One looks into it. */
+  /** So upturned that the nostrils show. */
   upturned: 'M7 8 Q13 8 14.6 12 Q16.4 16.4 12 16.4 Q7 18 2.4 16.4 Q-0.6 15.4 2 11.6',
 } satisfies Record<string, string>;
 export type Nose = keyof typeof noses;
@@ -58,10 +58,10 @@ export type Mouth =
   | 'lips'
   | 'pout';
 
-/** How much lower than usual the mouth is in a long face. */
+/** How much lower than usual the mouth is, because the face is longer. */
 const mouthIn: Partial<Record<Jaw, number>> = { firm: 2, keen: 3.4, noble: 1.6, boyish: -1.6, wan: 2 };
 
-/** Of a face: its shade, its lines, and the outline around it. */
+/** The colours that follow from the skin: its light, its shade, the lines in the face and its outline. */
 const skinOf = ({ look: { skin } }: Brush) => ({
   light: mix(skin, '#fffaf0', 0.42),
   shade: mix(skin, '#a53f2c', 0.3),
@@ -84,13 +84,13 @@ function drawEar(b: Brush): void {
   if (look.earring) ball(b, x, y + ry + 3, 4, look.earring);
 }
 
-/** Light and shadow on the skin, and what age and life have written there. */
+/** Light and shadow on the skin, and the traces of age. */
 function drawSkin(b: Brush, face: string): void {
   const { g, look, pen } = b;
   const { woman, age = 'grown' } = look;
   const skin = skinOf(b);
   inside(g, face, () => {
-    // The far cheek and all that is below the lip turn away from the light.
+    // The far cheek and everything below the lip are in shadow.
     fill(
       g,
       'M36 -20 Q24 -2 28 12 Q26 26 11 32 Q-2 36 -22 28 L-22 50 L44 50 L44 -20 Z',
@@ -137,7 +137,7 @@ function drawSkin(b: Brush, face: string): void {
     );
 }
 
-/** What an enemy left him, or he chose himself. */
+/** Scars, tattoos and paint. */
 function drawMarks(b: Brush): void {
   const { g, look, pen } = b;
   const scar = (d: string) => {
@@ -244,7 +244,7 @@ function drawMouth(b: Brush): void {
   }
 }
 
-/** An open mouth, to lie over the closed one for a moment. */
+/** Draws an open mouth over the closed one for a moment. */
 export function drawShout(b: Brush): void {
   const { g, look, pen } = b;
   if (look.strange || look.mouth === 'roar' || look.mouth === 'laugh' || look.gear === 'visor') return;
@@ -259,7 +259,7 @@ export function drawShout(b: Brush): void {
   });
 }
 
-/** Who lost his head fights on: his breasts are his eyes, his navel is his mouth. */
+/** The face of a warrior without a head: his breasts are his eyes, and his navel is his mouth. */
 function drawChestFace(b: Brush): void {
   const { g, look, pen } = b;
   drawEyes(b);
@@ -275,7 +275,7 @@ function drawChestFace(b: Brush): void {
   );
 }
 
-/** Neither eyes nor mouth: only something that turns. */
+/** A whirl in place of a face without eyes or mouth. */
 function drawVoid({ g, pen, look }: Brush): void {
   g.lineCap = 'round';
   for (const [colour, width] of [

@@ -6,9 +6,9 @@ const [ebony, brown, , russet, grey] = hairs as [Tone, Tone, Tone, Tone, Tone];
 const hemp: Tone = { light: '#f2dfae', plain: '#c9a45c', dark: '#866430', deep: '#463113' };
 const tan = '#c98d62';
 
-/** Soldiers, and generals whom the player meets only as enemies, by the names of their pictures. */
+/** Soldiers, and generals who are only enemies, by the names of their pictures. */
 export const foes: Record<string, Sketch> = {
-  // Peasants with yellow scarves, and who leads them
+  // Peasants with yellow scarves, and their leaders
 
   huangjinbing: {
     face: { gaze: 'bold', brows: 'knitted', jaw: 'gaunt', nose: 'broad' },
@@ -92,7 +92,7 @@ export const foes: Record<string, Sketch> = {
     stand: { weapon: 'crossbow', stance: 'aim' },
   },
 
-  // Those of the south, and an emperor whom nobody asked for
+  // Soldiers of the south, and the emperor who crowned himself
 
   danyangbing: {
     face: { gaze: 'bold', brows: 'bushy', jaw: 'square', nose: 'broad' },
@@ -118,7 +118,7 @@ export const foes: Record<string, Sketch> = {
     dress: { gear: 'plume', harness: 'beast', pauldron: 'lames', armour: steel, cloth: purple, cape: purple },
     stand: { weapon: 'trident', stance: 'raise', build: { wide: 1.2 } },
   },
-  /** Found the seal of the emperors in a well, and asks for water with honey. */
+  /** Calls himself emperor, since he found the seal of the emperors. */
   yuanshu: {
     face: { gaze: 'dreamy', brows: 'short', jaw: 'heavy', nose: 'broad', mouth: 'smirk' },
     head: { skin: skins[0], hair: brown, beard: 'goatee', moustache: 'curled', age: 'ripe' },
@@ -134,7 +134,7 @@ export const foes: Record<string, Sketch> = {
     stand: { weapon: 'longsword', off: 'cup', stance: 'feast', build: { wide: 1.3, belly: 1, legs: 0.86 } },
   },
 
-  // The north of the river
+  // Soldiers from the north of the river
 
   xiandeng: {
     face: { gaze: 'fierce', brows: 'knitted', jaw: 'square', nose: 'straight' },
@@ -154,7 +154,7 @@ export const foes: Record<string, Sketch> = {
     dress: { gear: 'hood', robe: true, pattern: 'flames', cape: black, cloth: black, sash: purple },
     stand: { weapon: 'darkfan', stance: 'screen' },
   },
-  /** Guards the grain, and has had a cup or two. */
+  /** The drunken guard of the grain stores. */
   chunyuqiong: {
     face: { gaze: 'tired', brows: 'bushy', jaw: 'heavy', nose: 'upturned', mouth: 'laugh' },
     head: { skin: '#f0a584', hair: russet, beard: 'full', age: 'ripe' },

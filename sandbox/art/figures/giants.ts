@@ -9,9 +9,9 @@ const [ebony, , indigo, russet, grey] = hairs as [Tone, Tone, Tone, Tone, Tone];
 const titan = { wide: 1.46, legs: 0.9, head: 0.9 };
 const hunter = { wide: 1.28, legs: 0.96, head: 0.94 };
 
-/** Bosses that are more than men, by the names of their pictures: first those whom a whole server fights. */
+/** Superhuman bosses, by the names of their pictures. The first ones are those whom a whole server fights. */
 export const giants: Record<string, Sketch> = {
-  /** Ran after the sun until he died of thirst. His stick became a forest of peach trees. */
+  /** A giant who chased the sun until he died of thirst. */
   kuafu: {
     face: { gaze: 'fierce', brows: 'knitted', nose: 'broad', mouth: 'laugh', jaw: 'heavy' },
     head: {
@@ -25,7 +25,7 @@ export const giants: Record<string, Sketch> = {
     dress: { gear: 'wild', bare: true, chest: 'tattoo', armour: leather, cloth: orange },
     stand: { weapon: 'fangclub', stance: 'shoulder', build: titan },
   },
-  /** Broke the pillar of heaven with his head. */
+  /** A water god who broke the pillar of heaven with his head. */
   gonggong: {
     face: { gaze: 'fierce', brows: 'rising', nose: 'hooked', mouth: 'roar', jaw: 'long' },
     head: {
@@ -61,14 +61,14 @@ export const giants: Record<string, Sketch> = {
     },
     stand: { weapon: 'firesword', off: 'firesword', stance: 'twin', build: titan },
   },
-  /** The emperor of heaven took his head; he did not notice. */
+  /** A giant who fights on without his head. */
   xingtian: {
     face: { strange: 'headless', gaze: 'fierce', brows: 'knitted' },
     head: { skin: '#b08a6c', hair: ebony, eyes: '#c2261e', beard: 'none' },
     dress: { gear: 'none', bare: true, armour: black, cloth: jade },
     stand: { weapon: 'greataxe', shield: 'round', stance: 'twin', build: { ...titan, wide: 1.6 } },
   },
-  /** A forehead of iron, four eyes, more arms than anybody can count, and fog around his army. */
+  /** A god of war with an iron forehead, four eyes and many arms. */
   chiyou: {
     face: { strange: 'foureyed', gaze: 'fierce', brows: 'thin', nose: 'broad', mouth: 'roar', jaw: 'square' },
     head: { skin: '#a8442f', hair: ebony, eyes: '#ffc81e', beard: 'spiky', tusks: true },
@@ -76,9 +76,9 @@ export const giants: Record<string, Sketch> = {
     stand: { weapon: 'skyhalberd', off: 'ringblade', stance: 'twin', build: titan },
   },
 
-  // Fiends in the shape of warriors, whom players hunt in twos.
+  // The four evil beasts in the shape of warriors. Players hunt them together.
 
-  /** A tiger with wings, who eats the honest. */
+  /** A winged tiger that eats honest people. */
   qiongqi: {
     face: { gaze: 'fierce', brows: 'knitted', nose: 'broad', mouth: 'roar', jaw: 'heavy' },
     head: { skin: '#d98a4e', hair: ebony, eyes: '#8ae04a', beard: 'spiky', mark: 'paint' },
@@ -92,7 +92,7 @@ export const giants: Record<string, Sketch> = {
     dress: { gear: 'horns', bare: true, chest: 'beads', armour: leather, cloth: jade, cape: fur },
     stand: { weapon: 'ringblade', off: 'cup', stance: 'feast', build: { ...titan, belly: 1, legs: 0.8 } },
   },
-  /** Nobody ever taught him anything. */
+  /** So stubborn that nobody could teach him anything. */
   taowu: {
     face: { gaze: 'fierce', brows: 'bushy', nose: 'broad', mouth: 'frown', jaw: 'long' },
     head: {
@@ -115,7 +115,7 @@ export const giants: Record<string, Sketch> = {
     },
     stand: { weapon: 'greataxe', stance: 'shoulder', build: hunter },
   },
-  /** Has no face, but wings, and knows how to dance. */
+  /** Has wings but no face. */
   hundun: {
     face: { strange: 'faceless', jaw: 'round' },
     head: { skin: '#9d8fb8', hair: indigo, eyes: '#ff9af0', beard: 'none' },
@@ -130,9 +130,9 @@ export const giants: Record<string, Sketch> = {
     stand: { weapon: 'spellstaff', stance: 'command', build: hunter },
   },
 
-  // Who guards the fires of the guild's trial, one stage after the other.
+  // The guards of the guild's trial, one for each stage.
 
-  /** A white-headed ape with red feet. Where he is seen there will be war. */
+  /** A white-headed ape with red feet, who announces war. */
   zhuyan: {
     face: { gaze: 'fierce', brows: 'bushy', nose: 'broad', mouth: 'roar', jaw: 'heavy' },
     head: {
@@ -146,7 +146,7 @@ export const giants: Record<string, Sketch> = {
     dress: { gear: 'wild', bare: true, chest: 'beads', armour: leather, cloth: scarlet, cape: fur },
     stand: { weapon: 'maul', stance: 'shoulder', build: titan },
   },
-  /** A black hound that eats fire, and leaves it behind. */
+  /** A black hound that eats fire and leaves fire behind. */
   huodou: {
     face: { gaze: 'fierce', brows: 'rising', nose: 'upturned', mouth: 'grin', jaw: 'long' },
     head: { skin: '#5a4a52', hair: flame, eyes: '#ff8a1e', beard: 'none', tusks: true, mark: 'paint' },
@@ -161,7 +161,7 @@ export const giants: Record<string, Sketch> = {
     },
     stand: { weapon: 'ringblade', off: 'ringblade', stance: 'twin', build: titan },
   },
-  /** A crane with one leg. The house over which she calls burns down. */
+  /** A crane with one leg, who sets houses on fire. */
   bifang: {
     face: { gaze: 'proud', brows: 'rising', nose: 'hooked', jaw: 'fine' },
     head: { skin: '#e0906a', hair: scarlet, eyes: '#4ac8ff', beard: 'none', mark: 'tattoo' },
@@ -175,7 +175,7 @@ export const giants: Record<string, Sketch> = {
     },
     stand: { weapon: 'phoenixstaff', stance: 'raise', build: titan },
   },
-  /** Where she walks it does not rain. */
+  /** A demon who brings drought. */
   hanba: {
     face: { gaze: 'fierce', brows: 'thin', nose: 'straight', mouth: 'frown', jaw: 'gaunt' },
     head: { skin: '#8fa59a', hair: ebony, eyes: '#ff3a2a', beard: 'none', mark: 'scars' },
@@ -191,14 +191,14 @@ export const giants: Record<string, Sketch> = {
     },
     stand: { weapon: 'spellstaff', stance: 'command', build: titan },
   },
-  /** Nine heads he had, and turned whatever he touched into a swamp. */
+  /** A snake with nine heads that turns whatever it touches into a swamp. */
   xiangliu: {
     face: { strange: 'foureyed', gaze: 'fierce', brows: 'thin', nose: 'broad', mouth: 'roar', jaw: 'long' },
     head: { skin: '#6f9a5a', hair: jade, eyes: '#f0ff6a', beard: 'forked', tusks: true },
     dress: { gear: 'horns', back: 'arms', bare: true, chest: 'chain', armour: leather, cloth: purple },
     stand: { weapon: 'snakespear', stance: 'lunge', build: titan },
   },
-  /** When he opens his eyes it is day, and night when he shuts them. */
+  /** A dragon whose open eyes make the day, and whose closed eyes make the night. */
   zhulong: {
     face: { gaze: 'narrow', brows: 'bushy', nose: 'hooked', mouth: 'grin', jaw: 'long' },
     head: { skin: '#c2452e', hair: gold, eyes: '#ffffff', beard: 'forked', moustache: 'drooping' },
@@ -212,7 +212,7 @@ export const giants: Record<string, Sketch> = {
     },
     stand: { weapon: 'dragonspear', stance: 'planted', build: titan },
   },
-  /** The dragon with wings, who decided the first of all wars. */
+  /** A winged dragon who decided the first of all wars. */
   yinglong: {
     face: { gaze: 'bold', brows: 'rising', nose: 'straight', mouth: 'roar', jaw: 'square' },
     head: { skin: '#e0b45a', hair: indigo, eyes: '#3ae0ff', beard: 'full', moustache: 'drooping' },

@@ -3,7 +3,7 @@ import { type Brush, part } from './brush';
 
 export const hairPaint = (b: Brush, t: Tone) => shade(b.g, -30, -50, 30, 30, t.light, t.plain, t.dark);
 
-/** A mass of hair: how it falls, and where it shines. */
+/** A mass of hair. `strands` show how it falls, and `shine` where it gleams. */
 export function tress(b: Brush, shape: string, strands = '', shine = '', width = 0.9): void {
   const { g, look, pen } = b;
   part(b, shape, look.hair, width);
@@ -12,9 +12,9 @@ export function tress(b: Brush, shape: string, strands = '', shine = '', width =
   stroke(g, shine, clear(mix(look.hair.light, '#ffffff', 0.18), 0.8), pen * 0.8);
 }
 
-/** The hair over the forehead, of who wears no hat. */
+/** The hair over the forehead, for heads without a hat. */
 export const fringes = {
-  /** Combed back to a knot. */
+  /** Combed back into a knot. */
   drawn: (b) =>
     tress(
       b,
@@ -37,7 +37,7 @@ export const fringes = {
       'M-16 -10 L-14 -28 M-6 -11 L-5 -32 M5 -12 L5 -34 M15 -11 L14 -30 M23 -9 L22 -26 M-30 16 L-30 -14 M32 14 L32 -14',
       'M-25 -27 Q5 -40 31 -27',
     ),
-  /** Falls to one side, as the wind wants it. */
+  /** Blown to one side. */
   swept: (b) =>
     tress(
       b,
@@ -45,7 +45,7 @@ export const fringes = {
       'M-22 -4 Q-16 -24 8 -40 M-6 2 Q2 -16 10 -36 M16 0 Q20 -18 14 -38 M-30 6 Q-28 -22 0 -44',
       'M-27 -22 Q-16 -42 6 -44',
     ),
-  /** Short, and never in order. */
+  /** Short and untidy. */
   tufts: (b) =>
     tress(
       b,
@@ -53,7 +53,7 @@ export const fringes = {
       'M-20 -12 Q-16 -30 0 -42 M6 -14 Q6 -30 6 -42 M18 -14 Q20 -30 12 -42',
       'M-25 -26 Q-10 -42 10 -42',
     ),
-  /** Parted above the nose; it frames the forehead, and one strand strays. */
+  /** Parted above the nose, so that it frames the forehead. One strand has come loose. */
   curtain: (b) => {
     tress(
       b,
@@ -71,7 +71,7 @@ export const fringes = {
       'M14 -26 Q2 -8 -12 4 M8 -34 Q-8 -14 -18 10 M-2 -40 Q-20 -20 -24 2 M26 -10 Q26 -30 14 -42',
       'M-27 -22 Q-16 -42 6 -44',
     ),
-  /** Two strands before the ears; they show below a helmet, too. */
+  /** Two strands in front of the ears. They show below a helmet as well. */
   locks: (b) => {
     tress(
       b,

@@ -35,11 +35,11 @@ import {
 import { hairPaint, tress } from './hair';
 
 interface Gear {
-  /** Takes the place of the hair over the forehead. */
+  /** Whether the headgear hides the hair over the forehead. */
   covers?: boolean;
-  /** Hair that falls down the back. */
+  /** Whether hair falls down the back. */
   long?: boolean;
-  /** Lies behind the head, and behind the shoulders too. */
+  /** Draws what lies behind the head and the shoulders. */
   back?(b: Brush): void;
   front(b: Brush): void;
 }
@@ -68,7 +68,7 @@ function helm(b: Brush, t: Tone, trim: Tone): void {
 
 const trimOf = ({ look }: Brush) => (look.armour === steel || look.armour === silver ? silver : gold);
 
-/** What a horse gave for a helmet. */
+/** A tail of horsehair on a helmet. */
 function horsetail(b: Brush, d: string, strands: string, t: Tone): void {
   part(b, d, t);
   seam(b, strands, clear(t.deep, 0.5), 0.55);
@@ -106,7 +106,7 @@ function feather(b: Brush, x: number, y: number, length: number, turn: number, t
   );
 }
 
-/** As long as an arm, from a pheasant's tail. */
+/** A feather from a pheasant's tail, as long as an arm. */
 function pheasant(b: Brush, d: string): void {
   const { g, pen } = b;
   g.lineCap = 'round';
@@ -119,7 +119,7 @@ function pheasant(b: Brush, d: string): void {
   g.setLineDash([]);
 }
 
-/** What people wear on their heads, drawn around the middle of the face. */
+/** Everything that people wear on their heads, drawn around the middle of the face. */
 const headgear = {
   none: { front() {} },
   crown: {
@@ -130,7 +130,7 @@ const headgear = {
       gem(b, -2, -53, 4.4);
     },
   },
-  /** Gold ridges over a cap, for who descends from emperors. */
+  /** A cap with golden ridges, for a descendant of emperors. */
   ridged: {
     covers: true,
     front(b) {
@@ -157,7 +157,7 @@ const headgear = {
       gem(b, 5, -42, 6, cyan);
     },
   },
-  /** A band from which flames rise. */
+  /** A headband with flames rising from it. */
   flames: {
     back: (b) => tails(b, scarlet),
     front(b) {
@@ -174,7 +174,7 @@ const headgear = {
       gem(b, 6, -23, 5, scarlet);
     },
   },
-  /** Fur against the wind of the west. */
+  /** A fur cap, as in the cold west. */
   furcap: {
     covers: true,
     front(b) {
@@ -190,7 +190,7 @@ const headgear = {
       seam(b, 'M-34 -16 L-28 -22 M-14 -26 L-8 -32 M8 -28 L16 -33 M28 -22 L34 -26', fur.light);
     },
   },
-  /** A board over a cap, with strings of beads before and behind the face: the hat of an emperor. */
+  /** An emperor's hat: a board over a cap, with strings of beads in front of the face and behind it. */
   emperor: {
     covers: true,
     front(b) {
@@ -210,7 +210,7 @@ const headgear = {
       part(b, 'M-40 -36 L42 -40 L42 -36 L-40 -31 Z', gold, 0.6);
     },
   },
-  /** Rays like a peacock's tail, for who has four generations of ministers behind him. */
+  /** Golden rays like a peacock's tail, for a proud nobleman. */
   rays: {
     front(b) {
       for (const turn of [-62, -38, -14, 14, 38, 62])
@@ -289,7 +289,7 @@ const headgear = {
       part(b, 'M-3 -24 L4 -58 L11 -24 L4 -6 Z', gold, 0.8);
     },
   },
-  /** His own, as long as spears. */
+  /** The hero's own horns, as long as spears. */
   horns: {
     back(b) {
       part(b, 'M-28 -30 L-58 -22 L-44 -6 L-66 12 L-42 18 L-52 44 L-26 36 L0 30 L18 -10 Z', b.look.hair, 1.1);
@@ -323,7 +323,7 @@ const headgear = {
       );
     },
   },
-  /** Covers all but the eyes. */
+  /** A visor that covers everything but the eyes. */
   visor: {
     covers: true,
     front(b) {
@@ -339,7 +339,7 @@ const headgear = {
       part(b, 'M2 -66 C-10 -84 -30 -80 -40 -64 C-26 -70 -14 -66 -4 -60 Z', b.look.cloth, 0.9);
     },
   },
-  /** Horns and teeth, for who was born to turn. */
+  /** A helmet with horns and teeth, for a rebel. */
   demon: {
     covers: true,
     front(b) {
@@ -358,7 +358,7 @@ const headgear = {
       for (const x of [-4, 14]) fill(b.g, oval(x, -30, 3.4, 2.2), scarlet.light);
     },
   },
-  /** A dragon's fin from brow to neck. */
+  /** A dragon's fin from the brow to the neck. */
   crest: {
     covers: true,
     front(b) {
@@ -379,7 +379,7 @@ const headgear = {
       gem(b, 4, -23, 5, purpleSilk);
     },
   },
-  /** A tiger's head over the own one. */
+  /** The head of a tiger, worn over one's own. */
   tiger: {
     covers: true,
     back(b) {
@@ -413,7 +413,7 @@ const headgear = {
       for (const x of [-14, -4, 8, 18]) part(b, `M${x - 4} -13 L${x + 4} -13 L${x} 0 Z`, white, 0.55);
     },
   },
-  /** A silver lion, with its mane down to the shoulders. */
+  /** A silver lion whose mane reaches the shoulders. */
   lion: {
     covers: true,
     back(b) {
@@ -431,7 +431,7 @@ const headgear = {
       beastFace(b, 4, -38, 1.3, gold);
     },
   },
-  /** A leopard's skin with its tail. */
+  /** The skin of a leopard with its tail. */
   leopard: {
     covers: true,
     back: (b) => cord(b, 'M-28 -14 C-64 -6 -48 40 -74 56', tiger.plain, 4, tiger.light),
@@ -479,7 +479,7 @@ const headgear = {
       gem(b, 6, -26, 5, jade);
     },
   },
-  /** A blue silk hat, its two ends down the back. */
+  /** A blue silk hat whose two ends hang down the back. */
   sage: {
     covers: true,
     long: true,
@@ -497,7 +497,7 @@ const headgear = {
       gem(b, 6, -28, 6, jade);
     },
   },
-  /** Green cloth over a gold band, folded like a wave. */
+  /** Green cloth over a golden band, folded like a wave. */
   warrior: {
     covers: true,
     back(b) {
@@ -518,7 +518,7 @@ const headgear = {
         cloth,
         0.7,
       );
-      // Gold wire holds the folds.
+      // The gold wire that holds the folds.
       for (const [colour, width] of [
         [line, 1.7],
         [gold.plain, 1],
@@ -530,7 +530,7 @@ const headgear = {
       gem(b, 6, -27, 5.4, scarlet);
     },
   },
-  /** The black hat of an office, high in front. */
+  /** The black hat of an official, high at the front. */
   minister: {
     covers: true,
     front(b) {
@@ -546,7 +546,7 @@ const headgear = {
       gem(b, 6, -27, 5, jade);
     },
   },
-  /** A square hat, as upright as who wears it. */
+  /** A square upright hat. */
   square: {
     covers: true,
     front(b) {
@@ -567,7 +567,7 @@ const headgear = {
       seam(b, 'M-27 2 Q-26 32 4 40', '#7a2a18', 1.1);
     },
   },
-  /** Drawn deep over the face. */
+  /** A hood drawn deep over the face. */
   hood: {
     covers: true,
     back: (b) => part(b, 'M-20 -56 C-66 -46 -66 30 -56 74 L18 74 L24 -20 Z', b.look.cape ?? white),
@@ -598,7 +598,7 @@ const headgear = {
       gem(b, 3, -38, 6);
     },
   },
-  /** Three points of gold, and feathers twice as long as his arm. */
+  /** Three golden points, and feathers twice as long as an arm. */
   overlord: {
     long: true,
     back(b) {
@@ -617,7 +617,7 @@ const headgear = {
       for (const x of [-22, 26]) ball(b, x, -40, 5, scarlet);
     },
   },
-  /** A robber's cloth, with feathers stuck into the knot and bells that warn of him. */
+  /** A robber's cloth with bells, and with feathers stuck into its knot. */
   pirate: {
     covers: true,
     back(b) {
@@ -642,7 +642,7 @@ const headgear = {
       gem(b, 7, -24, 4.4, b.look.cloth);
     },
   },
-  /** A tail that stands up before it falls. */
+  /** A ponytail that stands up before it falls. */
   hightail: {
     back(b) {
       part(
@@ -658,7 +658,7 @@ const headgear = {
       gem(b, 6, -18, 6, gold);
     },
   },
-  /** Never seen a comb. */
+  /** Uncombed hair. */
   wild: {
     back(b) {
       part(
@@ -677,7 +677,7 @@ const headgear = {
       seam(b, 'M-20 -34 L-22 -46 M4 -40 L4 -58 M22 -36 L28 -48', clear(b.look.hair.light, 0.7));
     },
   },
-  /** The top of the head is bare, but for a knot. */
+  /** A shaven head with a single knot of hair. */
   shaven: {
     covers: true,
     front(b) {
@@ -693,7 +693,7 @@ const headgear = {
       tress(b, 'M-34 16 C-42 2 -40 -18 -30 -26 L-25 -8 Q-30 2 -28 16 Z', 'M-34 -14 Q-36 0 -32 10', '', 0.7);
     },
   },
-  /** Cut short under a cloth knotted at the back. */
+  /** Short hair under a cloth that is knotted at the back. */
   kerchief: {
     covers: true,
     back: (b) => tails(b, b.look.cloth),
@@ -709,12 +709,12 @@ const headgear = {
       seam(b, 'M-34 -5 Q2 -32 34 -13', clear(cloth.light, 0.8), 0.8);
     },
   },
-  /** Way out of the world: a lotus of gold in unbound hair. */
+  /** A golden lotus in loose hair. */
   prophet: {
     long: true,
     back(b) {
       const { g, pen } = b;
-      // The eight signs shine behind him.
+      // The eight trigrams shine behind his head.
       g.lineCap = 'butt';
       inked(g, disc(-2, -16, 78), clear('#ffd84a', 0.22), line, pen * 3.4);
       g.strokeStyle = gold.plain;
@@ -751,7 +751,7 @@ const headgear = {
       }
     },
   },
-  /** Two knots with flowers, and ribbons that fly. */
+  /** Two knots of hair with flowers and flying ribbons. */
   maiden: {
     back(b) {
       cord(b, 'M-30 -44 C-70 -60 -70 -10 -98 -22', b.look.cloth.light, 2.4);
@@ -783,7 +783,7 @@ const headgear = {
       gem(b, 10, -46, 6, b.look.cloth);
     },
   },
-  /** Hair in high loops, as moon fairies have it. */
+  /** Hair in high loops, like a moon fairy's. */
   fairy: {
     long: true,
     front(b) {

@@ -15,7 +15,7 @@ import {
 import { drawGround } from './people';
 import type { Body, Piece } from './rig';
 
-// The animals of the pastures, from the side. They move as all beasts do, see `beastMotions`.
+// The animals of the pastures, seen from the side. `beastMotions` animates them.
 
 const line = '#1b1210';
 const PEN = 3;
@@ -38,7 +38,7 @@ function eye(g: Pen, x: number, y: number, size = 1) {
 
 interface Kind {
   coat: Tone;
-  /** How high the body is above the ground, and how long and thick a leg. */
+  /** The height of the body above the ground. The measures of a leg follow. */
   high: number;
   leg: { long: number; thick: number; tone: Tone };
   neck: [x: number, y: number];
@@ -47,7 +47,7 @@ interface Kind {
   tail(g: Pen): void;
 }
 
-/** Wool in curls around an oval. */
+/** Curls of wool around an oval. */
 function fleece(g: Pen, x: number, y: number, rx: number, ry: number, curl: number) {
   const count = Math.round((rx + ry) / curl) * 2;
   const curls = Array.from({ length: count }, (_, i) => {
@@ -197,7 +197,7 @@ const kinds: Record<string, Kind> = {
   },
 };
 
-/** An ox, a sheep or a horse, by the first syllable of its name; it looks to the right. */
+/** An ox, a sheep or a horse, chosen by the first syllable of its name. It looks to the right. */
 export function livestock(name: string): Body | undefined {
   const kind = kinds[/^(niu|yang|ma)/.exec(name)?.[1] ?? ''];
   if (!kind) return;
@@ -246,5 +246,5 @@ export function livestock(name: string): Body | undefined {
   };
 }
 
-/** The head alone. */
+/** Only the head of the animal. */
 export const livestockHead = (name: string): ((g: Pen) => void) | undefined => kinds[name]?.head;

@@ -7,7 +7,7 @@ import { drawAtRest, person } from './rig';
 
 const pics = rows('hero_list').map(({ pic = '' }) => pic);
 
-test('no hero has the face of another', () => {
+test('every hero has a face of their own', () => {
   const faces = new Map<string, string>();
   for (const pic of pics) {
     const { woman, gaze, brows, nose, mouth, jaw, beard, moustache } = lookOf(pic);
@@ -17,16 +17,16 @@ test('no hero has the face of another', () => {
   }
 });
 
-test('heroes of the tables and what they wear on feast days are drawn by hand', () => {
+test('every hero and every outfit of the tables is drawn by hand', () => {
   expect(pics.filter((pic) => !heroes[pic])).toEqual([]);
   const bought = rows('hero_skin').filter(({ initial }) => initial === '0');
   expect(bought.map(({ pic = '' }) => pic).filter((pic) => !finery[pic])).toEqual([]);
 });
 
-/** Half the screen's width in units of a large figure, with a finger's breadth of cape that may go beyond. */
+/** Half the width of the screen in units of a large figure. The cape may reach six units further. */
 const HALF = 320 / 1.72 + 6;
 
-test('what a large hero carries stays on the screen', () => {
+test('the weapon of a large hero stays on the screen', () => {
   const [scale, size, height] = [0.4, 240, 260];
   const isCut = (pic: string): boolean => {
     const g = createCanvas(size, height).getContext('2d');

@@ -31,7 +31,7 @@ const bent = { wide: 0.96, legs: 0.82, stoop: 7, size: 0.97 };
 const onWhite: Partial<Look> = { mount: 'whitehorse', stance: 'ride' };
 const small = { wide: 0.94, legs: 0.94, size: 0.94 };
 
-/** What somebody is, in four lines: his features, skin and hair, what he wears, and how he stands there. */
+/** Describes a person in four lines: features, skin and hair, clothes, and how they stand with what they carry. */
 export interface Sketch {
   face: Partial<Look>;
   head?: Partial<Look>;
@@ -39,7 +39,7 @@ export interface Sketch {
   stand: Partial<Look>;
 }
 
-/** What a sketch does not name, he does not have. */
+/** The values for everything that a sketch does not name. */
 export const unadorned: Partial<Look> = {
   woman: false,
   skin: skins[1],
@@ -55,14 +55,14 @@ export const unadorned: Partial<Look> = {
 };
 
 /**
- * The forty whom the player collects, by the names of their pictures. Each has a shape of his own that tells him
- * from afar: what he carries and wears on his head, his build and how he stands; some ride. Near by he has a face
- * that nobody else has, as the stories tell it.
+ * The forty heroes whom the player collects, by the names of their pictures. From afar, each is told by the outline:
+ * weapon, headgear, build and stance, and some ride. From close up, each has a face of their own. The looks follow
+ * the old stories, and the comments name the trait that matters.
  */
 export const heroes: Record<string, Sketch> = {
   // Wei
 
-  /** Small eyes, a long beard, and a smile that promises nothing good. */
+  /** Small eyes, a long beard and a cunning smile. */
   caocao: {
     face: { gaze: 'wolf', brows: 'rising', cocked: true, nose: 'hooked', mouth: 'smirk', jaw: 'long' },
     head: { beard: 'wisps', age: 'ripe' },
@@ -77,7 +77,7 @@ export const heroes: Record<string, Sketch> = {
     },
     stand: { weapon: 'longsword', stance: 'planted', build: broad },
   },
-  /** Sees like an eagle, and looks behind him like a wolf. */
+  /** The eyes of an eagle, and the sidelong glance of a wolf. */
   simayi: {
     face: { gaze: 'wolf', brows: 'thin', nose: 'hooked', jaw: 'gaunt' },
     head: { skin: pale, hair: grey, eyes: '#7a8a2e', beard: 'goatee', moustache: 'drooping', age: 'old' },
@@ -104,7 +104,7 @@ export const heroes: Record<string, Sketch> = {
     dress: { gear: 'wild', bare: true, chest: 'scars', armour: black, cloth: navy },
     stand: { weapon: 'hook', off: 'hook', stance: 'twin', build: giant },
   },
-  /** As strong as an ox, and as clever. */
+  /** As strong as an ox, and as simple. */
   xuchu: {
     face: { gaze: 'round', brows: 'short', nose: 'broad', mouth: 'grin', jaw: 'heavy' },
     head: { skin: skins[2], beard: 'stubble' },
@@ -125,7 +125,7 @@ export const heroes: Record<string, Sketch> = {
     },
     stand: { weapon: 'ringblade', stance: 'shoulder', build: broad },
   },
-  /** Too much wine, and too few years. */
+  /** A heavy drinker who died young. */
   guojia: {
     face: { gaze: 'dreamy', brows: 'thin', nose: 'fine', mouth: 'smile', jaw: 'wan' },
     head: { skin: pale, hair: indigo, eyes: '#3a6a9a', fringe: 'veil', locks: true, age: 'young' },
@@ -138,7 +138,7 @@ export const heroes: Record<string, Sketch> = {
     dress: { gear: 'helmet', harness: 'mirrors', pauldron: 'lames', armour: blue, cloth: white, cape: blue },
     stand: { weapon: 'greataxe', stance: 'upright', build: broad },
   },
-  /** Where he sat, it smells of incense for three days. */
+  /** Known for his incense, so he carries a censer. */
   xunyu: {
     face: { gaze: 'soft', brows: 'gentle', nose: 'straight', mouth: 'smile', jaw: 'long' },
     head: { skin: skins[0], beard: 'wisps', locks: true },
@@ -154,7 +154,7 @@ export const heroes: Record<string, Sketch> = {
 
   // Shu
 
-  /** Sees his own ears, and has wept for his people more often than for himself. */
+  /** Kind eyes and remarkably large ears. */
   liubei: {
     face: { gaze: 'soft', brows: 'gentle', nose: 'straight', mouth: 'smile', jaw: 'round' },
     head: { beard: 'goatee', moustache: 'thin', ears: 'large' },
@@ -167,7 +167,7 @@ export const heroes: Record<string, Sketch> = {
     dress: { gear: 'sage', robe: true, pattern: 'stars', cloak: 'crane', cloth: white, cape: white },
     stand: { weapon: 'cranefan', stance: 'command', build: slim },
   },
-  /** A face as dark red as dates, eyes like a phoenix, brows like silkworms, and two feet of beard. */
+  /** A dark red face, eyes like a phoenix, brows like silkworms, and a beard two feet long. */
   guanyu: {
     face: { gaze: 'phoenix', brows: 'silkworm', nose: 'straight', mouth: 'frown', jaw: 'long' },
     head: { skin: '#c8533a', beard: 'majestic', moustache: 'drooping', age: 'ripe' },
@@ -197,28 +197,28 @@ export const heroes: Record<string, Sketch> = {
     },
     stand: { weapon: 'dragonspear', stance: 'lunge' },
   },
-  /** A leopard's head, eyes like rings, a tiger's whiskers, and a voice like thunder. */
+  /** Round eyes, a tiger's whiskers and a voice like thunder. */
   zhangfei: {
     face: { gaze: 'fierce', brows: 'knitted', nose: 'broad', mouth: 'roar', jaw: 'heavy' },
     head: { skin: '#a4683f', beard: 'spiky', moustache: 'bristling' },
     dress: { gear: 'band', harness: 'beast', pauldron: 'spiked', armour: black, cloth: moss, cape: wine },
     stand: { weapon: 'snakespear', stance: 'raise', build: giant },
   },
-  /** The splendid one: a face like jade, and a father to avenge. */
+  /** Handsome and grim, because he has a father to avenge. */
   machao: {
     face: { gaze: 'hawk', brows: 'rising', nose: 'fine', mouth: 'frown', jaw: 'keen' },
     head: { skin: pale, hair: brown, eyes: '#3c7a4a', locks: true, age: 'young' },
     dress: { gear: 'lion', harness: 'chased', pauldron: 'fur', armour: silver, cloth: jade },
     stand: { weapon: 'spear', stance: 'ride', mount: 'whitehorse' },
   },
-  /** Shuts one eye, and hits. */
+  /** An old archer who closes one eye to aim. */
   huangzhong: {
     face: { gaze: 'narrow', winks: true, brows: 'bushy', nose: 'hooked', mouth: 'smirk', jaw: 'square' },
     head: { skin: skins[2], hair: grey, beard: 'long', moustache: 'bushy', age: 'old' },
     dress: { gear: 'helmet', back: 'quiver', harness: 'laced', pauldron: 'curl', armour: gold, cloth: moss },
     stand: { weapon: 'longbow', stance: 'aim' },
   },
-  /** So ugly that nobody asked him for his counsel. */
+  /** So ugly that nobody asked for his advice. */
   pangtong: {
     face: { gaze: 'round', brows: 'bushy', cocked: true, nose: 'upturned', mouth: 'grin', jaw: 'heavy' },
     head: { skin: '#bf8555', hair: russet, beard: 'short', moustache: 'thin' },
@@ -255,7 +255,7 @@ export const heroes: Record<string, Sketch> = {
     dress: { gear: 'emperor', harness: 'chased', pauldron: 'jewelled', armour: gold, cloth: scarlet },
     stand: { weapon: 'longsword', stance: 'ride', mount: 'tiger' },
   },
-  /** When a false note sounds, he turns round; so many a false note sounds. */
+  /** A musician, with a zither on his back. */
   zhouyu: {
     face: { gaze: 'smiling', brows: 'moon', nose: 'fine', mouth: 'smirk', jaw: 'noble' },
     head: { skin: skins[1], hair: brown, eyes: '#8a4a1c', fringe: 'curtain', locks: true, age: 'young' },
@@ -271,7 +271,7 @@ export const heroes: Record<string, Sketch> = {
     },
     stand: { weapon: 'sword', stance: 'lunge', build: slim },
   },
-  /** Laughs at who comes, and at how many. */
+  /** A daredevil who laughs at any enemy. */
   sunce: {
     face: { gaze: 'bold', brows: 'bushy', nose: 'straight', mouth: 'grin', jaw: 'square' },
     head: { hair: russet, eyes: '#b5651c', fringe: 'swept', age: 'young' },
@@ -304,7 +304,7 @@ export const heroes: Record<string, Sketch> = {
     },
     stand: { weapon: 'bow', stance: 'aim' },
   },
-  /** Where his bells ring, ships turn back. */
+  /** A former pirate, with tattoos and bells. */
   ganning: {
     face: { gaze: 'wolf', brows: 'rising', cocked: true, nose: 'hooked', mouth: 'grin', jaw: 'long' },
     head: { skin: bronzed, eyes: '#2f7a8a', beard: 'stubble', mark: 'tattoo', earring: gold },
@@ -330,14 +330,14 @@ export const heroes: Record<string, Sketch> = {
     dress: { gear: 'maiden', robe: true, pattern: 'petals', cloth: pink },
     stand: { weapon: 'moonfan', off: 'moonfan', stance: 'dance', build: small },
   },
-  /** Three days with his books, and nobody knew him again. */
+  /** Disguised as a boatman, as in his most famous attack. */
   lvmeng: {
     face: { gaze: 'wolf', brows: 'rising', nose: 'straight', mouth: 'smirk', jaw: 'long' },
     head: { beard: 'goatee', moustache: 'thin' },
     dress: { gear: 'hood', harness: 'laced', pauldron: 'lames', armour: smoke, cloth: scarlet, cape: snow },
     stand: { weapon: 'oar', stance: 'upright' },
   },
-  /** Can tell of each scar, and of a cup of wine for each. */
+  /** Covered in scars and bandages. */
   zhoutai: {
     face: { gaze: 'narrow', brows: 'knitted', nose: 'broad', mouth: 'frown', jaw: 'square' },
     head: { skin: bronzed, beard: 'stubble', mark: 'scars' },
@@ -347,14 +347,14 @@ export const heroes: Record<string, Sketch> = {
 
   // The others
 
-  /** The best among men, and he knows it. */
+  /** The strongest of all, and proud of it. */
   lvbu: {
     face: { gaze: 'phoenix', brows: 'rising', nose: 'straight', mouth: 'smirk', jaw: 'fine' },
     head: { skin: pale, eyes: '#c2261e', locks: true },
     dress: { gear: 'overlord', harness: 'beast', pauldron: 'spiked', armour: black, cloth: purple },
     stand: { weapon: 'skyhalberd', stance: 'ride', mount: 'redhorse' },
   },
-  /** The moon hid behind a cloud when it saw her. */
+  /** The most beautiful woman of her time. */
   diaochan: {
     face: { gaze: 'fox', jaw: 'oval', mouth: 'lips', lips: '#d0183c', makeup: '#e0527a', sign: 'flame' },
     head: { woman: true, skin: pale, eyes: '#7a3fa8', locks: true },
@@ -381,7 +381,7 @@ export const heroes: Record<string, Sketch> = {
     dress: { gear: 'prophet', robe: true, pattern: 'signs', cloth: gold },
     stand: { weapon: 'spellstaff', stance: 'upright' },
   },
-  /** A hundred years old, with the cheeks of a child. */
+  /** A very old physician with the rosy cheeks of a child. */
   huatuo: {
     face: { gaze: 'merry', brows: 'elder', nose: 'broad', mouth: 'smile', jaw: 'round' },
     head: { skin: '#ffd0ae', hair: grey, beard: 'long', moustache: 'drooping', age: 'old' },
@@ -400,7 +400,7 @@ export const heroes: Record<string, Sketch> = {
     dress: { gear: 'crest', harness: 'laced', pauldron: 'spiked', armour: steel, cloth: purple },
     stand: { weapon: 'trident', stance: 'lunge', build: broad },
   },
-  /** Four generations of ministers look down on you. */
+  /** A haughty nobleman. */
   yuanshao: {
     face: { gaze: 'dreamy', brows: 'thin', cocked: true, nose: 'hooked', mouth: 'frown', jaw: 'long' },
     head: { hair: brown, beard: 'goatee', moustache: 'curled', age: 'ripe' },
@@ -440,9 +440,9 @@ const blood: Tone = { light: '#ff8a78', plain: '#a3161c', dark: '#5a0a12', deep:
 const peach: Tone = { light: '#fff0f6', plain: '#ffb3cf', dark: '#d9789f', deep: '#7c2f54' };
 const dawn: Tone = { light: '#ffffff', plain: '#bff0ea', dark: '#ef9ac6', deep: '#7a3f7c' };
 
-/** What heroes wear when they dress up, in addition to their own looks. */
+/** The outfits of heroes. Each names only what differs from the hero's usual look. */
 export const finery: Record<string, Partial<Look>> = {
-  /** The lord of black iron. */
+  /** A lord in black iron. */
   caocao2: {
     gear: 'emperor',
     harness: 'beast',
@@ -452,7 +452,7 @@ export const finery: Record<string, Partial<Look>> = {
     cape: black,
     back: 'flags',
   },
-  /** The god of war in flames. */
+  /** A god of war in flames. */
   guanyu2: {
     gear: 'flames',
     harness: 'mirrors',
@@ -463,7 +463,7 @@ export const finery: Record<string, Partial<Look>> = {
     cloak: 'torn',
     back: 'flags',
   },
-  /** A lonely shadow by the cold river. */
+  /** A lonely traveller by a cold river. */
   guanyu3: {
     gear: 'straw',
     harness: 'hide',
@@ -473,9 +473,9 @@ export const finery: Record<string, Partial<Look>> = {
     cape: teal,
     cloak: 'torn',
   },
-  /** Stars on a robe of night. */
+  /** A night-blue robe with stars. */
   zhugeliang2: { gear: 'prophet', cloth: night, cape: purple, sash: silver, cloak: 'plain', weapon: 'staff' },
-  /** White dragon, silver scales. */
+  /** A white dragon with silver scales. */
   zhaoyun2: {
     gear: 'dragon',
     harness: 'chased',
@@ -485,9 +485,9 @@ export const finery: Record<string, Partial<Look>> = {
     ...onWhite,
     chest: undefined,
   },
-  /** An asura with six arms. */
+  /** A demon with six arms. */
   lvbu2: { gear: 'demon', back: 'arms', armour: blood, cloth: black, mount: 'blackhorse', skin: '#f3d4c8' },
-  /** A skirt of rainbows, a dress of feathers. */
+  /** A dress of feathers in the colours of the rainbow. */
   diaochan2: {
     gear: 'phoenix',
     cloth: dawn,

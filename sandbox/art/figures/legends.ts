@@ -3,14 +3,14 @@ import { at, clear, type Pen, shade } from '../draw/pen';
 import { lookOf } from './looks';
 import { drawAtRest, person } from './rig';
 
-/** Who looms behind the gate, the farthest first: where his feet would be, his size, and which way he looks. */
+/** The heroes who loom behind the gate, the farthest first: the place of the feet, the size and the direction. */
 const LEGENDS = [
   ['zhaoyun', 84, 716, 1.5, 1],
   ['lvbu', 582, 740, 1.42, -1],
   ['guanyu', 318, 838, 1.86, 1],
 ] as const;
 
-/** The heroes of the age, as large as mountains in the haze of the evening. `haze` is its colour above and below. */
+/** Heroes as large as mountains in the evening haze. `haze` holds the colours at its top and at its foot. */
 export function legends(g: Pen, w: number, h: number, haze: readonly [string, string]) {
   const { a, d } = g.getTransform();
   for (const [name, x, y, size, flip] of LEGENDS) {

@@ -15,7 +15,7 @@ import type { Stance } from './stances';
 import type { Weapon } from './weapons';
 import type { Back, Cape, Chest, Pattern } from './worn';
 
-/** What makes one person look like himself wherever he appears. */
+/** Everything that decides how a person looks, wherever they appear. */
 export interface Look {
   woman: boolean;
   skin: string;
@@ -24,29 +24,29 @@ export interface Look {
   gear: Headgear;
   beard: Beards;
   moustache?: Moustache;
-  /** Armour and what hangs under it. */
+  /** The colour of the armour. Those of the cloth under it and of the cape follow. */
   armour: Tone;
   cloth: Tone;
   cape: Tone | undefined;
   robe: boolean;
-  /** From soldiers, 1, to the most famous, 4: the higher, the richer. */
+  /** From 1 for soldiers to 4 for the most famous. A higher rank is dressed more richly. */
   rank?: number;
-  /** What his cuirass is made of, and what lies over his shoulders. */
+  /** The kind of the cuirass, and of the plates over the shoulders. */
   harness?: Harness;
   pauldron?: Pauldron;
-  /** A robe lies over one shoulder of his armour. */
+  /** Whether a robe lies over one shoulder of the armour. */
   draped?: boolean;
-  /** Tied around a robe. */
+  /** The colour of the cloth tied round a robe. */
   sash?: Tone;
   weapon: Weapon;
-  /** The character on the chest: the family name. */
+  /** The character on the chest. It is the family name. */
   emblem: string;
-  /** How his hair falls over the forehead, when nothing covers it; and whether strands hang before the ears. */
+  /** The hair over the forehead, if nothing covers it, and whether strands hang in front of the ears. */
   fringe?: Fringe;
   locks?: boolean;
   gaze?: Gaze;
   brows?: Brows;
-  /** One brow is raised. */
+  /** Whether one brow is raised. */
   cocked?: boolean;
   winks?: boolean;
   nose?: Nose;
@@ -55,30 +55,30 @@ export interface Look {
   age?: 'young' | 'grown' | 'ripe' | 'old';
   ears?: 'large';
   earring?: Tone;
-  /** Around the eyes, on the lips, and between the brows. */
+  /** The make-up around the eyes, on the lips, and between the brows. */
   makeup?: string;
   lips?: string;
   sign?: 'drop' | 'plum' | 'flame';
   build?: Build;
   stance?: Stance;
   mount?: Mount;
-  /** In the other hand. */
+  /** What the second hand holds. */
   off?: Weapon;
   shield?: Weapon;
   back?: Back;
   chest?: Chest;
   cloak?: Cape;
-  /** Woven into the robe. */
+  /** The pattern woven into the robe. */
   pattern?: Pattern;
-  /** Wears nothing over the trunk. */
+  /** Whether the upper body is naked. */
   bare?: boolean;
-  /** What no man looks like. */
+  /** For monsters. */
   strange?: 'headless' | 'faceless' | 'foureyed';
   tusks?: boolean;
   mark?: 'patch' | 'scar' | 'scars' | 'paint' | 'tattoo';
 }
 
-/** Factors of what is usual; the belly from 0 to 1, and degrees that he bends forward. */
+/** Factors on the usual size. `belly` runs from 0 to 1, and `stoop` is how many degrees the person bends forward. */
 export interface Build {
   wide?: number;
   belly?: number;
@@ -96,7 +96,7 @@ const cloths: Tone[] = [
   gold,
   { light: '#fff7e6', plain: '#e0d2b4', dark: '#a99877', deep: '#6a5c41' },
 ];
-/** Colours of the four countries. */
+/** The colours of the four countries. */
 const countries: Record<string, Tone> = { 1: blue, 2: jade, 3: scarlet, 4: purple };
 /** Plain brown clothes. */
 export const workwear: Tone = { light: '#d8b98a', plain: '#a47c4e', dark: '#6b4c2c', deep: '#3a2716' };
@@ -204,7 +204,7 @@ const isLord = (name: string) => /^(n[av]n?zhujue|zhugong|nanrole)$/.test(name);
 
 const personTables = ['hero_list', 'monster_model'];
 
-/** The hero or monster with that picture; a skin counts as its hero. */
+/** The row of the hero or monster with this picture. A skin has the row of its hero. */
 export function personRow(name: string): Row | undefined {
   const found = records().get(name);
   if (found && personTables.includes(found.table)) return found.row;

@@ -5,7 +5,7 @@ export type Motions = Record<string, SkeletonAnimation>;
 
 type Values = readonly number[];
 
-/** Keys spread evenly over a time; the motion between them starts and ends softly. */
+/** Spreads keys evenly over a time. The motion between them starts and ends softly. */
 function spread(duration: number, values: Values): Key[] {
   return values.map((value, i) => [
     Math.round((duration * i) / Math.max(1, values.length - 1)),
@@ -14,14 +14,14 @@ function spread(duration: number, values: Values): Key[] {
   ]);
 }
 
-/** Keys at given times. */
+/** Keys at the given times, in ms. */
 export const keyed = (...keys: Key[]): Key[] => keys;
 
 type Track = Partial<Record<keyof BoneKeys, Values | Key[]>>;
 
 const isKeys = (track: Values | Key[]): track is Key[] => Array.isArray(track[0]);
 
-/** An animation from tracks by bone; plain numbers are spread over its length. */
+/** Makes an animation from the tracks of each bone. Plain numbers are spread evenly over its length. */
 export function motion(
   duration: number,
   bones: Record<string, Track>,
@@ -47,7 +47,7 @@ export function motion(
   };
 }
 
-/** The same in a share of its time. */
+/** Speeds an animation up, so that it takes only this share of its time. */
 export function hurried(animation: SkeletonAnimation, share: number): SkeletonAnimation {
   if (typeof animation === 'string') return animation;
   const sooner = (tracks: object | undefined) =>
@@ -70,11 +70,11 @@ export function hurried(animation: SkeletonAnimation, share: number): SkeletonAn
   };
 }
 
-/** What a person can do. Distances are in units of the figure. */
+/** The animations of a person. `unit` is the length of one unit of the figure in points. */
 export function personMotions(unit: number, calm: number): Motions {
   const u = (...values: number[]) => values.map((value) => value * unit);
   const blink = { blink: { alpha: keyed([0, 0, 'step'], [1900, 1, 'step'], [2020, 0, 'step']) } };
-  /** Cries out from one moment to another. */
+  /** Opens the mouth between two times. */
   const shout = (from: number, to: number) => ({
     alpha: keyed([0, 0, 'step'], [from, 1, 'step'], [to, 0, 'step']),
   });
@@ -225,12 +225,15 @@ export function personMotions(unit: number, calm: number): Motions {
   };
 }
 
-/** Joints of the arms: whose part each plays in a blow, and by how much it is turned otherwise at rest. */
+/**
+ * For each joint of the arms: `as` is the joint of the usual stance whose part it plays in a blow, and `turned` is
+ * how far it differs from that one at rest.
+ */
 export type Arms = Record<string, { as: string; turned: number }>;
 
 const BLOWS = ['gongji', 'shifa', 'fangyu', 'shengli'];
 
-/** An archer lets go of the string. */
+/** The attack of an archer, who lets go of the string. */
 const shot = (unit: number) =>
   motion(
     640,
@@ -246,14 +249,14 @@ const shot = (unit: number) =>
     1,
   );
 
-/** Blows end where those of the usual stance end, from wherever the arms begin. */
+/** Adapts the blows to a stance. Wherever the arms begin, they end where the blows of the usual stance end. */
 export function fromStance(animations: Motions, arms: Arms, shoots: boolean, unit: number): Motions {
   const changed = BLOWS.map((name) => {
     const animation = animations[name]!;
     const bones = { ...animation.bones };
     for (const [joint, { as, turned }] of Object.entries(arms)) {
       const own = animation.bones?.[as]?.rotation;
-      // A joint that does nothing in the usual stance still has to get there.
+      // If the joint does not move in the usual stance, it follows the timing of the far arm to get into position.
       const keys =
         own ??
         animation.bones?.farArm?.rotation?.map(([time, value, ease]): Key => [time, value && 0.01, ease]);
@@ -267,10 +270,10 @@ export function fromStance(animations: Motions, arms: Arms, shoots: boolean, uni
   return { ...animations, ...Object.fromEntries(changed), ...(shoots && { gongji: shot(unit) }) };
 }
 
-/** What the legs do on the ground, a rider leaves to his mount. */
+/** The bones that a rider does not move, because his mount walks for him. */
 const FEET = /Thigh|Shin|skirt/;
 
-/** The same for somebody who sits on an animal, which moves under him. */
+/** Adapts the animations of a person to a rider, and adds those of the animal under him. */
 export function onHorseback(animations: Motions, unit: number): Motions {
   const gallop = (swing: number) => ({ rotation: [swing, -swing, swing] });
   const rear = { mountTrunk: { rotation: [0, -16, 4, 0] }, mountHead: { rotation: [0, -10, 8, 0] } };
@@ -305,7 +308,7 @@ export function onHorseback(animations: Motions, unit: number): Motions {
   );
 }
 
-/** What an animal on four legs can do. */
+/** The animations of an animal on four legs. */
 export function beastMotions(unit: number): Motions {
   const step = (swing: number) => ({ rotation: [swing, -swing, swing] });
   const idle = motion(1900, {

@@ -18,13 +18,13 @@ const TRUNK =
 
 const HOOVES = { ...black, light: '#8c8390' };
 
-/** Locks of a mane or a tail: how they fall, and where they shine. */
+/** The locks of a mane or a tail. `strands` shows how they fall. */
 function locks(b: Brush, d: string, t: Tone, strands: string): void {
   part(b, d, t);
   seam(b, strands, clear(t.deep, 0.55), 0.6);
 }
 
-/** What a rider sits on, around the middle of its back, in the order in which it is drawn. */
+/** The parts of a mount around the middle of its back, in the order in which they are drawn. */
 export function mountPieces(kind: Mount, brush: Omit<Brush, 'g'>): Piece[] {
   const coat = coats[kind];
   const mane = manes[kind];
@@ -95,7 +95,7 @@ export function mountPieces(kind: Mount, brush: Omit<Brush, 'g'>): Piece[] {
     seam(b, 'M-47 12 Q-4 21 39 5', gold.plain, 1.6);
     part(b, 'M-34 -46 Q-26 -34 0 -34 Q20 -34 29 -53 L36 -46 Q30 -22 0 -21 Q-35 -23 -40 -45 Z', leather);
     seam(b, 'M-36 -41 Q-28 -27 0 -27 Q26 -28 32 -44', gold.plain, 0.8);
-    // Straps around breast and croup, with bells and tassels.
+    // Straps round the chest and the rump, with bells and tassels.
     for (const d of ['M30 -30 Q56 -22 76 2', 'M-38 -30 Q-58 -26 -74 -10']) {
       seam(b, d, line, 2.4);
       seam(b, d, cat ? scarlet.plain : leather.light, 1.5);
@@ -126,7 +126,7 @@ export function mountPieces(kind: Mount, brush: Omit<Brush, 'g'>): Piece[] {
     part(b, 'M13 -102 C-4 -96 4 -76 30 -66 C24 -76 27 -86 13 -102 Z', mane, 0.8);
     if (kind === 'whitehorse') seam(b, 'M24 -84 L61 -36', silver.dark, 0.6);
     else {
-      // A plate of gold protects his face.
+      // A golden plate that protects the horse's face.
       part(b, 'M20 -86 Q36 -84 44 -73 L62 -43 Q52 -41 45 -50 Q30 -62 20 -86 Z', gold, 0.8);
       groove(b, 'M29 -80 L55 -45', gold);
     }
@@ -193,7 +193,7 @@ export function mountPieces(kind: Mount, brush: Omit<Brush, 'g'>): Piece[] {
     );
     seam(b, 'M-10 -4 L-28 -8 M-10 2 L-27 4 M31 -4 L48 -8 M31 2 L47 4', clear('#ffffff', 0.9), 0.4);
   };
-  // A horse's neck grows out of its shoulders; a tiger's face is before them.
+  // A horse's neck grows out of its shoulders, so the trunk covers its end. A tiger's face is in front of the trunk.
   const head = drawn('mountHead', cat ? tigerHead : horseHead);
   return [
     drawn('mountTail', tail),

@@ -4,10 +4,13 @@ import { at, type Paint, type Pen, shade } from '../draw/pen';
 import { lookOf } from './looks';
 import { type Body, drawAtRest, person, reachOf } from './rig';
 
-/** Of the height of the picture: where he stands, and how high people are who carry nothing above their heads. */
+/** Shares of the picture's height: where the feet are, and how tall a person is without anything above the head. */
 const [FOOT, TALL] = [0.95, 0.76];
 
-/** A hero of whom no more than his outline shows, in a light: somebody is yet to come. All of him is in the picture. */
+/**
+ * The outline of a hero in front of a light, for somebody who is yet to come. All of the figure fits into the
+ * picture.
+ */
 export function outline(g: Pen, w: number, h: number, name: string, colours: readonly [string, string]) {
   halo(g, w / 2, h * 0.56, w * 0.5, '#ffd68c', 24);
   const hero = person(lookOf(name), 1, 2);
@@ -26,10 +29,10 @@ export function outline(g: Pen, w: number, h: number, name: string, colours: rea
   g.drawImage(layer, 0, 0, w, h);
 }
 
-/** Where the bright edge of a silhouette shows. */
+/** The directions in which the bright edge of a silhouette shows. */
 const AROUND = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
 
-/** A figure in one colour with a bright edge, its feet at 0, 0: a place that waits for somebody. */
+/** A figure in one colour with a bright edge, for a place that waits for somebody. Its feet are at 0, 0. */
 export function silhouette(
   g: Pen,
   body: Body,

@@ -22,7 +22,7 @@ import { gearOf } from './headgear';
 import type { Look } from './looks';
 import { chests, patterns } from './worn';
 
-/** What is behind the head: hair, and what the headgear has there. */
+/** Draws everything behind the head: hair, and the back of the headgear. */
 export function drawBackHair(b: Brush) {
   const { gear, woman } = b.look;
   const worn = gearOf(gear);
@@ -43,7 +43,7 @@ export function drawBackHair(b: Brush) {
   worn.back?.(b);
 }
 
-/** Half the width of the shoulders, and how far the belly stands out. */
+/** Half the width of the shoulders, and how far the belly sticks out. */
 const girth = ({ woman, build }: Look) => ({
   w: (woman ? 27 : 34) * (build?.wide ?? 1),
   belly: 17 * (build?.belly ?? 0),
@@ -61,7 +61,7 @@ export function drawBody(b: Brush) {
     : 'M-9 -17 L12 -17 L14 8 L-12 8 Z';
   part(b, neck, flesh(skin), 0.8);
   if (look.strange === 'headless') {
-    // What the sword of heaven left of his neck.
+    // The stump of the neck.
     part(b, 'M-15 -12 Q1 -4 18 -12 L21 4 Q2 16 -18 4 Z', black, 0.9);
     inked(g, oval(1.5, -12, 15, 5), '#7a1c16', line, pen * 0.8);
   } else
@@ -74,7 +74,7 @@ export function drawBody(b: Brush) {
   const far = w * FAR;
   const side = `C${far + 2 + belly * 0.6} 24 ${far - 3 - waist * 1.6 + belly * 1.3} 52 ${w - 6 - waist + belly * 0.7} 78`;
   const dressed = `M${-w} 2 Q-10 -6 4 4 Q14 -6 ${far} 2 ${side} Q0 ${88 + belly * 0.4} ${-w + 6 + waist - belly * 0.7} 78 C${-w + 4 + waist * 1.6 - belly * 1.3} 52 ${-w - belly * 0.6} 24 ${-w} 2 Z`;
-  // Bare shoulders are round, and a strong man's back shows beside his ribs.
+  // The naked upper body. Its shoulders are round, and the muscles of the back show beside the ribs.
   const naked = `M${5 - w} 0 Q-14 -3 -9 -9 L12 -9 Q16 -3 ${far - 5} 0 Q${far + 4} 6 ${far + 1 + belly * 0.4} 22 ${side.replace(/^C\S+ \S+/, `C${far + belly * 0.7} 36`)} Q0 ${88 + belly * 0.4} ${-w + 6 + waist - belly * 0.7} 78 C${-w + 4 - belly * 1.3} 56 ${-w - belly * 0.7} 36 ${-w - 1 - belly * 0.4} 22 Q${-w - 4} 6 ${5 - w} 0 Z`;
   const trunk = look.bare ? naked : dressed;
   const trim = trimOf(look);
@@ -103,7 +103,7 @@ export function drawBody(b: Brush) {
     inside(g, trunk, () =>
       seam(b, `M${-w + 6} 20 Q-20 48 -16 74 M${w - 6} 20 Q22 48 20 74`, clear(cloth.deep, 0.45), 1),
     );
-    // One side lies over the other, the right one below.
+    // The collar. Its left side lies over the right one.
     g.save();
     g.scale(Math.min(1, w / 33), 1);
     inked(g, 'M-12 -4 L6 30 L20 -4 L13 -5 L6 16 L-4 -5 Z', '#fffaf0', mix(cloth.deep, line, 0.4), pen * 0.5);
@@ -120,7 +120,10 @@ export function drawBody(b: Brush) {
   if (look.chest) chests[look.chest](b, w);
 }
 
-/** Everybody is turned a little: the far half of the trunk is narrower, and its middle is not the picture's. */
+/**
+ * Every figure is turned a little, so the far half of its trunk is narrower, and its middle is not that of the
+ * picture.
+ */
 const FAR = 0.92;
 const TURN = 3;
 
@@ -171,7 +174,7 @@ function drawBelt(b: Brush) {
   else inked(g, oval(3, low, 8, 8.4), lit(g, -4, low - 9, 10, low + 9, trim), line, pen * 0.75);
 }
 
-/** The belt, and what hangs from it over the legs, `long` times as far as usual. */
+/** The belt, and what hangs from it over the legs. `long` is a factor on the usual length. */
 export function drawSkirt(b: Brush, long: number) {
   const { w, belly } = girth(b.look);
   b.g.save();
@@ -186,7 +189,7 @@ function drawHem(b: Brush) {
   const { cloth, robe, woman } = look;
   const trim = trimOf(look);
   if (robe) {
-    // It lies on the hip that carries her, and on the other knee; below, it falls straight.
+    // The cloth lies on the hip above the standing leg and on the other knee. Below that it falls straight.
     const [top, hips] = woman ? [17, 28] : [28, 38];
     const skirt = `M${-top} -8 Q0 0 ${top} -8 C${top + 6} 8 ${hips + 6} 22 ${hips + 5} 36 C${hips + 4} 50 45 62 50 76 Q40 84 28 79 Q16 86 4 80 Q-10 88 -24 80 Q-36 85 -49 77 C-44 56 ${3 - hips} 38 ${-hips - 1} 18 Q${-top - 8} 2 ${-top} -8 Z`;
     part(b, skirt, cloth);
@@ -210,7 +213,7 @@ function drawHem(b: Brush) {
     for (const [x, y, size] of WOVEN)
       if (look.pattern)
         inside(g, skirt, () => at(g, x, y, size, () => patterns[look.pattern ?? 'clouds'](b)));
-    // Jade on a cord: who walks hastily, hears it.
+    // A jade pendant on a cord.
     g.translate(TURN, 0);
     cord(b, 'M3 0 Q8 10 5 18', look.sash?.plain ?? scarlet.plain, 0.7);
     inked(g, disc(5, 23, 5.4), jade.light, jade.deep, pen * 0.5);
@@ -250,7 +253,7 @@ function drawHem(b: Brush) {
   }
 }
 
-/** Where a robe's pattern shows: x, y and size. */
+/** The places of a robe's pattern: x, y and size. */
 const WOVEN = [
   [-32, 57, 0.9],
   [-22, 28, 0.7],
@@ -274,10 +277,10 @@ const flesh = (skin: string): Tone => ({
 
 const sleeved = ({ robe, draped }: Look, near: boolean) => robe || (draped && near);
 
-/** How thick and how long a limb is, compared with a small man's. */
+/** Factors on the thickness and the length of a small man's limb. */
 export type Size = readonly [thick: number, long: number];
 
-/** Those who show their chest are strong in the arms, too. */
+/** A bare arm is more muscular than a dressed one. */
 export function drawUpperArm(b: Brush, near: boolean, size: Size) {
   b.g.scale(...size);
   const { armour, cloth, bare, skin } = b.look;
@@ -308,7 +311,7 @@ export function drawUpperArm(b: Brush, near: boolean, size: Size) {
   seam(b, 'M-16 7 Q0 16 17 7', trim.plain, 1.1);
 }
 
-/** Closed around what it holds. */
+/** A fist around whatever it holds. */
 function drawFist({ g, look, pen }: Brush) {
   const { light, plain, dark } = flesh(look.skin);
   const edge = mix(look.skin, '#170a08', 0.86);
@@ -356,7 +359,7 @@ function drawSleeve(b: Brush, t: Tone, trim: Tone, turned: number, fist: () => v
   seam(b, `M${cuff}`, trim.plain, 1.7);
 }
 
-/** `turned` is how far it is turned from hanging down: a wide sleeve falls from there. */
+/** `turned` is the angle between the forearm and vertical. A wide sleeve hangs down from it. */
 export function drawForearm(b: Brush, near: boolean, [thick, long]: Size, turned: number) {
   const { g } = b;
   const fist = () => at(g, 0, 34 * (long - 1), 1, () => drawFist(b));
@@ -383,7 +386,7 @@ export function drawForearm(b: Brush, near: boolean, [thick, long]: Size, turned
 }
 
 export function drawThigh(b: Brush, near: boolean, long: number, thick: number) {
-  // A robe hides them, and is narrower than they are.
+  // A robe hides the thighs, and is narrower than they are.
   if (b.look.robe) return;
   b.g.scale(thick, 1);
   const knee = long - 4;
@@ -403,7 +406,7 @@ export function drawThigh(b: Brush, near: boolean, long: number, thick: number) 
 
 const polished: Tone = { light: '#8a6a62', plain: '#47312f', dark: '#281a1a', deep: '#140c0c' };
 
-/** From the knee to the sole. The foot is flat on the ground, by whatever angle the leg is turned. */
+/** Draws the leg from the knee to the sole. The foot stays flat on the ground, however the leg is turned. */
 export function drawShin(b: Brush, near: boolean, ankle: number, turned: number, thick: number) {
   const { g, look } = b;
   g.scale(thick, 1);
@@ -411,12 +414,12 @@ export function drawShin(b: Brush, near: boolean, ankle: number, turned: number,
   const worn = look.robe ? dimmed(look.cloth, 0.45) : rich ? polished : leather;
   const boot = near ? worn : dimmed(worn, 0.25);
   const [cos, sin] = [Math.cos((turned * Math.PI) / 180), -Math.sin((turned * Math.PI) / 180)];
-  /** A place on the foot, seen from the ankle. */
+  /** A point of the foot, measured from the ankle. */
   const f = (x: number, y: number) =>
     `${(x * cos - y * sin).toFixed(2)} ${(ankle + x * sin + y * cos).toFixed(2)}`;
   const onFoot = (draw: () => void) => at(g, 0, ankle, 1, draw, -turned);
   if (look.robe) {
-    // A shoe, of which a robe shows no more than the tip.
+    // The shoe. Only its tip shows below a robe.
     onFoot(() => {
       part(b, 'M-9 -4 L9 -4 L10 -1 C16 1 21 3 22 7 C22 11 20 13 16 13 L-11 13 C-12 8 -11 2 -9 -4 Z', boot);
       seam(b, 'M-10.4 10.6 L16 10.6 Q20 10 21 7', clear('#f7e8c8', 0.95), 0.9);
@@ -432,7 +435,7 @@ export function drawShin(b: Brush, near: boolean, ankle: number, turned: number,
   onFoot(() => {
     seam(b, 'M-10.4 10.4 L25 10.4 Q30 10.4 32 5', clear('#f7e8c8', 0.95), 1);
     groove(b, 'M-9 -3 Q2 3 12 -4', boot, 0.7);
-    // Clouds climb over the toes of the famous.
+    // Clouds on the boots of famous heroes.
     if (rich)
       for (const [colour, width] of [
         [line, 1.3],
@@ -451,7 +454,7 @@ export function drawShin(b: Brush, near: boolean, ankle: number, turned: number,
   part(b, 'M-11.4 -5 Q0 -11 11.4 -5 L9.6 4 Q0 9 -9.6 4 Z', trim, 0.8);
 }
 
-/** Lies on the ground where the figure stands. */
+/** The shadow on the ground below a figure. */
 export function drawGround(g: Pen, r = 62) {
   g.scale(1, 0.26);
   fill(g, disc(0, 0, r), glowing(g, 0, 0, r, 'rgba(20,10,4,.5)', 'rgba(20,10,4,.32)', 'rgba(20,10,4,0)'));

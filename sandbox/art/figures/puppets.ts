@@ -12,17 +12,17 @@ import { pets } from './pets';
 import { petMotions } from './pets/motions';
 import { type Body, dress, person } from './rig';
 
-/** A skeletal clip: its skeleton, the pictures it wears, and their pixels a point. */
+/** A skeletal clip: its skeleton, its pictures, and their pixels per point. */
 export interface Puppet {
   skeleton: SkeletonFile;
   pictures: readonly Frame[];
   scale: number;
 }
 
-/** Points from the ground up to a small figure's own place: its feet stand that much lower. */
+/** Distance from the origin of a small figure down to its feet, in points. */
 const SMALL_FEET = 45;
 const SMALL = 0.5;
-/** `pic_size` of who is no giant. */
+/** `pic_size` of everybody who is not a giant. */
 const USUAL_SIZE = 100;
 const LARGE = 1.72;
 
@@ -34,7 +34,7 @@ export function puppetOf(name: string): Puppet {
   return made;
 }
 
-/** The two figures that a new player chooses from. */
+/** The two figures that a new player can choose from. */
 const lords: Partial<Record<string, string>> = { juese0: 'zhugong_l', juese1: 'nvzhujue_l' };
 
 function make(name: string): Puppet {
@@ -66,12 +66,15 @@ function make(name: string): Puppet {
   return stageClip(name);
 }
 
-/** Who speaks in a dialogue stands on its right; the client turns those on the left. */
+/**
+ * The names of speakers in a dialogue. They stand on its right and look to the left. The client mirrors those on its
+ * left.
+ */
 const SPEAKS = /_say$/;
-/** A step towards the middle: what the outer hand holds stays on the screen. */
+/** Moves a speaker towards the middle, so that whatever the outer hand holds stays on the screen. */
 const STEP_IN = -56;
 
-/** The clip whose pictures it wears too, so that nobody loads them twice. */
+/** The clip whose pictures this one shares, so that nobody loads them twice. */
 export const wardrobeOf = (name: string): string => lords[name] ?? name.replace(SPEAKS, '_l');
 
 function facingLeft(puppet: Puppet): Puppet {
@@ -83,7 +86,7 @@ function facingLeft(puppet: Puppet): Puppet {
   });
 }
 
-/** Figures are made when somebody wants to see them: the client's list of resources names hundreds. */
+/** Makes a figure only when its data is needed, because the client's list of resources names hundreds. */
 function later(large: boolean, build: () => Omit<Puppet, 'scale'>): Puppet {
   let made: Omit<Puppet, 'scale'> | undefined;
   const get = () => {
@@ -132,9 +135,9 @@ const guest: Partial<Look> = {
   pattern: 'petals',
 };
 
-/** People of the town and the road, whom only the screens name. */
+/** People of the town and the road, who are in no table. */
 const extras: [RegExp, Partial<Look>][] = [
-  // Who keeps the shops: a widow, a merchant and a tailor.
+  // The shopkeepers: a widow, a merchant and a tailor.
   [/^shopmc1$/, { ...shopkeeper, ...lass, gear: 'pins', cloth: jade }],
   [
     /^shopmc2$/,
@@ -147,11 +150,11 @@ const extras: [RegExp, Partial<Look>][] = [
     },
   ],
   [/^shopmc3$/, { ...shopkeeper, ...lass, gear: 'flower', cloth: purple, weapon: 'moonfan' }],
-  // Guests of the tavern: their clothes tell how famed they are, but not who they are.
+  // Guests of the tavern. Their clothes show how famous they are, but not who they are.
   [/^nuxiao01$/, { ...guest, cloth: purple }],
   [/^nuxiao02$/, { ...guest, cloth: scarlet, gear: 'flower' }],
   [/^nuxiao03$/, { ...guest, cloth: gold, gear: 'phoenix' }],
-  // Who is met in the secret realm: a merchant on his way, and a hermit.
+  // People of the secret realm: a travelling merchant and a hermit.
   [
     /^shangren$/,
     {
@@ -163,12 +166,12 @@ const extras: [RegExp, Partial<Look>][] = [
     },
   ],
   [/^yinshi$/, { ...shopkeeper, gear: 'loose', cloth: grey, beard: 'long', weapon: 'fan' }],
-  // Who plays the games of the market.
+  // The players of the market's games.
   [/^famu1$/, { ...labourer, weapon: 'axe', bare: true, cloth: scarlet, beard: 'short' }],
   [/^wakuangdaiji02$/, { ...labourer, weapon: 'pickaxe', bare: true, cloth: blue, gear: 'kerchief' }],
   [/^taosheng01$/, { ...labourer, gear: 'straw', weapon: 'none', robe: true, cloth: jade }],
   [/^kuang.*(ren|gong\d*)$/, { ...worker, weapon: 'pickaxe' }],
-  // Who works in the market's pastures, and who buys there.
+  // Workers and customers of the market.
   [/^muchangren$/, { ...labourer, gear: 'straw', weapon: 'none', cloth: jade, beard: 'none' }],
   [
     /^zahuoren$/,
@@ -198,20 +201,23 @@ const quickMotions = (unit: number, calm: number): Motions => {
   };
 };
 
-/** In the games of the market they stand alone on a wide field: there they are larger, and quick with their tools. */
+/**
+ * The figures in the games of the market. They stand alone on a wide field, so they are larger, and they use their
+ * tools faster.
+ */
 const PLAYERS = /^(famu1|taosheng01|wakuangdaiji02|(niu|yang|ma)dongzuo)$/;
 const [LARGER, QUICKER] = [1.7, 0.42];
-/** Who has fallen stays down until the game is over. */
+/** Time in ms for which a fallen player stays down. The game is over before that. */
 const LYING = 3000;
 
-/** Giants are as tall as their row says; the client puts their bars above their heads. */
+/** Giants are as tall as their row says. The client puts their bars above their heads. */
 function growth(who: string): number {
   if (PLAYERS.test(who)) return LARGER;
   const size = Number(personRow(who)?.pic_size) || USUAL_SIZE;
   return (size + 40) / (USUAL_SIZE + 40);
 }
 
-/** Monsters and pets may be animals; heroes never are. */
+/** Monsters and pets may be animals. Heroes never are. */
 function isAnimal(who: string, called: string): boolean {
   const table = records().get(who)?.table;
   if (/^(niu|yang|ma|hu|lang|lu|xiong|tu)(dongzuo|_man)?$/.test(who)) return true;
@@ -235,14 +241,14 @@ function figure(body: Body, large: boolean, motions: (unit: number, calm: number
   };
 }
 
-/** Everybody and everything of the tables that moves, and the clips that the screens play by name. */
+/** The names of all skeletal clips: figures and effects of the tables, and the clips that screens play. */
 export function puppetNames(): string[] {
   const speakers = rows('story').flatMap(({ npc_pic }) => npc_pic || []);
-  // Other skills are films.
+  // All other skills are frame clips.
   const skills = rows('skill_list').flatMap(({ pic, eff_type }) => (pic && eff_type === '2' ? pic : []));
   const names = ['nanzhujue', 'zhugong', 'zhugong_l', ...speakers, ...skills, ...sceneNames];
   for (const [name, { table, row }] of records()) {
-    // The land behind somebody does not move.
+    // The background of a figure is a picture and not a clip.
     if (name === row.background) continue;
     if (['hero_list', 'hero_skin', 'monster_model'].includes(table)) names.push(name, `${name}_l`);
     else if (['title', 'hero_mq', 'pet_main', 'treasure_main', 'boss_people', 'boss_world'].includes(table))

@@ -26,35 +26,35 @@ import { backs, capes } from './worn';
 
 type Bone = SkeletonFile['bones'][number];
 
-/** Left, top, right and bottom, seen from where a drawing has its place. */
+/** Left, top, right and bottom of a drawing, measured from its origin. */
 type Reach = [number, number, number, number];
 
 /** A picture on a bone. */
 export interface Piece {
   name: string;
   bone: string;
-  /** From the joint; measured when nobody says. */
+  /** How far the picture reaches from the joint. It is measured if missing. */
   reach?: Reach;
   draw(g: Pen): void;
-  /** Seen only when an animation shows it. */
+  /** Whether the picture shows only during some animations. */
   hidden?: boolean;
 }
 
-/** A figure at rest: feet at 0, 0, and 280 units high for a person. */
+/** A figure at rest. Its feet are at 0, 0, and a person is 280 units high. */
 export interface Body {
   bones: Bone[];
   pieces: Piece[];
-  /** Larger or smaller than others. */
+  /** Factor on the usual size. */
   size: number;
   mounted?: boolean;
   arms?: Arms;
   shoots?: boolean;
 }
 
-/** Small riders are smaller than others, or their heads would be out of the picture. */
+/** Small riders are scaled down. Otherwise their heads would be outside the picture. */
 const RIDING = 0.84;
 
-/** `tall`: 0 for the small, big-headed fighters, 1 for the large standing figures. */
+/** Builds a person. `tall` is 0 for the small fighters with large heads, and 1 for the large standing figures. */
 export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> = {}): Body {
   const { wide = 1, legs: long = 1, head: skull = 1, size = 1, stoop = 0 } = look.build ?? {};
   const { mount, weapon, off, shield } = look;
@@ -66,12 +66,15 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
   } = look.stance || !tall ? pose : { ...pose, far: { x: 60, y: -42 }, near: { x: -30, y: -21 } };
   const head = (1 - tall * 0.22) * skull;
   const shoulder = 30 * wide;
-  // Who stands at ease lowers the shoulder above the foot that carries him, and raises that hip.
+  // A person at ease lowers the shoulder above the standing leg and raises that hip.
   const sway = mount ? 0 : (pose.forward ? -1 : 1) * (2 + tall * 3) * (look.woman ? 1.6 : 1);
   const bow = lean + stoop - sway * 0.8;
   const arm: Size = [(1 + (wide - 1) * 0.6) * (1 - tall * 0.05), 1 + tall * 0.16];
   const limb: Limb = [ARM[0] * arm[1], ARM[1] * arm[1]];
-  /** Hands on the body stay there; what he holds away from it is farther away when his arms are longer. */
+  /**
+   * A hand that touches the body stays in its place. One that is held away from it moves outwards with the length of
+   * the arm.
+   */
   const hand = (side: number, { x, y }: Point): Point => {
     const away = Math.abs(x) > 46 ? arm[1] : 1;
     const wider = side * x > 0 ? side * (shoulder - 30) * 0.7 : 0;
@@ -155,7 +158,7 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
     ];
   };
   const stout = 1 + (wide - 1) * 0.6;
-  // A robe reaches the feet, however long the legs are.
+  // A robe reaches down to the feet, however long the legs are.
   const hem = mount ? 0.62 : look.robe ? (1 + tall * 0.46) * long : 1;
   const pieces = [
     {
@@ -199,7 +202,7 @@ export function person(look: Look, tall: number, pen = 3, change: Partial<Pose> 
 
 type Joints = Record<'farArm' | 'farHand' | 'nearArm' | 'nearHand', number>;
 
-/** How the arms differ from those of the usual stance, whose blows they strike. The hand with the weapon leads. */
+/** How the arms differ at rest from those of the usual stance, whose blows they use. The hand with the weapon leads. */
 function armsOf(own: Joints, pose: Pose, shoulder: number): Arms {
   const usual = poseOf('guard');
   const [farArm, farHand] = bend({ x: shoulder, y: -68 }, usual.far);
@@ -219,19 +222,19 @@ function armsOf(own: Joints, pose: Pose, shoulder: number): Arms {
 
 const GROUND: Record<string, Piece['reach']> = { walker: [-64, -18, 64, 18], rider: [-98, -26, 98, 26] };
 
-/** Lengths from hip to knee and from there to the ankle, and how high that is above the sole. */
+/** Distances from hip to knee, from knee to ankle, and from ankle to sole. */
 const [THIGH, SHIN, FOOT] = [36, 30, 13];
 
 interface Legs {
   bones: Bone[];
   lengths: Limb;
-  /** How far each shin is turned from upright. */
+  /** The angle between each shin and vertical. */
   turned: Record<'near' | 'far', number>;
   /** Height of the hip. */
   hip: number;
 }
 
-/** He stands on one foot, and the other knee is loose. */
+/** The legs of a standing person. One leg carries the weight, and the other knee is loose. */
 function walking(
   long: number,
   { feet = [-17, 32], forward, crouch = 0 }: Partial<Pose>,
@@ -250,7 +253,7 @@ function walking(
     return joints[side].x + (foot - joints[side].x) * (0.45 + tall * 0.55) * Math.min(1, long);
   };
   const carries = forward ? 'far' : 'near';
-  // Who is nearer stands lower in the picture.
+  // The nearer foot is lower in the picture.
   const ground = { near: 1 + tall, far: -1 - tall * 2 };
   const reach = (lengths[0] + lengths[1]) * 0.995;
   const aside = place(carries) - joints[carries].x;
@@ -287,10 +290,10 @@ function riding(tall: number): Legs {
   };
 }
 
-/** How far each leg swings back, the two before and the two behind, and how the head is carried. */
+/** How far each leg swings back, first the forelegs and then the hind legs, and how the head is turned. */
 type Pace = readonly [nearFore: number, farFore: number, nearHind: number, farHind: number, head: number];
 
-/** The red one paws the ground, the white one walks, the black one throws up his head. */
+/** The red horse paws the ground, the white one walks, and the black one throws up its head. */
 const PACES: Record<Mount, Pace> = {
   redhorse: [0, -40, 6, -8, -7],
   whitehorse: [-20, 12, 16, -14, 7],
@@ -319,7 +322,7 @@ function saddle(tall: number, [nearFore, farFore, nearHind, farHind, head]: Pace
   ];
 }
 
-/** Draws a body as it stands at rest, with its feet at 0, 0. */
+/** Draws a body at rest, with its feet at 0, 0. */
 export function drawAtRest(g: Pen, { bones, pieces }: Body, skip: readonly string[] = []) {
   const within = (bone: string, draw: () => void): void => {
     const found = bones.find(({ name }) => name === bone);
@@ -346,7 +349,7 @@ export function drawAtRest(g: Pen, { bones, pieces }: Body, skip: readonly strin
     if (!piece.hidden && !skip.includes(piece.name)) within(piece.bone, () => piece.draw(g));
 }
 
-/** Where a joint is when the body stands at rest, and how far everything on it is turned. */
+/** The place of a joint while the body is at rest, and the angle of everything on it. */
 function placeOf(bones: readonly Bone[], name: string): Point & { turned: number } {
   const { x = 0, y = 0, parent, rotation = 0 } = bones.find((bone) => bone.name === name) ?? {};
   if (!parent) return { x, y, turned: rotation };
@@ -356,29 +359,29 @@ function placeOf(bones: readonly Bone[], name: string): Point & { turned: number
   return { x: from.x + x * cos - y * sin, y: from.y + x * sin + y * cos, turned: from.turned + rotation };
 }
 
-/** Where the middle of the face is when the body stands at rest. */
+/** The middle of the face while the body is at rest. */
 export const faceOf = ({ bones }: Body): Point => placeOf(bones, 'head');
 
-/** From where to where the upper end of a piece reaches across the picture, when the body stands at rest. */
+/** How far the upper end of a piece reaches to the left and to the right while the body is at rest. */
 export function widthOf({ bones, pieces }: Body, name: string): [left: number, right: number] | undefined {
   const piece = pieces.find((one) => one.name === name);
   if (!piece) return undefined;
   const [left, top, right] = measured(piece);
   const { x, turned } = placeOf(bones, piece.bone);
   const turn = (turned * Math.PI) / 180;
-  // Blades are broadest below their points.
+  // Measured a little below the point, where blades are broadest.
   const from = x - top * 0.65 * Math.sin(turn);
   return [from + left * Math.cos(turn), from + right * Math.cos(turn)];
 }
 
-/** How far a large figure's weapon may reach to the side: beyond that is the edge of the screen. */
+/** How far a large figure's weapon may reach to the side. Beyond that is the edge of the screen. */
 const EDGE = 170;
 /**
- * What he does to keep its point there, one after the other: he steps towards the middle (half as far with a second
- * weapon in the other hand), raises it by some degrees, and holds it further up its shaft.
+ * What a figure does, in this order, to keep its weapon on the screen. It steps towards the middle (half as far if it
+ * has a second weapon), raises the weapon by some degrees, and holds it further up the shaft.
  */
 const [STEP, RAISED, GRIP] = [22, 14, 60];
-/** A weapon with so much below the hand has a shaft. */
+/** A weapon that reaches this far below the hand has a shaft. */
 const SHAFT = 40;
 
 interface Room {
@@ -400,7 +403,7 @@ function roomFor(weapon: Piece, bones: readonly Bone[], edge: number, most: numb
   return { step: most, raised: RAISED, grip };
 }
 
-/** A weapon that is held so much further up. */
+/** Moves a weapon down in the hand, so that it is held further up its shaft. */
 const slid = ({ draw, ...piece }: Piece, grip: number): Piece => ({
   ...piece,
   draw(g) {
@@ -409,7 +412,7 @@ const slid = ({ draw, ...piece }: Piece, grip: number): Piece => ({
   },
 });
 
-/** A weapon whose shaft is longer below the hand. */
+/** Makes the shaft of a weapon longer below the hand. */
 function lengthened({ draw, ...piece }: Piece, more: number): Piece {
   const band = (g: Pen, from: number, to: number, place: () => void) => {
     g.save();
@@ -433,12 +436,15 @@ function lengthened({ draw, ...piece }: Piece, more: number): Piece {
     },
   };
 }
-/** There a shaft is nothing but a shaft. */
+/** Distance below the hand at which a shaft is plain and can be stretched. */
 const PLAIN = 60;
 
 const measured = ({ reach, draw }: Piece): Reach => reach ?? reachOf(draw);
 
-/** Where a drawing reaches, found by doing it once, small: up to `most` from its place. */
+/**
+ * Measures how far a drawing reaches, by drawing it once at a small size. `most` is the largest distance that it
+ * finds.
+ */
 export function reachOf(draw: (g: Pen) => void, most = 240): Reach {
   const scale = EASEL / 2 / most;
   const canvas = createCanvas(EASEL, EASEL);
@@ -463,7 +469,7 @@ export function reachOf(draw: (g: Pen) => void, most = 240): Reach {
 }
 const EASEL = 240;
 
-/** The figure's pictures and slots, drawn `scale` times as large. */
+/** The pictures and the slots of a figure, drawn `scale` times as large. */
 export function dress(body: Body, scale: number): { frames: Frame[]; slots: SkeletonFile['slots'] } {
   const pieces = body.pieces.map((piece) => ({ ...piece, reach: measured(piece) }));
   const frames = pieces.map(

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Point } from '../../../src/engine/display/geometry';
 import { bend, type Limb } from './stances';
 
-/** Where a limb gets that hangs down and is turned by so many degrees. */
+/** The end of a limb that hangs down and is then turned by some degrees. */
 const along = ({ x, y }: Point, length: number, turned: number): Point => {
   const angle = (turned * Math.PI) / 180;
   return { x: x - length * Math.sin(angle), y: y + length * Math.cos(angle) };
@@ -15,7 +15,7 @@ test.each([
   ['a leg one step ahead', { x: 30, y: 88 }, [52, 49], -1],
   ['a leg behind', { x: -40, y: 80 }, [52, 49], -1],
 ] as [string, Point, Limb, number][])(
-  '%s gets where it should, bent to the right side',
+  '%s reaches its place and bends to the correct side',
   (_, end, limb, side) => {
     const joint = { x: 12, y: -7 };
     const [upper, lower] = bend(joint, { x: joint.x + end.x, y: joint.y + end.y }, limb, side);
@@ -23,7 +23,7 @@ test.each([
     const reached = along(middle, limb[1], upper + lower);
     expect(reached.x).toBeCloseTo(joint.x + end.x);
     expect(reached.y).toBeCloseTo(joint.y + end.y);
-    // An elbow lies behind the line from shoulder to hand, a knee before that from hip to foot.
+    // An elbow lies behind the line from shoulder to hand. A knee lies in front of the line from hip to foot.
     const aside = end.x * (middle.y - joint.y) - end.y * (middle.x - joint.x);
     expect(Math.sign(aside)).toBe(side);
   },

@@ -1,32 +1,35 @@
 import type { Point } from '../../../src/engine/display/geometry';
 
 /**
- * How somebody stands at rest. Hands are places seen from the hip, where the shoulders are at ±30, −68; the arms
- * bend by themselves. What he holds is turned by degrees from upright, forward counting up.
+ * How a person stands at rest. The places of the hands are measured from the hip, and the shoulders are at ±30, −68.
+ * The arms bend by themselves. The angles of weapons are degrees from upright, positive to the front.
  */
 export interface Pose {
-  /** The hand with the weapon, on the far side. */
+  /** The far hand, which holds the weapon. */
   far: Point;
   weapon: number;
   near: Point;
-  /** What the near hand holds. */
+  /** The angle of whatever the near hand holds. */
   off?: number;
-  /** The weapon is before the body, not behind it; or the near hand has it. */
+  /**
+   * "front" if the weapon is in front of the body, and "near" if the near hand holds it. Otherwise it is behind the
+   * body.
+   */
   held?: 'front' | 'near';
   lean?: number;
-  /** The weapon stands on the ground beside him. */
+  /** Whether the weapon stands on the ground. */
   grounded?: boolean;
-  /** Where the feet are, the near one and the far one; usually he rests on the near one. */
+  /** The places of the near and the far foot. Usually the near one carries the weight. */
   feet?: readonly [near: number, far: number];
-  /** He leans on the far foot, into what he does. */
+  /** Whether the person leans forward onto the far foot. */
   forward?: boolean;
-  /** How far he bends his knees. */
+  /** How far the knees are bent. */
   crouch?: number;
 }
 
 const hip: Point = { x: -32, y: -14 };
 
-/** Ways to stand: firm, ready for a blow, and one step ahead. */
+/** Three ways to place the feet: standing firm, ready for a blow, and one step ahead. */
 const firm = { feet: [-30, 40], crouch: 4 } as const;
 const ready = { feet: [-34, 46], crouch: 7 } as const;
 const ahead = { feet: [-50, 44], forward: true, crouch: 8 } as const;
@@ -34,9 +37,9 @@ const ahead = { feet: [-50, 44], forward: true, crouch: 8 } as const;
 const stances = {
   guard: { far: { x: 81, y: -33 }, weapon: 12, near: { x: -36, y: -6 } },
   upright: { far: { x: 66, y: -46 }, weapon: 3, near: hip, grounded: true },
-  /** Both hands on the pommel, the point in the ground. */
+  /** Both hands on the pommel of a sword whose point is on the ground. */
   planted: { far: { x: 24, y: -42 }, weapon: 180, near: { x: 8, y: -38 }, held: 'front' },
-  /** The fan before the chest; the other hand behind the back. */
+  /** The fan is in front of the chest, and the other hand behind the back. */
   screen: { far: { x: 52, y: -52 }, weapon: -6, near: { x: -34, y: -10 } },
   lunge: { far: { x: 84, y: -52 }, weapon: 54, near: { x: -4, y: -34 }, lean: 6, ...ahead },
   twin: { far: { x: 86, y: -62 }, weapon: 32, near: { x: -76, y: -44 }, off: -38, ...firm },
@@ -66,8 +69,8 @@ export type Limb = readonly [upper: number, lower: number];
 export const ARM: Limb = [32, 34];
 
 /**
- * Turns both halves of a limb so that its end gets to a place, or as near as it can. An elbow hangs behind; a knee
- * (`side` is -1) comes forward.
+ * Turns both halves of a limb so that its end reaches a place, or gets as near as it can. An elbow bends backwards. A
+ * knee bends forwards (`side` −1).
  */
 export function bend(
   joint: Point,

@@ -16,7 +16,7 @@ import {
 } from '../draw/pen';
 import { type Brush, ball, black, cord, gem, line, part, seam, silver, steel, white, wood } from './brush';
 
-/** A straight shaft, from above to below the hand. */
+/** A straight shaft, from `top` above the hand to `foot` below it. */
 function shaft(b: Brush, top: number, foot: number, t = wood, width = 3): void {
   part(b, `M${-width} ${top} L${width} ${top} L${width} ${foot} L${-width} ${foot} Z`, t, 0.9);
 }
@@ -27,7 +27,7 @@ function hilt(b: Brush, t = gold): void {
   ball(b, 0, 20, 4.6, t);
 }
 
-/** Horsehair below a blade. */
+/** The horsehair below a blade. */
 function tassel(b: Brush, y: number, t = scarlet): void {
   part(
     b,
@@ -46,7 +46,7 @@ function tassel(b: Brush, y: number, t = scarlet): void {
 
 const edge = (b: Brush, d: string, t = steel) => part(b, d, { ...t, plain: t.light, dark: t.plain }, 0.9);
 
-/** Two edges and a ridge between them: one side of it never sees the light. */
+/** A blade with two edges and a ridge. One side of the ridge is in shadow. */
 function point(b: Brush, d: string, top: number, foot: number, t = steel): void {
   edge(b, d, t);
   inside(b.g, d, () =>
@@ -74,14 +74,14 @@ function feathers(b: Brush, light: string, dark: string, reach = 46, count = 7):
 
 const RINGS = [-54, -72, -90, -108];
 
-/** Each as the hand at 0, 0 holds it upright. */
+/** Every weapon is drawn upright, with the hand at 0, 0. */
 export const weapons = {
   none() {},
   sword(b) {
     point(b, 'M-6.4 -10 L-6.4 -84 L0 -99 L6.4 -84 L6.4 -10 Z', -99, -10);
     hilt(b);
   },
-  /** The sword of a ruler, as long as he is high. */
+  /** The sword of a ruler, as long as a man is tall. */
   longsword(b) {
     point(b, 'M-8.4 -12 L-8.4 -116 L0 -136 L8.4 -116 L8.4 -12 Z', -136, -12, silver);
     seam(b, 'M0 -108 L0 -24', gold.dark, 1.3);
@@ -110,7 +110,7 @@ export const weapons = {
     point(b, 'M-9 -104 Q-13 -122 0 -152 Q13 -122 9 -104 L0 -98 Z', -152, -100);
     tassel(b, -102);
   },
-  /** Silver from end to end. */
+  /** A silver spear. */
   dragonspear(b) {
     shaft(b, -112, 92, silver);
     point(b, 'M-9 -112 Q-17 -132 0 -176 Q17 -132 9 -112 L19 -100 L0 -107 L-19 -100 Z', -176, -108, silver);
@@ -141,7 +141,7 @@ export const weapons = {
     edge(b, 'M5 -92 Q18 -94 22 -118 Q36 -96 22 -72 Q16 -82 5 -82 Z');
     tassel(b, -84);
   },
-  /** A point between two moons: the one that all others fear. */
+  /** A spear point between two crescent blades. */
   skyhalberd(b) {
     shaft(b, -112, 92, scarlet, 3.6);
     point(b, 'M-8 -108 Q-13 -136 0 -182 Q13 -136 8 -108 Z', -182, -108, silver);
@@ -161,7 +161,7 @@ export const weapons = {
     gem(b, 0, -106, 6);
     tassel(b, -84, gold);
   },
-  /** Short, and mostly one of two. */
+  /** A short halberd, mostly one of a pair. */
   hook(b) {
     shaft(b, -72, 34, black, 3.4);
     point(b, 'M-5 -70 Q-8 -88 0 -110 Q8 -88 5 -70 Z', -110, -70);
@@ -174,7 +174,7 @@ export const weapons = {
     seam(b, 'M4 -128 Q24 -108 18 -78', b.look.cloth.plain);
     part(b, 'M-11 -68 L13 -68 L9 -54 L-8 -54 Z', gold, 0.8);
   },
-  /** The green dragon's crescent moon. */
+  /** The large curved blade with the green dragon. */
   crescent(b) {
     shaft(b, -62, 96, b.look.cloth, 4);
     const moon =
@@ -201,7 +201,7 @@ export const weapons = {
         colour,
         width,
       );
-    // Its head of gold holds the blade between its jaws.
+    // The golden dragon's head holds the blade between its jaws.
     for (const d of ['M-15 -58 C-30 -54 -34 -66 -30 -78', 'M15 -58 C30 -54 34 -66 30 -78'])
       cord(b, d, gold.plain, 1.5, gold.light);
     part(
@@ -232,7 +232,7 @@ export const weapons = {
     edge(b, 'M-46 -56 Q-30 -92 0 -94 Q30 -92 46 -56 Q24 -74 0 -74 Q-24 -74 -46 -56 Z');
     part(b, 'M-7 -98 L7 -98 L6 -70 L-6 -70 Z', steel, 0.8);
   },
-  /** One great moon of iron on a long shaft. */
+  /** A single large blade on a long shaft. */
   greataxe(b) {
     shaft(b, -128, 92, wood, 4);
     edge(b, 'M4 -122 Q26 -116 44 -146 Q78 -98 42 -44 Q28 -76 4 -74 Z');
@@ -242,7 +242,7 @@ export const weapons = {
     gem(b, 0, -98, 5, blue);
     edge(b, 'M-5 -128 L0 -150 L5 -128 Z');
   },
-  /** A golden melon, as heavy as a man. */
+  /** A golden ball on a shaft. */
   maul(b) {
     shaft(b, -96, 56, wood, 4.4);
     ball(b, 0, -122, 35);
@@ -250,7 +250,7 @@ export const weapons = {
     part(b, 'M-10 -96 L10 -96 L7 -80 L-7 -80 Z', steel, 0.9);
     ball(b, 0, 58, 6, steel);
   },
-  /** A club full of teeth. */
+  /** A club with spikes. */
   fangclub(b) {
     for (let y = -130; y <= -64; y += 16) {
       edge(b, `M-14 ${y - 5} L-32 ${y} L-14 ${y + 6} Z`);
@@ -267,7 +267,7 @@ export const weapons = {
     for (let y = -112; y < -16; y += 16) part(b, `M-9 ${y} L9 ${y} L9 ${y + 5} L-9 ${y + 5} Z`, gold, 0.7);
     hilt(b, steel);
   },
-  /** From a ship that he did not buy. */
+  /** The anchor of a ship. */
   anchor(b) {
     cord(b, 'M0 60 C-20 70 -6 88 -22 96 C-34 102 -24 116 -38 118', steel.plain, 2.2, steel.light);
     shaft(b, -108, 46, steel, 4.6);
@@ -282,7 +282,7 @@ export const weapons = {
     seam(b, 'M-16 -62 L-16 62', '#fff8e0', 0.8);
     cord(b, 'M-16 -64 Q10 -56 6 -20 Q4 0 6 20 Q10 56 -16 64', b.look.cloth.dark, 2.1, gold.light);
   },
-  /** Lies across the arm, and shoots through a shield. */
+  /** A crossbow that lies across the arm. */
   crossbow(b) {
     seam(b, 'M38 -34 L-14 0 L38 34', '#fff8e0', 0.7);
     part(b, 'M-30 -5 L48 -4 L48 4 L-30 6 L-34 16 L-42 14 L-38 -4 Z', wood, 0.9);
@@ -291,7 +291,7 @@ export const weapons = {
     cord(b, 'M34 -38 Q54 -20 46 0 Q54 20 34 38', b.look.cloth.dark, 2.2, gold.light);
     part(b, 'M-8 6 L0 6 L-2 18 L-8 16 Z', steel, 0.7);
   },
-  /** Higher than its archer, with an arrow on the string. */
+  /** Taller than the archer, with an arrow on the string. */
   longbow(b) {
     seam(b, 'M-26 -98 L-46 0 L-26 98', '#fff8e0', 0.9);
     seam(b, 'M-50 0 L46 0', line, 2.2);
@@ -303,7 +303,7 @@ export const weapons = {
     for (const y of [-99, 99]) ball(b, -27, y, 5, scarlet);
   },
   fan: (b) => feathers(b, '#ffffff', '#dcd7cd'),
-  /** White crane feathers; nobody has a larger one. */
+  /** White crane feathers. It is the largest of the fans. */
   cranefan(b) {
     feathers(b, '#ffffff', '#d3e2e6', 66, 9);
     seam(b, 'M0 16 Q-8 28 -2 44', b.look.cloth.plain, 1.6);
@@ -330,7 +330,7 @@ export const weapons = {
     gem(b, 0, -98, 15, b.look.cloth);
     seam(b, 'M-18 -84 Q-26 -112 0 -120 M18 -84 Q26 -112 6 -120', gold.plain, 2);
   },
-  /** Nine joints, and spells written on paper. */
+  /** A staff with nine joints and paper spells. */
   spellstaff(b) {
     const { g, pen } = b;
     shaft(b, -120, 92, wood, 4);
@@ -372,7 +372,7 @@ export const weapons = {
     seam(b, 'M4 -166 Q-4 -180 -14 -178 M8 -166 Q8 -182 0 -188', scarlet.plain, 1.5);
     fill(b.g, disc(12, -158, 2.4), line);
   },
-  /** A blade that burns. */
+  /** A burning blade. */
   firesword(b) {
     flame(
       b,
@@ -381,7 +381,7 @@ export const weapons = {
     );
     hilt(b);
   },
-  /** Goes before the army. */
+  /** The banner that is carried in front of an army. */
   banner(b) {
     const { g, pen, look } = b;
     shaft(b, -164, 96, wood, 3.4);
@@ -398,7 +398,7 @@ export const weapons = {
     seam(b, 'M0 -164 L0 -90', wood.dark, 0.8);
     part(b, 'M-12 -112 L12 -112 L12 -102 L-12 -102 Z', b.look.cloth, 0.7);
   },
-  /** Writes what nobody dares to say. */
+  /** A large writing brush. */
   brush(b) {
     shaft(b, -92, 86, { ...wood, light: '#f0d79a', plain: '#c99b52' }, 4.4);
     for (const y of [-40, 40]) seam(b, `M-4 ${y} L4 ${y}`, wood.dark, 1.2);
@@ -437,7 +437,7 @@ export const weapons = {
     seam(b, 'M-14 -38 Q0 -32 14 -38', scarlet.plain, 2);
     seam(b, 'M-16 -20 Q-22 -8 -14 0', clear('#ffffff', 0.7), 1.4);
   },
-  /** A crooked stick with what heals hanging from it. */
+  /** A crooked stick with medicine hanging from it. */
   healstaff(b) {
     cord(b, 'M4 92 C-4 40 6 -20 0 -70 C-4 -110 20 -128 34 -112', wood.plain, 2.8, wood.light);
     seam(b, 'M34 -112 L36 -96', line, 0.9);
@@ -450,14 +450,14 @@ export const weapons = {
     b.g.restore();
     gem(b, 0, -12, 4);
   },
-  /** Burns what makes robes smell sweet for three days. */
+  /** A burner for incense. */
   censer(b) {
     seam(b, 'M0 0 L-14 22 M0 0 L14 22', gold.dark, 1);
     part(b, 'M-20 24 Q0 16 20 24 Q28 52 0 54 Q-28 52 -20 24 Z', bronze);
     part(b, 'M-18 24 Q0 4 18 24 Z', gold, 0.8);
     seam(b, 'M-4 8 C-22 -8 6 -20 -8 -40 C-18 -54 2 -60 -2 -76', clear('#ffffff', 0.7), 2.2);
   },
-  /** A door of iron. */
+  /** An iron shield as large as a door. */
   tower(b) {
     const { g, pen, look } = b;
     part(b, 'M-42 -66 Q0 -84 42 -66 L44 62 Q0 84 -44 62 Z', look.armour, 1.2);

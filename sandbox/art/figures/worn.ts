@@ -16,9 +16,9 @@ import {
 import { type Brush, ball, black, cord, fur, leather, line, part, seam, steel, white, wood } from './brush';
 import { weapons } from './weapons';
 
-/** What somebody has on his back, around a point between the shoulders. */
+/** What people carry on their backs, drawn around a point between the shoulders. */
 export const backs = {
-  /** Four flags, as generals have them on the stage. */
+  /** Four flags, as generals have them in the opera. */
   flags(b) {
     for (const turn of [-62, -34, 34, 62])
       at(
@@ -42,7 +42,7 @@ export const backs = {
         turn,
       );
   },
-  /** The army's own colours on one high pole. */
+  /** The colours of the army on a high pole. */
   standard(b) {
     part(b, 'M-26 30 L-20 30 L-32 -176 L-38 -176 Z', wood, 0.9);
     part(b, 'M-38 -172 L-110 -156 L-112 -70 L-92 -84 L-72 -66 L-54 -82 L-34 -72 Z', b.look.cloth);
@@ -107,7 +107,7 @@ export const backs = {
       );
     part(b, 'M-42 10 L30 10 L24 56 L-34 56 Z', leather);
   },
-  /** Oil for a fleet. */
+  /** A barrel of oil for burning ships. */
   barrel(b) {
     at(
       b.g,
@@ -126,7 +126,7 @@ export const backs = {
       -14,
     );
   },
-  /** Drawers full of herbs. */
+  /** A chest with drawers full of herbs. */
   chest(b) {
     part(b, 'M-64 -42 L-8 -46 L-6 58 L-62 62 Z', wood, 1.1);
     for (const y of [-34, -10, 14, 38]) {
@@ -136,7 +136,7 @@ export const backs = {
     part(b, 'M-72 -40 L-36 -70 L2 -46 Z', b.look.cloth);
     cord(b, 'M-50 -52 C-56 -72 -44 -78 -50 -94 M-34 -62 C-30 -80 -40 -86 -32 -100', '#6fae5a', 1.2);
   },
-  /** Silk that hangs in the air around a dancer. */
+  /** Silk that floats in the air round a dancer. */
   ribbons(b) {
     const { g, pen, look } = b;
     g.lineCap = 'round';
@@ -162,7 +162,7 @@ export const backs = {
       g.stroke();
     }
   },
-  /** Wings that darken the sun. */
+  /** Large dark wings. */
   wings(b) {
     const t = b.look.hair;
     for (const flip of [1, -1])
@@ -185,7 +185,7 @@ export const backs = {
           flip * (112 - i * 13),
         );
   },
-  /** Two more arms, and what they hold. */
+  /** Two more arms with their weapons. */
   arms(b) {
     const flesh: Tone = {
       light: mix(b.look.skin, '#ffffff', 0.2),
@@ -213,7 +213,7 @@ export const backs = {
         flip,
       );
   },
-  /** A sail's brocade, which he would not sell. */
+  /** Brocade from a ship's sail. */
   sail(b) {
     part(
       b,
@@ -232,9 +232,9 @@ export const backs = {
 
 export type Back = keyof typeof backs;
 
-/** What lies over the trunk, around the neck. `w` is half the width of the shoulders. */
+/** What lies over the chest, drawn around the neck. `w` is half the width of the shoulders. */
 export const chests = {
-  /** Muscles, and what the battles left on them. */
+  /** Muscles and scars. */
   scars(b, w) {
     seam(b, `M${-w + 8} 16 L-4 26 M${-w + 14} 28 L-10 12`, scarlet.dark, 1);
     seam(b, `M8 38 L${w - 8} 30 M14 44 L18 28 M${w - 14} 42 L${w - 12} 26`, scarlet.dark, 0.9);
@@ -258,7 +258,7 @@ export const chests = {
       part(b, d, white, 0.7);
     seam(b, 'M10 40 Q16 44 14 52', scarlet.plain, 1.6);
   },
-  /** The prince, whom he carried out of the battle. */
+  /** The baby prince whom he rescued from the battle. */
   baby(b) {
     part(b, 'M-20 16 C-12 0 24 2 28 18 C34 38 22 58 4 58 C-16 58 -26 36 -20 16 Z', {
       light: '#fff0d8',
@@ -289,7 +289,7 @@ export const chests = {
   beads(b, w) {
     for (let i = -5; i <= 5; i++) ball(b, (i * w) / 5.6 + 2, 34 - i * i * 1.35, 5.6, i % 2 ? scarlet : gold);
   },
-  /** A flower with a long stem over the shoulder. */
+  /** An iron chain across the chest. */
   chain(b, w) {
     for (let i = 0; i <= 7; i++)
       at(
@@ -305,9 +305,9 @@ export const chests = {
 
 export type Chest = keyof typeof chests;
 
-/** Woven into a robe, around 0, 0 and some 20 high. */
+/** Patterns woven into a robe, drawn around 0, 0 and about 20 high. */
 export const patterns = {
-  /** Curled up, with a tail in the wind. */
+  /** Curled clouds with a tail in the wind. */
   clouds(b) {
     seam(
       b,
@@ -372,7 +372,7 @@ export const capes = {
       'M-8 0 C-16 50 -22 90 -26 134 L-10 134 C-10 90 -6 50 -1 0 Z',
       'M14 0 C16 50 14 90 10 134 L24 134 C28 90 28 50 22 0 Z',
     ]);
-    // Clouds, woven in gold.
+    // Golden clouds woven into the cloth.
     if ((b.look.rank ?? 3) > 2)
       for (const [x, y, turn] of [
         [-46, 88, 8],
@@ -388,7 +388,7 @@ export const capes = {
     seam(b, hem, gold.plain, 2.5);
     seam(b, hem, clear(gold.light, 0.9), 0.7);
   },
-  /** In the wind, and torn by many arrows. */
+  /** Torn by arrows, and blown by the wind. */
   torn(b) {
     const t = b.look.cape ?? scarlet;
     folds(
@@ -402,7 +402,7 @@ export const capes = {
       ],
     );
   },
-  /** Row over row of crane's feathers. */
+  /** Rows of crane feathers. */
   crane(b) {
     for (const [y, reach, tip] of [
       [-2, 132, black],

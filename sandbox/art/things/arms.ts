@@ -26,8 +26,8 @@ import { type Weapon, weapons } from '../figures/weapons';
 import type { Picture } from '.';
 
 /**
- * A weapon as heroes hold it, its head at the upper right. From the shaft only what lies above `foot` shows, so that
- * the head stays large; `middle` is where the weapon's own middle lies beside its shaft.
+ * A weapon as heroes hold it, with its head at the upper right. The shaft is cut off at `foot`, so that the head
+ * stays large. `middle` is the distance of the weapon's middle from its shaft.
  */
 export const arm =
   (weapon: Weapon, top: number, foot: number, cloth: Tone = scarlet, middle = 0, pen = 3): Picture =>
@@ -51,12 +51,12 @@ export const arm =
     );
   };
 
-/** For each of the famed weapons, and for those that are forged. */
+/** The famed weapons, and the pieces that are forged. */
 export const arms: Record<string, Picture> = {
   qinglongdao: arm('crescent', -182, -8, jade, 10),
   liangyinqiang: arm('dragonspear', -170, -40, scarlet),
   yushan(g) {
-    // Its outer feathers reach far.
+    // Drawn smaller, because its outer feathers reach far.
     g.scale(0.82, 0.82);
     for (let i = -4; i <= 4; i++)
       at(
@@ -154,13 +154,13 @@ export const arms: Record<string, Picture> = {
   equip613: arm('fangclub', -150, 10, cyan),
 };
 
-/** Famed weapons from end to end, for where there is room. */
+/** Famed weapons in full length, for large places. */
 export const wholeArms: Record<string, Picture> = {
   qinglongdao: arm('crescent', -182, 98, jade, 10, 1.6),
   liangyinqiang: arm('dragonspear', -170, 98, scarlet, 0, 1.6),
 };
 
-/** What each stage of armour is made of, so that it stands out from the frame of its grade. */
+/** The material of the armour at each stage. It stands out from the frame in the colour of the grade. */
 const STUFF: readonly Tone[] = [
   { light: '#ecd6a8', plain: '#b98d58', dark: '#78532e', deep: '#402a15' },
   { light: '#f2f6fa', plain: '#a9b5c0', dark: '#63707c', deep: '#2f3840' },
@@ -255,7 +255,7 @@ const greaves = (g: Pen, t: Tone) => {
 
 const usual = (name: MotifName) => (g: Pen, t: Tone) => (motifs[name] as (g: Pen, t: Tone) => void)(g, t);
 
-/** By place on the hero, for wanderers, scholars and giants. */
+/** The pieces for each place on the hero, for wanderers, scholars and giants. */
 const WORN: Record<string, ((g: Pen, t: Tone) => void)[]> = {
   2: [usual('helmet'), cap, greatHelm],
   3: [usual('armour'), robe, plate],
@@ -267,6 +267,6 @@ for (const [stage, stuff] of STUFF.entries())
     for (const [kind, draw] of kinds.entries())
       arms[`equip${stage + 1}${place}${kind + 1}`] = (g) => {
         draw(g, stuff);
-        // The best ones gleam.
+        // The best pieces gleam.
         if (stage > 3) glint(g, 24, -26, 12 + stage);
       };

@@ -21,7 +21,7 @@ import {
 import type { Picture } from '.';
 import { book } from './relics';
 
-/** A coin of enamel: each shop takes its own, and its colour and sign still tell it at 20 points. */
+/** An enamel coin. Each shop takes its own, so colour and sign must be distinct even at 20 points. */
 const enamel =
   (sign: MotifName | { word: string }, tone: Tone, own: Tone = gold): Picture =>
   (g) => {
@@ -51,7 +51,7 @@ const ticket =
       -14,
     );
 
-/** What is counted and spent, by the name of its picture. */
+/** Currencies, by the name of their picture. */
 export const currencies: Record<string, Picture> = {
   hero_point: enamel('hero', orange, scarlet),
   ploy_res: enamel({ word: '庆' }, purple),

@@ -3,7 +3,7 @@ import { starShape } from '../draw/ornaments';
 import { at, fill, gold, type Pen, scarlet, shade, type Tone } from '../draw/pen';
 import type { Picture } from './index';
 
-/** A hammer bound in gold, upright. One holds it at 0, 0. */
+/** An upright hammer bound in gold. The hand holds it at 0, 0. */
 function hammer(g: Pen, face: Pick<Tone, 'light' | 'plain' | 'dark'>, star: string) {
   part(g, 'M-6 -80 L6 -80 L8 10 Q0 18 -8 10 Z', across(g, -7, 7, wood));
   part(g, 'M-8 -6 L8 -6 L8 2 L-8 2 Z', scarlet.plain, 2);

@@ -16,7 +16,7 @@ import {
 } from '../draw/pen';
 import type { Picture } from '.';
 
-/** What members give to the halls of their guild: herbs, fish and wood, each rarer than the one before. */
+/** Donations to the halls of a guild: herbs, fish and wood. Each is rarer than the one before. */
 
 const root: Tone = { light: '#fff0c4', plain: '#dcb273', dark: '#9a6b36', deep: '#5a3a18' };
 
@@ -110,7 +110,7 @@ export const gifts: Record<string, Picture> = {
         );
       }
   },
-  // Lingzhi: a lacquered mushroom.
+  // Lingzhi: a mushroom as shiny as lacquer.
   caoyao3(g) {
     part(g, 'M-6 -4 Q-10 22 -16 42 L6 42 Q4 20 8 -4 Z', across(g, -14, 8, wood));
     part(g, 'M12 12 Q22 6 34 12 Q40 22 28 26 Q14 26 6 22 Z', down(g, 8, 26, scarlet), 2.8);
@@ -119,7 +119,7 @@ export const gifts: Record<string, Picture> = {
     mark(g, 'M-34 -8 Q0 -30 34 -8 M-24 -4 Q0 -18 24 -4', clear('#ffe0a8', 0.8), 2.6);
     shine(g, 'M-26 -22 Q-14 -34 4 -33 Q-12 -26 -20 -16 Z');
   },
-  // Ginseng of a thousand years: a little man.
+  // Thousand-year-old ginseng, shaped like a little man.
   caoyao4(g) {
     fill(
       g,

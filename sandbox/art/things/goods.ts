@@ -33,7 +33,7 @@ import { book, slips } from './relics';
 
 const silk: Tone = { light: '#fff0b8', plain: '#e2ae48', dark: '#9a6a1e', deep: '#57390c' };
 
-/** A plate to be shown, with one letter. */
+/** A plaque with one letter. */
 const plaque =
   (letter: string, tone: Tone): Picture =>
   (g) => {
@@ -44,7 +44,7 @@ const plaque =
     fill(g, disc(0, -35, 3.4), line);
   };
 
-/** Sand that runs for one kind of work, which its badge tells. */
+/** An hourglass that speeds up one kind of work. Its badge shows which. */
 const hourglass =
   (work: MotifName, tone: Tone): Picture =>
   (g) => {
@@ -55,7 +55,7 @@ const hourglass =
     drawMotif(g, work, -22, 23, 26, tone);
   };
 
-/** An open case of boards; what is in it looks out. */
+/** An open wooden box. Its contents stick out. */
 const crate =
   (...things: [MotifName, Tone][]): Picture =>
   (g) => {
@@ -69,7 +69,7 @@ const crate =
     for (const x of [-28, 28]) for (const y of [1, 30]) fill(g, disc(x, y, 2), metal.light);
   };
 
-/** A long case of brocade with the sign of the weapon that it belongs to. */
+/** A long brocade case with the sign of its weapon. */
 const brocade =
   (tone: Tone, draw: Picture): Picture =>
   (g) => {
@@ -85,7 +85,7 @@ const brocade =
     at(g, -5, 5, 0.36, () => draw(g));
   };
 
-/** A block to grind blades on; the better, the finer. */
+/** A whetstone. Better ones are finer. */
 const whetstone =
   (tone: Tone, carve?: (g: Pen) => void): Picture =>
   (g) => {
@@ -99,7 +99,7 @@ const whetstone =
     carve?.(g);
   };
 
-/** A pill with the light of what it was made from. */
+/** A pill with a glow in the colour of its ingredients. */
 const pill = (g: Pen, tone: Tone, y = 0, r = 25) => {
   inked(
     g,
@@ -117,7 +117,7 @@ const pill = (g: Pen, tone: Tone, y = 0, r = 25) => {
   glint(g, -r * 0.4, y - r * 0.5, r * 0.45);
 };
 
-/** Half of a bronze tiger: who has both may call a country's army. */
+/** Half of a bronze tiger. Whoever has both halves may command a country's army. */
 const tally =
   (country: string, tone: Tone): Picture =>
   (g) => {
@@ -145,7 +145,7 @@ const letter =
   (g) =>
     write(g, text, 0, 0, { size: 82, fill: scarlet.dark, width: 0 });
 
-/** What lies in bags and shops, by the name of its picture. */
+/** Items of the bag and the shops, by the name of their picture. */
 export const goods: Record<string, Picture> = {
   ...Object.fromEntries([1, 2, 3, 4, 5, 6].map((n) => [`touzi${n}`, (g: Pen) => dieFace(g, n, 66)])),
   yinyaoshi: (g) => keyOf(steel)(g, blue),
@@ -230,7 +230,7 @@ export const goods: Record<string, Picture> = {
   speed3: hourglass('hammer', blue),
   speed4: hourglass('flag', scarlet),
 
-  // To open.
+  // Bags and chests to open.
   copperbag(g) {
     part(g, 'M-12 -18 Q-40 6 -34 30 Q-20 42 2 40 Q30 42 32 26 Q34 4 12 -18 Z', across(g, -36, 34, wood));
     part(g, 'M-20 -36 Q-8 -30 0 -38 Q10 -30 20 -36 L12 -16 L-12 -16 Z', down(g, -38, -16, wood));
@@ -435,7 +435,7 @@ export const goods: Record<string, Picture> = {
     );
   },
 
-  // From friends.
+  // Gifts from friends.
   token2(g) {
     mark(g, 'M0 -46 L0 -30', scarlet.plain, 3.4);
     part(

@@ -9,10 +9,13 @@ import { rawGoods } from './rawGoods';
 import { relics } from './relics';
 import { seaside } from './seaside';
 
-/** A thing drawn around 0, 0, about 80 wide and high, in colours of its own. */
+/** Draws an item around 0, 0, about 80 wide and high, in its own colours. */
 export type Picture = (g: Pen) => void;
 
-/** By the name of their picture in the tables; all others get a motif from their name. */
+/**
+ * The items with pictures of their own, by the name of the picture in the tables. All others get a motif from their
+ * name.
+ */
 export const things: Readonly<Record<string, Picture>> = {
   ...arms,
   ...relics,
@@ -25,7 +28,7 @@ export const things: Readonly<Record<string, Picture>> = {
   ...seaside,
 };
 
-/** Draws a thing centred, `size` points wide. Tells whether it has a picture of its own. */
+/** Draws an item around x, y, `size` points wide. Returns whether it has a picture of its own. */
 export function drawThing(g: Pen, pic: string, x: number, y: number, size: number): boolean {
   const picture = things[pic];
   if (!picture) return false;

@@ -77,7 +77,7 @@ const fleeceHeap: Picture = (g) => {
   for (const [x, y] of curls) mark(g, `M${x - 7} ${y} a7 7 0 1 1 9 6`, clear(cream.deep, 0.55), 2.2);
 };
 
-/** Cloth on a roll. */
+/** A roll of cloth. */
 function roll(g: Pen, t: Tone, weave: (g: Pen) => void) {
   part(g, 'M-34 -22 L22 -34 L40 18 L-16 32 Z', shade(g, -34, -30, 40, 30, t.light, t.plain, t.dark));
   inside(g, 'M-34 -22 L22 -34 L40 18 L-16 32 Z', () => weave(g));
@@ -434,7 +434,7 @@ const sceptre: Picture = (g) => {
   at(g, 34, 34, 0.8, () => tassel(g, 0, 2, scarlet));
 };
 
-/** A pass with the seals of the gates. */
+/** A travel pass with the seals of the gates. */
 const pass: Picture = (g) => {
   part(
     g,
@@ -448,7 +448,7 @@ const pass: Picture = (g) => {
   write(g, '关', 13, 2, { size: 25, width: 0, fill: '#fff1d0' });
 };
 
-/** What the workshops of the market make, and the pass of its caravans. */
+/** The products of the market's workshops, and the pass for its caravans. */
 export const marketWares: Readonly<Record<string, Picture>> = {
   ...{ js_niu1: milkPail, js_niu2: cheese, js_niu3: boot },
   ...{ js_yang1: fleeceHeap, js_yang2: felt, js_yang3: robe },

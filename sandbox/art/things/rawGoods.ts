@@ -9,7 +9,7 @@ const head =
   (g) =>
     at(g, x, y, size, () => livestockHead(name)?.(g));
 
-/** Sawn wood in a bundle, with leaves that tell from which tree. */
+/** A bundle of sawn wood. Its leaves show which tree it came from. */
 const bundle =
   (bark: Tone, leaves: (g: Pen) => void): Picture =>
   (g) => {
@@ -106,7 +106,7 @@ const CORNERS = [
   [-16, 36],
 ] as const;
 
-/** A cut stone: the sides that look up are light. */
+/** A cut stone. Its upper sides are bright. */
 const lump =
   (kind: number): Picture =>
   (g) => {
@@ -124,7 +124,7 @@ const lump =
     if (kind > 1) glint(g, -18, 12, 10, t.light);
   };
 
-/** What the games of the market bring for its workshops. */
+/** The raw materials that the games of the market yield for its workshops. */
 export const rawGoods: Readonly<Record<string, Picture>> = {
   js_niu0: head('niu', -6, 14, 0.72),
   js_yang0: head('yang', -2, 6, 0.98),

@@ -81,12 +81,12 @@ const flame = (g: Pen, x: number, y: number, size: number) => {
   drawMotif(g, 'fire', x, y, size, orange);
 };
 
-/** Treasures of old, each as it is remembered. */
+/** Ancient treasures. Each looks like its historical model. */
 export const relics: Record<string, Picture> = {
   yuxi(g) {
     part(g, 'M-34 10 L34 10 L34 36 L-34 36 Z', down(g, 10, 36, patina));
     part(g, 'M-34 10 L-24 -2 L24 -2 L34 10 Z', '#c9f2dc');
-    // One corner was lost, and mended with gold.
+    // The corner that was broken off and replaced with gold.
     part(g, 'M20 10 L34 10 L34 26 Z', down(g, 10, 26, metal), 2);
     part(
       g,
@@ -245,7 +245,7 @@ export const relics: Record<string, Picture> = {
     mark(g, 'M-2 -36 Q-12 -40 -5 -46 M16 -18 Q28 -28 18 -38', clear('#ffffff', 0.75), 3.4);
   },
   treasure20(g) {
-    // One hoof on a swallow's back.
+    // One hoof stands on the back of a swallow.
     part(g, 'M-14 36 Q2 26 20 33 L34 30 L24 40 L4 44 Z', patina.dark, 2.4);
     for (const leg of [
       'M-18 12 Q-32 18 -40 10',
@@ -276,7 +276,7 @@ export const relics: Record<string, Picture> = {
       mark(g, 'M6 -17 Q10 -23 15 -17', line, 4);
     }),
   treasure23(g) {
-    // A folded report to the throne.
+    // A folded report to the emperor.
     for (let i = 0; i < 4; i++) {
       const [x, y] = [-38 + i * 19, i % 2 ? 4 : -4];
       part(

@@ -3,7 +3,7 @@ import { glint } from '../draw/ornaments';
 import { clear, disc, fill, glowing, ink, inked, type Pen, stroke, type Tone } from '../draw/pen';
 import type { Picture } from '.';
 
-/** What lies on a beach in summer. */
+/** Things on a beach in summer. */
 
 const pink: Tone = { light: '#fff0ec', plain: '#ffb0a2', dark: '#d9685f', deep: '#7c2a2c' };
 const orange: Tone = { light: '#ffe2a4', plain: '#ff9a3c', dark: '#cf5a1a', deep: '#6d2408' };
@@ -95,7 +95,7 @@ function ticket(g: Pen) {
   starfish(g);
 }
 
-/** A leaf of gold, as the tower's winners wear it. */
+/** A golden leaf, as winners of the tower wear it. */
 function leafOfGold(g: Pen) {
   part(g, 'M-30 34 C-40 -6 -12 -38 36 -40 C40 4 12 36 -22 28 L-30 34 Z', down(g, -40, 34, metal));
   mark(

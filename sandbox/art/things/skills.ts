@@ -27,7 +27,7 @@ import { relics } from './relics';
 
 type Thing = readonly [MotifName | Picture, x: number, y: number, size: number, tone?: Tone];
 
-/** Some things together, each with its place and size. */
+/** Several things in one picture, each with its place and size. */
 const scene =
   (...things: Thing[]): Picture =>
   (g) => {
@@ -37,7 +37,7 @@ const scene =
   };
 const one = (thing: MotifName | Picture, tone?: Tone) => scene([thing, 0, 0, 92, tone]);
 
-/** What a blade leaves in the air. */
+/** The trail of a blade in the air. */
 const sweep =
   (weapon: Picture): Picture =>
   (g) => {
@@ -109,7 +109,7 @@ const moon = (g: Pen) => {
 
 const spear = arm('spear', -150, -30, scarlet);
 
-/** Skills by their names: the colour behind, and what tells them apart. */
+/** The pictures of skills by their names: the colour of the background, and the drawing. */
 export const skills: Record<string, readonly [Tone, Picture]> = {
   劈砍: [scarlet, sweep(arm('saber', -118, 26))],
   射击: [orange, one('bow', scarlet)],

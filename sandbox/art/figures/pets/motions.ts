@@ -3,7 +3,7 @@ import type { Bone } from './parts';
 
 const SHUT = { eyes: { alpha: [0, 0] }, shut: { alpha: [1, 1] } };
 
-/** What a pet can do; "shengli" is joy. Distances are in units of the figure. */
+/** The animations of a pet. In "shengli" it rejoices. `unit` is the length of one unit of the figure in points. */
 export function petMotions(unit: number, own: readonly Bone[]): Motions {
   const u = (...values: number[]) => values.map((value) => value * unit);
   const blink = (...times: number[]) => ({
@@ -137,7 +137,7 @@ export function petMotions(unit: number, own: readonly Bone[]): Motions {
     ),
   };
 
-  // Not each has wings, or ears that move.
+  // Animations may only name bones that the pet has. Not every pet has wings or movable ears.
   const known = new Set(own.map(({ name }) => name));
   return Object.fromEntries(
     Object.entries(all).map(([name, { bones = {}, ...rest }]) => [

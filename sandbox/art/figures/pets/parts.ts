@@ -3,7 +3,7 @@ import { line, lit, type Outliner, part, seam } from '../brush';
 import { drawGround } from '../people';
 import type { Body, Piece } from '../rig';
 
-/** Draws a part of a pet around its joint. Pets are some 220 units high, with their feet at 0. */
+/** Draws a part of a pet around its joint. Pets are about 220 units high, and their feet are at 0. */
 export type Draw = (b: Outliner) => void;
 
 export const tone = (light: string, plain: string, dark: string, deep: string): Tone => ({
@@ -30,27 +30,27 @@ export function egg(x: number, y: number, rx: number, ry = rx): string {
   );
 }
 
-/** The same path on the other side. */
+/** Mirrors a path to the other side of the middle. */
 export const mirrored = (d: string): string =>
   d.replace(/(-?\d*\.?\d+) (-?\d*\.?\d+)/g, (_, x, y) => `${-Number(x)} ${y}`);
 
-/** Both sides at once. */
+/** Draws a part on both sides. */
 export function pair(b: Outliner, d: string, t: Tone, width = 1): void {
   part(b, mirrored(d), t, width);
   part(b, d, t, width);
 }
 
 export interface Eyes {
-  /** From the middle of the face. */
+  /** Distance of each eye from the middle of the face. */
   x: number;
   y: number;
   r: number;
   iris: string;
-  /** Where the face looks. */
+  /** How far the face is turned to the side. */
   turn?: number;
 }
 
-/** Large and shining: what makes one fall in love. */
+/** Large shining eyes. */
 export function openEyes({ g, pen }: Outliner, { x, y, r: small, iris, turn = 3 }: Eyes): void {
   const r = small * 1.12;
   for (const side of [-1, 1]) {
@@ -68,7 +68,7 @@ export function openEyes({ g, pen }: Outliner, { x, y, r: small, iris, turn = 3 
   }
 }
 
-/** Closed with joy. */
+/** Eyes closed with joy. */
 export function shutEyes(b: Outliner, { x, y, r, turn = 3 }: Eyes): void {
   for (const side of [-1, 1]) {
     const cx = side * x + turn;
@@ -81,7 +81,7 @@ export function blush({ g }: Outliner, x: number, y: number, r = 10, turn = 3): 
     fill(g, disc(cx, y, r), glowing(g, cx, y, r, 'rgba(246,110,96,.55)', 'rgba(246,110,96,0)'));
 }
 
-/** A small nose with the mouth of a cat below it. */
+/** A small nose with a cat's mouth below. */
 export function cutNose(b: Outliner, x: number, y: number, size = 1, colour = '#4a2320'): void {
   const s = size;
   fill(
@@ -116,7 +116,7 @@ export const curl = (
 
 export type Bone = Body['bones'][number];
 
-/** Puts a pet together: `parts` from the back to the front, each `[name, bone, draw]`. */
+/** Puts a pet together. `parts` are listed from back to front, each as `[name, bone, draw]`. */
 export function assemble(
   pen: number,
   bones: Bone[],
@@ -145,13 +145,13 @@ export function assemble(
   };
 }
 
-/** A limb that grows out of the body: its upper end has no edge. */
+/** A limb without an edge at its upper end, where it grows out of the body. */
 export function limb(b: Outliner, d: string, t: Tone): void {
   fill(b.g, `${d} Z`, lit(b.g, -16, -30, 16, 44, t));
   seam(b, d, line);
 }
 
-/** A wave that breaks; it stands on `y`. */
+/** A breaking wave that stands on `y`. */
 export function billow(b: Outliner, x: number, y: number, size = 1): void {
   const at = (dx: number, dy: number) => `${x + dx * size} ${y + dy * size}`;
   const d = `M${at(-38, 0)} C${at(-30, -32)} ${at(-2, -30)} ${at(12, -20)} C${at(20, -12)} ${at(8, -6)} ${at(2, -12)} C${at(8, -2)} ${at(26, -4)} ${at(38, 0)} Z`;
@@ -160,7 +160,7 @@ export function billow(b: Outliner, x: number, y: number, size = 1): void {
 
 const mist = tone('#ffffff', '#eef6f6', '#b0ccd0', '#688c94');
 
-/** A small cloud to stand on. */
+/** A small cloud on which a pet can stand. */
 export function puff(b: Outliner, x: number, y: number): void {
   const at = (dx: number, dy: number) => `${x + dx} ${y + dy}`;
   const d = `M${at(-32, 0)} C${at(-42, -14)} ${at(-22, -24)} ${at(-12, -16)} C${at(-8, -32)} ${at(16, -30)} ${at(16, -16)} C${at(32, -22)} ${at(42, -6)} ${at(32, 0)} Z`;

@@ -23,42 +23,42 @@ import {
   tone,
 } from './parts';
 
-/** Somebody who sits and looks at you. */
+/** A pet that sits and faces the player. */
 interface Sitter {
   coat: Tone;
-  /** Where belly and chest have another colour. */
+  /** The colour of belly and chest, if it differs from the coat. */
   belly?: Tone;
   legs?: Tone;
   toes?: Tone;
   skull?: string;
   eyes: Eyes;
-  /** Around its root, which is at the right hip. */
+  /** Drawn around the root of the tail, at the right hip. */
   tail?: Draw;
-  /** What stands behind the back. */
+  /** Drawn behind the back. */
   wings?: Draw;
   marks?: Draw;
   mane?: Draw;
   ears: Draw;
   face: Draw;
-  /** Over the forehead. */
+  /** Drawn over the forehead. */
   crown?: Draw;
-  /** In the forepaws. */
+  /** What the forepaws hold. */
   holds?: Draw;
   oneLeg?: boolean;
   seat?: Seat;
 }
 
-/** How it sits: what one sees of it against the light. */
+/** How the pet sits, which decides its outline. */
 interface Seat {
-  /** Of the trunk, which grows from the ground. */
+  /** Factors on the size of the trunk. */
   wide?: number;
   tall?: number;
   head?: { x?: number; y: number };
-  /** It stretches its hind legs, and shows its soles. */
+  /** Whether the pet stretches its hind legs and shows its soles. */
   soles?: boolean;
-  /** What of its body is behind its head. */
+  /** The part of the body that shows behind the head. */
   rump?: Draw;
-  /** Who keeps low is larger for it. */
+  /** Factor on the size of the whole pet. Pets that crouch are drawn larger. */
   size?: number;
 }
 
@@ -177,7 +177,7 @@ function drawSoles(b: Parameters<Draw>[0], t: Tone): void {
   }
 }
 
-/** Fur of the muzzle: two soft cheeks. */
+/** The fur of the muzzle: two soft cheeks. */
 const cheeks = (b: Parameters<Draw>[0], t: Tone, y = 24) => {
   fill(b.g, oval(3, y, 31, 19), t.plain);
   fill(b.g, oval(-2, y - 4, 22, 11), clear(t.light, 0.7));
@@ -208,7 +208,7 @@ const whitetiger: Sitter = {
   coat: snow,
   belly: snow,
   eyes: { x: 27, y: 0, r: 11, iris: '#4fb7ea' },
-  // Ready to leap: the head low, the back high, and the tail above all.
+  // Ready to leap, with a low head, a raised back and the tail above it.
   seat: {
     head: { x: -14, y: -34 },
     tall: 0.7,
@@ -280,7 +280,7 @@ const fox: Sitter = {
     cutNose(b, 3, 20, 0.92, '#3a1c18');
   },
   crown: (b) => {
-    // A flame on the forehead: it understands what one says.
+    // A flame on the forehead.
     part(b, 'M3 -50 C14 -40 12 -30 3 -22 C-6 -30 -8 -40 3 -50 Z', rose, 0.7);
   },
 };
@@ -335,7 +335,7 @@ const hare: Sitter = {
   ears: (b) => {
     part(b, 'M-42 0 C-64 -40 -58 -92 -38 -96 C-18 -92 -14 -44 -14 -10 Z', snow);
     part(b, 'M-38 -14 C-50 -44 -46 -76 -38 -80 C-28 -76 -24 -44 -24 -18 Z', rose, 0.6);
-    // One is bent: it listens to something else.
+    // One ear is bent.
     part(
       b,
       'M14 -10 C14 -50 22 -84 40 -86 C56 -88 84 -74 88 -52 C74 -50 60 -58 52 -56 C52 -36 48 -14 40 0 Z',
@@ -350,7 +350,7 @@ const hare: Sitter = {
     part(b, 'M3 30 L7 30 L7 37 L3 37 Z', snow, 0.5);
   },
   holds: (b) => {
-    // Its mortar, with cassia flowers in it.
+    // A mortar with cassia flowers in it.
     part(b, 'M-24 10 L24 10 C24 34 14 40 12 46 L-12 46 C-14 40 -24 34 -24 10 Z', jade);
     part(b, egg(0, 10, 24, 6.5), tone('#5f8f74', '#3d6a52', '#234836', '#12281e'), 0.8);
     for (const [x, y] of [
@@ -371,7 +371,7 @@ const otter: Sitter = {
   belly: cream,
   skull: ROUND,
   eyes: { x: 27, y: -4, r: 9.6, iris: '#6a3f22' },
-  // Upright, to see over the reeds.
+  // Sits upright.
   seat: { wide: 0.82, tall: 1.42 },
   tail: (b) => part(b, 'M-8 0 C20 2 46 10 70 2 C82 -4 92 6 82 14 C54 28 14 26 -8 18 Z', umber),
   ears: (b) => pair(b, 'M44 -6 C46 -26 72 -24 70 -4 C66 8 50 8 44 -6 Z', umber),
@@ -427,7 +427,7 @@ const boar: Sitter = {
   belly: tone('#f0cdb6', '#dcae92', '#a87860', '#6a4434'),
   skull: BROAD,
   eyes: { x: 30, y: -8, r: 9.4, iris: '#8a4a2a' },
-  // A mountain of a back, and the head before it.
+  // The back is like a mountain behind the head.
   seat: {
     head: { y: -46 },
     wide: 1.25,
@@ -467,7 +467,7 @@ const boar: Sitter = {
       );
   },
   crown: (b) => {
-    // An ear of grain: where it comes, the year is good.
+    // An ear of grain.
     cord(b, 'M20 -52 C30 -66 44 -72 54 -72', '#b98a2a', 2);
     for (const [x, y] of [
       [30, -68],
@@ -511,7 +511,7 @@ const pixiu: Sitter = {
   coat: bullion,
   belly: cream,
   eyes: { x: 27, y: -4, r: 10.4, iris: '#3fae7a' },
-  // As round as his purse.
+  // Round, like a full purse.
   seat: { wide: 1.2, head: { y: -66 } },
   wings: (b) =>
     pair(
@@ -541,7 +541,7 @@ const pixiu: Sitter = {
     part(b, 'M-4 -48 C-6 -66 -14 -76 -10 -94 C4 -88 16 -72 12 -48 Z', horn);
   },
   holds: (b) => {
-    // It takes money in, and never lets any out.
+    // A gold coin between the paws.
     const { g, pen } = b;
     part(b, egg(0, 14, 24, 24), gilt);
     seam({ g, pen }, egg(0, 14, 18, 18), gilt.dark, 0.8);
@@ -556,7 +556,7 @@ const xiezhi: Sitter = {
   coat: indigo,
   belly: tone('#eef2ff', '#c9d3f4', '#8d9ccc', '#56649a'),
   eyes: { x: 27, y: 0, r: 10.4, iris: gold.plain },
-  // A judge sits upright.
+  // Sits upright like a judge.
   seat: { wide: 0.94, tall: 1.26 },
   tail: (b) =>
     part(
@@ -581,7 +581,7 @@ const xiezhi: Sitter = {
   face: (b) => {
     cheeks(b, tone('#ffffff', '#dfe6fb', '#9aa8d4', '#5a689a'), 27);
     cutNose(b, 3, 16, 1.1, '#1f2650');
-    // It frowns at whoever lies.
+    // Frowning brows.
     seam(b, 'M-42 -22 L-16 -17 M48 -22 L22 -17', '#1f2650', 2.6);
   },
   crown: (b) => {
@@ -595,7 +595,7 @@ const baize: Sitter = {
   belly: snow,
   skull: BROAD,
   eyes: { x: 28, y: 0, r: 10, iris: '#7a5ad0' },
-  // It lies, and thinks.
+  // Lies down.
   seat: {
     head: { x: -34, y: -52 },
     tall: 0.66,
@@ -646,7 +646,7 @@ const baize: Sitter = {
   },
   crown: (b) => {
     pair(b, 'M16 -48 C26 -70 44 -74 46 -98 C66 -82 64 -52 38 -36 Z', horn);
-    // The third eye sees all that there is.
+    // The third eye.
     part(b, 'M-11 -32 Q3 -46 17 -32 Q3 -20 -11 -32 Z', snow, 0.8);
     fill(b.g, disc(3, -33, 5), purple.plain);
     fill(b.g, disc(3, -33, 2.4), '#1c0f30');
@@ -662,7 +662,7 @@ const baize: Sitter = {
 
 const ruddy = tone('#ff9a72', '#d93a2c', '#8f1a1c', '#4c0a10');
 const flame = tone('#fff2a8', '#ffb52e', '#d2701a', '#7a3408');
-/** The beast of the new year: proud, then angry, and at last with singed whiskers. */
+/** The beast of the new year. It is proud at first, then angry, and finally beaten, with singed whiskers. */
 const nian = (mood: 'proud' | 'angry' | 'beaten'): Sitter => ({
   coat: ruddy,
   belly: tone('#fff3d0', '#ffdca0', '#d89a58', '#8a5526'),
@@ -686,7 +686,7 @@ const nian = (mood: 'proud' | 'angry' | 'beaten'): Sitter => ({
   face: (b) => {
     part(b, egg(3, 24, 36, 21), cream, 0.9);
     cutNose(b, 3, 9, 1.7, '#5a1a16');
-    // A mouth that swallows whole villages.
+    // A huge mouth.
     part(b, 'M-24 24 Q3 34 30 24 Q28 44 3 46 Q-22 44 -24 24 Z', coal, 0.8);
     for (const x of [-15, 21]) part(b, `M${x - 5} 27 L${x + 5} 27 L${x} 39 Z`, snow, 0.6);
     const brow = mood === 'beaten' ? 'M14 -30 Q30 -30 46 -20' : 'M12 -20 Q30 -34 50 -32';

@@ -19,40 +19,40 @@ import {
   tone,
 } from './parts';
 
-/** Somebody who stands on four legs and looks to the right. */
+/** A pet that stands on four legs and looks to the right. */
 interface Steed {
   coat: Tone;
   mane: Tone;
   hooves: Tone;
-  /** Legs below the knee. */
+  /** The colour of the legs below the knee. */
   socks?: Tone;
   belly?: Tone;
   iris: string;
   marks?: Draw;
-  /** On the head, before the eye. */
+  /** Drawn on the head, in front of the eye. */
   face?: Draw;
   crown?: Draw;
-  /** Another mane and tail than those of a horse. */
+  /** Replaces the mane and the tail of a horse. */
   hair?: Draw;
   forelock?: Draw;
   tail?: Draw;
-  /** What surrounds it. */
+  /** Drawn around the whole pet. */
   aura?: Draw;
   muzzle?: Tone;
   gait?: Gait;
 }
 
-/** How far a leg swings back, how far it is folded at the knee, and how long it is. */
+/** How far a leg swings back, how far its knee is bent, and how long it is. */
 type Step = readonly [swing: number, fold?: number, long?: number];
 
-/** What one sees of it against the light. */
+/** How the pet moves, which decides its outline. */
 interface Gait {
   body: Partial<Bone>;
   head?: Partial<Bone>;
   tail?: Partial<Bone>;
   hind: readonly [near: Step, far: Step];
   fore: readonly [near: Step, far: Step];
-  /** How high its trunk is. */
+  /** Factor on the height of the trunk. */
   deep?: number;
 }
 
@@ -179,7 +179,7 @@ function steed(s: Steed, pen: number): Body {
         (b) => {
           limb(b, NECK, s.coat);
           part(b, HEAD, s.coat, 1.1);
-          // Neck and head are one.
+          // Covers the edge between neck and head.
           b.g.save();
           fill(b.g, 'M-22 -34 C-10 -20 8 -14 20 -15 L20 -4 L-26 -4 Z', s.coat.plain);
           b.g.restore();
@@ -224,7 +224,7 @@ const red: Steed = {
   mane: flame,
   hooves: coal,
   iris: '#e8a02e',
-  // He rears: nobody but the best of riders sits on him.
+  // Rears up.
   gait: {
     body: { x: -10, y: -84, rotation: -36, scaleX: 0.92, scaleY: 0.92 },
     head: { rotation: 24 },
@@ -300,7 +300,7 @@ const dilu: Steed = {
     ] as const)
       fill(b.g, disc(x, y, r), clear('#ffffff', 0.5));
   },
-  // The white on his forehead, of which people say that it brings bad luck. He has saved his lord with one leap.
+  // The white mark on the forehead.
   face: (b) =>
     part(
       b,
@@ -315,7 +315,7 @@ const dilu: Steed = {
       coal,
       0.9,
     ),
-  // One leap took him over the torrent.
+  // The waves of the torrent over which he leaps.
   aura: (b) => {
     for (const [x, size] of [
       [-66, 0.8],
@@ -333,7 +333,7 @@ const jueying: Steed = {
   mane: ghost,
   hooves: ghost,
   iris: '#b48cff',
-  // On high, slender legs, and without a sound.
+  // On long slender legs.
   gait: {
     body: { y: -86, scaleX: 0.9, scaleY: 0.9 },
     head: { x: 40, y: -24, rotation: 12 },
@@ -348,7 +348,7 @@ const jueying: Steed = {
     deep: 0.84,
   },
   marks: (b) => seam(b, 'M-52 -6 Q-30 2 -8 -6 M-50 6 Q-28 14 -6 6', ghost.plain, 1.5),
-  // Faster than his own shadow, which comes after him.
+  // His shadow, which cannot keep up with him.
   aura: (b) => {
     const { g } = b;
     for (const [dx, alpha] of [
@@ -381,7 +381,7 @@ const feidian: Steed = {
   hooves: gilt,
   socks: gilt,
   iris: '#4aa8e0',
-  // Flat above the ground, as lightning is.
+  // In a flat gallop, close to the ground.
   gait: {
     body: { x: -14, y: -74, rotation: 3, scaleX: 0.94, scaleY: 0.94 },
     head: { x: 44, y: -16, rotation: 16 },
@@ -398,7 +398,7 @@ const feidian: Steed = {
   },
   marks: (b) => part(b, 'M-40 -40 L-20 -16 L-32 -14 L-14 12 L-48 -8 L-36 -10 L-52 -30 Z', gilt, 0.7),
   crown: (b) => {
-    // He leads the army home: a tassel and a bell.
+    // A tassel and a bell.
     cord(b, 'M-10 -24 C-2 -6 18 4 32 2', scarlet.plain, 3.4);
     ball(b, 22, 12, 8, gold);
     seam(b, 'M16 14 L28 14', gold.deep, 1);
@@ -413,7 +413,7 @@ const feidian: Steed = {
 };
 
 const fawn = tone('#ffe4b8', '#eeb26e', '#b0743a', '#66401c');
-/** Nine colours, and a flower in each. */
+/** The colours of the nine flowers on its coat. */
 const petals = [
   '#ff6f7d',
   '#ff9f45',
@@ -532,7 +532,7 @@ const kylin: Steed = {
     part(b, 'M40 -12 C38 4 44 12 54 16 C54 6 60 0 60 -10 Z', flame, 0.8);
   },
   aura: (b) => {
-    // It does not bend a blade of grass: it walks on clouds.
+    // The clouds on which it walks.
     for (const x of [-58, 0, 58]) puff(b, x, 94);
   },
 };

@@ -19,31 +19,31 @@ import {
   tone,
 } from './parts';
 
-/** A bird that stands and looks at you. */
+/** A bird that stands and faces the player. */
 interface Bird {
   coat: Tone;
   breast: Tone;
-  /** Of the wings, from the shoulder to the tips. */
+  /** The colours of the wings from the shoulder to the tips. */
   wings: readonly [Tone, Tone, Tone];
   eyes: Eyes;
   tail: Draw;
   crest: Draw;
   marks?: Draw;
   face?: Draw;
-  /** How high it is above its feet, and where its head is. */
+  /** Height of the body above the feet, and the place of the head. */
   high?: number;
   head?: number;
   neck?: boolean;
-  /** How far the wings are lifted, and how large they are. */
+  /** How far the wings are raised, and how large they are. */
   lift?: number;
   span?: number;
-  /** Drawn up under the belly in flight; otherwise as long as it is high. */
+  /** Whether the bird flies with its legs drawn up. Otherwise its legs reach the ground. */
   flies?: boolean;
 }
 
 const BODY = 'M-42 -30 C-58 0 -50 46 0 48 C50 46 58 0 42 -30 C26 -54 -26 -54 -42 -30 Z';
 const HEAD = 'M-52 2 C-54 -36 -28 -50 0 -50 C28 -50 54 -36 52 2 C48 32 26 42 0 42 C-26 42 -48 32 -52 2 Z';
-/** Feathers of a wing that is lifted to the right, the longest first. */
+/** The feathers of a wing that is raised to the right, the longest first. */
 const FEATHERS = [
   'M0 -14 C40 -46 74 -76 104 -78 C108 -58 92 -36 66 -22 Z',
   'M0 -8 C40 -26 80 -40 108 -34 C104 -14 84 0 58 2 Z',
@@ -151,7 +151,7 @@ const phoenix: Bird = {
   breast: blaze,
   wings: [fire, blaze, gilt],
   eyes: { x: 23, y: -6, r: 10, iris: '#ffb52e' },
-  // It never sets its foot on the ground.
+  // Always in flight.
   flies: true,
   high: 118,
   lift: 34,
@@ -180,7 +180,7 @@ const hawk: Bird = {
   breast: snow,
   wings: [honey, gilt, tone('#ffe8a0', '#e8a02e', '#a8661a', '#5c340a')],
   eyes: { x: 23, y: -4, r: 11, iris: '#8a4a1a' },
-  // When it spreads its wings, it is evening.
+  // The wings are raised high.
   lift: 6,
   span: 1.06,
   head: -54,
@@ -211,7 +211,7 @@ const rooster: Bird = {
   breast: cream,
   wings: [teal, purple, gilt],
   eyes: { x: 23, y: -4, r: 11.6, iris: '#f2a02a' },
-  // On long legs, the wings folded, and a tail like sickles.
+  // Long legs, folded wings, and a tail like sickles.
   high: 84,
   head: -74,
   neck: true,
@@ -241,7 +241,7 @@ const rooster: Bird = {
   },
 };
 
-/** Two pupils in each eye: it sees what others do not. */
+/** Two pupils in each eye. */
 function doublePupils(b: Outliner): void {
   for (const x of [-20, 26]) {
     fill(b.g, disc(x - 4.4, -4, 3.8), '#150c0c');
@@ -253,7 +253,7 @@ function doublePupils(b: Outliner): void {
 const wave = tone('#bfeaff', '#4a9fdc', '#22589c', '#0f2c58');
 const fin = tone('#e8f8ff', '#8fd0f4', '#4a88c0', '#234a78');
 
-/** A whale that has not yet become the bird of which the old book tells. */
+/** A whale that will turn into a giant bird. */
 function kun(pen: number): Body {
   const body =
     'M-96 -8 C-92 -66 -34 -86 22 -80 C76 -74 104 -44 102 -8 C98 34 52 52 -6 50 C-58 48 -96 30 -96 -8 Z';
@@ -322,7 +322,7 @@ function kun(pen: number): Body {
               [-12, -56, 4],
             ] as const)
               fill(b.g, disc(x, y, r), clear('#ffffff', 0.6));
-            // Feathers already show on its back.
+            // The first feathers on its back.
             seam(
               b,
               'M-40 -60 Q-30 -48 -20 -62 M-14 -68 Q-4 -56 6 -70 M12 -70 Q22 -58 32 -70',
@@ -544,7 +544,7 @@ function xuanwu(pen: number): Body {
 }
 
 const leaf = tone('#c6ffd6', '#3fbf8a', '#157a5c', '#07402f');
-/** A young dragon that winds itself round its pearl. */
+/** A young dragon that winds itself round a pearl. */
 function qinglong(pen: number): Body {
   const coil = (b: Outliner, d: string, width: number) => {
     cord(b, d, leaf.plain, width, leaf.light);
