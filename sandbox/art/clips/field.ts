@@ -9,7 +9,7 @@ const sides = Array.from({ length: 7 }, (_, dots) => (g: Pen) => dieFace(g, dots
 
 const face = (dots: number, more: Partial<Layer>): Layer => ({ w: 130, h: 130, draw: sides[dots]!, ...more });
 
-/** A rolling die shows another side after this time in ms. */
+/** Time in ms for which a rolling die shows one side. */
 const TURN = 110;
 export const ROLL = 8 * TURN;
 

@@ -333,7 +333,7 @@ function arrowRain(g: Pen, t: number) {
   }
 }
 
-/** A great arrow in flight. Its flight takes any length of time, so the animation is a loop. */
+/** A great arrow in flight. The animation is a loop, because the flight may take any time. */
 function greatArrow(g: Pen, t: number, tone: Tone) {
   glow(g, 34, 0, 42, tone, 0.75);
   fill(g, 'M-130 0 C-60 -26 10 -22 56 0 C10 22 -60 26 -130 0 Z', clear(tone.plain, 0.45));

@@ -30,7 +30,7 @@ import { pine } from './scenes';
 
 export type Point = readonly [x: number, y: number];
 
-/** A soft line through points. */
+/** A rounded line through the points. */
 export const along =
   (points: readonly Point[]): Shape =>
   (g) => {
@@ -55,7 +55,7 @@ export const along =
     }
   };
 
-/** How far a point lies from a line through others. */
+/** Distance of a point from the line through the points of `way`. */
 export function distance(x: number, y: number, way: readonly Point[]): number {
   let least = Number.POSITIVE_INFINITY;
   for (let i = 0; i < way.length - 1; i++) {
@@ -69,7 +69,7 @@ export function distance(x: number, y: number, way: readonly Point[]): number {
   return least;
 }
 
-/** A mountain as ink painters set it: a lit face, a dark one, and folds that run down from its ridge. */
+/** A mountain in the style of ink paintings: a bright side, a dark side, and folds that run down from the ridge. */
 export function peak(
   g: Pen,
   x: number,
@@ -205,7 +205,7 @@ export function boat(g: Pen, x: number, y: number, s: number) {
   fill(g, hull, '#8c4f2a');
 }
 
-/** How one landscape looks. */
+/** The look of a landscape. */
 interface Land {
   ground: readonly [string, string, string];
   patches: readonly string[];
@@ -216,7 +216,7 @@ interface Land {
   cap: string;
   leaf: readonly string[];
   mist: string;
-  /** What stands between the strongholds, and how much of it there is room for. */
+  /** The largest number of things between the strongholds. Their kinds follow. */
   most: number;
   things: readonly ('peak' | 'grove' | 'pine' | 'blossom' | 'field' | 'village' | 'boat')[];
 }
@@ -332,7 +332,7 @@ const LANDS: Record<number, Land> = {
     most: 22,
     things: ['boat', 'boat', 'boat', 'peak', 'boat'],
   },
-  // The deserts of the west, and what is left of a river.
+  // The deserts of the west, with the remains of a river.
   6: {
     ground: ['#f2d8a0', '#e3b672', '#c08a4e'],
     patches: ['#f8e6ba', '#d9a25e', '#ecc98c'],
@@ -379,7 +379,7 @@ const LANDS: Record<number, Land> = {
     most: 74,
     things: ['peak', 'pine', 'peak', 'pine', 'grove', 'blossom', 'peak'],
   },
-  // Red maples in the evening, where players fight players.
+  // Red maples in the evening, for fights between players.
   8: {
     ground: ['#edc98c', '#dba468', '#b5714a'],
     patches: ['#f5dba4', '#c98a58', '#e3b276'],
@@ -431,11 +431,11 @@ const LANDS: Record<number, Land> = {
 
 const CLEAR = 92;
 
-/** The landscape of a chapter: a road leads from stronghold to stronghold. */
+/** The landscape of a chapter. A road leads from stronghold to stronghold. */
 export const chapterGround = (g: Pen, w: number, h: number, pic: number) =>
   roadOver(g, w, h, pic, POINTS[pic] ?? POINTS[1]!, `land ${pic}`);
 
-/** One of the lands, with a road that comes in at the foot and leads from place to place. */
+/** One of the lands, with a road that begins at the foot of the picture and leads from place to place. */
 export function roadOver(
   g: Pen,
   w: number,
@@ -457,7 +457,7 @@ export function roadOver(
       const [x, y, r] = [next() * w, next() * h, 26 + next() * 90];
       haze(g, x, y, r, 0.5, pick(land.patches, i), 0.6);
     }
-    // Grass, stones, snow: what lies on the ground.
+    // Grass, stones or snow on the ground.
     for (let i = 0; i < 900; i++) {
       const [x, y] = [next() * w, next() * h];
       stroke(
@@ -507,7 +507,7 @@ export function roadOver(
   texture(g, box(0, 0, w, h), 'fibre', 0.4);
 }
 
-/** An island: its middle, and how far it reaches. */
+/** An island: its middle and its radii. */
 type Coast = readonly [x: number, y: number, rx: number, ry: number];
 
 const coastsOf = (w: number, h: number, way: readonly Point[]): readonly Coast[] => [
@@ -518,14 +518,17 @@ const coastsOf = (w: number, h: number, way: readonly Point[]): readonly Coast[]
   [w + 30, 790, 110, 120],
 ];
 
-/** Coasts wind: from here on there is only land, or only water. */
+/**
+ * Shares of an island's radius. Within the first there is only land, and beyond the second only water. The winding
+ * coast runs in between.
+ */
 const [ASHORE, AFLOAT] = [0.9, 1.25];
 
-/** How far it is to an island's middle, as a share of the way to its coast. */
+/** The distance to the middle of the nearest island, as a share of the way to its coast. */
 const toShore = (x: number, y: number, coasts: readonly Coast[]) =>
   Math.min(...coasts.map(([cx, cy, rx, ry]) => Math.hypot((x - cx) / rx, (y - cy) / ry)));
 
-/** Land only where the strongholds stand, with bridges between them. */
+/** Islands for the strongholds, with bridges between them. */
 function islands(
   g: Pen,
   w: number,
@@ -552,7 +555,7 @@ function islands(
   for (const shore of shores) stroke(g, shore, '#e8d9a4', 9);
   const all: Shape = (pen) => {
     pen.beginPath();
-    // Each shape begins a path of its own: gather them.
+    // Gathers all shapes in a single path. Each of them would otherwise begin a new one.
     const { beginPath } = pen;
     pen.beginPath = () => {};
     for (const shore of shores) shore(pen);
@@ -588,8 +591,8 @@ function scatter(
     const [x, y] = [next() * w, 90 + next() * (h - 110)];
     const thing = pick(land.things, places.length);
     const s = thing === 'peak' ? 34 + next() * 38 : thing === 'field' ? 38 + next() * 14 : 24 + next() * 12;
-    // Nothing may hide a stronghold, its name below or the bubble above it.
-    // Tall phones show the land's foot once more below it, upside down.
+    // Nothing may hide a stronghold, the name below it or the bubble above it.
+    // Tall phones show the foot of the land again below it, upside down, so nothing tall may stand there.
     const mayStand = y < h - 220 || thing === 'field' || thing === 'grove';
     const isFree =
       mayStand &&
@@ -758,7 +761,7 @@ export function realm(g: Pen, w: number, h: number) {
     fill(g, disc(x, y, r), glowing(g, x, y, r, 'rgba(246,232,196,.9)', 'rgba(246,232,196,0)'));
 }
 
-/** The great wall, in the north. */
+/** The Great Wall in the north. */
 function wall(g: Pen) {
   const way: readonly Point[] = [
     [120, 210],

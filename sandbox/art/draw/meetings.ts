@@ -19,7 +19,7 @@ import {
 import { lights, pine } from './scenes';
 import { junk, raft, swell } from './sea';
 
-/** Goods on a raft of their own. */
+/** Goods on a raft. */
 function afloat(g: Pen, x: number, y: number, goods: MotifName) {
   at(g, x, y, 0.56, () => {
     raft(g, 0, 0);
@@ -27,7 +27,7 @@ function afloat(g: Pen, x: number, y: number, goods: MotifName) {
   });
 }
 
-/** A fishing boat with somebody at the oar, who wears `robe` and has a head of his own. */
+/** A fishing boat with a person at the oar. `robe` has the colours of the clothes, and `head` draws the head. */
 function boat(g: Pen, w: number, h: number, robe: readonly [string, string], head: () => void) {
   junk(g, w * 0.8, h * 0.56, 60, '#e2c08c');
   at(g, w * 0.46, h * 0.8, 1.5, () => {
@@ -41,7 +41,7 @@ function boat(g: Pen, w: number, h: number, robe: readonly [string, string], hea
   });
 }
 
-/** Whom the player meets at sea, by the `pic` of the event. */
+/** The encounters at sea, by the `pic` of the event. */
 export const meetings: Record<string, (g: Pen, w: number, h: number) => void> = {
   haidao(g, w, h) {
     junk(g, w * 0.72, h * 0.62, 96, '#5c3a44', '#15100d', '贼');
@@ -84,7 +84,7 @@ export const meetings: Record<string, (g: Pen, w: number, h: number) => void> = 
       const tower = 'M-24 -34 L-15 -116 H15 L24 -34 Q0 -28 -24 -34 Z';
       inked(g, tower, shade(g, -22, 0, 24, 0, '#fffaf0', '#c8b8a0'), ink.black, 3);
       inked(g, box(-13, -138, 26, 22, 2), '#ffe27a', ink.black, 3);
-      // Eaves, as pagodas have them.
+      // Eaves like those of a pagoda.
       for (const [y, half] of [
         [-72, 36],
         [-114, 30],

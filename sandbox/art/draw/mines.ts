@@ -37,7 +37,7 @@ const LUMPS = [
   [20, 18, 18],
 ] as const;
 
-/** A heap of ore on the ground, about 120 wide: copper, iron, silver or gold, 1 to 4. */
+/** A heap of ore on the ground, about 120 wide. `kind` runs from 1 to 4: copper, iron, silver, gold. */
 export function ores(g: Pen, kind: number) {
   const tone = METALS[kind - 1] ?? grey;
   fill(g, oval(0, 32, 64, 14), clear(ink.black, 0.35));
@@ -59,7 +59,7 @@ export function ores(g: Pen, kind: number) {
     glint(g, x, y, r, tone.light);
 }
 
-/** The rock of each layer, and the light in it: the deeper, the stranger. */
+/** The colours of the rock and the light in each layer. The deeper ones look stranger. */
 const LAYERS: readonly (readonly [rock: string, far: string, glow: string, floor: string])[] = [
   ['#4e3828', '#8f6c48', '#ffca7a', '#86664a'],
   ['#333c46', '#5f7684', '#9fe0ff', '#5f6d77'],
@@ -67,11 +67,11 @@ const LAYERS: readonly (readonly [rock: string, far: string, glow: string, floor
   ['#3f1f1b', '#7c3c2c', '#ff9a4a', '#6b3f36'],
 ];
 
-/** Where the rails come out of the rock. */
+/** Where the rails come out of the tunnel. */
 const MOUTH = { x: 322, y: 250 };
 const beams = ['#a8703f', '#7a4a2a', '#45291a'] as const;
 
-/** The rails from the lower edge, which they leave upright, to the mouth, with how large a sleeper is at each place. */
+/** The rails from the lower edge to `MOUTH`, with the size of a sleeper at each place. They start vertically. */
 const track = (h: number) =>
   Array.from({ length: 25 }, (_, i) => {
     const t = i / 24;
@@ -79,7 +79,7 @@ const track = (h: number) =>
     return { x: 330 + Math.sin(bend * 2.5) * 96 - bend * 65, y: h - t * (h - MOUTH.y), size: 1 - t * 0.72 };
   });
 
-/** Ground worn into steps: each has a lit edge, and lies in the shadow of the one behind it. */
+/** Ground worn into steps. Each has a bright edge, and lies in the shadow of the one behind it. */
 function steps(g: Pen, w: number, h: number, floor: string, glow: string, next: () => number) {
   for (let i = 0; i < 6; i++) {
     const y = 268 + i * 152;
@@ -127,7 +127,7 @@ function rails(g: Pen, h: number) {
   }
 }
 
-/** The rock at the far end, in blocks. */
+/** The blocks of rock at the far end. */
 function backWall(g: Pen, w: number, rock: string, far: string, next: () => number) {
   fill(g, box(0, 0, w, 300), shade(g, 0, 90, 0, 280, mix(rock, ink.black, 0.3), mix(rock, far, 0.55)));
   for (let row = 0; row < 5; row++)
@@ -139,7 +139,7 @@ function backWall(g: Pen, w: number, rock: string, far: string, next: () => numb
     }
 }
 
-/** The tunnel from which the rails come, held up by timber. */
+/** The tunnel from which the rails come, supported by timber. */
 function mouth(g: Pen, rock: string) {
   const { x, y } = MOUTH;
   const hole = `M${x - 66} ${y + 4} L${x - 58} ${y - 96} L${x + 58} ${y - 96} L${x + 66} ${y + 4} Z`;
@@ -168,7 +168,7 @@ function mouth(g: Pen, rock: string) {
   }
 }
 
-/** The rock at one side, in facets that catch the light from the middle. */
+/** The rock at one side. Its facets reflect the light from the middle. */
 function wall(
   g: Pen,
   w: number,
@@ -200,7 +200,7 @@ function wall(
   });
 }
 
-/** Crystals that grow out of the rock and light it. */
+/** Crystals that grow out of the rock and light it up. */
 function crystals(g: Pen, x: number, y: number, size: number, glow: string, flip: number) {
   fill(g, disc(x, y - 20, size * 1.7), glowing(g, x, y - 20, size * 1.7, clear(glow, 0.5), clear(glow, 0)));
   at(
@@ -239,7 +239,7 @@ function crystals(g: Pen, x: number, y: number, size: number, glow: string, flip
   );
 }
 
-/** A cave with rails that lead into the dark, and ore that shines in its walls. */
+/** A cave with rails that lead into the dark, and shining ore in its walls. */
 export function cave(g: Pen, w: number, h: number, layer: number) {
   const next = random(`mine${layer}`);
   const [rock, far, glow, floor] = LAYERS[layer - 1] ?? LAYERS[0]!;
