@@ -36,7 +36,7 @@ test('a hero can be tried only once, and the attempts of a stage run out', async
   expect((await ask('YQDX_CATHC', { pos: targets[0]!.pos, gk: 1 }))[0]).toBe(false);
 });
 
-test('a captive who is won over brings shards, one who is exiled brings prestige', async () => {
+test('a captive who is won over brings fragments, one who is exiled brings prestige', async () => {
   interface Captive {
     capturerId: number;
     heroId: number;
@@ -44,11 +44,11 @@ test('a captive who is won over brings shards, one who is exiled brings prestige
   }
   const room = async () => (await ask<Captive[]>('YQDX_ROOM_INFO'))[1];
   const [guanyu, other] = (await room()) as [Captive, Captive];
-  const shards = count(player, 'chip', 20203);
+  const fragments = count(player, 'chip', 20203);
   let loyalty = 0;
   while (loyalty < 100)
     loyalty = (await ask<Captive>('YQDX_SURRENDER', { capturerId: guanyu.capturerId }))[1].zxVal;
-  expect(count(player, 'chip', 20203)).toBeGreaterThan(shards);
+  expect(count(player, 'chip', 20203)).toBeGreaterThan(fragments);
   expect(await room()).not.toContainEqual(expect.objectContaining({ capturerId: guanyu.capturerId }));
   const prestige = count(player, 'prestige');
   await ask('YQDX_EXILE', { capturerId: other.capturerId });

@@ -13,9 +13,9 @@ const STAGES = 6;
 const LIFETIME_CARD = 1901;
 /**
  * Tuning values: attempts to capture, how many more the card gives, and the prestige that persuading needs; then
- * shards and rewards by quality.
+ * fragments and rewards by quality.
  */
-const [ATTEMPTS, WITH_CARD, PRESTIGE, SHARDS, EXILE] = [380, 514, 374, 377, 379];
+const [ATTEMPTS, WITH_CARD, PRESTIGE, FRAGMENTS, EXILE] = [380, 514, 374, 377, 379];
 /** What it costs to persuade a captive, and what the captive pays for food meanwhile. */
 const [COST, BOARD] = ['[prestige:0:2]', '[copper:0:500]'];
 
@@ -211,7 +211,7 @@ export const feature: Feature = {
       captive.zxVal = Math.min(100, captive.zxVal + 2 + Math.floor(Math.random() * 4));
       if (captive.zxVal >= 100) {
         const { chip = '' } = findRow('hero_list', { id: captive.heroId }) ?? {};
-        gain(player, times(chip, Number(byQuality(tuningText(SHARDS), captive.heroId) ?? 1)));
+        gain(player, times(chip, Number(byQuality(tuningText(FRAGMENTS), captive.heroId) ?? 1)));
         release(player, captive);
       }
       return { capturerId, zxVal: captive.zxVal };

@@ -95,8 +95,8 @@ makers.hero = (player, heroId, copies) => {
   const again = copies - (known ? 0 : 1);
   if (again <= 0) return;
   const { quality, chip = '' } = findRow('hero_list', { id: heroId }) ?? {};
-  const shards = Number(new RegExp(`\\b${quality}:(\\d+)`).exec(tuningText(371))?.[1]);
-  gain(player, chip.replace(/:\d+\]/, `:${again * shards}]`));
+  const fragments = Number(new RegExp(`\\b${quality}:(\\d+)`).exec(tuningText(371))?.[1]);
+  gain(player, chip.replace(/:\d+\]/, `:${again * fragments}]`));
 };
 
 /** What a break-through costs a hero of this country, from "1,[item:311:5]|2,[item:312:5]". */

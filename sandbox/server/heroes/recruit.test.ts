@@ -56,7 +56,7 @@ test('hurrying is free for the last minutes, and costs items, then gold, before 
   expect([count(player, 'item', 136), count(player, 'gold')]).toEqual([0, gold - 10 * (5 - items)]);
 });
 
-test('ten draws bring ten heroes, known ones as shards', async () => {
+test('ten draws bring ten heroes, known ones as fragments', async () => {
   command(player, 'addItem|[item:102:10]');
   const tokens = count(player, 'item', 102);
   const before = heroes(player).length;

@@ -92,7 +92,7 @@ class YqdxSurrenderCommand extends ServerCommand<YqdxSurrenderEvent, YqdxSurrend
     YqdxData.instance.persuaded(capturerId, zxVal);
     if (!captive || zxVal < LOYAL) return;
     const hero = UnitDefinition.instance.getHero(captive.heroId);
-    const times = YqdxData.instance.shardsOf(hero);
+    const times = YqdxData.instance.fragmentsOf(hero);
     const ok = () => {
       YqdxSurrenderPanel.instance.leave(capturerId);
       if (times) ShowRwPanel.instance.show(hero.chip, times);

@@ -10,14 +10,14 @@ import { YqdxChapterDefinition, YqdxDefinition, type YqdxVo } from './YqdxDefini
 export const CHAPTERS = 7;
 export const STAGES = 6;
 
-/** Tuning: attempts to catch heroes on a stage, and extra attempts with the card. */
+/** Tuning values: attempts to catch heroes on a stage, and extra attempts with the card. */
 const [ATTEMPTS, MORE_ATTEMPTS] = [380, 514];
 const CARD = 1901;
 /**
- * Tuning, by the quality of a captive: how many times the hero's shards come with a surrender, and what an exile
- * brings.
+ * Tuning values, by the quality of a captive: how many times the hero's fragments come with a surrender, and what an
+ * exile brings.
  */
-const [SHARDS, EXILE] = [377, 379];
+const [FRAGMENTS, EXILE] = [377, 379];
 
 export const LOYAL = 100;
 
@@ -254,9 +254,9 @@ export class YqdxData extends Data {
     this.roomInfoChange++;
   }
 
-  /** How many times a hero's shards come with a surrender. 0 for a quality that the table lacks. */
-  shardsOf({ quality }: HeroVo): number {
-    return Number(byQuality(tuningText(SHARDS), quality) ?? 0);
+  /** How many times a hero's fragments come with a surrender. 0 for a quality that the table lacks. */
+  fragmentsOf({ quality }: HeroVo): number {
+    return Number(byQuality(tuningText(FRAGMENTS), quality) ?? 0);
   }
 
   /** What the player gets for exiling a captive. */

@@ -124,7 +124,7 @@ test('a refused chest stays closed, and a chest of another chapter changes nothi
   expect([data().reward, shown.mock.calls]).toEqual([[0], []]);
 });
 
-test('a captive who surrenders brings shards, an exiled one brings prestige, and both leave the prison', async () => {
+test('a captive who surrenders brings fragments, an exiled one brings prestige, and both leave the prison', async () => {
   const room = new YqdxRoomInfoEvent({ index: 4, chapterId: 4 });
   await game.tell(room);
   const [guanyu, other] = [203, 107].map((hero) => data().catchHeros.find(({ heroId }) => heroId === hero)!);

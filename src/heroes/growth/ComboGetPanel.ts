@@ -14,7 +14,7 @@ const GROW = 400;
 const PITCH = 160;
 const GAP = 10;
 
-/** A card without the marks for new heroes and shards. */
+/** A card without the marks for new heroes and fragments. */
 class Partner extends RecruitGetRender {
   override lay(faceUp: boolean): void {
     super.lay(faceUp);

@@ -32,8 +32,8 @@ const GATED = [
 
 /** Tuning value: the lord levels above which the second and the third seat open. */
 const SEAT_LEVELS = 367;
-/** Tuning value: how many shards a repeated hero turns into, as "quality:count;…". */
-const SHARDS = 371;
+/** Tuning value: how many fragments a repeated hero turns into, as "quality:count;…". */
+const FRAGMENTS = 371;
 
 /** The tavern's seats. */
 export const SEATS = [1, 2, 3, 4];
@@ -48,7 +48,7 @@ function runningOf(kind: number): number {
   return ShopHallDefinition.instance.getShopBuyType(kind).find(runs) ?? 0;
 }
 
-/** A hero that was won. It turns into shards unless it is new. */
+/** A hero that was won. It turns into fragments unless it is new. */
 export interface Won {
   hero: HeroVo;
   isNew: boolean;
@@ -62,12 +62,12 @@ export function canDraw(pool: RecruitVo, times = 1): boolean {
   return isHeld(costOf(pool), { times });
 }
 
-/** The shard that a repeated hero turns into, and how many of them. */
-export function shardsOf(hero: HeroVo): { shard: Thing | undefined; count: number } {
-  const counts = tuningText(SHARDS).split(';');
+/** The fragment that a repeated hero turns into, and how many of them. */
+export function fragmentsOf(hero: HeroVo): { fragment: Thing | undefined; count: number } {
+  const counts = tuningText(FRAGMENTS).split(';');
   const pairs = counts.map((pair) => pair.split(':').map(Number));
   const [, count = 0] = pairs.reverse().find(([quality]) => quality === hero.quality) ?? [];
-  return { shard: thingsOf(hero.chip)[0], count };
+  return { fragment: thingsOf(hero.chip)[0], count };
 }
 
 /** The recruiting pools, the tavern, and the reveal of won heroes. */
@@ -77,9 +77,9 @@ export class RecruitData extends Data {
   }
 
   @watched update = 0;
-  /** The guests of the seats in `numlist1` have become ready. */
+  /** Rises when the guests of the seats in `numlist1` have become ready. */
   @watched effupdate = 0;
-  /** A pool has ended. */
+  /** Rises when a pool has ended. */
   @watched deleteUpdate = 0;
 
   /** The pool on show. */

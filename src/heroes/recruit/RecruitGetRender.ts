@@ -2,7 +2,7 @@ import { after, cancel, type DisplayObject, ease, type Parts, stopTweens, tween 
 import { ListRenderer } from '../../ui/cells/ListRenderer';
 import { iconOf } from '../../ui/cells/things';
 import { drawHeroCard } from '../cards/heroCard';
-import { shardsOf, type Won } from './RecruitData';
+import { fragmentsOf, type Won } from './RecruitData';
 import { RecruitGetRenderSkin } from './revealSkins';
 
 /** Heroes are famed from this quality on: they get a reveal of their own. */
@@ -54,8 +54,8 @@ export class RecruitGetRender extends ListRenderer<Won> {
 
   protected override draw({ hero }: Won): void {
     drawHeroCard(this, hero);
-    const { shard, count } = shardsOf(hero);
-    this.img.source = shard ? iconOf(shard) : '';
+    const { fragment, count } = fragmentsOf(hero);
+    this.img.source = fragment ? iconOf(fragment) : '';
     this.lb.text = `x${count}`;
     this.cardEdge.source = `218_json.218_card${hero.quality}`;
     this.glow.show(hero.quality < FAMED ? '' : hero.quality === FAMED ? 'hongka' : 'jinka');
@@ -83,7 +83,7 @@ export class RecruitGetRender extends ListRenderer<Won> {
     this.effect.show();
   }
 
-  /** Marks the hero as new, or shows the shards that it turns into. Fades in over `ms`. */
+  /** Marks the hero as new, or shows the fragments that it turns into. Fades in over `ms`. */
   private mark(ms: number): void {
     const isNew = !!this.vo?.isNew;
     this.img0.visible = isNew;

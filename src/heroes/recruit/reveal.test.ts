@@ -38,7 +38,7 @@ const cards = () => RecruitGetPanel1v2.instance;
 /** What the reveal of a single hero shows, and whether the player can move on. */
 const shown = () => [reveal().isOpen, reveal().heading.quality.source, reveal().note.visible];
 
-test('a hero is new only once, and turns into shards after that', () => {
+test('a hero is new only once, and turns into fragments after that', () => {
   const data = RecruitData.instance;
   data.herosList2 = [2, 3];
   const news = (ids: number[]) => data.reveal(ids).map(({ isNew }) => isNew);

@@ -31,7 +31,7 @@ export const RecruitGetPanelSkin = skin(640, 1136, {
   group0: group(
     { y: 890, width: 640, height: 64, touchEnabled: false, touchChildren: false },
     {
-      shardBg: image('ui_json.plate', { x: 120, width: 400, height: 64 }),
+      fragmentBg: image('ui_json.plate', { x: 120, width: 400, height: 64 }),
       lb0: outlined({ lang: 1002961, x: 130, width: 180, height: 64, align: 'right', valign: 'middle' }),
       frame: image('', { x: 322, y: -6, width: 76, height: 76 }),
       img1: image('', { x: 322, y: -6, width: 76, height: 76 }),
@@ -54,11 +54,11 @@ export const RecruitGetRenderSkin = skin(CARD.width, CARD.height, {
     {
       ...heroCardParts(CARD.width),
       img0: image('218_json.218_new', { x: 88, y: 34, width: 66, height: 48 }),
-      // The shards hang below the card, so that they hide nothing of the hero.
+      // The fragments hang below the card, so that they hide nothing of the hero.
       grp1: group(
         { y: 201, width: CARD.width, height: 32 },
         {
-          shardBg: image('ui_json.label', { x: 22, width: 106, height: 32 }),
+          fragmentBg: image('ui_json.label', { x: 22, width: 106, height: 32 }),
           img: image('', { x: 32, y: 2, width: 28, height: 28 }),
           lb: outlined({ x: 66, width: 60, height: 32, valign: 'middle', color: tint.gold }),
         },
