@@ -36,7 +36,7 @@ export interface Activity {
   shopId?: number;
   /** In seconds or in ms, depending on the activity: read it with `ActivityData.endOf`. */
   endTime: number;
-  /** In ms. Only activities that count days have it. */
+  /** When the activity began, in ms. Only activities that count days have it. */
   startTime?: number;
   /** When the activity stops counting, see `countsUntil`. */
   showTime?: number;
@@ -103,19 +103,18 @@ export class ActivityData extends Data {
   /** Activities that the server has called off. */
   delArr: number[] = [];
   /**
-   * Changes when an activity starts, ends or changes, or when the player claims something. All activity pages watch
-   * it.
+   * Rises when an activity starts, ends or changes, or when the player claims something. All activity pages watch it.
    */
   @watched update = 0;
 
-  /** The server's current opening day, for the daily packs, and its value when the last day began. */
+  /** The day since the server opened, from 1, for the daily packs; `lastDay`: its value when the last day began. */
   mvcDay = 0;
   private lastDay = 0;
   /** Days on which the player has logged in, for the seven days' gifts. Undefined until the server has sent it. */
   signDays: number | undefined;
   /** Ids of the seven days' gifts that were claimed. */
   signGiftReward: number[] = [];
-  /** Change when the seven days' gifts are received, and when one is claimed. */
+  /** Rise when the seven days' gifts are received, and when one is claimed. */
   @watched active1Update = 0;
   @watched activeReward1Update = 0;
   @watched active1Reward1Update = 0;
@@ -134,7 +133,7 @@ export class ActivityData extends Data {
     this.update++;
   }
 
-  /** Stores the opening day that the server has sent. */
+  /** Stores the day that the server has sent. */
   tellDay(day: number): void {
     this.mvcDay = day;
     this.lastDay = Math.min(this.lastDay || day, day);
@@ -202,7 +201,7 @@ export class ActivityData extends Data {
     return showTime ? inMs(showTime) : this.endOf(id);
   }
 
-  /** Seconds until an activity or an event of the server's opening days ends. 0 or less if it does not run. */
+  /** Seconds until an activity or an event of the server's first days ends. 0 or less if it does not run. */
   getTime(id: number): number {
     if (this.actList[id]) return this.getLastTime(id) / 1000;
     const { type, open_day = 0, run_day = 0 } = ShopHallDefinition.instance.list[id] ?? {};

@@ -29,7 +29,7 @@ export class TimeHdData extends Data {
     return only(TimeHdData);
   }
 
-  /** Changes when the server has answered a wish, even with a refusal. */
+  /** Rises when the server has answered a wish, even with a refusal. */
   @watched timeHd7update = 0;
 
   /** Where several goods share a place: the goods that the player has chosen, by activity and place. */

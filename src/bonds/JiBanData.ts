@@ -54,9 +54,9 @@ export class JiBanData extends Data {
   roleList: Readonly<Record<number, Point>> = {};
   /** The heroes who moved with the server's last push. */
   rolePosList: Move[] = [];
-  /** Changes when the server has sent the garden. */
+  /** Rises when the server has sent the garden. */
   @watched update = 0;
-  /** Changes when heroes move. */
+  /** Rises when heroes move. */
   @watched mainupdate = 0;
 
   // The bonds
@@ -68,7 +68,7 @@ export class JiBanData extends Data {
   /** Experience and level of each bond. Bonds that were never raised are missing. */
   herojbanList: Readonly<Record<number, number | undefined>> = {};
   herojbanList1: Readonly<Record<number, number | undefined>> = {};
-  /** Changes when the server has sent all bonds. */
+  /** Rises when the server has sent all bonds. */
   @watched update1 = 0;
 
   /** The bond that the player looks at, with its five skills. */
@@ -76,14 +76,14 @@ export class JiBanData extends Data {
   jibanSkill: Readonly<Partial<Record<SkillType, Progress>>> = {};
   jibanLv = 0;
   jibanExp = 0;
-  /** Changes when the server has sent the bond that the player looks at. */
+  /** Rises when the server has sent the bond that the player looks at. */
   @watched update2 = 0;
   /** The skill of the last reply to a raise. The player may have selected another one by now. */
   raised: { type: SkillType; yokeMainId: number } | undefined;
   /** Whether the last raise was a lucky one, and whether it gave the bond a new level. */
   baojiBool = false;
   jibanLvUp = false;
-  /** Change when a skill was raised, and when the raise was refused or its reply was lost. */
+  /** Rise when a skill was raised, and when the raise was refused or its reply was lost. */
   @watched effupdate = 0;
   @watched effrefused = 0;
 
@@ -93,9 +93,9 @@ export class JiBanData extends Data {
   mqlvList: Record<number, Grade | undefined> = {};
   /** How many battles each hero has left today. */
   mqZhdNum: Readonly<Record<number, number | undefined>> = {};
-  /** Changes when the server has sent the heroes' battles. */
+  /** Rises when the server has sent the heroes' battles. */
   @watched update3 = 0;
-  /** Changes when the number of battles left today is known. */
+  /** Rises when the number of battles left today is known. */
   @watched numChange = 0;
   /** Whether battles repeat automatically until none is left. */
   isZhdou = false;

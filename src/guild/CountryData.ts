@@ -91,7 +91,7 @@ export class CountryData extends Data {
   /** Whether the player is in no guild. */
   addGhBol = false;
   countryInfo?: Partial<CountryInfo>;
-  /** Rises when the server has told about the guild. */
+  /** Rises when the server has sent the state of the guild. */
   @watched update = 0;
 
   @watched countrylv = 0;

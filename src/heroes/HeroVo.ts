@@ -10,7 +10,7 @@ export class HeroVo extends UnitVo {
   declare id: number;
   star = 0;
   starExp = 0;
-  /** Number of break-throughs done, and the levels at which they were done. */
+  /** Number of breakthroughs, and the levels at which the hero had them. */
   stages = 0;
   stageList: number[] = [];
   heroExp = 0;
@@ -37,7 +37,10 @@ export class HeroVo extends UnitVo {
   outfitEffect: Record<string, number[] | undefined> = {};
   outfitLockList: Record<string, number[] | undefined> = {};
   changeOutfitEffect: Record<string, number[] | undefined> = {};
-  /** The hero's ten life stars, by place from 0 on: 1 for a lit one, its level, its break-throughs. */
+  /**
+   * The hero's ten life stars, counted from 0: whether each is lit (1), its level, and the levels at which it had a
+   * breakthrough.
+   */
   startMap: Record<number, number | undefined> = {};
   startGradeMap: Record<number, number | undefined> = {};
   stepMap: Record<number, number[] | undefined> = {};

@@ -72,7 +72,7 @@ export class RoleAllData extends Data {
    * counting up.
    */
   danqArr: [name: string, value: number][] = [];
-  /** Attack, defence and health before a break-through. Empty for any other change. */
+  /** Attack, defence and health before a breakthrough. Empty for any other change. */
   heroXXList: number[] = [];
 
   @watched upChange = 0;

@@ -41,8 +41,8 @@ type RaiseEvent = MvcEvent<{ heroPid: number } | { heroId: number }>;
 const idOf = ({ data }: RaiseEvent) => ('heroPid' in data ? data.heroPid : data.heroId);
 
 /**
- * Base of the requests that raise a hero. `RoleData.raised` tells which hero the answer is about: by then the player
- * may look at another one.
+ * Base of the requests that raise a hero. `RoleData.raised` holds the hero that the answer is about: by then the
+ * player may look at another one.
  */
 abstract class RaiseCommand<E extends RaiseEvent> extends ServerCommand<E, MayHaveChanged> {
   /** The hero's values when the player asked. The server may push the new ones before it answers. */
@@ -72,7 +72,7 @@ class RoleUpCommand extends RaiseCommand<RoleUpEvent> {
   /** Hero experience in the books that are being fed. */
   private lesson = 0;
   /**
-   * The hero's experience as reckoned here, until the server tells it. The player may feed the next book before that.
+   * The hero's experience as reckoned here, until the server sends it. The player may feed the next book before that.
    */
   private static reckoned = 0;
 
@@ -112,7 +112,7 @@ class RoleUpCommand1 extends RaiseCommand<RoleUpEvent1> {
     const { atk, def, hp } = this.before;
     const role = RoleData.instance;
     role.updateHero(hero);
-    // These values tell the level page that this was a break-through.
+    // These values tell the level page that this was a breakthrough.
     RoleAllData.instance.heroXXList = [atk, def, hp];
     role.effchange++;
     role.effupdate++;

@@ -18,7 +18,7 @@ import { HeroListData } from './HeroListData';
 import { HeroVo } from './HeroVo';
 
 const LAST_STAGE = 800;
-/** Local storage key: the weekday on which the player's power was last reported. */
+/** Key in the local storage: the weekday on which the player's power was last reported. */
 const POWER_MEMO = 'vesklogintime';
 
 /** One flag for each event page: true until the player has looked at it today. It lights the page's red dot. */
@@ -62,7 +62,7 @@ export class RoleData extends HeroListData {
     return only(RoleData);
   }
 
-  /** Keeps, through a new login, what the phone app told, and which event pages were looked at today. */
+  /** A new login keeps what the phone app has said, and which event pages were looked at today. */
   protected override outlives(field: string): boolean {
     return field === 'bind' || /^isTrue\d*(v\d)?$/.test(field);
   }
@@ -182,7 +182,7 @@ export class RoleData extends HeroListData {
   // Idle rewards
 
   offlineReward = '';
-  /** How many seconds the chest had been filling when the server told it, and the time of that message. */
+  /** How many seconds the idle chest had been filling when the server last sent it, and when that was. */
   offlineTime = 0;
   offlineTold = 0;
   /** The reward and the time in ms, for the summary that welcomes the player back. */
@@ -220,23 +220,29 @@ export class RoleData extends HeroListData {
   /** The x at which the main screen's landscape starts. */
   mapPos = 0;
 
-  // Counters: raising one tells watchers what happened
+  // Counters
 
-  /** The hero that the counters down to `awakenupdate` are about. The player may look at another one by now. */
+  /**
+   * The hero that was raised last. `effchange`, `effupdate1`, `effupdate2` and `awakenupdate` are about that hero,
+   * while the player may look at another one by now.
+   */
   raised = 0;
-  /** A hero gained levels. */
+  /** Both rise when a hero gained levels or had a breakthrough. */
   @watched effupdate = 0;
   @watched effchange = 0;
-  /** A hero gained a star. */
+  /** Rises when a hero gained a star. */
   @watched effupdate1 = 0;
+  /** Makes the level page flash the hero's experience bar. */
   @watched effupdate2 = 0;
+  /** Rises when a hero has awakened. */
   @watched awakenupdate = 0;
+  /** Rises when the server has sent what awakening would bring, see `effect`. */
   @watched awakenupdate1 = 0;
-  /** The player has returned to the main screen. */
+  /** Rises when the player has returned to the main screen. */
   @watched isTrueupdate = 0;
-  /** Items that heroes may need were gained or spent. */
+  /** Rises when items that heroes may need were gained or spent. */
   @watched noteChange = 0;
-  /** The bag changed. */
+  /** Rises when the bag has changed. */
   @watched noteChange1 = 0;
 
   /** The day since the character was created, counted from 1. */

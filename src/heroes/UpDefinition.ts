@@ -9,9 +9,9 @@ export class UpVo extends record({
   quality: num(),
   /** Attributes at this level: attack, defence and health come first. */
   level_effect: text(),
-  /** Attributes gained by the break-through at this level. */
+  /** Attributes gained by the breakthrough at this level. */
   evolve_effect: text(),
-  /** Cost of the break-through for heroes of each country: country,rewards|country,rewards */
+  /** Cost of the breakthrough for heroes of each country, as "country,rewards|country,rewards". */
   evolve_cost: text(),
   /** 1: the hero must break through before it can rise further. */
   evolve: num(),

@@ -19,7 +19,7 @@ const LEVELS_AHEAD = 521;
 
 const PURPLE = 2;
 const RED = 3;
-/** Tuning ids for heroes of each quality that can awaken: the cost, and the number of stars needed. */
+/** Tuning value for heroes of each quality that can awaken: the cost, and the number of stars needed. */
 const AWAKENING: Partial<Record<number, { cost: number; stars: number }>> = {
   [PURPLE]: { cost: 360, stars: 362 },
   [RED]: { cost: 361, stars: 363 },
@@ -30,7 +30,7 @@ export function lessonOf(book: number): number {
   return firstOf(ItemDefinition.instance.row(book).reward)?.num ?? 0;
 }
 
-/** Whether the hero needs a break-through before it can gain another level. */
+/** Whether the hero needs a breakthrough before it can gain another level. */
 export function mustBreakThrough({ level, quality, stageList }: HeroVo): boolean {
   return UpDefinition.instance.row(level, quality).evolve === 1 && !stageList.includes(level);
 }
@@ -41,7 +41,7 @@ export function hasAllStars({ quality, star }: HeroVo): boolean {
   return stars.row(quality, star).max_star === 1 || !stars.row(quality, star + 1).star;
 }
 
-/** The cost of the break-through at the hero's level. It depends on the hero's country. */
+/** The cost of the breakthrough at the hero's level. It depends on the hero's country. */
 export function costOfBreakThrough({ level, quality, country }: HeroVo): Thing[] {
   const costs = UpDefinition.instance.row(level, quality).evolve_cost.split('|');
   return thingsOf(costs.find((cost) => cost.startsWith(`${country},`))?.replace(/^\d+,/, ''));

@@ -43,7 +43,7 @@ const LONGEST_ACCOUNT = 6;
 /** Key in the local storage: the account that a developer typed last. */
 const MEMO = 'account';
 const ARRIVAL = 900;
-/** In ms. After a tap on start all taps are ignored for this time, unless the player is turned away earlier. */
+/** ms for which all taps are ignored after a tap on start, unless the player is turned away earlier. */
 const START_PAUSE = 5000;
 const START_PAUSE_VESK = 9000;
 

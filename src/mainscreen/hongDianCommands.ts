@@ -7,7 +7,7 @@ declare module '../core/features' {
   interface Feature {
     /** Callbacks for when the server lights a red dot, by its number in `RedDot`. */
     onRedDot?: Readonly<Partial<Record<number, () => void>>>;
-    /** Callbacks for when the server tells of an icon, by its id. */
+    /** Callbacks that run when the server has sent the state of an icon, by the icon's id. */
     onIcon?: Readonly<Partial<Record<number, () => void>>>;
   }
 }

@@ -140,7 +140,7 @@ class ShiChangFxiangCommand extends ServerCommand<ShiChangFxiangEvent> {
 
 interface Caravans {
   share?: number;
-  /** When other tasks come, in s. Some servers send ms. */
+  /** When other tasks come, in seconds. Some servers send ms. */
   time?: number;
   events?: CaravanEntry[];
 }

@@ -18,7 +18,7 @@ export interface ShiChangGoodsVo {
   id: number;
   /** Not 0 when it is ready. */
   status: number;
-  /** When it will be ready, in s. */
+  /** When it will be ready, in seconds. */
   endTime: number;
 }
 
@@ -64,7 +64,7 @@ export interface MarketReply {
   bagLevel?: number;
 }
 
-/** Tuning: how much experience each level of the exchange shop takes. */
+/** Tuning value: how much experience each level of the exchange shop takes. */
 const EXCHANGE_LEVELS = 564;
 /** Types of the market's tasks, and of their boxes. */
 const [TASKS, BOXES] = [7, 21];
@@ -123,7 +123,7 @@ export class ShiChangData extends Data {
     this.marketList[build] = { ...workshop, ids, goods };
   }
 
-  /** The level of a workshop; 0 until the server has told it. */
+  /** The level of a workshop; 0 until the server has sent it. */
   levelOf(build: number): number {
     const workshop = this.marketList[build];
     return workshop ? ShiChangDefinition.instance.row(workshop.id).level : 0;
@@ -158,7 +158,7 @@ export class ShiChangData extends Data {
 
   // Stalls
 
-  /** All stalls that the server has told of, by their owner; 0 is the player. */
+  /** All stalls that the server has sent, by their owner. The player's own is 0. */
   private readonly stalls: Record<number, MarketShopVo | undefined> = {};
   /** The owner of the open stall; 0 is the player. */
   wanjiaPid = 0;
@@ -247,7 +247,7 @@ export class ShiChangData extends Data {
   @watched rTaskChuLChange: { readonly index: number } | undefined;
 
   /**
-   * Index of the task whose robbers the player has just beaten. The town shows its reward once the server has told
+   * Index of the task whose robbers the player has just beaten. The town shows its reward once the server has sent
    * the tasks.
    */
   wonTask: number | undefined;

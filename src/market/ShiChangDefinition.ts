@@ -17,7 +17,7 @@ export class ShiChangVo extends record({
   consume: text(),
   /** What one production takes. */
   produce_consume: text(),
-  /** How long one production takes, in s. */
+  /** How long one production takes, in seconds. */
   produce_time: num(),
   reward: text(),
   /** The chance of the rare product, in hundredths of a percent. */

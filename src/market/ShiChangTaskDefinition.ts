@@ -17,7 +17,7 @@ export enum Progress {
   paid,
 }
 
-/** A task that somebody on the market's roads has for the player, and how far it is. */
+/** A task from somebody on the market's roads, and how far the player has got with it. */
 export class ShiChangTaskVo extends record({
   id: num(),
   type: num(),
@@ -38,7 +38,7 @@ export class ShiChangTaskVo extends record({
   /** Price of having it done at once: a thing, or `gold` if the player lacks that. */
   item: text(),
   gold: text(),
-  /** How long an escort takes, in s. */
+  /** How long an escort takes, in seconds. */
   time: num(),
   /** The goods that a delivery takes. */
   consume: text(),

@@ -18,8 +18,8 @@ const PERIODS = [
 ] as const;
 
 /**
- * Key in the session memory for this player. A purchase that waits for a top-up must survive a new login and a reload
- * of the page.
+ * Key in the session storage for this player. A purchase that waits for a top-up must survive a new login and a
+ * reload of the page.
  */
 const own = (name: string) => `${name}_${RoleData.instance.pid}`;
 const remembered = (name: string) => Number(sessionMemory.get(own(name)));
@@ -34,9 +34,9 @@ export class ShopData extends Data {
     return only(ShopData);
   }
 
-  /** Changes when the server has sent the goods of a shop and how many are left. */
+  /** Rises when the server has sent the goods of a shop and how many are left. */
   @watched update = 0;
-  /** Changes when the player has bought something, so that fewer are left. */
+  /** Rises when the player has bought something, so that fewer are left. */
   @watched changeUpdate = 0;
   /** The shop with new goods that the player has not looked at, or 0. */
   @watched noteShopId = 0;

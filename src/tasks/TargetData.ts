@@ -43,13 +43,13 @@ export class TargetData extends Data {
   /** Whether the last campaign battle won the next stage, and whether it led into another chapter. */
   dungeonChange = false;
   areaChange = false;
-  /** Changes when the red dot of a task may have changed. */
+  /** Rises when the red dot of a task may have changed. */
   @watched noteChange = 0;
 
   private readonly tasks = new Map<number, TaskVo>();
   /** When the server last sent each task, in ms of the engine's clock. */
   private readonly heard = new Map<number, number>();
-  /** Changes when a task or a box has changed. */
+  /** Rises when a task or a box has changed. */
   @watched taskUpdate = 0;
   /** Whether the server has sent the points and the boxes. */
   isKnown = false;

@@ -7,7 +7,7 @@ export class DrawData extends Data {
     return only(DrawData);
   }
 
-  /** Changes when a draw was answered, even with a refusal. */
+  /** Rises when a draw was answered, even with a refusal. */
   @watched update = 0;
 
   private readonly won = new Map<number, readonly number[]>();

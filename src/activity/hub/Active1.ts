@@ -19,7 +19,7 @@ import { Active1Skin } from './skins';
 const CLAIM = 1004623;
 const CLAIMED = 1004650;
 const NEXT_GIFT = 1004311;
-/** The server's day begins slightly later than the clock's. In ms. */
+/** By how many ms the server's day begins later than the clock's. */
 const LATE = 3000;
 const HOST = 'xiaoqiao';
 const WIDTH = 560;

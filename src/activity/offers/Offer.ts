@@ -123,8 +123,8 @@ const TO_TOP_UP: Way = { label: TOP_UP, go: topUp };
 
 /**
  * A reward for reaching a step. The `condition` of the goods says how far the player must be, `far` how far they are.
- * Until then, `next` is either a note or a button; by default the button leads to the top-up page. Pass `shown` if
- * the displayed progress differs from `far`.
+ * Until then, `next` is either a note or a button; by default the button leads to the VIP shop. Pass `shown` if the
+ * displayed progress differs from `far`.
  */
 export function stepOffer(goods: ShopVo, far: number, next: string | Way = TO_TOP_UP, shown = far): Offer {
   const { id, reward, condition: needed } = goods;

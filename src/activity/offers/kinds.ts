@@ -136,7 +136,7 @@ interface Tiers {
   shown?(activity: Activity): number;
   /** Note at a step that is not reached. Without it there is a button instead. */
   wait?: number;
-  /** Where that button leads. By default it leads to the recharge shop. */
+  /** Where that button leads. By default it leads to the VIP shop. */
   way?: Way;
   /** The steps, if they are not simply all goods of the activity. */
   steps?(id: number, activity: Activity | undefined): ShopVo[];

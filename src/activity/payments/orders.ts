@@ -39,12 +39,12 @@ const productOf = ({ goods, vars }: Purchase, platform = vars.pf) =>
 const withServer = ({ reply, vars }: Purchase) => `${reply.ext}_${vars.sid}`;
 const signed = ({ reply }: Purchase): Record<string, unknown> => JSON.parse(String(reply.sign));
 
-/** Remembers the goods, which are ordered again once the host has logged the player in again. */
+/** Remembers the goods, which are ordered again once the phone app has logged the player in again. */
 function wait({ goods }: Purchase): void {
   Object.assign(ShopData.instance, { buyId: goods.id, buyType: goods.shopId });
 }
 
-/** For two hosts whose login may have expired. In that case the signature is 0 or -1. */
+/** For two phone apps whose login may have expired. In that case the signature is 0 or -1. */
 function orderAfterLogin(purchase: Purchase): object | undefined {
   const sign = Number(purchase.reply.sign);
   if (sign === -1) {
@@ -387,7 +387,7 @@ const FORMS: readonly (readonly [channels: readonly number[], form: Form])[] = [
 
 /** Whether the client runs on one of these channels. */
 function isOn(channels: readonly number[]): boolean {
-  // This host's page runs under several channel ids. Only `platformid` from the login identifies it.
+  // This phone app runs under several channel ids. Only `platformid` from the login identifies it.
   if (channels.includes(Channel.PF_DREL) && Number(Channel.loginVars.platformid) === Channel.PF_DREL)
     return true;
   return Channel.VERSION(...channels.filter((channel) => channel !== Channel.PF_DREL));

@@ -30,10 +30,7 @@ const orders = () => import('./orders');
 
 /** Goods whose order is on its way to the phone, or was just opened there. */
 const atPhone = new Set<number>();
-/**
- * Time in ms until the phone's payment screen covers the game. The client is not told when the player leaves that
- * screen.
- */
+/** ms until the phone's payment screen covers the game. The client is not told when the player leaves that screen. */
 const OPENING = 2000;
 
 /** Forgets goods that would be ordered after a top-up. */

@@ -183,7 +183,7 @@ export class EquipData extends EquipListData {
   canReining = false;
   canJewel = false;
   canStar = false;
-  /** Raised after each `setNote`. */
+  /** Rises after each `setNote`. */
   @watched noteChange = 0;
   /** Whether there are enough pieces to feed for a red dot. `of` tells the state that the answer belongs to. */
   pile = { of: '', isHigh: false };

@@ -37,7 +37,7 @@ export abstract class EquipListData extends Data {
   /** The places that `getSuitCount` counted last. */
   readonly suitPos: number[] = [];
 
-  /** Raised when pieces came, went or changed heroes. The lists are already up to date when watchers hear of it. */
+  /** Rises when pieces came, went or changed heroes. The lists are already up to date when watchers hear of it. */
   get update(): number {
     return this._update;
   }
@@ -47,11 +47,11 @@ export abstract class EquipListData extends Data {
   }
   private _update = 0;
 
-  /** A piece was improved. */
+  /** Rises when a piece was improved. */
   @watched upChange = 0;
-  /** A piece was fed. Screens celebrate it. */
+  /** Rises when a piece was fed. Screens celebrate it. */
   @watched effChange = 0;
-  /** A piece was locked or unlocked. */
+  /** Rises when a piece was locked or unlocked. */
   @watched suoChange = 0;
 
   // Changes

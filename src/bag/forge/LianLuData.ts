@@ -39,13 +39,13 @@ export class LianLuData extends WorkshopData {
     return only(LianLuData);
   }
 
-  /** The contents of the fires were told, or something new was started. */
+  /** Rises when the server has sent what is in the fires, or a new piece was started. */
   @watched update = 0;
-  /** A piece was finished or collected. */
+  /** Rises when a piece was finished or collected. */
   @watched dzaoupdate = 0;
-  /** Blueprints were exchanged. */
+  /** Rises when blueprints were exchanged. */
   @watched dhuanupdate = 0;
-  /** Blueprints were melted down, or things were taken apart. */
+  /** Rises when blueprints were melted down, or things were taken apart. */
   @watched fenJieupdate = 0;
 
   // Shared by the pages

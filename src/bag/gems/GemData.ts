@@ -62,7 +62,7 @@ export class GemData extends Data {
   /** The number of gems in the bag that are not the best of their type. */
   idleNums = 0;
 
-  /** Raised when gems came, went or changed heroes. The lists are already up to date when watchers hear of it. */
+  /** Rises when gems came, went or changed heroes. The lists are already up to date when watchers hear of it. */
   get Chaangeupdate(): number {
     return this._Chaangeupdate;
   }
@@ -71,11 +71,11 @@ export class GemData extends Data {
     this.changeValue('Chaangeupdate', '_Chaangeupdate', value);
   }
   private _Chaangeupdate = 0;
-  /** Three gems have merged into one, `afterIdx`. */
+  /** Rises when three gems have merged into one, `afterIdx`. */
   @watched update = 0;
-  /** Many gems have been merged at once. */
+  /** Rises when many gems were merged at once. */
   @watched effupdate = 0;
-  /** A hero has put on a gem. */
+  /** Rises when a hero has put on a gem. */
   @watched effupdate1 = 0;
   /** Table id of the gem that was merged last. */
   afterIdx = 0;

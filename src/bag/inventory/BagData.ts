@@ -14,7 +14,7 @@ import { RoleData } from '../../heroes/RoleData';
 import { ShopDefinition } from '../../shop/ShopDefinition';
 import type { Thing } from '../../ui/cells/things';
 
-/** A stack in the bag: what the server tells of it. */
+/** A stack in the bag, as the server sends it. */
 export interface Stack {
   /** The server's id for the stack, as a number or text. */
   id: number | string;
@@ -66,7 +66,7 @@ export enum ChipKind {
   hero = 4,
   treasure = 7,
 }
-/** The function that must be open before composed things of a kind are of use. */
+/** The function that uses composed things of a kind. Until it is open, no red dot asks the player to compose them. */
 const USED_BY: Partial<Record<ChipKind, number>> = {
   [ChipKind.pet]: Fun.pets,
   [ChipKind.treasure]: Fun.treasures,
@@ -134,7 +134,7 @@ export class BagData extends Data {
   /** Whether fragments are being composed one after another. The bag window does not react to taps meanwhile. */
   chipBol = false;
 
-  /** Raised after changes. Both lists are already sorted when watchers hear of it. */
+  /** Rises after changes. Both lists are already sorted when watchers hear of it. */
   get update(): number {
     return this._update;
   }
@@ -145,9 +145,9 @@ export class BagData extends Data {
   }
   private _update = 0;
 
-  /** The player has looked at a new stack. */
+  /** Rises when the player has looked at a new stack. */
   @watched hdianupdate = 0;
-  /** Red dots may have changed. */
+  /** Rises when red dots may have changed. */
   @watched Chaangeupdate = 0;
 
   // Queries

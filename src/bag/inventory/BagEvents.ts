@@ -10,7 +10,7 @@ export interface BagEntry extends Partial<Stack> {
   itemId: number;
 }
 
-/** The server sends new counts of things and currencies. Gains are told in passing, unless `show` is 1. */
+/** The server sends new counts of things and currencies. Floating messages name the gains, unless `show` is 1. */
 export class BagChangeEvent extends pushEvent<BagChange[]>('core.BagChangeEvent') {}
 export interface BagChange extends GoodsChange {
   show?: number;

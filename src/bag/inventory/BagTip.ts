@@ -4,7 +4,7 @@ import type { Parts } from '../../engine';
 import { Popup } from '../../ui/popups/Popup';
 import { BagTipSkin } from './skins';
 
-/** Local storage key: "1" if the player does not want this warning any more. */
+/** Key in the local storage: "1" if the player does not want this warning any more. */
 const SILENT = 'BagTipBol';
 
 export interface BagTip extends Parts<typeof BagTipSkin> {}

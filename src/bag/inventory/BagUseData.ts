@@ -18,7 +18,7 @@ export class BagUseData extends Data {
 
   /** Table id of the item being used, or of the fragment being composed. */
   heChenId = 0;
-  /** Something was used. */
+  /** Rises when something was used. */
   @watched update = 0;
 
   /** Uses `count` items of a stack, or composes its fragments `count` times. */

@@ -30,15 +30,15 @@ export class BagInfoCommand implements ICommand<BagInfoEvent> {
   }
 }
 
-/** Types of things with lists of their own. Other screens tell when the player gets them. */
+/** Types of things with lists of their own. Other screens show when the player gets them. */
 const OTHER_THINGS = ['hero', 'equip', 'star', 'treasure', 'wing'];
 const GOLDEN = 0xffcc00;
 const SILENT = [...OTHER_THINGS, 'contry_exp', 'medicine', 'fish', 'wood', 'ploy_res'];
-/** Gains of these types are told even during a battle. */
+/** Floating messages name gains of these types even during a battle. */
 const ALWAYS = ['lord_exp', 'prestige', 'honour', 'devote', 'work'];
-/** Gains from seasonal events are told during a battle as well. */
+/** Like `ALWAYS`, for the currencies of seasonal events. */
 const SEASONAL = /^hd_(gold1|item[1-5]|zhuanpan)$/;
-/** The wheel's tab in the events window. It shows by itself what the player won. */
+/** The wheel's tab in the events window. The wheel itself shows what the player has won. */
 const WHEEL = 3;
 
 /** Takes in new counts, and tells the player what they have gained. */
@@ -58,7 +58,7 @@ export class BagChangeCommand implements ICommand<BagChangeEvent> {
 function thingOf({ type, itemId = 0 }: BagChange): Thing {
   if (type === 'item') return ItemDefinition.instance.getVo(itemId);
   if (type === 'chip') return DebrisDefinition.instance.getVo(itemId);
-  // Pets are the only type with a list of its own whose gains are told here.
+  // Pets are the only type with a list of its own whose gains are named here.
   if (type === 'pet') return ShenChongDefinition.instance.getVo(itemId);
   return GoodsDefinition.instance.getVo(type);
 }

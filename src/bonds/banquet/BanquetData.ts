@@ -98,15 +98,15 @@ export class BanquetData extends Data {
   /** The gift that was just given, and the guest who got it. */
   given: { heroId: number; itemId: number } | undefined;
 
-  /** Changes when seats have changed. */
+  /** Rises when seats have changed. */
   @watched yhupdate = 0;
-  /** Changes when the server has sent the friends with a banquet. */
+  /** Rises when the server has sent the friends with a banquet. */
   @watched yhupdate1 = 0;
-  /** Changes when a guest has got a gift. */
+  /** Rises when a guest has got a gift. */
   @watched yhupdate2 = 0;
-  /** Changes when a chest was opened. */
+  /** Rises when a chest was opened. */
   @watched yhupdate3 = 0;
-  /** Changes when the server has sent the guest book. */
+  /** Rises when the server has sent the guest book. */
   @watched logupdate = 0;
 
   /** Whether the player is at their own banquet. */

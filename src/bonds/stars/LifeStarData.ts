@@ -42,7 +42,7 @@ export class LifeStarData extends Data {
   astrologyType = 0;
   @watched astrologystars: readonly number[] = [];
 
-  /** Changes when stars were gained, lost, put on or taken off. */
+  /** Rises when stars were gained, lost, put on or taken off. */
   get update(): number {
     return this._update;
   }
@@ -53,15 +53,15 @@ export class LifeStarData extends Data {
     this.changeValue('update', '_update', value);
   }
   private _update = 0;
-  /** Changes when a worn star was raised. `raised` is that star. */
+  /** Rises when a worn star was raised. `raised` is that star. */
   @watched upChange = 0;
   raised: LifeStarVo | undefined;
-  /** Change when a star over a hero was raised, and when one had a breakthrough. */
+  /** Rise when a star over a hero was raised, and when one had a breakthrough. */
   @watched effChange = 0;
   @watched effChange1 = 0;
-  /** Changes when the server has refused to raise a star over a hero. */
+  /** Rises when the server has refused to raise a star over a hero. */
   @watched refused = 0;
-  /** Changes when the selection for melting has changed. */
+  /** Rises when the selection for melting has changed. */
   @watched selectChange = 0;
 
   // Updates from the server

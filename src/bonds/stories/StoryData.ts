@@ -28,7 +28,7 @@ export class StoryData extends Data {
   qualityList: Readonly<Record<number, StoryQuality | undefined>> = {};
   rewardList: Readonly<Record<number, Story | undefined>> = {};
 
-  /** Changes when the server has sent stories. */
+  /** Rises when the server has sent stories. */
   @watched update = 0;
 
   /** Resets the stories for a new day, because they get a new quality. */

@@ -15,7 +15,7 @@ import { LOYALTY, YqdxSurrenderPanelSkin } from './skins';
 import { LOYAL, YqdxData, type YqdxSurrenderVo } from './YqdxData';
 import { YqdxSurrenderEvent } from './YqdxEvents';
 
-/** Tuning: the prestige that the player needs to persuade a captive. */
+/** Tuning value: the prestige that the player needs to persuade a captive. */
 const NEEDED = 374;
 const TOO_LITTLE = 100306;
 const ALREADY_LOYAL = 100307;

@@ -2,7 +2,7 @@ import { doneToday, noteToday } from '../../core/time/memo';
 import { storage } from '../../core/util/storage';
 
 /**
- * Keys in local storage: the day on which a speech was last heard, and the stages heard on that day, such as
+ * Keys in the local storage: the day on which a speech was last heard, and the stages heard on that day, such as
  * "3,1;6,1".
  */
 const [DAY, HEARD] = ['yqdxday', 'yqdxData'];

@@ -104,7 +104,7 @@ export class MiJingData extends Data {
   startNum1 = 0;
   type2 = 0;
 
-  /** Rises when the server has told whether a run is under way, or the map has changed. */
+  /** Rises when the server has said whether a run is under way, or the map has changed. */
   @watched update = 0;
   /** Rises when the player has come to a new map, or to another place on it. */
   @watched update1 = 0;

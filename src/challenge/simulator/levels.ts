@@ -1,6 +1,6 @@
 import { tuningList } from '../../core/tables/ConfigDefinition';
 
-/** Tuning: the highest values of everything that can be set, separated by ";". */
+/** Tuning value: the highest values of everything that can be set, separated by ";". */
 const CAPS = 417;
 
 export function capOf(place: number): number {

@@ -38,7 +38,7 @@ const LOG = 27;
 const LOG_TITLE = 1003325;
 const [RESTS, UNDEFENDED] = [1757, 100279];
 
-/** Tuning: the price of a minute of the pause. */
+/** Tuning value: the price of a minute of the pause. */
 const PRICE_OF_A_MINUTE = 17;
 /** The distance from one seat to the next. */
 const STEP = 154;

@@ -31,7 +31,7 @@ const TURN = 320;
 const BREATH = 700;
 const COUNT_FROM = 3;
 
-/** The key in local storage for the tick box that lets the next line-up open by itself. */
+/** Key in the local storage for the tick box that lets the next line-up open by itself. */
 const memo = () => `TowerPanelState${RoleData.instance.pid}`;
 
 export interface TowerPanel extends Parts<typeof TowerPanelSkin> {}

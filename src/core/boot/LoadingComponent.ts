@@ -24,7 +24,7 @@ const WIDTH = 640;
 const FIRST_TIP = 2000000;
 const TIPS = 11;
 const SECONDS_A_TIP = 3;
-/** In ms. The spinner shows only after this time, because it would flicker before a screen that opens sooner. */
+/** ms until the spinner shows. It would only flicker before a screen that opens sooner. */
 const PATIENCE = 300;
 const FADE_IN = 150;
 /** How much of the picture a low screen cuts off. */

@@ -10,7 +10,10 @@ import { firstGroup } from './startUp';
 const WIDTH = 640;
 const HEIGHT = 1136;
 const NARROW_HEIGHT = 960;
-/** In ms. The client asks for the list of resources until it comes, because there is no game without it. */
+/**
+ * ms until the client asks for the list of resources again. It never gives up, because there is no game without the
+ * list.
+ */
 const TRY_AGAIN = 3000;
 
 /** Puts the empty stage into the page. */

@@ -28,7 +28,7 @@ export function spinUntil(begin: (done: () => void) => void, wait = spin): void 
   if (!isDone) stop = wait();
 }
 
-/** In ms. After this time the connection may be dead, so the player can tap again. */
+/** ms after which the player can tap again, because the connection may be dead. */
 const LONGEST = 4000;
 let holds = 0;
 

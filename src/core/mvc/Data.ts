@@ -17,8 +17,8 @@ export class ValueChangeEvent extends BaseEvent {
 
 /**
  * Base of the client's copies of the server's state. Screens `watch` the properties marked `@watched`, and are told
- * at once when one of them gets another value. Changing a plain field tells nobody: raise a counter such as `update`
- * afterwards.
+ * at once when one of them gets another value. Nobody hears when a plain field changes, so raise a counter such as
+ * `update` afterwards.
  *
  *     export class MailData extends Data {
  *       static get instance() { return only(MailData); }

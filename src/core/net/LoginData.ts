@@ -93,15 +93,15 @@ export class LoginData extends Data {
    */
   gamesOver = 0;
 
-  /** Raised when the list of servers, or the chosen one, has changed. */
+  /** Rises when the list of servers, or the chosen one, has changed. */
   @watched update = 0;
-  /** Raised when a player has entered the game. */
+  /** Rises when a player has entered the game. */
   @watched entered = 0;
   /** Raised on a new day, and when the player is back after a lost connection: all data is asked for anew. */
   @watched updateInfo = 0;
-  /** Raised when the app is back in the foreground. */
+  /** Rises when the app is back in the foreground. */
   @watched isTrueupdate1 = 0;
-  /** Raised when a login has failed and the player may try again. */
+  /** Rises when a login has failed and the player may try again. */
   @watched loginBtnChange = 0;
 
   /** Takes in the servers that the account service lists. */

@@ -74,7 +74,7 @@ const PAUSE = 160;
 /** Milliseconds between two checks of the requests that wait to be sent. */
 const TICK = 10;
 
-/** In ms. Once the server answers a request that was sent this much later, an unanswered one is given up. */
+/** An unanswered request is given up once the server answers one that was sent this many ms later. */
 const PASSED_OVER = 10_000;
 
 /** The requests of one connection: those that wait to be sent, and those that wait for their answer. */

@@ -176,7 +176,7 @@ export const RmList = {
   WAR_DEMGLULIBAO: 4407,
   WAR_DEMGLULIBAOLQ: 4408,
 
-  // Shops, recharge and VIP
+  // Shops, top-ups and VIP
   WAR_SHOP: 2300,
   WAR_SHOPEXCHANGE: 2301,
   WAR_SHOPUPDATE: 2302,

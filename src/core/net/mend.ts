@@ -6,7 +6,7 @@ const IDS = /^(ids?|pids?|type|star)$|[a-z](Id|Pid)s?$/;
 
 /**
  * Brings what the server sent into the form that all of the client relies on:
- * - `null` is left out, in lists, too, so that defaults apply. In a list of numbers it becomes 0 and in a list of
+ * - `null` is left out, also in lists, so that defaults apply. In a list of numbers it becomes 0 and in a list of
  *   texts "", because each place of such a list may have its meaning.
  * - An empty record becomes an empty list. Code that expects a record finds nothing in it either.
  * - An id that came as text becomes a number, if that is exact. Other texts stay as they are: a guild may be called

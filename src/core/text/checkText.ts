@@ -4,7 +4,7 @@ import { callPage, page } from '../boot/page';
 import { panel } from '../panels';
 
 const REFUSED = 100188;
-/** In ms. An answer that takes longer counts as lost. */
+/** ms after which an answer counts as lost. */
 const PATIENCE = 10_000;
 
 let waiting: { text: string; then: (text: string) => void; since: number } | undefined;

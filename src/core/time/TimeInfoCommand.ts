@@ -11,7 +11,7 @@ import { TimerUtil } from './TimerUtil';
 
 declare module '../features' {
   interface Feature {
-    /** Functions that run whenever the server has told its time: from the login on, every six seconds. */
+    /** Functions that run whenever the server has sent its time: from the login on, every six seconds. */
     timeChecks?: readonly (() => void)[];
   }
 }

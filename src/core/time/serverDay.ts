@@ -23,7 +23,7 @@ export function learnMidnight(time = 0): void {
 
 /** The time with the server's zone added, so that a multiple of `DAY` is a midnight there. */
 function local(time: number): number {
-  // Until the server has told its midnight, the phone's zone is used.
+  // Until the client knows the server's midnight, the phone's time zone is used.
   return time + (ServerClock.instance.ahead ?? -new Date(time).getTimezoneOffset() * MINUTE);
 }
 

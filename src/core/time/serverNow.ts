@@ -14,7 +14,7 @@ export function keepZone(ahead: number): void {
 }
 
 /**
- * The client's copy of the server's clock. It stands still until the server has told its time, then runs by the
+ * The client's copy of the server's clock. It stands still until the server has sent its time, then runs by the
  * second.
  */
 export class ServerClock extends Data {
@@ -24,10 +24,10 @@ export class ServerClock extends Data {
 
   /** Read it with `serverNow()`. */
   mvcTime?: number;
-  /** The time that the server itself last told. A new day is recognised by it. */
+  /** The time that the server itself sent last. A new day is recognised by it. */
   lastTime?: number;
   /**
-   * How many ms the server's time zone is ahead of UTC, see `serverDay.ts`. Until the server tells, this is the zone
+   * How many ms the server's time zone is ahead of UTC, see `serverDay.ts`. Until that is known, this is the zone
    * stored at the last visit, or else that of the last server. It is undefined if none is stored.
    */
   ahead = zones()[chosen()] ?? zones().last;

@@ -34,7 +34,7 @@ export class FrameClip extends DisplayObject<Sprite> {
     return this.frames.length;
   }
 
-  /** Makes one pass from a frame on, counted from 1, then tells `complete`. It stays on its last frame. */
+  /** Makes one pass from a frame on, counted from 1, then emits `complete`. It stays on its last frame. */
   play(from = 1): void {
     if (this.frames.length === 0) return;
     this.at = this.clamp(from);

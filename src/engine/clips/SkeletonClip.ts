@@ -15,7 +15,7 @@ export function advanceSkeletons(ms: number): void {
  * A figure of pictures on bones: heroes, monsters, buildings and large effects.
  * A touch on any picture that it draws is a touch on the clip. Its size does not count in the layout.
  *
- * Tells `loopEnd` after every loop. A listener may do anything to the clip.
+ * Emits `loopEnd` after every loop. A listener may do anything to the clip.
  */
 export class SkeletonClip extends DisplayObject {
   timeScale = 1;

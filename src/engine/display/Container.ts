@@ -15,7 +15,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
   private lifted: RenderLayer | undefined;
   /** Whether any child may have an anchor. If none has, a change of size moves no child. */
   private anchoring = false;
-  /** Whether listeners were told that the container is on the stage. */
+  /** Whether `added` was emitted since the container came onto the stage. */
   private announced = false;
 
   get children(): readonly DisplayObject[] {
@@ -54,7 +54,7 @@ export class Container<V extends PixiContainer = PixiContainer> extends DisplayO
 
   /**
    * Moves an object from elsewhere on the stage to the top of this container. It does not leave the stage, so neither
-   * `removed` nor `added` is told.
+   * `removed` nor `added` is emitted.
    */
   adopt(child: DisplayObject): void {
     const { parent } = child;

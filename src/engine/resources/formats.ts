@@ -72,7 +72,7 @@ export interface SlotKeys {
 }
 
 export interface SkeletonAnimation {
-  /** In ms. */
+  /** How long the animation takes, in ms. */
   duration: number;
   /** How often it plays when `play` gives no number; 0 or absent: for ever. */
   loops?: number;

@@ -209,8 +209,8 @@ export class Resources extends Dispatcher {
   }
 
   /**
-   * Loads a group. Tells `groupProgress` for each resource, and at the end `groupLoaded` or `groupFailed`. When
-   * nothing is left to load, the end is told at once.
+   * Loads a group. Emits `groupProgress` for each resource, and at the end `groupLoaded` or `groupFailed`. When
+   * nothing is left to load, the end comes at once.
    */
   loadGroup(name: string): void {
     if (this.loadingGroups.has(name)) return;
@@ -238,7 +238,7 @@ export class Resources extends Dispatcher {
     }
   }
 
-  /** Fetches a group that will soon be wanted, and tells nobody. Resources that are wanted now overtake it. */
+  /** Fetches a group that will soon be wanted, without any events. Resources that are wanted now overtake it. */
   loadAhead(name: string): void {
     for (const key of this.groupKeys(name)) {
       const item = this.find(key);

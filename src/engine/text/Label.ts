@@ -14,7 +14,7 @@ import { texts, type Words } from './texts';
 
 declare module '../Dispatcher' {
   interface EventMap {
-    /** A run with a link was tapped. The label tells its ordinary `tap` as well. */
+    /** A run with a link was tapped. The label emits its ordinary `tap` as well. */
     link: LinkEvent;
   }
 }

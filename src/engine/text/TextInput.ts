@@ -14,7 +14,7 @@ declare module '../Dispatcher' {
 }
 
 /**
- * A label that the player can write in. It tells `change` whenever the player changes the text, never when code sets
+ * A label that the player can write in. It emits `change` whenever the player changes the text, never when code sets
  * it. Its prompt shows as long as there is no text, and is never part of it.
  */
 export class TextInput extends Label {

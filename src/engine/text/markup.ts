@@ -10,7 +10,7 @@ export interface TextRun {
   bold?: boolean;
   italic?: boolean;
   underline?: boolean;
-  /** Makes the run tappable: the label then tells `link` with this text. */
+  /** Makes the run tappable: the label then emits `link` with this text. */
   link?: string;
 }
 

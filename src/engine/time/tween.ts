@@ -191,7 +191,7 @@ function earliest(): Tween | undefined {
   let first: Tween | undefined;
   for (const t of running) {
     if (t.due === undefined) continue;
-    // A tween that has just ended still tells of its last step.
+    // A tween that has just ended still reports its last step.
     if (t.over && !t.moved) t.due = undefined;
     else if (first?.due === undefined || t.due < first.due) first = t;
   }

@@ -4,8 +4,8 @@ import type { TouchInput } from '../display/TouchInput';
 import { Component } from './Component';
 
 /**
- * A thumb on a track, with a value from 0 to 1. The player moves it by a press anywhere on the track. `change` tells
- * each new value, `changeEnd` that the finger has left. Setting the value in code tells nothing.
+ * A thumb on a track, with a value from 0 to 1. The player moves it by a press anywhere on the track. It emits
+ * `change` at each new value, and `changeEnd` when the finger has left. Setting the value in code emits nothing.
  */
 export class Slider extends Component implements TouchOwner {
   readonly track = new Picture();

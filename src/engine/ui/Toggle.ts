@@ -2,7 +2,7 @@ import { TAPPED } from '../display/Stage';
 import { Button } from './Button';
 
 /**
- * A button that a tap switches on and off, before listeners hear of the tap. Setting `selected` in code tells
+ * A button that a tap switches on and off, before listeners hear of the tap. Setting `selected` in code emits
  * nothing.
  */
 export class Toggle extends Button {

@@ -32,7 +32,7 @@ export class ZaJinDanData extends Data {
     return only(ZaJinDanData);
   }
 
-  /** Changes when a board has changed. */
+  /** Rises when a board has changed. */
   @watched zajindan = 0;
 
   private readonly boards = new Map<number, EggBoard>();

@@ -49,7 +49,7 @@ export class KaifuHdData extends Data {
     return only(KaifuHdData);
   }
 
-  /** Changes whenever a race is received. */
+  /** Rises whenever a race is received. */
   @watched timeUpdate1 = 0;
   private readonly races: Partial<Record<Race, Standing>> = {};
 

@@ -43,7 +43,7 @@ export interface PetCount {
 }
 
 const [ROW, SQUARES] = [5, 35];
-/** Tuning: the energy up to which new points come, the seconds for each point, and the energy for a step. */
+/** Tuning values: the energy up to which new points come, the seconds for each point, and the energy for a step. */
 const [MOST, SECONDS, STEP] = [132, 133, 136];
 /** These squares are cleared as soon as the player stands on them. */
 const AT_ONCE = [Kind.none, Kind.chest, Kind.spring, Kind.probe];

@@ -24,8 +24,8 @@ export interface YewaiDiggingsInfo {
 }
 
 /**
- * Tuning: the most plunders that the player can save up, the price for digging faster, and the seconds that must be
- * left for that.
+ * Tuning values: the most plunders that the player can save up, the price for digging faster, and the seconds that
+ * must be left for that.
  */
 const [MOST_PLUNDERS, FASTER, LEAST] = [53, 56, 57];
 const MOST_OFTEN = 3;

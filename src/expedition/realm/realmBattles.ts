@@ -27,7 +27,7 @@ declare module '../../core/panels' {
 /** The counter of attacks on cities and posts. */
 export const ATTACKS = 112;
 const SIEGE_TEAM = 550;
-/** Tuning, such as "5;5": the most heroes, and the most hired troops. */
+/** Tuning values, such as "5;5": the most heroes, and the most hired troops. */
 const [ATTACKERS, DEFENDERS] = [551, 552];
 const DEFENCE = 1002344;
 

@@ -33,7 +33,7 @@ const FREE_LEFT = 1008168;
 const [LOSES_PROGRESS, COSTS, COSTS_PROGRESS] = [1008165, 1008132, 1008166];
 const EVENTS_END = 1008152;
 const RULES = { text: 1008170, places: 6 };
-/** Tuning: how many islands can be replaced for free each day. After that, each costs an item. */
+/** Tuning value: how many islands can be replaced for free each day. After that, each costs an item. */
 const FREE = 409;
 const REPLACER = { item: 111, price: '[item:111:1]', short: 1358 };
 /** Ms until the clouds hide the sea. */

@@ -44,17 +44,17 @@ export class JadeData extends Data {
   /** The experience beyond the highest level in the last feeding. It comes back as items. */
   leftExp = 0;
 
-  /** Jades came or went. */
+  /** Rises when jades came or went. */
   @watched Chaangeupdate = 0;
-  /** A jade was fed. */
+  /** Rises when a jade was fed. */
   @watched effupdate1 = 0;
-  /** A jade gained a star. */
+  /** Rises when a jade gained a star. */
   @watched effupdate2 = 0;
-  /** A jade was put on or taken off. */
+  /** Rises when a jade was put on or taken off. */
   @watched effupdate3 = 0;
-  /** A jade was fed, gained a star, or was put on or taken off. */
+  /** Rises with each of the three counters above. */
   @watched noteUpdate = 0;
-  /** A jade was locked or unlocked. */
+  /** Rises when a jade was locked or unlocked. */
   @watched suoChange = 0;
 
   // Changes

@@ -61,19 +61,19 @@ export class ShenChongData extends Data {
   /** The pet that the last answer was about. The player may look at another one by now. */
   shenchId = 0;
 
-  /** The player's pets have changed. */
+  /** Rises when the player's pets have changed. */
   @watched update = 0;
-  /** A pet has joined the player. */
+  /** Rises when a pet has joined the player. */
   @watched joined = 0;
-  /** A pet gained a level. */
+  /** Rises when a pet gained a level. */
   @watched lvUpdate = 0;
-  /** A pet was cultivated. */
+  /** Rises when a pet was cultivated. */
   @watched peiyUpdate = 0;
-  /** A pet has rolled new skills, which the player may keep. */
+  /** Rises when a pet has rolled new skills, which the player may keep. */
   @watched rolled = 0;
-  /** The player has kept the new skills. */
+  /** Rises when the player has kept the new skills. */
   @watched kept = 0;
-  /** A skill was locked or unlocked, or the server has refused it. */
+  /** Rises when a skill was locked or unlocked, or the server has refused that. */
   @watched locked = 0;
 
   /** Chooses the first pet of the first group. */

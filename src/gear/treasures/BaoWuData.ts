@@ -42,7 +42,7 @@ export class BaoWuData extends Data {
   typeList: TreasureState[] = [];
   baowVo: TreasureState | undefined;
   shuxlist: TreasureBonus[] = [];
-  /** The server has sent tiers or treasures. */
+  /** Rises when the server has sent tiers or treasures. */
   @watched update = 0;
   /** The number of the piece that was restored last. `fyupdate` is raised with it. */
   suiNum = 0;

@@ -46,13 +46,13 @@ export class ShenBingData extends Data {
 
   /** The hero and the hole that the last answer was about. The player may look at another one by now. */
   changed: { heroId: number; hole?: number } = { heroId: 0 };
-  /** A weapon gained a level. Raised only if the player still looks at the screen that asked for it. */
+  /** Rises when a weapon gained a level, but only while the player still looks at the screen that asked for it. */
   @watched effupdate = 0;
-  /** A hole was rerolled. */
+  /** Rises when a hole was rerolled. */
   @watched effupdate1 = 0;
-  /** A line was locked or unlocked, or the server has refused it. */
+  /** Rises when a line was locked or unlocked, or the server has refused that. */
   @watched effupdate2 = 0;
-  /** The player has kept the result of a reroll. */
+  /** Rises when the player has kept the result of a reroll. */
   @watched texiaoUpdate = 0;
 
   /** Whether the player has the item and the currency for a reroll. */

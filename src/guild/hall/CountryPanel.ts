@@ -26,7 +26,7 @@ import { sellStrength } from '../work/jobs';
 import { CountryGgaoPanel } from './CountryGgaoPanel';
 import { CountryPanelSkin } from './skins';
 
-/** Tuning: the strength for guild work on a new day. */
+/** Tuning value: the strength for guild work on a new day. */
 const STRENGTH = 147;
 const RULES = { text: 1005055, places: 7 };
 const [ALREADY_TAKEN, NO_WAR] = [100251, 100225];

@@ -21,7 +21,7 @@ import { CountryChJPanel } from './CountryChJPanel';
 import { CountryMainRender } from './CountryMainRender';
 import { CountryListSkin } from './listSkin';
 
-/** Tuning: the longest name of a guild. */
+/** Tuning value: the longest name of a guild. */
 const NAME_LENGTH = 331;
 const [NOT_YET, NONE_YET, TOO_YOUNG, NO_NAME] = [100291, 100346, 100292, 100186];
 const [LEAVES, COUNTS] = [1008444, 1008416];

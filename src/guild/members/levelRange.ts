@@ -1,6 +1,6 @@
 import { tuningList } from '../../core/tables/ConfigDefinition';
 
-/** Tuning, such as "30;100". */
+/** Tuning value, such as "30;100". */
 const LEVELS = 341;
 
 /** The range from which the leader can choose the lowest level for applications. */

@@ -18,7 +18,7 @@ import {
   Impeachment,
 } from '../CountryEvents';
 
-/** Tuning: a guild with more members than this can't be dissolved. */
+/** Tuning value: a guild with more members than this can't be dissolved. */
 const FEW = 339;
 const [IS_ACCUSED, HAS_JOINED, NOT_NOW] = [100296, 100297, 100141];
 

@@ -19,7 +19,7 @@ import { CountryWorkRwEvent, CountryWorkRwEvent1 } from './CountryWorkEvents';
 import { JOBS } from './jobs';
 import { CountryWork2PanelSkin, REWARDS } from './skins';
 
-/** Tuning: gold for each minute by which a job ends earlier. */
+/** Tuning value: gold for each minute by which a job ends earlier. */
 const MINUTE_PRICE = 369;
 const work = () => CountryWorkData.instance;
 

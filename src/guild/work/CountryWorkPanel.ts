@@ -16,7 +16,7 @@ import { CountryWorkRender } from './CountryWorkRender';
 import { sellStrength } from './jobs';
 import { CountryWorkPanelSkin } from './skins';
 
-/** Tuning: the strength for guild work on a new day. */
+/** Tuning value: the strength for guild work on a new day. */
 const STRENGTH = 147;
 const work = () => CountryWorkData.instance;
 

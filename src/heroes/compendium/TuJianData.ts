@@ -23,11 +23,11 @@ export class TuJianData extends Data {
     return only(TuJianData);
   }
 
-  /** Table ids of the collected heroes and equipment; undefined until the server has told them. */
+  /** Table ids of the collected heroes and equipment; undefined until the server has sent them. */
   heroList: readonly number[] | undefined;
   equipList: readonly number[] | undefined;
 
-  /** `update` is raised when the server has told the heroes, `useupdate` when it has told the equipment. */
+  /** `update` rises when the server has sent the heroes, `useupdate` when it has sent the equipment. */
   @watched update = 0;
   @watched useupdate = 0;
 

@@ -46,7 +46,7 @@ export abstract class TuJianPanel extends UIComponent {
     showRecords(this.list, this.groups(), this.none);
   }
 
-  /** Whether the server has told what is collected. */
+  /** Whether the server has sent what is collected. */
   protected abstract get isKnown(): boolean;
   protected abstract get count(): readonly [collected: number, all: number];
   protected abstract groups(): unknown[];

@@ -15,7 +15,7 @@ const ROW = 450;
 
 export interface RoleJinJPanel extends Parts<typeof RoleJinJPanelSkin> {}
 
-/** Celebrates a break-through with the attributes before and after. It can be closed once everything shows. */
+/** Celebrates a breakthrough with the attributes before and after. It can be closed once everything shows. */
 export class RoleJinJPanel extends Popup {
   static override readonly skin = RoleJinJPanelSkin;
 

@@ -67,7 +67,7 @@ const COUNT = 360;
 const RISE = 690;
 /** The frame around a book stays this long after the touch, so that a short tap is seen. */
 const BLINK = 100;
-/** The x on which the costs of a break-through are centred. */
+/** The x on which the costs of a breakthrough are centred. */
 const COSTS_AT = 338;
 
 /** The y of the button for skins: above the button for awakening, or in its place. */

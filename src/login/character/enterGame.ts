@@ -89,7 +89,7 @@ const FIRST_STEPS_COUNT = 7;
 const NO_NETWORK = 1000007;
 /** Error code: the server does not know this login any more, for example after one on another phone. */
 const LOGIN_EXPIRED = 1002;
-/** In ms. If the server has not answered a login by then, the player may choose again. */
+/** ms after which the player may choose again if the server has not answered the login. */
 const LONGEST_WAIT = 20_000;
 
 /** Ends the wait for the answer to the last login. */
@@ -226,7 +226,7 @@ function enterGame(reply: EnterReply, returning: boolean): void {
   takeEarlyPushes();
 }
 
-/** Stores what the server tells about the player. It may leave out what the player has none of. */
+/** Stores what the server sends about the player. The server may leave out what the player has none of. */
 function takeRole(reply: EnterReply): void {
   const { dungeonId, level, resData } = reply;
   const role: Partial<RoleData> = {

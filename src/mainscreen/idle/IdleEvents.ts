@@ -14,7 +14,7 @@ export interface Chest {
   timeNum?: number;
 }
 
-/** The server tells what lies in the chest. */
+/** The server sends what lies in the chest. */
 export class OffLineRewardEvent extends pushEvent<Chest & CardFactors>('core.OffLineRewardEvent') {}
 
 /** What idling has brought while the player was away. */

@@ -69,7 +69,7 @@ export class QuickFightPanel extends IdlePopup {
     this.open();
   }
 
-  /** Runs when the server has told how many quick fights are left. */
+  /** Runs when the server has sent how many quick fights are left. */
   quickChange(): void {
     QuickFightPanel.setRate();
     this.showChest();

@@ -22,7 +22,7 @@ import {
 
 /** What heroes earn while the player does nothing. */
 export const feature: Feature = {
-  // This is asked at the start, so that the chest shows how full it is before the server next tells by itself.
+  // This is asked at the start, so that the chest shows how full it is before the server next sends it by itself.
   queries: [{ gate: Fun.idleRewards, ask: () => dispatch(new OffLineRewardEvent2(false)) }],
   commands: [
     [OffLineRewardEvent, OffLineRewardCommand],

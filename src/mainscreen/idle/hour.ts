@@ -20,7 +20,7 @@ const MOST_HOURS = 107;
 export const mostHours = () => tuning(MOST_HOURS);
 
 /**
- * Seconds for which the idle chest has been filling. The server tells the number only now and then, so the time since
+ * Seconds for which the idle chest has been filling. The server sends the number only now and then, so the time since
  * is added.
  */
 export function idleSeconds(): number {
@@ -47,7 +47,7 @@ export function together(...lists: Reward[][]): Reward[] {
 }
 
 /**
- * Number of quick fights left today, and the price of the next one. Undefined until the server has told how many were
+ * Number of quick fights left today, and the price of the next one. Undefined until the server has sent how many were
  * used.
  */
 export function nextQuickFight(): { left: number; price: number } | undefined {

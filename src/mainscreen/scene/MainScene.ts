@@ -23,9 +23,9 @@ import { MainScenePanel } from './MainScenePanel';
 import { askAll } from './queries';
 import { announceFunctions, offerTutorials, stageWon } from './stage';
 
-/** In ms. By then the main screen has settled, and other screens can load ahead. */
+/** ms until the main screen has settled, so that other screens can load ahead. */
 const SETTLED = 1500;
-/** In ms. If the next battle of the campaign has not begun by then, something keeps the player here. */
+/** ms after which something must keep the player here, if the next battle of the campaign has not begun. */
 const KEPT_HERE = 600;
 
 /**

@@ -46,7 +46,7 @@ const yard = () => BackyardData.instance;
 interface YardReply {
   courtyardInfoMap?: Record<number, Building>;
   heroPidPointMap?: Record<number, bydRoleVo>;
-  /** When the player may welcome one more guest, in s. */
+  /** When the player may welcome one more guest, in seconds. */
   endTime?: number;
   dropMap?: Record<number, Drop>;
 }

@@ -27,9 +27,9 @@ const SERVICES = 4;
 export const TOP_LEVEL = 7;
 /** The counter of the guests that the player may still welcome. These chances come back one by one. */
 export const GUESTS = 103;
-/** Tuning: seconds until one chance comes back. */
+/** Tuning value: seconds until one chance comes back. */
 const COMES_BACK = 418;
-/** Tuning: on which part of their way guests speak. */
+/** Tuning value: on which part of their way guests speak. */
 const SPEAK_AT = 443;
 const TASKS_A_DAY = 455;
 /** The service of a guest for whom the server names none. */

@@ -29,14 +29,14 @@ export enum SlotState {
 export interface Slot {
   /** The guest in it; 0 for none. */
   heroPid: number;
-  /** When the guest is done, in s. */
+  /** When the guest is done, in seconds. */
   endTime: number;
   typeStatus: SlotState;
   /** How many guests the service has had. */
   num: number;
 }
 
-/** A building, as the server tells it. */
+/** A building, as the server sends it. */
 export interface Building {
   group: number;
   /** 0 while it is closed. */

@@ -42,7 +42,8 @@ export abstract class RoundField extends MarketPopup {
     this.data.attend(this);
     hear(this, this.data, 'update1', this.judged);
     hear(this, this.data, 'update3', this.end);
-    // The server sends a ranking only when no game is running. So this one is over, although its end was never told.
+    // The server sends a ranking only when no game is running. So this one is over, although the server never said
+    // so.
     hear(this, this.data, 'update2', this.close);
   }
 

@@ -9,7 +9,7 @@ import type { DisplayObject } from '../../engine';
 import type { MarketGame } from '../MarketGame';
 import { type Branch, WF_LumberingTreeDefinition } from './lumbering/WF_LumberingTreeDefinition';
 
-/** Tuning: how long nothing can hit the lumberjack after enough strokes in a row, in s. */
+/** Tuning value: for how many seconds nothing can hit the lumberjack after enough strokes in a row. */
 const SAFE_TIME = 468;
 /** Seconds taken off the end of a game, so that the last stroke reaches the server in time. */
 const RESERVE = 1;
@@ -43,19 +43,19 @@ export interface Clocks {
   subTime: number;
 }
 
-/** A game of lumbering or of the lasso: its clock, its points and what it has brought, and the ranking. */
+/** A game of woodcutting or of the lasso: its clock, its points, its rewards and its ranking. */
 export class ShiChangGameData extends Data {
   static get instance(): ShiChangGameData {
     return only(ShiChangGameData);
   }
 
-  /** The game that the player has come to last. */
+  /** The game that the player opened last. */
   gameType: MarketGame | undefined;
   /** The open screens of the games. */
   private readonly screens = new Set<object>();
   rankLists: scg1RankVo[] = [];
 
-  /** By the phone's clock, in ms. */
+  /** When play begins and ends, and until when nothing can hit the lumberjack: in ms of the phone's clock. */
   begins = 0;
   ends = 0;
   safeUntil = 0;
@@ -66,7 +66,7 @@ export class ShiChangGameData extends Data {
   bestScore = 0;
   /** Strokes or catches in a row. */
   doubleHit = 0;
-  /** What the latest stroke has brought; `rewards`: what the whole game has brought. */
+  /** The reward of the latest stroke; `rewards`: those of the whole game. */
   reward = '';
   rewards = '';
   /** The rewards of a finished game, until the player has seen them. */

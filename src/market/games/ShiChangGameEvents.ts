@@ -8,7 +8,7 @@ export interface End {
   rewards?: string;
 }
 
-// Lumbering: 6900 asks for the running game or the ranking, 6901 starts a game, 6902 is a stroke on the left (0) or
+// Woodcutting: 6900 asks for the running game or the ranking, 6901 starts a game, 6902 is a stroke on the left (0) or
 // the right (1), and 6903 is the end. 6905 asks what can be won without playing, 6904 claims it.
 export class ShiChangGame6900Event extends mvcEvent('core.ShiChangGame6900Event') {}
 export class ShiChangGame6901Event extends mvcEvent('core.ShiChangGame6901Event') {}

@@ -20,8 +20,8 @@ import {
 } from './ShiChangGameEvents';
 import { ShiChangGameRewardP } from './ShiChangGameRewardP';
 
-// Lumbering and the lasso, the two games against the clock. A player who has gone elsewhere meanwhile only hears what
-// they have won.
+// Woodcutting and the lasso, the two games against the clock. A player who has gone elsewhere meanwhile only hears
+// what they have won.
 
 const data = () => ShiChangGameData.instance;
 const isOpen = (game: MarketGame) => data().isOpen(game);

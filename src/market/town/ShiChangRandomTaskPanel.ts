@@ -30,7 +30,7 @@ import { ShiChangRandomTaskPanelSkin } from './taskSkins';
 
 const [TIMES, NO_TRIES, ON_ROAD, CLAIM] = [1008981, 1008980, 1008982, 1008931];
 const [TIME_LEFT, RENEWED] = [1002901, 1009510];
-/** Tuning: after how many hours other tasks come. */
+/** Tuning value: after how many hours other tasks come. */
 const HOURS = 528;
 const NO_GOLD = 100120;
 

@@ -26,8 +26,8 @@ export interface Door {
 
 const FULL = 1008975;
 /**
- * Tuning: with how many tickets the exchange shop calls the player, and with how many kinds of goods the warehouse
- * does.
+ * Tuning values: with how many tickets the exchange shop calls the player, and with how many kinds of goods the
+ * warehouse does.
  */
 const [MANY_TICKETS, MANY_GOODS] = [509, 524];
 

@@ -29,7 +29,7 @@ export class TimelimitHdData extends Data {
     return only(TimelimitHdData);
   }
 
-  /** Changes when the state of a pack has changed. */
+  /** Rises when the state of a pack has changed. */
   @watched update = 0;
 
   private readonly packs = new Map<number, LimitedPack>();

@@ -43,7 +43,7 @@ class ShenMiRoleCommand extends ServerCommand<ShenMiRoleEvent, number[] | undefi
 interface Featured {
   id: number;
   num?: number;
-  /** In ms. */
+  /** When the featured hero changes, in ms. */
   updateTime?: number;
 }
 

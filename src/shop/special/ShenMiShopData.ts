@@ -24,7 +24,7 @@ export class ShenMiShopData extends Data {
   }
 
   /**
-   * Change when the limits were refreshed, when the featured hero was received, and when the recruiting event has
+   * Rise when the limits were refreshed, when the featured hero was received, and when the recruiting event has
    * changed.
    */
   @watched update = 0;

@@ -33,7 +33,7 @@ class JijinRewardCommand extends ServerCommand<JijinRewardEvent> {
   }
 }
 
-/** Sends the requests of the recharge and VIP shop. */
+/** Sends the requests of the VIP shop. */
 export class VipShopController extends FrontController {
   constructor() {
     super(Constants.UI_ID_VIPSHOP);

@@ -33,7 +33,7 @@ export enum Step {
   done,
 }
 
-/** State of the recharge and VIP shop. */
+/** State of the VIP shop. */
 export class VipShopData extends Data {
   static get instance(): VipShopData {
     return only(VipShopData);

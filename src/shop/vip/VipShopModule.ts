@@ -20,7 +20,7 @@ const tab = (id: number, text: number, page: HubTab['page'], dot?: () => boolean
   background: BACKGROUNDS[id],
 });
 
-/** The window of the recharge and VIP shop: gold, packs, monthly cards and growth funds, all for real money. */
+/** The window of the VIP shop: gold, packs, monthly cards and growth funds, all for real money. */
 export class VipShopModule extends HubModule {
   protected override hasCurrencies = true;
 

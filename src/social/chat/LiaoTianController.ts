@@ -35,7 +35,7 @@ interface Checked {
   ip?: string;
 }
 
-/** Tells the host page what the player has written. Only one channel wants that. */
+/** Tells the phone app what the player has written. Only one channel wants that. */
 function report(type: 1 | 3, { sign, ip }: Checked, msg: string, to?: { pid: number; name: string }): void {
   if (!Channel.VERSION(Channel.PF_PORTAL)) return;
   const { sid: serverid, openid: uid } = Channel.loginVars;

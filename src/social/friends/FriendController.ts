@@ -266,7 +266,7 @@ class FriendLingQCommand1 extends FriendSongLCommand1 {
   protected override readonly told = GIFT_RECEIVED;
 }
 
-/** Reports the player's 80th friend to the host app. */
+/** Reports the player's 80th friend to the phone app. */
 class Friend80Command implements ICommand<Friend80Event> {
   execute(): void {
     Channel.startFun('getNativeFun', 'customevent_friend');

@@ -11,7 +11,7 @@ import { EmailReadInfoEvent } from './EmailEvents';
 import { type EmailVo, MailState } from './EmailVo';
 import { EmailRenderSkin } from './skins';
 
-/** The key in local storage for a mail that had gifts. Once the mail is read, its row says that they were claimed. */
+/** Key in the local storage for a mail that had gifts. Once the mail is read, its row says that they were claimed. */
 export const claimedMemo = (id: number) => `EmailState${id}`;
 
 const TITLE = { [MailState.unread]: 0x8a2a16, [MailState.read]: tint.inkSoft };

@@ -56,7 +56,7 @@ const REAL_PLAYERS = 1_000_000;
 /** The shortest time between two requests, in ms. */
 const PAUSE = 120;
 
-/** What the server has told about other players, and the profile on the screen. */
+/** What the server has sent about other players, and the profile on the screen. */
 export class SingleRoleData extends Data {
   static get instance(): SingleRoleData {
     return only(SingleRoleData);
@@ -67,7 +67,7 @@ export class SingleRoleData extends Data {
   pid = 0;
   /** The players that the client knows, by id. */
   singlist: Record<number, PlayerBaseInfo> = {};
-  /** Rises when the server has told about more players. Heads then redraw themselves. */
+  /** Rises when the server has sent more players. Heads then redraw themselves. */
   @watched told = 0;
   /** The id of the chosen hero in another player's team. */
   anniuNum = 0;

@@ -11,9 +11,9 @@ import { ShareKind } from './ShareEvents';
 import { ShareGuide } from './ShareGuide';
 import { FollowGuideSkin, FucusPanelSkin } from './skins';
 
-/** Ms between two questions to the host about whether the player follows the account. */
+/** Ms after which the phone app is asked again whether the player follows the account. */
 const ASK_EVERY = 5000;
-/** Ms for which the button rests after a tap, so that a second tap does not ask the host again. */
+/** Ms for which the button rests after a tap, so that a second tap does not ask the phone app again. */
 const PAUSE = 1000;
 
 /** The page about following the game's account on the channel. */
@@ -37,7 +37,7 @@ export class FucusPanel extends DeedPage {
     return ShareData.instance.attentionState;
   }
 
-  /** One host app says whether the player follows the account only when it is asked. */
+  /** One phone app says whether the player follows the account only when it is asked. */
   private askHost(): void {
     if (Channel.VERSION(Channel.PF_TARN_PLUME) && this.state === Done.no) Channel.startFun('iskpFocus');
   }

@@ -38,7 +38,7 @@ export class RealNamePanel extends DeedPage {
     if (realName.length < SHORTEST_NAME) ErrorCode.addCode(WRONG_NAME);
     else if (idCard.length < SHORTEST_NUMBER) ErrorCode.addCode(WRONG_NUMBER);
     else dispatch(new RealNameEvent({ realName, idCard }));
-    // Some host apps check the name themselves.
+    // Some phone apps check the name themselves.
     Channel.startFun('realVerify');
   }
 

@@ -65,7 +65,7 @@ class ShareChangeCommand implements ICommand<ShareChangeEvent> {
   }
 }
 
-/** Reports what the player has done with the host app, and claims the rewards. */
+/** Reports what the player has done with the phone app, and claims the rewards. */
 export class ShareController extends FrontController {
   constructor() {
     super(Constants.UI_ID_SHARE);

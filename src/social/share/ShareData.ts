@@ -32,7 +32,7 @@ export interface ShareState {
 }
 
 /**
- * Things that the player does with the host app for a reward: share the game, follow its account, start it from the
+ * Things that the player does with the phone app for a reward: share the game, follow its account, start it from the
  * small client, confirm a real name. `Channel.gameSettingData` says which of them the channel offers.
  */
 export class ShareData extends Data {
@@ -51,7 +51,7 @@ export class ShareData extends Data {
   microEndState = Done.no;
   realNameState = Done.no;
   @watched update = 0;
-  /** Rises when the host has told whether the player follows the account. */
+  /** Rises when the phone app has said whether the player follows the account. */
   @watched focusUpdate = 0;
 
   /** What was reported to the server because the channel counts it as done. */
@@ -129,7 +129,7 @@ export class ShareData extends Data {
     this.update++;
   }
 
-  // The host app calls these operations through `Main`.
+  // The phone app calls these operations through `Main`.
 
   shareSuccess(): void {
     panel('ErrorCode')?.addCode(100156);

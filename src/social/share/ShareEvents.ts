@@ -1,7 +1,7 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
 
-/** What the player can do with the host app for a reward. */
+/** What the player can do with the phone app for a reward. */
 export enum ShareKind {
   share = 1,
   /** An extra reward for five shares. */

@@ -7,7 +7,9 @@ import { ShareGuideSkin } from './skins';
 
 export interface ShareGuide extends Parts<typeof ShareGuideSkin> {}
 
-/** Points at the place in the host app where the player can share the game or follow its account. Any tap closes it. */
+/**
+ * Points at the place in the phone app where the player can share the game or follow its account. Any tap closes it.
+ */
 export class ShareGuide extends Popup {
   static override readonly skin = ShareGuideSkin;
 

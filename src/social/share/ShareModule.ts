@@ -45,7 +45,7 @@ const TABS: readonly HubTab[] = [
   }),
 ];
 
-/** The window with rewards for using the host app. Each thing that the channel offers has a tab. */
+/** The window with rewards for using the phone app. Each thing that the channel offers has a tab. */
 export class ShareModule extends HubModule {
   protected override isOutside = true;
 

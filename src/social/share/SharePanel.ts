@@ -17,7 +17,7 @@ import { SharePanelSkin } from './skins';
 const MOST = 129;
 const [CLAIM, CLAIMED] = [1006001, 1005321];
 
-/** Whether the player shares from the host app's own menu. */
+/** Whether the player shares from the phone app's own menu. */
 const hasMenu = () =>
   Channel.VERSION(Channel.PF_QUILL, Channel.PF_SORREL2) ||
   (Channel.VERSION(Channel.PF_DREL) && String(Channel.loginVars.pf).includes('plume'));

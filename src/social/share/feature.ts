@@ -5,7 +5,7 @@ import { Fun } from '../../core/tables/Fun';
 import { ShareController } from './ShareController';
 import { ShareEvent } from './ShareEvents';
 
-/** Rewards for using the host app around the game. Each channel offers different ones, or none. */
+/** Rewards for using the phone app around the game. Each channel offers different ones, or none. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_SHARE]: { load: () => import('./ShareModule').then((m) => m.ShareModule) },

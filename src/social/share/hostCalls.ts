@@ -11,7 +11,7 @@ let thanks = 0;
 export const hostCalls = {
   reportRoleStatus: (type: number) => RoleData.instance.report(type),
 
-  /** Tells whether the player follows the game on the host's site. */
+  /** Tells whether the player follows the game on the phone app's site. */
   iskpFocus(state: number | string): void {
     const share = ShareData.instance;
     const follows = Number(state);

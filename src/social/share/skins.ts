@@ -25,7 +25,7 @@ const deed = <P extends PartList>(page: number, note: number, top: number, more:
 export const FucusPanelSkin = deed(2, 1005413, 550, {});
 export interface DeedView extends Parts<typeof FucusPanelSkin> {}
 
-/** Shows how to follow the account on the host's site. */
+/** Shows how to follow the account on the phone app's site. */
 export const FollowGuideSkin = skin(640, 1136, {
   bg: shade(),
   pic: image('242_gz_png', { x: 60, y: 240, width: 520, height: 620 }),
@@ -72,7 +72,7 @@ export const SharePanelSkin = skin(640, 1136, {
   btn: mainButton({ lang: 1005400, x: 220, y: 852, width: 200 }),
 });
 
-/** A figure points at the corner where the host app has its menu. */
+/** A figure points at the corner where the phone app has its menu. */
 export const ShareGuideSkin = skin(640, 1136, {
   bg: shade(),
   share: figure('fengxiangxiaoren', { x: 490, y: 230, scale: 1.8 }),

@@ -44,7 +44,7 @@ export class AchieveData extends Data {
   totalAchieve = 0;
   /** The levels whose chest was opened. */
   achieveLvs: number[] = [];
-  /** Changes when an achievement, the points or a chest has changed. */
+  /** Rises when an achievement, the points or a chest has changed. */
   @watched achieveInfoChange = 0;
 
   /** The current achievement of each group. */

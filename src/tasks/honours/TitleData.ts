@@ -15,7 +15,7 @@ export class TitleData extends Data {
   /** All titles: the worn one first, then those that the player owns. */
   titles: readonly Title[] = [];
   private owned: readonly number[] = [];
-  /** Changes when the server has sent the player's titles. */
+  /** Rises when the server has sent the player's titles. */
   @watched titleUpdata = 0;
 
   take(owned: readonly number[], worn: number): void {

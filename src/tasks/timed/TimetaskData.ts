@@ -50,7 +50,7 @@ export class TimetaskData extends Data {
   jindutNum: Record<number, number> = {};
   /** How often the tasks were refreshed today. */
   vipNum = 0;
-  /** Changes when the tasks, their state or the amount topped up has changed. */
+  /** Rises when the tasks, their state or the amount topped up has changed. */
   @watched update = 0;
 
   /** When the tasks end if the activity does not say it, in ms. */

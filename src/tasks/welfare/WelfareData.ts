@@ -49,9 +49,9 @@ export class WelfareData extends Data {
   /** Ids of new goods in the welfare shop, and of those that the player has looked at since. */
   welfare2Notes: number[] = [];
   welfare2Dels = new Set<number>();
-  /** Changes when the server has sent which goods are new. */
+  /** Rises when the server has sent which goods are new. */
   @watched welfare2Note = 0;
-  /** Changes when the player has bought something in the welfare shop. */
+  /** Rises when the player has bought something in the welfare shop. */
   @watched welfare2Update = 0;
 
   /** Ids of the claimed rewards for levels, and the player's level as the server counts it. */

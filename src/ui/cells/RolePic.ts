@@ -14,7 +14,7 @@ const FIRST_SUBSTITUTE = 8;
 
 export interface RolePic extends Parts<typeof RolePicSkin> {}
 
-/** A hero of the player with level, stars and break-throughs, or an empty place of the line-up. */
+/** A hero of the player with level, stars and breakthroughs, or an empty place of the line-up. */
 export class RolePic extends ListRenderer<HeroVo> {
   static override readonly skin = RolePicSkin;
 

@@ -46,7 +46,7 @@ export class BuyTimesPanel extends Dialog {
     hear(this, VipData.instance, 'update', this.follow);
   }
 
-  /** Runs when the server has told how many were bought today, because the price depends on it. */
+  /** Runs when the server has sent how many were bought today, because the price depends on it. */
   private follow(): void {
     if (this.isOpen) this.choose(this.quantity);
   }

@@ -17,7 +17,7 @@ import { leaveBattle } from './leaveBattle';
 import type { Notice, NoticeKind } from './notices';
 import { type GetGameTishiPanel2Skin, SLIP } from './skins';
 
-/** In seconds. */
+/** Seconds for which a notice shows. */
 const SHOWN_FOR = 10;
 /**
  * Notices older than this are dropped, for example after the phone has slept. Their event may be over by then, and

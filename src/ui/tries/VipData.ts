@@ -12,7 +12,7 @@ export class VipData extends Data {
     return only(VipData);
   }
 
-  /** The counters as the server last told them. Those that it has never told are missing. */
+  /** The counters as the server last sent them. Those that it has never sent are missing. */
   readonly timesList: Partial<Record<number, [used: number, bought: number]>> = {};
   /** Rises when the counters have changed. */
   @watched update = 0;
@@ -35,7 +35,7 @@ export class VipData extends Data {
     return row ? `${this.getLastTime(id)}/${row.base_num}` : '';
   }
 
-  /** Number of attempts that can still be bought today. It is 0 until the server has told the counter. */
+  /** Number of attempts that can still be bought today. It is 0 until the server has sent the counter. */
   getMaxBuyTimes(id: number): number {
     const times = this.timesList[id];
     const row = VipPowerDefinition.instance.list[id];

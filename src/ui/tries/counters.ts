@@ -17,7 +17,7 @@ export interface Tries {
   gate?: number;
   /** Runs when the number of attempts has changed. */
   changed?(): void;
-  /** Runs when the server has told the number of attempts. */
+  /** Runs when the server has sent the number of attempts. */
   told?(): void;
   /** Runs when the player has bought more. `gained` is the amount of strength, if that is what was bought. */
   bought?(gained: number): void;
@@ -45,7 +45,7 @@ function raise(counter?: Counter): void {
 }
 
 /**
- * Call it when the server has told some counters, all of one table. A callback that several of them share runs once.
+ * Call it when the server has sent some counters, all of one table. A callback that several of them share runs once.
  */
 export function triesTold(counters: readonly Counter[]): void {
   const heard = counters.flatMap(shownBy).flatMap(({ changed, told }) => [changed, told]);

@@ -126,13 +126,13 @@ export abstract class WorkshopData extends Data {
   roleVo: HeroVo | undefined;
   anNiu2 = 0;
 
-  /** The choice has changed. */
+  /** Rises when the choice has changed. */
   @watched chshengupdate = 0;
-  /** Something was reset (`chshupdate`), converted (`herochangeupdate`) or improved (`equipupdate`). */
+  /** These rise when something was reset (`chshupdate`), converted (`herochangeupdate`) or improved (`equipupdate`). */
   @watched chshupdate = 0;
   @watched herochangeupdate = 0;
   @watched equipupdate = 0;
-  /** A synthesis has failed. */
+  /** Rises when a synthesis has failed. */
   @watched equipupdate1 = 0;
 
   // The choice

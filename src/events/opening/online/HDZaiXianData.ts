@@ -11,7 +11,7 @@ export class HDZaiXianData extends Data {
   }
 
   lingQuList: number[] = [];
-  /** Change when the server has sent the time online, and when a gift was claimed. */
+  /** Rise when the server has sent the time online, and when a gift was claimed. */
   @watched update = 0;
   @watched lingQupdate = 0;
   /** The current time minus today's time online, in ms of the server's clock. 0 until the server has sent it. */

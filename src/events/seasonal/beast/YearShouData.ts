@@ -34,9 +34,9 @@ export class YearShouData extends Data {
   }
 
   @watched update = 0;
-  /** Changes when the player's firecracker has hit. */
+  /** Rises when the player's firecracker has hit. */
   @watched gongjupdate = 0;
-  /** Changes when a player has driven the beast away. */
+  /** Rises when a player has driven the beast away. */
   @watched xingxupdate = 0;
 
   hp = 0;

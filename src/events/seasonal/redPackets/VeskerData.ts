@@ -43,7 +43,7 @@ export class VeskerData extends Data {
   /** Index of the open page. */
   anNiu = 0;
 
-  /** Change when the state of the sign-in packets or of the welfare packets has changed. */
+  /** Rise when the state of the sign-in packets or of the welfare packets has changed. */
   @watched update = 0;
   @watched update1 = 0;
 

@@ -37,11 +37,11 @@ export class SummerHdData extends Data {
   @watched hd_item5 = 0;
   @watched hd_zhuanpan = 0;
 
-  /** Changes when the beach has changed. */
+  /** Rises when the beach has changed. */
   @watched update = 0;
-  /** Changes when the player has paid for a new beach. */
+  /** Rises when the player has paid for a new beach. */
   @watched cDupdate = 0;
-  /** Changes when the wheel was turned. `shopId` is what was won, or 0 after a refusal. */
+  /** Rises when the wheel was turned. `shopId` is what was won, or 0 after a refusal. */
   @watched lingQupdate = 0;
   shopId = 0;
 

@@ -28,7 +28,7 @@ export class ChinaHdData extends Data {
 
   @watched update = 0;
   @watched saodupdate = 0;
-  /** Changes when a card was turned, or when the server refused it. */
+  /** Rises when a card was turned, or when the server refused it. */
   @watched pzupdate = 0;
   /** The player's coins of the event. */
   @watched hd_gold1 = 0;

@@ -34,8 +34,8 @@ const [HOST_REWARD, GUEST_REWARD] = [1008115, 1008178];
 const [NOT_ALL, LEAVE] = [1008151, 1008180];
 const [UNDER_WAY, ASLEEP, NOT_HOST, NO_ITEM] = [100282, 100284, 100283, 1358];
 /**
- * Tuning: how many players can take part, how many percent each of them adds to the owner's reward, and what waking
- * the island costs.
+ * Tuning values: how many players can take part, how many percent each of them adds to the owner's reward, and what
+ * waking the island costs.
  */
 const [MEMBERS, PERCENT, PRICE] = [319, 320, 321];
 

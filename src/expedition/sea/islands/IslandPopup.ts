@@ -16,7 +16,7 @@ import { PLACES } from './skins';
 
 const [AT_ONCE, FOR_NOTHING] = [1008121, 1008157];
 const RECALL = 1008134;
-/** Tuning: on how many islands heroes can be under way at the same time. */
+/** Tuning value: on how many islands heroes can be under way at the same time. */
 const DISPATCHES = 410;
 const TOO_MANY = 100317;
 

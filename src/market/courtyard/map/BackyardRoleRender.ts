@@ -18,7 +18,7 @@ const FADE = 500;
 const SIGN = { x: -17, y: -104, size: 34 };
 const RING = { radius: 17, ms: 1500, color: tint.gain, ground: tint.shadow };
 
-/** Tuning: how many guests in a hundred say nothing, on their way in and on their way out. */
+/** Tuning value: how many guests in a hundred say nothing, on their way in and on their way out. */
 const SILENT = 442;
 const [COMING, GOING] = [1008273, 1008278];
 const LINES = 5;

@@ -49,15 +49,17 @@ interface Watcher {
 }
 
 /**
- * Walks the guests through the courtyard: up the queue, to the desk, to their building, and out again. Where a guest
- * is follows from what the server knows, and they go on only when the server agrees.
+ * Walks the guests through the courtyard: up the queue, to the desk, to their building, and out again. The server
+ * knows how far each guest is, and a guest goes on only when the server agrees.
  */
 export class GuestFlow {
   private readonly yard = BackyardData.instance;
   private readonly guests = new Map<number, Guest>();
   /** Guests on their way out. */
   private readonly leaving = new Set<number>();
-  /** The guest who came out last, and after that one those who have yet to come out. */
+  /**
+   * Served guests in the order in which they come out. The first one is out already, the others wait for their turn.
+   */
   private readonly atDoors: bydRoleVo[] = [];
 
   /** `land` holds the figures, `air` their speech bubbles, and `clerk` is the figure at the desk. */
@@ -72,7 +74,7 @@ export class GuestFlow {
     });
   }
 
-  /** How many guests wait for the desk, without the first one. 0 as long as all of them show in the queue. */
+  /** How many guests wait behind the one at the desk. 0 as long as all of them show in the queue. */
   get outside(): number {
     const { roleListData } = this.yard;
     const { length } = [...roleListData.values()].filter(
@@ -209,7 +211,7 @@ export class GuestFlow {
 
   // The queue
 
-  /** Moves every guest up whose next place is free. */
+  /** Moves up every guest whose next place is free. */
   private moveUp(): void {
     const { queue } = this;
     for (const guest of queue) {

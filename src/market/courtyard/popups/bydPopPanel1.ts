@@ -15,7 +15,7 @@ import { BackyardDefinition, BackyardTaskDefinition } from '../BackyardDefinitio
 import { Backyard6512Event, Backyard6513Event, Backyard6514Event } from '../BackyardEvents';
 import { BackyardPopPanel1Skin } from './skins';
 
-/** Tuning: what another task costs. */
+/** Tuning value: what another task costs. */
 const PRICE = 456;
 const BAR = 448;
 const [CHANGE, CLAIM, WORDS, ANY_SERVICE] = [1009007, 1009008, 1009009, 1009010];

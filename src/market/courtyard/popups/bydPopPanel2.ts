@@ -31,8 +31,8 @@ const MORE_GUESTS = '接待次数上限+1';
 export const KEY = 119;
 const KEY_GOODS = 141;
 /**
- * Tuning: how many guests each further place needs, how many places need none, and how many guests one key stands
- * for.
+ * Tuning values: how many guests each further place needs, how many places need none, and how many guests one key
+ * stands for.
  */
 const [NEEDED, FREE, PER_KEY] = [452, 450, 453];
 

@@ -16,7 +16,7 @@ import { WF_LoopDefinition } from './WF_LoopDefinition';
 
 /** ms from a throw until the loop comes down, between two throws, and for hauling a catch in. */
 const [FLIGHT, PAUSE, HAUL] = [330, 1000, 380];
-/** Tuning: ms from one animal to the next. */
+/** Tuning value: ms from one animal to the next. */
 const PACE = 485;
 /** An animal between these two x is caught when the loop comes down. */
 const [NEAR, FAR] = [260, 379];

@@ -8,7 +8,7 @@ export interface Tier {
 
 const TIERS = 486;
 
-/** Reads like "5;2|10;5", the lowest first. */
+/** All tiers, the lowest first. The table has them as "5;2|10;5". */
 export const tiers = (): Tier[] =>
   tuningText(TIERS)
     .split('|')

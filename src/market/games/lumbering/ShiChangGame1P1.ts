@@ -15,7 +15,7 @@ import type { Branch } from './WF_LumberingTreeDefinition';
 
 /** ms between two strokes, and from a tap until the axe bites. */
 const [PAUSE, BITE] = [200, 70];
-/** Tuning: how many strokes in a row make the lumberjack safe. */
+/** Tuning value: how many strokes in a row make the lumberjack safe. */
 const FULL_ROW = 469;
 const [LEFT, RIGHT] = [0, 1];
 const ENTRANCE = 700;
@@ -27,7 +27,7 @@ const branchOn = (side: Side): Branch => (side === LEFT ? -1 : 1);
 
 export interface ShiChangGame1P1 extends Parts<typeof ShiChangGame1Skin> {}
 
-/** Lumbering: the player cuts a trunk piece by piece, and must dodge its branches. */
+/** Woodcutting: the player cuts a trunk piece by piece, and must dodge its branches. */
 export class ShiChangGame1P1 extends RoundField {
   static override readonly skin = ShiChangGame1Skin;
 

@@ -6,11 +6,14 @@ import { storage } from '../../../core/util/storage';
 import { RoleData } from '../../../heroes/RoleData';
 
 const [RECOVERY, MOST, COST] = [497, 498, 499];
-/** Storage key: "1" once an attempt may be spent without a question. Set back whenever a player enters the game. */
+/**
+ * Key in the local storage: "1" once an attempt may be spent without a question. Set back whenever a player enters
+ * the game.
+ */
 export const SILENT = 'scg3Bol1';
 /**
- * Storage key of the ores that the player has paid for. After a lost connection the client starts anew, and would
- * forget them.
+ * Key in the local storage for the ores that the player has paid for. After a lost connection the client starts anew,
+ * and would forget them.
  */
 const memo = () => `scg3Paid${RoleData.instance.pid}`;
 

@@ -9,7 +9,7 @@ interface Choice {
   /** Numbers of texts. */
   text: number;
   ok: number;
-  /** Storage key: "1" once the player does not want to be asked any more. */
+  /** Key in the local storage: "1" once the player does not want to be asked any more. */
   memo?: string;
   act(): void;
 }

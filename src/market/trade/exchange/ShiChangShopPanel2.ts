@@ -19,7 +19,7 @@ import { FULL_BAR, ShiChangShopPanel2Skin } from './skins';
 
 const EXCHANGE = 261;
 const [EXPERIENCE, LEVEL, HOW, LOCKED] = [1009504, 1009505, 1009506, 1009507];
-/** Tuning: the experience for each ticket spent. */
+/** Tuning value: the experience for each ticket spent. */
 const EACH = 561;
 const FILLS = 500;
 

@@ -42,7 +42,7 @@ const WAIT = 1008973;
 const SALES_LOG = 211;
 /** This plus the group of a stall's goods is the id of their workshop. */
 const WORKSHOPS = 100;
-/** Tuning: how much a stall should sell in a day, and after how many seconds it can be shown again. */
+/** Tuning values: how much a stall should sell in a day, and after how many seconds it can be shown again. */
 const [TARGET, PAUSE] = [464, 487];
 /** The colour of the sales once a stall has reached its target. */
 const REACHED = tint.bad;

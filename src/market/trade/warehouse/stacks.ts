@@ -5,8 +5,8 @@ import { amountOf, firstOf, type Thing, thingsOf } from '../../../ui/cells/thing
 /** Items with this `fold` take one place for each stack of `fold2`. */
 const STACKED = 2;
 /**
- * Tuning: room at the first level, extra room for each further one, price of the first raise, extra price for each
- * further one, and the last level.
+ * Tuning values: room at the first level, extra room for each further one, price of the first raise, extra price for
+ * each further one, and the last level.
  */
 const [ROOM, MORE_ROOM, PRICE, MORE_PRICE, TOP] = [457, 458, 459, 460, 461];
 

@@ -24,7 +24,7 @@ import { ShiChangBtnRender3 } from './ShiChangBtnRender3';
 import { ShiChangRender1 } from './ShiChangRender1';
 import { ShiChangPanelSkin } from './skins';
 
-/** Tuning: the raw material of a workshop is at this number plus its id, so that of 101 is at 472. */
+/** Tuning value: the raw material of a workshop is at this number plus its id, so that of 101 is at 472. */
 const MATERIAL = 371;
 const LEVEL = 1008959;
 
