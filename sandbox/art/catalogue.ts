@@ -86,11 +86,13 @@ export interface Named {
   figures: Set<string>;
 }
 
-/** The pictures, clips, sounds and fonts that the client's code names. */
+const COMMENT = /^\s*(?:\/\/|\/?\*).*$/gm;
+
+/** The pictures, clips, sounds and fonts that the client's code names. Names in comments do not count. */
 export function sourceKeys(): Named {
   const named: Named = { keys: new Set(), stems: new Set(), frameClips: new Set(), figures: new Set() };
   for (const file of files('src', /(?<!\.test)\.ts$/)) {
-    const text = readFileSync(file, 'utf8');
+    const text = readFileSync(file, 'utf8').replace(COMMENT, '');
     for (const [, key = ''] of text.matchAll(
       /['"`](\w+_json\.[\w\p{Script=Han}]+|\w+_(?:png|jpg|mp3|fnt))['"`](?!\s*\+)/gu,
     ))
