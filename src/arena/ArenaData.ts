@@ -21,7 +21,7 @@ export interface ArenaRankVo {
   pictureId?: number;
   level?: number;
   title?: number;
-  /** This player does not fight today. */
+  /** True if this player does not fight today. */
   lable?: boolean | number;
   /** The defending heroes by place, 1 to 10. */
   posHeroIdMap?: Record<string, { heroId: number; modelId?: number }>;
@@ -84,13 +84,13 @@ export class ArenaData extends Data {
   gradingId = 0;
   star = 0;
   starScore = 0;
-  /** Number of the player's zone, whose players are about equally strong, and its range of strength: "1000;2000". */
+  /** Number of the player's zone, whose players have about the same power, and its range of power: "1000;2000". */
   zone = 0;
   zoneRange = '';
   ranks: readonly GradedVo[] = [];
   challenges: readonly GradedVo[] = [];
   @watched stepUpdate = 0;
-  /** The player has reached a higher grade and has not been told yet. */
+  /** Whether the player has reached a higher grade, and has yet to read about it. */
   hasRisen = false;
 
   setArena({ curRank = 0, battleStatusType = 0, fighting = 0, gladiators = [] }: ArenaReply): void {

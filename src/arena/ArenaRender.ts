@@ -34,7 +34,7 @@ export class ArenaRender extends ListRenderer<ArenaRankVo> {
     this.nameLb.text = name;
     fitText(this.nameLb, 19);
     this.lv.text = placeText(rank, LAST_PLACE);
-    // Without a defence there is no strength below the name.
+    // Without a defence there is no power below the name.
     this.img.visible = this.zdl.visible = fighting > 0;
     this.nameLb.height = fighting > 0 ? 27 : 52;
     this.zdl.text = AutoUtil.getNumberStr(fighting);

@@ -13,10 +13,7 @@ const canFight = () => FunVo.isOpen(Fun.arena) && VipData.instance.getLastTime(F
 
 const grade = (id: string) => ArenaStepDefinition.instance.row(id).name;
 
-/**
- * The ladder of all players. Whoever beats a better player takes their place. No screen leads to the graded arena
- * today.
- */
+/** The ladder of all players. Whoever beats a better player takes their place. The graded arena is dormant. */
 export const feature: Feature = {
   windows: {
     [Constants.UI_ID_ARENA]: {

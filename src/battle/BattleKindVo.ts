@@ -54,7 +54,7 @@ export interface TeamRules {
   key?(): number;
   /** What else the server needs in order to tell who the enemy is. */
   params?(): unknown[];
-  /** Receives the rest of the server's answer: the enemy's strength, and whether the enemies are monsters. */
+  /** Receives the rest of the server's answer: the enemy's power, and whether the enemies are monsters. */
   told?(about: { fighting?: number; npc?: boolean }): void;
   /** The battle needs this many heroes of one country. */
   quota?(): { country: number; need: number };
@@ -126,7 +126,7 @@ export interface BattleKind {
 
 export interface Repeat {
   on: boolean;
-  /** Whether the player may change the switch. If not, it tells them why. */
+  /** Whether the player may change the switch. If not, a message says why. */
   mayChange?(): boolean;
 }
 

@@ -49,7 +49,10 @@ export class FormationData extends Data {
    */
   useHeroIds1: Readonly<Record<number, number>> = {};
   tiredHeroIds: Readonly<Record<number, number>> = {};
-  /** The line-up's strength as the server sends it, only in the realm. If it is 0, the strength is added up here. */
+  /**
+   * The line-up's power as the server sends it, only in the realm. If it is 0, the client adds up the power of the
+   * heroes.
+   */
   myfighting = 0;
   /** For each of several teams: 1 if it has a hero, 0 if it is empty. */
   armyState: number[] = [];
@@ -69,7 +72,7 @@ export class FormationData extends Data {
 
   /** Counts the player's changes. An answer to a request from before the last change is out of date. */
   edits = 0;
-  /** The server has sent the line-up. Before that nobody can be moved, or the heroes in it would be lost. */
+  /** Whether the server has sent the line-up. Before that nobody can be moved, or the heroes in it would be lost. */
   isKnown = false;
   private prepared = '';
 

@@ -66,7 +66,8 @@ export class WarData extends Data {
   @watched warStart = 0;
   private hasStarted = false;
   /**
-   * No fighter has appeared yet. Until then the window from which the player started the battle stays on the screen.
+   * Whether the first fighters have yet to appear. Until then the window from which the player started the battle
+   * stays on the screen.
    */
   isComing = false;
   /** Rises when a battle has been prepared. Several battles can follow in one scene. */
@@ -108,7 +109,7 @@ export class WarData extends Data {
   /** The line that the battle's story dialogue has reached. */
   duihuaNum = 1;
 
-  /** The end has come. Nothing more is played. */
+  /** Whether the battle has ended. After that nothing more is played. */
   warEnd = false;
   @watched warEndChange = 0;
   warResult = false;
@@ -117,7 +118,7 @@ export class WarData extends Data {
   resultPage: (new () => ResultPage) | undefined;
   /** Rises just before the result shows, so that everybody leaves the field. */
   @watched deadUnit2 = 0;
-  /** The result is on the screen. Time runs at normal speed again. */
+  /** Whether the result is on the screen. Time then runs at normal speed again. */
   isShowResult = false;
 
   /** The battle's rewards, as soon as the server has sent the end of its report. */

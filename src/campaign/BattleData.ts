@@ -69,7 +69,7 @@ export class BattleData extends Data {
 
   // The land
 
-  /** The server has sent the campaign. */
+  /** Whether the server has sent the campaign. */
   isKnown = false;
   /** Chapters by their ids. Use `addNullCity` instead, which also knows those that the server has not sent. */
   citys: Partial<Record<number, ChapterInfo>> = {};
@@ -101,9 +101,9 @@ export class BattleData extends Data {
 
   /** Output of all strongholds. */
   allOutput: Income = {};
-  /** The panel with the whole output was opened from the idle rewards, and leads back to them. */
+  /** Whether the panel with the whole output was opened from the idle rewards. It then leads back to them. */
   panpelBol = false;
-  /** An idle reward is waiting. */
+  /** Whether an idle reward waits. */
   note = false;
   @watched noteChange = 0;
 

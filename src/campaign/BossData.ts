@@ -50,7 +50,7 @@ export interface RankInfos {
 
 export interface WorldBossReply {
   bossLv: number;
-  /** The boss is there. */
+  /** Whether the boss is there. */
   start: boolean;
   curHp: number;
   maxHp: number;
@@ -111,13 +111,13 @@ export class BossData extends Data {
   kept: Players | undefined;
   /** Id of the room that the player is leaving. The server still sends news of it until it has got the request. */
   leaving = 0;
-  /** Quick matching is looking for a partner. */
+  /** Whether quick matching is looking for a partner. */
   @watched zuduiBol = false;
-  /** The room fights one battle after the other. A player who comes back from one goes into the next. */
+  /** Whether the room fights one battle after the other. A player who comes back from one then goes into the next. */
   @watched isZhdou = false;
   /** Id of the room in which the player last fought, for the next battle. */
   zhdouId = 0;
-  /** The player has just come back from a fight. */
+  /** Whether the player has just come back from a fight. */
   isBack = false;
   /** Report of the room's next battle, if it came while the player was still watching the last one. */
   nextReport: unknown;
@@ -170,7 +170,7 @@ export class BossData extends Data {
     return !this.isOwner && this.ownSeat?.status === 1;
   }
 
-  /** Whether the player may fight in a room now. If not, it tells them why. */
+  /** Whether the player may fight in a room now. If not, a message says why. */
   mayFight(alone = false, none = NONE_LEFT): boolean {
     const hasFights = this.getWanjNum(ROOM_FIGHTS) > 0;
     let why = 0;
@@ -196,19 +196,19 @@ export class BossData extends Data {
 
   // World boss
 
-  /** The next world boss has yet to be announced. */
+  /** Whether the next world boss has yet to be announced. */
   bossBol = true;
   /** What the server last sent about the world boss, and the table row for its level. */
   worldBoss: (WorldBossVo & WorldBossReply) | undefined;
   /** When the world boss leaves, in ms of the server's clock. */
   worldEnd = 0;
-  /** The best rows of its ranking, and the player's own row when they are not among them. */
+  /** The best rows of the world boss's ranking, and the player's own row when they are not among them. */
   bossList: readonly RankInfos[] = [];
   harnvo: RankInfos | undefined;
 
-  /** Rises when the attempts against it are known, or the player's heroes were inspired. */
+  /** Rises when the attempts against the world boss are known, or the player's heroes were inspired. */
   @watched worldupdate = 0;
-  /** Rises when its health, time or ranking have changed. */
+  /** Rises when the world boss's health, time or ranking has changed. */
   @watched worldChangeupdate = 0;
   /** Rises when the ranking has changed during the fight. */
   @watched harmrank = 0;

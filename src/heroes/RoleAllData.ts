@@ -42,7 +42,7 @@ type Order = (a: HeroVo, b: HeroVo) => number;
 /** What the hero window shows. `vo` changes when the player turns to another hero. */
 export interface HeroShown {
   vo?: HeroVo;
-  /** Shows the hero at its best, whether or not the player owns it. */
+  /** Whether to show the hero at its best, even if the player does not own it. */
   fromFlag?: boolean;
   /** The player whose profile the hero was opened from. "Back" returns there. */
   owner?: SingleRole | undefined;

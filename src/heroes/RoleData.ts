@@ -194,7 +194,7 @@ export class RoleData extends HeroListData {
 
   // Shared by the hero screens
 
-  /** Hides the banner that tells gains of power. */
+  /** Whether the banner for gains of power stays hidden. */
   powerChangeBol = false;
   /** Whether the hero speaks when the hero window shows it next. */
   fristBol2 = false;

@@ -67,6 +67,7 @@ export const HIGHEST_PRICE = 648;
 const STORE_VARIANT: Record<string, number> = { G: 3, M: 4 };
 const APP_VARIANT = 5;
 
+/** Tuning values: the goods whose limits the monthly card raises, and by how many. */
 const CARD_ROWS = 413;
 const CARD_BONUS = 414;
 

@@ -178,7 +178,7 @@ export function tiers(row: EventRow & Tiers & { page?: OfferPageLoad }): HubPage
 }
 
 interface Shared {
-  /** Goods with the same `group` share one place and one limit. The player switches between them. */
+  /** Whether goods with the same `group` share one place and one limit. The player switches between them. */
   shared?: boolean;
 }
 
@@ -202,7 +202,7 @@ function places(
 
 interface Packs extends Shared {
   cells?: 'pictures';
-  /** Each pack can be bought only once, whatever its limit. */
+  /** Whether each pack can be bought only once, whatever its limit. */
   once?: boolean;
   /** The packs, if they are not simply all goods of the activity. */
   goods?(activity: number): readonly ShopVo[];
@@ -235,7 +235,7 @@ interface Exchange extends Shared, Pick<Offers, 'source' | 'total'> {
   cells?: 'tiles' | 'swaps';
   /** What the button does, if it does not just buy one. */
   buy?(goods: ShopVo): void;
-  /** The shop stays open after the event, so that the player can spend the remaining tokens. */
+  /** Whether the shop stays open after the event, so that the player can spend the remaining tokens. */
   stays?: boolean;
 }
 

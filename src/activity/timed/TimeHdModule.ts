@@ -4,6 +4,7 @@ import { HongDianData } from '../../mainscreen/HongDianData';
 import { EventHub } from '../../ui/window/EventHub';
 import { TimeHdController } from '../TimeHdController';
 
+/** The tabs of the events, in the order in which they stand. */
 const ORDER = [
   [2, 1, 0, 43, 3, 4, 34, 35, 36, 5, 37, 38, 39, 6, 40, 41, 42],
   [7, 8, 9, 12, 15, 16, 17, 18, 26, 27, 31, 32, 33, 44, 45, 46, 47],

@@ -55,7 +55,7 @@ export function rebate(row: EventRow): HubPage {
   return offers({ dot: waits, kept: waits, ...row, offers: (id) => goodsOf(id).map(rebateOffer) });
 }
 
-/** The number of claims is stored in `consumeMap`, next to the amount spent. */
+/** Rebates store their number of claims in `consumeMap`, next to the amount spent. */
 export const rebateOwners: readonly Owner[] = [114, 115].map((activity) => ({
   activity,
   draw(goodsId) {

@@ -33,8 +33,8 @@ const REFRESH = 20;
 export interface ArenaStepPanel extends Parts<typeof ArenaStepPanelSkin> {}
 
 /**
- * The graded arena, with three opponents as strong as the player and the way to a higher grade. Dormant: no screen
- * leads to it, nor to anything else in this folder.
+ * The graded arena, with three opponents as strong as the player and the way to a higher grade. Dormant, with all of
+ * this folder.
  */
 export class ArenaStepPanel extends UIComponent {
   static override readonly skin = ArenaStepPanelSkin;

@@ -76,7 +76,7 @@ export class EquipData extends EquipListData {
   /** Table ids of the chosen items, and how many of each. */
   readonly xuanzhEquipIds1: number[] = [];
   xuanzhNum: Record<number, number | undefined> = {};
-  /** Automatic choosing takes only pieces, and no items. */
+  /** Whether automatic choosing takes only pieces, and no items. */
   isTrue = false;
   /** The qualities that automatic choosing takes, counted from "0". The server keeps this setting. */
   saveValue = ['0'];
@@ -175,9 +175,9 @@ export class EquipData extends EquipListData {
 
   // What the player can improve
 
-  /** By the player's id for the hero. */
+  /** What each hero can improve, by the player's id for the hero. */
   canupList: Record<number, Improvable | undefined> = {};
-  /** The same answers for all heroes together. */
+  /** Like `canupList`, but for all heroes together. */
   canNote = false;
   canUp = false;
   canReining = false;

@@ -8,7 +8,7 @@ import { GemData } from './GemData';
 export interface GemTab {
   type: number;
   isChosen: boolean;
-  /** The hero already wears a gem of this type, so the tab is off. */
+  /** Whether the tab is off, because the hero already wears a gem of this type. */
   isOff: boolean;
 }
 

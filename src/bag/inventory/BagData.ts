@@ -240,12 +240,12 @@ export class BagData extends Data {
     panel('GetFromPanel')?.show(guide_2, name);
   }
 
-  // Changes
-
   /** Whether the bag shows a stack that the player has not looked at yet. */
   getNote(): boolean {
     return this.itemList.some((item) => isNew(item) && PAGES_OF_THE_BAG.includes(item.page));
   }
+
+  // Changes
 
   /** Marks a stack as seen. */
   xiugItem(id: Stack['id']): void {

@@ -64,7 +64,7 @@ export class WarPanel extends Component implements Overlay {
   private bossHp: WarBossHp | undefined;
   private ranking: DisplayObject | undefined;
   private fightList: CountryWarFightList | undefined;
-  /** The stage's boss has been introduced. */
+  /** Whether the stage's boss has been introduced. */
   private hasMet = false;
 
   constructor() {

@@ -34,7 +34,7 @@ interface LineUpReply {
   tiredHeroIds?: Record<number, number>;
   fighting?: number;
   defInfo?: ByPlace<{ id: number; model?: number }>;
-  /** The heroes in `defInfo` are monsters. In the realm the ones without a `model` are. */
+  /** Whether the heroes in `defInfo` are monsters. In the realm only those without a `model` are. */
   npc?: boolean;
 }
 
@@ -163,7 +163,7 @@ class FormationOnCommand extends ServerCommand<FormationOnEvent> {
     if (data.type !== this.asked.type) return;
     if (TEAMS.includes(data.type)) data.armyState[this.team - 1] = Object.keys(this.army).length > 0 ? 1 : 0;
     data.update2++;
-    // The answer has the team's strength, and who must rest.
+    // The answer has the team's power, and who must rest.
     if (REALM.includes(data.type) && isCurrent(this.asked)) readLineUp();
   }
 

@@ -42,7 +42,7 @@ const WOUNDED = 100245;
 const SWAP = 1005280;
 /** The figure of the boss in its box. */
 const BOSS = { scale: 1.4, tallest: 190, ground: 502 };
-/** y of an option beside the team's strength: alone, above or below another one, and above a rival's strength. */
+/** y of an option beside the team's power: alone, above or below another one, and above a rival's power. */
 const LINE = { alone: 954, upper: 936, lower: 972, overRival: 894 };
 /** How far a figure's feet are below its place, at scale 1. */
 const FEET = 45;
@@ -58,9 +58,9 @@ export class FormationModule extends Module {
 
   protected override readonly hasTabs = false;
   private preview: Preview = { title: '' };
-  /** The last touch has dropped a team's tab on another one. */
+  /** Whether the last touch has dropped a team's tab on another one. */
   private isDropped = false;
-  /** The player has pressed "fight". The battle begins as soon as the server has saved the team. */
+  /** Whether the player has pressed "fight". The battle then begins as soon as the server has saved the team. */
   private isEager = false;
   private readonly grid = new PositionGrid(this.list, {
     moved: (from, to) => {

@@ -123,7 +123,7 @@ export const FormationModuleSkin = skin(640, 1136, {
   plate: image('ui_json.label', { x: 12, y: 934, width: 300, height: 76 }),
   lb0: outlined({ x: 28, y: 940, width: 268, height: 32, ...centred }),
   zdl: outlined({ x: 28, y: 972, width: 268, height: 32, color: 0xffd76a, ...centred }),
-  // In the free space beside the team's strength, when there is no rival.
+  // In the free space beside the team's power, when there is no rival.
   optionsBg: image('ui_json.label', { x: 328, y: 934, width: 300, height: 76 }),
   btn: tickBoxOnDark({ lang: 1001027, x: 400 }),
   tries: group(
@@ -199,7 +199,7 @@ export const TowerSetPanelSkin = skin(640, 1136, {
   ...chooserParts(904),
 });
 
-/** Below the places: the team's strength, then a hint or the tabs of the teams. */
+/** Below the places: the team's power, then a hint or the tabs of the teams. */
 const FOOT = { y: 826, height: 50, valign: 'middle' } as const;
 const LINE = { y: 892, height: 52, ...centred } as const;
 

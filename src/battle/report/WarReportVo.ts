@@ -32,7 +32,9 @@ export class SkillReleaseVo {
 
 /** How the player sees a report. */
 export interface View {
-  /** The player is the defender. The sides are swapped, so that the player stands on the left as always. */
+  /**
+   * Whether the player is the defender. The sides are swapped then, so that the player stands on the left as always.
+   */
   mirrored: boolean;
   /** The current wave. */
   round: number;

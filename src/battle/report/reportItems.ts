@@ -68,7 +68,7 @@ export interface Newcomer {
   curHp: number;
   maxHp: number;
   curFury: number;
-  /** The fighter drops loot on death. */
+  /** Whether the fighter drops loot on death. */
   showReward?: boolean;
   awakenLv?: number;
   soarLv?: number;
@@ -119,11 +119,11 @@ export interface Change {
   type: Hurt;
   /** Chooses between the words of one type. 1 is the plain one. */
   rt?: -1 | 1;
-  /** The attacker's country has an advantage over the target's. */
+  /** Whether the attacker's country has an advantage over the target's. */
   restrain?: boolean;
   /** 1: the skill's effect is not played on the target. */
   hurtType?: number;
-  /** The target parries. */
+  /** Whether the target parries. */
   def?: boolean;
   /** The font of the number, if it has one of its own. */
   font?: string;

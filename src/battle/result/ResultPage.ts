@@ -4,7 +4,7 @@ import type { Lord } from '../report/reportItems';
 
 /** A part of the result for battles between players. It replaces the heroes' experience. */
 export abstract class ResultPage extends Component {
-  /** The page has a button of its own, and the result stays open until it is tapped. */
+  /** Whether the page has a button of its own. The result then stays open until it is tapped. */
   readonly waits: boolean = true;
   /** y of the page's lower end. The prizes show below it. */
   readonly end: number = 701;

@@ -12,7 +12,10 @@ export interface Learner {
   hero: HeroVo;
   /** Experience that the hero gets from the battle. */
   gained: number;
-  /** In a large team every other hero has their text higher up, so that the texts don't overlap. */
+  /**
+   * Whether the text stands higher up. In a large team that is so for every other hero, so that the texts don't
+   * overlap.
+   */
   isHigh: boolean;
 }
 

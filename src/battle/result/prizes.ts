@@ -13,7 +13,7 @@ const EXPERIENCE = ['lord_exp', 'hero_exp'];
 /** Something that the player has won. */
 export interface Prize {
   thing: Thing;
-  /** It is still in its chest. */
+  /** Whether the prize is still in its chest. */
   isBox: boolean;
 }
 

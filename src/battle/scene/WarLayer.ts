@@ -68,9 +68,9 @@ export class WarLayer extends Container {
   private timer = 0;
   /** Numbers the changes of health in the order of the report. */
   private changes = 0;
-  /** A turn was due while the battle was paused. */
+  /** Whether a turn was due while the battle was paused. */
   private isHeld = false;
-  /** The next fighters who enter are a new wave, and march onto the field. */
+  /** Whether the next fighters who enter are a new wave. A wave marches onto the field. */
   private awaitsWave = true;
   /** When the last blow dealt so far lands. */
   private lands = 0;

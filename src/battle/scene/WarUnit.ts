@@ -69,8 +69,8 @@ export class WarUnit extends Component {
   steps = 0;
 
   /**
-   * The fighter is running to a place, and the running animation plays. An attack on the way interrupts only the
-   * latter.
+   * Whether the fighter is running to a place, and whether the running animation plays. An attack on the way
+   * interrupts only the latter.
    */
   private isOnWay = false;
   private runs = false;

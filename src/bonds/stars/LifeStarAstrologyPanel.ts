@@ -194,7 +194,7 @@ export class LifeStarAstrologyPanel extends UIComponent {
     for (const point of this.points) point.scaleX = point.scaleY = 0.7;
   }
 
-  /** Announces the remaining stars in short messages, because the player has left or started another reading. */
+  /** Announces the remaining stars in floating messages, because the player has left or started another reading. */
   private tellRest(): void {
     for (const id of this.steps) cancel(id);
     stopTweens(this.flying);

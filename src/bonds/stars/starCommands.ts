@@ -57,7 +57,7 @@ export class LifeStarChangeCommand implements ICommand<LifeStarChangeEvent> {
   }
 }
 
-/** Announces gained stars in short messages, one for each kind. */
+/** Announces gained stars in floating messages, one for each kind. */
 export function tellStars(stars: readonly LifeStarVo[]): void {
   for (const kind of new Map(stars.map((star) => [star.itemId, star])).values())
     ErrorCode.addGain(kind, stars.filter(({ itemId }) => itemId === kind.itemId).length);

@@ -20,7 +20,7 @@ const TO_ROOM = 200;
 export class BossRoomsPage extends UIComponent {
   private readonly hall = new BossPanel2();
   private readonly room = new BossStartPanel();
-  /** The player is in a room that the server has not sent. */
+  /** Whether the player is in a room that the server has not sent. */
   private isLost = false;
 
   constructor() {

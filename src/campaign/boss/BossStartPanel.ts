@@ -79,7 +79,7 @@ export class BossStartPanel extends Component {
 
   private readonly bosses = BossData.instance;
   private isNew = false;
-  /** The player has come back from a fight to go into the next one. */
+  /** Whether the player has come back from a fight to go into the next one. */
   private fightsOn = false;
   private roomId: number | undefined;
   private readonly grid = new PositionGrid(this.list, {

@@ -8,7 +8,7 @@ export interface CopyState {
   id: number;
   /** Attempts left today. */
   atkTimes: number;
-  /** The player has cleared it once. */
+  /** Whether the player has cleared the step once. */
   pass: boolean;
 }
 

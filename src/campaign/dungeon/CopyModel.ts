@@ -2,7 +2,7 @@ import { Fun } from '../../core/tables/Fun';
 import { Module } from '../../ui/window/Module';
 import { CopyPanel } from './CopyPanel';
 
-/** The window of the daily dungeons. Dormant: nothing leads to it, nor to the other screens in this folder. */
+/** The window of the daily dungeons. Dormant, with all other screens of this folder. */
 export class CopyModel extends Module {
   constructor() {
     super();

@@ -45,7 +45,9 @@ export class BossWordPanle extends UIComponent {
   /** Damage of each player in the ranking when it was last drawn, by player id. */
   private known = new Map<number, number>();
   private part = 0;
-  /** The health shows in whole percent at first, and in tenths of a percent after the first poll. */
+  /**
+   * Whether the health was polled. Before the first poll it shows in whole percent, and then in tenths of a percent.
+   */
   private isPolled = false;
 
   protected override childrenCreated(): void {

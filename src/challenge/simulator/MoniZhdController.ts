@@ -7,7 +7,7 @@ import type { UnitVo } from '../../core/tables/UnitVo';
 import { MoniZhdHeroEvent } from './MoniZhdEvents';
 import { MoniZhdTip } from './MoniZhdTip';
 
-/** Shows a fighter's strength, with the levels and extras of the fighter's side. */
+/** Shows a fighter's attributes, with the levels and extras of the fighter's side. */
 class MoniZhdHeroCommand extends ServerQuery<MoniZhdHeroEvent, Partial<UnitVo> & { atk?: number }> {
   command = RmList.WAR_MONIZHDHEROCHAX;
 
@@ -28,7 +28,7 @@ class MoniZhdHeroCommand extends ServerQuery<MoniZhdHeroEvent, Partial<UnitVo> &
   }
 }
 
-/** Loads the strength of fighters. */
+/** Loads the attributes of fighters. */
 export class MoniZhdController extends FrontController {
   constructor() {
     super(Constants.UI_ID_MONIZHD);

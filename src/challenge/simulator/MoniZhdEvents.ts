@@ -13,7 +13,7 @@ interface Unit {
   type1: number;
 }
 
-/** Loads the strength of a fighter. */
+/** Loads the attributes of a fighter. */
 export class MoniZhdHeroEvent extends mvcEvent<Unit>('war.MoniZhdHeroEvent') {}
 
 export interface Outcome {

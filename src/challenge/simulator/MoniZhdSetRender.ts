@@ -4,7 +4,7 @@ import { MoniZhdSetRenderSkin } from './skins';
 
 export interface MoniZhdSetRender extends Parts<typeof MoniZhdSetRenderSkin> {}
 
-/** A place on the attackers' side. Its button shows the fighter's strength. */
+/** A place on the attackers' side. Its button shows the fighter's attributes. */
 export class MoniZhdSetRender extends FormationSetRender {
   static override readonly skin = MoniZhdSetRenderSkin;
 

@@ -3,7 +3,7 @@ import { lang } from '../../core/text/lang';
 import { only } from '../../core/util/only';
 import { RoleTip } from '../../heroes/growth/RoleTip';
 
-/** A fighter's strength, with the levels and extras of the fighter's side. */
+/** A fighter's attributes, with the levels and extras of the fighter's side. */
 export class MoniZhdTip extends RoleTip {
   static override get instance(): MoniZhdTip {
     return only(MoniZhdTip);

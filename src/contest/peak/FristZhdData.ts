@@ -78,7 +78,7 @@ export class FristZhdData extends Data {
 
   /** Rises when the player's standing, heroes or chests have changed. */
   @watched update = 0;
-  /** The contest is open for duels. */
+  /** Whether the contest is open for duels. */
   open = false;
   /** Number of duels that count for the chests, and levels of the chests that were opened. */
   useChallengeNum = 0;
@@ -91,7 +91,7 @@ export class FristZhdData extends Data {
 
   /** When the search for an opponent ends; 0: there is no search. */
   @watched pptime = 0;
-  /** The player has left the page with the search. */
+  /** Whether the player has left the page with the search. */
   hasLeft = false;
 
   /** Rises with everything that happens in the duel. */
@@ -107,7 +107,7 @@ export class FristZhdData extends Data {
   foriHeros: number[] = [];
   /** Places of the player's heroes, by hero id. */
   rolePos: Partial<Record<string, number>> = {};
-  /** An opponent has just been found, and the two players are yet to be introduced. */
+  /** Whether an opponent has just been found, and the two players are yet to be introduced. */
   isNew = false;
   /** Until when both players see the banned heroes. */
   revealEnd = 0;

@@ -25,7 +25,7 @@ export interface CrossAllRoleVo {
   fighting?: number;
   /** Nobody may challenge the holder before this. */
   proTime?: number;
-  /** The seat is being fought over. */
+  /** Whether the seat is being fought over. */
   battle?: boolean;
 }
 

@@ -125,7 +125,7 @@ export class CountryWarData extends Data {
   /** Id of the player's own server. */
   curCountryId = 0;
   @watched stage: WarStage | 0 = 0;
-  /** The player has been called to the fights. */
+  /** Whether the player has been called to the fights. */
   hasCalled = false;
   /** The player's number in the order of the fights; 0: they have not signed up. */
   @watched seqNum = 0;

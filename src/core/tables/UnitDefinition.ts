@@ -105,7 +105,7 @@ export class UnitDefinition {
     return hero;
   }
 
-  /** The hero at its greatest strength. */
+  /** The hero at its best. */
   getHeroMaxLv(heroId: number | string): HeroVo {
     const hero = this.getHero(heroId);
     hero.level = UpDefinition.instance.getMaxLevel(hero.quality) ?? hero.level;

@@ -39,7 +39,7 @@ export class JadeData extends Data {
 
   /** The qualities that automatic choosing feeds, counted from "0". The server keeps this setting. */
   saveValue = ['0'];
-  /** Automatic choosing takes only jades, and no items. */
+  /** Whether automatic choosing takes only jades, and no items. */
   isTrue = false;
   /** The experience beyond the highest level in the last feeding. It comes back as items. */
   leftExp = 0;

@@ -32,7 +32,7 @@ interface Page {
   make: new () => UIComponent;
   /** Whether the page also shows on other players' cards. */
   open?: boolean;
-  /** The page has no tab. Only links lead to it. */
+  /** Whether the page has no tab, so that only links lead to it. */
   hidden?: boolean;
 }
 

@@ -31,7 +31,7 @@ interface About {
    * pages share a tab, the first that is on shows, or else the first whose function is open.
    */
   runs: readonly Run[] | (() => boolean);
-  /** The page sells for real money. It is hidden from players who may not see such offers. */
+  /** Whether the page sells for real money. Such a page is hidden from players who may not see such offers. */
   paid?: boolean;
   /**
    * Keeps the page in the strip after the event has ended, because something waits there that the player has paid for

@@ -23,7 +23,7 @@ export interface TabVo {
   background?: string;
   /** Whether something waits for the player on the tab. It lights the red dot. */
   dot?(): boolean;
-  /** Returns true if the player may not open the tab just now. It tells the player why by itself. */
+  /** Returns true if the player may not open the tab just now. It also shows a message that says why. */
   refuse?(): boolean;
 }
 

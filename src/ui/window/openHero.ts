@@ -11,7 +11,7 @@ export function openHero(hero: HeroVo, tab: HeroTab = 0, page = 0): void {
   showHero({ vo: hero }, tab, page);
 }
 
-/** Shows any hero at full strength. `heroId` is the hero's id in the table. */
+/** Shows any hero at its best. `heroId` is the hero's id in the table. */
 export function previewHero(heroId: number): void {
   const hero = UnitDefinition.instance.getHeroMaxLv(heroId);
   hero.id = 1;
