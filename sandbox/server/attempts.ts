@@ -48,8 +48,8 @@ const CARD_FOR_LIFE = 1901;
  */
 const QUICK_FIGHTS = { id: 7, withCard: 351 };
 const WORLD_BOSS = { id: 6, more: 513 };
-/** The tuning value with the purchases of strength that the monthly card adds. */
-const STRENGTH = { id: 20, more: 510 };
+/** The tuning value with the purchases of energy that the monthly card adds. */
+const ENERGY = { id: 20, more: 510 };
 
 /** Functions that add to the attempts of a day, by their id in `permission`. */
 export const moreTries: Partial<Record<number, (player: Player) => number>> = {};
@@ -101,7 +101,7 @@ function forSale(player: Player, table: Table, id: number, row: Row): number {
     const bonus = (of: { id: number; more: number }, card: number) =>
       id === of.id && holdsCard(player, card) ? tuning(of.more) : 0;
     const most =
-      Number(row[`vip_${player.vip}_num`]) + bonus(WORLD_BOSS, CARD_FOR_LIFE) + bonus(STRENGTH, MONTHLY_CARD);
+      Number(row[`vip_${player.vip}_num`]) + bonus(WORLD_BOSS, CARD_FOR_LIFE) + bonus(ENERGY, MONTHLY_CARD);
     return id === STAMINA ? STAMINA_MOST : most - bought;
   }
   if (row.buy_type === '2') return AT_ONCE;
@@ -111,7 +111,7 @@ function forSale(player: Player, table: Table, id: number, row: Row): number {
 
 /**
  * The price of several attempts, each dearer than the one before. Earlier purchases of the day count as well if the
- * table lists the steps, or if it sells a reward such as strength.
+ * table lists the steps, or if it sells a reward such as energy.
  */
 function priceOf(row: Row, bought: number, num: number): number {
   const steps = [...(row.param1 ?? '').matchAll(/:(\d+)\]/g)].map(([, price]) => Number(price));
@@ -124,7 +124,7 @@ function priceOf(row: Row, bought: number, num: number): number {
 }
 
 /**
- * Functions that give what a purchase brings besides attempts, such as strength. They are listed by table and
+ * Functions that give what a purchase brings besides attempts, such as energy. They are listed by table and
  * counter, and get the `base_reward` of the row.
  */
 export const sold: Partial<

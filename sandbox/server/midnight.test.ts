@@ -26,7 +26,7 @@ import { tap } from '../../test/tap';
 import { readRows } from '../tables/pack';
 import { clientState } from './clientState';
 import { calendar, letPass, moveTo, now } from './clock';
-import { strength } from './guild/guild';
+import { energy } from './guild/guild';
 import { players } from './Player';
 import { pay } from './shop/payments';
 import { TestGame } from './testGame';
@@ -128,7 +128,7 @@ test.each([
     const player = Object.assign(players.add(account), { level: 30, dungeonId: 41 });
     await game.login(account);
     await payForAll();
-    strength(player).work = 0;
+    energy(player).work = 0;
     await game.enter(account);
     evenings.push(known());
   }

@@ -34,8 +34,8 @@ import { MemberCommand } from './memberCommands';
 import { CountryTrial5533Event, CountryTrialEvent } from './trial/CountryTrialEvents';
 import { CountryWorkData, type WorkReply } from './work/CountryWorkData';
 
-/** The counter of bought strength for guild work, in `vip_permission`. */
-const STRENGTH = 22;
+/** The counter of bought energy for guild work, in `vip_permission`. */
+const ENERGY = 22;
 const NOTICE_WRITTEN = 100294;
 const LEFT = '您已不在公会中';
 /** Ms until the home city has opened. */
@@ -72,7 +72,7 @@ class CountryCommand extends ServerQuery<CountryEvent, MainReply> {
     if (wasMember && guild().addGhBol) leaveRooms();
     HongDianData.instance.update++;
     if (guild().post >= Post.deputy) dispatch(new CountryJrGhEvent());
-    VipData.instance.reqNum([STRENGTH]);
+    VipData.instance.reqNum([ENERGY]);
     if (!FunVo.isOpen(Fun.guildTrial)) return;
     dispatch(new CountryTrialEvent());
     // The bosses of a player who has just logged in or joined are not loaded yet.

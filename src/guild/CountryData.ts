@@ -109,7 +109,7 @@ export class CountryData extends Data {
   @watched totalHonour = 0;
   /** Contribution, the currency of the guild's shop. */
   @watched devote = 0;
-  /** Strength left for guild work. */
+  /** Energy left for guild work. */
   @watched work = 0;
   /** Whether the player has taken the gift of the day. */
   qiandaoRW = false;

@@ -92,7 +92,7 @@ const memberOf = (player: Player): Member => myGuild(player).members.get(player)
 export const honourOf = (player: Player): number => guildOf(player)?.members.get(player)?.honour ?? 0;
 const isNeighbour = (player: Player) => neighbours.includes(player);
 const levelsTaken = (player: Player): number[] => own(player).levelsTaken;
-export const strength = (player: Player) => own(player);
+export const energy = (player: Player) => own(player);
 
 /** The guild's shop only sells some of its goods once the guild has grown. */
 gates[31] = (player, { group }) => {

@@ -9,7 +9,7 @@ import { type Player, playerState, players } from '../Player';
 import { prizeOf } from '../prizes';
 import { sendMail } from '../social/mail';
 import { tuning } from '../tuning';
-import { byHonour, type Guild, guildOf, guildParts, HALLS, honourOf, myGuild, strength } from './guild';
+import { byHonour, energy, type Guild, guildOf, guildParts, HALLS, honourOf, myGuild } from './guild';
 
 const BOXES = 8;
 const HIGHEST = 5;
@@ -26,7 +26,7 @@ const EARLY = 2;
 /** The ranking by honour, and the mail that pays for a place in it. */
 const [HONOUR, HONOUR_MAIL] = [300, 262];
 
-const [NOTHING, NO_STRENGTH, BUSY, TAKEN] = [13610, 100193, 100141, 100277];
+const [NOTHING, NO_ENERGY, BUSY, TAKEN] = [13610, 100193, 100141, 100277];
 
 interface Job {
   workId: number;
@@ -83,9 +83,9 @@ guildParts.push((player, guild) => {
   };
 });
 
-/** The client adds the strength that was bought by itself. */
+/** The client adds the energy that was bought by itself. */
 sold['vip_permission 22'] = (player, num, reward) => {
-  strength(player).work += num * amountIn(reward);
+  energy(player).work += num * amountIn(reward);
 };
 
 function finish(player: Player, hall: number, inTime: boolean): string {
@@ -171,9 +171,9 @@ export const feature: Feature = {
       const { jobs } = state(player);
       const row = jobRow(param);
       const cost = amountIn(row.work);
-      const own = strength(player);
+      const own = energy(player);
       if (jobs[hall] || Number(row.type) !== hall) refuse(BUSY);
-      if (own.work < cost) refuse(NO_STRENGTH);
+      if (own.work < cost) refuse(NO_ENERGY);
       if (Object.values(jobs).some((job) => !isDone(job))) spend(player, row.special_cost ?? '');
       own.work -= cost;
       jobs[hall] = { workId: param, endSec: seconds() + Number(row.time) };

@@ -22,12 +22,12 @@ import { CountryRhPanel } from '../members/CountryRhPanel';
 import { CountryTrialData } from '../trial/CountryTrialData';
 import { enterTrial } from '../trial/enterTrial';
 import { CountryWorkData } from '../work/CountryWorkData';
-import { sellStrength } from '../work/jobs';
+import { sellEnergy } from '../work/jobs';
 import { CountryGgaoPanel } from './CountryGgaoPanel';
 import { CountryPanelSkin } from './skins';
 
-/** Tuning value: the strength for guild work on a new day. */
-const STRENGTH = 147;
+/** Tuning value: the energy for guild work on a new day. */
+const ENERGY = 147;
 const RULES = { text: 1005055, places: 7 };
 const [ALREADY_TAKEN, NO_WAR] = [100251, 100225];
 
@@ -89,7 +89,7 @@ export class CountryPanel extends Component {
     this.gmPic.on('tap', () => CountryRhPanel.instance.show());
     this.img.on('tap', () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo('devote')));
     this.img0.on('tap', () => panel('ShowRewardPanel')?.show(GoodsDefinition.instance.getVo('work')));
-    sellStrength(this.addBtn);
+    sellEnergy(this.addBtn);
     this.ruleBtn.on('tap', () => RulePanel.instance.show(RULES.text, RULES.places));
     this.backBtn.on('tap', () => Common.scene.showScene(Constants.SCENE_ID_HOME));
     this.mainBtn.on('tap', toMainScreen);
@@ -124,7 +124,7 @@ export class CountryPanel extends Component {
   }
 
   private showCounters(): void {
-    this.work.text = `${AutoUtil.getNumberStr(guild().work)}/${tuning(STRENGTH)}`;
+    this.work.text = `${AutoUtil.getNumberStr(guild().work)}/${tuning(ENERGY)}`;
     this.devote.text = AutoUtil.getNumberStr(guild().devote);
   }
 

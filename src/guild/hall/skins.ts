@@ -34,7 +34,7 @@ const counter = (x: number) => ({
   icon: { x: x - 14, y: 9, width: 46, height: 46 },
   amount: outlined({ x: x + 30, y: 14, width: 84, height: 36, size: 18, ...centred }),
 });
-const [strength, contribution] = [counter(308), counter(484)];
+const [energy, contribution] = [counter(308), counter(484)];
 
 export const CountryPanelSkin = skin(640, 1136, {
   beyond: beyond('6_bg_jpg', 3),
@@ -70,9 +70,9 @@ export const CountryPanelSkin = skin(640, 1136, {
       lb: outlined({ x: 26, y: 18, width: 246, height: 30, size: 22, valign: 'middle', color: tint.gold }),
       lb0: line(48),
       lb1: line(74),
-      plate0: strength.plate,
-      img0: image('work_png', strength.icon),
-      work: strength.amount,
+      plate0: energy.plate,
+      img0: image('work_png', energy.icon),
+      work: energy.amount,
       addBtn: button('btn_json.plus', { x: 424, y: 13, width: 38, height: 38 }),
       plate1: contribution.plate,
       img: image('devote_png', contribution.icon),

@@ -16,14 +16,14 @@ import { CountryNumRender, type JobChoice, showChoice } from './CountryNumRender
 import { amountOfCost, CountryWorkData } from './CountryWorkData';
 import { type CountryWorkVo, jobsOf } from './CountryWorkDefinition';
 import { CountryWorkEvent } from './CountryWorkEvents';
-import { JOBS, sellStrength } from './jobs';
+import { JOBS, sellEnergy } from './jobs';
 import { CountryWork1PanelSkin, REWARDS } from './skins';
 
 const [TOO_WEAK, TOO_LITTLE_GOLD] = [100193, 100105];
 
 export interface CountryWork1Panel extends Parts<typeof CountryWork1PanelSkin> {}
 
-/** Starts a job. Shows how long it takes, what it brings, and how much strength it costs. */
+/** Starts a job. Shows how long it takes, what it brings, and how much energy it costs. */
 export class CountryWork1Panel extends Popup {
   static override readonly skin = CountryWork1PanelSkin;
 
@@ -38,12 +38,12 @@ export class CountryWork1Panel extends Popup {
     super();
     this.list0.cellClass = CountryNumRender;
     this.btn1.on('tap', this.begin, this);
-    sellStrength(this.addBtn);
+    sellEnergy(this.addBtn);
   }
 
   protected override childrenCreated(): void {
     onRecordTap(this.list0, ({ job }: JobChoice) => this.choose(job));
-    watch(this, CountryData.instance, 'work', this.showStrength);
+    watch(this, CountryData.instance, 'work', this.showEnergy);
   }
 
   show(hall: Hall): void {
@@ -57,10 +57,10 @@ export class CountryWork1Panel extends Popup {
     this.job = job;
     showChoice(this.list0, this.hall, job?.workId);
     showCentredRewards(this.list, job?.client_reward, REWARDS);
-    this.showStrength();
+    this.showEnergy();
   }
 
-  private showStrength(): void {
+  private showEnergy(): void {
     if (this.job)
       this.num.runs = AutoUtil.getCountStr1(CountryData.instance.work, amountOfCost(this.job.work));
   }

@@ -10,7 +10,7 @@ import { CountryWorkDefinition } from './CountryWorkDefinition';
 
 /** Workers who are in each hall besides the members. */
 const HANDS = 2;
-/** The least strength that a job takes. */
+/** The least energy that a job takes. */
 const CHEAPEST = 10;
 
 export enum JobState {
@@ -38,7 +38,7 @@ export interface WorkReply {
   woodWork?: number;
 }
 
-/** The amount of strength or gold in a cost. */
+/** The amount of energy or gold in a cost. */
 export const amountOfCost = (cost: string): number => firstOf(cost)?.num ?? 0;
 
 /** The player's jobs in the guild's halls, one in each. */
@@ -61,7 +61,7 @@ export class CountryWorkData extends Data {
     this.changed();
   }
 
-  /** The player has begun a job. Its strength is taken off here, because the server doesn't send what is left. */
+  /** The player has begun a job. Its energy is taken off here, because the server doesn't send what is left. */
   begin(hall: Hall, workId: number): void {
     const { time, work, client_reward } = CountryWorkDefinition.instance.row(workId);
     const endSec = serverNow() / SECOND + time;
@@ -125,7 +125,7 @@ export class CountryWorkData extends Data {
     return free.sort((a, b) => haves[a - 1]! - haves[b - 1]! || a - b)[0];
   }
 
-  /** Whether the pay of a job waits, or the player has strength but no job. */
+  /** Whether the pay of a job waits, or the player has energy but no job. */
   setNote2(): boolean {
     const { addGhBol, countryInfo, work } = CountryData.instance;
     if (addGhBol || !countryInfo) return false;

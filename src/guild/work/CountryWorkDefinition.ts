@@ -8,7 +8,7 @@ export class CountryWorkVo extends record({
   type: num(),
   /** The job's length in seconds. */
   time: num(),
-  /** The strength that the job costs. */
+  /** The energy that the job costs. */
   work: text(),
   /** The gold that it also costs while another job is running. */
   special_cost: text(),
@@ -18,6 +18,6 @@ export class CountryWorkVo extends record({
 /** The jobs of the guild's halls. */
 export class CountryWorkDefinition extends table('contry_work', CountryWorkVo, 'workId') {}
 
-/** The jobs of a hall, the longest first. Longer jobs bring more for the same strength. */
+/** The jobs of a hall, the longest first. Longer jobs bring more for the same energy. */
 export const jobsOf = (hall: number): readonly CountryWorkVo[] =>
   CountryWorkDefinition.instance.by('type', hall);

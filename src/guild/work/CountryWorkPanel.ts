@@ -13,11 +13,11 @@ import { CountryWork2Panel } from './CountryWork2Panel';
 import { CountryWorkData, JobState } from './CountryWorkData';
 import { CountryWorkRwEvent } from './CountryWorkEvents';
 import { CountryWorkRender } from './CountryWorkRender';
-import { sellStrength } from './jobs';
+import { sellEnergy } from './jobs';
 import { CountryWorkPanelSkin } from './skins';
 
-/** Tuning value: the strength for guild work on a new day. */
-const STRENGTH = 147;
+/** Tuning value: the energy for guild work on a new day. */
+const ENERGY = 147;
 const work = () => CountryWorkData.instance;
 
 export interface CountryWorkPanel extends Parts<typeof CountryWorkPanelSkin> {}
@@ -37,7 +37,7 @@ export class CountryWorkPanel extends Popup {
 
   protected override childrenCreated(): void {
     onRecordTap(this.list, openJob);
-    sellStrength(this.addBtn);
+    sellEnergy(this.addBtn);
     watch(this, CountryData.instance, ['work', 'ziyunUpdate'], this.showJobs);
     hear(this, work(), 'workUpdate', this.showJobs);
     hear(this, work(), 'effupdate', () => EffectUtil.playMc('shiwu', 320, 500, this));
@@ -49,7 +49,7 @@ export class CountryWorkPanel extends Popup {
   }
 
   private showJobs(): void {
-    this.num.text = `${CountryData.instance.work}/${tuning(STRENGTH)}`;
+    this.num.text = `${CountryData.instance.work}/${tuning(ENERGY)}`;
     showRecords(this.list, HALLS);
   }
 }

@@ -12,13 +12,13 @@ declare module '../../core/panels' {
   }
 }
 
-/** Jobs in the guild's halls. They cost strength and time, and bring gifts for the halls. */
+/** Jobs in the guild's halls. They cost energy and time, and bring gifts for the halls. */
 export const feature: Feature = {
   panels: { CountryWorkPanel: () => import('./CountryWorkPanel').then((m) => m.CountryWorkPanel) },
   controllers: [CountryWorkController],
   tries: [
     {
-      // This counter sells strength, not attempts.
+      // This counter sells energy, not attempts.
       of: { vip: 22 },
       bought(gained) {
         CountryData.instance.work += gained;

@@ -65,6 +65,6 @@ export const JOBS: Record<Hall, JobLook> = {
   },
 };
 
-/** Makes a button sell strength for guild work. */
-export const sellStrength = (button: Button) =>
+/** Makes a button sell energy for guild work. */
+export const sellEnergy = (button: Button) =>
   sellTries(button, { vip: 22 }, { title: 1006473, line: 1006474 });

@@ -43,7 +43,7 @@ beforeAll(async () => {
 beforeEach(() => game.settle());
 afterAll(() => game.stop());
 
-test('a second job also costs gold after a question, and strength is paid once', async () => {
+test('a second job also costs gold after a question, and energy is paid once', async () => {
   const { gold } = RoleData.instance;
   await begin(3);
   expect(work().stateOf(3)).toBe(JobState.idle);
@@ -89,7 +89,7 @@ test('a job whose pay has come, but whose answer was lost, does not wait for eve
   expect(work().stateOf(2)).toBe(JobState.idle);
 });
 
-test('work is recommended in the lowest hall, as long as there is strength', () => {
+test('work is recommended in the lowest hall, as long as there is energy', () => {
   const halls = (medicineExp: number, fishExp: number, woodExp: number) =>
     Object.assign(CountryData.instance, {
       medicineExp,

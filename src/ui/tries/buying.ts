@@ -15,11 +15,11 @@ const REALM_MOST = 10;
 const CARDS: Partial<Record<number, { card: number; more: number }>> = {
   // The world boss, with the card for life.
   6: { card: 1901, more: 513 },
-  // Strength for adventures, with the monthly card.
+  // Energy for adventures, with the monthly card.
   20: { card: 1900, more: 510 },
 };
-/** Counters that sell strength. It gets dearer with everything bought earlier in the day. */
-const STRENGTH = [20, 22];
+/** Counters that sell energy. It gets dearer with everything bought earlier in the day. */
+const ENERGY = [20, 22];
 /** Counters of which the monthly card lets its owner buy more. */
 const WITH_CARD = [100, 101, 103];
 const MOST_AT_ONCE = 999;
@@ -51,8 +51,8 @@ export function allowed(attempt: Attempt, quantity: number): number {
 
 export function priceOf(attempt: Attempt, quantity: number): number {
   if (!(attempt instanceof WanjNumVo)) {
-    // Each unit costs more than the one before. For strength, those that were bought earlier today count too.
-    const earlier = STRENGTH.includes(attempt.id) ? (VipData.instance.timesList[attempt.id]?.[1] ?? 0) : 0;
+    // Each unit costs more than the one before. For energy, those that were bought earlier today count too.
+    const earlier = ENERGY.includes(attempt.id) ? (VipData.instance.timesList[attempt.id]?.[1] ?? 0) : 0;
     const first = attempt.price + earlier * attempt.price_add;
     return quantity * first + (attempt.price_add * quantity * (quantity - 1)) / 2;
   }
@@ -65,7 +65,7 @@ export function priceOf(attempt: Attempt, quantity: number): number {
 /** What the next attempt costs today, as a reward string. */
 export const nextPrice = (attempt: WanjNumVo): string => priceAt(attempt, boughtToday(attempt.id));
 
-/** How much strength a purchase brings, or 0 if it brings attempts. */
+/** How much energy a purchase brings, or 0 if it brings attempts. */
 export function gainOf(attempt: Attempt, quantity: number): number {
   return attempt instanceof WanjNumVo ? 0 : getRewardNum(attempt.base_reward) * quantity;
 }

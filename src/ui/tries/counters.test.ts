@@ -70,9 +70,9 @@ describe('daily attempts', () => {
     expect(vip.getLastTimeString(6)).toBe('2/5');
     expect(vip.getMaxBuyTimes(6)).toBe(1);
     expect(priceOf(VipPowerDefinition.instance.getVo(6), 3)).toBe(90);
-    const strength = VipPowerDefinition.instance.getVo(22);
+    const energy = VipPowerDefinition.instance.getVo(22);
     vip.timesList[22] = [0, 2];
-    expect([priceOf(strength, 3), gainOf(strength, 3)]).toEqual([20 + 25 + 30, 30]);
+    expect([priceOf(energy, 3), gainOf(energy, 3)]).toEqual([20 + 25 + 30, 30]);
   });
 
   test('a feature hears once of several counters that come together, and of what a purchase brings', () => {

@@ -19,7 +19,7 @@ export interface Tries {
   changed?(): void;
   /** Runs when the server has sent the number of attempts. */
   told?(): void;
-  /** Runs when the player has bought more. `gained` is the amount of strength, if that is what was bought. */
+  /** Runs when the player has bought more. `gained` is the amount of energy, if that is what was bought. */
   bought?(gained: number): void;
 }
 

@@ -52,7 +52,7 @@ export function sellTries(button: DisplayObject, counter: Counter, words?: SaleW
 }
 
 /**
- * Lets the player buy more attempts for today. If strength is sold instead, `words` are the title and a line that
+ * Lets the player buy more attempts for today. If energy is sold instead, `words` are the title and a line that
  * says how much.
  */
 export function buyTries(counter: Counter, words?: SaleWords): void {
