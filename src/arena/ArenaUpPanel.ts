@@ -17,6 +17,7 @@ export class ArenaUpPanel extends Popup {
   }
 
   show({ curRank, hrank, gold }: RankRise): void {
+    // `now` is the place before the rise, on the left, and `last` the new one.
     this.now.text = placeOf(hrank);
     this.last.text = placeOf(curRank);
     showCentredRewards(this.list, `[gold:-1:${gold}]`, 640);

@@ -50,7 +50,7 @@ export enum EquipView {
 }
 
 /** One entry of a feeding request. The id is that of a piece, or of a stack of items. */
-export type Fodder = [id: number | string, isItem: 0 | 1, count: number];
+export type FodderEntry = [id: number | string, isItem: 0 | 1, count: number];
 
 /** The player's equipment, what can be improved on it, and what the equipment screens share. */
 export class EquipData extends EquipListData {
@@ -160,11 +160,11 @@ export class EquipData extends EquipListData {
     this.xuanzhNum[item] = count * price > copper ? Math.max(0, Math.floor(copper / price)) : count;
   }
 
-  getuseId(): Fodder[] {
+  getuseId(): FodderEntry[] {
     const items = EXP_ITEMS.filter((item) => this.xuanzhNum[item]);
     return [
-      ...items.map((item): Fodder => [BagData.instance.getItem1(item).id, 1, this.xuanzhNum[item]!]),
-      ...this.xuanzhEquipIds.map((id): Fodder => [id, 0, 1]),
+      ...items.map((item): FodderEntry => [BagData.instance.getItem1(item).id, 1, this.xuanzhNum[item]!]),
+      ...this.xuanzhEquipIds.map((id): FodderEntry => [id, 0, 1]),
     ];
   }
 

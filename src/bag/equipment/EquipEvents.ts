@@ -1,6 +1,6 @@
 import { mvcEvent } from '../../core/mvc/MvcEvent';
 import { pushEvent } from '../../core/net/pushes';
-import type { Fodder } from './EquipData';
+import type { FodderEntry } from './EquipData';
 import type { EquipVo } from './EquipDefinition';
 
 // Ids in these events are the player's ids for pieces and heroes, not those of the tables.
@@ -34,9 +34,9 @@ export class EquipOffAllEvent extends mvcEvent<Hero>('war.EquipOffAllEvent') {}
 export class EquipSuoEvent extends mvcEvent<{ id: number; lockState: 0 | 1 }>('war.EquipSuoEvent') {}
 
 /** Feeds other pieces and items to a piece. */
-export class EquipUpEvent extends mvcEvent<Piece & { pengulEuqips: Fodder[] }>('war.EquipUpEvent') {
+export class EquipUpEvent extends mvcEvent<Piece & { pengulEuqips: FodderEntry[] }>('war.EquipUpEvent') {
   constructor(
-    data: Piece & { pengulEuqips: Fodder[] },
+    data: Piece & { pengulEuqips: FodderEntry[] },
     /** The experience beyond the highest level. It comes back as items. */
     readonly left = 0,
   ) {

@@ -12,7 +12,7 @@ export interface EquipGroup {
 }
 
 /** A skill that several heroes share. */
-export interface HeroSkill {
+export interface SharedSkill {
   skill: number;
   heroes: UnitVo[];
 }
@@ -59,9 +59,9 @@ export class TuJianData extends Data {
   }
 
   /** The shared skills of heroes of a quality. Those of three heroes come first. */
-  getHeroSkill(quality: number): HeroSkill[] {
+  getHeroSkill(quality: number): SharedSkill[] {
     const table = UnitDefinition.instance;
-    const skills: HeroSkill[] = [];
+    const skills: SharedSkill[] = [];
     for (const hero of table.getHeroList()) {
       if (hero.sort <= 0 || hero.quality !== quality) continue;
       const partners = hero.comb_hero_id.split(';').slice(0, 2);

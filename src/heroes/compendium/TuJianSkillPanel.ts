@@ -9,7 +9,7 @@ import { frameOf } from '../../ui/cells/things';
 import { UIComponent } from '../../ui/managers/UIComponent';
 import { onRecordTap, showRecords } from '../../ui/records';
 import { TuJianRender1Skin, TuJianSkillPanelSkin, TuJianSkillRenderSkin } from './skins';
-import { type HeroSkill, TuJianData } from './TuJianData';
+import { type SharedSkill, TuJianData } from './TuJianData';
 
 declare module '../../core/panels' {
   interface LazyPanels {
@@ -52,7 +52,7 @@ class Member extends GoodRender<UnitVo> {
 export interface TuJianSkillRender extends Parts<typeof TuJianSkillRenderSkin> {}
 
 /** A skill that several heroes share, with these heroes. */
-export class TuJianSkillRender extends ListRenderer<HeroSkill> {
+export class TuJianSkillRender extends ListRenderer<SharedSkill> {
   static override readonly skin = TuJianSkillRenderSkin;
 
   constructor() {
@@ -61,7 +61,7 @@ export class TuJianSkillRender extends ListRenderer<HeroSkill> {
     onRecordTap(this.list, (hero: UnitVo) => withPanel('RoleTip', (panel) => panel.show(hero)));
   }
 
-  protected override draw({ skill, heroes }: HeroSkill): void {
+  protected override draw({ skill, heroes }: SharedSkill): void {
     const { name, intro, act_percent } = SkillDefinition.instance.row(skill);
     const shares = act_percent.split(';');
     const values = shares.length === 2 ? shares : [Math.floor(Number(shares[0]) / 100)];

@@ -10,8 +10,6 @@ import { ShopDefinition, type ShopVo } from '../ShopDefinition';
  * announces.
  */
 export const LIMITED_PACKS = [280, 281];
-/** Lowest quality of a recruited hero for which a pack is offered. */
-const FAMED = 3;
 
 /** The state of a pack, as the server sends it. */
 export interface LimitedPack {
@@ -120,8 +118,8 @@ export class TimelimitHdData extends Data {
   }
 
   /** Whether the pack should open by itself now. Returns true only once for each pack. */
-  isDue(id: number, quality: number): boolean {
-    if (quality < FAMED || !this.offered || this.offered.has(id) || !this.getBol(id)) return false;
+  isDue(id: number): boolean {
+    if (!this.offered || this.offered.has(id) || !this.getBol(id)) return false;
     this.offered.add(id);
     return true;
   }

@@ -23,10 +23,11 @@ declare module '../../core/panels' {
 /** The pack offered after a good recruit, and the one offered when the server announces it. */
 const AFTER_RECRUIT = 280;
 const ANNOUNCED = 281;
-const FAMED = 4;
+/** Lowest quality of a recruited hero for which a pack is offered. */
+const FAMED = 3;
 
-function offer(pack: number, quality: number, delay = 0): void {
-  if (TimelimitHdData.instance.isDue(pack, quality))
+function offer(pack: number, delay = 0): void {
+  if (TimelimitHdData.instance.isDue(pack))
     after(delay, () => offerPanel('TimelimitHdPanel', (popup) => popup.show(pack)));
 }
 
@@ -56,10 +57,14 @@ export const feature: Feature = {
   ],
   controllers: [TimelimitHdController, RBchongzhController],
   beginnings: [() => TimelimitHdData.instance.begin()],
-  heroesSeen: [(quality) => offer(AFTER_RECRUIT, quality)],
+  heroesSeen: [
+    (quality) => {
+      if (quality >= FAMED) offer(AFTER_RECRUIT);
+    },
+  ],
   activities: [
     limited(AFTER_RECRUIT),
-    { ...limited(ANNOUNCED), changed: () => offer(ANNOUNCED, FAMED, 1000) },
+    { ...limited(ANNOUNCED), changed: () => offer(ANNOUNCED, 1000) },
     ...topUpOwners,
   ],
   panels: {

@@ -23,14 +23,19 @@ import { onSubTab, showSubTabs } from '../../ui/window/subTabs';
 import { priceText, showPrice } from '../realMoney';
 import { ShopDefinition } from '../ShopDefinition';
 import { JijinPanelSkin, JijinRender1Skin } from './skins';
-import { FUNDS, Step, VipShopData } from './VipShopData';
+import { FUNDS, FundStep, VipShopData } from './VipShopData';
 import { JijinRewardEvent } from './VipShopEvents';
 
 /** Text ids for the first fund. The texts of the other funds follow each of them. */
 const TEXTS = { name: 1009064, lock: 1009067, unlocked: 1009070, progress: 1009079 };
 const BOUGHT = 1009173;
 const ENDED = 1004325;
-const LABELS = { [Step.needsFund]: 1009175, [Step.claim]: 1009176, [Step.ahead]: 1009177, [Step.done]: 0 };
+const LABELS = {
+  [FundStep.needsFund]: 1009175,
+  [FundStep.claim]: 1009176,
+  [FundStep.ahead]: 1009177,
+  [FundStep.done]: 0,
+};
 
 /** Opacity of claimed rewards, and of rewards that need the fund. */
 const FADED = 0.5;
@@ -81,12 +86,12 @@ export class JijinRender1 extends ListRenderer<Row> {
     this.list.alpha = paid ? FADED : shop.isBought(fund) ? 1 : LOCKED;
     this.free.visible = free;
     this.lock.visible = !shop.isBought(fund);
-    this.recImg.visible = state === Step.done;
-    this.btn0.visible = state !== Step.done;
+    this.recImg.visible = state === FundStep.done;
+    this.btn0.visible = state !== FundStep.done;
     // If the free reward is already claimed, the button has the label for the additional one.
-    const label = LABELS[state === Step.claim && free ? Step.needsFund : state];
+    const label = LABELS[state === FundStep.claim && free ? FundStep.needsFund : state];
     this.btn0.label = label ? lang(label) : '';
-    this.btn0.note.visible = state === Step.claim;
+    this.btn0.note.visible = state === FundStep.claim;
   }
 }
 export interface JijinPanel extends Parts<typeof JijinPanelSkin> {}
@@ -165,7 +170,8 @@ export class JijinPanel extends UIComponent {
   /** Scrolls to the first step that is not finished. */
   private scrollToOpen(): void {
     const shop = VipShopData.instance;
-    const idle = (step: TaskBoxVo) => [Step.done, Step.needsFund].includes(shop.stepOf(this.fund, step));
+    const idle = (step: TaskBoxVo) =>
+      [FundStep.done, FundStep.needsFund].includes(shop.stepOf(this.fund, step));
     const first = shop.stepsOf(this.fund).findIndex((step) => !idle(step));
     if (first <= 0) return;
     tween(this.bar).to({ scrollV: Math.min(ROW * first, this.bar.maxV) }, 20 * first);
@@ -182,9 +188,9 @@ export class JijinPanel extends UIComponent {
   act({ fund, step }: Row): void {
     const shop = VipShopData.instance;
     const state = shop.stepOf(fund, step);
-    if (state === Step.ahead) GO[fund]!();
-    else if (state === Step.needsFund) this.buy();
-    else if (state === Step.claim)
+    if (state === FundStep.ahead) GO[fund]!();
+    else if (state === FundStep.needsFund) this.buy();
+    else if (state === FundStep.claim)
       dispatch(new JijinRewardEvent(FUNDS[fund]!.id, step.id, shop.waiting(fund, step)));
   }
 }

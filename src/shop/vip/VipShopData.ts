@@ -23,7 +23,7 @@ export const FUNDS = [8001, 8201, 8401].map((steps, i) => ({
 const PAID = 100;
 
 /** What the player can do with a step of a fund. */
-export enum Step {
+export enum FundStep {
   /** Not reached yet. */
   ahead,
   /** A reward can be claimed. */
@@ -64,7 +64,7 @@ export class VipShopData extends Data {
   setNote2(fund: number): boolean {
     const { id, gate } = FUNDS[fund]!;
     if (!FunVo.isOpen(gate) || !ActivityData.instance.actList[id]) return false;
-    return this.stepsOf(fund).some((step) => this.stepOf(fund, step) === Step.claim);
+    return this.stepsOf(fund).some((step) => this.stepOf(fund, step) === FundStep.claim);
   }
 
   stepsOf(fund: number): readonly TaskBoxVo[] {
@@ -105,11 +105,11 @@ export class VipShopData extends Data {
     ActivityData.instance.update++;
   }
 
-  stepOf(fund: number, step: TaskBoxVo): Step {
+  stepOf(fund: number, step: TaskBoxVo): FundStep {
     const [free, paid] = this.claimed(fund, step);
-    if (free && paid) return Step.done;
-    if (step.value > this.progressOf(fund)) return Step.ahead;
-    return free && !this.isBought(fund) ? Step.needsFund : Step.claim;
+    if (free && paid) return FundStep.done;
+    if (step.value > this.progressOf(fund)) return FundStep.ahead;
+    return free && !this.isBought(fund) ? FundStep.needsFund : FundStep.claim;
   }
 
   /** The rewards that claiming a step gives now. */

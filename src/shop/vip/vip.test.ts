@@ -20,7 +20,7 @@ import { FristRechargeController } from './FristRechargeController';
 import { FristRechargeData } from './FristRechargeData';
 import type { JijinPanel } from './JijinPanel';
 import { openFund } from './openFund';
-import { Step, VipShopData } from './VipShopData';
+import { FundStep, VipShopData } from './VipShopData';
 import { FristRechargeDrawEvent, FristRechargeEvent } from './VipShopEvents';
 
 const CARDS = 19;
@@ -126,7 +126,7 @@ test('buying a fund adds rewards to steps already reached, and each reward is sh
   await game.settle();
   const [first, second, third] = shop.stepsOf(TAVERN);
   const states = () => [first, second, third].map((step) => shop.stepOf(TAVERN, step!));
-  expect([states(), shop.setNote2(TAVERN)]).toEqual([[Step.claim, Step.claim, Step.ahead], true]);
+  expect([states(), shop.setNote2(TAVERN)]).toEqual([[FundStep.claim, FundStep.claim, FundStep.ahead], true]);
 
   const shown = vi.spyOn(ShowRwPanel.instance, 'show');
   openFund(271);
@@ -141,10 +141,10 @@ test('buying a fund adds rewards to steps already reached, and each reward is sh
   const told = vi.spyOn(player, 'push').mockImplementation(() => {});
   await take();
   told.mockRestore();
-  expect([states()[0], shown.mock.calls]).toEqual([Step.needsFund, [[first!.reward]]]);
+  expect([states()[0], shown.mock.calls]).toEqual([FundStep.needsFund, [[first!.reward]]]);
 
   await buy(271, 27100);
-  expect([shop.isBought(TAVERN), states()]).toEqual([true, [Step.claim, Step.claim, Step.ahead]]);
+  expect([shop.isBought(TAVERN), states()]).toEqual([true, [FundStep.claim, FundStep.claim, FundStep.ahead]]);
   shown.mockClear();
   await take();
   await take(second);
@@ -152,5 +152,5 @@ test('buying a fund adds rewards to steps already reached, and each reward is sh
     [shop.paidReward(first!)],
     [`${second!.reward};${shop.paidReward(second!)}`],
   ]);
-  expect([states(), shop.setNote2(TAVERN)]).toEqual([[Step.done, Step.done, Step.ahead], false]);
+  expect([states(), shop.setNote2(TAVERN)]).toEqual([[FundStep.done, FundStep.done, FundStep.ahead], false]);
 });

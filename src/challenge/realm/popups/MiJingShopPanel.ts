@@ -72,10 +72,10 @@ export class MiJingShopPanel extends Popup {
   constructor() {
     super();
     endsWithRun(this);
-    const [gold, copper] = CURRENCIES;
+    const [gold, medals] = CURRENCIES;
     this.list.cellClass = MiJingShopRender;
     this.mainBtn.on('tap', toMainScreen);
-    showCurrencies(this, undefined, { gold, copper });
+    showCurrencies(this, undefined, { gold, copper: medals });
     watch(this, ShopData.instance, ['update', 'changeUpdate'], this.showGoods);
   }
 
