@@ -180,7 +180,7 @@ describe('activities', () => {
     ]);
   });
 
-  test('midnight advances the opening day once, whether the server or the clock reports it first', () => {
+  test('a new day counts once, whether the server or the clock reports it first', () => {
     const told = (openServerDay: number) => tell(new ActiveChangeEvent2([{ shopid: 48, openServerDay }]));
     const seen: number[] = [];
     const midnight = () => {
@@ -226,7 +226,7 @@ describe('activities', () => {
     expect([await claims(1302), await claims(1303)]).toEqual([true, false]);
   });
 
-  test('some activities are open on certain opening days without being registered by the server', () => {
+  test("some activities are open in the server's first days without being registered", () => {
     const time = vi.spyOn(RoleData.instance, 'getMvcTime', 'get');
     const daysLeft = (open_day: number, run_day: number, day: number) => {
       ShopHallDefinition.instance.list[900] = Object.assign(new ShopHallVo(), { type: 2, open_day, run_day });

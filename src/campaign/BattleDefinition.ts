@@ -31,7 +31,7 @@ export class BattleVo extends record({
   id: num(),
   chapter_id: num(),
   stronghold_id: num(),
-  /** Lord level needed to attack the stronghold. */
+  /** Player level needed to attack the stronghold. */
   player_level: num(),
   /** Background of the battle. */
   map: num(),
@@ -50,7 +50,7 @@ export class BattleVo extends record({
   follow_id: num(),
   pre_type: num(),
   show_type: num(),
-  /** Lord level needed to fight the stage from the main screen. */
+  /** Player level needed to fight the stage from the main screen. */
   level: num(),
   /** Not 0: the map shows the reward for taking the stronghold. */
   show_reward: num(),

@@ -45,7 +45,7 @@ export class StrongholdVo extends record({
     return BattleDefinition.instance.list1[PlaceKind.building]?.[this.id];
   }
 
-  /** 0 if the player may attack the stronghold, or else the lord level that it needs. */
+  /** 0 if the player may attack the stronghold, or else the player level that it needs. */
   canFight(): number {
     const [first] = BattleDefinition.instance.by('stronghold_id', this.id);
     return first && RoleData.instance.level < first.player_level ? first.player_level : 0;

@@ -47,7 +47,7 @@ export interface CountryGhInfos {
   lv: number;
   member: number;
   memberMax: number;
-  /** The lord level that players need to apply. */
+  /** The level that players need to apply. */
   limitLelve: number;
   sid: number;
   /** The leader's figure. */

@@ -40,7 +40,7 @@ export enum Answer {
 /** Accepts or refuses an application. */
 export class CountryGhShqEvent extends mvcEvent<Who & { type: Answer }>('core.CountryGhShqEvent') {}
 
-/** Sets the lowest lord level for applications. */
+/** Sets the lowest player level for applications. */
 export class CountryGhJrXzhEvent extends mvcEvent<{ level: number }>('core.CountryGhJrXzhEvent') {}
 
 /** Sets whether players who apply become members at once (1). */

@@ -31,7 +31,7 @@ export class HeroVo extends UnitVo {
   teamPos = 0;
   /** The city where the hero is stationed; 0: none. */
   defCity = 0;
-  /** The lord level that opens this place, if it is an empty one. */
+  /** The player level that opens this place, if it is an empty one. */
   openLv = 0;
   /** For each hole of the famed weapon: its lines, the locked ones, and the lines of the last reroll. */
   outfitEffect: Record<string, number[] | undefined> = {};

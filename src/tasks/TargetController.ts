@@ -84,7 +84,7 @@ export class TargetTaskTakeCommand1 extends ServerCommand<TargetTaskTakeEvent1> 
 
 interface Points {
   ac?: number;
-  /** Ids of the opened boxes: free ones, and those of the pass. */
+  /** Ids of the opened chests: free ones, and those of the pass. */
   to?: number[];
   pre?: number[];
   type?: number;

@@ -28,7 +28,7 @@ const LATE = 10_000;
 
 const ORDER = [TaskState.claimable, TaskState.running, TaskState.claimed];
 
-/** State of the tasks, and of the boxes that their points open. */
+/** State of the tasks, and of the chests that their points open. */
 export class TargetData extends Data {
   static get instance(): TargetData {
     return only(TargetData);
@@ -49,18 +49,18 @@ export class TargetData extends Data {
   private readonly tasks = new Map<number, TaskVo>();
   /** When the server last sent each task, in ms of the engine's clock. */
   private readonly heard = new Map<number, number>();
-  /** Rises when a task or a box has changed. */
+  /** Rises when a task or a chest has changed. */
   @watched taskUpdate = 0;
-  /** Whether the server has sent the points and the boxes. */
+  /** Whether the server has sent the points and the chests. */
   isKnown = false;
   /** The activity points of this week. */
   @watched active = 0;
-  /** Type of the free boxes in the table. The boxes of the pass have the next type. */
+  /** Type of the free chests in the table. The chests of the pass have the next type. */
   type = 0;
-  /** Ids of the opened boxes: free ones, and those of the pass. */
+  /** Ids of the opened chests: free ones, and those of the pass. */
   taskLvs: number[] = [];
   taskLvs1: number[] = [];
-  /** When the tasks and boxes reset, in ms of the server's clock. */
+  /** When the tasks and chests reset, in ms of the server's clock. */
   ends: Partial<Record<TaskPeriod, number>> = {};
 
   /** The current guide task. */
@@ -151,7 +151,7 @@ export class TargetData extends Data {
     return [...open, ...inState(TaskState.claimed)];
   }
 
-  /** The free boxes, and the boxes of the pass beside them. */
+  /** The free chests, and the chests of the pass beside them. */
   get taskList1(): TaskBoxVo[] {
     return this.type ? TaskBoxDefinition.instance.getVosByType(this.type) : [];
   }
@@ -181,7 +181,7 @@ export class TargetData extends Data {
     );
   }
 
-  /** Whether a box can be opened. */
+  /** Whether a chest can be opened. */
   setNote2(): boolean {
     return FunVo.isOpen(Fun.activityPoints) && this.lanes.firstWaiting >= 0;
   }

@@ -13,10 +13,10 @@ export class TargetTaskTakeEvent extends mvcEvent<{ taskId: number; type: number
 /** Claims a weekly task. */
 export class TargetTaskTakeEvent1 extends mvcEvent<{ id: number }>('war.TargetTaskTakeEvent1') {}
 
-/** Requests the activity points and the opened boxes. */
+/** Requests the activity points and the opened chests. */
 export class TargetTaskHydEvent1 extends mvcEvent('war.TargetTaskHydEvent1') {}
 
-/** Opens the free box of a level and, with the pass, the one beside it. */
+/** Opens the free chest of a level and, with the pass, the one beside it. */
 export class TargetTaskHydEvent extends mvcEvent<{ lv: number }>('war.TargetTaskHydEvent') {}
 
 /** Requests the titles that the player owns. */

@@ -12,7 +12,7 @@ function needed({ level }: Player): number | undefined {
   return isLast ? undefined : Number(findRow('lord', { level })?.exp);
 }
 
-/** Adds experience, and raises the lord's level when there is enough. */
+/** Adds experience, and raises the player's level when there is enough. */
 makers.lord_exp = (player, _id, gained) => {
   player.exp += gained;
   for (let need = needed(player); need && player.exp >= need; need = needed(player)) {

@@ -18,7 +18,7 @@ const CHANGED = 6010;
 /** The task that is done by logging in, once a day. */
 const LOGIN = 1;
 const PASS = 103;
-/** `type` of the free boxes. Those of the pass have the next number. */
+/** `type` of the free chests. Those of the pass have the next number. */
 const BOXES = 11;
 
 interface Progress {
@@ -40,9 +40,9 @@ const PERIODS: Partial<Record<string, typeof ever>> = {
 /** `type` of the trial's tasks. Those without a `quantity` must be done once. */
 const TRIAL = '10';
 
-/** Points, and the boxes that were opened with them: free ones, and those of the pass. */
+/** Points, and the chests that were opened with them: free ones, and those of the pass. */
 const newWeek = () => ({ points: 0, opened: [] as number[], paid: [] as number[] });
-/** If the player has the pass, boxes that were reached but not opened come by mail at the end of the week. */
+/** If the player has the pass, chests that were reached but not opened come by mail at the end of the week. */
 const track = weeklyState(newWeek, (player, week) => {
   const rewards = waiting(week, true).map(({ reward = '' }) => reward);
   if (hasPass(player)) sendForgotten(player, PASS, rewards);
@@ -51,7 +51,7 @@ const track = weeklyState(newWeek, (player, week) => {
 /** What the player would have got with the pass. If they ordered it in time, they may still pay for it. */
 const lastWeek = playerState(() => ({ missed: [] as string[] }));
 
-/** The boxes that the player has reached but not opened. */
+/** The chests that the player has reached but not opened. */
 function waiting({ points, opened, paid }: ReturnType<typeof newWeek>, isPaid: boolean): Row[] {
   const boxes = [
     ...findRows('task_box', { type: BOXES }),
@@ -133,7 +133,7 @@ function take(player: Player, id: number): object {
   return {};
 }
 
-/** Gives points for the boxes. The player also has them as a currency. */
+/** Gives points for the chests. The player also has them as a currency. */
 function earn(player: Player, points: string): void {
   track(player).points += amountIn(points);
   gain(player, points);
@@ -155,7 +155,7 @@ const tellAll = (player: Player) =>
     [...readRows('task_daily')].sort((a, b) => Number(a.id) - Number(b.id)),
   );
 
-/** All tasks of `task_daily`, which count deeds. The daily and weekly ones bring points that open boxes. */
+/** All tasks of `task_daily`, which count deeds. The daily and weekly ones bring points that open chests. */
 export const feature: Feature = {
   enter(player) {
     if (progressOf(player, rowOf(LOGIN)).taskState === State.running) did(player, 'login');

@@ -221,7 +221,7 @@ export class WarResult extends UIComponent {
     this.due += 300;
   }
 
-  /** Writes the lord's level, and returns the width of the experience bar before the battle and now. */
+  /** Writes the player's level, and returns the width of the experience bar before the battle and now. */
   private drawLevel(): { before: number; now: number } {
     const { level, exp: now } = RoleData.instance;
     const { lordBefore } = WarData.instance;

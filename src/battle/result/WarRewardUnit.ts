@@ -33,8 +33,8 @@ export function progressOf({ id, level, quality, heroExp }: HeroVo): {
 }
 
 /**
- * Whether the hero learns nothing, having reached the lord's level before the battle. A level reached in this battle
- * does not count, and a lord who has just risen lets the hero learn on.
+ * Whether the hero has learnt nothing, because it was at the player's level before the battle. A level that the
+ * player has gained in the battle lets the hero learn on.
  */
 export const isHeld = ({ id, level }: HeroVo): boolean =>
   RoleData.instance.level <= (WarData.instance.heroesBefore.get(id)?.level ?? level);

@@ -8,7 +8,7 @@ export class PeopleBossVo extends record({
   /** The kind of boss, 1 to 4. */
   type: num(),
   boss_level: num(),
-  /** How far the player must have come to choose the boss. To join a room for it, they need this lord level. */
+  /** How far the player must have come to choose the boss. To join a room for it, they need this player level. */
   open_level: num(),
   monster_group: num(),
   reward_show: text(),

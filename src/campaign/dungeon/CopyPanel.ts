@@ -18,7 +18,7 @@ import { CopyPanelSkin } from './skins';
 const NO_TRIES = 100003;
 const NOT_CLEARED = 100006;
 const TOO_LOW = 1002007;
-/** The player needs this VIP level or this lord level to sweep. */
+/** The VIP level and the player level for sweeping. The player needs only one of them. */
 const SWEEPER = { vip: 3, level: 70 };
 
 export interface CopyPanel extends Parts<typeof CopyPanelSkin> {}

@@ -18,7 +18,7 @@ import { CountryWarRewardPanel } from './CountryWarRewardPanel';
 import { CountryWarRollPanel } from './CountryWarRollPanel';
 import { CountryWarPanelSkin } from './skins';
 
-/** Tuning value: the lord level from which a player can sign up. */
+/** Tuning value: the player level from which a player can sign up. */
 const LEVEL = 145;
 const RULES = { id: 1005262, words: 10 };
 const UNTIL: Record<number, number> = { 1: 1006502, 2: 1006559, 3: 1006560 };

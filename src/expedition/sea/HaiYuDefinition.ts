@@ -1,7 +1,7 @@
 import { table } from '../../core/tables/Definition';
 import { num, record, text } from '../../core/tables/record';
 
-/** A sea, with the stars that lead to the next one, and the lord level for that. */
+/** A sea, with the stars that lead to the next one, and the player level for that. */
 export class HaiYuVo extends record({
   id: num(),
   level: num(),

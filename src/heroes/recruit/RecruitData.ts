@@ -30,7 +30,7 @@ const GATED = [
   [232, Fun.eliteRecruiting],
 ] as const;
 
-/** Tuning value: the lord levels above which the second and the third seat open. */
+/** Tuning value: the player levels above which the second and the third seat open. */
 const SEAT_LEVELS = 367;
 /** Tuning value: how many fragments a repeated hero turns into, as "quality:count;…". */
 const FRAGMENTS = 371;
@@ -125,7 +125,7 @@ export class RecruitData extends Data {
     return this.timelist.filter((left, i) => this.heroAllist[i] && left <= 0).length;
   }
 
-  /** The lord level above which a seat opens; 0 for seats with another condition. */
+  /** The player level above which a seat opens; 0 for seats with another condition. */
   levelOf(seat: number): number {
     return tuningList(SEAT_LEVELS)[seat - 2] ?? 0;
   }

@@ -5,7 +5,7 @@ import { num, record, text } from '../../core/tables/record';
 export class OfficeVo extends record({
   id: num(),
   name: text(),
-  /** Lord level needed for the office. */
+  /** Player level needed for the office. */
   level: num(),
   pic: text(),
   pic_name: text(),

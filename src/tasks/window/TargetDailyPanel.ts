@@ -25,7 +25,7 @@ const BELOW = 4;
 
 export interface TargetDailyPanel extends Parts<typeof TargetDailyPanelSkin> {}
 
-/** The page with the boxes that activity points open: free ones, and richer ones for players with the pass. */
+/** The page with the chests that activity points open: free ones, and richer ones for players with the pass. */
 export class TargetDailyPanel extends UIComponent {
   static override readonly skin = TargetDailyPanelSkin;
 
@@ -69,7 +69,7 @@ function sellPass(): void {
   if (!TargetData.instance.hasPass) TargetDailyTip.instance.show();
 }
 
-/** A row with the free box of a level and the box of the pass. */
+/** A row with the free chest of a level and the chest of the pass. */
 export class TargetDailyRender1 extends LaneRow {
   protected get lanes(): LanesVo {
     return TargetData.instance.lanes;

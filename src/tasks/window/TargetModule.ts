@@ -15,7 +15,7 @@ const RULES: Partial<Record<number, [text: number, lines: number]>> = { 2: [1002
 
 export interface TargetModule extends Parts<typeof TargetModuleSkin> {}
 
-/** The window of the tasks: daily and weekly tasks, the boxes for their points, the shop of the pass, and honours. */
+/** The window of the tasks: daily and weekly tasks, the chests for their points, the shop of the pass, and honours. */
 export class TargetModule extends Module {
   static override readonly skin = TargetModuleSkin;
 
