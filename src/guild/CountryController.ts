@@ -38,7 +38,7 @@ import { CountryWorkData, type WorkReply } from './work/CountryWorkData';
 const ENERGY = 22;
 const NOTICE_WRITTEN = 100294;
 const LEFT = '您已不在公会中';
-/** Ms until the home city has opened. */
+/** ms until the home city has opened. */
 const WAY_BACK = 30;
 
 const guild = () => CountryData.instance;

@@ -221,8 +221,8 @@ export class RoleData extends HeroListData {
   // Counters
 
   /**
-   * The hero that was raised last. `effchange`, `effupdate1`, `effupdate2` and `awakenupdate` are about that hero,
-   * while the player may look at another one by now.
+   * The hero that was raised last. `effchange`, `effupdate1`, `effupdate2` and `awakenupdate` are about that hero.
+   * The player may look at another one by now.
    */
   raised = 0;
   /** Both rise when a hero gained levels or had a breakthrough. */
@@ -296,8 +296,8 @@ export class RoleData extends HeroListData {
   }
 
   /**
-   * Reports the player to the apps of some channels. 1: chose a server; 2: made a character; 3: entered the game; 4:
-   * new level or name.
+   * Reports the player to the phone apps of some channels. `type` says why: 1 a server was chosen, 2 a character was
+   * made, 3 the player has entered the game, 4 the level or the name is new.
    */
   report(type: number): void {
     const { sid, game_area, zdl, uid } = Channel.loginVars;

@@ -74,7 +74,7 @@ function awaitMoments(): void {
 }
 
 /**
- * Ms for which changes are gathered. They come in bursts: one push raises the counter ten times, and the replies
+ * ms for which changes are gathered. They come in bursts: one push raises the counter ten times, and the replies
  * after the login follow closely.
  */
 const GATHER = 150;

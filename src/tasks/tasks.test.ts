@@ -33,7 +33,7 @@ afterAll(() => game.stop());
 const me = (account: string) => players.find((one) => one.account === account)!;
 const settled = () => game.ask(RmList.WAR_TIME);
 
-test('actions advance the tasks, their points open boxes, and the pass opens a second one for each', async () => {
+test('actions advance the tasks, their points open chests, and the pass opens a second one for each', async () => {
   await game.login('worker');
   const player = me('worker');
   command(player, 'stage|40');

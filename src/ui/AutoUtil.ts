@@ -259,7 +259,7 @@ export class AutoUtil {
     name.color = Common.config.getColor(quality);
   }
 
-  /** Shows the lord's portrait: that of the hero whose look the player has chosen, or the default one. */
+  /** Shows the lord's portrait: that of the hero whose skin the player has chosen, or the default one. */
   static setHero1(picture: Picture | undefined, pictureId: number): void {
     if (picture && pictureId >= 0) picture.source = `${lordPicture(pictureId) ?? 'nanrole'}_png`;
   }
@@ -306,7 +306,7 @@ export class AutoUtil {
   }
 }
 
-/** Picture of the hero whose look the lord wears. The two default figures, 0 and 1, have none. */
+/** Picture of the hero whose skin the lord wears. The two default figures, 0 and 1, have none. */
 function lordPicture(pictureId: number): string | undefined {
   return pictureId > 1 ? HeroPfDefinition.instance.row(pictureId).pic : undefined;
 }

@@ -10,7 +10,7 @@ const DAY = 1004622;
 
 export interface GiftDay {
   goods: ShopVo;
-  /** Counted from 0. */
+  /** The day, counted from 0. */
   day: number;
   state: Gift;
   isSelected: boolean;

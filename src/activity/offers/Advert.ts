@@ -15,7 +15,7 @@ import { TimeHdData } from '../TimeHdData';
 import { AdvertSkin } from './skins';
 
 const MOST = 4;
-/** Longer than the pause of the welcome, so that the welcome comes first. In ms. */
+/** ms for which an advert waits. That is longer than the pause of the welcome, which so comes first. */
 const AFTER_WELCOME = 1000;
 
 /** The rarest rewards of an event. */

@@ -128,7 +128,7 @@ export class EquipPanel extends HeroPage {
     this.btn0.selected = isGems;
     this.btn7.visible = isOwn && !isGems;
     this.btn8.visible = isOwn && isGems;
-    // No switch to the gems: the server does not tell those of other players' heroes.
+    // There is no switch to the gems, because the server does not send the gems of other players' heroes.
     for (const part of [this.btn, this.btn0, this.bagBtn, this.allBtn0, this.allBtn1, this.btn6])
       part.visible = isOwn;
 

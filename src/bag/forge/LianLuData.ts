@@ -61,7 +61,7 @@ export class LianLuData extends WorkshopData {
   itemAllist: Fire[] = [];
   private endTimes: number[] = [];
 
-  /** Ms until the piece in each fire is done. 0 or less when it is done; 0 for a free fire. */
+  /** ms until the piece in each fire is done. 0 or less when it is done; 0 for a free fire. */
   get timelist(): number[] {
     return this.endTimes.map((end) => end && end - serverNow());
   }

@@ -21,7 +21,7 @@ export class LianLuRender3 extends ListRenderer<Fire> {
     everySecond(this, this.showState);
   }
 
-  /** Ms until the piece is done. */
+  /** ms until the piece is done. */
   get left(): number {
     return LianLuData.instance.timelist[(this.vo?.[0] ?? 1) - 1] ?? 0;
   }

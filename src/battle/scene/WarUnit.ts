@@ -70,7 +70,7 @@ export class WarUnit extends Component {
 
   /**
    * Whether the fighter is running to a place, and whether the running animation plays. An attack on the way
-   * interrupts only the latter.
+   * interrupts only the animation.
    */
   private isOnWay = false;
   private runs = false;

@@ -16,7 +16,7 @@ import { openWindow } from '../../ui/window/openWindow';
 import { TopUi1Module } from '../../ui/window/TopUi1Module';
 import { MeiRmijingPanelSkin } from './skins';
 
-/** Ms until the signs show. The buildings come first. */
+/** ms until the signs show. The buildings come first. */
 const TO_SIGNS = 440;
 /** The counter of attempts at the world boss. */
 const WORLD_BOSS_FIGHTS = 6;

@@ -32,7 +32,7 @@ import { MiJingPanelSkin } from './mapSkins';
 const ABOVE = 30;
 /** Where the camera keeps the player's figure on the screen. */
 const VIEW: Point = { x: 353, y: 560 };
-/** Ms from point to point. */
+/** ms from point to point. */
 const STEP = 300;
 const CAMERA = 300;
 /** The share of the distance that the camera covers in each frame, while it follows a walk. */

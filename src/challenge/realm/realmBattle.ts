@@ -18,7 +18,7 @@ import { tellEnd } from './runEnd';
 
 const FIGHT = 1007761;
 const WON_TOGETHER = 1007762;
-/** Ms from the battle's result to the news that the run has ended. */
+/** ms from the battle's result to the news that the run has ended. */
 const TO_END = 1200;
 
 /** Opens the line-up against the enemy where the player has arrived. */

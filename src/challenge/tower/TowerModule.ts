@@ -21,7 +21,7 @@ const RULES = 1003370;
 const RULE_WORDS = 5;
 const TOTAL = 1009036;
 
-/** Ms in which the towers slide in from both sides. Their lords appear after that. */
+/** ms in which the towers slide in from both sides. Their lords appear after that. */
 const ARRIVAL = 700;
 
 /** The background inside a tower. */

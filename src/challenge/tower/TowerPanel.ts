@@ -25,9 +25,9 @@ const LORD = 1003312;
 const VACANT = 1003324;
 const [NOT_YET, NO_CHEST_YET] = [100207, 100277];
 
-/** Ms in which the stage turns. Then the figures appear on it. */
+/** ms in which the stage turns. Then the figures appear on it. */
 const TURN = 320;
-/** Ms for which the player sees the new floor before the next fight starts by itself. */
+/** ms for which the player sees the new floor before the next fight starts by itself. */
 const BREATH = 700;
 const COUNT_FROM = 3;
 

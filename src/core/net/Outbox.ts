@@ -68,10 +68,10 @@ interface Entry extends Request, Wish {
 /** Whether requests of this kind act, see `GoesOut`. */
 export const acts = (goesOut: GoesOut = 'always') => goesOut !== 'newest' && goesOut !== 'always';
 
-/** Milliseconds between two requests with the same command number. The same question again within them is dropped. */
+/** ms between two requests with the same command number. The same question again within them is dropped. */
 const PAUSE = 160;
 
-/** Milliseconds between two checks of the requests that wait to be sent. */
+/** ms between two checks of the requests that wait to be sent. */
 const TICK = 10;
 
 /** An unanswered request is given up once the server answers one that was sent this many ms later. */

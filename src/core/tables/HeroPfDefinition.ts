@@ -2,13 +2,13 @@ import { table } from './Definition';
 import { RewardVo } from './RewardVo';
 import { num, record, text } from './record';
 
-/** A look that a hero can wear. */
+/** A skin that a hero can wear. */
 export class HeroPfVo extends record(
   {
     id: num(),
     hero_id: num(),
     pic: text(),
-    /** 1: the look that the hero comes with. */
+    /** 1: the skin that the hero comes with. */
     initial: num(),
     /** Attributes that the skin grants. */
     effect: text(),
@@ -21,22 +21,22 @@ export class HeroPfVo extends record(
   }
 }
 
-/** All looks of the heroes by skin id. */
+/** All skins of the heroes by id. */
 export class HeroPfDefinition extends table('hero_skin', HeroPfVo, 'id') {
   declare static readonly instance: HeroPfDefinition;
 
-  /** The stored look that the hero comes with. */
+  /** The stored skin that the hero comes with. */
   getVo1(heroId: number): HeroPfVo | undefined {
     return this.getAll(heroId).find((skin) => skin.initial === 1);
   }
 
-  /** The background for a look; empty for a look without one, which shows the hall of the heroes. */
+  /** The background for a skin. Empty for a skin without one, which stands in the hall of the heroes. */
   landOf(look: number): string {
     const background = look && this.row(look).background;
     return background ? `${background}_jpg` : '';
   }
 
-  /** The stored looks of a hero. */
+  /** The stored skins of a hero. */
   getAll(heroId: number): readonly HeroPfVo[] {
     return this.by('hero_id', Number(heroId));
   }

@@ -13,7 +13,7 @@ export enum ItemType {
   realm = 4,
   /** The player chooses one thing from it. */
   choiceBox = 5,
-  /** A voucher for a hero's look. */
+  /** A voucher for a hero's skin. */
   heroSkin = 6,
   /** A present for a hero. */
   present = 7,
@@ -47,7 +47,7 @@ export class ItemVo extends record(
     e_limit: num(),
     e_exchange: text(),
     page: num(),
-    /** How many hours the look from a voucher lasts; 0 for ever. */
+    /** How many hours the skin from a voucher lasts; 0 for ever. */
     skin_time: num(),
     hero: text(),
     /** How much one item counts where a certain amount is needed. */

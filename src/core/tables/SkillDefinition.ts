@@ -25,7 +25,7 @@ export class SkillVo extends record({
   /** Radius of the sector that an area skill covers, and its angle in degrees. */
   range: num(),
   angle: num(),
-  /** Milliseconds between two hits, and before the first. */
+  /** ms between two hits, and before the first. */
   interval: num(),
   delay: num(),
   cast_time: num(),

@@ -109,7 +109,7 @@ export class SkeletonClip extends DisplayObject {
     this.spread();
   }
 
-  /** Tells each loop that has ended. Returns false when a listener gave the clip something else to do. */
+  /** Emits `loopEnd` for each loop that has ended. Returns false when a listener gave the clip something else to do. */
   private endLoops(): boolean {
     const { duration } = this.motion!;
     while (this.playing && this.time >= duration) {

@@ -16,7 +16,7 @@ import { MaoXianChuFEvent } from './MaoXianEvents';
 import { MaoXianRwPanel } from './MaoXianRwPanel';
 import { MaoXianBZHPanelSkin } from './popupSkins';
 
-/** Ms until the cage has closed. */
+/** ms until the cage has closed. */
 const CATCHING = 1500;
 const ROOM = 440;
 const CAGE = { x: 320, y: 440 };

@@ -35,7 +35,7 @@ const SQUARES = 35;
 const SQUARE = { width: 116, height: 106 };
 /** Where a figure stands on its square. */
 const FEET = { x: 57, y: 58 };
-/** Ms for each point of the way, and ms between the arrival and what happens there. */
+/** ms for each point of the way, and ms between the arrival and what happens there. */
 const [PACE, PAUSE] = [4, 500];
 const [MOST, SPRING, GOLD_CHEST, STEP, BACK] = [132, 134, 135, 136, 158];
 const RULES = 1005640;

@@ -39,9 +39,9 @@ const column = (place: number) => (place % 2 === 0 ? { x: 323, stands: 406 } : {
 const MIDDLE = 300;
 /** How the contents of the figure's place look: beside the figure, or gone when the player has taken them. */
 const [BESIDE, GONE] = [{ x: 54, alpha: 1 }, { alpha: 0 }];
-/** Ms from one place to the next, and ms for which the player sees the die's number. */
+/** ms from one place to the next, and ms for which the player sees the die's number. */
 const [STEP, READ] = [600, 500];
-/** The number of the picture before those of the die's six faces. */
+/** The pictures of the die's six faces have this number plus 1 to 6. */
 const FACES = 16;
 
 export interface YeiwaiDestinyPanel extends Parts<typeof YeiwaiDestinyPanelSkin> {}

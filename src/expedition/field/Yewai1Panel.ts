@@ -27,7 +27,7 @@ import { YewaiRewardPanel } from './YewaiRewardPanel';
 const LAYERS = 4;
 const LOG = 26;
 const RULES = { text: 1005032, parts: 6 };
-/** Ms until the player can look for other mines again. */
+/** ms until the player can look for other mines again. */
 const REST = 3000;
 const [DIGS, FOUND] = [100111, 100119];
 

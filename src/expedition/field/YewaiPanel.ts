@@ -14,7 +14,7 @@ import { YewaiKantanEvent, YewaiPickEvent } from './YewaiEvents';
 
 const AGAIN = 52;
 /**
- * Ms in which the cards come from the corners of the screen, the other cards fade, and the picked one moves to the
+ * ms in which the cards come from the corners of the screen, the other cards fade, and the picked one moves to the
  * middle.
  */
 const [DEAL, FADE, MOVE] = [450, 500, 200];

@@ -20,7 +20,7 @@ import {
 import { isProtected, YtTianxiaGzhRender } from './YtTianxiaGzhRender';
 
 const [SAFE, NO_TRIES] = [2810, 100125];
-/** Ms until the player sees the city after a battle. */
+/** ms until the player sees the city after a battle. */
 const ARRIVAL = 600;
 const [TRIES, LEAVES_OTHER, UNDEFENDED] = [1009304, 1009352, 1009356];
 

@@ -13,7 +13,7 @@ import { HaiYuEvent1PanelSkin } from './popupSkins';
 import { timeLeft } from './timeLeft';
 
 const [TIME_OVER, NOT_CHOSEN] = [100195, 100200];
-/** Ms for which the player sees the right answer. */
+/** ms for which the player sees the right answer. */
 const READ = 2000;
 
 export interface HaiYuEvent1Panel extends Parts<typeof HaiYuEvent1PanelSkin> {}

@@ -36,7 +36,7 @@ const RULES = { text: 1008170, places: 6 };
 /** Tuning value: how many islands can be replaced for free each day. After that, each costs an item. */
 const FREE = 409;
 const REPLACER = { item: 111, price: '[item:111:1]', short: 1358 };
-/** Ms until the clouds hide the sea. */
+/** ms until the clouds hide the sea. */
 const HIDDEN = 600;
 /** The picture of the sea. Two pictures take turns. */
 const waterOf = (turn: number) => (turn ? '267_bg3_jpg' : '267_bg_jpg');

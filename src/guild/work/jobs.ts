@@ -15,7 +15,7 @@ interface JobLook {
   figure: string;
   /** Where the workers stand. `mirrored` ones look the other way. */
   places: readonly (readonly [x: number, y: number, mirrored?: boolean])[];
-  /** Ms between the starts of two workers. */
+  /** ms between the starts of two workers. */
   apart: number;
 }
 

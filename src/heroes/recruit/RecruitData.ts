@@ -100,7 +100,7 @@ export class RecruitData extends Data {
   /** Seats whose guests have just become ready by being hurried. */
   numlist1: number[] = [];
 
-  /** Ms until each guest is ready; 0 or less when it is. */
+  /** ms until each guest is ready; 0 or less when it is. */
   get timelist(): number[] {
     return this.endTimes.map((end) => end && end - serverNow());
   }

@@ -25,7 +25,7 @@ export class RecruitRender extends ListRenderer<Seat> {
     everySecond(this, this.showTime);
   }
 
-  /** Ms until the guest is ready. */
+  /** ms until the guest is ready. */
   get left(): number {
     return RecruitData.instance.timelist[(this.vo?.[0] ?? 1) - 1] ?? 0;
   }

@@ -29,8 +29,8 @@ const share = (id: number, name: number, gate: number, tab: number) =>
 const never = { isThere: () => false };
 
 /**
- * Icons that nobody sees at present: some of the home city, those of its second row, which stays empty, and those of
- * a row that no screen shows.
+ * Icons that nobody sees at present. Some belong to the home city, some to its second row, which stays empty, and
+ * some to a row that no screen shows.
  */
 export const dormantIcons: readonly TopIcon[] = [
   { ...share(6, 1004406, Fun.microClient, 2), ...never, order: 101 },

@@ -32,7 +32,7 @@ import { HomePanelSkin } from './skins';
 /** How far the city is scrolled when the player comes in. */
 const START = 190;
 const ICONS_A_LINE = 7;
-/** Ms after the city has moved in which taps on buildings do nothing, because the player does not mean them. */
+/** ms after the city has moved in which taps on buildings do nothing, because the player does not mean them. */
 const SETTLING = 500;
 
 const PART = /^(\w+)(?:Btn|Img|Mc)$/;

@@ -24,7 +24,7 @@ const SKIP_AFTER = 5000;
 /** Up to that stage the skip button shows only after this many ms at one step, to free a player who cannot do it. */
 const STUCK_AFTER = 30_000;
 const HAND_AFTER = 500;
-/** Ms after which the hand points again, if the player has followed it and nothing has come of that. */
+/** ms after which the hand points again, if the player has followed it and nothing has come of that. */
 const HAND_AGAIN = 1500;
 const THROW_TIME = 6670;
 

@@ -40,7 +40,7 @@ const PLACES: (() => number)[] = [
   },
 ];
 
-/** The banners that the main screen shows this player: each place that has one, and which it is. */
+/** The banners that the main screen shows this player, each with its place. */
 export function bannersNow(): { place: number; kind: number }[] {
   return PLACES.map((kindNow, i) => ({ place: i + 1, kind: kindNow() })).filter(({ kind }) => kind > 0);
 }

@@ -30,7 +30,7 @@ export function idleSeconds(): number {
 }
 
 /**
- * What an hour of idling brings. `bonus` is that of the cards, 0.2 for 20 % more. It raises only the lord's
+ * What an hour of idling brings. `bonus` comes from the cards: 0.2 for 20 % more. It raises only the player's
  * experience.
  */
 export function hourOfIdling(bonus: number): Reward[] {

@@ -4,14 +4,14 @@ import { Container, ease, Picture, type Point, stopTweens, tween } from '../../e
 import { RoleData } from '../../heroes/RoleData';
 import { MovieClip } from '../../ui/anim/MovieClip';
 
-/** Ms for which the heroes run on (`MARCH`), and then stand and fight (`FIGHT`). */
+/** ms for which the heroes run on (`MARCH`), and then stand and fight (`FIGHT`). */
 const MARCH = 3200;
 const FIGHT = 3000;
 /** Distance that the land moves during a fight. It carries the fighters along. */
 const DRIFT = (FIGHT * 640) / 15_000;
 /** The heroes start at this x, beyond the edge of the screen. */
 const BEYOND = -560;
-/** Ms from the beginning of a blow until it lands. */
+/** ms from the beginning of a blow until it lands. */
 const HIT = 320;
 
 /** Positions of the fighters, the foremost first. */

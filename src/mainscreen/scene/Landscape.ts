@@ -1,7 +1,7 @@
 import { type Picture, stopTweens, tween } from '../../engine';
 
 const SCREEN = 640;
-/** Ms in which each layer moves by the width of the screen. */
+/** ms in which each layer moves by the width of the screen. */
 const FAR = 30_000;
 const NEAR = 15_000;
 

@@ -6,7 +6,7 @@ export const TOWN = { width: 1700, height: 1560, beyond: 212 };
 
 /** A building of the town. The middle of its foot is at x, y. */
 export interface Place {
-  /** Jump links name the building by this number: "1,273,101". Workshops have the server's. */
+  /** Jump links name the building by this number: "1,273,101". For a workshop it is also the server's id. */
   id: number;
   /** Its picture on the sheet 273; `name`: the text of its sign. */
   pic: string;

@@ -6,7 +6,7 @@ import type { ChartInfo, ChatLine } from './ChatLine';
 
 /** Seconds between two of the lines that the client itself posts. */
 export const SECONDS_APART = 600;
-/** How many lines are kept: those of players, and those of the system. */
+/** How many lines are kept: from players, and from the system. */
 const [MOST_LINES, MOST_NEWS] = [200, 100];
 
 /** The lines of all channels, and the system lines that the client itself posts from time to time. */

@@ -10,7 +10,7 @@ import { LiaoTianXTPanelSkin } from './skins';
 
 /** The marquee's place above a popup: in the shaded header. High popups have their headings below it. */
 const OVER_POPUP = 14;
-/** Ms for each point of a text's width. */
+/** ms for each point of a text's width. */
 const MS = 9000 / 500;
 
 export interface LiaoTianXTPanel extends Parts<typeof LiaoTianXTPanelSkin> {}

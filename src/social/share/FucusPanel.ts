@@ -11,9 +11,9 @@ import { ShareKind } from './ShareEvents';
 import { ShareGuide } from './ShareGuide';
 import { FollowGuideSkin, FucusPanelSkin } from './skins';
 
-/** Ms after which the phone app is asked again whether the player follows the account. */
+/** ms after which the phone app is asked again whether the player follows the account. */
 const ASK_EVERY = 5000;
-/** Ms for which the button rests after a tap, so that a second tap does not ask the phone app again. */
+/** ms for which the button rests after a tap, so that a second tap does not ask the phone app again. */
 const PAUSE = 1000;
 
 /** The page about following the game's account on the channel. */

@@ -3,7 +3,7 @@ import { after, cancel } from '../../engine';
 import { RoleData } from '../../heroes/RoleData';
 import { Done, ShareData } from './ShareData';
 
-/** Ms that one channel takes to show its share sheet. The thanks for the share come after it. */
+/** ms that one channel takes to show its share sheet. The thanks for the share come after it. */
 const SHARE_DELAY = 3000;
 let thanks = 0;
 

@@ -16,7 +16,7 @@ const FEW = 5;
 const MANY = 10;
 const REST = 400;
 const FADE_IN = 120;
-/** Ms that the first icon takes for each third of its way, and how much longer each further icon takes. */
+/** ms that the first icon takes for each third of its way, and how much longer each further icon takes. */
 const LEG = 120;
 const LATER = 50;
 const SWAY = 45;

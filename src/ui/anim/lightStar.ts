@@ -15,7 +15,7 @@ interface Flight {
   scale?: number;
   x?: number;
   y?: number;
-  /** Ms from the flash to `then`. */
+  /** ms from the flash to `then`. */
   rest?: number;
 }
 

@@ -1,7 +1,7 @@
 import { type DisplayObject, ease, type List, stopTweens, tween } from '../../engine';
 
 interface Reveal {
-  /** Ms that one cell takes (`ms`), between two cells (`apart`), and before the first (`wait`). */
+  /** ms that one cell takes (`ms`), between two cells (`apart`), and before the first (`wait`). */
   ms?: number;
   apart?: number;
   wait?: number;

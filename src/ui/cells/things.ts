@@ -19,7 +19,7 @@ interface Drawn {
 }
 
 /**
- * Things without a kind of their own: goods, items, fragments, looks. Where the difference matters, their class tells
+ * Things without a kind of their own: goods, items, fragments, skins. Where the difference matters, their class tells
  * it.
  */
 export interface PlainThing extends Drawn {

@@ -7,7 +7,7 @@ const LASTING = { source: '216_json.216_15', text: 1002726, edge: 0x580fbc };
 const FOR_A_TIME = { source: '216_json.216_16', text: 1002727, edge: 0x084d0d };
 
 /**
- * Marks a voucher for a hero's look: it gets a frame of its own, and a tag that says whether the look lasts. Returns
+ * Marks a voucher for a hero's skin: it gets a frame of its own, and a tag that says whether the skin lasts. Returns
  * whether the thing is such a voucher.
  */
 export function showVoucher(cell: { bg: Picture; time: Picture; time0: Label }, thing: Thing): boolean {

@@ -32,7 +32,7 @@ declare module '../../core/panels' {
   }
 }
 
-/** Ms from the answer until the target shows its new level. The flying icons have reached it by then. */
+/** ms from the answer until the target shows its new level. The flying icons have reached it by then. */
 const FLIGHT = 800;
 
 const NEXT_LOOK = 50;

@@ -87,7 +87,7 @@ export function whenPicturesAre(id: string, show: () => void, furnish?: () => Co
   whenReady(id, HERE, show, { furnish });
 }
 
-/** Ms between two checks whether everything can be drawn. */
+/** ms between two checks whether everything can be drawn. */
 const LOOK = 30;
 /**
  * The longest wait, in ms, for pictures that have yet to be downloaded. They may take much longer, and a screen

@@ -36,7 +36,7 @@ import { TopUi1Module } from './TopUi1Module';
 const BACKGROUND = 'uibg1_jpg';
 const WIDTH = 640;
 const HEIGHT = 1136;
-/** In ms after opening. The window has settled by then, and the pages of its other tabs can load. */
+/** ms after opening until the window has settled, so that the pages of its other tabs can load. */
 const SETTLED = 600;
 const MOST_FETCHED = 8;
 

@@ -6,7 +6,7 @@ import { VeskerPanelSkin } from './skins';
 import { money } from './VeskerData';
 
 const JOY = 1007611;
-/** Text id before that of "Day one's packet". The texts of the days follow it. */
+/** The text "Day one's packet" has this id plus 1. The texts of the other days follow. */
 const DAY = 1007619;
 
 export interface VeskerPanel extends Parts<typeof VeskerPanelSkin> {}

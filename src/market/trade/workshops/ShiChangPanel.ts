@@ -24,7 +24,9 @@ import { ShiChangBtnRender3 } from './ShiChangBtnRender3';
 import { ShiChangRender1 } from './ShiChangRender1';
 import { ShiChangPanelSkin } from './skins';
 
-/** Tuning value: the raw material of a workshop is at this number plus its id, so that of 101 is at 472. */
+/**
+ * The tuning value with the raw material of a workshop has this number plus the workshop's id: 472 for workshop 101.
+ */
 const MATERIAL = 371;
 const LEVEL = 1008959;
 
