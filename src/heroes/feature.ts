@@ -68,6 +68,5 @@ export const feature: Feature = {
     RoleCountryPanel: () => import('./growth/RoleCountryPanel').then((m) => m.RoleCountryPanel),
     RoleLvPanel: () => import('./growth/RoleLvPanel').then((m) => m.RoleLvPanel),
     RolePfPanel1: () => import('./growth/RolePfPanel1').then((m) => m.RolePfPanel1),
-    ChooseRolePanel: () => import('./growth/ChooseRolePanel').then((m) => m.ChooseRolePanel),
   },
 };

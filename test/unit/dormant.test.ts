@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { features } from '../../src/app/install';
 import { files, imports, src } from './imports';
 
 /**
@@ -9,11 +10,13 @@ import { files, imports, src } from './imports';
  */
 const DORMANT: Record<string, string> = {
   'arena/graded/': 'the ladder of all players',
+  'bag/equipment/(EquipMinPanel|EquipResonateDefinition)': 'the resonance of the life stars',
   'bag/forge/workshop/': 'the three tabs of the forge',
   'campaign/dungeon/': 'the secret realm',
   'expedition/field/YewaiRwPanel': 'the chests of `ShowRwPanel1`',
   'gear/pets/ShenChong(Bag|JN)Panel|gear/pets/skillSkin': 'the pets in the bag, whose skills stay',
   'heroes/compendium/TuJianSkillPanel': 'the two tabs of the compendium',
+  'heroes/growth/ChooseRolePanel': 'the line-up',
   'heroes/growth/(ComboGetPanel|FitRolePic)': 'the bonds',
   'heroes/recruit/(Recruit(Drink|Lose|View)?Panel|olderSkins)$': 'the pools of the recruiting window',
   'mainscreen/guide/GuidePanel$': '`GuidePanel1`',
@@ -48,4 +51,10 @@ test('a way leads to every screen, except those that are known to be dormant', (
   expect(lost.filter((file) => !known.some((name) => name.test(file)))).toEqual([]);
   const saysSo = (file: string) => textOf(file).includes('Dormant');
   expect(known.filter((name) => !lost.some((file) => name.test(file) && saysSo(file)))).toEqual([]);
+});
+
+test('each panel that a feature offers is opened by name somewhere', () => {
+  const code = files.map((file) => textOf(file.slice(0, -3))).join('\n');
+  const panels = features.flatMap((feature) => Object.keys(feature.panels ?? {}));
+  expect(panels.filter((name) => !code.includes(`'${name}'`))).toEqual([]);
 });

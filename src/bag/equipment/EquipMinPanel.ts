@@ -7,18 +7,15 @@ import { Popup } from '../../ui/popups/Popup';
 import { EquipResonateDefinition } from './EquipResonateDefinition';
 import { EquipMinPanelSkin } from './skins';
 
-declare module '../../core/panels' {
-  interface LazyPanels {
-    EquipMinPanel: EquipMinPanel;
-  }
-}
-
 /** Resonance gains a level with every 10 levels of the pieces. */
 const STEP = 10;
 
 export interface EquipMinPanel extends Parts<typeof EquipMinPanelSkin> {}
 
-/** Shows the resonance bonus that a hero gets when all worn pieces are raised alike: now, and at the next level. */
+/**
+ * Shows the resonance bonus that a hero gets when all worn pieces are raised alike: now, and at the next level.
+ * Dormant.
+ */
 export class EquipMinPanel extends Popup {
   static override readonly skin = EquipMinPanelSkin;
 

@@ -21,7 +21,6 @@ export const feature: Feature = {
   },
   panels: {
     EquipChoosePanel: () => import('./EquipChoosePanel').then((m) => m.EquipChoosePanel),
-    EquipMinPanel: () => import('./EquipMinPanel').then((m) => m.EquipMinPanel),
   },
   rewardKinds: {
     equip: (entry) =>

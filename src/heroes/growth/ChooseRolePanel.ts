@@ -13,12 +13,6 @@ import type { HeroVo } from '../HeroVo';
 import { RoleData } from '../RoleData';
 import { ChooseRolePanelSkin, ChooseRoleRenderSkin } from './tipSkins';
 
-declare module '../../core/panels' {
-  interface LazyPanels {
-    ChooseRolePanel: { show(quality: number, pos?: number, heroId?: number, type?: Choice): void };
-  }
-}
-
 /** What a hero is chosen for. */
 export enum Choice {
   /** For a place in the line-up. */
@@ -56,7 +50,7 @@ export class ChooseRoleRender extends ListRenderer<HeroVo> {
 
 export interface ChooseRolePanel extends Parts<typeof ChooseRolePanelSkin> {}
 
-/** Lists heroes to choose one from. If there are none, it opens the shop that sells heroes. */
+/** Lists heroes to choose one from. If there are none, it opens the shop that sells heroes. Dormant. */
 export class ChooseRolePanel extends Popup {
   static override readonly skin = ChooseRolePanelSkin;
 
