@@ -56,7 +56,7 @@ export class StrongholdVo extends record({
 export class StrongholdDefinition extends table('battle_stronghold_reward', StrongholdVo, 'id', 'level') {
   declare static readonly instance: StrongholdDefinition;
 
-  /** A new record. A level without a row gets that of the level below. */
+  /** A new record. A level without a row gets the row of the level below. */
   override getVo(strongholdId: number, level: number): StrongholdVo {
     const isKnown = this.row(strongholdId, level).id > 0;
     return super.getVo(strongholdId, isKnown ? level : level - 1);

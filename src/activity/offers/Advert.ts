@@ -15,7 +15,10 @@ import { TimeHdData } from '../TimeHdData';
 import { AdvertSkin } from './skins';
 
 const MOST = 4;
-/** ms for which an advert waits. That is longer than the pause of the welcome, which so comes first. */
+/**
+ * ms for which the main screen must be free before an advert opens. The welcome waits for a shorter time, so it comes
+ * first.
+ */
 const AFTER_WELCOME = 1000;
 
 /** The rarest rewards of an event. */

@@ -12,7 +12,7 @@ const LIMITS = [0, 1006365, 1006366, 1006370, 1006371];
 
 export interface TimeHd9Render extends Parts<typeof TimeHd9RenderSkin> {}
 
-/** An exchange of several things for others, all shown. */
+/** An exchange. It shows everything that the player gives and gets. */
 export class TimeHd9Render extends OfferCell<GoodsOffer> {
   static override readonly skin = TimeHd9RenderSkin;
 

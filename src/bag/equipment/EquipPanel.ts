@@ -55,8 +55,9 @@ const ACTIVE = 0xffcc00;
 const INACTIVE = 0xe3ddd0;
 const SUIT_SIZES = [2, 4] as const;
 
-/** The equipment or gems of a hero: the hero in the middle, and the chosen piece below. */
 export interface EquipPanel extends Parts<typeof EquipPanelSkin> {}
+
+/** The equipment or gems of a hero: the hero in the middle, and the chosen piece below. */
 export class EquipPanel extends HeroPage {
   static override readonly skin = EquipPanelSkin;
 

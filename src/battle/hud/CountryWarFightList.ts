@@ -11,8 +11,9 @@ import { CountryWarFightListSkin, CountryWarFightRenderSkin } from './matchSkins
 const COLOR = { over: 0x9a948c, now: 0xff5a48, ahead: 0xffffff, own: 0x00c6ff };
 const MARK = { won: '248_json.248_23', lost: '248_json.248_28' };
 
-/** A fight between players of two servers. */
 export interface CountryWarFightRender extends Parts<typeof CountryWarFightRenderSkin> {}
+
+/** A fight between players of two servers. */
 export class CountryWarFightRender extends ListRenderer<CountryTeamVo> {
   static override readonly skin = CountryWarFightRenderSkin;
 
@@ -47,8 +48,9 @@ export class CountryWarFightRender extends ListRenderer<CountryTeamVo> {
   }
 }
 
-/** The fights before and after the one that is watched, and which of its players each server has reached. */
 export interface CountryWarFightList extends Parts<typeof CountryWarFightListSkin> {}
+
+/** The fights before and after the one that is watched, and which of its players each server has reached. */
 export class CountryWarFightList extends Component {
   static override readonly skin = CountryWarFightListSkin;
 

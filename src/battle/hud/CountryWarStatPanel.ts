@@ -7,8 +7,9 @@ import { CountryWarStatPanelSkin } from './matchSkins';
 const SLIDE = 240;
 const SIDES = { left: [-200, 0], right: [640, 440] } as const;
 
-/** Introduces two players, who slide in from their sides. The battle goes on behind them. */
 export interface CountryWarStatPanel extends Parts<typeof CountryWarStatPanelSkin> {}
+
+/** Introduces two players, who slide in from their sides. The battle goes on behind them. */
 export class CountryWarStatPanel extends Component {
   static override readonly skin = CountryWarStatPanelSkin;
 

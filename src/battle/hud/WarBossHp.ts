@@ -17,8 +17,9 @@ export function linesOf(hp: number, maxHp: number, lines: number): { left: numbe
   return { left, part: left > 0 ? Math.min(1, exact - left + 1) : 0 };
 }
 
-/** A boss at the top of the screen. The health has several lines, with one bar behind the other. */
 export interface WarBossHp extends Parts<typeof WarBossHpSkin> {}
+
+/** A boss at the top of the screen. The health has several lines, with one bar behind the other. */
 export class WarBossHp extends Component {
   static override readonly skin = WarBossHpSkin;
 

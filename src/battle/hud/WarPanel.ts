@@ -55,8 +55,9 @@ const RANKING = { hidden: 640, x: 430, y: 228, wait: 3000, ms: 400 };
 /** The bar with both players slides in from above the top edge of the tallest phones. */
 const RIVALS = { hidden: TALLEST.y - 160, wait: 1500, ms: 300 };
 
-/** Everything that lies over the fighters: time, waves, loot, health bars, and the buttons for speed and exit. */
 export interface WarPanel extends Parts<typeof WarPanelSkin> {}
+
+/** Everything that lies over the fighters: time, waves, loot, health bars, and the buttons for speed and exit. */
 export class WarPanel extends Component implements Overlay {
   static override readonly skin = WarPanelSkin;
 

@@ -12,8 +12,9 @@ const SIDES = [
 
 const pool = new Pool(() => new WarSkillPanel());
 
-/** The fighter who casts a great skill slides in from their side, with the skill's name. */
 export interface WarSkillPanel extends Parts<typeof WarSkillPanelSkin> {}
+
+/** The fighter who casts a great skill slides in from their side, with the skill's name. */
 export class WarSkillPanel extends Component {
   static override readonly skin = WarSkillPanelSkin;
 

@@ -22,8 +22,9 @@ const TO_NOTES = 1200;
 
 const noteOf = (fun: number): string => FunDefinition.instance.list[fun]?.note ?? '';
 
-/** Three buildings with fights against other players: the arena, the contest between servers, the peak contest. */
 export interface PvpZhdouPanel extends Parts<typeof pvpZhdouPanelSkin> {}
+
+/** Three buildings with fights against other players: the arena, the contest between servers, the peak contest. */
 export class PvpZhdouPanel extends Component {
   static override readonly skin = pvpZhdouPanelSkin;
 

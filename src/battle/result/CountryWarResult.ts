@@ -14,8 +14,9 @@ import { exitWar } from '../leaving';
 const MOST = 8;
 const SECONDS = 3;
 
-/** The winner of a fight between servers. The panel closes by itself, and the next fight begins. */
 export interface CountryWarResult extends Parts<typeof CountryWarResultSkin> {}
+
+/** The winner of a fight between servers. The panel closes by itself, and the next fight begins. */
 export class CountryWarResult extends UIComponent {
   static override readonly skin = CountryWarResultSkin;
 

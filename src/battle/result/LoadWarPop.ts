@@ -11,8 +11,9 @@ const TO_OPEN = 300;
 const RIGHT = { x: 640, ms: 750 };
 const LEFT = { x: -540, ms: 950 };
 
-/** A gate that hides the field until everything behind it has loaded. */
 export interface LoadWarPop extends Parts<typeof LoadWarPopSkin> {}
+
+/** A gate that hides the field until everything behind it has loaded. */
 export class LoadWarPop extends UIComponent {
   static override readonly skin = LoadWarPopSkin;
 

@@ -7,8 +7,9 @@ import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
 import { BAR, PointsPageSkin } from './skins';
 
-/** The result of a duel in the peak contest. The player has won it if their points have risen. */
 export interface PointsPage extends Parts<typeof PointsPageSkin> {}
+
+/** The result of a duel in the peak contest. The player has won it if their points have risen. */
 export class PointsPage extends ResultPage {
   static override readonly skin = PointsPageSkin;
   override readonly end = 866;

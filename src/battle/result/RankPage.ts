@@ -15,8 +15,9 @@ export function rankText(won: boolean, rank: number, challenged: number): string
   return lang(rise < 0 ? 1002334 : 1002333, greenOnDark(challenged), greenOnDark(rise));
 }
 
-/** The result of an arena duel. */
 export interface RankPage extends Parts<typeof RankPageSkin> {}
+
+/** The result of an arena duel. */
 export class RankPage extends ResultPage {
   static override readonly skin = RankPageSkin;
 

@@ -8,8 +8,9 @@ import { WarData } from '../WarData';
 import { ResultPage, showLord } from './ResultPage';
 import { SmallHeroSkin, TeamsPageSkin } from './skins';
 
-/** A fighter of one of the teams, grey if fallen. */
 export interface SmallHero extends Parts<typeof SmallHeroSkin> {}
+
+/** A fighter of one of the teams, grey if fallen. */
 export class SmallHero extends ListRenderer<FighterVo> {
   static override readonly skin = SmallHeroSkin;
 
@@ -31,8 +32,9 @@ export function scoreOf(extData: string): { points: number; won: boolean[] } {
   return { points: Number(points) || 0, won: [0, 1, 2].map((i) => fights[i] === '0') };
 }
 
-/** The result of a battle of three teams against three. */
 export interface TeamsPage extends Parts<typeof TeamsPageSkin> {}
+
+/** The result of a battle of three teams against three. */
 export class TeamsPage extends ResultPage {
   static override readonly skin = TeamsPageSkin;
   override readonly waits = false;

@@ -71,8 +71,9 @@ const END = 701;
 /** The field darkens in this many ms before anything else shows. */
 const FADE_IN = 160;
 
-/** The end of a battle: who has won, the rewards, and where the player can go from here. */
 export interface WarResult extends Parts<typeof WarResultSkin> {}
+
+/** The end of a battle: who has won, the rewards, and where the player can go from here. */
 export class WarResult extends UIComponent {
   static override readonly skin = WarResultSkin;
 

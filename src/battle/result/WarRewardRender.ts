@@ -12,8 +12,9 @@ const WarRewardRenderSkin = skin(90, 116, {
   box0: image('102_json.ui_box3', { x: -3, y: -6, width: 96, height: 96 }),
 });
 
-/** A prize. If it is in a chest, the chest opens while the player watches. */
 export interface WarRewardRender extends Parts<typeof WarRewardRenderSkin> {}
+
+/** A prize. If it is in a chest, the chest opens while the player watches. */
 export class WarRewardRender extends ListRenderer<Prize> {
   static override readonly skin = WarRewardRenderSkin;
 

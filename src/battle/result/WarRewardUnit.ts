@@ -45,8 +45,9 @@ const WORDS = { low: 182, high: 64 };
 /** ms until a new level is celebrated. By then the other heroes have got their experience. */
 const TO_LEVEL = 1000;
 
-/** A hero who has fought, with the experience from the battle. */
 export interface WarRewardUnit extends Parts<typeof WarRewardUnitSkin> {}
+
+/** A hero who has fought, with the experience from the battle. */
 export class WarRewardUnit extends ListRenderer<Learner> {
   static override readonly skin = WarRewardUnitSkin;
 

@@ -24,11 +24,12 @@ export const fetchLand = (map = USUAL) => fetchFirst(...filesOf(map));
 const SHAKES = 7;
 const SHAKE = 60;
 
+export interface MapBgPanel extends Parts<typeof MapBgPanelSkin> {}
+
 /**
  * The land on which a battle is fought. Each layer repeats its picture and the mirrored one in turns, so that the
  * march from wave to wave never comes to an end.
  */
-export interface MapBgPanel extends Parts<typeof MapBgPanelSkin> {}
 export class MapBgPanel extends Component {
   static override readonly skin = MapBgPanelSkin;
 

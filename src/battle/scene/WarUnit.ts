@@ -50,8 +50,9 @@ interface Carried {
   isBad: boolean;
 }
 
-/** A fighter on the field, with bars and buffs. */
 export interface WarUnit extends Parts<typeof WarUnitSkin> {}
+
+/** A fighter on the field, with bars and buffs. */
 export class WarUnit extends Component {
   static override readonly skin = WarUnitSkin;
 

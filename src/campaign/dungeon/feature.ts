@@ -6,7 +6,7 @@ import { dailyBattle, gloryBattle } from './dungeonBattles';
 /** All daily dungeons share one counter of changes. */
 const dailyChanged = () => CopyData.instance.update++;
 
-/** Dungeons: a few for every day, and a ladder of stages with rankings. No other screen leads there. */
+/** Dungeons: a few for every day, and a ladder of stages with rankings. Their screens are dormant. */
 export const feature: Feature = {
   tries: [
     ...[1, 2, 3, 4].map((vip) => ({ of: { vip }, changed: dailyChanged })),

@@ -45,8 +45,8 @@ export class BackyardData extends Data {
   /** All guests, in the order in which they came. */
   readonly roleListData = new Map<number, bydRoleVo>();
   /**
-   * How far guests want to go, until the server has confirmed it. To the server, a guest who is walking out is still
-   * a guest.
+   * The next stage of each guest, until the server has confirmed it. Until then the server still lists a guest who is
+   * walking out.
    */
   readonly reported = new Map<number, Stage>();
   /** Guests who have been served and are about to walk out. */
@@ -74,6 +74,7 @@ export class BackyardData extends Data {
   @watched update4 = 0;
   /** Rises when guests have been served and leave. */
   @watched update5 = 0;
+  /** Rises when the task has changed. */
   @watched update12 = 0;
   /** Rises when the things to pick up have changed. */
   @watched update15 = 0;

@@ -37,7 +37,7 @@ const ABOUT = 1005323;
 export interface GoodsList {
   shopId: number;
   goods(): readonly ShopVo[];
-  /** Packs are listed in rows with their contents. Other goods are shown as tiles. */
+  /** Whether the goods are packs. These are listed in rows with their contents, and other goods as tiles. */
   packs?: boolean;
   /** Whether the goods change each day. */
   daily?: boolean;

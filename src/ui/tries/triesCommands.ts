@@ -44,7 +44,7 @@ export class WanjNumCommand extends ServerQuery<WanjNumEvent, PermissionReply[] 
   }
 }
 
-/** Buys more attempts of that kind. */
+/** Buys more attempts for a counter that `WanjNumCommand` asks for. */
 export class WanjNumBuyCommand extends ServerCommand<WanjNumBuyEvent, PermissionReply> {
   command = RmList.WAR_WANJIANUMBUY;
 
@@ -75,7 +75,7 @@ export class VipNumInfoCommand extends ServerQuery<VipNumInfoEvent, VipReply[] |
   }
 }
 
-/** Buys more attempts of that kind. */
+/** Buys more attempts for a counter that `VipNumInfoCommand` asks for. */
 export class VipBuyNumInfoCommand implements ICommand<VipBuyNumInfoEvent> {
   execute(event: VipBuyNumInfoEvent): void {
     const Command = event.id === SELECTION ? BuySelectionCommand : BuyPowerCommand;

@@ -81,7 +81,7 @@ export class LianLuChoosePanel extends Popup {
     return only(LianLuChoosePanel);
   }
 
-  /** The ticked ones, in the order in which they were ticked. */
+  /** The ticked heroes or things, in the order in which they were ticked. */
   picked: Material[] = [];
 
   constructor() {
